@@ -40,6 +40,3 @@ export function mobileErrorMessage(error: unknown, fallback: string): string {
       return filledText(message) ?? filledText(text) ?? fallback;
   }
 }
-
-/** For `useAction` on the phone: a failure is told in the phone's words, by the screen or sheet itself. */
-export const IN_PLACE = { inPlace: true, describe: mobileErrorMessage };

@@ -1,7 +1,7 @@
 import type { HapticKind } from '../core/native/haptics';
 import { FailureLine } from '../ui/reading/FailureLine';
 import { useAction, type ActionOptions } from '../ui/writing/useAction';
-import { felt } from './felt';
+import { hapticOutcome } from './outcomes';
 
 type Options<Row> = Pick<
   ActionOptions<[], unknown, Row>,
@@ -11,14 +11,14 @@ type Options<Row> = Pick<
   haptic?: HapticKind;
 };
 
-/** A write on the phone: its outcome is felt, and `problem` is the line that tells of a failure. */
+/** A write on the phone, with its outcome in the hand; `problem` is the line that tells of a failure. */
 export function useMobileWrite<Row extends { id: number } = never>(
   call: () => Promise<unknown>,
   { failed, haptic, onDone, ...options }: Options<Row>,
 ) {
   const { run, busy, error } = useAction(call, {
     ...options,
-    ...felt(failed, onDone, haptic),
+    ...hapticOutcome(failed, onDone, haptic),
   });
   return {
     run: () => void run(),

@@ -13,7 +13,7 @@ import { FailureLine } from '../../ui/reading/FailureLine';
 import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { EuroField } from '../../ui/fields/NumberField';
 import { seenIn } from '../../ui/writing/lostAnswers';
-import { felt } from '../felt';
+import { hapticOutcome } from '../outcomes';
 import { useMobileWrite } from '../useMobileWrite';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
@@ -35,7 +35,7 @@ function MobileExpenseEditor({ expense, day, onClose }: MobileExpenseSheetProps)
   const { form, change, save, busy, error, isComplete } = useExpenseForm({
     expense,
     day,
-    ...felt('Salvataggio non riuscito.', onClose),
+    ...hapticOutcome('Salvataggio non riuscito.', onClose),
   });
   return (
     <div className="stack">

@@ -8,15 +8,15 @@ import {
 import { useRecipeRemoval, useRecipeSwitch } from '../../backoffice/recipes/useRecipeActions';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { together } from '../../ui/writing/useAction';
-import { felt } from '../felt';
+import { hapticOutcome } from '../outcomes';
 import { MobileButton } from '../MobileButton';
 import { RemovalQuestion } from '../RemovalQuestion';
 import '../../styles/backoffice/recipes.css';
 
 /** A whole recipe, in the order in which a cook needs it. */
 export function MobileRecipeDetails({ recipe, onDeleted }: { recipe: Recipe; onDeleted: () => void }) {
-  const switching = useRecipeSwitch(recipe, felt('Stato non aggiornato.'));
-  const removing = useRecipeRemoval(recipe, felt('Eliminazione non riuscita.', onDeleted));
+  const switching = useRecipeSwitch(recipe, hapticOutcome('Stato non aggiornato.'));
+  const removing = useRecipeRemoval(recipe, hapticOutcome('Eliminazione non riuscita.', onDeleted));
   const { busy, error } = together(switching, removing);
   const { active, category, difficultyLevel, servings, prepTimeMinutes, cookTimeMinutes } = recipe;
   const ingredients = filledIngredients(recipe.ingredients);

@@ -10,9 +10,8 @@ import { FailureLine } from '../../ui/reading/FailureLine';
 import { NumberField } from '../../ui/fields/NumberField';
 import { Form } from '../../ui/fields/Form';
 import { MobileButton } from '../MobileButton';
-import { IN_PLACE } from '../mobileErrors';
+import { IN_PLACE, withHaptics } from '../outcomes';
 import { useMobileHeader } from '../mobileHeader';
-import { withFeedback } from '../venue/withFeedback';
 
 export default function MobileBeachBookingConfigScreen() {
   return (
@@ -43,7 +42,7 @@ function BookingSection() {
       failed="Impossibile caricare la configurazione."
     >
       {({ form, collection, inForce }) => (
-        <Form className="form-section" onSubmit={() => withFeedback(save())}>
+        <Form className="form-section" onSubmit={() => withHaptics(save())}>
           <MobileBeachConfigToggle
             label="Prenotazione online"
             value={form.bookingEnabled}
@@ -111,7 +110,7 @@ function LoyaltySection() {
           />
           <NumberField label="Percentuale sconto (%)" {...percentField} />
           <FailureLine>{error}</FailureLine>
-          <MobileButton variant="secondary" block disabled={busy} onClick={() => withFeedback(save())}>
+          <MobileButton variant="secondary" block disabled={busy} onClick={() => withHaptics(save())}>
             {busy ? 'Salvataggio…' : 'Salva sconto fedeltà'}
           </MobileButton>
         </section>

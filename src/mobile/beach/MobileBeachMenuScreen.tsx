@@ -13,10 +13,9 @@ import { FailureLine } from '../../ui/reading/FailureLine';
 import { InPages } from '../../ui/reading/InPages';
 import { useAction } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
-import { IN_PLACE } from '../mobileErrors';
+import { IN_PLACE, withHaptics } from '../outcomes';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
-import { withFeedback } from '../venue/withFeedback';
 
 import '../../styles/beach/beach.css';
 
@@ -90,7 +89,7 @@ function DishRow({ dish }: { dish: Dish }) {
         variant={beachAvailable ? 'primary' : 'secondary'}
         aria-label={`${beachAvailable ? 'Togli' : 'Aggiungi'} ${name} dal menu ombrellone`}
         disabled={busy}
-        onClick={() => withFeedback(run([dish], !beachAvailable))}
+        onClick={() => withHaptics(run([dish], !beachAvailable))}
       >
         {beachAvailable ? '✓ In spiaggia' : 'Aggiungi'}
       </MobileButton>

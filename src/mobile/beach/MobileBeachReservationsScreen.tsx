@@ -24,7 +24,7 @@ import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
-import { withFeedback } from '../venue/withFeedback';
+import { withHaptics } from '../outcomes';
 import { bookingTerms, DECISION_FAILED, withCount } from './beachWording';
 import '../../styles/beach/beach.css';
 
@@ -105,7 +105,7 @@ function MobileBeachReservationRow({ booking, overdue, onProblem }: MobileBeachR
   });
   function decide(status: BeachDecision): void {
     onProblem('');
-    void withFeedback(run(status));
+    void withHaptics(run(status));
   }
   const [state, tone] = overdue
     ? ['in ritardo', 'danger']

@@ -23,9 +23,8 @@ import { FailureLine } from '../../ui/reading/FailureLine';
 import { notKnown } from '../../ui/writing/lostAnswers';
 import { together, useAction } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
-import { IN_PLACE } from '../mobileErrors';
+import { IN_PLACE, withHaptics } from '../outcomes';
 import { MobileSheet } from '../MobileSheet';
-import { withFeedback } from '../venue/withFeedback';
 import { bookingTerms, DECISION_FAILED, sunbeds } from './beachWording';
 import type { UmbrellaTile } from './umbrellaTiles';
 
@@ -118,7 +117,7 @@ function Actions({ tile, actions }: { tile: UmbrellaTile; actions: ReturnType<ty
   const confirm = useConfirm();
 
   function release(rental: BeachRental): void {
-    const act = () => withFeedback(free.run(rental));
+    const act = () => withHaptics(free.run(rental));
     if (rental.endDate <= localIsoDate()) return void act();
     // The days that are left go too, and a wet finger is quickly on the wrong umbrella.
     confirm(
@@ -133,7 +132,7 @@ function Actions({ tile, actions }: { tile: UmbrellaTile; actions: ReturnType<ty
   }
 
   if (tile.reservationPending) {
-    const answer = (status: BeachDecision) => withFeedback(decide.run(status));
+    const answer = (status: BeachDecision) => withHaptics(decide.run(status));
     return (
       <>
         <MobileButton size="hot" block disabled={busy} onClick={() => answer('CONFIRMED')}>
@@ -175,7 +174,7 @@ function Actions({ tile, actions }: { tile: UmbrellaTile; actions: ReturnType<ty
         size="hot"
         block
         disabled={busy || !name.trim()}
-        onClick={() => withFeedback(assign.run())}
+        onClick={() => withHaptics(assign.run())}
       >
         Assegna
       </MobileButton>

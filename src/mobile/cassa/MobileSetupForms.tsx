@@ -16,13 +16,13 @@ import { SwitchField } from '../../ui/fields/Field';
 import { together } from '../../ui/writing/useAction';
 import type { Restaurant } from '../../venue/restaurant';
 import { MobileButton } from '../MobileButton';
-import { IN_PLACE, mobileErrorMessage } from '../mobileErrors';
-import { withFeedback } from '../venue/withFeedback';
+import { IN_PLACE, withHaptics } from '../outcomes';
+import { mobileErrorMessage } from '../mobileErrors';
 
 export function MobileBillRequestForm({ venue, onSaved }: { venue: Restaurant; onSaved: () => void }) {
   const { form, change, save, busy, error } = useCassaSettingsForm(venue, mobileErrorMessage);
   async function saveAndClose(): Promise<void> {
-    if (await withFeedback(save())) onSaved();
+    if (await withHaptics(save())) onSaved();
   }
   return (
     <div className="stack">
@@ -81,7 +81,7 @@ export function MobileEReceiptForm({ status }: { status: FiscalCredentialsStatus
         <ReceiptActivationForm
           vatNumber={status.vatNumber || formerVatNumber}
           declaration="Ho conferito l'incarico ad A-Cube nel mio cassetto fiscale."
-          activation={{ ...activation, run: (vatNumber) => withFeedback(activation.run(vatNumber)) }}
+          activation={{ ...activation, run: (vatNumber) => withHaptics(activation.run(vatNumber)) }}
         />
       )}
     </div>

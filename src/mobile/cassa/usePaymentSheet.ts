@@ -4,7 +4,7 @@ import { useMarkPaid } from '../../cassa/desk/useMarkPaid';
 import { usePaymentActions, type PaymentActionName } from '../../cassa/desk/usePaymentActions';
 import { hapticFeedback } from '../../core/native/haptics';
 import { together } from '../../ui/writing/useAction';
-import { felt } from '../felt';
+import { hapticOutcome } from '../outcomes';
 
 /** What the sheet shows: the bill, how it is collected, or what is asked before something is undone. */
 type SheetStep = 'bill' | 'collect' | 'cancel' | 'refund' | 'correct';
@@ -22,7 +22,10 @@ export function usePaymentSheet(listed: PaymentRequest, onClose: () => void) {
   const request = { ...listed, ...done };
   const [step, setStep] = useState<SheetStep>('bill');
 
-  const collection = useMarkPaid(request, felt("Non è stato possibile registrare l'incasso.", onClose));
+  const collection = useMarkPaid(
+    request,
+    hapticOutcome("Non è stato possibile registrare l'incasso.", onClose),
+  );
   const actions = usePaymentActions(request, {
     onDone(action, change) {
       setDone({ ...done, ...change });
@@ -30,7 +33,7 @@ export function usePaymentSheet(listed: PaymentRequest, onClose: () => void) {
       if (action === 'cancel') onClose();
       else setStep('bill');
     },
-    telling: (action) => felt(FAILED[action]),
+    telling: (action) => hapticOutcome(FAILED[action]),
   });
   const { busy, error: problem, clearError } = together(collection, actions);
 

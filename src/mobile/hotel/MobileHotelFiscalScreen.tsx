@@ -14,9 +14,8 @@ import { CheckField } from '../../ui/fields/Field';
 import { useRecordForm } from '../../ui/forms/useRecordForm';
 import { useTimedFlag } from '../../ui/useTimedFlag';
 import { SuccessLine } from '../../venue/VenueForm';
-import { felt } from '../felt';
+import { hapticOutcome, IN_PLACE } from '../outcomes';
 import { MobileButton } from '../MobileButton';
-import { IN_PLACE } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileStepper } from '../MobileStepper';
 
@@ -109,7 +108,7 @@ function TouristTax() {
           )}
         </AsyncView>
       </section>
-      <TaxExportSection {...felt('Non è stato possibile generare il CSV.')}>
+      <TaxExportSection {...hapticOutcome('Non è stato possibile generare il CSV.')}>
         Soggiorni con tassa applicata: date, ospite, camera, adulti, notti, notti tassabili, ospiti paganti,
         esenti e importo. Da consegnare al comune.
       </TaxExportSection>

@@ -18,7 +18,7 @@ import { SuccessLine } from '../../venue/VenueForm';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
-import { withFeedback } from '../venue/withFeedback';
+import { withHaptics } from '../outcomes';
 import { NoAccess } from './receptionParts';
 import '../../styles/mobile/mobile-hotel.css';
 
@@ -67,7 +67,7 @@ function Payments() {
   const isLocked = !collection.data?.active;
 
   return (
-    <Form className="card form-section" onSubmit={() => withFeedback(save())}>
+    <Form className="card form-section" onSubmit={() => withHaptics(save())}>
       <h2>Pagamenti</h2>
       <AsyncView query={collection} what="lo stato degli incassi online">
         {(known) => !known.active && <CollectionWarning {...known} />}

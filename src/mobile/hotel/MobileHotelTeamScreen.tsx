@@ -18,11 +18,10 @@ import { useInvitation } from '../../venue/team/useInvitation';
 import { useMemberChange } from '../../venue/team/useMembers';
 import { useTeam } from '../../venue/team/useTeam';
 import { MobileButton } from '../MobileButton';
-import { IN_PLACE } from '../mobileErrors';
+import { IN_PLACE, withHaptics } from '../outcomes';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileRowList } from '../MobileRowList';
 import { MobileSheet } from '../MobileSheet';
-import { withFeedback } from '../venue/withFeedback';
 
 const hotelMembersSummary = (team: Team) =>
   counted(
@@ -142,7 +141,7 @@ function Member({
       busy={change.busy}
       onChange={(fields) => {
         onProblem();
-        return withFeedback(change.run(fields));
+        return withHaptics(change.run(fields));
       }}
     />
   );
@@ -160,7 +159,7 @@ function MobileHotelInviteForm({ roles, onSent }: { roles: StaffRole[]; onSent: 
     <Form
       className="stack"
       noValidate
-      onSubmit={async () => (await withFeedback(invitation.send())) && onSent()}
+      onSubmit={async () => (await withHaptics(invitation.send())) && onSent()}
     >
       <FailureLine>{invitation.error}</FailureLine>
       <p className="help">Un invito email con link di attivazione, valido 72 ore.</p>

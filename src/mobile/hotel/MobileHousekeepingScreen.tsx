@@ -11,7 +11,7 @@ import {
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { useAction } from '../../ui/writing/useAction';
-import { felt } from '../felt';
+import { hapticOutcome } from '../outcomes';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
@@ -89,7 +89,7 @@ export function MobileHousekeepingBoard() {
 function MobileHousekeepingSheet({ room, onClose }: { room: HotelRoom; onClose: () => void }) {
   const status = room.housekeepingStatus;
   const { run, busy, error } = useAction(setHousekeepingStatus, {
-    ...felt('Non è stato possibile aggiornare lo stato della camera.', onClose),
+    ...hapticOutcome('Non è stato possibile aggiornare lo stato della camera.', onClose),
     isDone: isRoomAt,
   });
   return (

@@ -11,7 +11,7 @@ import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { together, useAction } from '../../ui/writing/useAction';
-import { felt } from '../felt';
+import { hapticOutcome } from '../outcomes';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
 import { MobileStepper } from '../MobileStepper';
@@ -42,18 +42,18 @@ const toBody = ({ roomNumber, floor, notes }: RoomForm) => ({
 function MobileRoomEditor({ room, roomTypes, onClose }: SheetProps & { room?: HotelRoom }) {
   // A new room starts on the ground floor. One without a floor keeps none until the stepper is touched.
   const { form, type, change, saving } = useRoomForm(room, {
-    ...felt('Non è stato possibile salvare la camera.', onClose),
+    ...hapticOutcome('Non è stato possibile salvare la camera.', onClose),
     types: roomTypes.data,
     toBody,
     floor: '0',
   });
   const statusChange = useAction(changeRoomStatus, {
-    ...felt('Non è stato possibile cambiare stato.', onClose),
+    ...hapticOutcome('Non è stato possibile cambiare stato.', onClose),
     isDone: isRoomStatusSet,
     refresh: roomKeys,
   });
   const removal = useAction(removeRoom, {
-    ...felt('Non è stato possibile eliminare la camera.', onClose),
+    ...hapticOutcome('Non è stato possibile eliminare la camera.', onClose),
     isDone: isRoomGone,
     refresh: roomKeys,
   });

@@ -16,7 +16,7 @@ import { ToggleChips } from '../../hotel/ToggleChips';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { together, useAction } from '../../ui/writing/useAction';
-import { felt } from '../felt';
+import { hapticOutcome } from '../outcomes';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
 import { MobileStepper } from '../MobileStepper';
@@ -43,10 +43,10 @@ function MobileRoomTypeEditor({ type, onClose }: { type?: RoomType; onClose: () 
   const { form, change, saving } = useRoomTypeForm(
     'phone',
     type,
-    felt('Non è stato possibile salvare la tipologia.', onClose),
+    hapticOutcome('Non è stato possibile salvare la tipologia.', onClose),
   );
   const removal = useAction(removeRoomType, {
-    ...felt('Non è stato possibile eliminare la tipologia.', onClose),
+    ...hapticOutcome('Non è stato possibile eliminare la tipologia.', onClose),
     isDone: isRoomTypeGone,
     refresh: roomKeys,
   });

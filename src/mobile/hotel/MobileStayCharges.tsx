@@ -24,7 +24,7 @@ import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { isFormReadable } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/writing/useAction';
-import { felt } from '../felt';
+import { hapticOutcome } from '../outcomes';
 import { MobileButton } from '../MobileButton';
 import { MobileStepper } from '../MobileStepper';
 import { MobileTabs } from '../MobileTabs';
@@ -42,11 +42,11 @@ export function MobileStayCharges({ stay, isClosed = false }: MobileStayChargesP
   const [isAdding, setAdding] = useState(false);
   const removal = useAction(deleteCharge, {
     isDone: isChargeGone,
-    ...felt('Non è stato possibile eliminare l’addebito.'),
+    ...hapticOutcome('Non è stato possibile eliminare l’addebito.'),
     refresh: [chargesQuery(stay.id).queryKey],
   });
   const receipt = useAction(downloadReceipt, {
-    ...felt('Non è stato possibile scaricare la ricevuta.'),
+    ...hapticOutcome('Non è stato possibile scaricare la ricevuta.'),
     ifLost: false,
   });
 
@@ -121,7 +121,7 @@ function MobileAddChargeForm({ stayId, onClose }: { stayId: number; onClose: () 
   const [euros, setEuros] = useState(0);
   const charge = { chargeType, description: description.trim(), amountCents: eurosToCents(euros) };
   const { run, busy, error } = useAction(addCharge, {
-    ...felt('Non è stato possibile salvare l’addebito.', onClose),
+    ...hapticOutcome('Non è stato possibile salvare l’addebito.', onClose),
     ifLost: chargeIfLost(stayId, charge),
     refresh: [chargesQuery(stayId).queryKey],
   });

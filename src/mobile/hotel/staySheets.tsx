@@ -7,7 +7,7 @@ import { bookedRoomText, mailHref, partyText, telHref, type HotelStay } from '..
 import { useStayAction } from '../../hotel/stays/useStayAction';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { together } from '../../ui/writing/useAction';
-import { felt } from '../felt';
+import { hapticOutcome } from '../outcomes';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
 
@@ -36,8 +36,14 @@ export function MobileRoomStaySheet({
   tile: RoomBoardTile;
   onClose: () => void;
 }) {
-  const checkIn = useStayAction('checkIn', felt('Non è stato possibile registrare il check-in.', onClose));
-  const checkOut = useStayAction('checkOut', felt('Non è stato possibile registrare il check-out.', onClose));
+  const checkIn = useStayAction(
+    'checkIn',
+    hapticOutcome('Non è stato possibile registrare il check-in.', onClose),
+  );
+  const checkOut = useStayAction(
+    'checkOut',
+    hapticOutcome('Non è stato possibile registrare il check-out.', onClose),
+  );
   const { busy, error } = together(checkIn, checkOut);
   const isBalanceComing = useIsBalanceComing(leaving?.stay ?? stay);
   const checkOutButton = (guest: HotelStay) => (
@@ -97,7 +103,7 @@ export function MobilePendingBookingSheet({ stay, onClose }: { stay: HotelStay; 
   const { guestName, guestPhone, guestEmail, roomNumber } = stay;
   const { run, busy, error } = useStayAction(
     'confirm',
-    felt('Non è stato possibile confermare la prenotazione.', onClose),
+    hapticOutcome('Non è stato possibile confermare la prenotazione.', onClose),
   );
   return (
     <MobileSheet

@@ -11,7 +11,7 @@ import { useKeptState } from '../../ui/forms/useKeptState';
 import { uploadAdminImage } from '../../ui/images/uploadImage';
 import { notKnown } from '../../ui/writing/lostAnswers';
 import { together, useAction } from '../../ui/writing/useAction';
-import { felt } from '../felt';
+import { hapticOutcome } from '../outcomes';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
 
@@ -33,7 +33,7 @@ export function MobileSocialComposer({ open, onClose }: { open: boolean; onClose
   const storeNewPost = useStoreNewPost();
 
   const uploading = useAction(uploadAdminImage, {
-    ...felt('Caricamento foto non riuscito.'),
+    ...hapticOutcome('Caricamento foto non riuscito.'),
     ifLost: false,
     onDone: (url) => change({ photo: url }),
   });
@@ -47,7 +47,7 @@ export function MobileSocialComposer({ open, onClose }: { open: boolean; onClose
         ...(form.mode === 'schedule' && { scheduledAt: toIsoTimestamp(form.scheduledAtLocal) }),
       }),
     {
-      ...felt('Salvataggio non riuscito.', () => {
+      ...hapticOutcome('Salvataggio non riuscito.', () => {
         change({ text: '', photo: '', mode: 'draft', scheduledAtLocal: '' });
         onClose();
       }),

@@ -24,7 +24,7 @@ import { AsyncView } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { together, useAction } from '../../ui/writing/useAction';
-import { felt } from '../felt';
+import { hapticOutcome } from '../outcomes';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSocialComposer } from './MobileSocialComposer';
@@ -100,11 +100,11 @@ function Post({ post, isConnected }: { post: SocialPost; isConnected: boolean })
   const { id, text, status, media, aiGenerated, targets } = post;
   const confirm = useConfirm();
   const publishing = useAction(publishSocialPostNow, {
-    ...felt('Pubblicazione non riuscita.'),
+    ...hapticOutcome('Pubblicazione non riuscita.'),
     refresh: SOCIAL_READS,
   });
   const deleting = useAction(deleteSocialPost, {
-    ...felt('Eliminazione non riuscita.'),
+    ...hapticOutcome('Eliminazione non riuscita.'),
     refresh: SOCIAL_READS,
   });
   const { busy, error } = together(publishing, deleting);

@@ -13,7 +13,7 @@ import { SelectField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { MAX_IMAGE_UPLOAD_BYTES, uploadAdminImage } from '../../ui/images/uploadImage';
 import { together } from '../../ui/writing/useAction';
-import { felt } from '../felt';
+import { hapticOutcome } from '../outcomes';
 import { MobileButton } from '../MobileButton';
 import { MobileStepper } from '../MobileStepper';
 
@@ -25,12 +25,12 @@ interface MobileDishEditorProps extends Pick<DishCatalogue, 'categories' | 'subC
 export function MobileDishEditor({ dish, categories, subCategories }: MobileDishEditorProps) {
   const { active, available, imageUrl } = dish;
   const [typed, setTyped] = useState<DishEdits>({});
-  const switching = useDishSwitch(dish, felt('Stato non aggiornato.'));
-  const selling = useDishUpdate(dish, felt('Stato non aggiornato.'));
+  const switching = useDishSwitch(dish, hapticOutcome('Stato non aggiornato.'));
+  const selling = useDishUpdate(dish, hapticOutcome('Stato non aggiornato.'));
   const photo = useDishPhoto(dish);
   const saving = useDishUpdate(
     dish,
-    felt('Modifiche non salvate.', () => setTyped({})),
+    hapticOutcome('Modifiche non salvate.', () => setTyped({})),
   );
   const { busy, error } = together(switching, selling, photo, saving);
 
@@ -130,7 +130,7 @@ export function MobileDishEditor({ dish, categories, subCategories }: MobileDish
 /** Takes a photo of the dish, which is then on its menu. */
 function useDishPhoto(dish: Dish) {
   const camera = useNativeCamera('piatto', { maxBytes: MAX_IMAGE_UPLOAD_BYTES });
-  const saving = useDishUpdate(dish, felt('Foto non salvata.'));
+  const saving = useDishUpdate(dish, hapticOutcome('Foto non salvata.'));
 
   async function take(): Promise<void> {
     const photo = await camera.takePhoto().catch((error: Error) => {

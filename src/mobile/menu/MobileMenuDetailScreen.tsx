@@ -13,7 +13,7 @@ import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { CheckField } from '../../ui/fields/Field';
 import { useAction } from '../../ui/writing/useAction';
-import { felt } from '../felt';
+import { hapticOutcome } from '../outcomes';
 import { MobileBackLink } from '../MobileBackLink';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
@@ -73,7 +73,7 @@ interface RemovalProps {
 
 function RemovalSheet({ menu, dish, onClose }: RemovalProps) {
   const { run, busy, error } = useAction(() => removeMenuDish(menu, dish.id), {
-    ...felt('Non è stato possibile togliere il piatto.'),
+    ...hapticOutcome('Non è stato possibile togliere il piatto.'),
     isDone: seenHolding(menu.id, [dish.id], false),
     refresh: menuKeys,
   });
@@ -104,7 +104,7 @@ function AddSheet({ choice }: { choice: DishChoice }) {
   const { catalogue, available, chosen, goesOn, close, finish } = choice;
   const { call, ...settling } = choice.adding;
   const { run, busy, error } = useAction(call, {
-    ...felt('Non è stato possibile aggiungere i piatti.'),
+    ...hapticOutcome('Non è stato possibile aggiungere i piatti.'),
     ...settling,
   });
   const label = chosen.length > 0 ? `Aggiungi — ${chosen.length}` : 'Aggiungi';

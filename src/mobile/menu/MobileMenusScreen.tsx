@@ -25,7 +25,7 @@ import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { notKnown, byName } from '../../ui/writing/lostAnswers';
 import { together, useAction } from '../../ui/writing/useAction';
 import { useRowForm } from '../../ui/forms/useRowForm';
-import { felt } from '../felt';
+import { hapticOutcome } from '../outcomes';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
@@ -99,7 +99,7 @@ export default function MobileMenusScreen() {
 function MobileMenuEditor({ menu }: { menu: Menu }) {
   const navigate = useNavigate();
   const { form, change, dirty, ...saving } = useRowForm({
-    ...felt('Modifiche non salvate.'),
+    ...hapticOutcome('Modifiche non salvate.'),
     list: menusQuery,
     row: menu,
     toForm: ({ name, description, kioskAvailable }: Menu = menu) => ({ name, description, kioskAvailable }),
@@ -107,7 +107,7 @@ function MobileMenuEditor({ menu }: { menu: Menu }) {
     refresh: menuKeys,
   });
   const switching = useAction(() => switchMenu(menu), {
-    ...felt('Stato non aggiornato.'),
+    ...hapticOutcome('Stato non aggiornato.'),
     isDone: seenSwitched(menu.id, !menu.active),
     refresh: menuKeys,
   });

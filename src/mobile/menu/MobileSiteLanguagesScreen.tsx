@@ -8,10 +8,9 @@ import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { CheckField, SelectField } from '../../ui/fields/Field';
 import { MobileButton } from '../MobileButton';
-import { IN_PLACE } from '../mobileErrors';
+import { IN_PLACE, withHaptics } from '../outcomes';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
-import { withFeedback } from '../venue/withFeedback';
 
 export default function MobileSiteLanguagesScreen() {
   const { catalogue, read, languages, chooseDefault, chooseExtra, save, busy, error, isSaved } =
@@ -70,7 +69,7 @@ export default function MobileSiteLanguagesScreen() {
             </div>
             <div className="save-bar">
               <FailureLine>{error}</FailureLine>
-              <MobileButton block size="hot" disabled={busy} onClick={() => withFeedback(save())}>
+              <MobileButton block size="hot" disabled={busy} onClick={() => withHaptics(save())}>
                 {busy ? 'Salvataggio…' : saveLabel}
               </MobileButton>
               <MobileMenuTranslateSheet

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { type HapticKind } from '../../core/native/haptics';
 import type { Outcome } from '../../menu/categories/useSectionActions';
-import { felt } from '../felt';
+import { hapticOutcome } from '../outcomes';
 
 /** The category's sheet has one line for the failures of all its parts, which come and go with its views. */
 export function useSheetOutcome() {
   const [error, setError] = useState('');
   const endingIn = (kind: HapticKind): Outcome => {
-    const { describe, onDone, onFailed } = felt('', () => setError(''), kind);
+    const { describe, onDone, onFailed } = hapticOutcome('', () => setError(''), kind);
     return {
       describe,
       onDone,

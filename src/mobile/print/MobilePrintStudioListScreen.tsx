@@ -13,7 +13,7 @@ import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { seenIn } from '../../ui/writing/lostAnswers';
 import { useAction } from '../../ui/writing/useAction';
-import { felt } from '../felt';
+import { hapticOutcome } from '../outcomes';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
@@ -121,7 +121,7 @@ function MobilePrintStudioSection({ config, projects, onCreate, onDelete }: Sect
 
 function NewProjectSheet({ config, onClose }: { config: PrintStudioAiChatConfig; onClose: () => void }) {
   const project = useNewPrintProject(config, useNewPrintDraft(), {
-    ...felt('Creazione non riuscita.'),
+    ...hapticOutcome('Creazione non riuscita.'),
     onDone: onClose,
   });
   return (
@@ -156,7 +156,7 @@ function NewProjectSheet({ config, onClose }: { config: PrintStudioAiChatConfig;
 
 function RemovalSheet({ project: { id, name }, onClose }: { project: PrintProject; onClose: () => void }) {
   const deleting = useAction(deletePrintProject, {
-    ...felt('Eliminazione non riuscita.', onClose),
+    ...hapticOutcome('Eliminazione non riuscita.', onClose),
     refresh: [printProjectsQuery.queryKey],
     isDone: seenIn(printProjectsQuery, (projects) => projects.every((other) => other.id !== id)),
   });

@@ -6,7 +6,7 @@ import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { MobileSheet } from '../MobileSheet';
 import { MobileStepper } from '../MobileStepper';
-import { withFeedback } from '../venue/withFeedback';
+import { withHaptics } from '../outcomes';
 
 export function MobileNewReservationSheet({ onClose }: { onClose: () => void }) {
   const { fields, busy, error, saveLabel, save } = useNewReservation({
@@ -22,7 +22,7 @@ export function MobileNewReservationSheet({ onClose }: { onClose: () => void }) 
       footer={
         <>
           <FailureLine>{error}</FailureLine>
-          <MobileButton block disabled={busy} onClick={() => void withFeedback(save())}>
+          <MobileButton block disabled={busy} onClick={() => void withHaptics(save())}>
             {saveLabel}
           </MobileButton>
         </>

@@ -16,9 +16,8 @@ import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { together } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
-import { IN_PLACE } from '../mobileErrors';
+import { IN_PLACE, withHaptics } from '../outcomes';
 import { useMobileHeader } from '../mobileHeader';
-import { withFeedback } from '../venue/withFeedback';
 import { MobileTakeawayLinks } from './MobileTakeawayQueue';
 
 export default function MobileTakeawayMenuScreen() {
@@ -104,14 +103,14 @@ function WholeListActions({
         <MobileButton
           variant="secondary"
           disabled={busy || !daily?.lastPublishedDate}
-          onClick={() => withFeedback(copying.run())}
+          onClick={() => withHaptics(copying.run())}
         >
           {`↩\uFE0E\u00a0Riporta la lista di ieri${count > 0 ? ` (${count})` : ''}`}
         </MobileButton>
         <MobileButton
           variant="secondary"
           disabled={busy}
-          onClick={() => waiting.length > 0 && withFeedback(publishing.run(waiting, true))}
+          onClick={() => waiting.length > 0 && withHaptics(publishing.run(waiting, true))}
         >
           ★ Tutto il repertorio
         </MobileButton>
@@ -139,7 +138,7 @@ function MobileTakeawayDishRow({ entry }: { entry: TakeawayMenuEntry }) {
       <MobileButton
         variant={publishedToday ? 'primary' : 'secondary'}
         disabled={busy}
-        onClick={() => withFeedback(publishing.run([entry], !publishedToday))}
+        onClick={() => withHaptics(publishing.run([entry], !publishedToday))}
       >
         {publishedToday ? '✓ In vendita oggi' : 'Metti oggi'}
       </MobileButton>
@@ -149,7 +148,7 @@ function MobileTakeawayDishRow({ entry }: { entry: TakeawayMenuEntry }) {
         aria-label={inRepertoire ? `Togli ${name} dal repertorio` : `Aggiungi ${name} al repertorio`}
         title="Repertorio: resta memorizzato e torna con «Riporta la lista»"
         disabled={busy}
-        onClick={() => withFeedback(remembering.run([entry], !inRepertoire))}
+        onClick={() => withHaptics(remembering.run([entry], !inRepertoire))}
       >
         {inRepertoire ? '★' : '☆'}
       </MobileButton>

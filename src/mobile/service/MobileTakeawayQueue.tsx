@@ -18,7 +18,7 @@ import { NavLink } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { MobileButton } from '../MobileButton';
-import { IN_PLACE } from '../mobileErrors';
+import { IN_PLACE } from '../outcomes';
 
 const SCREENS = [
   { to: '/admin/takeaway/orders', label: 'Ritiro', permission: 'ORDERS_READ' },

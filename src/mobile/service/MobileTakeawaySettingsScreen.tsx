@@ -4,9 +4,8 @@ import { useTakeawayCapacity } from '../../service/takeaway/useTakeawayDesk';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { MobileButton } from '../MobileButton';
-import { IN_PLACE } from '../mobileErrors';
+import { IN_PLACE, withHaptics } from '../outcomes';
 import { useMobileHeader } from '../mobileHeader';
-import { withFeedback } from '../venue/withFeedback';
 import { MobileTakeawayLinks } from './MobileTakeawayQueue';
 
 export default function MobileTakeawaySettingsScreen() {
@@ -46,7 +45,7 @@ export default function MobileTakeawaySettingsScreen() {
                 </p>
               )}
               <FailureLine>{error}</FailureLine>
-              <MobileButton size="hot" block disabled={busy} onClick={() => withFeedback(save())}>
+              <MobileButton size="hot" block disabled={busy} onClick={() => withHaptics(save())}>
                 {busy ? 'Salvataggio…' : 'Salva capienza'}
               </MobileButton>
             </>

@@ -1,6 +1,6 @@
 import type { ContentEditor } from '../../site/editor/useContentEditor';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
-import { IN_PLACE } from '../mobileErrors';
+import { IN_PLACE } from '../outcomes';
 import { MobileSectionEditor, type EditorSection } from './MobileSectionEditor';
 
 /** How the phone edits a page: failures stand in the sheet, and pictures stay as they are. */

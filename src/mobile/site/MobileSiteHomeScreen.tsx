@@ -10,7 +10,7 @@ import {
 } from '../../site/pages/homeContent';
 import { useHomeEditor } from '../../site/pages/useHomeEditor';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
-import { IN_PLACE } from '../mobileErrors';
+import { IN_PLACE } from '../outcomes';
 import { MobileClosingSectionFields } from './MobileClosingSectionFields';
 import { MobileContentEditor } from './MobileContentEditor';
 import { MobileHeroFields } from './MobileHeroFields';

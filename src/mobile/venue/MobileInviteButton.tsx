@@ -6,9 +6,8 @@ import type { StaffRole } from '../../venue/team/teamModel';
 import { useInvitation } from '../../venue/team/useInvitation';
 import { useTeam } from '../../venue/team/useTeam';
 import { MobileButton } from '../MobileButton';
-import { IN_PLACE } from '../mobileErrors';
+import { IN_PLACE, withHaptics } from '../outcomes';
 import { MobileSheet } from '../MobileSheet';
-import { withFeedback } from './withFeedback';
 
 /** Stands in the top bar, so that it is at hand however large the team is. */
 export function MobileInviteButton() {
@@ -39,7 +38,7 @@ function InvitationForm({ roles, onSent }: { roles: StaffRole[]; onSent: () => v
     <Form
       className="stack"
       noValidate
-      onSubmit={async () => (await withFeedback(invitation.send())) && onSent()}
+      onSubmit={async () => (await withHaptics(invitation.send())) && onSent()}
     >
       <p className="help">Link di attivazione via email, valido 72 ore.</p>
       <InvitationFields invitation={invitation} roles={roles} prompt="Scegli un ruolo…" />

@@ -7,10 +7,9 @@ import { MemberRoleSelect } from '../../venue/team/MemberRoleSelect';
 import type { StaffMember, StaffRole } from '../../venue/team/teamModel';
 import { useMemberChange, useMemberRemoval, useRemovalCancelling } from '../../venue/team/useMembers';
 import { MobileButton } from '../MobileButton';
-import { IN_PLACE } from '../mobileErrors';
+import { closeAfter, IN_PLACE } from '../outcomes';
 import { MobileSheet } from '../MobileSheet';
 import { RemovalQuestion } from '../RemovalQuestion';
-import { closeAfter } from './withFeedback';
 
 interface MobileMemberSheetProps {
   member: StaffMember;

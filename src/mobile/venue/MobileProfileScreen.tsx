@@ -21,10 +21,10 @@ import { VatNumberField } from '../../venue/VatNumberField';
 import { OutcomeLine, VenueForm } from '../../venue/VenueForm';
 import { VenueNameField } from '../../venue/VenueNameField';
 import { MobileButton } from '../MobileButton';
-import { IN_PLACE, mobileErrorMessage } from '../mobileErrors';
+import { IN_PLACE, withHaptics } from '../outcomes';
+import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileAccountSettings } from './MobileAccountSettings';
-import { withFeedback } from './withFeedback';
 
 /** The part of the profile that is changed on the way. What it doesn't show stays as it is. */
 export default function MobileProfileScreen() {
@@ -58,7 +58,7 @@ function ProfileForm({ venue }: { venue: Restaurant }) {
   });
 
   return (
-    <VenueForm onSave={() => check() && withFeedback(save())}>
+    <VenueForm onSave={() => check() && withHaptics(save())}>
       <section className="form-section">
         <VenueNameField {...text('name')} />
         <div className="field">

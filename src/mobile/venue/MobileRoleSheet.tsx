@@ -7,10 +7,9 @@ import { PermissionChecklist } from '../../venue/team/PermissionChecklist';
 import type { PermissionInfo, RoleDraft } from '../../venue/team/teamModel';
 import { useRoleRemoval, useRoleSaving } from '../../venue/team/useRoles';
 import { MobileButton } from '../MobileButton';
-import { IN_PLACE } from '../mobileErrors';
+import { closeAfter, IN_PLACE } from '../outcomes';
 import { MobileSheet } from '../MobileSheet';
 import { RemovalQuestion } from '../RemovalQuestion';
-import { closeAfter } from './withFeedback';
 
 interface MobileRoleSheetProps {
   role: RoleDraft;

@@ -11,10 +11,9 @@ import { isKioskSwitched, saveKioskSettings, saveOwnerWhatsappPhone } from '../.
 import { useVenueForm } from '../../venue/useVenueForm';
 import { SaveRow, VenueForm } from '../../venue/VenueForm';
 import { todayOpeningHours } from '../../venue/weekSchedule';
-import { IN_PLACE } from '../mobileErrors';
+import { IN_PLACE, withHaptics } from '../outcomes';
 import { useMobileHeader } from '../mobileHeader';
 import { useAyceSwitch } from './useAyceSwitch';
-import { withFeedback } from './withFeedback';
 
 /** How the venue stands today, and the few switches that a manager changes from the phone. */
 export default function MobileSettingsScreen() {
@@ -127,7 +126,7 @@ function Kiosk({ venue }: { venue: Restaurant }) {
           checked={isOn}
           aria-checked={isOn}
           disabled={switching.busy}
-          onChange={(on) => void withFeedback(switching.run(on))}
+          onChange={(on) => void withHaptics(switching.run(on))}
         />
       </div>
       <FailureLine>{switching.error}</FailureLine>
@@ -146,7 +145,7 @@ function OwnerWhatsApp({ venue }: { venue: Restaurant }) {
   return (
     <section className="card form-section">
       <h2>WhatsApp del titolare</h2>
-      <VenueForm onSave={() => withFeedback(save())}>
+      <VenueForm onSave={() => withHaptics(save())}>
         <TextField
           label="Numero (con prefisso internazionale)"
           type="tel"

@@ -4,10 +4,9 @@ import { PIN_REPLACED, useOrderPin } from '../../service/tables/useOrderPin';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { MobileButton } from '../MobileButton';
-import { IN_PLACE } from '../mobileErrors';
+import { IN_PLACE, withHaptics } from '../outcomes';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
-import { withFeedback } from './withFeedback';
 import '../../styles/service/tables.css';
 
 /** Staff renew the PIN that guests type to order. The new one is shown until the screen is left. */
@@ -74,7 +73,7 @@ export default function MobileTablePinScreen() {
           <MobileButton
             variant="danger"
             disabled={renewal.busy}
-            onClick={() => void withFeedback(renewal.run())}
+            onClick={() => void withHaptics(renewal.run())}
           >
             {renewal.busy ? 'Rigenerazione…' : 'Sì, rigenera'}
           </MobileButton>

@@ -17,13 +17,12 @@ import {
 import { useTemplateCreation } from '../../venue/team/useRoles';
 import { useDeclaredCategories, useTeam } from '../../venue/team/useTeam';
 import { MobileButton } from '../MobileButton';
-import { IN_PLACE } from '../mobileErrors';
+import { IN_PLACE, withHaptics } from '../outcomes';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTile } from '../MobileTile';
 import { MobileInviteButton } from './MobileInviteButton';
 import { MobileMemberSheet } from './MobileMemberSheet';
 import { MobileRoleSheet } from './MobileRoleSheet';
-import { withFeedback } from './withFeedback';
 
 export default function MobileTeamRoute() {
   return useAuth().isOwner ? <MobileTeamScreen /> : <Navigate to="/admin" replace />;
@@ -102,7 +101,7 @@ function MobileRoleTemplates({ team, onCustomize }: { team: Team; onCustomize: (
                       type="button"
                       className="button button--line button--small"
                       disabled={creation.busy}
-                      onClick={() => void withFeedback(creation.run(draftOf(one)))}
+                      onClick={() => void withHaptics(creation.run(draftOf(one)))}
                     >
                       {creation.creatingName === template.name ? 'Creazione…' : 'Crea'}
                     </button>

@@ -5,8 +5,7 @@ import type { Restaurant } from '../../venue/restaurant';
 import { restaurantQuery, venueChanged } from '../../venue/restaurantApi';
 import { AYCE_PRICE_PROBLEM, readAycePrice } from '../../venue/settings/ayceModel';
 import { saveAyceSettings } from '../../venue/settings/settingsApi';
-import { IN_PLACE } from '../mobileErrors';
-import { withFeedback } from './withFeedback';
+import { IN_PLACE, withHaptics } from '../outcomes';
 
 /**
  * All you can eat on the phone: a switch and a price, each saved at once. The formula never runs without a
@@ -37,7 +36,7 @@ export function useAyceSwitch(venue: Restaurant) {
   // A tap on the switch first leaves the price field: its request waits for that of the price.
   const lastSave = useRef(Promise.resolve(true));
   const saveInTurn = (price: number | null) =>
-    (lastSave.current = lastSave.current.then(() => withFeedback(saving.run(price))));
+    (lastSave.current = lastSave.current.then(() => withHaptics(saving.run(price))));
 
   async function savePrice(): Promise<void> {
     if (typed === undefined) return;

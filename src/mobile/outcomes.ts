@@ -1,0 +1,32 @@
+import { hapticFeedback, type HapticKind } from '../core/native/haptics';
+import { mobileErrorMessage } from './mobileErrors';
+
+/**
+ * How the phone tells the end of a write: a failure in the phone's own words, on the screen or sheet where it
+ * happened, and each outcome in the hand too.
+ */
+
+/** For `useAction`. */
+export const hapticOutcome = (failed: string, then?: () => void, kind: HapticKind = 'success') => ({
+  failed,
+  describe: mobileErrorMessage,
+  onFailed: () => hapticFeedback('error'),
+  onDone() {
+    hapticFeedback(kind);
+    then?.();
+  },
+});
+
+/** For hooks that the desk's page shares. They know nothing of the hand: wrap their save in `withHaptics`. */
+export const IN_PLACE = { inPlace: true, describe: mobileErrorMessage };
+
+export async function withHaptics(saving: Promise<boolean>): Promise<boolean> {
+  const worked = await saving;
+  hapticFeedback(worked ? 'success' : 'error');
+  return worked;
+}
+
+/** For a sheet: it stays open while there is something to say. */
+export const closeAfter = (onClose: () => void) => async (saving: Promise<boolean>) => {
+  if (await withHaptics(saving)) onClose();
+};
