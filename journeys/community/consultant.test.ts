@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { orders, placeOrder } from '../../platform/service/orders';
 import { venueOf } from '../../platform/venue/staff';
 import { PHONE } from '../support/orvetta';
-import { download, field, press, see } from '../support/steps';
+import { download, field, holdRequests, press, see } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -66,12 +66,26 @@ test('what is being typed in another tab never ends in the next venue', async ()
   const other = await page.context().newPage();
   await other.goto(`${orvetta.origin}/#/admin/dishes`);
   await press(other, '+ Nuova voce');
-  await other.getByLabel(/^Nome/).first().pressSequentially('Zuppa');
+  const form = other.getByRole('form', { name: 'Nuova voce' });
+  await form.getByLabel('Nome *').fill('Zuppa');
+  await form.getByLabel('Prezzo (€) *').fill('9');
+  await form.getByLabel('Categoria', { exact: true }).selectOption('Secondi');
+  await form.getByLabel('Aliquota IVA *').selectOption('10%');
   // The browser would keep a page whose owner may be asked, and doesn't want to lose his text.
   other.on('dialog', (question) => void question.dismiss());
+  // On a slow line the old page stands for a while, and its button can still be pressed.
+  const save = (await form.getByRole('button', { name: 'Aggiungi voce' }).boundingBox())!;
+  const letGo = await holdRequests(other, `${orvetta.origin}/`);
+  const reloading = other.waitForRequest(`${orvetta.origin}/`);
   await comeBack(page);
+  await reloading;
+  let isSent = false;
+  other.on('request', (request) => (isSent ||= request.method() === 'POST'));
+  await other.mouse.click(save.x + save.width / 2, save.y + save.height / 2);
+  await other.waitForTimeout(500);
+  expect(isSent).toBe(false);
+  letGo();
   await see(other, 'Non sei in nessuno dei tuoi locali: li apri dalla tua area.');
-  expect(await other.getByLabel(/^Nome/).count()).toBe(0);
   await other.getByRole('link', { name: 'Torna alla tua area →' }).click();
   await see(other, 'Tasso commissione');
 });

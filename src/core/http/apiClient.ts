@@ -1,4 +1,4 @@
-import { currentRoute, hardNavigate } from '../page/address';
+import { currentRoute, hardNavigate, isStartingAnew } from '../page/address';
 import { endExpiredCustomerSession, leaveStaffSession } from '../session/sessionLifecycle';
 import {
   getCustomerAccessToken,
@@ -176,6 +176,8 @@ export function remedyFor(error: unknown): Remedy {
 
 async function request<Data>(asked: ApiRequest): Promise<HttpAnswer<Data>> {
   const prepared = await prepare(asked);
+  // On a slow line the old page stands for seconds more, and would send for the new person, or to the new venue.
+  if (isStartingAnew()) return new Promise(() => undefined);
   try {
     return await requirePlatformAnswer(await send<Data>(prepared));
   } catch (error) {

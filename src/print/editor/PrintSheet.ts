@@ -1,6 +1,7 @@
 import { ActiveSelection, Canvas, type FabricObject } from 'fabric';
 import { toast } from 'sonner';
 import { isAnswerLost } from '../../core/http/errors';
+import { isStartingAnew } from '../../core/page/address';
 import type { PrintProject } from '../printApi';
 import {
   applyObjectGeometry,
@@ -244,6 +245,7 @@ export class PrintSheet {
     window.addEventListener(
       'beforeunload',
       (event) => {
+        if (isStartingAnew()) return;
         saveRest();
         if (hasUnsentDesign(this.#project.id)) event.preventDefault();
       },
