@@ -61,6 +61,8 @@ export interface Action<Arguments extends unknown[]> {
 
 let turns = 0;
 
+const READ_WITHIN_MS = 500;
+
 /** One call that writes. Every button that changes something goes through this. */
 export function useAction<Arguments extends unknown[], Result, Row extends { id: number } = never>(
   call: (...args: Arguments) => Promise<Result>,
@@ -75,6 +77,8 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
   const running = useRef(false);
   const failureNotice = useRef<string | number>(undefined);
   const shown = useRef(false);
+  /** A failure in place may take its own dialog away, when a colleague has removed what it was about. */
+  const unread = useRef<string>(undefined);
   const latest = useRef({ call, options, sendOnce });
   useEffect(() => {
     latest.current = { call, options, sendOnce };
@@ -83,6 +87,7 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
     shown.current = true;
     return () => {
       shown.current = false;
+      if (unread.current) toast.error(unread.current);
     };
   }, []);
 
@@ -93,6 +98,7 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
       notePressedButton();
       setBusy(true);
       setError(undefined);
+      unread.current = undefined;
       // It would still lie there when this attempt has worked.
       if (failureNotice.current) toast.dismiss(failureNotice.current);
       setTurn(++turns);
@@ -124,7 +130,7 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
             message = ifLost?.say ?? (isFresh ? CHECK_THE_SCREEN : OUTCOME_NOT_KNOWN);
           }
           free();
-          void readAgain();
+          const rereading = readAgain();
           setError(message);
           if (shown.current) {
             told.onFailed?.(message, failure);
@@ -132,6 +138,11 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
           }
           if (!shown.current || !(told.inPlace || told.onFailed))
             failureNotice.current = toast.error(message);
+          else if (told.inPlace) {
+            unread.current = message;
+            const seen = () => setTimeout(() => (unread.current = undefined), READ_WITHIN_MS);
+            void rereading.then(seen, seen);
+          }
           return false;
         }
         // Only an action without a result can be settled.
