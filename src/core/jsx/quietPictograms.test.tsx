@@ -11,6 +11,7 @@ test.each<[role: string, draw: () => ReactElement, name: string]>([
     () => (
       <Passed>
         {'🪑\u00a0'}Tavolo {4}
+        {true}
       </Passed>
     ),
     'Tavolo 4',

@@ -22,7 +22,7 @@ export const withoutPictograms = (text: string) => text.replace(TIED, '');
  */
 export function withQuietPictograms(type: unknown, props: Props, draw: Draw): Props {
   if (type === Object(type) || !mayBeTied(props.children)) return props;
-  const children = [props.children].flat().map((child) => (child === false ? null : child));
+  const children = [props.children].flat().map((child) => (typeof child === 'boolean' ? null : child));
   // An element among them is written "[object Object]", and counts as words.
   const text = children.join('');
   const words = withoutPictograms(text);
