@@ -119,7 +119,7 @@ export function stayRoutes(server: Server): void {
 
   server.get(path, staff('HOTEL_STAYS', 'HOTEL_CHARGES'), ({ venue, query }) =>
     hotelStays(venue)
-      .where(({ status }) => (query.status ? status === query.status : status !== 'AWAITING_PAYMENT'))
+      .where(({ status }) => !query.status || status === query.status)
       .map((stay) => describeStay(venue, stay)),
   );
 

@@ -9,7 +9,7 @@ export const DepartedStays = ({ children }: { children: (stays: readonly HotelSt
     title="Ospiti partiti"
     subtitle="Il conto e la ricevuta di chi ha fatto il check-out"
     query={departedStaysQuery}
-    empty="Nessun ospite è ancora partito."
+    empty="Nessun ospite partito da mostrare."
   >
     {children}
   </StaysPanel>

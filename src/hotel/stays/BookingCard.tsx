@@ -10,8 +10,11 @@ import { useStayAction } from './useStayAction';
 export function BookingCard({ stay }: { stay: HotelStay }) {
   const name = stay.guestName;
   const booking = `la prenotazione di ${name}, camera ${stay.roomNumber}`;
-  const isDue = hasArrivalDayCome(stay, useToday()) && !isPending(stay);
-  const [isAsking, setAsking] = useState(false);
+  const today = useToday();
+  const mayBeMissing = !isPending(stay) && hasArrivalDayCome(stay, today);
+  // He may telephone on the very day on which he is expected.
+  const mayCancel = isPending(stay) || stay.checkinAt.slice(0, 10) >= today;
+  const [asking, setAsking] = useState<'cancel' | 'noShow'>();
   const confirm = useStayAction('confirm', {
     done: `Prenotazione di ${name} confermata. All'ospite parte l'email di conferma.`,
     failed: 'Errore durante la conferma della prenotazione.',
@@ -34,31 +37,44 @@ export function BookingCard({ stay }: { stay: HotelStay }) {
           {confirm.busy ? 'Conferma...' : 'Conferma prenotazione'}
         </button>
       )}
-      <button
-        type="button"
-        className="button button--small button--plain button--danger"
-        aria-label={isDue ? `Segna che ${name} non si è presentato` : `Annulla ${booking}`}
-        onClick={() => setAsking(true)}
-      >
-        {isDue ? 'Non si è presentato' : 'Annulla prenotazione'}
-      </button>
+      {mayBeMissing && (
+        <button
+          type="button"
+          className="button button--small button--plain button--danger"
+          aria-label={`Segna che ${name} non si è presentato`}
+          onClick={() => setAsking('noShow')}
+        >
+          Non si è presentato
+        </button>
+      )}
+      {mayCancel && (
+        <button
+          type="button"
+          className="button button--small button--plain button--danger"
+          aria-label={`Annulla ${booking}`}
+          onClick={() => setAsking('cancel')}
+        >
+          Annulla prenotazione
+        </button>
+      )}
     </div>
   );
-  const stopAsking = () => setAsking(false);
-  const question = isDue ? (
-    <NoShowQuestion stay={stay} noShow={noShow} onNo={stopAsking} />
-  ) : (
-    <Question
-      yes={cancel.busy ? 'Annullamento...' : 'Sì, annulla la prenotazione'}
-      yesLabel={`Conferma l'annullamento della prenotazione di ${name}`}
-      onYes={() => cancel.run(stay)}
-      onNo={stopAsking}
-    >
-      Annullare la prenotazione di <strong>{name}</strong>? La camera torna libera, all'ospite arriva la
-      disdetta e gli eventuali importi già incassati online vengono rimborsati al netto della caparra.
-      L'operazione non si annulla.
-    </Question>
-  );
+  const stopAsking = () => setAsking(undefined);
+  const questions = {
+    noShow: <NoShowQuestion stay={stay} noShow={noShow} onNo={stopAsking} />,
+    cancel: (
+      <Question
+        yes={cancel.busy ? 'Annullamento...' : 'Sì, annulla la prenotazione'}
+        yesLabel={`Conferma l'annullamento della prenotazione di ${name}`}
+        onYes={() => cancel.run(stay)}
+        onNo={stopAsking}
+      >
+        Annullare la prenotazione di <strong>{name}</strong>? La camera torna libera, all'ospite arriva la
+        disdetta e gli eventuali importi già incassati online vengono rimborsati al netto della caparra.
+        L'operazione non si annulla.
+      </Question>
+    ),
+  };
 
   return (
     <fieldset
@@ -75,7 +91,7 @@ export function BookingCard({ stay }: { stay: HotelStay }) {
         <MoneyLine stay={stay} />
         {stay.notes && <p className="soft">{stay.notes}</p>}
       </div>
-      {isAsking ? question : buttons}
+      {asking ? questions[asking] : buttons}
     </fieldset>
   );
 }

@@ -44,7 +44,19 @@ export default function HotelStaysPage() {
         loading="Caricamento soggiorni..."
         failed="Impossibile caricare i soggiorni."
       >
-        {(lists) => <Board board={lists} today={today} />}
+        {(lists) => (
+          <>
+            <Board board={lists} today={today} />
+            <StaysPanel
+              title="Prenotazioni"
+              subtitle="Gli ospiti che devono ancora arrivare"
+              query={reservedStaysQuery}
+              empty="Nessuna prenotazione in arrivo."
+            >
+              {(some) => some.map((stay) => <BookingCard key={stay.id} stay={stay} />)}
+            </StaysPanel>
+          </>
+        )}
       </AsyncView>
       {isCreating && <NewStayDialog onClose={() => setCreating(false)} />}
     </AdminPageShell>
@@ -83,14 +95,6 @@ function Board({ board, today }: { board: HotelStaysBoard; today: string }) {
           </BoardSection>
         ))}
       </div>
-      <StaysPanel
-        title="Prenotazioni"
-        subtitle="Tutti gli ospiti che devono ancora arrivare"
-        query={reservedStaysQuery}
-        empty="Nessuna prenotazione in arrivo."
-      >
-        {(some) => some.map((stay) => <BookingCard key={stay.id} stay={stay} />)}
-      </StaysPanel>
     </div>
   );
 }

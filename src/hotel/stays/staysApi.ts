@@ -1,5 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient, postRecord, readList, readRecord } from '../../core/http/apiClient';
+import { NEVER_SAVED } from '../../core/http/queryClient';
 import { localIsoDate } from '../../core/text/dates';
 import { hotelRoomsQuery } from '../hotelApi';
 import {
@@ -40,9 +41,13 @@ export const reservedStaysQuery = queryOptions({
   },
   staleTime: 0,
   refetchInterval: 60_000,
+  meta: NEVER_SAVED,
 });
 
-/** Who has left, the latest first. His bill is closed, and he may ask for the receipt at any desk. */
+/**
+ * Who has left, the latest first. His bill is closed, and he may ask for the receipt at any desk. A year of guests
+ * would leave the saved cache no room for anything else.
+ */
 export const departedStaysQuery = queryOptions({
   queryKey: ['hotel-stays-departed'],
   queryFn: async () => {
@@ -51,6 +56,7 @@ export const departedStaysQuery = queryOptions({
     return departed.toSorted((a, b) => b.checkoutAt.localeCompare(a.checkoutAt));
   },
   staleTime: 0,
+  meta: NEVER_SAVED,
 });
 
 /** Whatever happens to a stay may change the status of its room. */

@@ -82,14 +82,11 @@ export const isPending = ({ status }: HotelStay) => status === 'PENDING_CONFIRMA
 const isAwaited = (stay: HotelStay) => stay.status === 'RESERVED' || isPending(stay);
 export const hasArrivalDayCome = ({ checkinAt }: HotelStay, today: string) => checkinAt.slice(0, 10) <= today;
 
-const NEVER_CAME = ['CANCELLED', 'NO_SHOW'];
+const NEVER_CAME = /PENDING|PAYMENT|CANCEL|REJECT|EXPIRE|NO_SHOW/;
 
 /** The server has its own name for the state after a check-out, so it is told by what it isn't. */
 export const hasLeft = (stay: HotelStay, today: string) =>
-  !isAwaited(stay) &&
-  !isCheckedIn(stay) &&
-  !NEVER_CAME.includes(stay.status) &&
-  hasArrivalDayCome(stay, today);
+  !isAwaited(stay) && !isCheckedIn(stay) && !NEVER_CAME.test(stay.status) && hasArrivalDayCome(stay, today);
 
 /** Neither awaited nor in house any more: left, cancelled or never arrived. The server may go on listing it. */
 export const isOver = (board: HotelStaysBoard, { id }: HotelStay) =>
