@@ -100,8 +100,11 @@ export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTab
       // Somebody may have been quicker: the list shows what is left.
       onFailed: (_, error) => isAnswerLost(error) || search.reread(),
       onDone(result, _, made) {
-        const { totaleNotoCents: shownCents, pagaTutto } = made;
-        const isRepriced = shownCents !== undefined && shownCents !== (result.totalAmountCents ?? shownCents);
+        const { totaleNotoCents: shownCents, pagaTutto, tassaSoggiornoTotaleCents: tax } = made;
+        const tipCents = choices.body.tipAmountCents ?? 0;
+        const moreCents = shownCents === undefined ? 0 : (result.totalAmountCents ?? shownCents) - shownCents;
+        // A total that counts the tax or the tip is no new price.
+        const isRepriced = ![0, tax, tipCents, tax + tipCents].includes(moreCents);
         keep({
           result,
           dates,
@@ -110,7 +113,7 @@ export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTab
           toPayCents: isRepriced && pagaTutto ? 0 : choices.toPayCents,
           formerTotalCents: isRepriced ? shownCents : undefined,
           taxCents: made.tassaDovutaOra,
-          tipCents: choices.body.tipAmountCents ?? 0,
+          tipCents,
         });
         search.leaveSteps();
         onPrenotata();
