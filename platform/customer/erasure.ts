@@ -21,8 +21,8 @@ import { customerAccounts, type CustomerAccount } from './customers';
 
 type Account = Stored<CustomerAccount>;
 
-/** Stands in the place of his name: a rented umbrella without one would look free. */
-const NOBODY = 'Cliente cancellato';
+/** Stands in the place of his name: a rented umbrella without one would look free. His bookings aren't cancelled. */
+const NOBODY = 'Account eliminato';
 
 function forgetAt(venue: Venue, { id, email }: Account): void {
   const isHis = (customerId: number | null | undefined, address: string | null | undefined) =>

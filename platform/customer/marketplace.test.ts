@@ -91,7 +91,7 @@ test('a confirmed deletion is carried out after thirty days, and leaves the venu
   running.platform.clock.advance(DAY);
   // Any call will do: the venue may be the first to look.
   await call('GET', '/api/public/restaurants/search');
-  const nobody = { guestName: 'Cliente cancellato', guestPhone: null, guestEmail: null };
+  const nobody = { guestName: 'Account eliminato', guestPhone: null, guestEmail: null };
   expect(reservations(osteria).get(bookingId)).toMatchObject({ ...nobody, guestsCount: 2 });
   expect(loyaltyCards(belvedere).get(card.id)).toMatchObject({
     customerName: null,
