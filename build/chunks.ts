@@ -4,8 +4,8 @@ import type { Rolldown } from 'vite';
  * Left to itself the bundler makes a file of every module that two screens share, and a phone fetches only
  * six files at a time. So what the table page needs travels in four: the app with the blocks that nearly every
  * screen uses (and the little that a booking shares with it), the rules that the staff's screens use too, what all
- * guests order with, and what only a table has. The marketplace, on which most others arrive, comes in three: the
- * routes, the blocks that it shares with other pages, and its own.
+ * guests order with, and what only a table has. The marketplace, on which most others arrive, comes in a few as well:
+ * the routes, the customers' frame with what a booking needs too, the blocks it shares with other pages, and its own.
  */
 
 const APP = /\/src\/main\.tsx$/;
@@ -14,6 +14,7 @@ const UMBRELLA_PAGE = /\/src\/ordering\/umbrella\/PublicBeachOrderPage\.tsx$/;
 const ROUTES = /\/src\/app\/routes\.tsx$/;
 const MARKETPLACE =
   /\/src\/(app\/CustomerLayout|customer\/frame\/CorniceCliente|customer\/search\/SearchPage)\.tsx$/;
+const PORTAL = /\/src\/(app\/CustomerLayout|customer\/frame\/CorniceCliente)\.tsx$/;
 const CUSTOMERS = /\/src\/(app|customer|styles\/customer)\//;
 const BOOKING_PAGE = /\/src\/reservations\/booking\/BookingRoute\.tsx$/;
 const BLOCKS = /\/node_modules\/|\/src\/(core|ui|styles\/ui)\//;
@@ -40,6 +41,9 @@ function chunkOf(id: string, graph: Rolldown.ChunkingContext): string | null {
   }
   if (isImportedBy(ROUTES, id, graph)) return 'routes';
   if (!isImportedBy(MARKETPLACE, id, graph)) return null;
+  // An umbrella needs one of the blocks, and would fetch them all.
+  if (isImportedBy(UMBRELLA_PAGE, id, graph)) return 'fields';
+  if (isImportedBy(PORTAL, id, graph) || isImportedBy(BOOKING_PAGE, id, graph)) return 'portal';
   return CUSTOMERS.test(id) ? 'marketplace' : 'blocks';
 }
 
@@ -52,13 +56,22 @@ const isStart = (id: string, graph: Rolldown.ChunkingContext) =>
   (id.endsWith('.css') && isImportedBy(APP, id, graph));
 
 /** A group takes along whatever its modules import, so the lower ones choose first. */
-const CHUNKS = ['app', 'rules', 'ordering', 'table', 'routes', 'blocks', 'marketplace'];
+const CHUNKS = ['app', 'rules', 'ordering', 'table', 'routes', 'fields', 'portal', 'blocks', 'marketplace'];
+
+/** The marketplace's greeting is drawn when its sheets are there: they come as one. */
+const isGreetingSheet = (id: string, graph: Rolldown.ChunkingContext) =>
+  id.endsWith('.css') && !isImportedBy(TABLE_PAGE, id, graph) && isImportedBy(MARKETPLACE, id, graph);
 
 export const codeSplitting: Rolldown.CodeSplittingOptions = {
   groups: [
     {
       name: (id, graph) => (isStart(id, graph) ? 'start' : null),
       debugName: 'start',
+      priority: CHUNKS.length + 2,
+    },
+    {
+      name: (id, graph) => (isGreetingSheet(id, graph) ? 'greeting' : null),
+      debugName: 'greeting',
       priority: CHUNKS.length + 1,
     },
     ...CHUNKS.map((chunk, rank): Rolldown.CodeSplittingGroup => ({

@@ -55,7 +55,7 @@ function filesOf(modules: string[], chunks: Rolldown.OutputChunk[], known: strin
   ]);
   const needed = [...new Set(modules.flatMap(chunksOf))].filter((chunk) => !started.has(chunk));
   return {
-    sheets: needed.flatMap((chunk) => [...(chunk.viteMetadata?.importedCss ?? [])]),
+    sheets: [...new Set(needed.flatMap((chunk) => [...(chunk.viteMetadata?.importedCss ?? [])]))],
     scripts: needed.map(({ fileName }) => fileName),
   };
 }
