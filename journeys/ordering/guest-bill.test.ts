@@ -137,6 +137,8 @@ test('takeaway paid by card leaves the table’s bill open, also after Back; the
   await page.getByRole('button', { name: 'Paga', exact: true }).waitFor();
   const paymentPage = page.url();
   await press(page, 'Paga');
+  // The meal that was paid while ordering is still to come.
+  await page.getByText('Ordine ricevuto').waitFor();
   await sayGoodbye(page);
   expect(paid()).toMatchObject([{ customerEmail: 'ada@posta.example' }]);
   const bill = page.getByRole('button', { name: 'Vuoi pagare?' });

@@ -154,9 +154,9 @@ test('the cart tells what the venue has changed since the guest opened its menu'
   await line('Burrata e pomodori arrosto').getByText('99,00').waitFor();
   await expect.poll(() => line('Tartare di tonno e avocado').textContent()).toContain('Non più disponibile');
   // It is told here, not after the order's type, its payment and the PIN.
-  expect(await cart.getByRole('button', { name: 'Togli ciò che è finito' }).isDisabled()).toBe(true);
-  await press(cart, 'Togli un Tartare di tonno e avocado');
+  await press(cart, 'Togli ciò che è finito');
   await cart.getByRole('button', { name: 'Invia Ordine' }).waitFor();
+  expect(await cart.getByRole('listitem').count()).toBe(1);
 });
 
 test('too little for a delivery sends the guest back for another dish, and the kitchen reads that it leaves the house', async () => {

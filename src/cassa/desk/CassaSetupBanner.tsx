@@ -1,5 +1,6 @@
 import { useAuth } from '../../core/session/staffSession';
 import { Link } from '../../ui/Link';
+import type { Restaurant } from '../../venue/restaurant';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import {
   COMING_SOON_BADGE,
@@ -8,19 +9,19 @@ import {
 } from '../online/platformPayments';
 import '../../styles/ui/notices.css';
 
-/**
- * Leads those who may to the desk's set-up; before the platform has opened it, all read that it will. The phone shows
- * only that it is still to be done: its settings have an entry of their own.
- */
-export function CassaSetupBanner({ onlyIfUnset = false }) {
+/** No guest can ask for his bill by phone yet. */
+export const isDeskUnset = ({ stripeConnectOnboarded, tablePaymentMode }: Restaurant) =>
+  stripeConnectOnboarded !== true && tablePaymentMode === 'DISABLED';
+
+/** Leads those who may to the desk's set-up; before the platform has opened it, all read that it will. */
+export function CassaSetupBanner() {
   const { data: venue, isPending } = useRestaurantMe();
   const { comingSoon } = usePlatformPayments();
   const { hasPermission } = useAuth();
   if (venue && comingSoon) return <PaymentsComingSoonNotice />;
   if (isPending || !hasPermission('RESTAURANT_SETTINGS')) return null;
 
-  const isUnset = venue && venue.stripeConnectOnboarded !== true && venue.tablePaymentMode === 'DISABLED';
-  if (onlyIfUnset && !isUnset) return null;
+  const isUnset = venue && isDeskUnset(venue);
   return (
     <div className={isUnset ? 'notice' : 'notice notice--muted'}>
       <p>
@@ -36,7 +37,7 @@ export function CassaSetupBanner({ onlyIfUnset = false }) {
 }
 
 /** Nothing is announced of a venue that couldn't be read. */
-function PaymentsComingSoonNotice() {
+export function PaymentsComingSoonNotice() {
   const { data: venue } = useRestaurantMe();
   const { comingSoon } = usePlatformPayments();
   return (

@@ -1,9 +1,12 @@
 import { useState } from 'react';
 import { useSearchParams } from 'react-router';
-import { CassaSetupBanner } from '../../cassa/desk/CassaSetupBanner';
+import { CassaSetupBanner, isDeskUnset, PaymentsComingSoonNotice } from '../../cassa/desk/CassaSetupBanner';
 import { buildRequestRows, pendingRequestsLabel, type PaymentRequest } from '../../cassa/cassaModel';
 import { useOpenRequest } from '../../cassa/desk/useOpenRequest';
 import { usePaymentRequests } from '../../cassa/desk/usePaymentRequests';
+import { usePlatformPayments } from '../../cassa/online/platformPayments';
+import { hasRestaurantVertical } from '../../venue/businessVerticals';
+import { useRestaurantMe } from '../../venue/restaurantApi';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
@@ -28,8 +31,11 @@ export default function MobileCassaScreen() {
 
   return (
     <>
-      <CassaSetupBanner onlyIfUnset />
-      <NotAskedNotice tableNumber={Number(address.get('tavolo'))} waiting={waiting.data} />
+      <PaymentsComingSoonNotice />
+      <NotAskedNotice
+        tableNumber={Number(address.get('tavolo'))}
+        waiting={waiting.isFetchedAfterMount ? waiting.data : undefined}
+      />
       <MobileTabs label="Cosa mostrare in cassa" options={TABS} value={tab} onChange={setTab} />
       <AsyncView
         what="le richieste di pagamento"
@@ -53,9 +59,7 @@ export default function MobileCassaScreen() {
           </div>
         )}
       </AsyncView>
-      {!showsPaid && waiting.data?.length === 0 && (
-        <p className="help">Un conto arriva qui quando l’ospite lo chiede dal QR del tavolo.</p>
-      )}
+      {!showsPaid && waiting.data?.length === 0 && <HowBillsArrive />}
       {open.request && (
         <MobilePaymentSheet
           key={open.request.id}
@@ -68,18 +72,31 @@ export default function MobileCassaScreen() {
   );
 }
 
+/** For who wonders why the desk stays empty. */
+function HowBillsArrive() {
+  const { data: venue } = useRestaurantMe();
+  const { comingSoon } = usePlatformPayments();
+  if (!venue || comingSoon || !hasRestaurantVertical(venue.businessCategories)) return null;
+  if (isDeskUnset(venue)) return <CassaSetupBanner />;
+  return <p className="help">Un conto arriva qui quando l’ospite lo chiede dal QR del tavolo.</p>;
+}
+
 interface NotAskedNoticeProps {
   /** Whose bill the member came for; 0 for none. */
   tableNumber: number;
   waiting: readonly PaymentRequest[] | undefined;
 }
 
-/** Only guests ask for a bill: who came for another table's would look for it in vain. */
+/**
+ * Only guests ask for a bill: who came for another table's would look for it in vain. A colleague may also have
+ * collected it meanwhile.
+ */
 function NotAskedNotice({ tableNumber, waiting }: NotAskedNoticeProps) {
   if (!tableNumber || !waiting || waiting.some((request) => request.tableNumber === tableNumber)) return null;
   return (
     <p className="notice notice--warning" role="status">
-      Il tavolo {tableNumber} non ha chiesto il conto dal telefono: incassalo con il registratore di cassa.
+      Nessuna richiesta di conto dal tavolo {tableNumber}. Se deve ancora pagare, incassa con il registratore
+      di cassa.
     </p>
   );
 }

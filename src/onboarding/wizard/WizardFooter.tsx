@@ -28,7 +28,7 @@ export function WizardFooter({ wizard, exit, onSkip }: WizardFooterProps) {
           {stepValidationHint}
         </p>
       )}
-      {!isLoading && !canSubmitStepForm && !stepValidationHint && (
+      {!stepValidationHint && Object.values(wizard.welcomeFieldErrors).includes(true) && (
         <button
           type="button"
           className="button button--quiet button--small wizard__hint"

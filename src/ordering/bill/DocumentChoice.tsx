@@ -5,7 +5,7 @@ import { usePolling } from '../../ui/reading/usePolling';
 import { EmailForReceipt } from './EmailForReceipt';
 import { EMPTY_INVOICE_REQUEST } from '../../cassa/fiscal/invoiceRequest';
 import { InvoiceRequestForm } from '../../cassa/fiscal/InvoiceRequestForm';
-import { MEAL_IS_OVER, PaidBadge, type FarewellProps } from './PaidBadge';
+import { farewellTitle, PaidBadge, type FarewellProps } from './PaidBadge';
 import {
   choiceCountdownText,
   documentProblems,
@@ -51,7 +51,7 @@ export function DocumentChoice({ payment, venue, email: firstEmail }: FarewellPr
 
   return (
     <Dialog
-      title={MEAL_IS_OVER}
+      title={farewellTitle(payment)}
       busy={isChoosing}
       onSubmit={confirm}
       actions={

@@ -11,7 +11,8 @@ export interface FarewellProps {
   review: ReactNode;
 }
 
-export const MEAL_IS_OVER = '🎉 Il tuo pasto è terminato';
+export const farewellTitle = ({ marker }: FarewellProps['payment']) =>
+  marker?.withOrder ? '🎉 Ordine ricevuto' : '🎉 Il tuo pasto è terminato';
 
 /** "✓ Conto pagato", where the guest looks first. */
 export function PaidBadge({ payment, venue }: Pick<FarewellProps, 'payment' | 'venue'>) {

@@ -5,7 +5,7 @@ import { DocumentChoice } from './DocumentChoice';
 import { EmailForReceipt } from './EmailForReceipt';
 import { EMPTY_INVOICE_REQUEST } from '../../cassa/fiscal/invoiceRequest';
 import { InvoiceRequestForm } from '../../cassa/fiscal/InvoiceRequestForm';
-import { MEAL_IS_OVER, PaidBadge, type FarewellProps } from './PaidBadge';
+import { farewellTitle, PaidBadge, type FarewellProps } from './PaidBadge';
 import { documentProblems, receiptNotice } from './postPaymentModel';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 
@@ -44,7 +44,7 @@ function PaidBill({ payment, venue, email: firstEmail }: FarewellProps) {
 
   return (
     <Dialog
-      title={MEAL_IS_OVER}
+      title={farewellTitle(payment)}
       busy={isRequesting}
       actions={
         <>

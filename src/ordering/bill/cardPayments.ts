@@ -26,10 +26,11 @@ interface BillPayment {
   /** 0 unless the tip can be chosen right beside the button. */
   tipAmountCents: number;
   email: string;
+  withOrder?: boolean;
 }
 
 export async function payBillByCard(link: TableLink, payment: BillPayment): Promise<string> {
-  const { orderId, tipAmountCents, email } = payment;
+  const { orderId, tipAmountCents, email, withOrder } = payment;
   const bill = openBills(visitStore.read(link).orders).find(({ orderIds }) => orderIds.includes(orderId));
   const { id: paymentRequestId } = await requestBill(link, { orderId, paymentMethod: 'STRIPE', email });
   const checkout = await openTableCheckout(link, { paymentRequestId, tipAmountCents, email });
@@ -39,6 +40,7 @@ export async function payBillByCard(link: TableLink, payment: BillPayment): Prom
     mode: bill?.mode === 'AYCE' ? 'AYCE' : 'NORMAL',
     coverCount: bill?.guests ?? 1,
     orderIds: bill?.orderIds ?? [orderId],
+    withOrder,
   });
   return checkout.checkoutUrl;
 }

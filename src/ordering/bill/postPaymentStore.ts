@@ -21,6 +21,8 @@ export interface PostPaymentMarker {
   returnedAt?: number;
   /** The orders that it was opened for. It settles no others. */
   orderIds?: number[];
+  /** Paid while ordering: the meal is still to come. */
+  withOrder?: boolean;
   /** A share stays the guest's while this page is open. */
   checkoutUrl?: string;
 }
@@ -50,6 +52,7 @@ export function readPostPaymentMarker(
     ...(isNumber(kept.returnedAt) && { returnedAt: kept.returnedAt }),
     ...(Array.isArray(orderIds) && { orderIds: orderIds.filter(isNumber) }),
     ...(isText(checkoutUrl) && { checkoutUrl }),
+    ...(kept.withOrder === true && { withOrder: true }),
   };
 }
 

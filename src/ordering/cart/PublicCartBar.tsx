@@ -115,6 +115,8 @@ function OpenCart({ onFold, ...props }: PublicCartBarProps & { onFold: () => voi
     myDishesOrdered = 0,
   } = props;
   const isShort = soldOut.length > 0;
+  const removeSoldOut = () =>
+    props.cart.forEach(({ dishId, key }) => soldOut.includes(key) && props.onRemove(dishId, key));
   useLayer(onFold);
   return (
     <section ref={useCartBarHeightVar()} className="cart-bar" aria-label="Il tuo carrello">
@@ -146,8 +148,8 @@ function OpenCart({ onFold, ...props }: PublicCartBarProps & { onFold: () => voi
         <button
           type="button"
           className="button button--main button--large"
-          disabled={sending || isShort}
-          onClick={onSubmit}
+          disabled={sending}
+          onClick={isShort ? removeSoldOut : onSubmit}
         >
           {sending ? sendingLabel : isShort ? 'Togli ciò che è finito' : submitLabel}
         </button>

@@ -61,7 +61,7 @@ export default function OrderTypeDialog({ link, order, ayce, onClose, ...props }
       const orderId = await order.place(null, agreed);
       isPlaced.current = true;
       // Here nobody was asked for a tip.
-      return payBillByCard(link, { orderId, email, tipAmountCents: 0 });
+      return payBillByCard(link, { orderId, email, tipAmountCents: 0, withOrder: true });
     },
     {
       failed: NOT_PAID,
