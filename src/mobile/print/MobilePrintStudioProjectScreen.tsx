@@ -76,7 +76,6 @@ function Chat({ data }: { data: PrintChatData }) {
           onChange={chat.setActive}
         />
       )}
-      <FailureLine>{chat.error}</FailureLine>
       <PrintConversation chat={chat} />
       {chat.hasImage && (
         <MobileTabs
@@ -98,6 +97,7 @@ function Chat({ data }: { data: PrintChatData }) {
         value={prompt}
         onChange={chat.setPrompt}
       />
+      <FailureLine>{chat.error}</FailureLine>
       <MobileButton size="hot" block disabled={busy || !prompt.trim()} onClick={chat.send}>
         {busy ? '…' : refines ? 'Applica' : 'Genera'}
       </MobileButton>
