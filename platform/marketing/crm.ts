@@ -67,7 +67,7 @@ const describeContact = (card: Card): CrmContact => ({
   name: card.customerName ?? null,
   email: card.customerEmail ?? '',
   points: card.currentPoints,
-  lastActivityAt: card.lastActivityAt ?? null,
+  lastActivityAt: card.lastVisitAt ?? null,
   hasConsent: card.marketingConsent === true,
   unsubscribed: card.unsubscribed === true,
 });

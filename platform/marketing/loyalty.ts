@@ -30,6 +30,8 @@ interface StoredCard extends LoyaltyCard {
   wantsAlerts?: boolean;
   /** By the link in the mails. */
   unsubscribed?: boolean;
+  /** Corrections and expiries move the card, too, and bring nobody to the venue. */
+  lastVisitAt?: string;
 }
 
 export type Card = Stored<StoredCard>;
@@ -106,6 +108,7 @@ export function movePoints(venue: Venue, card: Card, now: Date, movement: Moveme
     totalPointsEarned: card.totalPointsEarned + Math.max(0, points),
     totalPointsRedeemed: card.totalPointsRedeemed - (type === 'REDEEM' ? points : 0),
     lastActivityAt: now.toISOString(),
+    ...(['EARN', 'REDEEM'].includes(type) && { lastVisitAt: now.toISOString() }),
   });
 }
 

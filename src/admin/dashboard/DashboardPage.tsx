@@ -20,7 +20,7 @@ import '../../styles/admin/dashboard.css';
 
 /** The venue at a glance: how today goes, where work waits, and what could be better. */
 export default function DashboardPage() {
-  const { hasPermission } = useAuth();
+  const { hasPermission, isOwner } = useAuth();
   const reading = useRestaurantMe();
   const venue = reading.data;
   const categories = normalizeBusinessCategories(venue?.businessCategories);
@@ -45,7 +45,8 @@ export default function DashboardPage() {
             <LowStockBanner enabled={hasPermission('INVENTORY')} />
             <AiAdvisorCard />
             <SeoChecklistCard categories={categories} />
-            <FidelitySuggestionBanner />
+            {/* Nobody else can switch it on. */}
+            {isOwner && <FidelitySuggestionBanner />}
           </div>
           <DashboardLiveWidget />
           <div className="dashboard__work">

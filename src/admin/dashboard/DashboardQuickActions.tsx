@@ -1,9 +1,12 @@
+import { useAuth } from '../../core/session/staffSession';
 import { Link } from '../../ui/Link';
+import { isAdminPathAllowed } from '../navigation/adminAccess';
 import type { QuickAction } from './dashboardModel';
 
-/** The ways to the main sections. The first one where work waits is the page's main action. */
+/** The ways to the main sections. The first one where work waits for this member is the page's main action. */
 export function DashboardQuickActions({ actions }: { actions: QuickAction[] }) {
-  const main = actions.find(({ count = 0 }) => count > 0);
+  const auth = useAuth();
+  const main = actions.find(({ to, count = 0 }) => count > 0 && isAdminPathAllowed(to, auth));
   return (
     <nav className="quick" aria-label="Azioni rapide">
       {actions.map((action) => (

@@ -134,7 +134,7 @@ export function isAdminRouteRuleAllowed(rule: AccessRule, probe: AccessProbe): b
   return rule.permission ? probe.hasPermission(rule.permission) : true;
 }
 
-function isAdminPathAllowed(path: string, probe: AccessProbe): boolean {
+export function isAdminPathAllowed(path: string, probe: AccessProbe): boolean {
   const rule = matchAdminRouteRule(path);
   return !rule || isAdminRouteRuleAllowed(rule, probe);
 }
