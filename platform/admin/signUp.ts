@@ -1,7 +1,7 @@
 import type { Restaurant } from '../../src/venue/restaurant';
 import { sanitizeSlugInput, slugFromName } from '../../src/admin/entry/registerModel';
 import { DAY, HOUR } from '../kit/clock';
-import { filledText, flag, listOf, matching, oneOf, read, readAll, text } from '../kit/fields';
+import { emailAddress, filledText, flag, listOf, matching, oneOf, read, readAll, text } from '../kit/fields';
 import { mailedLinks } from '../kit/mailedLinks';
 import { sameEmail } from '../kit/passwordCheck';
 import type { Platform } from '../kit/platform';
@@ -30,14 +30,13 @@ export const isFree = (platform: Platform, slug: string) =>
 const TOKEN_KEY = newSecret();
 const tokenUntil = (until: number) => `${until}.${signature(String(until), TOKEN_KEY)}`;
 
-export const anEmail = matching(/^[^\s@]+@[^\s@]+\.[^\s@]+$/, 'L’indirizzo email non è valido.');
 export const aSlug = matching(/^(?=.{3})[a-z0-9]+(-[a-z0-9]+)*$/, 'Lo slug non è valido.');
 export const aVatNumber = matching(/^.{11,20}$/, 'La partita IVA non è valida.');
 
 function readRegistration(body: unknown) {
   requireBothAccepted(body);
   const form = readAll(body, {
-    email: anEmail,
+    email: emailAddress,
     password: newPassword,
     confirmPassword: text,
     restaurantName: filledText,

@@ -5,7 +5,7 @@ import type {
 } from '../../src/backoffice/inventory/inventoryModel';
 import { groupBy } from '../../src/core/text/values';
 import { DAY, hourInItaly } from '../kit/clock';
-import { matching, readAll } from '../kit/fields';
+import { readPeriod } from '../cassa/period';
 import type { Server } from '../kit/server';
 import type { Venue } from '../kit/store';
 import { staff } from '../venue/staff';
@@ -64,11 +64,9 @@ export function consumptionReport(venue: Venue, from: string, to: string): Consu
   };
 }
 
-const day = matching(/^\d{4}-\d{2}-\d{2}$/, 'Il periodo non è valido.');
-
 export function consumptionRoutes(server: Server): void {
   server.get('/api/inventory/report', staff('INVENTORY'), ({ venue, query }) => {
-    const { from, to } = readAll(query, { from: day, to: day });
+    const { from, to } = readPeriod(query);
     return consumptionReport(venue, from, to);
   });
 }

@@ -8,7 +8,17 @@ import {
 import { eurosToCents } from '../../src/core/text/money';
 import type { Period } from '../../src/core/text/period';
 import { readPeriod } from '../cassa/period';
-import { atLeast, decimal, filledText, integer, matching, oneOf, orNull, readAll, text } from '../kit/fields';
+import {
+  atLeast,
+  calendarDay,
+  decimal,
+  filledText,
+  integer,
+  oneOf,
+  orNull,
+  readAll,
+  text,
+} from '../kit/fields';
 import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
 import { venueTable, type Stored, type Venue } from '../kit/store';
@@ -47,7 +57,7 @@ function readExpense(venue: Venue, body: unknown): Omit<StoredExpense, 'id'> {
     amount: (value: unknown, name: string) =>
       value === null ? refuse(400, 'Indica l’importo della spesa.') : atLeast(0, decimal)(value, name),
     vatRate: oneOf(...EXPENSE_VAT_RATES),
-    expenseDate: matching(/^\d{4}-\d{2}-\d{2}$/, 'La data non è valida.'),
+    expenseDate: calendarDay,
     supplierId: orNull(integer),
     notes: orNull(text),
   });

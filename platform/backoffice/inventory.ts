@@ -14,11 +14,11 @@ import { formatDateTimeIt } from '../../src/core/text/dates';
 import { inItaly } from '../kit/clock';
 import {
   atLeast,
+  calendarDay,
   decimal,
   filledText,
   flag,
   integer,
-  matching,
   oneOf,
   orNull,
   read,
@@ -44,7 +44,6 @@ import {
 /** The articles of the store room, where they stand, who brings them, and what came and went. */
 
 const anyText = orNull(text);
-const day = matching(/^\d{4}-\d{2}-\d{2}$/, 'La data non è valida.');
 const itemFields = {
   name: filledText,
   unit: oneOf(...STOCK_UNIT_OPTIONS.map(({ value }) => value)),
@@ -57,7 +56,7 @@ const itemFields = {
   shelfRow: anyText,
   shelfLevel: anyText,
   storageTemperature: anyText,
-  expiryDate: orNull(day),
+  expiryDate: orNull(calendarDay),
   notes: anyText,
 };
 const supplierFields = { name: filledText, phone: anyText, email: anyText, notes: anyText };

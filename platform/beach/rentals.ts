@@ -1,7 +1,7 @@
 import type { BeachRental } from '../../src/beach/beachModel';
 import { customerAccounts } from '../customer/customers';
 import { DAY } from '../kit/clock';
-import { atLeast, filledText, integer, matching, readAll, text } from '../kit/fields';
+import { atLeast, calendarDay, filledText, integer, readAll, text } from '../kit/fields';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
@@ -30,14 +30,13 @@ function listRentals(
     }));
 }
 
-const day = matching(/^\d{4}-\d\d-\d\d$/, 'La data non è valida.');
 const fields = {
   umbrellaId: integer,
   renterName: filledText,
   renterEmail: text,
   renterPhone: text,
-  startDate: day,
-  endDate: day,
+  startDate: calendarDay,
+  endDate: calendarDay,
   priceCents: atLeast(0, integer),
   notes: text,
 };

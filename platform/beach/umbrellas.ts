@@ -16,7 +16,7 @@ import {
 import type { Platform } from '../kit/platform';
 import { drawQrCode } from '../kit/png';
 import { refuse } from '../kit/refusal';
-import { newSecret } from '../kit/secrets';
+import { newCodeSecret } from '../kit/secrets';
 import { file, type Server } from '../kit/server';
 import type { Stored, Venue } from '../kit/store';
 import { restaurants } from '../venue/venues';
@@ -41,8 +41,6 @@ const shared = {
   priceCents: orNull(atLeast(0, integer)),
 };
 const fraction = orNull(between(0, 1, decimal));
-
-const newCode = () => newSecret().slice(0, 16);
 
 /** A rental takes the umbrella for its days only, so it is looked up and never written into the status. */
 function describeUmbrella(venue: Venue, today: string, stored: Stored<StoredUmbrella>): BeachUmbrella {
@@ -72,7 +70,7 @@ const addUmbrella = (venue: Venue, fields: Pick<StoredUmbrella, 'number' | keyof
     active: true,
     posX: null,
     posY: null,
-    qrToken: newCode(),
+    qrToken: newCodeSecret(),
   });
 
 export function addBlock(venue: Venue, body: unknown) {
@@ -152,6 +150,6 @@ export function umbrellaRoutes(server: Server): void {
     file(drawQrCode(platform.link(umbrellaOrderPath(platform, venue, id))), 'image/png'),
   );
   server.post(`${PATH}/:id/qr-token/regenerate`, beachStaff, ({ venue, id }) => {
-    beachUmbrellas(venue).change(id, { qrToken: newCode() });
+    beachUmbrellas(venue).change(id, { qrToken: newCodeSecret() });
   });
 }

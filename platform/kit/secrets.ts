@@ -2,6 +2,9 @@ import { createHash, createHmac, randomBytes, scryptSync, timingSafeEqual } from
 
 export const newSecret = () => randomBytes(32).toString('base64url');
 
+/** Stands in the address of a printed code: a shorter one makes coarser squares, which a phone reads from further. */
+export const newCodeSecret = () => newSecret().slice(0, 16);
+
 /** For secrets that are long and random: those are recognised by their hash and never stored. */
 export const fingerprint = (secret: string) => createHash('sha256').update(secret).digest('base64url');
 

@@ -3,7 +3,7 @@ import {
   publishedRulesVersion,
   type LoyaltyCard,
 } from '../../src/marketing/loyalty/loyaltyModel';
-import { flag, integer, matching, orNull, read, readAll, textUpTo } from '../kit/fields';
+import { emailAddress, flag, integer, orNull, read, readAll, textUpTo } from '../kit/fields';
 import { refuse } from '../kit/refusal';
 import { Reply, type Guard, type Request, type Server } from '../kit/server';
 import type { Venue } from '../kit/store';
@@ -53,7 +53,7 @@ export function publicLoyaltyRoutes(server: Server): void {
 
   server.get(`${PUBLIC}/card`, venueByKey, ({ platform, venue, query }) => {
     const { email } = readAll(query, {
-      email: matching(/^[^\s@]+@[^\s@]+\.[^\s@]+$/, 'L’indirizzo email non è valido.'),
+      email: emailAddress,
     });
     const card = cardOf(platform, venue, email);
     return new Reply(200, card && describeToHolder(card), {

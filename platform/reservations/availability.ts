@@ -1,7 +1,6 @@
 import { isClosed } from '../../src/reservations/reservationsModel';
 import { WEEK_DAYS } from '../../src/venue/weekSchedule';
 import { inItaly, MINUTE } from '../kit/clock';
-import { matching } from '../kit/fields';
 import type { Venue } from '../kit/store';
 import { diningTables } from '../service/tables';
 import { openingHours } from '../venue/openingHours';
@@ -9,10 +8,6 @@ import { reservationConfig } from './reservationConfig';
 import { reservations } from './reservations';
 
 /** When a party finds a table: from the venue's hours, its tables, how long one stays taken, and who has booked. */
-
-export const dayKey = matching(/^\d{4}-(0[1-9]|1[0-2])-(0[1-9]|[12]\d|3[01])$/, 'La data non è valida.');
-export const timeOfDay = matching(/^([01]\d|2[0-3]):[0-5]\d$/, 'L’orario non è valido.');
-export const emailAddress = matching(/^[^\s@]+@[^\s@]+\.[^\s@]+$/, 'L’indirizzo email non è valido.');
 
 /** For a venue that has declared no hours at all. */
 const USUAL_SERVICES = [

@@ -26,6 +26,7 @@ import { readStayPeriod } from '../hotel/stays';
 import {
   atLeast,
   between,
+  emailAddress,
   filledText,
   flag,
   integer,
@@ -40,7 +41,6 @@ import type { Request, Server } from '../kit/server';
 import type { Stored, Venue } from '../kit/store';
 import { guest, type GuestRequest } from '../ordering/guests';
 import { advanceCheckouts, askAdvance, collectsOnline, paymentChoicesOf } from './advancePayments';
-import { emailAddress } from './availability';
 
 /** A guest's way to a room: a request that the hotel confirms by telephone, or a payment that confirms it. */
 

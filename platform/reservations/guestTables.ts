@@ -4,6 +4,8 @@ import { signedInCustomer } from '../customer/customers';
 import {
   atLeast,
   between,
+  calendarDay,
+  emailAddress,
   filledText,
   integer,
   listOf,
@@ -12,6 +14,7 @@ import {
   read,
   readAll,
   text,
+  timeOfDay,
 } from '../kit/fields';
 import { refuse } from '../kit/refusal';
 import type { Request, Server } from '../kit/server';
@@ -19,15 +22,7 @@ import { hasEnded, participationOf, publishedEvent } from '../marketing/eventRec
 import { menus } from '../menu/menus';
 import { guestMenuOf } from '../ordering/guestMenu';
 import { guest, type GuestRequest } from '../ordering/guests';
-import {
-  dayKey,
-  emailAddress,
-  freeTable,
-  freeTimes,
-  takesTableBookings,
-  timeOfDay,
-  type Party,
-} from './availability';
+import { freeTable, freeTimes, takesTableBookings, type Party } from './availability';
 import { describeForGuest, sendConfirmationLink } from './confirmationLinks';
 import { reservations } from './reservations';
 import { askTablePrepay, tableCheckouts } from './tablePrepay';
@@ -71,7 +66,7 @@ function book(request: GuestCall) {
     guestName: filledText,
     guestPhone: filledText,
     guestEmail: emailAddress,
-    reservationDate: dayKey,
+    reservationDate: calendarDay,
     reservationTime: timeOfDay,
     guestsCount: atLeast(1, integer),
     menuChoiceTiming: oneOf('PRE_ORDER', 'AT_RESTAURANT'),
@@ -111,7 +106,7 @@ export function guestTableRoutes(server: Server): void {
     monthDays(request.query.month ?? '').filter((day) => timesOn(request, partyOf(request), day).length > 0),
   );
   server.get(`${BASE}/available-slots`, guest, (request) =>
-    timesOn(request, partyOf(request), dayKey(request.query.date, 'date')),
+    timesOn(request, partyOf(request), calendarDay(request.query.date, 'date')),
   );
   server.get(`${BASE}/menu-categories`, guest, (request) => menuFor(request, Number(request.query.evento)));
   server.post(`${BASE}/reservations`, payingGuest, book);

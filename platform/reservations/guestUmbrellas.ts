@@ -6,13 +6,12 @@ import { beachBookingConfig } from '../beach/bookingConfig';
 import { layoutOf } from '../beach/layout';
 import { payingGuest } from '../cassa/paymentClock';
 import { signedInCustomer } from '../customer/customers';
-import { atLeast, filledText, flag, integer, readAll } from '../kit/fields';
+import { atLeast, calendarDay, emailAddress, filledText, flag, integer, readAll } from '../kit/fields';
 import { refuse } from '../kit/refusal';
 import type { Request, Server } from '../kit/server';
 import type { Venue } from '../kit/store';
 import { guest, type GuestRequest } from '../ordering/guests';
 import { advanceCheckouts, askAdvance, collectsOnline, paymentChoicesOf } from './advancePayments';
-import { dayKey, emailAddress } from './availability';
 
 /** A guest's way to an umbrella: a request that the club answers, or a payment that confirms it. */
 
@@ -48,7 +47,7 @@ function checkPeriod({ platform, venue }: GuestCall, start: string, end: string)
 
 function listUmbrellas(request: GuestCall) {
   const { venue, query } = request;
-  const { start, end } = readAll(query, { start: dayKey, end: dayKey });
+  const { start, end } = readAll(query, { start: calendarDay, end: calendarDay });
   checkPeriod(request, start, end);
   return beachUmbrellas(venue)
     .where(({ active }) => active)
@@ -69,8 +68,8 @@ function book(request: GuestCall) {
   const { platform, venue, body } = request;
   const { payFull, ...wish } = readAll(body, {
     umbrellaId: integer,
-    reservationDate: dayKey,
-    endDate: dayKey,
+    reservationDate: calendarDay,
+    endDate: calendarDay,
     guestName: filledText,
     guestPhone: filledText,
     guestEmail: emailAddress,

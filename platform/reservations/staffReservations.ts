@@ -7,7 +7,19 @@ import {
 import { receiptOf } from '../cassa/fiscal';
 import { upToDate } from '../cassa/paymentClock';
 import { MINUTE } from '../kit/clock';
-import { between, filledText, flag, integer, oneOf, read, readAll, text } from '../kit/fields';
+import {
+  between,
+  calendarDay,
+  emailAddress,
+  filledText,
+  flag,
+  integer,
+  oneOf,
+  read,
+  readAll,
+  text,
+  timeOfDay,
+} from '../kit/fields';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
@@ -18,7 +30,7 @@ import { diningTables } from '../service/tables';
 import { staff } from '../venue/staff';
 import { restaurants } from '../venue/venues';
 import { advanceOf, paymentOfAdvance } from './advances';
-import { dayKey, emailAddress, freeTable, tablesFor, timeOfDay } from './availability';
+import { freeTable, tablesFor } from './availability';
 import { reservationConfig } from './reservationConfig';
 import { reservations, type StoredReservation } from './reservations';
 
@@ -81,7 +93,7 @@ function tellGuest(platform: Platform, venue: Venue, row: Row, outcome: string):
 function takeReservation(platform: Platform, venue: Venue, body: unknown): Row {
   const wish = readAll(body, {
     guestName: filledText,
-    reservationDate: dayKey,
+    reservationDate: calendarDay,
     reservationTime: timeOfDay,
     guestsCount: between(1, 99, integer),
   });

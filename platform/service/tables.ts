@@ -3,7 +3,7 @@ import { atLeast, flag, integer, json, listOf, orNull, read, readAll } from '../
 import type { Platform } from '../kit/platform';
 import { drawQrCode } from '../kit/png';
 import { refuse } from '../kit/refusal';
-import { newSecret } from '../kit/secrets';
+import { newCodeSecret } from '../kit/secrets';
 import { file, type Server } from '../kit/server';
 import { venueTable, type Stored, type Venue } from '../kit/store';
 import { closeOrdersAt, finishedGuests, openOrdersAt, serviceStatuses } from './orders';
@@ -51,12 +51,11 @@ const keepTable = (venue: Venue, table: NewTable) =>
     reservationsEnabled: true,
     roomId: null,
     menuEventId: null,
-    qrToken: newCode(),
+    qrToken: newCodeSecret(),
     ...table,
   });
 
 /** Short, so that the printed code stays coarse and is read from afar. */
-const newCode = () => newSecret().slice(0, 16);
 
 /** Adds a table for each capacity, numbered after the highest. */
 export function addTables(
@@ -151,7 +150,7 @@ export function tableRoutes(server: Server): void {
     file(drawQrCode(orderAddressOf(platform, venue, diningTables(venue).get(id))), 'image/png'),
   );
   server.post('/api/tables/:id/qr-token/regenerate', mayEdit, ({ platform, venue, id }) => ({
-    orderUrl: orderPathOf(platform, venue, diningTables(venue).change(id, { qrToken: newCode() })),
+    orderUrl: orderPathOf(platform, venue, diningTables(venue).change(id, { qrToken: newCodeSecret() })),
   }));
 
   server.get('/api/tables/guest-finished', staff(), ({ venue }) => finishedGuests(venue).all());

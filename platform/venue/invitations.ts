@@ -1,7 +1,7 @@
 import type { StaffInvite } from '../../src/venue/team/teamModel';
 import { newPassword } from '../admin/credentials';
 import { HOUR } from '../kit/clock';
-import { filledText, integer, matching, readAll } from '../kit/fields';
+import { emailAddress, filledText, integer, readAll } from '../kit/fields';
 import { mailedLinks } from '../kit/mailedLinks';
 import { sameEmail } from '../kit/passwordCheck';
 import type { Platform } from '../kit/platform';
@@ -55,7 +55,7 @@ export function invitationRoutes(server: Server): void {
 
   server.post(`${BASE}/invite`, owner, ({ platform, venue, body }) => {
     const { email, roleId } = readAll(body, {
-      email: matching(/^[^\s@]+@[^\s@]+\.[^\s@]+$/, 'L’indirizzo email non è valido.'),
+      email: emailAddress,
       roleId: integer,
     });
     const role = staffRoles(venue).get(roleId);

@@ -2,7 +2,16 @@ import {
   FISCAL_DATA_DEFAULTS,
   type ConsultantFiscalData,
 } from '../../../src/community/consultants/consultantModel';
-import { integer, matching, oneOf, orNull, readAll, textUpTo, type Reader } from '../../kit/fields';
+import {
+  calendarDay,
+  integer,
+  matching,
+  oneOf,
+  orNull,
+  readAll,
+  textUpTo,
+  type Reader,
+} from '../../kit/fields';
 import type { Platform } from '../../kit/platform';
 import { refuse } from '../../kit/refusal';
 import type { Server } from '../../kit/server';
@@ -82,7 +91,7 @@ export function fiscalDataRoutes(server: Server): void {
       province: textUpTo(40),
       taxRegime: oneOf('', 'ORDINARIO', 'FORFETTARIO'),
       withholdingBasePct: orNull(basePct),
-      withholdingDeclarationAt: orNull(matching(/^\d{4}-\d{2}-\d{2}$/, 'La data non è valida.')),
+      withholdingDeclarationAt: orNull(calendarDay),
       withholdingDeclarationYear: orNull(integer),
       iban: withoutBlanks,
       ibanHolder: textUpTo(120),

@@ -1,7 +1,7 @@
 import type { ConsultantApplication } from '../../../src/community/consultants/consultantModel';
 import { sendPasswordLink } from '../../admin/credentials';
-import { anEmail, aSlug, aVatNumber, isFree, openVenue } from '../../admin/signUp';
-import { filledText, readAll, text } from '../../kit/fields';
+import { aSlug, aVatNumber, isFree, openVenue } from '../../admin/signUp';
+import { emailAddress, filledText, readAll, text } from '../../kit/fields';
 import { sameEmail } from '../../kit/passwordCheck';
 import { refuse } from '../../kit/refusal';
 import { hashPassword, newSecret } from '../../kit/secrets';
@@ -21,7 +21,7 @@ export function recruitingRoutes(server: Server): void {
       restaurantName: filledText,
       slug: aSlug,
       vatNumber: aVatNumber,
-      ownerEmail: anEmail,
+      ownerEmail: emailAddress,
       ownerFirstName: text,
       phone: text,
       address: text,
@@ -53,7 +53,7 @@ export function recruitingRoutes(server: Server): void {
     const form = readAll(body, {
       firstName: filledText,
       lastName: filledText,
-      email: anEmail,
+      email: emailAddress,
       phone: filledText,
       vatNumber: aVatNumber,
       companyName: filledText,
