@@ -1,6 +1,5 @@
 import { queryOptions, type QueryClient } from '@tanstack/react-query';
 import { apiClient, readList, readRecord } from '../core/http/apiClient';
-import { NEVER_SAVED } from '../core/http/queryClient';
 import { localIsoDate } from '../core/text/dates';
 import type { PaymentRequest } from './cassaModel';
 import type { CorrectionRequest } from './deposits/caparraVersata';
@@ -8,9 +7,6 @@ import type { FiscalCredentialsStatus } from './fiscal/fiscalStatus';
 import type { MarkPaidBody } from './desk/markPaidModel';
 
 const BASE = '/api/restaurant/cassa';
-
-/** For the books: an earlier visit's figures would be wrong ones. */
-export const THIS_VISIT_ONLY = { staleTime: 0, gcTime: 0, meta: NEVER_SAVED };
 
 export interface PaymentRequestFilter {
   /** All of them without it. */

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { NEVER_SAVED } from '../core/http/queryClient';
+import { THIS_VISIT_ONLY } from '../core/http/queryClient';
 
 /** All that is read of the signed-in customer. */
 export const CUSTOMER_READS = ['customer'];
@@ -9,7 +9,5 @@ export const customerListQuery = <Row>(key: unknown[], call: () => Promise<Row[]
   queryOptions({
     queryKey: [...CUSTOMER_READS, ...key],
     queryFn: () => call(),
-    staleTime: 0,
-    gcTime: 0,
-    meta: NEVER_SAVED,
+    ...THIS_VISIT_ONLY,
   });

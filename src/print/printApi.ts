@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { deleteRecord, postRecord, readFile, readList, readRecord } from '../core/http/apiClient';
-import { NEVER_SAVED } from '../core/http/queryClient';
+import { THIS_VISIT_ONLY } from '../core/http/queryClient';
 import type { PrintStudioAiChatConfig } from './chatConfigs';
 import type { PrintChatState, PrintDesignOptions, QrTable } from './printDesign';
 
@@ -96,9 +96,6 @@ export interface PrintTemplate {
 
 const STUDIO = '/api/print-studio';
 
-/** A conversation begins with the choices as they stand now: an earlier visit's would be sent with the message. */
-const READ_ON_OPENING = { staleTime: 0, gcTime: 0, meta: NEVER_SAVED };
-
 export const printProjectsQuery = queryOptions({
   queryKey: ['print-studio-projects'],
   queryFn: () => readList<PrintProject>(`${STUDIO}/projects`),
@@ -109,13 +106,15 @@ export const printProjectQuery = (id: number) =>
     queryKey: ['print-studio-project', id],
     queryFn: () => readRecord<PrintProject>(`${STUDIO}/projects/${id}`),
   });
+
+// A conversation begins with the choices as they stand now: an earlier visit's would be sent with the message.
 export const printQrOptionsQuery = queryOptions({
   queryKey: ['print-studio-qr-options'],
   queryFn: async (): Promise<PrintQrOptions> => {
     const { tables = [], sitePages = [] } = await readRecord<Partial<PrintQrOptions>>(`${STUDIO}/qr-options`);
     return { tables, sitePages };
   },
-  ...READ_ON_OPENING,
+  ...THIS_VISIT_ONLY,
 });
 export const printMenuSnapshotQuery = queryOptions({
   queryKey: ['print-studio-menu-snapshot'],
@@ -124,7 +123,7 @@ export const printMenuSnapshotQuery = queryOptions({
     const { menus = [], categoryOptions = [], selectedMenu } = snapshot;
     return { menus, categoryOptions, selectedMenu: selectedMenu && { id: selectedMenu.id } };
   },
-  ...READ_ON_OPENING,
+  ...THIS_VISIT_ONLY,
 });
 
 export const readPrintedMenu = (menuId: number) =>
@@ -155,7 +154,7 @@ export const printChatQuery = (id: number, config: PrintStudioAiChatConfig) =>
   queryOptions({
     queryKey: ['print-studio-chat', id],
     queryFn: () => readRecord<PrintChatState>(chatPath(id, config)),
-    ...READ_ON_OPENING,
+    ...THIS_VISIT_ONLY,
   });
 
 export type ImageQuality = 'low' | 'medium' | 'high';

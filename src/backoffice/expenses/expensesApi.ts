@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient, postRecord, putRecord, readFile, readList } from '../../core/http/apiClient';
-import { NEVER_SAVED } from '../../core/http/queryClient';
+import { THIS_VISIT_ONLY } from '../../core/http/queryClient';
 import { saveFile } from '../../core/page/saveFile';
 import type { Period } from '../../core/text/period';
 import {
@@ -57,9 +57,7 @@ export const expenseItselfQuery = ({ id, expenseDate }: Expense, typedDay: strin
       const found = await Promise.all(periods.map(({ from, to }) => expensesApi.list(from, to)));
       return found.flat();
     },
-    staleTime: 0,
-    gcTime: 0,
-    meta: NEVER_SAVED,
+    ...THIS_VISIT_ONLY,
   });
 
 export const expenseDocumentsQuery = queryOptions({

@@ -3,7 +3,6 @@ import { apiClient, readFile, readList, readRecord } from '../../core/http/apiCl
 import { localIsoDate } from '../../core/text/dates';
 import type { Period } from '../../core/text/period';
 import { asArray } from '../../core/text/values';
-import { THIS_VISIT_ONLY } from '../cassaApi';
 import type { CorrectionRequest } from '../deposits/caparraVersata';
 import {
   FISCAL_DOCUMENTS_PAGE_SIZE,
@@ -11,6 +10,7 @@ import {
   type FiscalReceipt,
   type PendingFiscalChoice,
 } from './receiptsModel';
+import { THIS_VISIT_ONLY } from '../../core/http/queryClient';
 
 const BASE = '/api/restaurant/fiscal';
 const RECEIPTS = `${BASE}/fiscal-receipts`;

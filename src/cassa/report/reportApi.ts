@@ -1,8 +1,8 @@
 import { queryOptions } from '@tanstack/react-query';
 import { readFile, readRecord } from '../../core/http/apiClient';
 import type { Period } from '../../core/text/period';
-import { THIS_VISIT_ONLY } from '../cassaApi';
 import { tidyReport, type CassaReport } from './reportModel';
+import { THIS_VISIT_ONLY } from '../../core/http/queryClient';
 
 const PATH = '/api/restaurant/cassa/report';
 

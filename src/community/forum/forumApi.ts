@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { FORUM_MENTIONS_CHANGED_EVENT } from '../../core/badges/useBadgeCounts';
 import { apiClient, deleteRecord, patchRecord, postRecord, readRecord } from '../../core/http/apiClient';
-import { NEVER_SAVED } from '../../core/http/queryClient';
+import { THIS_VISIT_ONLY } from '../../core/http/queryClient';
 import { asArray } from '../../core/text/values';
 import type { ForumCategory, ForumCategoryPage, ForumReportReason, ForumThreadDetail } from './forumModel';
 
@@ -17,14 +17,11 @@ const sound = (thread: ForumThreadDetail): ForumThreadDetail => ({ ...thread, po
 /** The navigation counts the unread mentions again. */
 export const notifyForumMentionsChanged = () => window.dispatchEvent(new Event(FORUM_MENTIONS_CHANGED_EVENT));
 
-/** Others write all the time: each visit reads anew, and keeps nothing. */
-const FOR_THIS_VISIT = { staleTime: 0, gcTime: 0, meta: NEVER_SAVED };
-
 export const forumOverviewQuery = queryOptions({
   queryKey: ['forum', 'overview'],
   queryFn: async () =>
     asArray<ForumCategory>((await readRecord<{ categories: unknown }>(`${FORUM}/overview`)).categories),
-  ...FOR_THIS_VISIT,
+  ...THIS_VISIT_ONLY,
 });
 
 export const forumCategoryQuery = (slug: string) =>
@@ -36,7 +33,7 @@ export const forumCategoryQuery = (slug: string) =>
       });
       return { ...page, threads: asArray(page.threads) };
     },
-    ...FOR_THIS_VISIT,
+    ...THIS_VISIT_ONLY,
   });
 
 /** Reading a discussion marks this venue's mentions in it as read. */
@@ -48,7 +45,7 @@ export const forumThreadQuery = (id: number) =>
       notifyForumMentionsChanged();
       return thread;
     },
-    ...FOR_THIS_VISIT,
+    ...THIS_VISIT_ONLY,
   });
 
 export interface ThreadText {

@@ -28,6 +28,9 @@ export const queryClient = new QueryClient({
 /** The `meta` of a read that must never come from an earlier visit: it is left out of the saved cache. */
 export const NEVER_SAVED = { saved: false };
 
+/** The options of a read that begins anew with each visit: money, or what others change all the time. */
+export const THIS_VISIT_ONLY = { staleTime: 0, gcTime: 0, meta: NEVER_SAVED };
+
 /** Brings back what was read before the app was closed, then keeps saving. Nothing waits for it. */
 export async function startOfflineCache(): Promise<void> {
   try {

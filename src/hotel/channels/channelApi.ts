@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { patchRecord, postRecord, putRecord, readRecord } from '../../core/http/apiClient';
-import { NEVER_SAVED } from '../../core/http/queryClient';
+import { THIS_VISIT_ONLY } from '../../core/http/queryClient';
 import { tidyChannelState, type ChannelMapping, type ChannelRoom, type ChannelState } from './channelModel';
 
 const CHANNEL = '/api/hotel/channel';
@@ -18,9 +18,7 @@ export const channelStateQuery = queryOptions({
   queryKey: ['hotel-channel'],
   queryFn: getChannelState,
   select: tidyChannelState,
-  staleTime: 0,
-  gcTime: 0,
-  meta: NEVER_SAVED,
+  ...THIS_VISIT_ONLY,
 });
 
 /** A null key keeps the stored one. */

@@ -1,6 +1,6 @@
 import { queryOptions, type QueryClient } from '@tanstack/react-query';
 import { apiClient, postRecord, readFile, readList, readRecord } from '../../core/http/apiClient';
-import { NEVER_SAVED, queryClient } from '../../core/http/queryClient';
+import { THIS_VISIT_ONLY, queryClient } from '../../core/http/queryClient';
 import { saveFile } from '../../core/page/saveFile';
 import { seenIn } from '../../ui/writing/lostAnswers';
 import type { HotelCharge, NewCharge, StayChargesTotal } from './chargesModel';
@@ -12,9 +12,7 @@ export const chargesQuery = (stayId: number) =>
   queryOptions({
     queryKey: ['hotel-charges', stayId],
     queryFn: () => readList<HotelCharge>(`${CHARGES}/${stayId}`),
-    staleTime: 0,
-    gcTime: 0,
-    meta: NEVER_SAVED,
+    ...THIS_VISIT_ONLY,
   });
 
 export const chargesAccountQuery = (stayId: number) =>

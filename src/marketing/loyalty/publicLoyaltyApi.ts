@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { postRecord, readAnswer, readList, readRecord } from '../../core/http/apiClient';
-import { NEVER_SAVED } from '../../core/http/queryClient';
+import { THIS_VISIT_ONLY } from '../../core/http/queryClient';
 import {
   activeRewards,
   type LoyaltyCard,
@@ -38,7 +38,7 @@ export const riscattaPremio = (venue: string, cardId: number, rewardId: number) 
   postRecord<LoyaltyCard>(`${programPath(venue)}/card/${cardId}/redeem`, { rewardId });
 
 const publicQuery = <Answer>(key: unknown[], queryFn: () => Promise<Answer>) =>
-  queryOptions({ queryKey: ['public-loyalty', ...key], queryFn, staleTime: 0, gcTime: 0, meta: NEVER_SAVED });
+  queryOptions({ queryKey: ['public-loyalty', ...key], queryFn, ...THIS_VISIT_ONLY });
 
 export const publicProgramQuery = (venue: string) =>
   publicQuery([venue, 'program'], () => caricaProgrammaFedelta(venue));

@@ -3,7 +3,7 @@ import { StripeDashboardButton } from '../../cassa/online/StripeDashboardButton'
 import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
 import { requestStripeOnboarding, verifyOnboarding } from '../../cassa/setup/setupApi';
 import { errorStatus, isAuthFailure } from '../../core/http/errors';
-import { NEVER_SAVED } from '../../core/http/queryClient';
+import { THIS_VISIT_ONLY } from '../../core/http/queryClient';
 import { settings } from '../../core/settings';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { paymentsScopeShortPhrase } from '../../venue/businessVerticals';
@@ -32,9 +32,7 @@ const accountQuery = queryOptions({
     await venueChanged({ stripeConnectOnboarded: true });
     return 'ready';
   },
-  staleTime: 0,
-  gcTime: 0,
-  meta: NEVER_SAVED,
+  ...THIS_VISIT_ONLY,
 });
 
 interface CardAccountSetupProps {

@@ -1,18 +1,16 @@
 import { queryOptions } from '@tanstack/react-query';
 import { filledInvoiceFields, type InvoiceRequest } from '../../cassa/fiscal/invoiceRequest';
 import { apiClient, postRecord, readAnswer } from '../../core/http/apiClient';
-import { NEVER_SAVED } from '../../core/http/queryClient';
+import { THIS_VISIT_ONLY } from '../../core/http/queryClient';
 import { isRecord, isText } from '../../core/text/json';
 import { publicPath } from '../../ordering/publicPaths';
 import type { PaidBookingRef } from './advancePayment';
 
 /** For what a guest books by: an earlier visit's answer would be a wrong one, and a failure is told at once. */
 export const BOOKING_READ = {
-  staleTime: 0,
-  gcTime: 0,
+  ...THIS_VISIT_ONLY,
   retry: false,
   refetchOnWindowFocus: false,
-  meta: NEVER_SAVED,
 };
 
 export const restaurantPath = (slug: string, rest: string) =>
