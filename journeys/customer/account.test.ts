@@ -94,8 +94,13 @@ test('a refused heart is taken back, and the next person finds none', async () =
     .poll(() => page.getByRole('button', { name: 'Togli dai preferiti', pressed: true }).count())
     .toBe(1);
 
+  const other = await page.context().newPage();
+  await other.goto(page.url());
+  await other.getByLabel('Come si chiama').waitFor();
+  await other.evaluate(() => sessionStorage.setItem('draft:room-guest', '{"name":"Giulia"}'));
   await follow(page, "Tema dell'app");
   await press(page, 'Esci');
+  await expect.poll(() => other.evaluate(() => sessionStorage.getItem('draft:room-guest'))).toBeNull();
   await page.getByLabel('Come si chiama').fill('Osteria del Porto');
   await page.getByRole('button', { name: 'Aggiungi ai preferiti: Osteria del Porto' }).waitFor();
 });

@@ -1,4 +1,4 @@
-import { sessionStore } from '../browserStorage';
+import { localStore, sessionStore } from '../browserStorage';
 import { queryClient } from '../http/queryClient';
 import { clearAiChatSession } from './aiChatSession';
 import { CHECKOUT_EMAIL_KEY } from './checkoutEmail';
@@ -68,14 +68,23 @@ export async function leaveStaffSession(): Promise<string | undefined> {
   return accessToken;
 }
 
+/** Told to the other tabs when a customer signs out: what he has typed there goes too. */
+export const CUSTOMER_SIGNED_OUT_KEY = 'brisko.customer.signedOut';
+
+export function forgetTypedTexts(): void {
+  forgetDrafts();
+  sessionStore.remove(CHECKOUT_EMAIL_KEY);
+}
+
 /** Returns the tokens that were in use, for the logout request. */
 export async function leaveCustomerSession(): Promise<Partial<TokenPair>> {
   partingTokens.customer = getCustomerAccessToken().catch(() => undefined);
   const accessToken = await partingTokens.customer;
   const refreshToken = await getCustomerRefreshToken().catch(() => undefined);
+  forgetTypedTexts();
+  localStore.write(CUSTOMER_SIGNED_OUT_KEY, '1');
+  localStore.remove(CUSTOMER_SIGNED_OUT_KEY);
   await endExpiredCustomerSession();
-  forgetDrafts();
-  sessionStore.remove(CHECKOUT_EMAIL_KEY);
   await forgetWhatWasRead();
   return { accessToken, refreshToken };
 }

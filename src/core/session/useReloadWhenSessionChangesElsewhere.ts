@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { startAnew } from '../page/address';
+import { CUSTOMER_SIGNED_OUT_KEY, forgetTypedTexts } from './sessionLifecycle';
 import { sessionMarkKey } from './sessionMark';
 
 /**
@@ -9,6 +10,7 @@ import { sessionMarkKey } from './sessionMark';
 export function useReloadWhenSessionChangesElsewhere(session: 'staff' | 'customer'): void {
   useEffect(() => {
     const onStorage = ({ key }: StorageEvent) => {
+      if (key === CUSTOMER_SIGNED_OUT_KEY) forgetTypedTexts();
       if (key === sessionMarkKey(session)) startAnew();
     };
     window.addEventListener('storage', onStorage);
