@@ -146,7 +146,8 @@ test('a link leads to its room; where nothing can be collected the deposit is no
   await desk.getByText('Prenotazione di Ugo Neri confermata.').waitFor();
   expect(stayOf('Ugo Neri')?.status).toBe('RESERVED');
 
-  // Weeks before his day he changes his mind, and telephones.
+  // He telephones on the very day on which he is expected.
+  hotelStays(hotel()).change(stayOf('Ugo Neri')!.id, { checkinAt: `${inDays(0)}T14:00` });
   const bookings = await openPanel(desk, 'Prenotazioni');
   await bookings.getByRole('searchbox').fill('neri');
   await pressLike(bookings, 'Annulla la prenotazione di Ugo Neri');
