@@ -3,7 +3,9 @@ import { join } from 'node:path';
 import { tmpdir } from 'node:os';
 import { expect, test } from 'vitest';
 import { HOUR } from '../../platform/kit/clock';
+import { templates } from '../../platform/marketing/crm';
 import { loyaltyCards, openCard } from '../../platform/marketing/loyalty';
+import { posts } from '../../platform/marketing/social';
 import { venueOf } from '../../platform/venue/staff';
 import { PHONE } from '../support/orvetta';
 import { press } from '../support/steps';
@@ -41,6 +43,14 @@ test('a campaign reaches a long list once each, without the one who withdrew whi
   await press(desk, 'Invia email');
   const question = desk.getByRole('dialog');
   await question.getByText(/a 303 clienti/).waitFor();
+
+  // A colleague rewrites it while the question is open.
+  const { id } = templates(belvedere()).find(({ name }) => name === 'Pesce fresco')!;
+  templates(belvedere()).change(id, { subject: '{{nomeCliente}}, oggi è arrivato il pesce' });
+  await question.getByRole('button', { name: 'Invia email' }).click();
+  await desk.getByText('Questo template è stato appena modificato').waitFor();
+  await press(desk, 'Invia email');
+  await question.getByText('oggi è arrivato il pesce').waitFor();
   const gone = loyaltyCards(belvedere()).find(
     ({ customerEmail }) => customerEmail === 'ospite7@posta.example',
   )!;
@@ -128,4 +138,21 @@ test('a draft that was stored without an answer is planned by the next press, no
   const posts = phone.getByRole('listitem').filter({ hasText: 'Sabato si balla' });
   await posts.getByText('Programmato', { exact: true }).waitFor();
   expect(await posts.count()).toBe(1);
+});
+
+test('a draft that a colleague publishes while it is being changed leaves the new words as a post of their own', async () => {
+  const venue = venueOf(orvetta.platform, 1);
+  const draft = posts(venue).find(({ status }) => status === 'DRAFT')!;
+  const desk = await orvetta.openAs('titolare@osteria.example', '/admin/social');
+  await press(desk, 'Post');
+  const row = desk.getByRole('listitem').filter({ hasText: draft.text });
+  await row.getByRole('button', { name: 'Modifica' }).click();
+  await desk.getByLabel('Testo del post').fill('Il tiramisù di oggi');
+  posts(venue).change(draft.id, { status: 'PUBLISHED', publishedAt: new Date().toISOString() });
+  await press(desk, 'Salva bozza');
+  await desk.getByText('nel frattempo è uscito o è stato eliminato').waitFor();
+  await press(desk, 'Salva bozza');
+  await desk.getByText('Bozza salvata.').waitFor();
+  expect(posts(venue).get(draft.id).text).toBe(draft.text);
+  expect(posts(venue).find(({ text }) => text === 'Il tiramisù di oggi')?.status).toBe('DRAFT');
 });

@@ -38,7 +38,7 @@ export function CampaignSendBar({ selection, total, onAsk }: CampaignSendBarProp
         confirm: 'Invia email',
         harmless: true,
       },
-      () => sending.run(),
+      () => sending.run(chosen),
     );
   }
 

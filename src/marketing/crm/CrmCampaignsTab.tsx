@@ -52,9 +52,11 @@ export function CrmCampaignsTab() {
 function NewCampaign() {
   const templates = useQuery(crmTemplatesQuery);
   const [form, setForm] = useState(EMPTY);
+  // A colleague may have deleted the chosen one.
+  const template = templates.data?.find(({ id }) => id === form.templateId);
   const { errors, check } = useFieldErrors({
     name: !form.name.trim() && 'Inserisci un nome per la campagna.',
-    template: !form.templateId && 'Seleziona un template.',
+    template: !template && 'Seleziona un template.',
   });
   const confirm = useConfirm();
   const sending = useAction(
@@ -68,7 +70,7 @@ function NewCampaign() {
       failed: "Errore durante l'invio della campagna.",
       done: 'Campagna inviata con successo!',
       ifLost: { say: notKnown('la campagna è partita'), find: byName(crmCampaignsQuery, form.name) },
-      refresh: [crmCampaignsQuery.queryKey],
+      refresh: [crmCampaignsQuery.queryKey, crmTemplatesQuery.queryKey],
       onDone: () => setForm(EMPTY),
     },
   );
@@ -102,7 +104,7 @@ function NewCampaign() {
         error={errors.template || (templates.error && 'Impossibile caricare i template.')}
         hint={templates.data?.length === 0 && <NoTemplates />}
         disabled={sending.busy}
-        value={String(form.templateId || '')}
+        value={template?.id ?? ''}
         onChange={(id) => setForm({ ...form, templateId: Number(id) })}
       >
         <option value="">-- Seleziona template --</option>

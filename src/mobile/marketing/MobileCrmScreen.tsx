@@ -3,13 +3,7 @@ import { useState } from 'react';
 import { toast } from 'sonner';
 import { hapticFeedback, hapticTap } from '../../core/native/haptics';
 import { crmContactsQuery, crmTemplatesQuery } from '../../marketing/crm/crmApi';
-import {
-  emailSentText,
-  isContactable,
-  lastVisitText,
-  type CrmContact,
-  type CrmTemplate,
-} from '../../marketing/crm/crmModel';
+import { emailSentText, isContactable, lastVisitText, type CrmContact } from '../../marketing/crm/crmModel';
 import { useCampaignToSelection } from '../../marketing/crm/useCampaignToSelection';
 import { useContactChoice } from '../../marketing/crm/useContactChoice';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
@@ -139,7 +133,8 @@ function Contact({ isChosen, onChoose, ...contact }: ContactProps) {
 
 function TemplateSheet({ selection, onClose }: { selection: ReadonlySet<number>; onClose: () => void }) {
   const templates = useQuery({ ...crmTemplatesQuery, staleTime: 60_000 });
-  const [template, setTemplate] = useState<CrmTemplate>();
+  const [templateId, setTemplateId] = useState<string | null>(null);
+  const template = templates.data?.find(({ id }) => String(id) === templateId);
   const sending = useCampaignToSelection({
     template,
     chosen: selection,
@@ -160,7 +155,11 @@ function TemplateSheet({ selection, onClose }: { selection: ReadonlySet<number>;
       title="Scegli il template"
       onClose={onClose}
       footer={
-        <MobileButton block disabled={!template || sending.busy} onClick={() => void sending.run()}>
+        <MobileButton
+          block
+          disabled={!template || sending.busy}
+          onClick={() => template && void sending.run(template)}
+        >
           {sending.busy ? 'Invio…' : `Invia a ${count} ${count === 1 ? 'contatto' : 'contatti'}`}
         </MobileButton>
       }
@@ -179,9 +178,9 @@ function TemplateSheet({ selection, onClose }: { selection: ReadonlySet<number>;
               label: name,
               detail: subject,
             }))}
-            value={template ? String(template.id) : null}
+            value={templateId}
             disabled={sending.busy}
-            onChange={(chosen) => setTemplate(rows.find(({ id }) => String(id) === chosen))}
+            onChange={setTemplateId}
           />
         )}
       </AsyncView>
