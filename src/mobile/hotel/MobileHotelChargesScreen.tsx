@@ -11,7 +11,8 @@ import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
 import { MobileTile } from '../MobileTile';
 import { MobileStayCharges } from './MobileStayCharges';
-import { NoAccess } from './receptionParts';
+import { NoAccess } from './NoAccess';
+import '../../styles/mobile/mobile-hotel.css';
 
 export default function MobileHotelChargesScreen() {
   return useAuth().hasPermission('HOTEL_CHARGES') ? (

@@ -8,7 +8,7 @@ import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
 import { MobileRoomsList } from './MobileRoomsList';
 import { MobileRoomTypesList } from './MobileRoomTypesList';
-import { NoAccess } from './receptionParts';
+import { NoAccess } from './NoAccess';
 import '../../styles/mobile/mobile-hotel.css';
 
 const TABS = [

@@ -19,7 +19,7 @@ import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 import { withHaptics } from '../outcomes';
-import { NoAccess } from './receptionParts';
+import { NoAccess } from './NoAccess';
 import '../../styles/mobile/mobile-hotel.css';
 
 const ENGINE_TEXTS = {

@@ -3,7 +3,7 @@ import { useAuth } from '../../core/session/staffSession';
 import { MobileTabs } from '../MobileTabs';
 import { MobileHousekeepingBoard } from './MobileHousekeepingScreen';
 import { MobileStaysBoard } from './MobileStaysBoard';
-import { NoAccess } from './receptionParts';
+import { NoAccess } from './NoAccess';
 
 const TABS = [
   { id: 'HOTEL_STAYS', label: 'Soggiorni' },

@@ -15,7 +15,7 @@ import { hapticOutcome } from '../outcomes';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
-import { NoAccess } from './receptionParts';
+import { NoAccess } from './NoAccess';
 import { RoomGrid, type RoomGridTile } from './RoomGrid';
 
 const HOUSEKEEPING_LABELS = {

@@ -28,6 +28,7 @@ import { hapticOutcome } from '../outcomes';
 import { MobileButton } from '../MobileButton';
 import { MobileStepper } from '../MobileStepper';
 import { MobileTabs } from '../MobileTabs';
+import '../../styles/hotel/reception.css';
 
 const TYPES = ADDABLE_CHARGE_TYPES.map((id) => ({ id, label: CHARGE_TYPE_LABELS[id] }));
 

@@ -12,7 +12,7 @@ import type { Action } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
 import { coversLabel, isLate, statusWord } from './todaysReservations';
-import { useStatusChange } from './useStatusChange';
+import { useMobileReservationChange } from './useMobileReservationChange';
 
 const NEXT_STEP: Partial<Record<ReservationStatus, { label: string; target: ReservationStatus }>> = {
   PENDING: { label: 'Conferma', target: 'CONFIRMED' },
@@ -29,7 +29,7 @@ interface MobileReservationRowProps {
 export function MobileReservationRow({ reservation, queued, now }: MobileReservationRowProps) {
   const { guestName, guestPhone, status, notes, tableNumber, selectedDishes } = reservation;
   const [isCancelling, setCancelling] = useState(false);
-  const change = useStatusChange(reservation, queued, () => setCancelling(false));
+  const change = useMobileReservationChange(reservation, queued, () => setCancelling(false));
   const late = isLate(reservation, now);
   const next = NEXT_STEP[status];
   const payment = badgePagamentoPrenotazione(reservation);

@@ -12,7 +12,7 @@ import { flushOutbox } from '../outbox/outbox';
 import { queueStatus } from './todaysReservations';
 
 /** Moves a reservation on: at once, or through the outbox when nobody answers. */
-export function useStatusChange(reservation: Reservation, isQueued: boolean, onDone: () => void) {
+export function useMobileReservationChange(reservation: Reservation, isQueued: boolean, onDone: () => void) {
   const client = useQueryClient();
   const readAgain = () => void client.invalidateQueries({ queryKey: reservationsQuery.queryKey });
 

@@ -1,8 +1,7 @@
 import { EmptyNote } from '../../ui/reading/AsyncView';
 import { useMobileHeader } from '../mobileHeader';
-import '../../styles/hotel/reception.css';
-import '../../styles/mobile/mobile-hotel.css';
 
+/** In place of a screen that the member's role does not open. */
 export function NoAccess({ title, children }: { title: string; children: string }) {
   useMobileHeader({ title, subtitle: 'Nessun accesso da questo ruolo' });
   return <EmptyNote>{children}</EmptyNote>;
