@@ -1,7 +1,7 @@
 import { Outlet, useLocation } from 'react-router';
 import { useCustomer } from '../../core/session/customerSession';
 import { lazyScreen } from '../../ui/lazyScreen';
-import { ENTRY_PATHS, isOneOf } from '../frame/portalPaths';
+import { ENTRY_PATHS, isAtPage } from '../frame/portalPaths';
 
 const DichiarazioneMaggioreEta = lazyScreen(() => import('./DichiarazioneMaggioreEta'));
 
@@ -9,6 +9,6 @@ const DichiarazioneMaggioreEta = lazyScreen(() => import('./DichiarazioneMaggior
 export function AdultDeclarationGate() {
   const { customer } = useCustomer();
   const { pathname } = useLocation();
-  const held = customer?.adultDeclared === false && !isOneOf(pathname, '/cliente/account', ...ENTRY_PATHS);
+  const held = customer?.adultDeclared === false && !isAtPage(pathname, '/cliente/account', ...ENTRY_PATHS);
   return held ? <DichiarazioneMaggioreEta /> : <Outlet />;
 }

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { erroreDiRete } from '../../core/text/loadFailure';
 import { TextField } from '../../ui/fields/Field';
 import { FonteDatiIstat } from '../../ui/geography/FonteDatiIstat';
-import { contaFiltriEventi, dataInizioEffettiva, haFiltriEventiAttivi } from '../frame/filtriEventi';
+import { contaFiltriEventi, dataInizioEffettiva, haFiltriEventiAttivi } from './filtriEventi';
 import { EmptyState, ErrorNote, RetryNote, SkeletonList } from '../portalNotes';
 import { useReadingPlace } from '../../ui/useReadingPlace';
 import { CardEvento } from './CardEvento';

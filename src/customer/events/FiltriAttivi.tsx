@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { parseIsoDate } from '../../core/text/dates';
 import { geoProvincesQuery, geoRegionsQuery } from '../../ui/geography/geographyApi';
-import { conDataDal, haDataDalScelta, haFiltroZona, type FiltriEventi } from '../frame/filtriEventi';
+import { conDataDal, haDataDalScelta, haFiltroZona, type FiltriEventi } from './filtriEventi';
 
 export interface FiltriProps {
   filtri: FiltriEventi;

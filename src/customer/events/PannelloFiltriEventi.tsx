@@ -8,7 +8,7 @@ import {
   dataInizioEffettiva,
   intervalloFineMese,
   intervalloWeekend,
-} from '../frame/filtriEventi';
+} from './filtriEventi';
 import { TownField } from '../TownField';
 import type { FiltriProps } from './FiltriAttivi';
 

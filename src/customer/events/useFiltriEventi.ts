@@ -7,7 +7,7 @@ import {
   leggiUltimiFiltriEventi,
   salvaUltimiFiltriEventi,
   type FiltriEventi,
-} from '../frame/filtriEventi';
+} from './filtriEventi';
 
 const TYPING_PAUSE_MS = 350;
 

@@ -5,7 +5,7 @@ import { counted } from '../../core/text/values';
 import { Link } from '../../ui/Link';
 import { OvtIcon } from '../../ui/OvtIcon';
 import { useDebounced } from '../../ui/reading/useDebounced';
-import { ENTRY_PATHS, isOneOf, isTakeawayPath } from './portalPaths';
+import { ENTRY_PATHS, isAtPage, isTakeawayPath } from './portalPaths';
 import { SEARCH, useLinkCerca } from './lastSearch';
 import { useTastieraAperta } from './useTastieraAperta';
 import '../../styles/customer/frame.css';
@@ -36,7 +36,8 @@ export const SEZIONI_BARRA = [
     label: 'Profilo',
     glyph: 'person',
     matches: (path: string) =>
-      isOneOf(path, '/cliente', ...ENTRY_PATHS) || startsWithAny(path, '/cliente/account', '/cliente/carta/'),
+      isAtPage(path, '/cliente', ...ENTRY_PATHS) ||
+      startsWithAny(path, '/cliente/account', '/cliente/carta/'),
   },
 ] as const;
 
@@ -48,7 +49,7 @@ export function BarraSezioni() {
   const newBookings = useNewBookingsCount(useCustomer().customer?.id, pathname);
   const targets: Record<string, string> = {
     [SEARCH]: useLinkCerca(pathname, search),
-    [EVENTS]: isOneOf(pathname, EVENTS) ? EVENTS + search : EVENTS,
+    [EVENTS]: isAtPage(pathname, EVENTS) ? EVENTS + search : EVENTS,
   };
   const typing = useTastieraAperta();
   // A press takes the focus from a field. A bar that came back at once would cover the button before its release.

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { isOneOf } from './portalPaths';
+import { isAtPage } from './portalPaths';
 import { rememberedQuery } from './rememberedQuery';
 
 export const SEARCH = '/cliente/cerca';
@@ -8,7 +8,7 @@ const lastSearch = rememberedQuery('ovt-cliente-ultima-ricerca', 2000);
 
 /** Where "Cerca" leads: back to the results that were last looked at. */
 export function useLinkCerca(path: string, query: string): string {
-  const searching = isOneOf(path, SEARCH);
+  const searching = isAtPage(path, SEARCH);
   useEffect(() => {
     if (searching && lastSearch.valid(query)) lastSearch.save(query);
   }, [searching, query]);

@@ -8,10 +8,11 @@ export const ENTRY_PATHS = [
   '/cliente/cancella-account',
 ];
 
-export const isOneOf = (path: string, ...paths: string[]) => paths.includes(path.replace(/\/$/, ''));
+/** Whether the path is one of the pages, with or without a slash at its end. */
+export const isAtPage = (path: string, ...paths: string[]) => paths.includes(path.replace(/\/$/, ''));
 
-/** Takeaway brings a page of its own, with its cart where the tab bar would be. */
 /** Something is being booked or ordered: who signs in on the way comes back to it. */
 export const isBuyingPath = (path: string) => /^\/cliente\/(prenota|asporto)\//.test(path);
 
+/** Takeaway brings a page of its own, with its cart where the tab bar would be. */
 export const isTakeawayPath = (path: string) => path.startsWith('/cliente/asporto/');

@@ -2,7 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { EmptyNote, LoadFailure } from '../../ui/reading/AsyncView';
 import { SelectField } from '../../ui/fields/Field';
 import { FonteDatiIstat } from '../../ui/geography/FonteDatiIstat';
-import { PRICE_SORT_OPTIONS, sortByPrice } from '../search/sortByPrice';
+import { PRICE_SORT_OPTIONS, sortByPrice } from './sortByPrice';
 import { RESULTS_ID } from './SearchForm';
 import type { PublicSearch } from './usePublicSearch';
 

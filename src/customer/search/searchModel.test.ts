@@ -4,7 +4,6 @@ import { searchQuery } from './clienteSearch';
 import { readSearch, writeSearch } from './searchAddress';
 import { countActiveFilters } from './searchFilters';
 import type { HotelSearchRow, RestaurantSearchRow } from '../searchRows';
-import { sortByPrice } from './sortByPrice';
 
 const read = (query: string) => readSearch(new URLSearchParams(query));
 
@@ -36,13 +35,4 @@ test('a summary has a price only where there is one, and bears absent lists', ()
     priceUnit: null,
     cin: null,
   });
-});
-
-test.each([
-  ['', 'abcde'],
-  ['price_asc', 'ecadb'],
-  ['price_desc', 'adceb'],
-])('sorted by "%s", places without a price never come before the others', (sort, order) => {
-  const prices: Record<string, number | null> = { a: 5000, b: null, c: 3000, d: 5000, e: 0 };
-  expect(sortByPrice(Object.keys(prices), sort, (name) => prices[name]).join('')).toBe(order);
 });

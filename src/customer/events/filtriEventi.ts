@@ -1,5 +1,5 @@
 import { localIsoDate, parseIsoDate } from '../../core/text/dates';
-import { rememberedQuery } from './rememberedQuery';
+import { rememberedQuery } from '../frame/rememberedQuery';
 
 /** The filters of the customers' event list. Days are YYYY-MM-DD, which compare as text. */
 export interface FiltriEventi {

@@ -1,0 +1,11 @@
+import { expect, test } from 'vitest';
+import { sortByPrice } from './sortByPrice';
+
+test.each([
+  ['', 'abcde'],
+  ['price_asc', 'ecadb'],
+  ['price_desc', 'adceb'],
+])('sorted by "%s", places without a price never come before the others', (sort, order) => {
+  const prices: Record<string, number | null> = { a: 5000, b: null, c: 3000, d: 5000, e: 0 };
+  expect(sortByPrice(Object.keys(prices), sort, (name) => prices[name]).join('')).toBe(order);
+});
