@@ -9,7 +9,7 @@ import {
   type RoomType,
   type RoomTypeBody,
 } from '../hotelModel';
-import { leadingInteger } from '../leadingInteger';
+import { leadingInteger } from '../../core/text/leadingInteger';
 import { isUnreadablePrice, parseRoomPrice, roomPriceInput } from '../roomPricing';
 
 /** One form under the three editors of a room type, and the body that each of them sends. */

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { emptyGuestAgeBandForm, MAX_GUESTS_PER_BAND, parseWholeNumber } from '../../hotel/guestAgeBands';
-import { leadingInteger } from '../../hotel/leadingInteger';
+import { leadingInteger } from '../../core/text/leadingInteger';
 import { INVALID_PRICE_MESSAGE, isUnreadablePrice } from '../../hotel/roomPricing';
 import { TextField } from '../../ui/fields/Field';
 import { newRowId } from '../wizard/wizardValues';

@@ -1,4 +1,4 @@
-import { leadingInteger } from '../../hotel/leadingInteger';
+import { leadingInteger } from '../../core/text/leadingInteger';
 
 /**
  * Tables, hotel rooms and umbrellas are typed alike: rows with a number of their own, made one by one or as a

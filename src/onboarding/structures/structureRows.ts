@@ -1,4 +1,4 @@
-import { leadingInteger } from '../../hotel/leadingInteger';
+import { leadingInteger } from '../../core/text/leadingInteger';
 import { readNumbers, type NumberedRow } from './numberedRowsModel';
 
 /** What a venue's places look like while they are being typed. Numbers and prices stay texts until the save. */

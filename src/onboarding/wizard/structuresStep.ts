@@ -2,7 +2,7 @@ import { byNumber } from '../../beach/beachModel';
 import { groupBy } from '../../core/text/values';
 import { guestAgeBandFormToPayload, guestAgeBandToForm, parseWholeNumber } from '../../hotel/guestAgeBands';
 import { sortRoomTypes } from '../../hotel/hotelModel';
-import { leadingInteger } from '../../hotel/leadingInteger';
+import { leadingInteger } from '../../core/text/leadingInteger';
 import { parseRoomPrice } from '../../hotel/roomPricing';
 import { byTableNumber } from '../../service/tables/tablesModel';
 import {
