@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { telHref } from '../../core/page/contactLinks';
 import { serverMessage } from '../../core/http/errors';
 import { formatTimeIt } from '../../core/text/dates';
 import { erroreDiRete } from '../../core/text/loadFailure';
@@ -113,7 +114,7 @@ function CancelControl({ booking, onCancelled }: { booking: CustomerBooking; onC
 function ContactHint({ restaurantPhone, restaurantSlug }: CustomerBooking) {
   if (restaurantPhone)
     return (
-      <a className="small" href={`tel:${restaurantPhone.replace(/\s/g, '')}`}>
+      <a className="small" href={telHref(restaurantPhone)}>
         Per modificare o disdire, chiama il locale
       </a>
     );

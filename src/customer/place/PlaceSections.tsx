@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { telHref } from '../../core/page/contactLinks';
 import { formatPrice } from '../../core/text/money';
 import { WEEKDAY_LABELS, type PlaceDetail } from './clientePlace';
 import { BadgeChips, Photo } from './placeMarks';
@@ -84,7 +85,7 @@ function Whereabouts({ place: { address, postalCode, city, province, phone } }: 
           {town && <p className="soft">{town}</p>}
         </div>
         {phone && (
-          <a className="button button--line" href={`tel:${phone}`}>
+          <a className="button button--line" href={telHref(phone)}>
             Chiama {phone}
           </a>
         )}

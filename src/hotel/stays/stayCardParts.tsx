@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
+import { mailHref, telHref } from '../../core/page/contactLinks';
 import { formatDateTimeIt } from '../../core/text/dates';
 import { bringIntoView } from '../../ui/bringIntoView';
 import { takeFocus } from '../../ui/takeFocus';
-import { mailHref, telHref, type HotelStay } from './staysModel';
+import type { HotelStay } from './staysModel';
 
 /** What the cards of the stays board are made of. */
 

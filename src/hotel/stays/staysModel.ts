@@ -149,7 +149,3 @@ export const partyText = ({ adults, children }: HotelStay) =>
 /** "Camera 304 · Doppia · 2 adulti" */
 export const bookedRoomText = (stay: HotelStay) =>
   [`Camera ${stay.roomNumber}`, stay.roomTypeName, partyText(stay)].filter(Boolean).join(' · ');
-
-export const telHref = (phone: string) => `tel:${phone.replace(/[^\d+]/g, '')}`;
-
-export const mailHref = (address: string) => `mailto:${encodeURIComponent(address).replace('%40', '@')}`;

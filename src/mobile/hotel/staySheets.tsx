@@ -1,9 +1,10 @@
+import { mailHref, telHref } from '../../core/page/contactLinks';
 import { formatDayAndTimeIt } from '../../core/text/dates';
 import { floorLabel } from '../../hotel/hotelModel';
 import { DepartureBalance, useIsBalanceComing } from '../../hotel/charges/DepartureBalance';
 import { CleaningMark } from '../../hotel/stays/CleaningMark';
 import type { RoomBoardTile } from '../../hotel/stays/roomTiles';
-import { bookedRoomText, mailHref, partyText, telHref, type HotelStay } from '../../hotel/stays/staysModel';
+import { bookedRoomText, partyText, type HotelStay } from '../../hotel/stays/staysModel';
 import { useStayAction } from '../../hotel/stays/useStayAction';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { together } from '../../ui/writing/useAction';

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { telHref } from '../../core/page/contactLinks';
 import { badgePagamentoPrenotazione } from '../../cassa/deposits/caparraVersata';
 import { shortTime } from '../../reservations/booking/bookingDays';
 import {
@@ -50,7 +51,7 @@ export function MobileReservationRow({ reservation, queued, now }: MobileReserva
         </span>
       </header>
       {guestPhone ? (
-        <a className="m-reservation__phone" href={`tel:${guestPhone}`}>
+        <a className="m-reservation__phone" href={telHref(guestPhone)}>
           📞 {guestPhone}
         </a>
       ) : (

@@ -1,4 +1,5 @@
 import { useParams } from 'react-router';
+import { telHref } from '../../core/page/contactLinks';
 import { pickupTimeLabel } from '../../service/takeaway/takeawayModel';
 import { LoadFailure } from '../../ui/reading/AsyncView';
 import '../../styles/ordering/ordering.css';
@@ -117,7 +118,7 @@ function TakeawayClosed({ info: { restaurantName, blockedReason, phone } }: { in
       <p>{blockedReason || 'Al momento non accettiamo ordini d’asporto online.'}</p>
       {phone && (
         <p>
-          Puoi chiamarci: <a href={`tel:${phone.replace(/\s/g, '')}`}>{phone}</a>
+          Puoi chiamarci: <a href={telHref(phone)}>{phone}</a>
         </p>
       )}
     </main>

@@ -1,8 +1,8 @@
 import { PaymentUnknownNote } from '../../cassa/online/PaymentUnknownNote';
 import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
+import { telHref } from '../../core/page/contactLinks';
 import { displayEuroCents } from '../../core/text/money';
 import { InvitoAppCliente } from '../../customer/invitation/InvitoAppCliente';
-import { telHref } from '../../hotel/stays/staysModel';
 import { BookingOutcome, BookingSummary } from '../booking/bookingParts';
 import { BookingPostPaymentStatus } from '../booking/BookingPostPaymentStatus';
 import { forgetBookedRoom, readBookedRoom, type BookedRoom } from './bookedRoom';

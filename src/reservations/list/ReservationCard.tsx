@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { badgePagamentoPrenotazione } from '../../cassa/deposits/caparraVersata';
+import { telHref } from '../../core/page/contactLinks';
 import { eurosToCents, formatEuroPoint } from '../../core/text/money';
 import { shortTime } from '../booking/bookingDays';
 import {
@@ -59,7 +60,7 @@ function Details({ reservation }: { reservation: Reservation }) {
   const { guestPhone, tableId, tableNumber, menuChoiceTiming: timing } = reservation;
   const details: Record<string, ReactNode> = {
     Coperti: reservation.guestsCount,
-    Tel: guestPhone && <a href={`tel:${guestPhone}`}>{guestPhone}</a>,
+    Tel: guestPhone && <a href={telHref(guestPhone)}>{guestPhone}</a>,
     Email: reservation.guestEmail,
     Tavolo: tableId != null && (tableNumber == null ? '(non trovato)' : `n. ${tableNumber}`),
     'Menu fisso': reservation.fixedMenuName,
