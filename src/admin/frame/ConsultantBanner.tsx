@@ -24,7 +24,8 @@ export function ConsultantBanner() {
   const busy = returning.busy || isLeaving;
 
   if (!status) return null;
-  if (status.switchedByConsultantId == null) return me?.consultant ? <OutsideVenues /> : null;
+  // Who owns a venue besides is at home here.
+  if (status.switchedByConsultantId == null) return me?.consultant && !me.owner ? <OutsideVenues /> : null;
   return (
     <div className="notice notice--warning">
       <div className="stack">
