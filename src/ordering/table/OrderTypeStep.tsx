@@ -47,8 +47,8 @@ export function OrderTypeStep({ link, venue, draft, onChange, onChoose, onClose 
       onChange({ ...draft, [name]: value });
   const slots = useQuery({ ...takeawaySlotsQuery(link.slug), enabled: orderType !== 'TABLE' });
 
-  // Where no time is left to choose, it is wanted as soon as possible.
-  const time = orderType === 'TABLE' || slots.data?.length === 0 ? '' : requestedTime;
+  // Where no time can be chosen, it is wanted as soon as possible, whatever was chosen before.
+  const time = orderType === 'TABLE' || slots.isError || slots.data?.length === 0 ? '' : requestedTime;
   // It may have been refused for that, or been filled while the guest looked for another dish.
   const isTimeTaken = time !== '' && slots.isSuccess && !isFree(slots.data, time);
 
