@@ -1,5 +1,5 @@
 import { Listeners } from '../../core/listeners';
-import type { AiChatMessage } from '../../core/session/aiChatSession';
+import type { AiChatMessage } from './savedConversation';
 import {
   AI_CHAT_CONTINUE_PROMPT,
   AI_CHAT_MAX_AUTO_CONTINUE,

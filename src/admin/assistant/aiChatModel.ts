@@ -1,5 +1,5 @@
 import { parseAiApiError } from '../../core/http/errors';
-import type { AiChatMessage } from '../../core/session/aiChatSession';
+import type { AiChatMessage } from './savedConversation';
 
 /** What the member of staff and the assistant say to each other. */
 

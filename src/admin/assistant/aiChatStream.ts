@@ -7,7 +7,7 @@ import {
 import { LONG_TIMEOUT_MS, requirePlatformStream } from '../../core/http/answers';
 import { DEFAULT_CSRF_HEADER } from '../../core/http/csrf';
 import { isAuthFailure } from '../../core/http/errors';
-import type { AiChatMessage } from '../../core/session/aiChatSession';
+import type { AiChatMessage } from './savedConversation';
 import { getStaffAccessToken, refreshStaffTokens } from '../../core/session/tokens';
 import { readBodyText } from '../../core/stream/sseParser';
 import { createAiChatEventReader, type AiChatEvent } from './aiChatEvents';

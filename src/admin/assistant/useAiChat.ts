@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
-import { clearAiChatSession, loadAiChatSession, saveAiChatSession } from '../../core/session/aiChatSession';
+import { clearAiChatSession } from '../../core/session/aiChatSession';
+import { loadAiChatSession, saveAiChatSession } from './savedConversation';
 import { AiChatConversation } from './aiChatConversation';
 
 /** The assistant's panel: whether it is open, and the conversation, which the device keeps for this venue. */

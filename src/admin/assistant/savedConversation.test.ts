@@ -5,7 +5,7 @@ import {
   saveAiChatSession,
   trimAiChatHistory,
   type AiChatMessage,
-} from './aiChatSession';
+} from './savedConversation';
 
 const KEY = 'brisko.aiChat.session';
 const says = (role: AiChatMessage['role'], content: string): AiChatMessage => ({ role, content });
