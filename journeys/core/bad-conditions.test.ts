@@ -48,6 +48,25 @@ test("a guest whose browser stores nothing orders, and a hotspot's page is not t
   expect(orders(osteria).where((order) => order.tableNumber === tableNumber)).toHaveLength(1);
 });
 
+test('a guest who sat down in a dead spot gets the menu as soon as there is a line', async () => {
+  const { tableNumber, qrToken } = addTables(venueOf(orvetta.platform, 1), [2])[0]!;
+  const page = await orvetta.open('/robots.txt', PHONE);
+  await page.clock.install();
+  await page.route('**/api/**', (request) => request.abort());
+  await page.goto(`${orvetta.origin}/r/osteria-del-porto/order?t=${tableNumber}&qr=${qrToken}`);
+  const failure = page.getByText('Errore nel caricamento del menu');
+  await expect
+    .poll(async () => {
+      await page.clock.runFor(1_000);
+      return failure.count();
+    })
+    .toBe(1);
+
+  await page.unroute('**/api/**');
+  await page.clock.runFor(15_000);
+  await page.getByRole('article', { name: 'Insalata di mare' }).waitFor();
+});
+
 test('a member whose browser stores nothing signs in', async () => {
   const page = await openWithoutStorage('/admin/dishes');
   await page.getByLabel('Email').waitFor();

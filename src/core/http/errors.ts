@@ -1,5 +1,5 @@
 import { fieldsOf, isFilledText } from '../text/json';
-import { isWrite, type HttpError } from './send';
+import { HttpError, isWrite } from './send';
 
 /** The body of a refused request. `message` is written for the person in front of the screen. */
 export interface ApiErrorBody {
@@ -23,6 +23,9 @@ const answerOf = (error: unknown) => (fieldsOf(error) as Partial<HttpError>).res
 export function errorStatus(error: unknown): number | undefined {
   return answerOf(error)?.status;
 }
+
+/** Nobody answered the request, or a hotspot did in the server's place. */
+export const hasNoAnswer = (error: unknown) => error instanceof HttpError && !error.response;
 
 /** A write got no answer, or only a gateway's: the server may have done it all the same. */
 export function isAnswerLost(error: unknown): boolean {

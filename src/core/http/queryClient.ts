@@ -1,5 +1,5 @@
-import { QueryClient } from '@tanstack/react-query';
-import { errorStatus } from './errors';
+import { QueryCache, QueryClient } from '@tanstack/react-query';
+import { errorStatus, hasNoAnswer } from './errors';
 
 const OUTAGE_RETRY_MS = 15_000;
 
@@ -9,7 +9,15 @@ const isOutage = (error: unknown) => error !== null && (errorStatus(error) ?? 50
 export const CACHE_STARTED_AT = Date.now();
 
 /** What the screens have read, shared between them. */
-export const queryClient = new QueryClient({
+export const queryClient: QueryClient = new QueryClient({
+  queryCache: new QueryCache({
+    // One read that is answered tells that the line is back: those that had no answer are repeated.
+    onSuccess: () =>
+      void queryClient.refetchQueries(
+        { type: 'active', predicate: ({ state }) => hasNoAnswer(state.error) },
+        { cancelRefetch: false },
+      ),
+  }),
   defaultOptions: {
     // Without a network a read fails and says so, instead of waiting in silence.
     queries: {

@@ -1,3 +1,4 @@
+import { onLineReturn } from '../cache/lineWatch';
 import { requirePlatformStream } from '../http/answers';
 import { getApiBaseUrl } from '../http/apiClient';
 import { isAuthFailure } from '../http/errors';
@@ -29,7 +30,17 @@ interface StreamOptions {
   now?: () => number;
 }
 
-const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
+/** Waits, but no longer than until the server can be reached again. */
+const wait = (ms: number) =>
+  new Promise<void>((resolve) => {
+    const end = () => {
+      clearTimeout(timer);
+      stopListening();
+      resolve();
+    };
+    const timer = setTimeout(end, ms);
+    const stopListening = onLineReturn(end);
+  });
 
 /** A header holds bytes: `fetch` refuses a character beyond them, so the text travels as UTF-8. */
 const asHeaderValue = (text: string) => String.fromCharCode(...new TextEncoder().encode(text));
@@ -41,12 +52,12 @@ export async function runSseStream(url: string, options: StreamOptions): Promise
   let failures = 0;
   let refreshUsed = false;
 
-  async function open(): Promise<Response> {
+  async function open(connection: AbortSignal): Promise<Response> {
     const token = await getToken();
     const headers: Record<string, string> = { Accept: 'text/event-stream' };
     if (token) headers.Authorization = `Bearer ${token}`;
     if (lastEventId) headers['Last-Event-ID'] = asHeaderValue(lastEventId);
-    return fetch(url, { headers, credentials: 'include', cache: 'no-store', signal });
+    return fetch(url, { headers, credentials: 'include', cache: 'no-store', signal: connection });
   }
 
   async function follow(response: Response): Promise<void> {
@@ -65,8 +76,13 @@ export async function runSseStream(url: string, options: StreamOptions): Promise
   }
 
   while (!signal.aborted) {
+    // A connection that a dead router has forgotten stays open, and silent for good.
+    const connection = new AbortController();
+    const drop = () => connection.abort();
+    const stopListening = onLineReturn(drop);
+    signal.addEventListener('abort', drop);
     try {
-      const response = await open();
+      const response = await open(connection.signal);
       if (response.status === 401) {
         if (refreshUsed) throw new Error('[sse] 401 anche dopo il refresh');
         refreshUsed = true;
@@ -81,7 +97,10 @@ export async function runSseStream(url: string, options: StreamOptions): Promise
       await follow(response);
     } catch {
       if (signal.aborted) return;
-      failures += 1;
+      failures = connection.signal.aborted ? 0 : failures + 1;
+    } finally {
+      stopListening();
+      signal.removeEventListener('abort', drop);
     }
     if (!signal.aborted) options.onBreak?.();
     const delay = reconnectDelayMs(failures);

@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { askForLine, onLineReturn } from '../../core/cache/lineWatch';
 import { apiClient, readList } from '../../core/http/apiClient';
 import { queryClient } from '../../core/http/queryClient';
 import { Listeners } from '../../core/listeners';
@@ -78,6 +79,7 @@ export async function queueOfflineAction(action: OfflineAction): Promise<boolean
   const stamp = { id: clientRequestId(), createdAt: Date.now(), attempts: 0, member, venue };
   try {
     await change((stored) => withAction(stored, { ...action, ...stamp }));
+    askForLine();
     return true;
   } catch (error) {
     console.warn('[mobile/outbox] azione non accodata:', error);
@@ -158,10 +160,11 @@ export function startOutboxSync(member: OutboxMember, interval = OUTBOX_SYNC_INT
   const onStorage = ({ key }: StorageEvent) => key === OUTBOX_STORAGE_KEY && void refreshOutboxPending();
   flush();
   window.addEventListener('storage', onStorage, { signal });
-  window.addEventListener('online', flush, { signal });
+  const stopListening = onLineReturn(flush);
   const timer = setInterval(flush, interval);
   return () => {
     ending.abort();
+    stopListening();
     clearInterval(timer);
     if (session?.signal !== signal) return;
     session = undefined;
