@@ -3,7 +3,6 @@ import { useMemo, useState } from 'react';
 import { hapticTap } from '../../core/native/haptics';
 import { erroreDiRete } from '../../core/text/loadFailure';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
-import { availableDishesQuery, categoriesQuery, modifierOrderingQuery } from '../../menu/catalogueQueries';
 import type { Dish } from '../../menu/dishes/dishesModel';
 import type { TableTile } from '../../service/tables/tableTiles';
 import { AsyncView, EmptyNote, LoadFailure, Skeleton } from '../../ui/reading/AsyncView';
@@ -11,6 +10,7 @@ import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
 import { dishQuantityInComanda, groupDishesByCategory } from './comanda';
 import { ComandaCart } from './ComandaCart';
+import { menuInHand } from './menuInHand';
 import { MobileDishChoiceSheet } from './MobileDishChoiceSheet';
 import { useComanda } from './useComanda';
 
@@ -40,20 +40,20 @@ export function MobileComandaScreen({ table, onBack }: MobileComandaScreenProps)
   return (
     <fieldset className="comanda__lock" disabled={comanda.isSending}>
       <div className="comanda">
-        <DishChoices comanda={comanda} />
+        <div className="comanda__menu">
+          <DishChoices comanda={comanda} />
+        </div>
         <ComandaCart comanda={comanda} />
       </div>
     </fieldset>
   );
 }
 
-const KEPT = { staleTime: 5 * 60_000, retry: false };
-
 /** The menu by category. A dish with options asks for them first. */
 function DishChoices({ comanda }: { comanda: ReturnType<typeof useComanda> }) {
-  const dishes = useQuery(availableDishesQuery);
-  const { data: categories = [] } = useQuery({ ...categoriesQuery, ...KEPT });
-  const options = useQuery({ ...modifierOrderingQuery, ...KEPT });
+  const dishes = useQuery(menuInHand.dishes);
+  const { data: categories = [] } = useQuery(menuInHand.categories);
+  const options = useQuery(menuInHand.options);
   const [chosenId, setChosenId] = useState<number>();
   const [asking, setAsking] = useState<Dish>();
 
@@ -76,7 +76,7 @@ function DishChoices({ comanda }: { comanda: ReturnType<typeof useComanda> }) {
         // Without its options a dish could be ordered wrongly.
         if (options.isPending) return <Skeleton />;
         return (
-          <div className="comanda__menu">
+          <>
             {options.isError && !options.data && (
               <LoadFailure
                 message={erroreDiRete(options.error, 'le opzioni dei piatti')}
@@ -112,7 +112,7 @@ function DishChoices({ comanda }: { comanda: ReturnType<typeof useComanda> }) {
                 }}
               />
             )}
-          </div>
+          </>
         );
       }}
     </AsyncView>

@@ -4,6 +4,7 @@ import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
 import { MobileTile } from '../MobileTile';
 import { MobileComandaScreen } from './MobileComandaScreen';
+import { useMenuInHand } from './menuInHand';
 import { MobileTableSheet } from './MobileTableSheet';
 import { useSalaParams } from './useSalaParams';
 import { useTableTiles } from './useTableTiles';
@@ -13,6 +14,7 @@ import '../../styles/mobile/mobile-service.css';
 export default function MobileSalaScreen() {
   const { tableNumber, isTakingOrder, ...go } = useSalaParams();
   const room = useTableTiles();
+  useMenuInHand();
   // Without the orders the table would look free.
   const table = room.ordersRead.data && room.tiles.find((tile) => tile.tableNumber === tableNumber);
 
