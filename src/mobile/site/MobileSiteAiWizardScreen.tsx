@@ -1,7 +1,12 @@
 import { hapticFeedback } from '../../core/native/haptics';
 import { platformUrl } from '../../core/page/platformAddresses';
 import { AI_MESSAGE_MAX_CHARS } from '../../core/text/aiMessage';
-import { SITE_AI_WIZARD_PREFIXES, type WritingStep } from '../../site/wizard/siteWizardSteps';
+import {
+  SITE_AI_WIZARD_PREFIXES,
+  SITE_AI_WIZARD_STEPS,
+  type SiteWizardStep,
+  type WritingStep,
+} from '../../site/wizard/siteWizardSteps';
 import { useSiteWizard, type SiteWizard } from '../../site/wizard/useSiteWizard';
 import { shortened, StepDialogue } from '../../ui/ai/GuidedSteps';
 import { AsyncView } from '../../ui/reading/AsyncView';
@@ -9,31 +14,17 @@ import { ExternalLink } from '../../ui/ExternalLink';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 
-export const SITE_AI_STEPS = [
-  { key: 'welcome', title: 'Benvenuto', hint: 'Come funziona la sessione guidata.' },
-  {
-    key: 'home',
-    title: 'Home page',
-    hint: 'Hero, benvenuto, intro, card valori, qualità, eleganza e chiusura.',
-  },
-  { key: 'about', title: 'Chi siamo', hint: 'Blocco storia, valori, team e chiusura.' },
-  {
-    key: 'menu',
+/** Where the phone says it with fewer words than the desk. */
+const SHORTER: Partial<Record<SiteWizardStep, { title?: string; hint: string }>> = {
+  menu: {
     title: 'Pagina Menu (grafica)',
     hint: 'Solo aspetto pagina: chiusura in fondo, stile lista menu, effetto e durata slideshow.',
   },
-  {
-    key: 'contacts',
-    title: 'Contatti',
-    hint: 'Hero, testo introduttivo e chiusura. La mappa resta quella già configurata.',
-  },
-  {
-    key: 'reservations',
-    title: 'Prenotazioni — hero',
-    hint: 'Titolo e sottotitolo in cima alla pagina prenotazioni.',
-  },
-  { key: 'done', title: 'Fatto', hint: 'Riepilogo e apertura del sito.' },
-] as const;
+  contacts: { hint: 'Hero, testo introduttivo e chiusura. La mappa resta quella già configurata.' },
+  done: { hint: 'Riepilogo e apertura del sito.' },
+};
+
+const SITE_AI_STEPS = SITE_AI_WIZARD_STEPS.map((step) => ({ ...step, ...SHORTER[step.key] }));
 
 /** The site's texts, a page at a time, by the thumb. */
 export default function MobileSiteAiWizardScreen() {
@@ -43,7 +34,7 @@ export default function MobileSiteAiWizardScreen() {
   });
   const { step, busy } = wizard;
   const at = SITE_AI_STEPS.findIndex(({ key }) => key === step);
-  const { title, hint } = SITE_AI_STEPS[at] ?? SITE_AI_STEPS[0];
+  const { title, hint } = SITE_AI_STEPS[at] ?? SITE_AI_WIZARD_STEPS[0];
   useMobileHeader({
     title: 'Sito con AI',
     subtitle: `Passo ${at + 1} di ${SITE_AI_STEPS.length} · ${title}`,

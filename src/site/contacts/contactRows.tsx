@@ -1,12 +1,18 @@
 import { Fragment, type ReactNode } from 'react';
 import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { bindFields, type FieldOf } from '../editor/bindFields';
-import type { ContactsPageContent } from './contactsContent';
+import type { ContentFormProps } from '../editor/sectionFields';
+import type { ContactsPageContent, ContactsSection } from './contactsContent';
 import type { ProfileDatumKey } from './profileData';
 
 /** The contacts page has seventy fields. Desk and phone each list theirs as rows, and draw them here. */
 
 export type TextKey = FieldOf<ContactsPageContent, string>;
+
+export type ContactsForm = Pick<
+  ContentFormProps<ContactsPageContent, ContactsSection>,
+  'value' | 'onChange' | 'theme' | 'reworks'
+>;
 
 export type Row =
   | { text: TextKey; label: string; placeholder?: string; lines?: number; hint?: string }
@@ -21,11 +27,10 @@ export type Row =
   | { sideBySide: Row[] }
   | { heading: string }
   | { note: ReactNode }
-  | { own: ReactNode };
+  /** A control of its own kind. */
+  | { own: ReactNode | ((form: ContactsForm) => ReactNode) };
 
-interface RowsProps {
-  value: ContactsPageContent;
-  onChange: (content: ContactsPageContent) => void;
+interface RowsProps extends ContactsForm {
   /** What the profile holds of a datum, or that it is missing. */
   datumLine: (datum: ProfileDatumKey) => ReactNode;
 }
@@ -62,7 +67,8 @@ export function ContactRows({ rows, ...form }: RowsProps & { rows: Row[] }) {
       );
     if ('datum' in row) return form.datumLine(row.datum);
     if ('heading' in row) return <h3>{row.heading}</h3>;
-    return 'note' in row ? <p className="help">{row.note}</p> : row.own;
+    if ('note' in row) return <p className="help">{row.note}</p>;
+    return typeof row.own === 'function' ? row.own(form) : row.own;
   }
 
   return rows.map((row, index) => <Fragment key={index}>{draw(row)}</Fragment>);
