@@ -53,14 +53,7 @@ export function TouristTaxSection() {
   return (
     <Form className="card form-section" aria-label="Configurazione" onSubmit={submit}>
       <h2>Configurazione</h2>
-      <div className="notice notice--muted">
-        <p>
-          <strong>Cos'è la tassa di soggiorno?</strong> È un'imposta comunale applicata per persona per notte.
-          L'importo varia da comune a comune (€0,50–€7/persona/notte). Verifica il valore aggiornato con il
-          tuo commercialista o sul sito del comune. La tassa viene calcolata automaticamente al check-in e
-          inclusa nella ricevuta PDF del soggiorno, separata dalla base imponibile IVA.
-        </p>
-      </div>
+      <Introduction />
       <AsyncView
         query={{ ...read, data: form }}
         what="la configurazione"
@@ -69,33 +62,7 @@ export function TouristTaxSection() {
       >
         {({ euros, cap, enabled, esenzioni, periodi }) => (
           <fieldset className="hotel-fields stack" disabled={busy}>
-            <div className="form-grid">
-              <EuroField
-                label="Importo per persona per notte (€)"
-                placeholder="0,00"
-                value={euros}
-                onChange={(typed) => change({ euros: typed })}
-                hint={
-                  <>
-                    Formula: importo × ospiti paganti × notti tassabili = tassa totale soggiorno. Importo
-                    attuale: <strong>{formatTaxAmount(centsOf(euros))}</strong> / persona / notte.
-                  </>
-                }
-              />
-              <NumberField
-                label="Tetto di notti consecutive"
-                placeholder="nessun tetto"
-                value={cap}
-                onChange={(typed) => change({ cap: typed || undefined })}
-                hint={
-                  <>
-                    Quante notti al massimo si tassano, contate dall'arrivo.{' '}
-                    <strong>Lascia vuoto se il tuo Comune non prevede un tetto</strong>: in quel caso si
-                    tassano tutte le notti del soggiorno, come è sempre stato.
-                  </>
-                }
-              />
-            </div>
+            <AmountFields euros={euros} cap={cap} onChange={change} />
             <ExemptionsField rows={esenzioni} onChange={(rows) => change({ esenzioni: rows })} />
             <PeriodsField
               rows={periodi}
@@ -120,3 +87,49 @@ export function TouristTaxSection() {
     </Form>
   );
 }
+
+const Introduction = () => (
+  <div className="notice notice--muted">
+    <p>
+      <strong>Cos'è la tassa di soggiorno?</strong> È un'imposta comunale applicata per persona per notte.
+      L'importo varia da comune a comune (€0,50–€7/persona/notte). Verifica il valore aggiornato con il tuo
+      commercialista o sul sito del comune. La tassa viene calcolata automaticamente al check-in e inclusa
+      nella ricevuta PDF del soggiorno, separata dalla base imponibile IVA.
+    </p>
+  </div>
+);
+
+interface Amount {
+  euros: number | undefined;
+  cap: number | undefined;
+}
+
+const AmountFields = ({ euros, cap, onChange }: Amount & { onChange: (fields: Partial<Amount>) => void }) => (
+  <div className="form-grid">
+    <EuroField
+      label="Importo per persona per notte (€)"
+      placeholder="0,00"
+      value={euros}
+      onChange={(typed) => onChange({ euros: typed })}
+      hint={
+        <>
+          Formula: importo × ospiti paganti × notti tassabili = tassa totale soggiorno. Importo attuale:{' '}
+          <strong>{formatTaxAmount(centsOf(euros))}</strong> / persona / notte.
+        </>
+      }
+    />
+    <NumberField
+      label="Tetto di notti consecutive"
+      placeholder="nessun tetto"
+      value={cap}
+      onChange={(typed) => onChange({ cap: typed || undefined })}
+      hint={
+        <>
+          Quante notti al massimo si tassano, contate dall'arrivo.{' '}
+          <strong>Lascia vuoto se il tuo Comune non prevede un tetto</strong>: in quel caso si tassano tutte
+          le notti del soggiorno, come è sempre stato.
+        </>
+      }
+    />
+  </div>
+);

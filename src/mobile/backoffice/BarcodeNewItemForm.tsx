@@ -43,8 +43,8 @@ interface NewItemProps {
   onCreated: (item: StockItem, news: string) => void;
 }
 
-export function BarcodeNewItemForm({ scanned, onBack, onCreated }: NewItemProps) {
-  const { code, format, catalog } = scanned;
+/** The article of a code that this venue has never scanned, begun with what the shared catalogue knows. */
+function useNewItem({ scanned: { code, format, catalog }, onCreated }: Omit<NewItemProps, 'onBack'>) {
   const [form, setForm] = useState({
     name: catalog?.name ?? '',
     brand: catalog?.brand ?? '',
@@ -52,19 +52,16 @@ export function BarcodeNewItemForm({ scanned, onBack, onCreated }: NewItemProps)
     unit: catalog?.suggestedUnit ?? 'PZ',
     initialQuantity: 0,
   });
-  const change = (fields: Partial<typeof form>) => setForm({ ...form, ...fields });
-  const { name, brand, packageSize, unit, initialQuantity } = form;
-
   const creating = useAction(
     (): Promise<BarcodeItemAnswer> =>
       inventoryApi.createItemFromBarcode({
         code,
         symbology: format,
-        name,
-        brand: brand.trim() ? brand : null,
-        packageSize: packageSize.trim() ? packageSize : null,
-        unit,
-        initialQuantity: initialQuantity || null,
+        name: form.name,
+        brand: form.brand.trim() ? form.brand : null,
+        packageSize: form.packageSize.trim() ? form.packageSize : null,
+        unit: form.unit,
+        initialQuantity: form.initialQuantity || null,
       }),
     {
       failed: 'Articolo non creato. Riprova.',
@@ -86,7 +83,13 @@ export function BarcodeNewItemForm({ scanned, onBack, onCreated }: NewItemProps)
       },
     },
   );
+  return { form, change: (fields: Partial<typeof form>) => setForm({ ...form, ...fields }), creating };
+}
 
+export function BarcodeNewItemForm({ onBack, ...item }: NewItemProps) {
+  const { code, catalog } = item.scanned;
+  const { form, change, creating } = useNewItem(item);
+  const { name, brand, packageSize, unit, initialQuantity } = form;
   const preview = nameFrom(name, brand, packageSize);
   return (
     <Form

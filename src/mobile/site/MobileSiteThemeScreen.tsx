@@ -9,8 +9,8 @@ import { FailureLine } from '../../ui/reading/FailureLine';
 import { useAction } from '../../ui/writing/useAction';
 import { useTimedFlag } from '../../ui/useTimedFlag';
 import { freshRestaurantQuery } from '../../venue/restaurantApi';
-import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
+import { hapticOutcome } from '../outcomes';
 
 const APPLIED_FOR_MS = 2000;
 
@@ -29,15 +29,7 @@ export default function MobileSiteThemeScreen() {
       hapticFeedback('tap');
       return saveSiteTheme(themeFromPreset(theme));
     },
-    {
-      failed: 'Non è stato possibile salvare il tema.',
-      describe: mobileErrorMessage,
-      onFailed: () => hapticFeedback('error'),
-      onDone() {
-        hapticFeedback('success');
-        markApplied();
-      },
-    },
+    hapticOutcome('Non è stato possibile salvare il tema.', markApplied),
   );
   const state = applying.busy ? 'salvataggio…' : justApplied ? '✓ applicato' : 'attivo';
 

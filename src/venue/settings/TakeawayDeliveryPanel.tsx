@@ -12,6 +12,7 @@ import { saveDeliverySettings } from './settingsApi';
 import { SettingsPanel } from './SettingsPanel';
 
 type NumberName = Exclude<keyof DeliveryForm, 'takeawayEnabled' | 'deliveryEnabled' | 'bands'>;
+type BindNumber = (name: NumberName) => { value: string; onChange: (text: string) => void };
 
 export function TakeawayDeliveryPanel({ venue }: { venue: Restaurant }) {
   const { form, change, save, busy, isSaved } = useVenueForm(venue, {
@@ -28,9 +29,9 @@ export function TakeawayDeliveryPanel({ venue }: { venue: Restaurant }) {
   const offersAny = form.takeawayEnabled || delivers;
   const isOn = venue.takeawayEnabled || (isDeliveryOpen && venue.deliveryEnabled);
   const isLocked = !tableServiceConfigured(venue);
-  const number = (name: NumberName) => ({
+  const bind: BindNumber = (name) => ({
     value: form[name],
-    onChange: (text: string) => change({ [name]: text }),
+    onChange: (text) => change({ [name]: text }),
   });
 
   function switchDelivery(deliveryEnabled: boolean): void {
@@ -72,46 +73,10 @@ export function TakeawayDeliveryPanel({ venue }: { venue: Restaurant }) {
             />
           )}
         </div>
-        {offersAny && (
-          <div className="field">
-            <div className="form-grid">
-              <NumberTextField
-                label="Slot ogni (minuti, opzionale)"
-                placeholder="es. 15"
-                min={1}
-                {...number('slotIntervalMinutes')}
-              />
-              <NumberTextField
-                label="Max ordini per slot (opzionale)"
-                placeholder="es. 5"
-                min={1}
-                {...number('maxOrdersPerSlot')}
-              />
-            </div>
-            <p className="field__hint">
-              Sono gli stessi valori che vedi in <strong>Asporto → Fasce e capienza</strong>: un dato solo,
-              cambiarlo di qua o di là è lo stesso.
-            </p>
-          </div>
-        )}
+        {offersAny && <SlotFields bind={bind} />}
         {delivers && (
           <>
-            <div className="form-grid">
-              <NumberTextField label="Ordine minimo (€)" decimals={2} {...number('minOrderEuro')} />
-              <NumberTextField label="Costo consegna (€, 0 = gratuita)" decimals={2} {...number('feeEuro')} />
-              <NumberTextField
-                label="Raggio consegna (km, opzionale)"
-                placeholder="es. 5"
-                min={1}
-                {...number('radiusKm')}
-              />
-              <NumberTextField
-                label="Tempo stimato consegna (minuti, opzionale)"
-                placeholder="es. 30"
-                min={1}
-                {...number('estimatedMinutes')}
-              />
-            </div>
+            <DeliveryFields bind={bind} />
             <DeliveryBands
               rows={form.bands}
               problem={errors.bands ? bandProblem : undefined}
@@ -127,6 +92,48 @@ export function TakeawayDeliveryPanel({ venue }: { venue: Restaurant }) {
     </SettingsPanel>
   );
 }
+
+const SlotFields = ({ bind }: { bind: BindNumber }) => (
+  <div className="field">
+    <div className="form-grid">
+      <NumberTextField
+        label="Slot ogni (minuti, opzionale)"
+        placeholder="es. 15"
+        min={1}
+        {...bind('slotIntervalMinutes')}
+      />
+      <NumberTextField
+        label="Max ordini per slot (opzionale)"
+        placeholder="es. 5"
+        min={1}
+        {...bind('maxOrdersPerSlot')}
+      />
+    </div>
+    <p className="field__hint">
+      Sono gli stessi valori che vedi in <strong>Asporto → Fasce e capienza</strong>: un dato solo, cambiarlo
+      di qua o di là è lo stesso.
+    </p>
+  </div>
+);
+
+const DeliveryFields = ({ bind }: { bind: BindNumber }) => (
+  <div className="form-grid">
+    <NumberTextField label="Ordine minimo (€)" decimals={2} {...bind('minOrderEuro')} />
+    <NumberTextField label="Costo consegna (€, 0 = gratuita)" decimals={2} {...bind('feeEuro')} />
+    <NumberTextField
+      label="Raggio consegna (km, opzionale)"
+      placeholder="es. 5"
+      min={1}
+      {...bind('radiusKm')}
+    />
+    <NumberTextField
+      label="Tempo stimato consegna (minuti, opzionale)"
+      placeholder="es. 30"
+      min={1}
+      {...bind('estimatedMinutes')}
+    />
+  </div>
+);
 
 const DeliveryComingSoon = () => (
   <div className="notice">
