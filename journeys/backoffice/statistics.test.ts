@@ -115,6 +115,13 @@ test('a period that was worked out by hand: sales, margin and VAT to the cent, a
   await pressLike(page, 'Oggi');
   await expect.poll(() => figure(page, 'Ordini ricevuti').textContent()).toMatch(/^1/);
   expect(await page.getByText('Il piatto più richiesto è Lasagne').count()).toBe(0);
+
+  await page.getByRole('link', { name: 'Dashboard', exact: true }).click();
+  await page.getByRole('heading', { name: 'Panoramica del locale' }).waitFor();
+  orders(hotel()).removeWhere(({ createdAt }) => createdAt > ago(1));
+  await page.getByRole('link', { name: 'Statistiche', exact: true }).first().click();
+  await pressLike(page, 'Oggi');
+  await expect.poll(() => figure(page, 'Ordini ricevuti').textContent()).toMatch(/^0/);
 });
 
 test('a year of 60,000 orders costs the platform less than a breath', async () => {

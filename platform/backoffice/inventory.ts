@@ -10,7 +10,6 @@ import {
   type StockMovement,
 } from '../../src/backoffice/inventory/inventoryModel';
 import { toCsv, type CsvCell } from '../../src/core/text/csv';
-import { formatDateTimeIt } from '../../src/core/text/dates';
 import { inItaly } from '../kit/clock';
 import {
   atLeast,
@@ -109,6 +108,11 @@ function findMovements(venue: Venue, { itemId, type, from, to }: Record<string, 
       itemName: names.get(id) ?? '',
     }));
 }
+
+const dayAndTime = (instant: string) => {
+  const { day, time } = inItaly(new Date(instant));
+  return `${day} ${time}`;
+};
 
 const csv = (...rows: CsvCell[][]) =>
   file(new TextEncoder().encode(`\uFEFF${toCsv(rows)}`), 'text/csv; charset=utf-8');
@@ -230,7 +234,7 @@ function movementRoutes(server: Server): void {
     csv(
       ['Data', 'Articolo', 'Tipo', 'Quantità', 'Nota'],
       ...findMovements(venue, query).map(({ createdAt, itemName, type, qtyDelta, note }) => [
-        formatDateTimeIt(createdAt),
+        dayAndTime(createdAt),
         itemName,
         MOVEMENT_KIND_LABELS[type],
         formatStockQuantity(qtyDelta),

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { localIsoDate } from '../../core/text/dates';
 import { formatEuro } from '../../core/text/money';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
+import { InPages } from '../../ui/reading/InPages';
 import { DataTable } from '../../ui/DataTable';
 import { BRAND_PALETTE } from '../../ui/ovtTheme';
 import { Tabs } from '../../ui/Tabs';
@@ -91,11 +92,15 @@ const Report = ({ days, totalConsumptionValue, totalWasteValue, rows }: Consumpt
       </EmptyNote>
     ) : (
       <>
-        <DataTable label="Consumi" columns={COLUMNS}>
-          {rows.map((row) => (
-            <ReportRow key={row.itemId} {...row} />
-          ))}
-        </DataTable>
+        <InPages items={rows}>
+          {(shown) => (
+            <DataTable label="Consumi" columns={COLUMNS}>
+              {shown.map((row) => (
+                <ReportRow key={row.itemId} {...row} />
+              ))}
+            </DataTable>
+          )}
+        </InPages>
         <p className="help">
           «Scorta residua» = giacenza ÷ consumo medio del periodo (solo se c&apos;è stato consumo). I valori
           in euro usano il costo <strong>attuale</strong> degli articoli. Le rettifiche negative possono

@@ -24,6 +24,7 @@ import {
 } from './statisticsApi';
 import { describeStatisticsError, STATISTICS_PRESETS } from './statisticsModel';
 import { TrendSection } from './TrendSection';
+import { useFreshStatistics } from './useFreshStatistics';
 import '../../styles/backoffice/statistics.css';
 
 /** How a period went, compared with the one before it. */
@@ -31,6 +32,7 @@ export default function StatisticsPage() {
   const client = useQueryClient();
   const [period, setPeriod] = useChosenPeriod('days30');
   const read = useQuery(analyticsQuery(period));
+  useFreshStatistics();
 
   function refresh(): void {
     void read.refetch();

@@ -3,10 +3,12 @@ import { useState } from 'react';
 import { Navigate } from 'react-router';
 import { mobileStatisticsQuery } from '../../backoffice/statistics/statisticsApi';
 import type { DashboardAnalytics } from '../../backoffice/statistics/statisticsModel';
+import { useFreshStatistics } from '../../backoffice/statistics/useFreshStatistics';
 import { useAuth } from '../../core/session/staffSession';
 import { formatEuro } from '../../core/text/money';
 import { presetPeriod } from '../../core/text/period';
 import { AsyncView, Skeleton } from '../../ui/reading/AsyncView';
+import { useToday } from '../../ui/reading/useToday';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
@@ -28,7 +30,9 @@ type StatisticsPeriod = (typeof STATISTICS_PERIODS)[number]['id'];
 
 function MobileStatisticsScreen() {
   const [chosen, setChosen] = useState<StatisticsPeriod>('days7');
+  useToday();
   const read = useQuery(mobileStatisticsQuery(presetPeriod(chosen)));
+  useFreshStatistics();
   useMobileHeader({
     title: 'Statistiche',
     subtitle: read.data && `${read.data.summary.orderCount} ordini nel periodo`,
