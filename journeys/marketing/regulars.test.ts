@@ -169,8 +169,10 @@ test('who signs in at the table for his points earns them with the bill that he 
   const osteria = venueOf(platform, 1);
   loyaltyProgram(osteria).change({ enabled: true });
   openCard(osteria, platform.clock.now(), { customerEmail: CUSTOMER });
-  const { tableNumber, qrToken } = addTables(osteria, [2])[0]!;
-  const page = await orvetta.open(`/r/osteria-del-porto/order?t=${tableNumber}&qr=${qrToken}`, PHONE);
+  const [path, nextPath] = addTables(osteria, [2, 2]).map(
+    ({ tableNumber, qrToken }) => `/r/osteria-del-porto/order?t=${tableNumber}&qr=${qrToken}`,
+  );
+  const page = await orvetta.open(path!, PHONE);
   await page.getByRole('link', { name: 'Accedi / Registrati' }).click();
   await signInAsCustomer(page);
   await addToCart(page, 'Insalata di mare');
@@ -183,6 +185,13 @@ test('who signs in at the table for his points earns them with the bill that he 
   await press(page, 'Paga');
   // 16 euros, and the cover charge.
   await expect.poll(() => cardOf(platform, osteria, CUSTOMER)?.currentPoints).toBe(18);
+
+  // The next time he is signed in already.
+  const again = await page.context().newPage();
+  await again.goto(orvetta.origin + nextPath);
+  await again.getByRole('link', { name: 'Accedi / Registrati' }).click();
+  await expect.poll(() => again.evaluate(() => sessionStorage.getItem('checkoutEmail'))).toBe(CUSTOMER);
+  await expect.poll(() => again.url()).toContain('/osteria-del-porto/order?');
   loyaltyProgram(osteria).change({ enabled: false });
 });
 

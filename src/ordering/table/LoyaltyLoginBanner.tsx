@@ -1,12 +1,14 @@
 import { useState } from 'react';
 import { useLocation } from 'react-router';
-import { localStore, sessionStore } from '../../core/browserStorage';
+import { sessionStore } from '../../core/browserStorage';
 import { conRitornoDopoAccesso } from '../../core/session/returnAfterLogin';
-import { sessionMarkKey } from '../../core/session/sessionMark';
 import { Link } from '../../ui/Link';
 import { loyaltyBannerKey } from '../deviceKeys';
 
-/** Reminds the guest that signing in earns him points. He comes back to this table afterwards. */
+/**
+ * Reminds the guest that signing in earns him points. He comes back to this table afterwards. A regular who is signed
+ * in already is led through at once: without that way his bill knows nothing of his card.
+ */
 export function LoyaltyLoginBanner({
   slug,
   text = '⭐ Accedi e accumula punti fedeltà quando ordini!',
@@ -15,10 +17,7 @@ export function LoyaltyLoginBanner({
   text?: string;
 }) {
   const key = loyaltyBannerKey(slug);
-  // Who comes back from the sign-in isn't asked for it again.
-  const [isDismissed, setDismissed] = useState(
-    () => (sessionStore.read(key) ?? localStore.read(sessionMarkKey('customer'))) !== undefined,
-  );
+  const [isDismissed, setDismissed] = useState(() => sessionStore.read(key) !== undefined);
   const { pathname, search } = useLocation();
   if (isDismissed) return null;
 
