@@ -135,9 +135,6 @@ function Reward({
     discountPercent != null && ` · sconto ${discountPercent}%`,
   ];
   const isReached = points >= pointsRequired;
-  const where = worth.some(Boolean)
-    ? 'lo trovi nel menu al momento di pagare!'
-    : 'chiedilo al locale al prossimo ordine!';
   return (
     <li className="loyalty-row">
       <div>
@@ -147,7 +144,10 @@ function Reward({
         </strong>
         {description && <p className="xs soft">{description}</p>}
         <p className={isReached ? 'xs loyalty-gain' : 'xs soft'}>
-          {isReached ? `🎉 Riscattabile ora — ${where}` : `Ti mancano ${pointsRequired - points} punti`}
+          {/* Vouchers and discounts, too: no payment page takes them yet. */}
+          {isReached
+            ? '🎉 Riscattabile ora — chiedilo al locale al prossimo ordine!'
+            : `Ti mancano ${pointsRequired - points} punti`}
         </p>
       </div>
       <p className="loyalty-row__points">

@@ -149,7 +149,12 @@ function SocialProviderCard({ provider, status, isConnecting, onConnect }: CardP
     confirm(
       {
         title: `Scollegare ${name}?`,
-        text: provider === 'FACEBOOK' && 'Verrà scollegato anche Instagram, che pubblica tramite la pagina.',
+        text: [
+          provider === 'FACEBOOK' && 'Verrà scollegato anche Instagram, che pubblica tramite la pagina.',
+          'I post programmati non usciranno finché non lo ricolleghi.',
+        ]
+          .filter(Boolean)
+          .join(' '),
         confirm: 'Scollega',
       },
       () => disconnecting.run(provider),

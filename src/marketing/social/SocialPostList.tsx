@@ -27,11 +27,13 @@ import {
   postStatusBadgeClass,
   postStatusLabel,
   PROVIDER_NAMES,
+  providersOf,
   scheduleProblem,
   targetChipClass,
   targetChipLabel,
   type SocialPost,
 } from './socialModel';
+import { HeldBackNote } from './HeldBackNote';
 import { sayPublished, UNSCHEDULED } from './useSocialComposer';
 
 interface SocialPostListProps {
@@ -113,11 +115,6 @@ interface PostProps extends SocialPostListProps {
   onPlan: (isOpen: boolean) => void;
 }
 
-const providersOf = ({ fbEnabled, igEnabled }: SocialPost) => [
-  ...(fbEnabled ? (['FACEBOOK'] as const) : []),
-  ...(igEnabled ? (['INSTAGRAM'] as const) : []),
-];
-
 function timeOf({ status, scheduledAt, publishedAt, createdAt }: SocialPost): string {
   if (status === 'SCHEDULED' && scheduledAt) return `Esce il ${formatDateTimeIt(scheduledAt)}`;
   return publishedAt
@@ -156,6 +153,7 @@ function Post({ post, isConnected, onEdit, isPlanning, onPlan }: PostProps) {
         <p>{post.text}</p>
       </div>
       {['PARTIAL', 'FAILED', 'PUBLISHING'].includes(post.status) && <Targets post={post} />}
+      <HeldBackNote post={post} />
       <Actions {...{ post, isConnected, onEdit, isPlanning, onPlan }} />
     </li>
   );

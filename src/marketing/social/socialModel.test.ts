@@ -2,11 +2,13 @@ import { expect, test } from 'vitest';
 import {
   coverMedia,
   groupPostsByDay,
+  missingAccounts,
   nameInitials,
   truncateAtWord,
   validateSocialPostDraft,
   type SocialMediaItem,
   type SocialPost,
+  type SocialStatus,
 } from './socialModel';
 
 const images = (count: number): SocialMediaItem[] =>
@@ -71,4 +73,16 @@ test('the cover is the first by position; long texts end at a word', () => {
   expect(truncateAtWord('a'.repeat(200))).toBe(`${'a'.repeat(180)}…`);
   expect(truncateAtWord('uno due tre', 8)).toBe('uno due…');
   expect(nameInitials('Osteria del Porto')).toBe('OD');
+});
+
+test('only a planned post misses an account, and none before the accounts were read', () => {
+  const planned = post(1, '2026-03-06T10:00:00Z');
+  const status: SocialStatus = {
+    accounts: [{ provider: 'FACEBOOK', status: 'EXPIRED', displayName: 'Osteria' }],
+    metaConfigured: true,
+    mock: false,
+  };
+  expect(missingAccounts(planned, status)).toEqual(['FACEBOOK']);
+  expect(missingAccounts(planned, undefined)).toEqual([]);
+  expect(missingAccounts({ ...planned, status: 'DRAFT' }, status)).toEqual([]);
 });

@@ -152,6 +152,21 @@ const STATES: Record<SocialPostStatus, { label: string; allows: string; tone: st
 type WithStatus = Pick<SocialPost, 'status'>;
 const allows = ({ status }: WithStatus, what: string) => STATES[status]?.allows.includes(what) ?? false;
 
+/** The networks that a post is meant for. */
+export const providersOf = ({ fbEnabled, igEnabled }: SocialPost): SocialProvider[] => [
+  ...(fbEnabled ? (['FACEBOOK'] as const) : []),
+  ...(igEnabled ? (['INSTAGRAM'] as const) : []),
+];
+
+/** Where a planned post won't appear as things stand. Accounts that were not read are none that are missing. */
+export const missingAccounts = (post: SocialPost, status: SocialStatus | undefined): SocialProvider[] =>
+  post.status === 'SCHEDULED' && status
+    ? providersOf(post).filter(
+        (provider) =>
+          !status.accounts.some((account) => account.provider === provider && account.status === 'CONNECTED'),
+      )
+    : [];
+
 export const canEditPost = (post: WithStatus) => allows(post, 'edit');
 export const canDeletePost = (post: WithStatus) => allows(post, 'delete');
 export const canPublishNow = (post: WithStatus) => allows(post, 'publish');

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { formatDateTimeIt } from '../../core/text/dates';
+import { HeldBackNote } from '../../marketing/social/HeldBackNote';
 import {
   deleteSocialPost,
   latestPostsQuery,
@@ -125,6 +126,7 @@ function Post({ post, isConnected }: { post: SocialPost; isConnected: boolean })
       {targets.some((target) => target.status === 'PROCESSING') && (
         <p className="soft">{targetStatusLabel('PROCESSING')}</p>
       )}
+      <HeldBackNote post={post} />
       <FailureLine>{error}</FailureLine>
       <div className="cluster">
         {canPublishNow(post) && (
