@@ -8,18 +8,23 @@ import { useFreshQuery } from '../../ui/reading/useFreshQuery';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { PhoneFigures } from '../PhoneFigures';
+import { opensDiningRoom } from '../shell/mobileNavigation';
 
 export default function MobileAdminHome() {
   const auth = useAuth();
   if (auth.isLoading) return <Skeleton />;
-  return auth.hasPermission('DASHBOARD') ? <MobileManagementScreen /> : <AdminHomeRedirect />;
+  return auth.hasPermission('DASHBOARD') ? (
+    <MobileManagementScreen leadsToRoom={opensDiningRoom(auth.hasPermission)} />
+  ) : (
+    <AdminHomeRedirect />
+  );
 }
 
 const POLL_MS = 30_000;
 const takings = (euros = 0) => formatWholeEuros(eurosToCents(euros));
 
-/** How today goes, and the way to the dining room. */
-function MobileManagementScreen() {
+/** How today goes, and the way to the dining room for those who work there. */
+function MobileManagementScreen({ leadsToRoom }: { leadsToRoom: boolean }) {
   const navigate = useNavigate();
   const { data, lastAnswer, failed } = useFreshQuery({ ...dashboardStatsQuery, refetchInterval: POLL_MS });
   useMobileHeader({
@@ -44,9 +49,11 @@ function MobileManagementScreen() {
           }}
         />
       )}
-      <MobileButton size="hot" block trailing="→" onClick={() => void navigate('/admin/sale')}>
-        Vai alla sala
-      </MobileButton>
+      {leadsToRoom && (
+        <MobileButton size="hot" block trailing="→" onClick={() => void navigate('/admin/sale')}>
+          Vai alla sala
+        </MobileButton>
+      )}
     </div>
   );
 }

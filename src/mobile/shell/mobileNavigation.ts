@@ -134,13 +134,19 @@ interface NavProbe {
   beachFeatureEnabled: boolean;
 }
 
+const isOpenTo = ({ anyOf }: MobileNavSection, hasPermission: NavProbe['hasPermission']) =>
+  anyOf.some((code) => hasPermission(code as PermissionCode));
+
+export const opensDiningRoom = (hasPermission: NavProbe['hasPermission']) =>
+  MOBILE_NAV_SECTIONS.some((section) => section.id === 'sala' && isOpenTo(section, hasPermission));
+
 /** The sections with a place in the bar, and those that wait in the "Altro" sheet. */
 export function buildMobileNav(probe: NavProbe, hidden: ReadonlySet<string>, slots = MOBILE_NAV_MAX_SLOTS) {
   const sections = MOBILE_NAV_SECTIONS.filter(
-    ({ navKey, anyOf, requiresModule }) =>
-      (!requiresModule || probe[requiresModule]) &&
-      anyOf.some((code) => probe.hasPermission(code as PermissionCode)) &&
-      !hidden.has(navKey),
+    (section) =>
+      (!section.requiresModule || probe[section.requiresModule]) &&
+      isOpenTo(section, probe.hasPermission) &&
+      !hidden.has(section.navKey),
   ).map((section) => ({ ...section, route: doorFor(section, probe) }));
   return { visible: sections.slice(0, slots - 1), overflow: sections.slice(slots - 1) };
 }
