@@ -61,7 +61,7 @@ export interface Action<Arguments extends unknown[]> {
 
 let turns = 0;
 
-const READ_WITHIN_MS = 500;
+const READ_WITHIN_MS = 2000;
 
 /** One call that writes. Every button that changes something goes through this. */
 export function useAction<Arguments extends unknown[], Result, Row extends { id: number } = never>(
@@ -130,7 +130,7 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
             message = ifLost?.say ?? (isFresh ? CHECK_THE_SCREEN : OUTCOME_NOT_KNOWN);
           }
           free();
-          const rereading = readAgain();
+          void readAgain();
           setError(message);
           if (shown.current) {
             told.onFailed?.(message, failure);
@@ -140,8 +140,7 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
             failureNotice.current = toast.error(message);
           else if (told.inPlace) {
             unread.current = message;
-            const seen = () => setTimeout(() => (unread.current = undefined), READ_WITHIN_MS);
-            void rereading.then(seen, seen);
+            setTimeout(() => (unread.current = undefined), READ_WITHIN_MS);
           }
           return false;
         }
@@ -157,7 +156,10 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
     [client, notePressedButton],
   );
 
-  const clearError = useCallback(() => setError(undefined), []);
+  const clearError = useCallback(() => {
+    unread.current = undefined;
+    setError(undefined);
+  }, []);
   const fail = useCallback((message: string) => {
     setError(message);
     setTurn(++turns);
