@@ -3,12 +3,14 @@ import { MemoryRouter } from 'react-router';
 import { toast } from 'sonner';
 import { afterEach, beforeEach, expect, it, vi, type MockInstance } from 'vitest';
 import { apiClient } from '../../core/http/apiClient';
+import { StaffAuthContext, type StaffAuth } from '../../core/session/staffSession';
 import { AiAdvisorCard } from './AiAdvisorCard';
 
 const LIST = [
   { title: 'Dichiara gli allergeni', body: 'Mancano.', action: 'Apri il listino' },
   { title: 'Aggiungi le foto', body: 'Servono.', action: 'Apri il listino', actionPath: '/admin/dishes' },
 ];
+const OWNER = { hasPermission: () => true } as Partial<StaffAuth> as StaffAuth;
 let post: MockInstance<typeof apiClient.post>;
 let get: MockInstance<typeof apiClient.get>;
 
@@ -25,7 +27,12 @@ afterEach(() => {
 
 const pass = (milliseconds = 0) => act(() => vi.advanceTimersByTimeAsync(milliseconds));
 const open = async () => {
-  render(<AiAdvisorCard />, { wrapper: MemoryRouter });
+  render(
+    <StaffAuthContext value={OWNER}>
+      <AiAdvisorCard />
+    </StaffAuthContext>,
+    { wrapper: MemoryRouter },
+  );
   await pass();
 };
 const press = async (name: string, index = 0) => {

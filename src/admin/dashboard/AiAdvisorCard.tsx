@@ -1,9 +1,11 @@
+import { useAuth } from '../../core/session/staffSession';
 import { formatLongDateIt } from '../../core/text/dates';
 import { AssistantMark } from '../../ui/AssistantMark';
 import '../../styles/admin/advisor.css';
 import { Link } from '../../ui/Link';
 import { questionAbout, type AdvisorRecommendation } from './advisorModel';
 import { openAiChat } from '../assistant/aiChatModel';
+import { isAdminPathAllowed } from '../navigation/adminAccess';
 import { useAdvisor } from './useAdvisor';
 
 /** On the dashboard: what the venue could do better, and the way there. */
@@ -71,23 +73,26 @@ interface AdvisorRecommendationCardProps {
 
 function AdvisorRecommendationCard({ recommendation, onDismiss }: AdvisorRecommendationCardProps) {
   const { title, body, action, actionPath } = recommendation;
+  const auth = useAuth();
   return (
     <li className="advisor__item">
       <strong>{title}</strong>
       <p>{body}</p>
       <div className="advisor__actions">
-        {action && actionPath && (
+        {action && actionPath && isAdminPathAllowed(actionPath, auth) && (
           <Link className="button button--line" to={actionPath}>
             {action}
           </Link>
         )}
-        <button
-          type="button"
-          className="button button--quiet"
-          onClick={() => openAiChat(questionAbout(recommendation))}
-        >
-          💬 Chiedi all'assistente
-        </button>
+        {auth.hasPermission('AI_CHAT') && (
+          <button
+            type="button"
+            className="button button--quiet"
+            onClick={() => openAiChat(questionAbout(recommendation))}
+          >
+            💬 Chiedi all'assistente
+          </button>
+        )}
         <button type="button" className="button button--quiet advisor__ignore" onClick={onDismiss}>
           Ignora
         </button>
