@@ -7,6 +7,9 @@ export function asArray<Item>(value: Item[] | unknown): Item[] {
 export const counted = (count: number, one: string, many: string, none?: string) =>
   count === 0 && none !== undefined ? none : `${count} ${count === 1 ? one : many}`;
 
+/** Whether mail can be addressed to it. */
+export const isEmailAddress = (text: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text.trim());
+
 /** The list without the item, or with it at its end. */
 export const toggled = <Item>(list: readonly Item[], item: Item): Item[] =>
   list.includes(item) ? list.filter((other) => other !== item) : [...list, item];

@@ -1,3 +1,4 @@
+import { isEmailAddress } from '../../core/text/values';
 import { CONTACTS_PAGE } from '../../site/contacts/contactsContent';
 import { readStoredContent } from '../../site/editor/contentModel';
 import { hasRestaurantVertical } from '../../venue/businessVerticals';
@@ -90,7 +91,6 @@ const withShortTimes = (schedule: WeekSchedule): WeekSchedule =>
 // ── What keeps it from being saved ──────────────────────────────────────────────────────────────────
 
 const NO_OPENING_HOURS = 'Indica gli orari: seleziona almeno un giorno di apertura e compila un turno.';
-const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
 
 export type WelcomeFieldErrors = ReturnType<typeof findWelcomeErrors>;
 
@@ -101,7 +101,7 @@ export const findWelcomeErrors = (
   openingHours:
     !form.welcomeSchedule.some(({ enabled, shifts }) => enabled && shifts.length > 0) ||
     findScheduleProblem(form.welcomeSchedule) !== undefined,
-  businessEmail: !EMAIL.test(form.welcomeBusinessEmail.trim()),
+  businessEmail: !isEmailAddress(form.welcomeBusinessEmail),
   cap: !/^\d{5}$/.test(form.welcomeCap.trim()),
   municipality: hasMunicipalities && form.welcomeGeoMunicipalityId === null,
   categories: form.welcomeBusinessCategories.length === 0,

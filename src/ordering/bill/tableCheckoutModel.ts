@@ -1,4 +1,5 @@
 import { eurosToCents } from '../../core/text/money';
+import { isEmailAddress } from '../../core/text/values';
 import type { DeliveryFeeBand } from '../../venue/restaurant';
 import type { PublicVenueInfo } from '../publicVenueModel';
 
@@ -98,7 +99,7 @@ export function paymentWaysAfterOrder(venue: PublicVenueInfo, cents: number): Pa
 
 // ── The e-mail for the receipt ──────────────────────────────────────────────────────────────────────
 
-export const isValidCheckoutEmail = (text: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text.trim());
+export const isValidCheckoutEmail = isEmailAddress;
 
 export function checkoutEmailProblem(email: string, required: boolean): string | undefined {
   if (email.trim() === '')

@@ -152,5 +152,3 @@ const NO_ID_YET = 0;
 export const notListedYet = (role: Omit<StaffRole, 'id'>): StaffRole => ({ id: NO_ID_YET, ...role });
 
 export const isListed = ({ id }: StaffRole) => id !== NO_ID_YET;
-
-export const isEmailAddress = (text: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text.trim());

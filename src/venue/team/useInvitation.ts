@@ -1,10 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { errorStatus } from '../../core/http/errors';
+import { isEmailAddress } from '../../core/text/values';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/writing/useAction';
 import { invitesQuery, sendStaffInvite } from './teamApi';
-import { isEmailAddress, type StaffRole } from './teamModel';
+import type { StaffRole } from './teamModel';
 import type { Telling } from './useTeam';
 
 /** The refusals that are about the address: it is no address, it has an account, or it was invited before. */
