@@ -10,12 +10,10 @@ import {
   findBandProblem,
   guestAgeBandFormToPayload,
   guestAgeBandToForm,
-  isOverlapConflict,
-  MAX_GUEST_AGE_BANDS,
-  sortGuestAgeBands,
   withTypedPairs,
   type GuestAgeBandForm,
-} from '../guestAgeBands';
+} from '../guestAgeBandForm';
+import { isOverlapConflict, MAX_GUEST_AGE_BANDS, sortGuestAgeBands } from '../guestAgeBands';
 import { bandKeys, guestAgeBandsQuery, roomTypesQuery } from '../hotelApi';
 import type { GuestAgeBand } from '../hotelModel';
 import { isBandGone, isInOrder, orderBands, removeBand, saveBand } from '../houseWrites';

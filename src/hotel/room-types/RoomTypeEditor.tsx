@@ -1,3 +1,4 @@
+import { parseWholeNumber } from '../../core/text/wholeNumbers';
 import { useState } from 'react';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
@@ -7,7 +8,6 @@ import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
 import { useGuestAgeBands } from '../age-bands/useGuestAgeBands';
 import { RoomAmenitiesPicker } from '../AmenitiesPicker';
 import { FieldGroup } from '../FieldGroup';
-import { parseWholeNumber } from '../guestAgeBands';
 import type { RoomType } from '../hotelModel';
 import { ToggleChips } from '../ToggleChips';
 import { BILLING_UNIT_LABELS } from './billingLabels';

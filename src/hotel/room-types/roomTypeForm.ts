@@ -1,4 +1,4 @@
-import { MAX_GUESTS_PER_BAND, parseWholeNumber, sortGuestAgeBands } from '../guestAgeBands';
+import { MAX_GUESTS_PER_BAND, sortGuestAgeBands } from '../guestAgeBands';
 import {
   basePriceCents,
   mainUnit,
@@ -9,7 +9,7 @@ import {
   type RoomType,
   type RoomTypeBody,
 } from '../hotelModel';
-import { leadingInteger } from '../../core/text/leadingInteger';
+import { leadingInteger, parseWholeNumber } from '../../core/text/wholeNumbers';
 import { isUnreadablePrice, parseRoomPrice, roomPriceInput } from '../roomPricing';
 
 /** One form under the three editors of a room type, and the body that each of them sends. */

@@ -7,7 +7,7 @@ import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
 import { roomTypesQuery } from '../hotelApi';
 import type { HotelRoom } from '../hotelModel';
-import { leadingInteger } from '../../core/text/leadingInteger';
+import { leadingInteger } from '../../core/text/wholeNumbers';
 import { MAX_ROOM_NUMBER_LENGTH } from './roomsModel';
 import { RoomTypeSelect } from './RoomTypeSelect';
 import { useRoomForm, type RoomForm } from './useRoomForm';

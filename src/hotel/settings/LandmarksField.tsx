@@ -6,7 +6,7 @@ import type { VocabularyOption } from '../createCachedVocabulary';
 import { FieldGroup } from '../FieldGroup';
 import { useLandmarkKinds } from '../hotelVocabularies';
 import { landmarkLine, MAX_LANDMARK_LABEL_LENGTH, MAX_LANDMARK_METERS, MAX_LANDMARKS } from '../hotelWording';
-import { leadingInteger } from '../../core/text/leadingInteger';
+import { leadingInteger } from '../../core/text/wholeNumbers';
 import { VocabularyOptions } from '../VocabularyOptions';
 import { withLandmarkKind } from './hotelSettingsModel';
 

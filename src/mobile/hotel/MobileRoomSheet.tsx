@@ -3,7 +3,7 @@ import { FieldGroup } from '../../hotel/FieldGroup';
 import { roomKeys } from '../../hotel/hotelApi';
 import { ROOM_STATUSES, type HotelRoom, type RoomStatus, type RoomType } from '../../hotel/hotelModel';
 import { changeRoomStatus, isRoomGone, isRoomStatusSet, removeRoom } from '../../hotel/houseWrites';
-import { leadingInteger } from '../../core/text/leadingInteger';
+import { leadingInteger } from '../../core/text/wholeNumbers';
 import { MAX_ROOM_NUMBER_LENGTH } from '../../hotel/rooms/roomsModel';
 import { RoomTypeSelect } from '../../hotel/rooms/RoomTypeSelect';
 import { useRoomForm, type RoomForm } from '../../hotel/rooms/useRoomForm';

@@ -1,4 +1,4 @@
-import { leadingInteger } from '../../core/text/leadingInteger';
+import { leadingInteger } from '../../core/text/wholeNumbers';
 import { isUnreadablePrice } from '../../hotel/roomPricing';
 import { newRowId } from '../wizard/wizardValues';
 import { NumberedRows } from './NumberedRows';

@@ -1,4 +1,5 @@
-import { MAX_BAND_LABEL_LENGTH, type BandProblem } from '../../hotel/guestAgeBands';
+import { type BandProblem } from '../../hotel/guestAgeBandForm';
+import { MAX_BAND_LABEL_LENGTH } from '../../hotel/guestAgeBands';
 import type { BandPricingMode } from '../../hotel/hotelModel';
 import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
 import type { HotelBandRow } from './hotelRows';

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { emptyGuestAgeBandForm, MAX_GUESTS_PER_BAND, parseWholeNumber } from '../../hotel/guestAgeBands';
-import { leadingInteger } from '../../core/text/leadingInteger';
+import { emptyGuestAgeBandForm } from '../../hotel/guestAgeBandForm';
+import { MAX_GUESTS_PER_BAND } from '../../hotel/guestAgeBands';
+import { leadingInteger, parseWholeNumber } from '../../core/text/wholeNumbers';
 import { INVALID_PRICE_MESSAGE, isUnreadablePrice } from '../../hotel/roomPricing';
 import { TextField } from '../../ui/fields/Field';
 import { newRowId } from '../wizard/wizardValues';

@@ -1,4 +1,4 @@
-import { leadingInteger } from '../../core/text/leadingInteger';
+import { leadingInteger } from '../../core/text/wholeNumbers';
 import { newRowId } from '../wizard/wizardValues';
 import { namedTypes, parseHotelRoomRows, roomsWithoutType, type HotelFloorRow } from './hotelRows';
 import { NumberedRows, NumberProblems } from './NumberedRows';

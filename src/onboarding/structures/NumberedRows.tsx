@@ -1,5 +1,5 @@
 import { memo, useCallback, useEffect, useRef, useState, type FocusEvent } from 'react';
-import { leadingInteger } from '../../core/text/leadingInteger';
+import { leadingInteger } from '../../core/text/wholeNumbers';
 import { highestNumberFirst, isUnsavedNumber, readNumbers, type NumberedRow } from './numberedRowsModel';
 import {
   ColumnControl,

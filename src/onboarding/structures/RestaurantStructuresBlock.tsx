@@ -1,4 +1,4 @@
-import { leadingInteger } from '../../core/text/leadingInteger';
+import { leadingInteger } from '../../core/text/wholeNumbers';
 import { newRowId } from '../wizard/wizardValues';
 import { NumberedRows } from './NumberedRows';
 import type { Column, NumberedRowsTexts } from './NumberedRowsColumn';

@@ -4,7 +4,7 @@ import {
   guestAgeBandFormToPayload,
   type BandProblem,
   type GuestAgeBandForm,
-} from '../../hotel/guestAgeBands';
+} from '../../hotel/guestAgeBandForm';
 import { readNumbers, type NumberedRow } from './numberedRowsModel';
 
 /** A hotel while it is being typed: bands of age, types of room, the rooms themselves and their floors. */

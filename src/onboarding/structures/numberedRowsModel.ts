@@ -1,4 +1,4 @@
-import { leadingInteger } from '../../core/text/leadingInteger';
+import { leadingInteger } from '../../core/text/wholeNumbers';
 
 /**
  * Tables, hotel rooms and umbrellas are typed alike: rows with a number of their own, made one by one or as a

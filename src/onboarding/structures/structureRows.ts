@@ -1,4 +1,4 @@
-import { leadingInteger } from '../../core/text/leadingInteger';
+import { leadingInteger } from '../../core/text/wholeNumbers';
 import { readNumbers, type NumberedRow } from './numberedRowsModel';
 
 /** What a venue's places look like while they are being typed. Numbers and prices stay texts until the save. */

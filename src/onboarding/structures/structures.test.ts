@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { emptyGuestAgeBandForm } from '../../hotel/guestAgeBands';
+import { emptyGuestAgeBandForm } from '../../hotel/guestAgeBandForm';
 import { duplicateRoomTypeNames, firstGuestBandProblem, roomsWithoutType } from './hotelRows';
 import { highestNumberFirst, toggleInGroup, withRange } from './numberedRowsModel';
 import { parseTableRows } from './structureRows';

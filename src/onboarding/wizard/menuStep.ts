@@ -2,7 +2,7 @@ import { byDisplayOrder } from '../../menu/categories/categoriesModel';
 import { readMenuLanguages } from '../../menu/languages/menuLanguages';
 import { readStoredContent } from '../../site/editor/contentModel';
 import { MENU_PAGE } from '../../site/menu-page/menuPageContent';
-import { leadingInteger } from '../../core/text/leadingInteger';
+import { leadingInteger } from '../../core/text/wholeNumbers';
 import type { StoredRecords } from './storedRecords';
 import { yesOrNo } from './welcomeStep';
 import { CannotSend, defineStep, type MenuCreationMode } from './wizardStep';

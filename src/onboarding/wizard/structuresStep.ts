@@ -1,8 +1,8 @@
 import { byNumber } from '../../beach/beachModel';
 import { groupBy } from '../../core/text/values';
-import { guestAgeBandFormToPayload, guestAgeBandToForm, parseWholeNumber } from '../../hotel/guestAgeBands';
+import { guestAgeBandFormToPayload, guestAgeBandToForm } from '../../hotel/guestAgeBandForm';
 import { sortRoomTypes } from '../../hotel/hotelModel';
-import { leadingInteger } from '../../core/text/leadingInteger';
+import { leadingInteger, parseWholeNumber } from '../../core/text/wholeNumbers';
 import { parseRoomPrice } from '../../hotel/roomPricing';
 import { byTableNumber } from '../../service/tables/tablesModel';
 import {

@@ -1,5 +1,5 @@
 import { clientRequestId } from '../../core/text/values';
-import { leadingInteger } from '../../core/text/leadingInteger';
+import { leadingInteger } from '../../core/text/wholeNumbers';
 import { parseRoomPrice } from '../../hotel/roomPricing';
 import type { DiningTable } from '../../service/tables/tablesModel';
 

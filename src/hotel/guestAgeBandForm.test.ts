@@ -4,7 +4,7 @@ import {
   findBandProblem,
   guestAgeBandFormToPayload,
   type GuestAgeBandForm,
-} from './guestAgeBands';
+} from './guestAgeBandForm';
 
 const form = (fields: Partial<GuestAgeBandForm>) => ({
   ...emptyGuestAgeBandForm(),
