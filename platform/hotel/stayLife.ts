@@ -1,7 +1,7 @@
 import { formatItalianLongDateLower } from '../../src/core/text/calendarNames';
 import { formatEuroCents } from '../../src/core/text/money';
 import { counted } from '../../src/core/text/values';
-import type { ChargeType } from '../../src/hotel/charges/chargesModel';
+import type { HotelCharge } from '../../src/hotel/charges/chargesModel';
 import type { Platform } from '../kit/platform';
 import type { Venue } from '../kit/store';
 import { refundStay } from '../reservations/advances';
@@ -43,29 +43,22 @@ export function cancel(platform: Platform, venue: Venue, stay: Stay): Stay {
   return hotelStays(venue).change(stay.id, { status: 'CANCELLED', refundedCents });
 }
 
-/** Keeps the one automatic line of its type; an amount of nothing has none. */
-function post(
-  platform: Platform,
-  venue: Venue,
-  stay: Stay,
-  chargeType: ChargeType,
-  description: string,
-  amountCents: number,
-) {
+type AutomaticLine = Pick<HotelCharge, 'chargeType' | 'description' | 'amountCents'>;
+
+/** A bill has one line of each type that nobody typed; an amount of nothing has none. */
+function keepAutomaticLine(platform: Platform, venue: Venue, stay: Stay, wanted: AutomaticLine): void {
+  const { chargeType, description, amountCents } = wanted;
   const charges = hotelCharges(venue);
   const line = charges.find(
     (row) => row.stayId === stay.id && row.automatic && row.chargeType === chargeType,
   );
-  const chargedAt = platform.clock.now().toISOString();
   if (line && amountCents > 0) charges.change(line.id, { description, amountCents });
   else if (line) charges.remove(line.id);
   else if (amountCents > 0)
     charges.add({
+      ...wanted,
       stayId: stay.id,
-      chargeType,
-      description,
-      amountCents,
-      chargedAt,
+      chargedAt: platform.clock.now().toISOString(),
       automatic: true,
       viewed: true,
     });
@@ -73,20 +66,20 @@ function post(
 
 export function postTouristTax(platform: Platform, venue: Venue, stay: Stay): void {
   const guests = counted(payingGuests(stay), 'ospite', 'ospiti');
-  const description = `${guests} × ${counted(stay.tax.nights, 'notte', 'notti')} × ${formatEuroCents(stay.tax.rateCents)}`;
-  post(platform, venue, stay, 'TASSA_SOGGIORNO', description, taxDueCents(stay));
+  keepAutomaticLine(platform, venue, stay, {
+    chargeType: 'TASSA_SOGGIORNO',
+    description: `${guests} × ${counted(stay.tax.nights, 'notte', 'notti')} × ${formatEuroCents(stay.tax.rateCents)}`,
+    amountCents: taxDueCents(stay),
+  });
 }
 
 export function openBill(platform: Platform, venue: Venue, stay: Stay): void {
   const length = counted(nightsOf(stay), 'notte', 'notti', 'uso diurno');
-  post(
-    platform,
-    venue,
-    stay,
-    'ROOM_RATE',
-    `${stay.roomTypeName || 'Camera'}, ${length}`,
-    stay.totalAmountCents,
-  );
+  keepAutomaticLine(platform, venue, stay, {
+    chargeType: 'ROOM_RATE',
+    description: `${stay.roomTypeName || 'Camera'}, ${length}`,
+    amountCents: stay.totalAmountCents,
+  });
   postTouristTax(platform, venue, stay);
 }
 
