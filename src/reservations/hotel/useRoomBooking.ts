@@ -11,7 +11,7 @@ import { forgetBookedRoom, keepBookedRoom, readBookedRoom, type BookedRoom } fro
 import { hotelBookingAmounts, type HotelAmounts } from './hotelBookingAmounts';
 import { bookRoom, paymentOptionsQuery, quoteQuery, stayTimes } from './roomBookingApi';
 import { guestPhoneProblem, roomMainBillingUnit, type RoomOffer } from './roomBookingModel';
-import { useRoomSearch } from './useRoomSearch';
+import { useRoomSearch, type RoomSearch } from './useRoomSearch';
 
 const beginGuest = () => ({
   name: '',
@@ -20,6 +20,23 @@ const beginGuest = () => ({
   payFull: false,
   /** It was sent, and no answer has come. */
   isInDoubt: false,
+});
+
+/** What is booked, and for whom. How it is paid is added by the payment step. */
+const bookingBody = (
+  offer: RoomOffer,
+  guest: ReturnType<typeof beginGuest>,
+  { dates, party }: RoomSearch,
+) => ({
+  roomTypeId: offer.roomTypeId,
+  billingUnit: roomMainBillingUnit(offer),
+  guestName: guest.name.trim(),
+  guestEmail: guest.email.trim(),
+  guestPhone: guest.phone.trim(),
+  ...stayTimes(dates),
+  adults: party.adults,
+  children: party.children,
+  guests: party.usaFasce ? party.guests : undefined,
 });
 
 /** The booking made in this tab, until the guest begins another or leaves one that waits for nothing. */
@@ -74,24 +91,11 @@ export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTab
 
   const booking = useAction(
     (offer: RoomOffer, { pagaTutto }: HotelAmounts) => {
-      const body = {
-        roomTypeId: offer.roomTypeId,
-        guestName: guest.name.trim(),
-        guestEmail: guest.email.trim(),
-        guestPhone: guest.phone.trim(),
-        billingUnit: roomMainBillingUnit(offer),
-        payFull: pagaTutto,
-        ...choices.body,
-        tipAmountCents: choices.body.tipAmountCents || undefined,
-        ...stayTimes(dates),
-        adults: party.adults,
-        children: party.children,
-        guests: party.usaFasce ? party.guests : undefined,
-      };
+      const body = { ...bookingBody(offer, guest, search), payFull: pagaTutto, ...choices.body };
       return notingDoubt(
         guest.isInDoubt,
         (isInDoubt) => changeGuest({ isInDoubt }),
-        () => bookRoom(slug, body),
+        () => bookRoom(slug, { ...body, tipAmountCents: body.tipAmountCents || undefined }),
       );
     },
     {
