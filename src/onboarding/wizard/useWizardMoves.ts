@@ -1,0 +1,111 @@
+import { useAuth } from '../../core/session/staffSession';
+import { isFormReadable } from '../../ui/fields/useFieldErrors';
+import { onceThereIsALine } from '../../ui/writing/lostAnswers';
+import { IMPORT_FAILED, importedMenuBody } from './menuStep';
+import { STEP_TABLE } from './stepTable';
+import type { useStepCalls } from './useStepCalls';
+import type { StepRecords } from './useStepRecords';
+import type { useWizardPosition } from './useWizardPosition';
+import { ADVANCE_FAILED } from './wizardStep';
+import { normalizeStepId, type StepId } from './wizardSteps';
+
+interface Surroundings {
+  position: ReturnType<typeof useWizardPosition>;
+  records: StepRecords;
+  call: ReturnType<typeof useStepCalls>['call'];
+  /** The set-up was closed before: its last step asks for nothing any more. */
+  isClosed: boolean;
+  onClosed: () => void;
+}
+
+/** The buttons that lead on, past and back. Each is a call, whose answer says where the way leads. */
+export function useWizardMoves({ position, records, call, isClosed, onClosed }: Surroundings) {
+  const { refreshMe } = useAuth();
+  const { currentStep, isSitePagesHub, sitePagesShowsHubBack } = position;
+  const record = records[currentStep];
+  const problem = isSitePagesHub ? undefined : record.problem;
+
+  /** Each arrival at the closing step is confirmed anew. */
+  function arrive(go: (step: StepId) => void, step: StepId): void {
+    if (step === 'COMPLETED' && !isClosed)
+      records.COMPLETED.change({
+        onboardingFinalAckChecklist: false,
+        onboardingFinalAckPanel: false,
+        onboardingFinalAckEditable: false,
+      });
+    go(step);
+  }
+
+  const completeSitePages = () =>
+    call({
+      path: 'complete-site-pages',
+      failed: 'Non è stato possibile proseguire dalle pagine sito. Riprova.',
+      onMoved: (step) => arrive(position.goToStep, step),
+    });
+
+  async function completeStep(): Promise<void> {
+    const worked = await call({
+      path: STEP_TABLE[currentStep].path,
+      prepare: () => record.toSave(),
+      withoutWarnings: currentStep === 'RESERVATIONS_PAGE',
+      failed: STEP_TABLE[currentStep].failed,
+      onMoved: (step) => arrive(currentStep === 'THEME' ? position.goToStep : position.goOnTo, step),
+    });
+    if (currentStep !== 'COMPLETED') return;
+    const session = await onceThereIsALine(refreshMe);
+    if (worked || session?.onboardingCompleted) onClosed();
+  }
+
+  const skipStep = () =>
+    call({
+      path: 'skip-step',
+      body: { currentStep: isSitePagesHub ? 'SITE_PAGES' : currentStep },
+      says: 'Salta questo passaggio',
+      failed: 'Non è stato possibile saltare il passaggio. Riprova.',
+      onMoved: (step) => arrive(position.goToStep, step),
+    });
+
+  return {
+    canSubmitStepForm: problem === undefined,
+    stepValidationHint: problem || undefined,
+    async handleStepFormContinue(): Promise<void> {
+      if (problem !== undefined || !isFormReadable()) return;
+      await (isSitePagesHub ? completeSitePages() : completeStep());
+    },
+    /** For a step's own button that leads on: true when it has worked. */
+    postStepAdvance: (path: string, body: object = {}) =>
+      call({ path, body, failed: ADVANCE_FAILED, onMoved: (step) => arrive(position.goOnTo, step) }),
+    /** After an import that has worked. If this fails it can be repeated alone. */
+    completeMenuAfterImport: () =>
+      call({
+        path: STEP_TABLE.MENU.path,
+        async prepare() {
+          const save = await records.MENU.toSave((_form, stored) =>
+            importedMenuBody(records.MENU.form ?? stored, stored),
+          );
+          return { ...save, markSaved: records.MENU.reset };
+        },
+        failed: IMPORT_FAILED,
+        onMoved: (step) => arrive(position.goOnTo, step),
+      }),
+    /** Where the way leads from the payments must be known first. */
+    canSkip: currentStep !== 'COMPLETED' && (currentStep !== 'PAYMENTS' || record.form !== undefined),
+    /** Without payments the rest of the way is skipped with them. */
+    handleSkipStep: () =>
+      currentStep === 'PAYMENTS' && records.PAYMENTS.form?.comingSoon ? completeStep() : skipStep(),
+    async handlePreviousStep(): Promise<void> {
+      if (position.menuShowsMethodChoiceBack) return position.setMenuCreationMode('choice');
+      if (sitePagesShowsHubBack) return position.goToSitePagesHub();
+      await call({
+        path: 'previous-step',
+        body: { currentStep },
+        says: 'Torna al passaggio precedente',
+        failed: 'Impossibile tornare al passaggio precedente.',
+        readStep: normalizeStepId,
+        onMoved: position.goOnTo,
+      });
+    },
+    /** To one that was chosen from the row of steps: the server learns of it with the next call. */
+    openStep: (step: StepId) => arrive(position.goToStep, step),
+  };
+}
