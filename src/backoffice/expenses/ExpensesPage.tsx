@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
+import { useFreshOnOpening } from '../../ui/reading/useFreshOnOpening';
 import { Tabs } from '../../ui/Tabs';
 import { ExpenseDocumentsPanel } from './ExpenseDocumentsPanel';
 import { ExpenseFormModal } from './ExpenseFormModal';
+import { expenseKeys } from './expensesApi';
 import { defaultExpenseDay, type Expense } from './expensesModel';
 import { ExpensesTab } from './ExpensesTab';
 import '../../styles/backoffice/expenses.css';
@@ -16,6 +18,7 @@ type Tab = (typeof TABS)[number]['id'];
 
 /** The venue's running costs, month by month, and the papers behind them. */
 export default function ExpensesPage() {
+  useFreshOnOpening(expenseKeys);
   const [tab, setTab] = useState<Tab>('expenses');
   const [error, setError] = useState('');
   const [offset, setOffset] = useState(0);

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { formatDayMonthIt } from '../../core/text/dates';
 import { formatEuro } from '../../core/text/money';
+import { monthOf } from '../../core/text/period';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { DataTable } from '../../ui/DataTable';
 import { seenIn } from '../../ui/writing/lostAnswers';
@@ -11,7 +12,6 @@ import {
   EXPENSE_CATEGORY_LABELS,
   EXPENSE_NOT_DONE,
   expenseMonthRange,
-  monthOf,
   totalOf,
   totalsByCategory,
   type Expense,

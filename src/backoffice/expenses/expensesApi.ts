@@ -2,9 +2,8 @@ import { queryOptions } from '@tanstack/react-query';
 import { apiClient, postRecord, putRecord, readFile, readList } from '../../core/http/apiClient';
 import { THIS_VISIT_ONLY } from '../../core/http/queryClient';
 import { saveFile } from '../../core/page/saveFile';
-import type { Period } from '../../core/text/period';
+import { monthOf, type Period } from '../../core/text/period';
 import {
-  monthOf,
   tidyExpense,
   yearAround,
   type Expense,

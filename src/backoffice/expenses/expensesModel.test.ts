@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
+import { monthOf } from '../../core/text/period';
 import {
   categoryName,
   expenseMonthRange,
   formatDocumentSize,
-  monthOf,
   totalsByCategory,
   type Expense,
 } from './expensesModel';

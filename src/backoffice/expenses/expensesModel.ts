@@ -83,12 +83,6 @@ export function expenseMonthRange(offset: number, now = new Date()): Period & { 
   return { from: localIsoDate(first), to: localIsoDate(last), label: monthLabel.format(first) };
 }
 
-/** The calendar month of a day. */
-export function monthOf(day: string): Period {
-  const [year = 0, month = 1] = day.split('-').map(Number);
-  return { from: `${day.slice(0, 8)}01`, to: localIsoDate(new Date(year, month, 0)) };
-}
-
 /** Twelve months with the day's own among them. */
 export function yearAround(day: string): Period {
   const date = parseIsoDate(day) ?? new Date();

@@ -1,15 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { monthOf } from '../../core/text/period';
 import { useRowForm } from '../../ui/forms/useRowForm';
 import { expenseItselfQuery, expenseKeys, expensesApi, expensesQuery } from './expensesApi';
-import {
-  isSameExpense,
-  monthOf,
-  toExpenseBody,
-  toExpenseForm,
-  type Expense,
-  type ExpenseForm,
-} from './expensesModel';
+import { isSameExpense, toExpenseBody, toExpenseForm, type Expense, type ExpenseForm } from './expensesModel';
 
 type RowOptions = Parameters<typeof useRowForm<Expense, ExpenseForm>>[0];
 

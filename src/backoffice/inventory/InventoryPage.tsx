@@ -2,11 +2,13 @@ import { useState } from 'react';
 import { useSearchParams } from 'react-router';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
+import { useFreshOnOpening } from '../../ui/reading/useFreshOnOpening';
 import { Tabs } from '../../ui/Tabs';
 import { BillOfMaterialsTab } from './BillOfMaterialsTab';
 import { BlockedDishesBanner } from './BlockedDishesBanner';
 import { ConsumptionReportTab } from './ConsumptionReportTab';
 import { DishFeasibilityTab } from './DishFeasibilityTab';
+import { inventoryKeys } from './inventoryApi';
 import type { StockItem } from './inventoryModel';
 import { MovementsTab } from './MovementsTab';
 import { OrderDepletionSwitch } from './OrderDepletionSwitch';
@@ -32,6 +34,7 @@ const INVENTORY_TABS = [
 
 /** The store room at the desk: what is there, what the dishes use of it, what to buy. */
 export default function InventoryPage() {
+  useFreshOnOpening(inventoryKeys);
   const [address, setAddress] = useSearchParams();
   const { id, Panel } = INVENTORY_TABS.find((tab) => tab.id === address.get('tab')) ?? INVENTORY_TABS[0];
   function open(tab: string): void {

@@ -6,6 +6,7 @@ import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { PeriodBar } from '../../ui/PeriodBar';
 import { useChosenPeriod } from '../../ui/reading/useChosenPeriod';
+import { useFreshOnOpening } from '../../ui/reading/useFreshOnOpening';
 import { useAction } from '../../ui/writing/useAction';
 import { AiAnalysisCard } from './AiAnalysisCard';
 import { EconomicsSection } from './EconomicsSection';
@@ -20,11 +21,11 @@ import {
   fetchReservationsCsv,
   heatmapQuery,
   menuMatrixQuery,
+  statisticsKeys,
   type PeriodAnalytics,
 } from './statisticsApi';
 import { describeStatisticsError, STATISTICS_PRESETS } from './statisticsModel';
 import { TrendSection } from './TrendSection';
-import { useFreshStatistics } from './useFreshStatistics';
 import '../../styles/backoffice/statistics.css';
 
 /** How a period went, compared with the one before it. */
@@ -32,7 +33,7 @@ export default function StatisticsPage() {
   const client = useQueryClient();
   const [period, setPeriod] = useChosenPeriod('days30');
   const read = useQuery(analyticsQuery(period));
-  useFreshStatistics();
+  useFreshOnOpening(statisticsKeys);
 
   function refresh(): void {
     void read.refetch();

@@ -103,6 +103,16 @@ export const trendsQuery = (period: TrendPeriod) =>
     queryFn: () => fetchTrendSeries(period),
   });
 
+/** All that tells how a period went: bills, prices and costs change it from other pages and devices. */
+export const statisticsKeys = [
+  ['statistics'],
+  ['statistics-mobile'],
+  ['statistics-heatmap'],
+  ['statistics-menu-matrix'],
+  ['dashboard-economics'],
+  ['trends'],
+] as const;
+
 export const fetchOrdersCsv = (period: Period) =>
   readFile('/api/orders/export/csv', { params: days(period) });
 export const fetchReservationsCsv = (period: Period) =>

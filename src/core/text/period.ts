@@ -6,6 +6,12 @@ export interface Period {
   to: string;
 }
 
+/** The calendar month of a day. */
+export function monthOf(day: string): Period {
+  const [year = 0, month = 1] = day.split('-').map(Number);
+  return { from: `${day.slice(0, 8)}01`, to: localIsoDate(new Date(year, month, 0)) };
+}
+
 function daysAgo(days: number): string {
   const day = new Date();
   day.setDate(day.getDate() - days);

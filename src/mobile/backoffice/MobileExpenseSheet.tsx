@@ -3,12 +3,12 @@ import { expenseKeys, expensesApi, expensesQuery } from '../../backoffice/expens
 import {
   categoryName,
   EXPENSE_CATEGORIES,
-  monthOf,
   type Expense,
   type ExpenseCategory,
 } from '../../backoffice/expenses/expensesModel';
 import { SupplierField } from '../../backoffice/inventory/SupplierAndAreaField';
 import { useExpenseForm } from '../../backoffice/expenses/useExpenseForm';
+import { monthOf } from '../../core/text/period';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { EuroField } from '../../ui/fields/NumberField';

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { AdminPermissionGuard } from '../../admin/navigation/AdminPermissionGuard';
-import { expensesQuery } from '../../backoffice/expenses/expensesApi';
+import { expenseKeys, expensesQuery } from '../../backoffice/expenses/expensesApi';
 import {
   categoryName,
   defaultExpenseDay,
@@ -14,6 +14,7 @@ import { hapticTap } from '../../core/native/haptics';
 import { formatEuro } from '../../core/text/money';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
+import { useFreshOnOpening } from '../../ui/reading/useFreshOnOpening';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
@@ -44,6 +45,7 @@ function ExpensesScreen() {
   const [target, setTarget] = useState<Expense | 'new'>();
   const month = expenseMonthRange(offset);
   const read = useQuery(expensesQuery(month));
+  useFreshOnOpening(expenseKeys);
   const total = read.data && formatEuro(totalOf(read.data));
   useMobileHeader({
     title: 'Spese e documenti',

@@ -1,13 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { Navigate } from 'react-router';
-import { mobileStatisticsQuery } from '../../backoffice/statistics/statisticsApi';
+import { mobileStatisticsQuery, statisticsKeys } from '../../backoffice/statistics/statisticsApi';
 import type { DashboardAnalytics } from '../../backoffice/statistics/statisticsModel';
-import { useFreshStatistics } from '../../backoffice/statistics/useFreshStatistics';
 import { useAuth } from '../../core/session/staffSession';
 import { formatEuro } from '../../core/text/money';
 import { presetPeriod } from '../../core/text/period';
 import { AsyncView, Skeleton } from '../../ui/reading/AsyncView';
+import { useFreshOnOpening } from '../../ui/reading/useFreshOnOpening';
 import { useToday } from '../../ui/reading/useToday';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
@@ -32,7 +32,7 @@ function MobileStatisticsScreen() {
   const [chosen, setChosen] = useState<StatisticsPeriod>('days7');
   useToday();
   const read = useQuery(mobileStatisticsQuery(presetPeriod(chosen)));
-  useFreshStatistics();
+  useFreshOnOpening(statisticsKeys);
   useMobileHeader({
     title: 'Statistiche',
     subtitle: read.data && `${read.data.summary.orderCount} ordini nel periodo`,

@@ -1,8 +1,9 @@
 import { act, renderHook } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
+import { presetPeriod } from '../../core/text/period';
 import { useChosenPeriod } from './useChosenPeriod';
 
-it('"Oggi" goes on over midnight, chosen days stay', () => {
+it('"Oggi" goes on over midnight, chosen days and a month that has ended stay', () => {
   vi.useFakeTimers({ now: new Date(2026, 2, 5, 23, 59, 50) });
   const { result } = renderHook(() => useChosenPeriod('today'));
   const wait = () => act(() => vi.advanceTimersByTime(60_000));
@@ -15,5 +16,13 @@ it('"Oggi" goes on over midnight, chosen days stay', () => {
   vi.setSystemTime(new Date(2026, 2, 7));
   wait();
   expect(result.current[0]).toEqual(days);
+
+  vi.setSystemTime(new Date(2026, 11, 30, 23, 59, 50));
+  act(() => result.current[1](presetPeriod('month')));
+  wait();
+  expect(result.current[0]).toEqual({ preset: 'month', from: '2026-12-01', to: '2026-12-31' });
+  vi.setSystemTime(new Date(2027, 0, 1, 0, 5));
+  wait();
+  expect(result.current[0]).toEqual({ preset: 'custom', from: '2026-12-01', to: '2026-12-31' });
   vi.useRealTimers();
 });

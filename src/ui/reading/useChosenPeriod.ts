@@ -1,10 +1,22 @@
 import { useState } from 'react';
-import { presetPeriod, type ChosenPeriod, type PeriodPreset } from '../../core/text/period';
+import { monthOf, presetPeriod, type ChosenPeriod, type PeriodPreset } from '../../core/text/period';
 import { useToday } from './useToday';
 
-/** The period of a `PeriodBar`. "Oggi" goes on over midnight; days that were chosen one by one stay. */
+const MONTHS: readonly string[] = ['month', 'thisMonth'] satisfies PeriodPreset[];
+
+/**
+ * The period of a `PeriodBar`. "Oggi" goes on over midnight; days that were chosen one by one stay. So does a month
+ * that has ended meanwhile, in full: its books are closed on the last night, and would be empty at midnight.
+ */
 export function useChosenPeriod(first: PeriodPreset) {
   useToday();
   const [chosen, choose] = useState<ChosenPeriod>(() => presetPeriod(first));
-  return [chosen.preset === 'custom' ? chosen : presetPeriod(chosen.preset), choose] as const;
+  return [periodNow(chosen), choose] as const;
+}
+
+function periodNow(chosen: ChosenPeriod): ChosenPeriod {
+  if (chosen.preset === 'custom') return chosen;
+  const now = presetPeriod(chosen.preset);
+  const hasEnded = MONTHS.includes(chosen.preset) && now.from !== chosen.from;
+  return hasEnded ? { preset: 'custom', ...monthOf(chosen.from) } : now;
 }
