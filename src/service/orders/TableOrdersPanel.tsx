@@ -48,14 +48,10 @@ export const TableOrdersPanel = memo(function TableOrdersPanel(props: TableOrder
       className={`table-orders${delay > 0 ? ' table-orders--late' : ''}${isFinished ? ' table-orders--finished' : ''}`}
       variant="categories"
       compact
-      title={
-        <>
-          {tableTitle(tableNumber)}
-          {reservationId != null && <small> · 📖 Prenotazione #{reservationId}</small>}
-        </>
-      }
+      title={tableTitle(tableNumber)}
       subtitle={
         <>
+          {reservationId != null && `📖 Prenotazione #${reservationId} · `}
           {isFinished && '🍽️ Ha finito di mangiare · '}
           {ordersSummary(orders)}
           {restToPay(orders)}
