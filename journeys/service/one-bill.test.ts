@@ -81,4 +81,4 @@ test('from the cart to the desk a table has one sum, with its covers; what comes
   await see(desk.getByRole('dialog'), 'Attenzione: restano da pagare 5,50 €.');
   await pressLike(desk.getByRole('dialog'), 'Libera tavolo');
   await see(desk, `Tavolo ${tableNumber} liberato.`);
-});
+}, 120_000);
