@@ -1,6 +1,6 @@
 import { hasNoAnswer } from '../http/errors';
 import { queryClient } from '../http/queryClient';
-import { Listeners } from '../listeners';
+import { lineReturns } from './lineReturns';
 
 /**
  * A router that dies leaves the device "online", and no event tells when the server can be reached again: only
@@ -9,9 +9,6 @@ import { Listeners } from '../listeners';
  */
 
 const ASK_EVERY_MS = 5_000;
-
-const returns = new Listeners();
-export const onLineReturn = returns.subscribe;
 
 let asking: ReturnType<typeof setInterval> | undefined;
 
@@ -33,7 +30,7 @@ function ask(): void {
 function wake(): void {
   clearInterval(asking);
   asking = undefined;
-  returns.notify();
+  lineReturns.notify();
 }
 
 /** Watches the reads of all screens. Returns what ends it. */

@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
-import { askForLine, onLineReturn } from '../../core/cache/lineWatch';
+import { lineReturns } from '../../core/cache/lineReturns';
+import { askForLine } from '../../core/cache/lineWatch';
 import { apiClient, readList } from '../../core/http/apiClient';
 import { queryClient } from '../../core/http/queryClient';
 import { Listeners } from '../../core/listeners';
@@ -160,7 +161,7 @@ export function startOutboxSync(member: OutboxMember, interval = OUTBOX_SYNC_INT
   const onStorage = ({ key }: StorageEvent) => key === OUTBOX_STORAGE_KEY && void refreshOutboxPending();
   flush();
   window.addEventListener('storage', onStorage, { signal });
-  const stopListening = onLineReturn(flush);
+  const stopListening = lineReturns.subscribe(flush);
   const timer = setInterval(flush, interval);
   return () => {
     ending.abort();

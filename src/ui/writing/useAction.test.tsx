@@ -9,6 +9,7 @@ import { act, renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { toast } from 'sonner';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { lineReturns } from '../../core/cache/lineReturns';
 import { byName, CHECK_THE_SCREEN, OUTCOME_NOT_KNOWN, seenIn } from './lostAnswers';
 import { together, useAction } from './useAction';
 
@@ -178,6 +179,32 @@ test.each([
   );
   expect(await act(() => result.current.run('SEATED'))).toBe(worked);
   expect(result.current.error).toBe(error);
+});
+
+test.each([
+  { now: 'SEATED', error: undefined },
+  { now: 'PENDING', error: 'Non riuscito.' },
+])('after a long silence the doubt ends with the line: $now', async ({ now, error }) => {
+  vi.useFakeTimers({ shouldAdvanceTime: true, advanceTimeDelta: 200 });
+  onTestFinished(() => void vi.useRealTimers());
+  let online = false;
+  const read = async () => (online ? now : Promise.reject(noAnswer()));
+  const booking = queryOptions({ queryKey: ['booking'], queryFn: read });
+  const onDone = vi.fn();
+  const options = {
+    failed: 'Non riuscito.',
+    isDone: seenIn(booking, (stored) => stored === 'SEATED'),
+    onDone,
+  };
+  const change = async (): Promise<void> => Promise.reject(noAnswer());
+  const { result } = renderHook(() => useAction(change, options), { wrapper });
+  expect(await act(() => result.current.run())).toBe(false);
+  expect(result.current.error).toBe(OUTCOME_NOT_KNOWN);
+
+  online = true;
+  await act(async () => lineReturns.notify());
+  await vi.waitFor(() => expect(result.current.error).toBe(error));
+  expect(onDone).not.toHaveBeenCalled();
 });
 
 test.each([

@@ -1,6 +1,7 @@
 import { useQueryClient, type QueryClient, type QueryKey } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { toast } from 'sonner';
+import { lineReturns } from '../../core/cache/lineReturns';
 import { isAnswerLost, serverMessage } from '../../core/http/errors';
 import {
   CHECK_THE_SCREEN,
@@ -76,6 +77,7 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
   const notePressedButton = useFocusAfterBusy(busy);
   const running = useRef(false);
   const failureNotice = useRef<string | number>(undefined);
+  const stopWaiting = useRef<() => void>(undefined);
   const shown = useRef(false);
   /** A failure in place may take its own dialog away, when a colleague has removed what it was about. */
   const unread = useRef<string>(undefined);
@@ -87,6 +89,7 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
     shown.current = true;
     return () => {
       shown.current = false;
+      stopWaiting.current?.();
       if (unread.current) toast.error(unread.current);
     };
   }, []);
@@ -95,6 +98,7 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
     async (...args: Arguments) => {
       if (running.current) return false;
       running.current = true;
+      stopWaiting.current?.();
       notePressedButton();
       setBusy(true);
       setError(undefined);
@@ -117,6 +121,20 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
       const { isDone: lookUp } = told;
       const settle = () => lookUp && onceThereIsALine(() => lookUp(client, ...args));
 
+      /** An outcome that isn't known is told once there is a line. What was typed meanwhile stays: no `onDone`. */
+      function settleLater(): void {
+        const stop = lineReturns.subscribe(async () => {
+          stop();
+          const isDone = await settle();
+          if (isDone === undefined || stopWaiting.current !== stop || running.current) return;
+          toast.dismiss(failureNotice.current);
+          setError(isDone ? undefined : told.failed);
+          if (!isDone && !(told.inPlace || told.onFailed)) failureNotice.current = toast.error(told.failed);
+          if (isDone && told.done) toast.success(told.done);
+        });
+        stopWaiting.current = stop;
+      }
+
       let result: Result | Row;
       try {
         result = await (ifLost?.find ? once(() => send(...args), ifLost.find) : send(...args));
@@ -135,6 +153,7 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
           if (shown.current) {
             told.onFailed?.(message, failure);
             if (isDone === undefined) ifLost?.onLost?.();
+            if (isDone === undefined && lookUp) settleLater();
           }
           if (!shown.current || !(told.inPlace || told.onFailed))
             failureNotice.current = toast.error(message);
