@@ -6,6 +6,7 @@ import { hotelRoomsQuery } from '../hotelApi';
 import {
   hasLeft,
   tidyBoard,
+  tidyStays,
   type HotelStay,
   type HotelStaysBoard,
   type NewStay,
@@ -13,6 +14,9 @@ import {
 } from './staysModel';
 
 const STAYS = '/api/hotel/stays';
+
+const readStays = async (status?: HotelStay['status']) =>
+  tidyStays(await readList(STAYS, { params: { status } }));
 
 export const getStaysBoard = () => readRecord<Partial<HotelStaysBoard>>(`${STAYS}/board`);
 
@@ -25,7 +29,7 @@ export const staysBoardQuery = queryOptions({
 
 export const checkedInStaysQuery = queryOptions({
   queryKey: ['hotel-charges-stays'],
-  queryFn: () => readList<HotelStay>(STAYS, { params: { status: 'CHECKED_IN' } }),
+  queryFn: () => readStays('CHECKED_IN'),
   staleTime: 0,
 });
 
@@ -33,7 +37,7 @@ export const checkedInStaysQuery = queryOptions({
 export const reservedStaysQuery = queryOptions({
   queryKey: ['hotel-stays-reserved'],
   queryFn: async () => {
-    const stays = await readList<HotelStay>(STAYS, { params: { status: 'RESERVED' } });
+    const stays = await readStays('RESERVED');
     // One that still waits for its confirmation must never pass for confirmed.
     return stays
       .filter(({ status }) => status === 'RESERVED')
@@ -52,7 +56,7 @@ export const departedStaysQuery = queryOptions({
   queryKey: ['hotel-stays-departed'],
   queryFn: async () => {
     const today = localIsoDate();
-    const departed = (await readList<HotelStay>(STAYS)).filter((stay) => hasLeft(stay, today));
+    const departed = (await readStays()).filter((stay) => hasLeft(stay, today));
     return departed.toSorted((a, b) => b.checkoutAt.localeCompare(a.checkoutAt));
   },
   staleTime: 0,

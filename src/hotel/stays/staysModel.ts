@@ -69,12 +69,16 @@ export interface HotelStaysBoard {
   pendingConfirmation: HotelStay[];
 }
 
+/** A guest who has deleted his account may be left without a name. */
+export const tidyStays = (stays: unknown) =>
+  asArray<HotelStay>(stays).map((stay) => (stay.guestName ? stay : { ...stay, guestName: 'Senza nome' }));
+
 export const tidyBoard = (board: Partial<HotelStaysBoard>): HotelStaysBoard => ({
-  arrivals: asArray(board.arrivals),
-  inHouse: asArray(board.inHouse),
-  departures: asArray(board.departures),
-  reservedInHouse: asArray(board.reservedInHouse),
-  pendingConfirmation: asArray(board.pendingConfirmation),
+  arrivals: tidyStays(board.arrivals),
+  inHouse: tidyStays(board.inHouse),
+  departures: tidyStays(board.departures),
+  reservedInHouse: tidyStays(board.reservedInHouse),
+  pendingConfirmation: tidyStays(board.pendingConfirmation),
 });
 
 export const isCheckedIn = ({ status }: Pick<HotelStay, 'status'>) => status === 'CHECKED_IN';
