@@ -1,4 +1,5 @@
 import type { PermissionCode } from '../../src/core/session/staffSession';
+import type { HomeContent } from '../../src/site/pages/homeContent';
 import type { Demo } from '../kit/area';
 import type { Platform } from '../kit/platform';
 import { hashPassword } from '../kit/secrets';
@@ -17,6 +18,10 @@ export const DEMO_ACCOUNTS = [
   { email: 'consulente@orvetta.example', does: 'a consultant, who brought the first two' },
   { email: 'cliente@orvetta.example', does: 'a customer of the marketplace, at /cliente/accedi' },
 ];
+
+/** The site's home as its owner has written it. What he left alone stands as the editor proposes it. */
+const greeting = (heroTitle: string, heroSubtitle: string, others: Partial<HomeContent> = {}) =>
+  JSON.stringify({ heroTitle, heroSubtitle, ...others });
 
 /** The venues that everything can be tried with, and their staff. Each area adds its own records to them. */
 export function createDemoVenues(platform: Platform): Demo {
@@ -57,6 +62,7 @@ export function createDemoVenues(platform: Platform): Demo {
     businessEmail: 'ciao@osteria.example',
     cuisineTypes: ['PESCE', 'PIZZA'],
     menuLocales: ['it', 'en'],
+    homeContent: greeting('Il mare di Rimini, in tavola', 'Pesce di giornata e pizza dal forno a legna'),
     takeawayEnabled: true,
     copertoCents: 200,
     anonymousNotesEnabled: true,
@@ -91,6 +97,7 @@ export function createDemoVenues(platform: Platform): Demo {
     postalCode: '28838',
     phone: '0323 555 0140',
     businessEmail: 'reception@belvedere.example',
+    homeContent: greeting('Il lago dalla finestra', 'Trenta camere e un ristorante con terrazza'),
     hotelModuleEnabled: true,
     ...TAKES_PAYMENTS,
     romanaBillEnabled: true,
@@ -108,6 +115,14 @@ export function createDemoVenues(platform: Platform): Demo {
     postalCode: '07041',
     phone: '079 555 0177',
     businessEmail: 'ciao@lido.example',
+    homeContent: greeting(
+      'Il mare, visto dal lettino',
+      'Ombrelloni in prima fila, e il pranzo arriva da te',
+      {
+        ctaText: 'Prenota un ombrellone',
+        closingEnabled: false,
+      },
+    ),
     beachFeatureEnabled: true,
     platformPaymentsEnabled: false,
     platformFiscalEnabled: false,
