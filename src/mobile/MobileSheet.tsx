@@ -2,6 +2,7 @@ import { useId, useRef, type ReactNode } from 'react';
 import { createPortal } from 'react-dom';
 import { useDialogFocus } from '../ui/dialogs/useDialogFocus';
 import { useInertPage } from '../ui/dialogs/ModalPortal';
+import { useTypedText } from '../ui/dialogs/useTypedText';
 import '../styles/mobile/mobile-sheet.css';
 
 interface MobileSheetProps {
@@ -21,12 +22,13 @@ export function MobileSheet({ open, ...sheet }: MobileSheetProps) {
 function OpenSheet({ onClose, title, hideTitle = false, footer, children }: Omit<MobileSheetProps, 'open'>) {
   const titleId = useId();
   const panel = useRef<HTMLDivElement>(null);
+  const { isTyped, noteTyping } = useTypedText();
   useInertPage();
   useDialogFocus(panel, onClose);
 
   return (
     <div className="m-sheet">
-      <div className="m-sheet__scrim" aria-hidden="true" onClick={onClose} />
+      <div className="m-sheet__scrim" aria-hidden="true" onClick={() => isTyped.current || onClose()} />
       <div
         ref={panel}
         className="m-sheet__panel"
@@ -35,6 +37,7 @@ function OpenSheet({ onClose, title, hideTitle = false, footer, children }: Omit
         aria-label={hideTitle ? title : undefined}
         aria-labelledby={hideTitle ? undefined : titleId}
         tabIndex={-1}
+        onInput={noteTyping}
       >
         <span className="m-sheet__grip" aria-hidden="true" />
         <header className="m-sheet__head">

@@ -1,6 +1,7 @@
 import { useId, useRef, type ReactNode, type SubmitEvent } from 'react';
 import { ModalPortal } from './ModalPortal';
 import { useDialogFocus } from './useDialogFocus';
+import { useTypedText } from './useTypedText';
 
 interface DialogProps {
   title: ReactNode;
@@ -29,6 +30,7 @@ export function Dialog(props: DialogProps) {
   const close = () => {
     if (!busy) onClose?.();
   };
+  const { isTyped, noteTyping } = useTypedText();
   useDialogFocus(dialog, close, busy);
 
   const content = (
@@ -73,7 +75,7 @@ export function Dialog(props: DialogProps) {
       <div
         className="dialog-backdrop"
         onMouseDown={({ target, currentTarget, detail }) =>
-          !staysOnTapOutside && target === currentTarget && detail < 2 && close()
+          !staysOnTapOutside && !isTyped.current && target === currentTarget && detail < 2 && close()
         }
       >
         <div
@@ -83,6 +85,7 @@ export function Dialog(props: DialogProps) {
           aria-modal="true"
           aria-labelledby={titleId}
           tabIndex={-1}
+          onInput={noteTyping}
         >
           <fieldset className="dialog__lock" disabled={busy} aria-busy={busy}>
             {onSubmit ? <form onSubmit={submit}>{content}</form> : content}
