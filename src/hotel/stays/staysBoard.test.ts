@@ -7,7 +7,7 @@ const NOW = new Date('2025-03-05T10:00');
 const ROOM = { id: 1, roomNumber: '12', status: 'OUT_OF_ORDER' } as HotelRoom;
 
 const stay = (id: number, status: string, checkoutAt = '2025-03-05T11:00') =>
-  ({ id, roomId: 1, status, checkinAt: '2025-03-04T14:00', checkoutAt }) as HotelStay;
+  ({ id, roomId: 1, guestName: 'Ada', status, checkinAt: '2025-03-04T14:00', checkoutAt }) as HotelStay;
 const [awaited, inside, late] = [
   stay(1, 'RESERVED'),
   stay(2, 'CHECKED_IN'),
