@@ -2,13 +2,12 @@ import { useState } from 'react';
 import { useNavigate, useSearchParams } from 'react-router';
 import { exchangeGoogleAppCode } from '../../core/session/customerAccountApi';
 import { useCustomer } from '../../core/session/customerSession';
-import { ritornoDopoAccesso } from '../../core/session/returnAfterLogin';
+import { conRitornoDopoAccesso } from '../../core/session/returnAfterLogin';
 import { Link } from '../../ui/Link';
 import { useRunOnce } from '../../ui/writing/useRunOnce';
 import { ErrorNote } from '../portalNotes';
 import { GOOGLE_FAILED } from './accessoGoogle';
 import { chiudiAccessoGoogle, leggiAccessoGoogleInCorso } from './accessoGoogleApp';
-import { AFTER_SIGN_IN } from './afterSignIn';
 import { PortalEntryCard } from './PortalEntryCard';
 
 /** Where Google's page leads back to, with a code that is good once. */
@@ -26,8 +25,8 @@ export default function AccessoGooglePage() {
     await exchangeGoogleAppCode({ code, codeVerifier: pending.verifier });
     await refreshCustomer();
     // For a new customer the adult declaration has replaced this page by now. The address must still move on,
-    // or the page would come back after it with a spent code.
-    void navigate(ritornoDopoAccesso(pending.ritorno), AFTER_SIGN_IN);
+    // or the page would come back after it with a spent code. The sign-in's own page leads whoever is signed in back.
+    void navigate(conRitornoDopoAccesso('/cliente/accedi', pending.ritorno), { replace: true });
   }
   useRunOnce(() => void signIn().catch(() => setFailed(true)));
 
