@@ -1,4 +1,5 @@
 import { displayEuroCents } from '../core/text/money';
+import { dotted } from '../core/text/values';
 
 /** The beach as the server describes it: umbrellas in rows and sectors, and who rents them. */
 
@@ -89,9 +90,6 @@ export const byNumber = (left: { number: number }, right: { number: number }) =>
 
 export const formatCentsOrDash = (cents: number | null | undefined) =>
   typeof cents === 'number' ? displayEuroCents(cents) : '—';
-
-/** The parts that are there, with a dot between them. */
-export const dotted = (...parts: (string | false | null | undefined)[]) => parts.filter(Boolean).join(' · ');
 
 export interface AtUmbrella {
   umbrellaId?: number | null;

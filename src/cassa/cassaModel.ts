@@ -1,6 +1,6 @@
 import { displayEuroCents, eurosToCents } from '../core/text/money';
 import { parseIsoDate } from '../core/text/dates';
-import { counted } from '../core/text/values';
+import { counted, dotted } from '../core/text/values';
 import { pickupTimeLabel } from '../service/takeaway/takeawayModel';
 import { notaCaparraVersata } from './deposits/caparraVersata';
 import { scontrinoEmesso } from './desk/rimborsoScontrino';
@@ -64,7 +64,7 @@ export function paymentRequestTitle({ tableNumber, orderType, requestedTime }: T
 
 /** "Tavolo 9". Without a table only its note tells one bill from the next: "Asporto · ritiro 13:15 · Sara". */
 export const billOwner = (request: PaymentRequest) =>
-  [paymentRequestTitle(request), request.tableNumber == null && request.notes].filter(Boolean).join(' · ');
+  dotted(paymentRequestTitle(request), request.tableNumber == null && request.notes);
 
 /** "Tavolo 9 · 76,50 €": what a dialog is about. */
 export const billName = (request: PaymentRequest) => `${billOwner(request)} · ${formatEuros(request.total)}`;
@@ -102,7 +102,7 @@ export function reservationSummaryLine(request: PaymentRequest): string | null {
   const day = parseIsoDate(reservationDate);
   if (reservationId == null || !day) return null;
   const covers = guestsCount == null ? '' : counted(guestsCount, 'coperto', 'coperti');
-  return [shortDay.format(day), reservationTime?.slice(0, 5), covers].filter(Boolean).join(' · ');
+  return dotted(shortDay.format(day), reservationTime?.slice(0, 5), covers);
 }
 
 /** Which shares of a split bill the request pays, and how far the table has come. */

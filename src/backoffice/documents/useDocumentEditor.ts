@@ -4,7 +4,7 @@ import { serverMessage } from '../../core/http/errors';
 import { saveFile } from '../../core/page/saveFile';
 import { notKnown, seenIn } from '../../ui/writing/lostAnswers';
 import { mergeEdits } from '../../ui/forms/mergeEdits';
-import { useAction } from '../../ui/writing/useAction';
+import { ownWords, useAction } from '../../ui/writing/useAction';
 import { useLatest } from '../../ui/reading/useLatest';
 import {
   csvDocumentQuery,
@@ -89,7 +89,7 @@ export function useDocumentEditor(onOpen: () => void) {
   const removing = useAction(async (id: number) => void (await deleteDocument(id)), {
     ...inPlace,
     failed: 'Eliminazione non riuscita.',
-    describe: (_error, failed) => failed,
+    describe: ownWords,
     isDone: (_client, id) => seenIn(csvDocumentsQuery, (rows) => !rows.some((row) => row.id === id))(client),
     onDone: reset,
   });
@@ -144,7 +144,7 @@ export function useDocumentEditor(onOpen: () => void) {
     },
     {
       failed: 'Download non riuscito: il file potrebbe non essere più disponibile.',
-      describe: (_error, failed) => failed,
+      describe: ownWords,
       onFailed: showError,
       ifLost: false,
     },

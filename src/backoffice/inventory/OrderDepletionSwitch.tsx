@@ -4,7 +4,7 @@ import { storeAnswer } from '../../core/cache/storeAnswer';
 import { formatDateIt } from '../../core/text/dates';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { seenIn } from '../../ui/writing/lostAnswers';
-import { useAction } from '../../ui/writing/useAction';
+import { ownWords, useAction } from '../../ui/writing/useAction';
 import { INVENTORY_SETTINGS_QUERY_KEY, inventoryApi, inventorySettingsQuery } from './inventoryApi';
 import { NOT_SAVED } from './PurchaseVatQuestion';
 
@@ -18,7 +18,7 @@ export function OrderDepletionSwitch() {
     },
     {
       failed: NOT_SAVED,
-      describe: (_error, failed) => failed,
+      describe: ownWords,
       refresh: [INVENTORY_SETTINGS_QUERY_KEY],
       inPlace: true,
       isDone: (_client, enabled) =>

@@ -1,4 +1,5 @@
 import { useId, useState } from 'react';
+import { ownWords } from '../../ui/writing/useAction';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { SelectField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
@@ -28,7 +29,7 @@ export function PurchaseVatQuestion() {
     save: ({ answer, basis }) =>
       purchaseCostBasisApi.save({ vatDeductsInputTax: answer === 'si', purchaseCostBasis: basis }),
     failed: NOT_SAVED,
-    describe: (_error, failed) => failed,
+    describe: ownWords,
     refresh: [inventorySummaryQuery.queryKey, ['inventory-report'], ...foodCostKeys],
     inPlace: true,
   });

@@ -1,4 +1,5 @@
 import { parseIsoDate } from '../../core/text/dates';
+import { dotted } from '../../core/text/values';
 import { formatStockQuantity, unitSymbol, type StockItem, type StockItemBody } from './inventoryModel';
 import { costToVenue, type PurchaseCostBasis } from './purchaseCostBasis';
 
@@ -31,9 +32,7 @@ export function stockValue(item: StockItem, basis: PurchaseCostBasis | undefined
 
 /** "Frigo 1 · Scaffale A3 · fila A · h 2" */
 export const placeOf = ({ areaName, shelfLocation, shelfRow, shelfLevel }: StockItem) =>
-  [areaName, shelfLocation, shelfRow && `fila ${shelfRow}`, shelfLevel && `h ${shelfLevel}`]
-    .filter(Boolean)
-    .join(' · ');
+  dotted(areaName, shelfLocation, shelfRow && `fila ${shelfRow}`, shelfLevel && `h ${shelfLevel}`);
 
 type Freshness = 'expired' | 'soon' | 'good';
 const SOON_DAYS = 7;

@@ -7,7 +7,7 @@ import { AsyncView } from '../../ui/reading/AsyncView';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { Tabs } from '../../ui/Tabs';
-import { useAction } from '../../ui/writing/useAction';
+import { ownWords, useAction } from '../../ui/writing/useAction';
 import { BeachHeader, NothingHere } from '../pageParts';
 import { areOfferedAtBeach, beachDishesQuery, offerAtBeach } from './beachMenuApi';
 import { beachMenuCount, beachMenuGroups, type BeachMenuGroup } from './beachMenuModel';
@@ -94,7 +94,7 @@ function Catalogue({ groups }: { groups: BeachMenuGroup[] }) {
 const useOffer = () =>
   useAction(offerAtBeach, {
     failed: 'Errore nell’aggiornamento del menu ombrellone',
-    describe: (_error, sentence) => sentence,
+    describe: ownWords,
     isDone: areOfferedAtBeach,
   });
 

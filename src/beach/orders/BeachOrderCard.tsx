@@ -1,6 +1,8 @@
 import { displayEuroCents } from '../../core/text/money';
+import { dotted } from '../../core/text/values';
+import { ownWords } from '../../ui/writing/useAction';
 import { orderItemModifiers } from '../../service/orders/ordersModel';
-import { dotted, umbrellaPlace } from '../beachModel';
+import { umbrellaPlace } from '../beachModel';
 import { useStatusChange } from '../useStatusChange';
 import { beachOrdersQuery, moveBeachOrder } from './beachOrdersApi';
 import {
@@ -17,7 +19,7 @@ export function BeachOrderCard({ order }: { order: BeachOrder }) {
   const next = nextBeachOrderStatus(status);
   const { run, busy } = useStatusChange(beachOrdersQuery, id, moveBeachOrder, {
     failed: 'Errore nell’aggiornamento dello stato',
-    describe: (_error, sentence) => sentence,
+    describe: ownWords,
   });
 
   return (

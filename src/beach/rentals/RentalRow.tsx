@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { localIsoDate } from '../../core/text/dates';
 import { displayEuroCents } from '../../core/text/money';
-import { dotted, isKeptRental, isRunningRental, type BeachRental } from '../beachModel';
+import { dotted } from '../../core/text/values';
+import { isKeptRental, isRunningRental, type BeachRental } from '../beachModel';
 
 interface RentalRowProps {
   rental: BeachRental;

@@ -1,5 +1,6 @@
 import { displayEuroCents } from '../../core/text/money';
-import { dotted, isKeptRental, type BeachRental, type BeachUmbrella } from '../beachModel';
+import { dotted } from '../../core/text/values';
+import { isKeptRental, type BeachRental, type BeachUmbrella } from '../beachModel';
 import type { BeachOrder } from '../orders/beachOrdersModel';
 import { priceInput, typedCents } from '../priceText';
 

@@ -1,7 +1,8 @@
 import { toast } from 'sonner';
 import { displayEuroCents } from '../../core/text/money';
+import { dotted } from '../../core/text/values';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { dotted, umbrellaPlace } from '../beachModel';
+import { umbrellaPlace } from '../beachModel';
 import { useStatusChange } from '../useStatusChange';
 import { beachReservationsQuery, decideBeachReservation } from './beachReservationsApi';
 import {

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { saveFile } from '../../core/page/saveFile';
-import { counted } from '../../core/text/values';
+import { counted, dotted } from '../../core/text/values';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { seenIn } from '../../ui/writing/lostAnswers';
-import { useAction } from '../../ui/writing/useAction';
+import { ownWords, useAction } from '../../ui/writing/useAction';
 import { umbrellasApi, umbrellasQuery } from '../beachApi';
-import { dotted, formatCentsOrDash, umbrellaPlace, type BeachUmbrella } from '../beachModel';
+import { formatCentsOrDash, umbrellaPlace, type BeachUmbrella } from '../beachModel';
 import { RentButton } from '../rentals/RentButton';
 import { rentedLine } from '../rentals/rentalsModel';
 import { UMBRELLA_DAY_LABELS, type UmbrellaDayState } from '../umbrellaDay';
@@ -68,7 +68,6 @@ export function BeachUmbrellaCard({ umbrella, state = umbrella.status, onEdit }:
 }
 
 const BUTTON = 'button button--line button--small';
-const ownSentence = (_error: unknown, sentence: string) => sentence;
 
 function UmbrellaActions({ umbrella, onEdit }: UmbrellaActionsProps) {
   const { id, number, active } = umbrella;
@@ -76,11 +75,11 @@ function UmbrellaActions({ umbrella, onEdit }: UmbrellaActionsProps) {
   const refresh = [umbrellasQuery.queryKey];
   const download = useAction(
     async () => saveFile(`ombrellone-${number}-qr.png`, await umbrellasApi.readQr(id)),
-    { failed: 'Errore nel download del QR', describe: ownSentence },
+    { failed: 'Errore nel download del QR', describe: ownWords },
   );
   const renewal = useAction(() => umbrellasApi.regenerateQr(id), {
     failed: 'Errore nella rigenerazione del QR',
-    describe: ownSentence,
+    describe: ownWords,
     done: 'QR rigenerato',
     ifLost: 'Non sappiamo se il QR è cambiato: rigeneralo di nuovo prima di stamparlo.',
     refresh,

@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { toast } from 'sonner';
+import { dotted } from '../../core/text/values';
 import { NumberTextField } from '../../ui/fields/NumberField';
 import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { FoldingCard } from '../../ui/page/FoldingCard';
 import { useAction } from '../../ui/writing/useAction';
 import { umbrellasApi, umbrellasQuery } from '../beachApi';
-import { dotted, type BeachLayout } from '../beachModel';
+import type { BeachLayout } from '../beachModel';
 import { SharedFields } from './SharedFields';
 import { blockProblems, EMPTY_BLOCK, sharedBody } from './umbrellaForm';
 

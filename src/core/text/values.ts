@@ -7,6 +7,10 @@ export function asArray<Item>(value: Item[] | unknown): Item[] {
 export const counted = (count: number, one: string, many: string, none?: string) =>
   count === 0 && none !== undefined ? none : `${count} ${count === 1 ? one : many}`;
 
+/** "Camera 304 · Doppia": the parts that are there. */
+export const dotted = (...parts: (string | 0 | false | null | undefined)[]) =>
+  parts.filter(Boolean).join(' · ');
+
 /** Whether mail can be addressed to it. */
 export const isEmailAddress = (text: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text.trim());
 

@@ -1,4 +1,4 @@
-import { counted } from '../../core/text/values';
+import { counted, dotted } from '../../core/text/values';
 import { Link } from '../../ui/Link';
 import { customerEventPath } from './eventsApi';
 import { attendeeCountText, likeCountText, type PublicEvent } from './eventsModel';
@@ -20,7 +20,7 @@ export function CardEvento({ evento }: { evento: PublicEvent }) {
           <p className="bk-event__date">{formatEventDateShort(evento)}</p>
           <h2>{evento.title}</h2>
           <p className="small">{eventTown(evento)}</p>
-          <p className="xs soft">{counts.filter(Boolean).join(' · ')}</p>
+          <p className="xs soft">{dotted(...counts)}</p>
         </div>
       </Link>
     </li>

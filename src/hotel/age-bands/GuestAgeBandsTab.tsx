@@ -1,3 +1,4 @@
+import { dotted } from '../../core/text/values';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { FailureLine } from '../../ui/reading/FailureLine';
@@ -112,7 +113,7 @@ function BandRow({ band, place, editing }: { band: GuestAgeBand; place: number; 
         <span className="record__title">
           {band.label} ({ageRangeLabel(band)})
         </span>
-        <span className="record__detail">{facts.filter(Boolean).join(' · ')}</span>
+        <span className="record__detail">{dotted(...facts)}</span>
       </div>
       <RowActions
         subject={`la fascia ${band.label}`}

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { dotted } from '../../core/text/values';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextAreaField } from '../../ui/fields/Field';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
@@ -62,7 +63,7 @@ export function ReviewCard({ review, draft, texts, badge, details, describe, onE
     <fieldset className="reception__card" aria-label={author} data-removed={!isVisible} disabled={busy}>
       <div className="cluster">
         <Stars rating={review.ratingOverall} />
-        <strong>{[author, review.roomTypeName].filter(Boolean).join(' · ')}</strong>
+        <strong>{dotted(author, review.roomTypeName)}</strong>
         <span className={`state state--${isVisible ? 'success' : 'warning'}`}>{badge}</span>
       </div>
       {details}

@@ -1,6 +1,6 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { useState } from 'react';
-import { counted } from '../../core/text/values';
+import { counted, dotted } from '../../core/text/values';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
@@ -122,7 +122,7 @@ function TypeCard({ type }: { type: RoomType }) {
       )}
       <div className="record__main">
         <strong className="record__title">{type.name}</strong>
-        <span className="num">{facts.filter(Boolean).join(' · ')}</span>
+        <span className="num">{dotted(...facts)}</span>
         <span className="hotel-settings__tags">
           {type.amenities.map((code) => (
             <span key={code}>{amenityLabel(code, options)}</span>

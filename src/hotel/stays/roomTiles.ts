@@ -1,4 +1,4 @@
-import { counted } from '../../core/text/values';
+import { counted, dotted } from '../../core/text/values';
 import { sortRoomsByNumber, type HotelRoom } from '../hotelModel';
 import { isCheckedIn, type HotelStay, type HotelStaysBoard } from './staysModel';
 
@@ -70,12 +70,10 @@ export function staysBoardSummary(tiles: readonly RoomBoardTile[], pendingCount:
   const pending = pendingCount > 0 && `${pendingCount} da confermare`;
   const arrivals = tiles.filter(({ state }) => state === 'arriva oggi').length;
   const departures = tiles.filter(({ state, leaving }) => leaving || state.startsWith('parte')).length;
-  const moves = [
+  const moves = dotted(
     arrivals > 0 && counted(arrivals, 'arrivo', 'arrivi'),
     departures > 0 && counted(departures, 'partenza', 'partenze'),
-  ]
-    .filter(Boolean)
-    .join(' · ');
+  );
   const today = tiles.length === 0 ? 'Nessuna camera configurata' : moves && `${moves} oggi`;
-  return [today, pending].filter(Boolean).join(' · ') || 'Nessun movimento oggi';
+  return dotted(today, pending) || 'Nessun movimento oggi';
 }

@@ -1,4 +1,4 @@
-import { asArray } from '../../core/text/values';
+import { asArray, dotted } from '../../core/text/values';
 import type { BillingUnit } from '../hotelModel';
 
 /** How many people of a stay fall under one exemption from the tourist tax. */
@@ -152,4 +152,4 @@ export const partyText = ({ adults, children }: HotelStay) =>
 
 /** "Camera 304 · Doppia · 2 adulti" */
 export const bookedRoomText = (stay: HotelStay) =>
-  [`Camera ${stay.roomNumber}`, stay.roomTypeName, partyText(stay)].filter(Boolean).join(' · ');
+  dotted(`Camera ${stay.roomNumber}`, stay.roomTypeName, partyText(stay));

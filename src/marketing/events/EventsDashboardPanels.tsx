@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { counted } from '../../core/text/values';
+import { counted, dotted } from '../../core/text/values';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { seenIn } from '../../ui/writing/lostAnswers';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
@@ -69,7 +69,7 @@ function Enrolment({ event }: { event: JoinedEvent }) {
     <li className="record">
       <div className="record__main">
         <h3 className="record__title">{event.title}</h3>
-        <p className="record__detail">{details.filter(Boolean).join(' · ')}</p>
+        <p className="record__detail">{dotted(...details)}</p>
         <p className="record__detail">
           La tua posizione <strong>{event.venuePositionLabel}</strong>
         </p>

@@ -1,4 +1,4 @@
-import { counted } from '../../core/text/values';
+import { counted, dotted } from '../../core/text/values';
 import {
   byDisplayOrder,
   groupSubCategoriesByCategory,
@@ -70,13 +70,11 @@ const NAMES_IN_SUMMARY = 4;
 /** "3 categorie · 2 sottocategorie · Antipasti, Primi, Dolci" */
 export function structureSummary({ categories, subCategories }: MenuStructure, nameOf: NameOf): string {
   const names = categories.slice(0, NAMES_IN_SUMMARY).map(nameOf).join(', ');
-  return [
+  return dotted(
     counted(categories.length, 'categoria', 'categorie'),
     subCategories.length > 0 && countedSubCategories(subCategories.length),
     categories.length > NAMES_IN_SUMMARY ? `${names}…` : names,
-  ]
-    .filter(Boolean)
-    .join(' · ');
+  );
 }
 
 export const countedSubCategories = (count: number) => counted(count, 'sottocategoria', 'sottocategorie');
@@ -89,10 +87,8 @@ export const structureSize = ({ categories, subCategories }: MenuStructure) =>
 export function switchedOffNote({ categories, subCategories }: MenuStructure): string {
   const off = (sections: readonly MenuSection[]) => sections.filter(({ active }) => !active).length;
   const [above, below] = [off(categories), off(subCategories)];
-  return [
+  return dotted(
     above > 0 && counted(above, 'categoria disattivata', 'categorie disattivate'),
     below > 0 && counted(below, 'sottocategoria disattivata', 'sottocategorie disattivate'),
-  ]
-    .filter(Boolean)
-    .join(' · ');
+  );
 }

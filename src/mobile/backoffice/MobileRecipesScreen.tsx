@@ -8,13 +8,12 @@ import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
 import { MobileTile } from '../MobileTile';
 import { matchesSearch } from '../../core/text/searchText';
+import { dotted } from '../../core/text/values';
 import { activeTone } from '../tileTones';
 import { MobileRecipeDetails } from './MobileRecipeDetails';
 
 const valueOf = ({ servings, difficultyLevel }: Recipe) =>
-  [servings != null && `${servings} porz.`, difficultyLevel && difficultyLook(difficultyLevel).label]
-    .filter(Boolean)
-    .join(' · ');
+  dotted(servings != null && `${servings} porz.`, difficultyLevel && difficultyLook(difficultyLevel).label);
 
 /** The kitchen reads its recipes here; they are written at the desk. */
 export default function MobileRecipesScreen() {

@@ -1,4 +1,4 @@
-import { dotted, formatCentsOrDash, umbrellaPlace } from '../../beach/beachModel';
+import { formatCentsOrDash, umbrellaPlace } from '../../beach/beachModel';
 import { beachOrdersQuery, moveBeachOrder } from '../../beach/orders/beachOrdersApi';
 import {
   beachItemName,
@@ -9,6 +9,7 @@ import {
 } from '../../beach/orders/beachOrdersModel';
 import { useStatusChange } from '../../beach/useStatusChange';
 import { hapticFeedback } from '../../core/native/haptics';
+import { dotted } from '../../core/text/values';
 import { orderItemModifiers } from '../../service/orders/ordersModel';
 import { useMinutesSince } from '../../service/orders/serviceClock';
 import { formatWaitTime, waitUrgency } from '../../service/orders/waitingTimes';

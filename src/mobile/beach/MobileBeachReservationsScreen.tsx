@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
-import { dotted, formatCentsOrDash, umbrellaPlace } from '../../beach/beachModel';
+import { dotted } from '../../core/text/values';
+import { formatCentsOrDash, umbrellaPlace } from '../../beach/beachModel';
 import {
   beachReservationsQuery,
   decideBeachReservation,

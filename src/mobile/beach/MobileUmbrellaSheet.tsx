@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { umbrellasQuery } from '../../beach/beachApi';
-import { dotted, type BeachRental } from '../../beach/beachModel';
+import type { BeachRental } from '../../beach/beachModel';
 import {
   cancelRental,
   createRental,
@@ -17,6 +17,7 @@ import {
 import { beachPeriodLabel, type BeachDecision } from '../../beach/reservations/beachReservationsModel';
 import { useStatusChange } from '../../beach/useStatusChange';
 import { formatDayMonthIt, localIsoDate } from '../../core/text/dates';
+import { dotted } from '../../core/text/values';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { LoadFailure } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';

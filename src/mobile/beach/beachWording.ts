@@ -1,6 +1,5 @@
 import type { BeachReservation } from '../../beach/reservations/beachReservationsModel';
-import { dotted } from '../../beach/beachModel';
-import { counted } from '../../core/text/values';
+import { counted, dotted } from '../../core/text/values';
 
 const BEACH_PAYMENT_MODE_LABELS = {
   PAY_BEFORE: 'pagato online',

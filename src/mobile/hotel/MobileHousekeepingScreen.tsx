@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useAuth } from '../../core/session/staffSession';
-import { counted } from '../../core/text/values';
+import { counted, dotted } from '../../core/text/values';
 import { floorLabel, sortRoomsByNumber, type HotelRoom } from '../../hotel/hotelModel';
 import { housekeepingQuery, isRoomAt, setHousekeepingStatus } from '../../hotel/housekeeping/housekeepingApi';
 import {
@@ -110,9 +110,7 @@ function MobileHousekeepingSheet({ room, onClose }: { room: HotelRoom; onClose: 
       }
     >
       <div className="stack">
-        <p className="soft">
-          {[HOUSEKEEPING_LABELS[status], floorLabel(room.floor)].filter(Boolean).join(' · ')}
-        </p>
+        <p className="soft">{dotted(HOUSEKEEPING_LABELS[status], floorLabel(room.floor))}</p>
         <FailureLine>{error}</FailureLine>
         <p>{room.roomTypeName}</p>
       </div>

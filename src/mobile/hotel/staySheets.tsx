@@ -1,5 +1,6 @@
 import { mailHref, telHref } from '../../core/page/contactLinks';
 import { formatDayAndTimeIt } from '../../core/text/dates';
+import { dotted } from '../../core/text/values';
 import { floorLabel } from '../../hotel/hotelModel';
 import { DepartureBalance, useIsBalanceComing } from '../../hotel/charges/DepartureBalance';
 import { CleaningMark } from '../../hotel/stays/CleaningMark';
@@ -73,7 +74,7 @@ export function MobileRoomStaySheet({
       }
     >
       <div className="stack">
-        <p className="soft">{[state, floorLabel(room.floor)].filter(Boolean).join(' · ')}</p>
+        <p className="soft">{dotted(state, floorLabel(room.floor))}</p>
         <FailureLine>{error}</FailureLine>
         {leaving && (
           <section className="reception__card" aria-label="Parte oggi">

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { counted } from '../../core/text/values';
+import { counted, dotted } from '../../core/text/values';
 import { eventsPageQuery } from '../../customer/events/eventsApi';
 import type { PublicEvent } from '../../customer/events/eventsModel';
 import { formatEventDate } from '../../customer/events/eventWording';
@@ -27,7 +27,7 @@ const joinedEventsQuery = {
 };
 
 const whenAndWhere = ({ startsAt, startsAtHasTime, venueName }: JoinedEvent | PublicEvent) =>
-  [formatEventDate(startsAt, startsAtHasTime), venueName].filter(Boolean).join(' · ');
+  dotted(formatEventDate(startsAt, startsAtHasTime), venueName);
 
 export default function MobileEventsScreen() {
   const [tab, setTab] = useState<(typeof TABS)[number]['id']>('joined');

@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 import { flushSync } from 'react-dom';
-import { useAction } from '../../ui/writing/useAction';
+import { ownWords, useAction } from '../../ui/writing/useAction';
 import type { BusinessCategory } from '../../venue/restaurant';
 import type { StepRecords } from '../wizard/useStepRecords';
 import { isStepVisibleForCategories, SITE_PAGE_STEPS, type SitePageStep } from '../wizard/wizardSteps';
@@ -47,7 +47,7 @@ export function useSiteWriters(records: StepRecords, categories: readonly Busine
       });
       return save(changed);
     },
-    { failed: PHOTO_NOT_SAVED, describe: (_error, text) => text, ifLost: PHOTO_NOT_SAVED, inPlace: true },
+    { failed: PHOTO_NOT_SAVED, describe: ownWords, ifLost: PHOTO_NOT_SAVED, inPlace: true },
   );
 
   const lastShared = useRef<[photo: SharedPhoto, url: string]>(undefined);

@@ -4,7 +4,7 @@ import { useLocation } from 'react-router';
 import { saveFile } from '../../core/page/saveFile';
 import type { Restaurant } from '../../venue/restaurant';
 import { seenIn } from '../../ui/writing/lostAnswers';
-import { useAction, type ActionOptions } from '../../ui/writing/useAction';
+import { ownWords, useAction, type ActionOptions } from '../../ui/writing/useAction';
 import type { MenuSource } from '../MenuSourcePicker';
 import { formatById, type PrintStudioAiChatConfig } from '../chatConfigs';
 import {
@@ -182,7 +182,7 @@ export function usePrintChat(data: PrintChatData, { where = '', onDone, ...optio
         saveFile(uploadedFileName(image.name, image.url), await response.blob());
       }
     },
-    { failed: 'Download non riuscito.', describe: (_error, failed) => failed, ifLost: false },
+    { failed: 'Download non riuscito.', describe: ownWords, ifLost: false },
   );
 
   return {

@@ -1,6 +1,6 @@
 import { formatDateIt, formatTimeIt, localIsoDate } from '../../core/text/dates';
 import { displayEuroCents } from '../../core/text/money';
-import { counted } from '../../core/text/values';
+import { counted, dotted } from '../../core/text/values';
 import { allergenLabels } from '../../menu/allergens/allergens';
 import { owedCents, stepBackOf, type Order } from './ordersModel';
 import { endOfFlowHint, nextOrderStatus, orderStatusLabel, type OrderStatus } from './orderStatus';
@@ -92,7 +92,7 @@ function withPayments(first: string, orders: readonly Order[]): string {
     paid && `💳 ${counted(paid, 'pagato', 'pagati')}`,
     waiting && `⏳ ${waiting} in attesa`,
   ];
-  return parts.filter(Boolean).join(' · ');
+  return dotted(...parts);
 }
 
 /** "3 ordini · 💳 1 pagato · ⏳ 2 in attesa" */

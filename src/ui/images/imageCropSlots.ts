@@ -1,3 +1,4 @@
+import { dotted } from '../../core/text/values';
 import { clampRatio } from './imageCrop';
 
 /** The places where pictures are shown, and the proportions and sizes that they need there. */
@@ -64,7 +65,7 @@ export function cropSpecSummary(spec: ImageCropSpec): string {
   const isExact = width && height && Math.abs(width / height - aspectRatio) < 0.05;
   const size =
     width && height ? `${width}×${height} px${isExact ? ` (~${label})` : ''}` : `rapporto ~${label}`;
-  return [usageLabel, size].filter(Boolean).join(' · ');
+  return dotted(usageLabel, size);
 }
 
 // ── The proportion that staff choose ────────────────────────────────────────────────────────────────

@@ -47,6 +47,9 @@ export interface ActionOptions<Arguments extends unknown[], Result, Row = never>
   onFailed?: (message: string, error: unknown) => void;
 }
 
+/** For `describe`: the screen's own sentence, whatever reason the server gives. */
+export const ownWords = (_error: unknown, sentence: string) => sentence;
+
 export interface Action<Arguments extends unknown[]> {
   /** True when it worked. While one run lasts, another does nothing. */
   run: (...args: Arguments) => Promise<boolean>;
