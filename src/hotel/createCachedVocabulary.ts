@@ -14,7 +14,8 @@ export interface Vocabulary<Option = VocabularyOption> {
 }
 
 /** "🌊 Vista mare" */
-export const optionText = ({ emoji, label }: VocabularyOption) => (emoji ? `${emoji}\u00a0${label}` : label);
+export const optionText = ({ emoji, label }: Pick<VocabularyOption, 'emoji' | 'label'>) =>
+  emoji ? `${emoji}\u00a0${label}` : label;
 
 /**
  * A list that the platform publishes and that is the same for everybody, so it is read once for the whole

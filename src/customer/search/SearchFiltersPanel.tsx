@@ -1,4 +1,5 @@
 import { toggled } from '../../core/text/values';
+import { optionText } from '../../hotel/createCachedVocabulary';
 import { useHotelAmenities, useRoomAmenities } from '../../hotel/hotelAmenities';
 import { BUSINESS_TYPES } from '../../venue/businessTypes';
 import { useCuisineTypes } from '../../venue/cuisineTypes';
@@ -27,12 +28,9 @@ interface FilterProps {
   onChange: (value: FilterValue) => void;
 }
 
-const withEmoji = ({ emoji, label }: { emoji?: string | null; label: string }) =>
-  `${emoji ?? ''} ${label}`.trim();
-
 const RESTAURANT_TYPES = BUSINESS_TYPES.filter(({ category }) => category === 'RISTORAZIONE').map((type) => ({
   value: type.label,
-  label: withEmoji(type),
+  label: optionText(type),
 }));
 
 export default function SearchFiltersPanel({ vertical, filters, onChange }: SearchFiltersPanelProps) {
@@ -72,7 +70,7 @@ export default function SearchFiltersPanel({ vertical, filters, onChange }: Sear
 function ChoiceFilter({ spec: { key, label, kind }, value, onChange }: FilterProps) {
   const cuisines = useCuisineTypes().options.map((cuisine) => ({
     value: cuisine.code,
-    label: withEmoji(cuisine),
+    label: optionText(cuisine),
   }));
   const choices: Record<string, [string, readonly Option[] | undefined]> = {
     cuisine: ['Tutte le cucine', cuisines],
@@ -110,7 +108,7 @@ function AmenitiesFilter({ spec, value, onChange, vocabulary: { options, loading
       {options.map((amenity) => (
         <ToggleChip
           key={amenity.code}
-          label={withEmoji(amenity)}
+          label={optionText(amenity)}
           pressed={chosen.includes(amenity.code)}
           onToggle={() => onChange(toggled(chosen, amenity.code))}
         />
