@@ -1,4 +1,5 @@
-import { createContext, useContext, useEffect, useRef, type ReactNode } from 'react';
+import { createContext, useContext, useEffect, type ReactNode } from 'react';
+import { useLatestRef } from '../core/useLatestRef';
 
 /** What a screen shows in the phone frame's top bar. */
 export interface MobileHeader {
@@ -20,12 +21,9 @@ export const useMobileHeaderValue = () => useContext(MobileHeaderContext)?.heade
 /** Gives the top bar its title while the screen stands. New side parts reach it with the next title or subtitle. */
 export function useMobileHeader(header: MobileHeader): void {
   const setHeader = useContext(MobileHeaderContext)?.setHeader;
-  const latest = useRef(header);
-  useEffect(() => {
-    latest.current = header;
-  });
+  const latest = useLatestRef(header);
   useEffect(() => {
     setHeader?.(latest.current);
     return () => setHeader?.(undefined);
-  }, [setHeader, header.title, header.subtitle]);
+  }, [setHeader, header.title, header.subtitle, latest]);
 }

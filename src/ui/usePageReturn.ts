@@ -1,14 +1,12 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
+import { useLatestRef } from '../core/useLatestRef';
 
 /**
  * Calls when the person is back on this very page: from another app, from a page that lay over ours, or from
  * one that he left again, for browsers may keep a page and bring it back just as it was.
  */
 export function usePageReturn(callback: () => void, enabled = true): void {
-  const latest = useRef(callback);
-  useEffect(() => {
-    latest.current = callback;
-  });
+  const latest = useLatestRef(callback);
   useEffect(() => {
     if (!enabled) return;
     const comeBack = () => {
@@ -20,5 +18,5 @@ export function usePageReturn(callback: () => void, enabled = true): void {
       window.removeEventListener('pageshow', comeBack);
       document.removeEventListener('visibilitychange', comeBack);
     };
-  }, [enabled]);
+  }, [enabled, latest]);
 }

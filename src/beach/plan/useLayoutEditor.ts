@@ -1,12 +1,5 @@
-import {
-  useEffect,
-  useMemo,
-  useRef,
-  useState,
-  type KeyboardEvent,
-  type MouseEvent,
-  type PointerEvent,
-} from 'react';
+import { useMemo, useRef, useState, type KeyboardEvent, type MouseEvent, type PointerEvent } from 'react';
+import { useLatestRef } from '../../core/useLatestRef';
 import { seenIn } from '../../ui/writing/lostAnswers';
 import { useAction } from '../../ui/writing/useAction';
 import { layoutQuery, umbrellasApi, umbrellasQuery } from '../beachApi';
@@ -36,10 +29,7 @@ export function useLayoutEditor(
     onDone: discard,
   });
 
-  const latest = useRef({ snap, onSelect, isSaving: saving.busy });
-  useEffect(() => {
-    latest.current = { snap, onSelect, isSaving: saving.busy };
-  });
+  const latest = useLatestRef({ snap, onSelect, isSaving: saving.busy });
 
   // The same functions for the editor's whole life, so that a drag draws only the cell that moves.
   const gestures = useMemo(() => {
@@ -80,7 +70,7 @@ export function useLayoutEditor(
         if (!latest.current.isSaving) put(id, null);
       },
     };
-  }, []);
+  }, [latest]);
 
   return {
     canvas,

@@ -1,5 +1,6 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { useNavigate } from 'react-router';
+import { useLatestRef } from '../useLatestRef';
 import { currentRoutePath } from '../page/address';
 import { backNavigationAction } from './appPaths';
 import { closeTopLayer } from './openLayers';
@@ -13,17 +14,14 @@ let pageHandler: BackHandler | undefined;
 
 /** Lets a page handle the back button itself: its handler returns true when it has. */
 export function useBackButtonOverride(handler: BackHandler): void {
-  const latest = useRef(handler);
-  useEffect(() => {
-    latest.current = handler;
-  });
+  const latest = useLatestRef(handler);
   useEffect(() => {
     const ask = () => latest.current();
     pageHandler = ask;
     return () => {
       if (pageHandler === ask) pageHandler = undefined;
     };
-  }, []);
+  }, [latest]);
 }
 
 const listenToBackButton = async (listener: (event: unknown) => void) => {

@@ -1,5 +1,6 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { useNavigate } from 'react-router';
+import { useLatestRef } from '../useLatestRef';
 import { sessionStore } from '../browserStorage';
 import { settings } from '../settings';
 import { pushTapTarget, validateDeepLink } from './appPaths';
@@ -33,10 +34,7 @@ const listenToAppLinks = async (listener: (event: { url: string }) => void) => {
 /** Follows the link that launched the app and those that come later, where `pathOf` knows a screen for them. */
 export function useAppLinks(pathOf: (address: string) => string | undefined, { replace = false } = {}): void {
   const navigate = useNavigate();
-  const latestNavigate = useRef(navigate);
-  useEffect(() => {
-    latestNavigate.current = navigate;
-  });
+  const latestNavigate = useLatestRef(navigate);
 
   useEffect(() => {
     void readLaunchAddress().then((address) => {
@@ -46,7 +44,7 @@ export function useAppLinks(pathOf: (address: string) => string | undefined, { r
       markFollowed(address);
       void latestNavigate.current(path, { replace });
     });
-  }, [pathOf, replace]);
+  }, [pathOf, replace, latestNavigate]);
 
   useNativeListener<{ url: string }>(
     listenToAppLinks,

@@ -1,4 +1,5 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
+import { useLatestRef } from '../useLatestRef';
 
 interface Handle {
   remove(): Promise<void>;
@@ -13,10 +14,7 @@ export function useNativeListener<Event>(
   listener: (event: Event) => void,
   log: { register: string; remove?: string },
 ): void {
-  const latest = useRef({ register, listener, log });
-  useEffect(() => {
-    latest.current = { register, listener, log };
-  });
+  const latest = useLatestRef({ register, listener, log });
 
   useEffect(() => {
     const { register: start, log: lines } = latest.current;
@@ -29,5 +27,5 @@ export function useNativeListener<Event>(
         .then((handle) => handle?.remove())
         .catch((error) => lines.remove && console.error(lines.remove, error));
     };
-  }, []);
+  }, [latest]);
 }

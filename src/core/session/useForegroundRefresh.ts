@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { useLatestRef } from '../useLatestRef';
 import { importPlugin, isNativeApp } from '../native/plugins';
 
 interface ForegroundRefresh {
@@ -14,10 +15,7 @@ const DEFAULT_EVENTS = ['visibilitychange', 'focus'];
 /** Reads again when the person comes back to the app, at most once per interval. */
 export function useForegroundRefresh(settings: ForegroundRefresh): void {
   const { active, minIntervalMs = 60_000, events = DEFAULT_EVENTS } = settings;
-  const latest = useRef(settings);
-  useEffect(() => {
-    latest.current = settings;
-  });
+  const latest = useLatestRef(settings);
   const running = useRef(false);
   const eventNames = events.join(' ');
 
@@ -42,7 +40,7 @@ export function useForegroundRefresh(settings: ForegroundRefresh): void {
       for (const name of names) target(name).removeEventListener(name, onReturn);
       stopListening();
     };
-  }, [active, minIntervalMs, eventNames]);
+  }, [active, minIntervalMs, eventNames, latest]);
 }
 
 /** Listens to the phone app's return to the foreground. Returns what ends it, also before it has begun. */

@@ -1,4 +1,5 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
+import { useLatestRef } from '../../core/useLatestRef';
 import { loyaltyProgramQuery, updateLoyaltyProgram } from '../../marketing/loyalty/loyaltyApi';
 import { NumberField } from '../../ui/fields/NumberField';
 import { useRecordForm } from '../../ui/forms/useRecordForm';
@@ -16,10 +17,7 @@ export function LoyaltyTerms() {
     failed: 'Impostazioni fidelity non salvate. Riprova.',
   });
 
-  const latest = useRef({ save, dirty });
-  useEffect(() => {
-    latest.current = { save, dirty };
-  });
+  const latest = useLatestRef({ save, dirty });
   /** A field that is left while another is being saved waits for its turn. */
   const turn = useRef<Promise<unknown>>(Promise.resolve());
   function saveInTurn(): void {

@@ -1,7 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { fetchNow } from '../../core/cache/fetchNow';
 import { keepDraft, readDraft } from '../../core/session/drafts';
+import { useLatestRef } from '../../core/useLatestRef';
 import { dishesQuery } from '../../menu/catalogueQueries';
 import { menuCsvRowKind, parseMenuCsv } from '../../menu/import/menuCsv';
 import type { MenuImport } from '../../menu/import/useMenuImport';
@@ -23,10 +24,7 @@ export function useImportOnce(flow: MenuImport, wizard: OnboardingWizard) {
   }
 
   // An import takes minutes, in which the set-up goes on.
-  const latest = useRef(wizard);
-  useEffect(() => {
-    latest.current = wizard;
-  });
+  const latest = useLatestRef(wizard);
   async function complete(): Promise<void> {
     if (await latest.current.completeMenuAfterImport()) mark(false);
   }

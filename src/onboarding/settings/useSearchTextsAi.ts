@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { parseAiApiError } from '../../core/http/errors';
+import { useLatestRef } from '../../core/useLatestRef';
 import { readSearchTexts, type SearchTexts } from '../../site/seo/searchTexts';
 import { draftSearchTexts } from '../../site/seo/searchTextsApi';
 import { useAiProposal } from '../../ui/ai/useAiProposal';
@@ -25,10 +26,7 @@ export type SearchTextsAi = ReturnType<typeof useSearchTextsAi>;
 export function useSearchTextsAi(form: SettingsStepProps['form'], change: SettingsStepProps['change']) {
   const [ticked, setTicked] = useState<readonly TextName[]>(ALL);
   const [isOpen, setOpen] = useState(false);
-  const latest = useRef({ form, change });
-  useEffect(() => {
-    latest.current = { form, change };
-  });
+  const latest = useLatestRef({ form, change });
 
   /** Answers with what takes the texts into the form; none when they can't be read. */
   async function draft(instructions: string, names: readonly TextName[]) {

@@ -1,5 +1,6 @@
-import { memo, useCallback, useEffect, useRef, useState, type FocusEvent } from 'react';
+import { memo, useCallback, useState, type FocusEvent } from 'react';
 import { leadingInteger } from '../../core/text/wholeNumbers';
+import { useLatestRef } from '../../core/useLatestRef';
 import { highestNumberFirst, isUnsavedNumber, readNumbers, type NumberedRow } from './numberedRowsModel';
 import {
   ColumnControl,
@@ -30,14 +31,14 @@ export function NumberedRows<Row extends NumberedRow>(props: NumberedRowsProps<R
     onChange([...rows, row]);
   }
   // With hundreds of rows a keystroke draws only its own, so what each is handed stays the same.
-  const latest = useRef({ rows, onChange });
-  useEffect(() => {
-    latest.current = { rows, onChange };
-  });
-  const replace = useCallback((id: string, replacement?: (row: Row) => Row) => {
-    const now = latest.current;
-    now.onChange(now.rows.flatMap((row) => (row.id === id ? (replacement?.(row) ?? []) : [row])));
-  }, []);
+  const latest = useLatestRef({ rows, onChange });
+  const replace = useCallback(
+    (id: string, replacement?: (row: Row) => Row) => {
+      const now = latest.current;
+      now.onChange(now.rows.flatMap((row) => (row.id === id ? (replacement?.(row) ?? []) : [row])));
+    },
+    [latest],
+  );
 
   return (
     <>

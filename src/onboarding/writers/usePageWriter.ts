@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
+import { useLatestRef } from '../../core/useLatestRef';
 import { keepAskedFields } from '../../site/editor/askedFields';
 import { applyDraft } from '../../site/editor/contentModel';
 import type { AiScope } from '../../site/editor/siteAiModel';
@@ -21,10 +22,7 @@ export function usePageWriter<Content extends object>(
   page: EditedPage<Content>,
 ) {
   const [isOpen, setOpen] = useState(false);
-  const latest = useRef(page);
-  useEffect(() => {
-    latest.current = page;
-  });
+  const latest = useLatestRef(page);
 
   async function write(instructions: string, scope: AiScope): Promise<TakeIn> {
     const sent = latest.current.content;

@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { flushSync } from 'react-dom';
+import { useLatestRef } from '../../core/useLatestRef';
 import { ownWords, useAction } from '../../ui/writing/useAction';
 import type { BusinessCategory } from '../../venue/restaurant';
 import type { StepRecords } from '../wizard/useStepRecords';
@@ -19,10 +20,7 @@ export function useSiteWriters(records: StepRecords, categories: readonly Busine
   const client = useQueryClient();
   const pages = editedPages(records, client);
   const offered = SITE_PAGE_STEPS.filter((step) => isStepVisibleForCategories(step, categories));
-  const latest = useRef(pages);
-  useEffect(() => {
-    latest.current = pages;
-  });
+  const latest = useLatestRef(pages);
 
   async function save(steps: readonly SitePageStep[]): Promise<void> {
     for (const step of steps) await latest.current[step].save();

@@ -1,5 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useEffect } from 'react';
+import { useLatestRef } from '../../core/useLatestRef';
 import { useNewOrders } from './useNewOrders';
 import { withOrder, withStatus } from './liveOrders';
 import type { Order } from './ordersModel';
@@ -29,10 +30,7 @@ interface OrderBoardOptions {
  */
 export function useOrderBoard(options: OrderBoardOptions = {}) {
   const client = useQueryClient();
-  const latest = useRef(options);
-  useEffect(() => {
-    latest.current = options;
-  });
+  const latest = useLatestRef(options);
   const { query = ordersQuery } = options;
   const followsGuests = options.onGuestFinished !== undefined;
 
@@ -49,7 +47,7 @@ export function useOrderBoard(options: OrderBoardOptions = {}) {
         latest.current.onNewOrder?.(order);
         notifyOrdersChanged();
       },
-      [refreshTables],
+      [refreshTables, latest],
     ),
   );
 
@@ -74,7 +72,7 @@ export function useOrderBoard(options: OrderBoardOptions = {}) {
       void refreshTables();
       latest.current.onGuestFinished?.(event);
     },
-    [refreshTables],
+    [refreshTables, latest],
   );
 
   // The first reading may have begun before the stream; after a break, the server may have forgotten events.

@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
+import { useLatestRef } from '../../core/useLatestRef';
 import { keepAskedFields } from './askedFields';
 import { applyDraft } from './contentModel';
 import {
@@ -53,10 +54,7 @@ export function useContentAi<Content extends object>(
   const [drafted, setDrafted] = useState<AiSectionFlag[]>([]);
   const sentToDialogue = useRef(editor.content);
   // An answer lands on the form as it is by then.
-  const latest = useRef(editor);
-  useEffect(() => {
-    latest.current = editor;
-  });
+  const latest = useLatestRef(editor);
 
   const ask = (request: AiDialogueRequest & AiScope, flags: AiSectionFlag[]) =>
     draft(

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { parseAiApiError } from '../../core/http/errors';
+import { useLatestRef } from '../../core/useLatestRef';
 
 interface AiProposalOptions<Proposal> {
   /** What the proposal is for: a dish's id, a page. With another subject it is gone, and a late answer is dropped. */
@@ -33,10 +34,7 @@ export function useAiProposal<Proposal>(options: AiProposalOptions<Proposal>) {
   /** The one request whose answer is still wanted. */
   const wanted = useRef<object>(undefined);
   useEffect(() => () => (wanted.current = undefined), [subject]);
-  const latest = useRef(options);
-  useEffect(() => {
-    latest.current = options;
-  });
+  const latest = useLatestRef(options);
 
   async function ask(): Promise<void> {
     if (wanted.current) return;

@@ -1,4 +1,5 @@
 import { useEffect, useLayoutEffect, useRef, type RefObject } from 'react';
+import { useLatestRef } from '../../core/useLatestRef';
 import { focusContent } from '../page/focusContent';
 import { useLayer } from './useLayer';
 
@@ -53,10 +54,7 @@ export function useDialogFocus(
     }
   }, [dialog, busy]);
 
-  const latestEscape = useRef(onEscape);
-  useEffect(() => {
-    latestEscape.current = onEscape;
-  });
+  const latestEscape = useLatestRef(onEscape);
 
   useLayer(onEscape);
 
@@ -72,7 +70,7 @@ export function useDialogFocus(
     }
     document.addEventListener('keydown', onKeyDown);
     return () => document.removeEventListener('keydown', onKeyDown);
-  }, [dialog]);
+  }, [dialog, latestEscape]);
 }
 
 function keepInside(element: HTMLElement, event: KeyboardEvent): void {

@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { isNativeApp } from '../../core/native/plugins';
+import { useLatestRef } from '../../core/useLatestRef';
 import type { NearPosition } from './posizioneApprossimata';
 import '../../styles/ui/geography.css';
 
@@ -27,10 +28,7 @@ export function NearMeControl({ value, onChange, className = '' }: NearMeControl
   const [error, setError] = useState('');
   const [radiusKm, setRadiusKm] = useState(value?.radiusKm ?? DEFAULT_NEAR_ME_RADIUS_KM);
   // The device may take seconds, in which the caller's search goes on changing.
-  const report = useRef(onChange);
-  useEffect(() => {
-    report.current = onChange;
-  });
+  const report = useLatestRef(onChange);
 
   function toggle(): void {
     setError('');

@@ -1,4 +1,5 @@
 import { useEffect, useRef, type RefObject } from 'react';
+import { useLatestRef } from '../../core/useLatestRef';
 import { scaleImage, type Edge, type Size } from './imageCrop';
 import { useCropGestures } from './useCropGestures';
 import type { Crop } from './useCropLayout';
@@ -124,10 +125,7 @@ const NOTCH = [100, 3];
 
 /** Hears the wheel in place of the page, in notches away from the person. A trackpad sends parts of one. */
 function useWheelSteps(element: RefObject<HTMLElement | null>, onSteps: (steps: number) => void): void {
-  const latest = useRef(onSteps);
-  useEffect(() => {
-    latest.current = onSteps;
-  });
+  const latest = useLatestRef(onSteps);
   useEffect(() => {
     const target = element.current;
     function onWheel(event: WheelEvent): void {
@@ -138,5 +136,5 @@ function useWheelSteps(element: RefObject<HTMLElement | null>, onSteps: (steps: 
     // React's wheel listener is passive, so it could not prevent the scrolling.
     target?.addEventListener('wheel', onWheel, { passive: false });
     return () => target?.removeEventListener('wheel', onWheel);
-  }, [element]);
+  }, [element, latest]);
 }

@@ -1,4 +1,5 @@
-import { Suspense, useEffect, useRef, useState } from 'react';
+import { Suspense, useRef, useState } from 'react';
+import { useLatestRef } from '../../core/useLatestRef';
 import { lazyScreen } from '../lazyScreen';
 import { formatPinCoords, geocodeAddress, type MapPoint } from './geocode';
 import type { PinMapHandle } from './PinMap';
@@ -22,10 +23,7 @@ export function EventVenueMapPicker({ value, onChange, geocodeHint, disabled = f
   const address = geocodeHint?.trim();
 
   // The form around may have changed while an address was looked for.
-  const report = useRef(onChange);
-  useEffect(() => {
-    report.current = onChange;
-  });
+  const report = useLatestRef(onChange);
 
   function place(point: MapPoint): void {
     setError('');

@@ -1,11 +1,9 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
+import { useLatestRef } from '../../core/useLatestRef';
 
 /** Calls again and again while the page is visible, and at once when it becomes visible. Not at the start. */
 export function usePolling(callback: () => void, interval: number, enabled = true): void {
-  const latest = useRef(callback);
-  useEffect(() => {
-    latest.current = callback;
-  });
+  const latest = useLatestRef(callback);
 
   useEffect(() => {
     if (!enabled) return;
@@ -18,5 +16,5 @@ export function usePolling(callback: () => void, interval: number, enabled = tru
       clearInterval(timer);
       document.removeEventListener('visibilitychange', tick);
     };
-  }, [interval, enabled]);
+  }, [interval, enabled, latest]);
 }

@@ -3,6 +3,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { toast } from 'sonner';
 import { lineReturns } from '../../core/cache/lineReturns';
 import { isAnswerLost, serverMessage } from '../../core/http/errors';
+import { useLatestRef } from '../../core/useLatestRef';
 import {
   CHECK_THE_SCREEN,
   onceThereIsALine,
@@ -84,10 +85,7 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
   const shown = useRef(false);
   /** A failure in place may take its own dialog away, when a colleague has removed what it was about. */
   const unread = useRef<string>(undefined);
-  const latest = useRef({ call, options, sendOnce });
-  useEffect(() => {
-    latest.current = { call, options, sendOnce };
-  });
+  const latest = useLatestRef({ call, options, sendOnce });
   useEffect(() => {
     shown.current = true;
     return () => {
@@ -175,7 +173,7 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
       latest.current.options.onDone?.(result, ...args);
       return true;
     },
-    [client, notePressedButton],
+    [client, notePressedButton, latest],
   );
 
   const clearError = useCallback(() => {

@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { useLatestRef } from '../../core/useLatestRef';
 
 const HOLD_MS = 400;
 const SLOWEST_MS = 110;
@@ -9,12 +10,9 @@ const FASTEST_MS = 40;
  * go: a button that is disabled at its limit hears nothing of the finger that leaves it.
  */
 export function useHoldToRepeat(step: (isHeld: boolean) => boolean) {
-  const latest = useRef(step);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const wasHeld = useRef(false);
-  useEffect(() => {
-    latest.current = step;
-  });
+  const latest = useLatestRef(step);
   const stop = () => clearTimeout(timer.current);
   useEffect(() => stop, []);
 
