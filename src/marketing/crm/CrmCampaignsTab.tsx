@@ -58,6 +58,7 @@ function NewCampaign() {
     name: !form.name.trim() && 'Inserisci un nome per la campagna.',
     template: !template && 'Seleziona un template.',
   });
+  const noTemplates = templates.data?.length === 0 && <NoTemplates />;
   const confirm = useConfirm();
   const sending = useAction(
     () =>
@@ -101,8 +102,11 @@ function NewCampaign() {
       />
       <SelectField
         label="Template"
-        error={errors.template || (templates.error && 'Impossibile caricare i template.')}
-        hint={templates.data?.length === 0 && <NoTemplates />}
+        error={
+          (errors.template && (noTemplates || errors.template)) ||
+          (templates.error && 'Impossibile caricare i template.')
+        }
+        hint={noTemplates}
         disabled={sending.busy}
         value={template?.id ?? ''}
         onChange={(id) => setForm({ ...form, templateId: Number(id) })}
