@@ -10,7 +10,6 @@ import { mobileErrorMessage } from './mobileErrors';
 export const hapticOutcome = (failed: string, then?: () => void, kind: HapticKind = 'success') => ({
   failed,
   describe: mobileErrorMessage,
-  inPlace: true,
   onFailed: () => hapticFeedback('error'),
   onDone() {
     hapticFeedback(kind);

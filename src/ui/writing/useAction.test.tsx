@@ -97,17 +97,6 @@ test('a form shows its own failure; once it has gone, a notice does', async () =
   expect(toast.error).toHaveBeenCalledWith('No.');
 });
 
-test('a failure that takes its own dialog away is still told', async () => {
-  const refused = () => Promise.reject(refusal('Era già partito.'));
-  const { result, unmount } = renderHook(() => useAction(refused, { failed: '', inPlace: true }), {
-    wrapper,
-  });
-  await act(() => result.current.run());
-  expect(toast.error).not.toHaveBeenCalled();
-  unmount();
-  expect(toast.error).toHaveBeenCalledExactlyOnceWith('Era già partito.');
-});
-
 const noAnswer = (status?: number) => ({
   config: { method: 'PUT' },
   response: status && { status },

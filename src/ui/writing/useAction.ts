@@ -66,8 +66,6 @@ export interface Action<Arguments extends unknown[]> {
 
 let turns = 0;
 
-const READ_WITHIN_MS = 2000;
-
 /** One call that writes. Every button that changes something goes through this. */
 export function useAction<Arguments extends unknown[], Result, Row extends { id: number } = never>(
   call: (...args: Arguments) => Promise<Result>,
@@ -83,15 +81,12 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
   const failureNotice = useRef<string | number>(undefined);
   const stopWaiting = useRef<() => void>(undefined);
   const shown = useRef(false);
-  /** A failure in place may take its own dialog away, when a colleague has removed what it was about. */
-  const unread = useRef<string>(undefined);
   const latest = useLatestRef({ call, options, sendOnce });
   useEffect(() => {
     shown.current = true;
     return () => {
       shown.current = false;
       stopWaiting.current?.();
-      if (unread.current) toast.error(unread.current);
     };
   }, []);
 
@@ -103,7 +98,6 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
       notePressedButton();
       setBusy(true);
       setError(undefined);
-      unread.current = undefined;
       // It would still lie there when this attempt has worked.
       if (failureNotice.current) toast.dismiss(failureNotice.current);
       setTurn(++turns);
@@ -158,10 +152,6 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
           }
           if (!shown.current || !(told.inPlace || told.onFailed))
             failureNotice.current = toast.error(message);
-          else if (told.inPlace) {
-            unread.current = message;
-            setTimeout(() => (unread.current = undefined), READ_WITHIN_MS);
-          }
           return false;
         }
         // Only an action without a result can be settled.
@@ -176,10 +166,7 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
     [client, notePressedButton, latest],
   );
 
-  const clearError = useCallback(() => {
-    unread.current = undefined;
-    setError(undefined);
-  }, []);
+  const clearError = useCallback(() => setError(undefined), []);
   const fail = useCallback((message: string) => {
     setError(message);
     setTurn(++turns);
