@@ -92,6 +92,7 @@ export function useGuestCart(
       ),
     /** The lines that the venue can't serve any more. */
     soldOut,
+    /** Where there is one menu alone, all lines may be named: those that are still on it aren't told. */
     markSoldOut: (found: Cart) => setGone((keys) => [...keys, ...found.map(({ key }) => key)]),
     empty(): void {
       setLines([]);

@@ -138,13 +138,17 @@ export function KioskMenu({ slug, name, email, onEmail, lang, offersInvoice }: K
       <PublicCartBar
         cart={lines}
         avoided={filter.selected}
+        soldOut={cart.soldOut.map(({ key }) => key)}
         orderMode="normal"
         total={cartTotal(lines)}
         submitLabel="💳 Paga con carta"
         sendingLabel="⏳ Attendere…"
         sending={paying.busy}
         onRemove={(_dish, key) => cart.removeLine(key)}
-        onOpen={() => void menu.refetch()}
+        onOpen={() => {
+          cart.markSoldOut(lines);
+          void menu.refetch();
+        }}
         onSubmit={() => check() && paying.run()}
         details={
           invoice && (

@@ -77,10 +77,14 @@ function TakeawayOrdering({ slug, contact }: TakeawayOrderingProps) {
         key={order.recall?.turn}
         cart={lines}
         avoided={filter.selected}
+        soldOut={cart.soldOut.map(({ key }) => key)}
         orderMode="normal"
         total={cartTotal(lines)}
         onRemove={(_dish, key) => cart.removeLine(key)}
-        onOpen={takeaway.rereadMenu}
+        onOpen={() => {
+          cart.markSoldOut(lines);
+          takeaway.rereadMenu();
+        }}
         // The form lies below the whole menu: until it has a name, the cart leads there.
         submitLabel={order.hasName ? undefined : 'Continua →'}
         onSubmit={order.hasName ? order.submit : order.askName}

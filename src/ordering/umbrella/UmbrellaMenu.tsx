@@ -79,11 +79,15 @@ export function UmbrellaMenu({ link, lang, onSent }: UmbrellaMenuProps) {
       <PublicCartBar
         cart={lines}
         avoided={filter.selected}
+        soldOut={cart.soldOut.map(({ key }) => key)}
         orderMode="normal"
         total={cartTotal(lines)}
         sending={sending.busy}
         onRemove={(_dish, key) => cart.removeLine(key)}
-        onOpen={() => void menu.refetch()}
+        onOpen={() => {
+          cart.markSoldOut(lines);
+          void menu.refetch();
+        }}
         onSubmit={() => void sending.run()}
       >
         <TextAreaField
