@@ -30,10 +30,9 @@ interface ReceiptsSetupSectionProps {
   onSettled: () => void;
 }
 
-export function ReceiptsSetupSection({ consents, onSettled }: ReceiptsSetupSectionProps) {
+/** The registration for receipts: what it still lacks, and why it was refused. */
+function useRegistration(onSettled: () => void) {
   const client = useQueryClient();
-  const read = useQuery(freshFiscalStatusQuery);
-  const rates = asArray<{ description?: string }>(useQuery(vatRatesQuery).data);
   const [missing, setMissing] = useState<string[]>([]);
   const [refusal, setRefusal] = useState<string>();
 
@@ -78,6 +77,14 @@ export function ReceiptsSetupSection({ consents, onSettled }: ReceiptsSetupSecti
     void setup.activation.run(vatNumber);
   }
 
+  return { setup, missing, refusal, activate, forgetMissing: () => setMissing([]) };
+}
+
+export function ReceiptsSetupSection({ consents, onSettled }: ReceiptsSetupSectionProps) {
+  const read = useQuery(freshFiscalStatusQuery);
+  const rates = asArray<{ description?: string }>(useQuery(vatRatesQuery).data);
+  const { setup, ...registration } = useRegistration(onSettled);
+
   return (
     <section className="form-section">
       <h3>🧾 Scontrino / Fattura digitale</h3>
@@ -95,12 +102,12 @@ export function ReceiptsSetupSection({ consents, onSettled }: ReceiptsSetupSecti
             ) : (
               <Activation
                 vatNumber={status.vatNumber ?? ''}
-                missing={missing}
-                refusal={refusal}
+                missing={registration.missing}
+                refusal={registration.refusal}
                 consents={consents}
                 busy={setup.activation.busy}
-                onActivate={activate}
-                onCompleted={() => setMissing([])}
+                onActivate={registration.activate}
+                onCompleted={registration.forgetMissing}
               />
             )}
             <SavedSwitch
