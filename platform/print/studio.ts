@@ -1,69 +1,28 @@
-import { randomUUID } from 'node:crypto';
-import { stripHtml } from '../../src/core/text/withoutMarkup';
-import { formatEuroCents, eurosToCents } from '../../src/core/text/money';
-import {
-  formatById,
-  PRINT_TEMPLATE_CONFIGS,
-  type PrintStudioAiChatConfig,
-} from '../../src/print/chatConfigs';
-import {
-  normalizeDesignOptions,
-  type PrintChatMessage,
-  type PrintChatState,
-  type PrintDesignOptions,
-} from '../../src/print/printDesign';
-import type { PrintMenuSnapshot, PrintProject, PrintQrOptions } from '../../src/print/printApi';
+import { formatById, PRINT_TEMPLATE_CONFIGS } from '../../src/print/chatConfigs';
+import type { PrintMenuSnapshot, PrintQrOptions } from '../../src/print/printApi';
 import { printEditorDocumentType } from '../../src/print/editor/sheetSizes';
 import { formatsOf } from '../../src/print/printFormats';
 import type { Demo } from '../kit/area';
-import { filledText, flag, integer, json, oneOf, read, readAll, text } from '../kit/fields';
+import { filledText, integer, read, readAll } from '../kit/fields';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import { anyone, file, type Server } from '../kit/server';
-import { platformTable, venueTable, type Stored, type Venue } from '../kit/store';
+import type { Venue } from '../kit/store';
 import { drawQrCode } from '../kit/png';
-import { categories, dishes, subCategories } from '../menu/catalogue';
+import { categories, subCategories } from '../menu/catalogue';
 import { menus } from '../menu/menus';
 import { diningRooms, diningTables, orderAddressOf } from '../service/tables';
 import { sitePages } from '../site/site';
 import { staff } from '../venue/staff';
 import { restaurants } from '../venue/venues';
-import { drawPaper, type PrintedCategory } from './drawing';
-import { lookOf, type Look } from './look';
 import { printedCategories, printedMenu as layOutMenu } from './priceList';
 import { printTemplates, templateCanvas } from './templates';
+import { answer, describeChat } from './assistant';
+import { describeProject, NO_DESIGN, papers, projects, type StoredProject } from './projects';
 
-/** Print projects, and an assistant that draws what it is asked for. */
+/** The calls of the print studio, and the demo's two projects. */
 
 const STUDIO = '/api/print-studio';
-const MOST_SHEETS = 4;
-
-interface Sheet {
-  messages: PrintChatMessage[];
-  imageUrl: string | null;
-  look?: Look;
-  /** The categories that stand on it. */
-  categoryIds: number[];
-}
-
-interface StoredProject extends PrintProject {
-  formatId: string;
-  design: PrintDesignOptions;
-  sheets: Sheet[];
-}
-
-const projects = venueTable<StoredProject>('printProjects');
-const papers = platformTable<{ id: number; filename: string }>('printPapers');
-
-const NO_DESIGN = normalizeDesignOptions({ effects: ['gradients'] });
-
-const describeProject = ({
-  formatId: _format,
-  design: _design,
-  sheets: _sheets,
-  ...project
-}: Stored<StoredProject>): PrintProject => project;
-
 // ── What can be printed ─────────────────────────────────────────────────────────────────────────────
 
 function qrOptionsOf(platform: Platform, venue: Venue): PrintQrOptions {
@@ -102,177 +61,6 @@ const snapshotOf = (venue: Venue): PrintMenuSnapshot => ({
         .map((part) => ({ id: part.id, name: part.name })),
     })),
 });
-
-/** Whether the message names the category: "secondi e dolci". */
-const names = (message: string, category: string) =>
-  category
-    .toLowerCase()
-    .split(/\s+/)
-    .some((word) => word.length > 3 && message.toLowerCase().includes(word.slice(0, -1)));
-
-const withoutDescriptions = ({ name, dishes: printed }: PrintedCategory): PrintedCategory => ({
-  name,
-  dishes: printed.map((dish) => ({ ...dish, description: '' })),
-});
-
-/**
- * A sheet takes what it is told to, or what the others left. A refined one keeps what it has, as far as that is
- * still chosen.
- */
-function printedMenu(
-  venue: Venue,
-  design: PrintDesignOptions,
-  message: string,
-  taken: readonly number[],
-  kept: readonly number[],
-) {
-  const menu = menus(venue).find(({ id }) => id === design.menuId);
-  const chosen = dishes(venue).where(
-    ({ id, categoryId, subcategoryId, active }) =>
-      active &&
-      (menu
-        ? menu.dishIds.includes(id)
-        : design.menuCategoryIds.includes(categoryId) ||
-          design.menuSubCategoryIds.includes(subcategoryId ?? 0)),
-  );
-  const offered = categories(venue)
-    .all()
-    .filter(({ id }) => chosen.some(({ categoryId }) => categoryId === id));
-  const named = offered.filter(({ name }) => names(message, name));
-  const left = offered.filter(({ id }) => !taken.includes(id));
-  const same = offered.filter(({ id }) => kept.includes(id));
-  const shown = [named, same, left].find((some) => some.length > 0) ?? offered;
-  const printed = shown.map(({ id, name }): PrintedCategory => ({
-    name,
-    dishes: chosen
-      .filter(({ categoryId }) => categoryId === id)
-      .map((dish) => ({
-        name: dish.name,
-        description: stripHtml(dish.description),
-        price: dish.showPriceOnMenu === false ? '' : formatEuroCents(eurosToCents(dish.price)),
-      })),
-  }));
-  return { printed, categoryIds: shown.map(({ id }) => id) };
-}
-
-const logoFile = (platform: Platform, venue: Venue) => {
-  const filename = restaurants(platform).get(venue.id).logoUrl?.split('/').at(-1);
-  const bytes = filename ? platform.files.read(filename) : undefined;
-  if (!filename || !bytes) return undefined;
-  const type = filename.endsWith('svg')
-    ? 'svg+xml'
-    : (filename.split('.').at(-1) ?? 'png').replace('jpg', 'jpeg');
-  return `data:image/${type};base64,${Buffer.from(bytes).toString('base64')}`;
-};
-
-// ── The conversation ────────────────────────────────────────────────────────────────────────────────
-
-function describeChat(
-  platform: Platform,
-  venue: Venue,
-  { name, formatId, design, sheets }: Stored<StoredProject>,
-  config: PrintStudioAiChatConfig,
-  activePage?: number,
-): PrintChatState {
-  const isMulti = config.templateType === 'MENU_SHEET';
-  return {
-    projectName: name,
-    formatLabel: formatById(config, formatId).description,
-    formatId,
-    design,
-    imageLogoAvailable: logoFile(platform, venue) !== undefined,
-    messages: isMulti ? [] : (sheets[0]?.messages ?? []),
-    multiPage: isMulti,
-    maxPages: isMulti ? MOST_SHEETS : 1,
-    ...(isMulti && {
-      pages: sheets.map(({ messages, imageUrl }, index) => ({ pageNumber: index + 1, imageUrl, messages })),
-    }),
-    ...(activePage && { activePage }),
-  };
-}
-
-function answer(
-  platform: Platform,
-  venue: Venue,
-  project: Stored<StoredProject>,
-  config: PrintStudioAiChatConfig,
-  body: unknown,
-) {
-  const request = readAll(body, { message: filledText, formatId: text, design: json, editLastImage: flag });
-  readAll(body, { quality: oneOf('low', 'medium', 'high') });
-  const { pageNumber = 1 } = read(body, { pageNumber: integer });
-  const design = normalizeDesignOptions(request.design);
-  const sheets = structuredClone(project.sheets) as Sheet[];
-  if (pageNumber < 1 || pageNumber > Math.min(sheets.length + 1, MOST_SHEETS))
-    refuse(400, 'Questo foglio non esiste.');
-  const sheet = (sheets[pageNumber - 1] ??= { messages: [], imageUrl: null, categoryIds: [] });
-  const format = formatById(config, request.formatId);
-
-  const table = design.includeTableQr
-    ? diningTables(venue).find(({ id }) => id === design.tableId)
-    : undefined;
-  if (design.includeTableQr && !table)
-    refuse(409, 'Questo tavolo non esiste più: scegline un altro per il QR.');
-  const taken = sheets.flatMap(({ categoryIds }, index) => (index === pageNumber - 1 ? [] : categoryIds));
-  const menu = design.includeMenu
-    ? printedMenu(venue, design, request.message, taken, request.editLastImage ? sheet.categoryIds : [])
-    : undefined;
-  const { name } = restaurants(platform).get(venue.id);
-  // Later sheets take over the look of the first.
-  const last = request.editLastImage ? sheet.look : pageNumber > 1 ? sheets[0]?.look : undefined;
-  const look = lookOf(request.message, design, last && { look: last, design: project.design });
-  const paper = {
-    format,
-    look,
-    effects: design.effects,
-    title: name,
-    textLogo: design.includeTextLogo ? design.textLogoText.trim() || name : undefined,
-    logo: design.includeImageLogo ? logoFile(platform, venue) : undefined,
-    menu: menu?.printed,
-    code: table && { text: orderAddressOf(platform, venue, table), position: design.qrPosition },
-  };
-  const whole = drawPaper(paper);
-  const drawing =
-    whole ??
-    drawPaper({ ...paper, menu: menu?.printed.map(withoutDescriptions) }) ??
-    refuse(
-      409,
-      'I piatti scelti non ci stanno in modo leggibile: scegli un foglio più grande, o meno categorie e più fogli.',
-    );
-
-  const filename = `${randomUUID()}.svg`;
-  platform.files.write(filename, Buffer.from(drawing));
-  papers(platform).add({ filename });
-  const imageUrl = `/media/prints/${filename}`;
-  const createdAt = platform.clock.now().toISOString();
-  sheet.messages.push(
-    { role: 'user', content: request.message, createdAt },
-    {
-      role: 'assistant',
-      content: [
-        request.editLastImage
-          ? 'Ecco, l’ho cambiato come hai chiesto.'
-          : `Ecco la proposta, ${format.description}.`,
-        whole ? '' : 'Per tenere i testi leggibili ho lasciato fuori le descrizioni dei piatti.',
-      ]
-        .filter(Boolean)
-        .join(' '),
-      imageUrl,
-      createdAt,
-    },
-  );
-  Object.assign(sheet, { imageUrl, look, categoryIds: menu?.categoryIds ?? [] });
-  const changed = projects(venue).change(project.id, {
-    formatId: format.id,
-    widthPx: format.widthPx,
-    heightPx: format.heightPx,
-    design,
-    sheets,
-    thumbnailUrl: sheets[0]?.imageUrl ?? imageUrl,
-    updatedAt: createdAt,
-  });
-  return describeChat(platform, venue, changed, config, pageNumber);
-}
 
 const beginProject = (
   platform: Platform,
