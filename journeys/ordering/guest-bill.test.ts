@@ -237,7 +237,8 @@ test('who comes back from the card page takes no second share at the desk', asyn
   // Nor does a request whose answer was lost take two.
   await page.route(/split-payment-request/, (route) => route.fetch().then(() => route.abort()), { times: 1 });
   await press(page, '🏪 Paga in cassa');
-  await page.getByText('Non sappiamo se la richiesta è arrivata').waitFor();
+  // It stays where he would press again, when the notice has gone.
+  await page.locator('.bill').getByText('Non sappiamo se la richiesta è arrivata').waitFor();
 });
 
 test('nobody pays another share than he has read: what the others order is told first', async () => {

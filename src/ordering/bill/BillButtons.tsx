@@ -6,11 +6,13 @@ type Method = NonNullable<OrderTerms['billBy']>;
 interface BillButtonsProps {
   ways: PaymentWays;
   disabled: boolean;
+  /** Why the last request failed. A notice alone is gone before the guest looks at his phone again. */
+  problem: string | undefined;
   onAsk: (method: Method) => void;
 }
 
 /** Staff bring the bill, or the guest goes and pays it. */
-export function BillButtons({ ways, disabled, onAsk }: BillButtonsProps) {
+export function BillButtons({ ways, disabled, problem, onAsk }: BillButtonsProps) {
   const button = (method: Method, label: string) => (
     <button
       type="button"
@@ -26,6 +28,7 @@ export function BillButtons({ ways, disabled, onAsk }: BillButtonsProps) {
       {ways.card && (ways.table || ways.cashier) && <p className="bill__or">oppure</p>}
       {ways.table && button('TABLE', '📱 Richiedi il conto al tavolo')}
       {ways.cashier && button('CASHIER', '🏪 Paga in cassa')}
+      {problem && <p className="notice notice--danger">{problem}</p>}
     </>
   );
 }

@@ -135,7 +135,7 @@ export function PayBill({ link, venue, bill, billBy, isUnpaid, review }: PayBill
           {ways.card && (
             <CardButton busy={paying.busy} disabled={isBusy} onClick={() => withEmail(false, paying.run)} />
           )}
-          <BillButtons ways={ways} disabled={isBusy} onAsk={ask} />
+          <BillButtons ways={ways} disabled={isBusy} problem={requesting.error} onAsk={ask} />
         </div>
         {asksEmail && <EmailPrivacyNotice restaurantName={venue.name} restaurantSlug={link.slug} />}
       </div>

@@ -189,7 +189,12 @@ function Shares(props: SharesProps) {
             {held && ways.card ? (
               <p className="soft">Per pagare in un altro modo chiedi al personale.</p>
             ) : (
-              <BillButtons ways={ways} disabled={isBusy} onAsk={(method) => void requesting.run(method)} />
+              <BillButtons
+                ways={ways}
+                disabled={isBusy}
+                problem={requesting.error}
+                onAsk={(method) => void requesting.run(method)}
+              />
             )}
           </div>
         </>
