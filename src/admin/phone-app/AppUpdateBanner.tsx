@@ -6,6 +6,7 @@ import {
   getLatestAndroidApp,
 } from '../../core/native/mobileAppApi';
 import { isDismissed, dismiss } from '../../core/page/dismiss';
+import { isNativeApp } from '../../core/native/plugins';
 import { formatIsoDayLongIt } from '../../core/text/dates';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { appNotices, type AppNotice } from './appNotices';
@@ -18,7 +19,12 @@ async function readAppNotices(): Promise<AppNotice[]> {
 
 /** Inside the phone app: there is a newer version of it, or it has moved to the store. */
 export function AppUpdateBanner() {
-  const { data: notices = [] } = useQuery({ queryKey: ['app-notices'], queryFn: readAppNotices });
+  // In a browser there is nothing to read, and an answer that needs no server would pass for a sign of the line.
+  const { data: notices = [] } = useQuery({
+    queryKey: ['app-notices'],
+    queryFn: readAppNotices,
+    enabled: isNativeApp(),
+  });
   const [closed, setClosed] = useState<string[]>([]);
   const notice = notices.find(({ key }) => !closed.includes(key) && !isDismissed(key));
   if (!notice) return null;

@@ -22,7 +22,7 @@ function ask(): void {
   const shown = queryClient.getQueryCache().findAll({ type: 'active' });
   // A read that has data is repeated unseen; any other would show its skeleton each time.
   const withData = shown.filter(({ state }) => state.data !== undefined);
-  const read = withData.find(({ state }) => state.error) ?? withData[0] ?? shown[0];
+  const read = withData.find(({ state }) => hasNoAnswer(state.error)) ?? withData[0] ?? shown[0];
   if (read)
     void queryClient.refetchQueries({ queryKey: read.queryKey, exact: true }, { cancelRefetch: false });
 }
