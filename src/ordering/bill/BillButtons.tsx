@@ -7,7 +7,7 @@ interface BillButtonsProps {
   ways: PaymentWays;
   disabled: boolean;
   /** Why the last request failed. A notice alone is gone before the guest looks at his phone again. */
-  problem: string | undefined;
+  problem?: string;
   onAsk: (method: Method) => void;
 }
 

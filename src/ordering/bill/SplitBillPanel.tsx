@@ -189,16 +189,13 @@ function Shares(props: SharesProps) {
             {held && ways.card ? (
               <p className="soft">Per pagare in un altro modo chiedi al personale.</p>
             ) : (
-              <BillButtons
-                ways={ways}
-                disabled={isBusy}
-                problem={requesting.error}
-                onAsk={(method) => void requesting.run(method)}
-              />
+              <BillButtons ways={ways} disabled={isBusy} onAsk={(method) => void requesting.run(method)} />
             )}
           </div>
         </>
       )}
+      {/* Also where the request has taken the last share. */}
+      {requesting.error && <p className="notice notice--danger">{requesting.error}</p>}
     </div>
   );
 }
