@@ -30,7 +30,7 @@ export function CustomerAppStoreLink({ variant = 'landing' }: CustomerAppStoreLi
       <p>{TEXTS[variant].body}</p>
       {isInvitoPlay(invito) ? (
         <ExternalLink className="button button--line" href={href}>
-          Scarica Orvetta su Google Play ↗
+          Scarica Orvetta su Google Play <span aria-hidden="true">↗</span>
         </ExternalLink>
       ) : (
         <>

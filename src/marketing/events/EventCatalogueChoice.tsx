@@ -113,7 +113,7 @@ function EventTable({ events, chosenId, onChoose, isJoined }: ChoiceProps & { ev
                 {isJoined(event) ? (
                   <span className="state state--success">Iscritto</span>
                 ) : (
-                  <PublicPageLink slug={event.slug} text="Scheda ↗" />
+                  <PublicPageLink slug={event.slug} text="Scheda" />
                 )}
               </td>
             </tr>

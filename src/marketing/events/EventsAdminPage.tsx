@@ -35,7 +35,7 @@ export default function EventsAdminPage() {
           <div className="tools">
             <Tabs label="Sezione eventi" options={TABS} value={tab} onChange={setTab} />
             <Link className="button button--quiet button--small tools__end" to="/eventi" target="_blank">
-              Apri /eventi (pubblico) ↗
+              Apri /eventi (pubblico) <span aria-hidden="true">↗</span>
             </Link>
           </div>
           {notice && <Banner notice={notice} />}

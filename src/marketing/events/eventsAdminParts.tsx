@@ -4,9 +4,9 @@ import { publicEventPath } from '../../customer/events/eventsApi';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { participationMenusQuery } from './venueEventsApi';
 
-export const PublicPageLink = ({ slug, text = 'Pagina pubblica ↗' }: { slug: string; text?: string }) => (
+export const PublicPageLink = ({ slug, text = 'Pagina pubblica' }: { slug: string; text?: string }) => (
   <ExternalLink className="button button--quiet button--small" href={platformUrl(publicEventPath(slug))}>
-    {text}
+    {text} <span aria-hidden="true">↗</span>
   </ExternalLink>
 );
 

@@ -60,7 +60,7 @@ export function MobileSectionEditor({
       {previewUrl && (
         <div className="tools">
           <ExternalLink className="button button--quiet tools__end" href={previewUrl}>
-            Anteprima sito ↗
+            Anteprima sito <span aria-hidden="true">↗</span>
           </ExternalLink>
         </div>
       )}
