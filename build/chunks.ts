@@ -12,9 +12,9 @@ const APP = /\/src\/main\.tsx$/;
 const TABLE_PAGE = /\/src\/ordering\/table\/PublicOrderPage\.tsx$/;
 const UMBRELLA_PAGE = /\/src\/ordering\/umbrella\/PublicBeachOrderPage\.tsx$/;
 const ROUTES = /\/src\/app\/routes\.tsx$/;
-const MARKETPLACE =
-  /\/src\/(app\/CustomerLayout|customer\/frame\/CorniceCliente|customer\/search\/SearchPage)\.tsx$/;
+/** The frame around all customers' pages. */
 const PORTAL = /\/src\/(app\/CustomerLayout|customer\/frame\/CorniceCliente)\.tsx$/;
+const MARKETPLACE = new RegExp(`${PORTAL.source}|/src/customer/search/SearchPage\\.tsx$`);
 const CUSTOMERS = /\/src\/(app|customer|styles\/customer)\//;
 const BOOKING_PAGE = /\/src\/reservations\/booking\/BookingRoute\.tsx$/;
 const BLOCKS = /\/node_modules\/|\/src\/(core|ui|styles\/ui)\//;

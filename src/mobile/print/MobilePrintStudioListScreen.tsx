@@ -4,13 +4,12 @@ import { useNavigate } from 'react-router';
 import { formatShortDateTime } from '../../core/text/dates';
 import { counted } from '../../core/text/values';
 import { groupPrintProjects, type PrintStudioAiChatConfig } from '../../print/chatConfigs';
-import { FormatPicker } from '../../print/FormatPicker';
 import { deletePrintProject, printProjectsQuery, type PrintProject } from '../../print/printApi';
 import { describePrintSize } from '../../print/printFormats';
+import { NewPrintProjectFields } from '../../print/projects/NewPrintProjectFields';
 import { useNewPrintDraft, useNewPrintProject } from '../../print/projects/useNewPrintProject';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
-import { TextField } from '../../ui/fields/Field';
 import { seenIn } from '../../ui/writing/lostAnswers';
 import { useAction } from '../../ui/writing/useAction';
 import { hapticOutcome } from '../outcomes';
@@ -135,20 +134,7 @@ function NewProjectSheet({ config, onClose }: { config: PrintStudioAiChatConfig;
         </MobileButton>
       }
     >
-      <TextField
-        label="Nome"
-        placeholder={`Es. ${config.defaultProjectName} primavera`}
-        disabled={project.busy}
-        value={project.name}
-        onChange={project.setName}
-      />
-      <p className="field__label">Formato stampa</p>
-      <FormatPicker
-        config={config}
-        value={project.formatId}
-        onChange={project.setFormatId}
-        disabled={project.busy}
-      />
+      <NewPrintProjectFields config={config} project={project} />
       <FailureLine>{project.error}</FailureLine>
     </MobileSheet>
   );

@@ -6,7 +6,6 @@ import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { TextField } from '../../ui/fields/Field';
 import { seenIn } from '../../ui/writing/lostAnswers';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
@@ -14,9 +13,9 @@ import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
 import { useAction } from '../../ui/writing/useAction';
 import { groupPrintProjects, PRINT_TEMPLATE_CONFIGS, type PrintStudioAiChatConfig } from '../chatConfigs';
-import { FormatPicker } from '../FormatPicker';
 import { deletePrintProject, printProjectsQuery, type PrintProject } from '../printApi';
 import { describePrintSize } from '../printFormats';
+import { NewPrintProjectFields } from './NewPrintProjectFields';
 import { useNewPrintDraft, useNewPrintProject } from './useNewPrintProject';
 import '../../styles/print/print.css';
 
@@ -166,19 +165,7 @@ function NewProject({ config, draft, onClose }: NewProjectProps) {
       onSubmit={project.create}
       actions={<SaveOrCancel label={project.busy ? 'Creazione…' : 'Crea e apri chat'} onCancel={onClose} />}
     >
-      <TextField
-        label="Nome"
-        placeholder={`Es. ${config.defaultProjectName} primavera`}
-        value={project.name}
-        onChange={project.setName}
-      />
-      <p className="field__label">Formato stampa</p>
-      <FormatPicker
-        config={config}
-        value={project.formatId}
-        onChange={project.setFormatId}
-        disabled={project.busy}
-      />
+      <NewPrintProjectFields config={config} project={project} />
     </Dialog>
   );
 }
