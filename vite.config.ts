@@ -5,8 +5,6 @@ import { contentSecurityPolicyPlugin } from './build/contentSecurityPolicy.ts';
 import { firstPagesPlugin } from './build/firstPages.ts';
 import { licencesPlugin } from './build/licences.ts';
 import { pictogramsPlugin } from './build/pictograms.ts';
-import { laterNotices } from './build/laterNotices.ts';
-import { leanRouter } from './build/leanRouter.ts';
 import { tiedPictograms } from './build/tiedPictograms.ts';
 
 const platformPort = Number(process.env.PLATFORM_PORT ?? 4601);
@@ -16,8 +14,6 @@ export default defineConfig(({ mode }) => ({
     react({ jsxImportSource: '#jsx' }),
     pictogramsPlugin(),
     tiedPictograms,
-    laterNotices,
-    leanRouter,
     firstPagesPlugin(loadEnv(mode, import.meta.dirname)),
     contentSecurityPolicyPlugin(loadEnv(mode, import.meta.dirname)),
     licencesPlugin(loadEnv(mode, import.meta.dirname)),

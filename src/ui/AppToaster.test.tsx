@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react';
-import { toast } from 'sonner';
 import { expect, test } from 'vitest';
 import { AppToaster } from './AppToaster';
+import { toast } from './notices';
 
 test('of several hosts one speaks, and another takes over when it goes', async () => {
   const { rerender } = render([<AppToaster key="root" />, <AppToaster key="frame" />]);

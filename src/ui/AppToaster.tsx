@@ -1,7 +1,7 @@
 import { useEffect, useId, useSyncExternalStore } from 'react';
 import { createPortal } from 'react-dom';
-import { Toaster } from 'sonner';
 import { Listeners } from '../core/listeners';
+import { Toaster } from './notices';
 
 /**
  * Every frame places a host for its notices, and one of them speaks, so that nothing is said twice. It is

@@ -1,9 +1,9 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { MemoryRouter } from 'react-router';
-import { toast } from 'sonner';
 import { afterEach, beforeEach, expect, it, vi, type MockInstance } from 'vitest';
 import { apiClient } from '../../core/http/apiClient';
 import { StaffAuthContext, type StaffAuth } from '../../core/session/staffSession';
+import { toast } from '../../ui/notices';
 import { AiAdvisorCard } from './AiAdvisorCard';
 
 const LIST = [

@@ -1,8 +1,8 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { toast } from 'sonner';
 import { seoChecklistQuery, setChecked } from '../../site/seo/seoChecklistApi';
 import { isInOrder, venueNounPhrase, type SeoChecklistItem } from '../../site/seo/seoChecklistModel';
 import { Link } from '../../ui/Link';
+import { toast } from '../../ui/notices';
 import { useAction } from '../../ui/writing/useAction';
 import type { BusinessCategory } from '../../venue/restaurant';
 

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { toast } from 'sonner';
 import { errorBody, errorStatus } from '../../core/http/errors';
+import { toast } from '../../ui/notices';
 import { useRetryWhenOnline } from '../../ui/reading/useRetryWhenOnline';
 import { ADVISOR_PATH, ADVISOR_REFRESH_PATH, fetchRecommendations } from './advisorApi';
 import { loadDismissed, saveDismissed, type AdvisorRecommendation } from './advisorModel';

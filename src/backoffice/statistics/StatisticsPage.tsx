@@ -1,7 +1,7 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { toast } from 'sonner';
 import { saveFile } from '../../core/page/saveFile';
 import type { Period } from '../../core/text/period';
+import { toast } from '../../ui/notices';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { PeriodBar } from '../../ui/PeriodBar';

@@ -1,7 +1,7 @@
-import { toast } from 'sonner';
 import { displayEuroCents } from '../../core/text/money';
 import { dotted } from '../../core/text/values';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { toast } from '../../ui/notices';
 import { umbrellaPlace } from '../beachModel';
 import { useStatusChange } from '../useStatusChange';
 import { beachReservationsQuery, decideBeachReservation } from './beachReservationsApi';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { toast } from 'sonner';
 import { dotted } from '../../core/text/values';
 import { NumberTextField } from '../../ui/fields/NumberField';
 import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { toast } from '../../ui/notices';
 import { FoldingCard } from '../../ui/page/FoldingCard';
 import { useAction } from '../../ui/writing/useAction';
 import { umbrellasApi, umbrellasQuery } from '../beachApi';

@@ -1,6 +1,6 @@
-import { toast } from 'sonner';
 import { postRecord } from '../../core/http/apiClient';
 import { openExternalUrlFrom } from '../../core/native/externalUrl';
+import { toast } from '../../ui/notices';
 import { useAction } from '../../ui/writing/useAction';
 
 async function requestDashboardLink(): Promise<string | undefined> {

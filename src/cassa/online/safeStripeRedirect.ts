@@ -1,6 +1,6 @@
-import { toast } from 'sonner';
 import { getNativeBrowser } from '../../core/native/externalUrl';
 import { settings } from '../../core/settings';
+import { toast } from '../../ui/notices';
 
 /** The payment service's own pages: paying, the customer's invoices, and setting up a venue's account. */
 const HOSTS = new Set(['checkout.stripe.com', 'billing.stripe.com', 'connect.stripe.com']);

@@ -1,8 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { toast } from 'sonner';
 import { openExternalUrlFrom } from '../../core/native/externalUrl';
 import { saveFile } from '../../core/page/saveFile';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { toast } from '../../ui/notices';
 import { notKnown } from '../../ui/writing/lostAnswers';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { cassaKeys, refundPayment } from '../cassaApi';

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
-import { toast } from 'sonner';
 import { saveFile } from '../../core/page/saveFile';
+import { toast } from '../../ui/notices';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { PeriodBar } from '../../ui/PeriodBar';
 import { useChosenPeriod } from '../../ui/reading/useChosenPeriod';

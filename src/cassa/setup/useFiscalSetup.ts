@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { toast } from 'sonner';
+import { toast } from '../../ui/notices';
 import { seenIn } from '../../ui/writing/lostAnswers';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { useTimedFlag } from '../../ui/useTimedFlag';

@@ -1,9 +1,9 @@
 import { queryOptions } from '@tanstack/react-query';
-import { toast } from 'sonner';
 import { postRecord, readRecord } from '../../core/http/apiClient';
 import { isAnswerLost } from '../../core/http/errors';
 import { hardNavigate } from '../../core/page/address';
 import { switchStaffVenue } from '../../core/session/sessionLifecycle';
+import { toast } from '../../ui/notices';
 
 /** A consultant may work in a venue's panel in place of its staff, and goes back to his own area from there. */
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { toast } from 'sonner';
 import { Dialog } from '../../ui/dialogs/Dialog';
+import { toast } from '../../ui/notices';
 import { ForumReasonChoice } from './ForumReasonChoice';
 import { REPORTED, type ForumReportReason } from './forumModel';
 import { useForumReport } from './useForumWrites';

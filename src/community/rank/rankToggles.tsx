@@ -1,5 +1,5 @@
-import { toast } from 'sonner';
 import { SwitchField } from '../../ui/fields/Field';
+import { toast } from '../../ui/notices';
 import { useAction } from '../../ui/writing/useAction';
 import {
   RANK_KEY,

@@ -10,8 +10,8 @@ import {
 } from '@dnd-kit/core';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState, type PropsWithChildren } from 'react';
-import { toast } from 'sonner';
 import { isAnswerLost } from '../../core/http/errors';
+import { toast } from '../../ui/notices';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';

@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { toast } from 'sonner';
 import { serverMessage } from '../../core/http/errors';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { toast } from '../../ui/notices';
 import { crmTemplatesQuery } from './crmApi';
 import { customersText, emailSentText, type CrmTemplate } from './crmModel';
 import { NoTemplates } from './NoTemplates';

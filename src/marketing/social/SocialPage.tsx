@@ -1,7 +1,7 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { useSearchParams } from 'react-router';
-import { toast } from 'sonner';
+import { toast } from '../../ui/notices';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { Tabs } from '../../ui/Tabs';

@@ -1,12 +1,12 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
-import { toast } from 'sonner';
 import { errorStatus, serverMessage } from '../../core/http/errors';
 import { toDateTimeLocalValue, toIsoTimestamp } from '../../core/text/dates';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { uploadAdminImage } from '../../ui/images/uploadImage';
 import { useKeptState } from '../../ui/forms/useKeptState';
 import { isSame, mergeEdits } from '../../ui/forms/mergeEdits';
+import { toast } from '../../ui/notices';
 import { useAction } from '../../ui/writing/useAction';
 import {
   latestPostsQuery,

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { toast } from 'sonner';
+import { toast } from '../../ui/notices';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
 import { useAction } from '../../ui/writing/useAction';

@@ -1,5 +1,5 @@
 import { startTransition, Suspense, useEffect, useRef, useState, type ComponentProps } from 'react';
-import { toast } from 'sonner';
+import { toast } from '../../ui/notices';
 import { Skeleton } from '../../ui/reading/AsyncView';
 import { lazyScreen } from '../../ui/lazyScreen';
 import { SortableHandle } from '../../ui/sortable/SortableList';

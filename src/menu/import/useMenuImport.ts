@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { toast } from 'sonner';
 import { errorBody, serverMessage } from '../../core/http/errors';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { useLeaveQuestion } from '../../ui/forms/useLeaveQuestion';
+import { toast } from '../../ui/notices';
 import { notKnown } from '../../ui/writing/lostAnswers';
 import { together, useAction } from '../../ui/writing/useAction';
 import { catalogueKeys } from '../catalogueQueries';

@@ -1,9 +1,9 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
-import { toast } from 'sonner';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { mockServer } from '../../testing/mockServer';
+import { toast } from '../../ui/notices';
 import type { Translations } from '../categories/categoriesModel';
 import { MenuTranslationsField } from './MenuTranslationsField';
 

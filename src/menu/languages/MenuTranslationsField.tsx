@@ -1,7 +1,7 @@
 import { useId, useState, type ReactNode } from 'react';
-import { toast } from 'sonner';
 import { counted } from '../../core/text/values';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
+import { toast } from '../../ui/notices';
 import type { Translations } from '../categories/categoriesModel';
 import type { MenuLocale } from './menuLanguages';
 import type { TranslatedFieldKind } from './menuLanguagesApi';

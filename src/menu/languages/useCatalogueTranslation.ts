@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { toast } from 'sonner';
 import { serverMessage } from '../../core/http/errors';
 import { counted } from '../../core/text/values';
+import { toast } from '../../ui/notices';
 import { useAction } from '../../ui/writing/useAction';
 import { catalogueKeys } from '../catalogueQueries';
 import type { MenuLocale } from './menuLanguages';

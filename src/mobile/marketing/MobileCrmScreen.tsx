@@ -1,11 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { toast } from 'sonner';
 import { hapticFeedback, hapticTap } from '../../core/native/haptics';
 import { crmContactsQuery, crmTemplatesQuery } from '../../marketing/crm/crmApi';
 import { emailSentText, isContactable, lastVisitText, type CrmContact } from '../../marketing/crm/crmModel';
 import { useCampaignToSelection } from '../../marketing/crm/useCampaignToSelection';
 import { useContactChoice } from '../../marketing/crm/useContactChoice';
+import { toast } from '../../ui/notices';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';

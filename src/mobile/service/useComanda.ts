@@ -1,6 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
-import { toast } from 'sonner';
 import { createRequestIds } from '../../core/http/requestIds';
 import { hapticFeedback } from '../../core/native/haptics';
 import { availableDishesQuery } from '../../menu/catalogueQueries';
@@ -11,6 +10,7 @@ import { changeOrders, createManualOrder, setOrderStatus } from '../../service/o
 import type { Order } from '../../service/orders/ordersModel';
 import { notifyOrdersChanged } from '../../service/orders/orderStream';
 import type { TableTile } from '../../service/tables/tableTiles';
+import { toast } from '../../ui/notices';
 import { useAction } from '../../ui/writing/useAction';
 import { isNetworkError, mobileErrorMessage } from '../mobileErrors';
 import { buildManualOrderPayload, setComandaLineNote, setComandaLineQuantity } from './comanda';

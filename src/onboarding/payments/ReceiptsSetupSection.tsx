@@ -1,6 +1,5 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { toast } from 'sonner';
 import { fiscalStatusQuery, freshFiscalStatusQuery } from '../../cassa/cassaApi';
 import { fiscalConnection, hasMandate, type FiscalCredentialsStatus } from '../../cassa/fiscal/fiscalStatus';
 import { IncaricoTutorial } from '../../cassa/setup/IncaricoTutorial';
@@ -10,6 +9,7 @@ import { readList } from '../../core/http/apiClient';
 import { errorBody, isAnswerLost } from '../../core/http/errors';
 import { settings } from '../../core/settings';
 import { asArray } from '../../core/text/values';
+import { toast } from '../../ui/notices';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { VatNumberField } from '../../venue/VatNumberField';
 import { ConsentField, ServicePage } from './ConsentField';

@@ -1,7 +1,7 @@
-import { toast } from 'sonner';
 import { useOrderPin } from '../../service/tables/useOrderPin';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import '../../styles/onboarding/settings.css';
+import { toast } from '../../ui/notices';
 
 /** The PIN with which guests confirm an order. It is changed at once, apart from the step's save. */
 export function OrderPinSection() {

@@ -1,7 +1,7 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
-import { toast } from 'sonner';
 import { usePlatformPayments } from '../../cassa/online/platformPayments';
+import { toast } from '../../ui/notices';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { CheckField } from '../../ui/fields/Field';
 import { seenIn } from '../../ui/writing/lostAnswers';

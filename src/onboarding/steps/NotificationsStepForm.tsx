@@ -1,9 +1,9 @@
-import { toast } from 'sonner';
 import { validateWhatsappNumber } from '../../reservations/settings/reservationConfig';
 import {
   reservationConfigQuery,
   saveReservationConfig,
 } from '../../reservations/settings/reservationConfigApi';
+import { toast } from '../../ui/notices';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';

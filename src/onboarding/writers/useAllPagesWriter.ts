@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { flushSync } from 'react-dom';
-import { toast } from 'sonner';
 import { useAiProposal } from '../../ui/ai/useAiProposal';
+import { toast } from '../../ui/notices';
 import type { SitePageStep } from '../wizard/wizardSteps';
 import { PAGE_WRITERS } from './pageWriters';
 

@@ -1,10 +1,10 @@
 import { keepPreviousData, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { toast } from 'sonner';
 import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
 import { serverMessage } from '../../core/http/errors';
 import { createRequestIds } from '../../core/http/requestIds';
 import { displayEuroCents } from '../../core/text/money';
+import { toast } from '../../ui/notices';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { QuantityStepper } from '../../ui/fields/QuantityStepper';
 import { useAction } from '../../ui/writing/useAction';

@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { toast } from 'sonner';
 import { ASK_AGAIN_EVERY, paymentOutcome } from '../../cassa/online/paymentOutcome';
 import { errorStatus } from '../../core/http/errors';
+import { toast } from '../../ui/notices';
 import { useAction } from '../../ui/writing/useAction';
 import { usePageReturn } from '../../ui/usePageReturn';
 import type { InvoiceRequest } from '../../cassa/fiscal/invoiceRequest';

@@ -1,6 +1,5 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { toast } from 'sonner';
 import {
   EMPTY_INVOICE_REQUEST,
   invoiceFieldProblems,
@@ -9,6 +8,7 @@ import {
 import { InvoiceRequestForm } from '../../cassa/fiscal/InvoiceRequestForm';
 import { paymentReturnAddresses } from '../../cassa/online/paymentAddresses';
 import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
+import { toast } from '../../ui/notices';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { CartDishCard } from '../cart/CartDishCard';

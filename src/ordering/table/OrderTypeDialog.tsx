@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
-import { toast } from 'sonner';
 import '../../styles/ordering/bill.css';
 import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
 import { serverMessage } from '../../core/http/errors';
+import { toast } from '../../ui/notices';
 import { isConfirmingPayment, payBillByCard } from '../bill/cardPayments';
 import { OrderPaymentStep } from './OrderPaymentStep';
 import { AT_THE_TABLE, type OrderTerms, termsDraftName } from './orderTerms';

@@ -1,10 +1,10 @@
 import { lazy, Suspense, useMemo, useState } from 'react';
-import { toast } from 'sonner';
 import { eurosToCents } from '../../core/text/money';
 import { InvitoAppCliente } from '../../customer/invitation/InvitoAppCliente';
 import { lazyDialog } from '../../ui/dialogs/lazyDialog';
 import { lazyScreen } from '../../ui/lazyScreen';
 import { PageLoader } from '../../ui/PageLoader';
+import { toast } from '../../ui/notices';
 import { useRunOnce } from '../../ui/writing/useRunOnce';
 import '../../styles/ordering/ordering.css';
 import { cacheFirstReads } from './cacheFirstReads';

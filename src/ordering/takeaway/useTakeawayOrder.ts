@@ -1,9 +1,9 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { toast } from 'sonner';
 import { errorStatus } from '../../core/http/errors';
 import { createRequestIds } from '../../core/http/requestIds';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { toast } from '../../ui/notices';
 import { useAction } from '../../ui/writing/useAction';
 import { checkoutEmailProblem } from '../bill/tableCheckoutModel';
 import type { Cart } from '../cart/publicCart';

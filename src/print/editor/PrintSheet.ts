@@ -1,7 +1,7 @@
 import { ActiveSelection, Canvas, type FabricObject } from 'fabric';
-import { toast } from 'sonner';
 import { isAnswerLost } from '../../core/http/errors';
 import { isStartingAnew } from '../../core/page/address';
+import { toast } from '../../ui/notices';
 import type { PrintProject } from '../printApi';
 import {
   applyObjectGeometry,

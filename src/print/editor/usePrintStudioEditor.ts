@@ -1,9 +1,9 @@
 import { queryOptions, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useState, useSyncExternalStore } from 'react';
-import { toast } from 'sonner';
 import { localStore } from '../../core/browserStorage';
 import { useSiteFonts } from '../../site/theme/useSiteFonts';
 import { uploadAdminImage } from '../../ui/images/uploadImage';
+import { toast } from '../../ui/notices';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { restaurantQuery } from '../../venue/restaurantApi';
 import type { PrintProject } from '../printApi';

@@ -1,10 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { toast } from 'sonner';
 import { CHECKOUT_SESSION_ID, paymentReturnAddresses } from '../../cassa/online/paymentAddresses';
 import { errorStatus } from '../../core/http/errors';
 import { displayEuroCents } from '../../core/text/money';
 import { useDraft } from '../../ui/forms/useDraft';
+import { toast } from '../../ui/notices';
 import { useAction } from '../../ui/writing/useAction';
 import type { PaidBookingRef } from '../booking/advancePayment';
 import type { BookingTabProps } from '../booking/bookingParts';

@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { toast } from 'sonner';
 import { EMPTY_INVOICE_REQUEST, invoiceFieldProblems } from '../../cassa/fiscal/invoiceRequest';
 import { InvoiceRequestForm } from '../../cassa/fiscal/InvoiceRequestForm';
 import { errorStatus } from '../../core/http/errors';
@@ -8,6 +7,7 @@ import { checkoutEmailProblem } from '../../ordering/bill/tableCheckoutModel';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { toast } from '../../ui/notices';
 import { useAction } from '../../ui/writing/useAction';
 import type { PaidBookingRef } from './advancePayment';
 import { bookingStatusQuery, requestBookingInvoice } from './bookingPaymentApi';

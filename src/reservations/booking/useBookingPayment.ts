@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { toast } from 'sonner';
 import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
 import { errorStatus } from '../../core/http/errors';
+import { toast } from '../../ui/notices';
 import type { PaidBookingRef } from './advancePayment';
 import { bookingStatusQuery, openPrepayCheckout } from './bookingPaymentApi';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { toast } from 'sonner';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { toast } from '../../ui/notices';
 import { notKnown } from '../../ui/writing/lostAnswers';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { longItalianDate, shortTime } from '../booking/bookingDays';

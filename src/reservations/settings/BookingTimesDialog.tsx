@@ -1,5 +1,5 @@
-import { toast } from 'sonner';
 import { Link } from '../../ui/Link';
+import { toast } from '../../ui/notices';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';

@@ -1,4 +1,4 @@
-import { toast } from 'sonner';
+import { toast } from '../../ui/notices';
 import { playOrderChime } from './orderChimes';
 import { orderNoticeTitle, type Order } from './ordersModel';
 import type { GuestFinishedEvent } from './orderStream';

@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { toast } from 'sonner';
 import { errorStatus, isAnswerLost } from '../../core/http/errors';
+import { toast } from '../../ui/notices';
 import { onceThereIsALine, seenIn } from '../../ui/writing/lostAnswers';
 import { useAction } from '../../ui/writing/useAction';
 import { withoutOrder, withStatus, withStep } from './liveOrders';

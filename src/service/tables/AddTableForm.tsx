@@ -1,9 +1,9 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { toast } from 'sonner';
 import { SelectField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { toast } from '../../ui/notices';
 import { notKnown, useSendOnce } from '../../ui/writing/lostAnswers';
 import { useAction } from '../../ui/writing/useAction';
 import { RoomField } from './RoomField';

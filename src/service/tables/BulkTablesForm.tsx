@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { toast } from 'sonner';
 import { TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { toast } from '../../ui/notices';
 import { notKnown } from '../../ui/writing/lostAnswers';
 import { useAction } from '../../ui/writing/useAction';
 import { TableFormCard } from './TableFormCard';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { toast } from 'sonner';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { NumberField } from '../../ui/fields/NumberField';
+import { toast } from '../../ui/notices';
 import { useAction } from '../../ui/writing/useAction';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { toast } from 'sonner';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { toast } from '../../ui/notices';
 import { notKnown } from '../../ui/writing/lostAnswers';
 import { useAction } from '../../ui/writing/useAction';
 import { generateTables, tableKeys, tablesQuery } from './tablesApi';

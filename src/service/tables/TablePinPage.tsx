@@ -1,5 +1,5 @@
-import { toast } from 'sonner';
 import { formatDateTimeIt } from '../../core/text/dates';
+import { toast } from '../../ui/notices';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { AsyncView } from '../../ui/reading/AsyncView';

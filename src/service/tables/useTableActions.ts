@@ -1,4 +1,4 @@
-import { toast } from 'sonner';
+import { toast } from '../../ui/notices';
 import { useAction } from '../../ui/writing/useAction';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import {

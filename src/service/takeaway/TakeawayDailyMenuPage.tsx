@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { toast } from 'sonner';
+import { toast } from '../../ui/notices';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';

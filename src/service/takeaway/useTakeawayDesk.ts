@@ -1,8 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect } from 'react';
-import { toast } from 'sonner';
 import { useMarkBadgeSeen } from '../../core/badges/useBadgeCounts';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { toast } from '../../ui/notices';
 import { seenIn } from '../../ui/writing/lostAnswers';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { useRecordForm } from '../../ui/forms/useRecordForm';

@@ -1,4 +1,4 @@
-import { toast } from 'sonner';
+import { toast } from '../../ui/notices';
 import { isUncheckedMapLink, lacksMapAddress } from '../maps/mapEmbed';
 import { findMapAddress } from '../maps/mapsApi';
 import { MAP_UNREADABLE } from '../maps/useMapEmbedField';

@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
-import { toast } from 'sonner';
 import { copyToClipboard } from '../../core/page/clipboard';
 import { PLATFORM_BASE_URL, publicRestaurantUrl } from '../../core/page/platformAddresses';
 import { formatThousands } from '../../core/text/money';
+import { toast } from '../../ui/notices';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { Form } from '../../ui/fields/Form';

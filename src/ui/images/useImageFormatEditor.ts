@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { toast } from 'sonner';
+import { toast } from '../notices';
 import { exportCroppedImage } from './exportCroppedImage';
 import type { Size } from './imageCrop';
 import {

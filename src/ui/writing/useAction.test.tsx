@@ -7,9 +7,9 @@ import {
 } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
-import { toast } from 'sonner';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { lineReturns } from '../../core/cache/lineReturns';
+import { toast } from '../notices';
 import { byName, CHECK_THE_SCREEN, OUTCOME_NOT_KNOWN, seenIn } from './lostAnswers';
 import { together, useAction } from './useAction';
 

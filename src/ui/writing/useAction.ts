@@ -1,9 +1,9 @@
 import { useQueryClient, type QueryClient, type QueryKey } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { toast } from 'sonner';
 import { lineReturns } from '../../core/cache/lineReturns';
 import { isAnswerLost, serverMessage } from '../../core/http/errors';
 import { useLatestRef } from '../../core/useLatestRef';
+import { toast } from '../notices';
 import {
   CHECK_THE_SCREEN,
   onceThereIsALine,

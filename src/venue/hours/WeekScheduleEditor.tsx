@@ -1,7 +1,7 @@
 import { useId } from 'react';
-import { toast } from 'sonner';
 import { CheckField } from '../../ui/fields/Field';
 import { FieldError } from '../../ui/fields/FieldError';
+import { toast } from '../../ui/notices';
 import {
   finishTime,
   MAX_SHIFTS,

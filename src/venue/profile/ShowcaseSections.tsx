@@ -1,7 +1,7 @@
-import { toast } from 'sonner';
 import { WebAddressField } from '../../ui/fields/WebAddressField';
 import { AdminPhotoGalleryField } from '../../ui/images/AdminPhotoGalleryField';
 import { ImageUploadField } from '../../ui/images/ImageUploadField';
+import { toast } from '../../ui/notices';
 import { MAX_PROFILE_PHOTOS, type ProfileFields } from './profileModel';
 import { SocialFields } from './SocialFields';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { toast } from 'sonner';
 import { CheckField } from '../../ui/fields/Field';
+import { toast } from '../../ui/notices';
 import { seenIn } from '../../ui/writing/lostAnswers';
 import { useAction } from '../../ui/writing/useAction';
 import type { Restaurant } from '../restaurant';

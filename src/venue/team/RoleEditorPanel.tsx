@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-import { toast } from 'sonner';
 import { errorStatus } from '../../core/http/errors';
+import { toast } from '../../ui/notices';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { FieldError } from '../../ui/fields/FieldError';

@@ -1,10 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState, type ReactNode } from 'react';
-import { toast } from 'sonner';
 import { formatDateIt } from '../../core/text/dates';
 import { counted } from '../../core/text/values';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
 import { SwitchField } from '../../ui/fields/Field';
+import { toast } from '../../ui/notices';
 import { MemberRoleSelect } from './MemberRoleSelect';
 import { retentionQuery } from './teamApi';
 import type { MemberChange, StaffMember, StaffRole } from './teamModel';

@@ -3,8 +3,8 @@ import type { ExternalToast, ToasterProps } from 'sonner';
 import { Listeners } from '../core/listeners';
 
 /**
- * The notices' library comes with the first notice: most guests never see one, and their pages start without it.
- * The build puts this in its place wherever it is imported (`build/laterNotices.ts`).
+ * Notices ("toasts") in the corner of the page. Their library is fetched with the first one: most guests never see
+ * any, and their pages load 10 KB less. If the library can't be fetched, the texts are shown without it.
  */
 
 type Library = typeof import('sonner');
@@ -18,7 +18,6 @@ interface Notice {
 
 interface Notices {
   library?: Library;
-  /** The library didn't come: the texts are shown without it. */
   isMissing?: boolean;
   waiting: readonly Notice[];
 }
@@ -35,6 +34,7 @@ function change(next: Partial<Notices>): void {
 
 let loading: Promise<void> | undefined;
 const load = () =>
+  // oxlint-disable-next-line eslint/no-restricted-imports
   (loading ??= import('sonner').then(
     (library) => change({ library, isMissing: false }),
     () => {
