@@ -2,21 +2,21 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { createRoot } from 'react-dom/client';
 import { App } from './app/App';
 import { queryClient, startOfflineCache } from './core/http/queryClient';
-import { keepPageUnderLayers } from './core/native/openLayers';
+import { closeOverlaysOnBack } from './core/native/overlayStack';
 import { movePlainPathIntoFragment } from './core/page/address';
 import { ensureAnalyticsConsentDefault } from './core/page/analyticsConsent';
 import { announceReadiness } from './core/page/readiness';
 import { loadTypefacesAfter } from './core/page/typefaces';
 import { watchCustomerTheme } from './core/theme/customerTheme';
 import { ErrorBoundary } from './ui/ErrorBoundary';
-import { guardPresses } from './ui/writing/pressGuard';
+import { guardDoubleClicks } from './ui/writing/doubleClickGuard';
 
 movePlainPathIntoFragment(window);
 void startOfflineCache();
 watchCustomerTheme(window);
 ensureAnalyticsConsentDefault();
-guardPresses();
-keepPageUnderLayers();
+guardDoubleClicks();
+closeOverlaysOnBack();
 
 const root = document.getElementById('root') as HTMLElement;
 loadTypefacesAfter(root);

@@ -1,5 +1,5 @@
 import type { AdvisorRecommendation } from '../../src/admin/dashboard/advisorModel';
-import { counted } from '../../src/core/text/values';
+import { pluralize } from '../../src/core/text/values';
 import { isAllergenUndeclared, type Dish } from '../../src/menu/dishes/dishesModel';
 import { categories, dishes } from '../menu/catalogue';
 import { DAY } from '../kit/clock';
@@ -51,7 +51,7 @@ function read({ platform, venue }: { platform: Platform; venue: Venue }): Record
 }
 
 const some = (list: readonly { name: string }[]) => quoted(list.slice(0, 3).map(({ name }) => name));
-const countDishes = (list: readonly unknown[]) => counted(list.length, 'piatto', 'piatti');
+const countDishes = (list: readonly unknown[]) => pluralize(list.length, 'piatto', 'piatti');
 
 /** Each looks at one thing, the most important first. */
 const RULES: ((records: Records) => Advice | undefined)[] = [
@@ -125,7 +125,7 @@ const RULES: ((records: Records) => Advice | undefined)[] = [
     if (numbers.length === 0) return undefined;
     return {
       title: 'Indica i posti dei tavoli',
-      body: `${counted(numbers.length, 'tavolo non ha', 'tavoli non hanno')} un numero di posti e ${numbers.length === 1 ? 'resta fuori' : 'restano fuori'} dalle prenotazioni.`,
+      body: `${pluralize(numbers.length, 'tavolo non ha', 'tavoli non hanno')} un numero di posti e ${numbers.length === 1 ? 'resta fuori' : 'restano fuori'} dalle prenotazioni.`,
       action: 'Apri i tavoli',
       actionPath: '/admin/tables',
       how: `Mancano i posti per: ${numbers.join(', ')}. Si indicano dalla pagina Tavoli.`,

@@ -1,10 +1,10 @@
-import { counted } from '../../src/core/text/values';
+import { pluralize } from '../../src/core/text/values';
 import { byDisplayOrder } from '../../src/menu/categories/categoriesModel';
 import { categories, dishes, subCategories } from '../menu/catalogue';
 import { addCategory, addSubCategory } from '../menu/categories';
 import type { Venue } from '../kit/store';
 import { asTitle, COUNT, isSameName, quoted, splitNames } from './italian';
-import { ADD, SHOW, words, type Desk, type Skill, type Step, type Work } from './skill';
+import { ADD, SHOW, phrase, type Desk, type Skill, type Step, type Work } from './skill';
 
 /** The two levels of the menu: listing and creating. */
 
@@ -38,23 +38,23 @@ export function* createCategories(desk: Desk, names: string[]): Iterable<Step> {
 
 export const categorySkills: Skill[] = [
   {
-    words: words(`${SHOW} .*categorie.*`),
+    words: phrase(`${SHOW} .*categorie.*`),
     *answer({ venue }) {
       const all = categoriesOf(venue);
       if (all.length === 0) {
         yield 'Non hai ancora categorie. Scrivimi per esempio «Crea le categorie Antipasti, Primi e Dolci».';
         return;
       }
-      yield `Hai ${counted(all.length, 'categoria', 'categorie')}:`;
+      yield `Hai ${pluralize(all.length, 'categoria', 'categorie')}:`;
       for (const { id, name, active } of all) {
         const size = dishes(venue).where(({ categoryId }) => categoryId === id).length;
         const state = active ? '' : ', spenta';
-        yield `\n• ${name} (${size === 0 ? 'vuota' : counted(size, 'piatto', 'piatti')}${state})`;
+        yield `\n• ${name} (${size === 0 ? 'vuota' : pluralize(size, 'piatto', 'piatti')}${state})`;
       }
     },
   },
   {
-    words: words(
+    words: phrase(
       `${ADD} (?:una |la |le |delle )?(?:nuov[ae] )?(?<noun>sottocategori[ae]):? ?(?<names>.*?) (?:alla|nella|sotto la|per la|sotto|in)(?: categoria)? (?<category>.+)`,
     ),
     *answer(desk, { noun = '', names = '', category = '' }) {
@@ -75,7 +75,7 @@ export const categorySkills: Skill[] = [
     },
   },
   {
-    words: words(
+    words: phrase(
       `${ADD} (?:una |la |le |delle )?(?:nuov[ae] |altr[ae] )?(?:${COUNT} )?(?<noun>categori[ae])(?: nuov[ae])?:?(?: (?:chiamat[ae]|di nome|per))?(?<names>.*)`,
     ),
     *answer(desk, { noun = '', names = '' }) {

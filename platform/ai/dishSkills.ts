@@ -1,4 +1,4 @@
-import { counted } from '../../src/core/text/values';
+import { pluralize } from '../../src/core/text/values';
 import { byDisplayOrder } from '../../src/menu/categories/categoriesModel';
 import { isAllergenUndeclared, type Dish } from '../../src/menu/dishes/dishesModel';
 import { categories, dishes } from '../menu/catalogue';
@@ -6,7 +6,7 @@ import { changeDish } from '../menu/dishes';
 import type { Stored, Venue } from '../kit/store';
 import { asTitle, price, PRICE, quoted, readPrice, stemsOf } from './italian';
 import { askPrice, MAY_EDIT_DISHES } from './newDishSkills';
-import { SHOW, words, type Desk, type Skill, type Step } from './skill';
+import { SHOW, phrase, type Desk, type Skill, type Step } from './skill';
 import { NOT_UNDERSTOOD } from './talkSkills';
 
 /** The dishes of the menu: listing, pricing, selling out. */
@@ -61,7 +61,7 @@ function* listDishes({ venue }: Desk, said: string): Iterable<Step> {
 
   const count = sections.reduce((sum, { rows }) => sum + rows.length, 0);
   const where = named.length > 0 ? ` in ${quoted(named.map(({ name }) => name))}` : '';
-  yield count === 0 ? `Nessun ${names[0]}${where}.` : `${counted(count, ...names)}${where}:`;
+  yield count === 0 ? `Nessun ${names[0]}${where}.` : `${pluralize(count, ...names)}${where}:`;
   for (const { name, rows } of sections) {
     if (named.length !== 1) yield `\n\n${name}`;
     for (const dish of rows)
@@ -85,7 +85,7 @@ const GONE = '(?:finit|esaurit|terminat)[oaie]';
 
 export const dishSkills: Skill[] = [
   {
-    words: words(`${SHOW} (?<said>.*(?:piatt[oi]|voc[ei]|listino|men[uù]).*)`),
+    words: phrase(`${SHOW} (?<said>.*(?:piatt[oi]|voc[ei]|listino|men[uù]).*)`),
     answer: (desk, { said = '' }) => listDishes(desk, said),
   },
   ...[
@@ -94,21 +94,21 @@ export const dishSkills: Skill[] = [
     `(?:è|sono|abbiamo) ${GONE} (?<dish>.+)`,
     `(?<dish>.+?) (?:è|sono) ${GONE}`,
     "non (?:c'è|ci sono|abbiamo|ho) più (?<dish>.+)",
-  ].map((pattern) => ({ words: words(pattern), answer: setAvailable(false) })),
+  ].map((pattern) => ({ words: phrase(pattern), answer: setAvailable(false) })),
   ...[
     '(?<dish>.+?) (?:è|sono)(?: di nuovo| ancora)? disponibil[ei]',
     '(?:segna|metti)(?:re)? (?:di nuovo )?(?:disponibil[ei] )(?<dish>.+)',
     '(?:è|sono) (?:tornat|arrivat)[oaie] (?<dish>.+)',
-  ].map((pattern) => ({ words: words(pattern), answer: setAvailable(true) })),
+  ].map((pattern) => ({ words: phrase(pattern), answer: setAvailable(true) })),
   {
-    words: words('quanto (?:costa|costano|viene|vengono) (?<dish>.+)'),
+    words: phrase('quanto (?:costa|costano|viene|vengono) (?<dish>.+)'),
     *answer(desk, { dish = '' }) {
       const { name, price: euros } = chooseDish(desk, dish);
       yield `«${name}» costa ${price(euros)}.`;
     },
   },
   {
-    words: words(
+    words: phrase(
       `(?:(?:porta|cambia|imposta|aggiorna|alza|abbassa)(?:re)?|mett(?:i|ere)) (?:il prezzo (?:di |del |dello |della |dei |degli |delle |dell'))?(?<dish>.+?)(?: (?:a|da \\S+ a) (?<cost>${PRICE}))?`,
     ),
     *answer(desk, { dish = '', cost }) {
@@ -127,7 +127,7 @@ export const dishSkills: Skill[] = [
     },
   },
   {
-    words: words(`${SHOW} (?<said>.+)`),
+    words: phrase(`${SHOW} (?<said>.+)`),
     answer: (desk, { said = '' }) =>
       categoriesIn(said, desk.venue).length > 0 ? listDishes(desk, said) : [NOT_UNDERSTOOD],
   },

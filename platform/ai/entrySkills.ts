@@ -4,7 +4,7 @@ import { categories, dishes } from '../menu/catalogue';
 import type { Stored } from '../kit/store';
 import { categoriesOf } from './categorySkills';
 import { asTitle } from './italian';
-import { words, type Desk, type Skill, type Step } from './skill';
+import { phrase, type Desk, type Skill, type Step } from './skill';
 
 /** What can be done to categories and dishes alike: a new name, and in or out of the menu. */
 
@@ -36,14 +36,14 @@ function* change(
 
 export const entrySkills: Skill[] = [
   {
-    words: words(`rinomina(?:re)? ${NOUN}(?<name>.+?) (?:in|come) (?<after>.+)`),
+    words: phrase(`rinomina(?:re)? ${NOUN}(?<name>.+?) (?:in|come) (?<after>.+)`),
     answer(desk, said) {
       const name = asTitle(said.after ?? '');
       return change(desk, said, { name }, (before) => `«${before}» ora si chiama «${name}».`);
     },
   },
   {
-    words: words(`(?:disattiva(?:re)?|spegn(?:i|ere)|nascond(?:i|ere)) ${NOUN}(?<name>.+)`),
+    words: phrase(`(?:disattiva(?:re)?|spegn(?:i|ere)|nascond(?:i|ere)) ${NOUN}(?<name>.+)`),
     answer: (desk, said) =>
       change(
         desk,
@@ -53,7 +53,7 @@ export const entrySkills: Skill[] = [
       ),
   },
   {
-    words: words(`(?:(?:ri)?attiva(?:re)?|accend(?:i|ere)) ${NOUN}(?<name>.+)`),
+    words: phrase(`(?:(?:ri)?attiva(?:re)?|accend(?:i|ere)) ${NOUN}(?<name>.+)`),
     answer: (desk, said) => change(desk, said, { active: true }, (name) => `«${name}» è di nuovo nel menu.`),
   },
 ];

@@ -2,12 +2,12 @@ import { GUIDE_ARTICLES } from '../../src/guide/guideContent';
 import { articleMatchesCategories, type GuideArticle } from '../../src/guide/guideModel';
 import { folded } from '../venue/geography';
 import { restaurants } from '../venue/venues';
-import { words, type Skill } from './skill';
+import { phrase, type Skill } from './skill';
 import { NOT_UNDERSTOOD } from './talkSkills';
 
 /** "Come invito un cameriere?": the staff's manual knows, and the assistant reads it out. */
 export const guideSkill: Skill = {
-  words: words("(?:come|com'è che|dove|perch[eé]|a cosa serve|che cos'è) (?<question>.+)"),
+  words: phrase("(?:come|com'è che|dove|perch[eé]|a cosa serve|che cos'è) (?<question>.+)"),
   *answer({ platform, venue }, { question = '' }) {
     const { businessCategories } = restaurants(platform).get(venue.id);
     const asked = stems(question);

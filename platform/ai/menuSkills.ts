@@ -3,7 +3,7 @@ import { chooseCategory, createCategories, MAY_ADD_CATEGORIES, newCategory } fro
 import { addKnownDish, isOnMenu, MAY_EDIT_DISHES } from './newDishSkills';
 import { isSameName, quoted } from './italian';
 import { dishesFor } from './repertoire';
-import { ADD, words, type Desk, type Skill, type Step } from './skill';
+import { ADD, phrase, type Desk, type Skill, type Step } from './skill';
 
 /** A whole menu, from a few words about the venue. */
 
@@ -66,7 +66,7 @@ function* fillMenu(desk: Desk, sections: string[]): Iterable<Step> {
 
 export const menuSkills: Skill[] = [
   {
-    words: words(`${ADD} (?:le )?categorie per (?<venue>(?:un|una|uno) .+)`),
+    words: phrase(`${ADD} (?:le )?categorie per (?<venue>(?:un|una|uno) .+)`),
     *answer(desk, { venue = '' }) {
       const sections = sectionsFor(venue);
       if (sections.length === 0) yield UNKNOWN_VENUE;
@@ -74,7 +74,7 @@ export const menuSkills: Skill[] = [
     },
   },
   {
-    words: words(
+    words: phrase(
       `${ADD} (?:un |il |la )?(?:men[uù]|carta)(?: completo| completa)? (?:per|da|di) (?<venue>.+)`,
     ),
     *answer(desk, { venue = '' }) {
@@ -84,7 +84,7 @@ export const menuSkills: Skill[] = [
     },
   },
   {
-    words: words('(?:ho|abbiamo|gestisco|apro|sto aprendo) (?<venue>(?:un|una|uno) .+)'),
+    words: phrase('(?:ho|abbiamo|gestisco|apro|sto aprendo) (?<venue>(?:un|una|uno) .+)'),
     *answer(desk, { venue = '' }) {
       const sections = sectionsFor(venue);
       if (sections.length === 0) {

@@ -4,7 +4,7 @@ import type { Venue } from '../kit/store';
 import { chooseCategory, MAY_ADD_CATEGORIES, newCategory } from './categorySkills';
 import { asTitle, COUNT, isSameName, namedBy, price, PRICE, readCount, readPrice } from './italian';
 import { dishCalled, dishesFor, type KnownDish } from './repertoire';
-import { ADD, words, type Desk, type Skill, type Step, type Work } from './skill';
+import { ADD, phrase, type Desk, type Skill, type Step, type Work } from './skill';
 
 /** New dishes: those that the member names, and those that the assistant proposes. */
 
@@ -114,14 +114,16 @@ function* addTypicalDishes(
 
 export const newDishSkills: Skill[] = [
   {
-    words: words(
+    words: phrase(
       `${ADD} (?<count>${COUNT}) (?<theme>.+?)(?: ${IN}(?: categoria)? (?<place>[^,]+))?(?:,? (?:con |a )?(?:un )?prezzo medio(?: di)? (?<average>${PRICE}))?`,
     ),
     answer: (desk, { count, theme = '', place, average }) =>
       addTypicalDishes(desk, readCount(count) ?? 1, theme, place, average),
   },
   {
-    words: words(`${ADD} (?:(?<noun>(?:il |un |la |una )?(?:nuov[oa] )?(?:piatto|voce|pizza)) )?(?<said>.+)`),
+    words: phrase(
+      `${ADD} (?:(?<noun>(?:il |un |la |una )?(?:nuov[oa] )?(?:piatto|voce|pizza)) )?(?<said>.+)`,
+    ),
     answer: (desk, { noun, said = '' }) => addNamedDish(desk, said, noun !== undefined),
   },
 ];

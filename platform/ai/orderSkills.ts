@@ -1,12 +1,12 @@
 import { todayInRome } from '../../src/core/text/dates';
-import { counted } from '../../src/core/text/values';
+import { pluralize } from '../../src/core/text/values';
 import type { Order } from '../../src/service/orders/ordersModel';
 import { ORDER_STATUS_STEPS, orderStatusLabel } from '../../src/service/orders/orderStatus';
 import { DAY } from '../kit/clock';
 import type { Stored } from '../kit/store';
 import { orders } from '../service/orders';
 import { price } from './italian';
-import { words, type Desk, type Skill } from './skill';
+import { phrase, type Desk, type Skill } from './skill';
 
 /** What was ordered, and for how much. */
 
@@ -43,7 +43,7 @@ const mayRead = (desk: Desk) =>
 
 export const orderSkills: Skill[] = [
   {
-    words: words(
+    words: phrase(
       "(?<said>.*\\bpi(?:ù|u'?) (?:vendut|ordinat|richiest|amat).*|.*(?:andat|vendut|ordinat)[oaie] di più.*)",
     ),
     *answer(desk, { said = '' }) {
@@ -55,7 +55,7 @@ export const orderSkills: Skill[] = [
     },
   },
   {
-    words: words("(?<said>.*(?:ordini|incass|fatturat|guadagn|vendite|com'è andat|come è andat).*)"),
+    words: phrase("(?<said>.*(?:ordini|incass|fatturat|guadagn|vendite|com'è andat|come è andat).*)"),
     *answer(desk, { said = '' }) {
       mayRead(desk);
       const { name, rows } = ordersIn(desk, said);
@@ -65,7 +65,7 @@ export const orderSkills: Skill[] = [
       }
       const worth = (list: typeof rows) => price(list.reduce((sum, { total }) => sum + total, 0));
       const paid = rows.filter(({ paymentStatus }) => paymentStatus === 'PAID');
-      yield `${name}: ${counted(rows.length, 'ordine', 'ordini')} per ${worth(rows)}, di cui ${worth(paid)} già pagati.`;
+      yield `${name}: ${pluralize(rows.length, 'ordine', 'ordini')} per ${worth(rows)}, di cui ${worth(paid)} già pagati.`;
       for (const status of ORDER_STATUS_STEPS) {
         const count = rows.filter((order) => order.status === status).length;
         if (count > 0) yield `\n• ${orderStatusLabel(status)}: ${count}`;

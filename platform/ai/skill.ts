@@ -93,4 +93,4 @@ export const SHOW =
   '(?:elenca(?:re|mi)?|mostra(?:re|mi)?|fammi vedere|dimmi|vedi|lista|quali|quante|quanti|che|ho|ci sono)';
 
 /** A whole request. */
-export const words = (pattern: string) => new RegExp(`^${pattern}$`, 'i');
+export const phrase = (pattern: string) => new RegExp(`^${pattern}$`, 'i');

@@ -1,8 +1,8 @@
-import { counted } from '../../src/core/text/values';
+import { pluralize } from '../../src/core/text/values';
 import { serviceStatuses } from '../service/orders';
 import { addTable, addTables, diningTables, MOST_AT_ONCE } from '../service/tables';
 import { readCount } from './italian';
-import { ADD, SHOW, words, type Desk, type Skill } from './skill';
+import { ADD, SHOW, phrase, type Desk, type Skill } from './skill';
 
 /** The tables of the dining rooms. */
 
@@ -12,7 +12,7 @@ function askSeats(desk: Desk): number {
 
 export const tableSkills: Skill[] = [
   {
-    words: words(`${SHOW} .*tavol[oi].*`),
+    words: phrase(`${SHOW} .*tavol[oi].*`),
     *answer({ venue }) {
       const tables = diningTables(venue).where(({ active }) => active);
       if (tables.length === 0) {
@@ -20,13 +20,13 @@ export const tableSkills: Skill[] = [
         return;
       }
       const seats = tables.reduce((sum, { capacity }) => sum + (capacity ?? 0), 0);
-      yield `Hai ${counted(tables.length, 'tavolo', 'tavoli')} per ${counted(seats, 'posto', 'posti')}.`;
+      yield `Hai ${pluralize(tables.length, 'tavolo', 'tavoli')} per ${pluralize(seats, 'posto', 'posti')}.`;
       const taken = [...serviceStatuses(venue).keys()].toSorted((left, right) => left - right);
       yield taken.length === 0 ? ' Ora sono tutti liberi.' : ` Ora sono occupati: ${taken.join(', ')}.`;
     },
   },
   {
-    words: words(
+    words: phrase(
       `${ADD} (?:(?<count>\\w+) )?(?:nuov[oi] |altr[oi] )?tavol[oi](?: nuov[oi])?(?: (?:numero )?(?<number>\\d+))?(?: (?:da|per|con) (?<seats>\\w+)(?: posti?| persone| coperti)?)?`,
     ),
     *answer(desk, { count, number, seats }) {
@@ -50,8 +50,8 @@ export const tableSkills: Skill[] = [
       }
       const named = size === 1 ? `Il tavolo ${first}` : `I tavoli da ${first} a ${first + size - 1}`;
       yield {
-        label: `Creo ${counted(size, 'tavolo', 'tavoli')}`,
-        says: `${named}, da ${counted(capacity, 'posto', 'posti')}:`,
+        label: `Creo ${pluralize(size, 'tavolo', 'tavoli')}`,
+        says: `${named}, da ${pluralize(capacity, 'posto', 'posti')}:`,
         run: () =>
           void (number
             ? addTable(venue, { tableNumber: first, capacity })

@@ -1,5 +1,5 @@
 import { advise } from './advice';
-import { words, type Skill } from './skill';
+import { phrase, type Skill } from './skill';
 
 /** What is said around the work: greetings, help, and what the assistant leaves to people. */
 
@@ -14,7 +14,7 @@ const EXAMPLES = [
 
 const HELP = `Mi occupo di categorie, piatti, tavoli e ordini. Per esempio:\n${EXAMPLES.map((example) => `• «${example}»`).join('\n')}`;
 
-const says = (pattern: string, text: string): Skill => ({ words: words(pattern), answer: () => [text] });
+const says = (pattern: string, text: string): Skill => ({ words: phrase(pattern), answer: () => [text] });
 
 export const talkSkills: Skill[] = [
   says('(?:ciao|salve|buongiorno|buonasera|ehi)', `Ciao! ${HELP}`),
@@ -31,7 +31,7 @@ export const talkSkills: Skill[] = [
     'Non elimino niente: quello lo decidi tu, dalla pagina dove sta. Posso però spegnere una categoria o segnare un piatto come esaurito.',
   ),
   {
-    words: words('ho ricevuto questo consiglio: "(?<title>[^"]+)".*'),
+    words: phrase('ho ricevuto questo consiglio: "(?<title>[^"]+)".*'),
     *answer(desk, { title }) {
       const advice = advise(desk).find((candidate) => candidate.title === title);
       yield advice?.how ?? 'Questo consiglio non vale più: nel frattempo hai già sistemato tutto.';

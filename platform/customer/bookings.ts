@@ -3,7 +3,7 @@ import {
   lastsSeveralDays,
 } from '../../src/beach/reservations/beachReservationsModel';
 import { formatEuroCents } from '../../src/core/text/money';
-import { counted } from '../../src/core/text/values';
+import { pluralize } from '../../src/core/text/values';
 import type { CustomerBooking } from '../../src/customer/bookings/bookingsApi';
 import type { BookingKind } from '../../src/reservations/booking/advancePayment';
 import { longItalianDate } from '../../src/reservations/booking/bookingDays';
@@ -76,7 +76,7 @@ function bookedAt(platform: Platform, venue: Venue, isHis: IsHis): Booked[] {
       headline: `Ombrellone ${placeOf(venue, row.umbrellaId).umbrellaNumber}`,
       detailLines: [
         ...(lastsSeveralDays(row) ? [`Fino a ${longItalianDate(beachReservationLastDay(row))}`] : []),
-        counted(row.lettiniRequested, 'lettino', 'lettini'),
+        pluralize(row.lettiniRequested, 'lettino', 'lettini'),
         ...paidLine('BEACH', row.id),
       ],
       from: `${row.reservationDate}T09:00`,
@@ -91,10 +91,10 @@ function bookedAt(platform: Platform, venue: Venue, isHis: IsHis): Booked[] {
       kind: 'ROOM',
       id: row.id,
       status: row.status,
-      headline: `Camera per ${counted(nightsOf(row), 'notte', 'notti')}`,
+      headline: `Camera per ${pluralize(nightsOf(row), 'notte', 'notti')}`,
       detailLines: [
         `Partenza ${longItalianDate(dayOf(row.checkoutAt))}, ${row.checkoutAt.slice(11, 16)}`,
-        counted(row.adults + row.children, 'ospite', 'ospiti'),
+        pluralize(row.adults + row.children, 'ospite', 'ospiti'),
         ...paidLine('HOTEL', row.id),
       ],
       from: row.checkinAt,

@@ -1,4 +1,4 @@
-import { counted } from '../../src/core/text/values';
+import { pluralize } from '../../src/core/text/values';
 import { filledText, flag, integer, listOf, orNull, readAll, text } from '../kit/fields';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
@@ -51,7 +51,7 @@ export function channelRoutes(server: Server): void {
     return {
       rooms,
       status: changeLink(platform, venue, { verified: true, lastError: null, lastErrorAt: null }),
-      message: `Collegamento riuscito: il canale ha ${counted(rooms.length, 'camera', 'camere')}.`,
+      message: `Collegamento riuscito: il canale ha ${pluralize(rooms.length, 'camera', 'camere')}.`,
     };
   });
 
@@ -73,7 +73,7 @@ export function channelRoutes(server: Server): void {
     if (queued === 0) refuse(400, 'Il canale non è attivo.');
     return {
       status: describeChannel(platform, venue),
-      message: `Disponibilità rimessa in coda per ${counted(queued, 'tipologia', 'tipologie')}.`,
+      message: `Disponibilità rimessa in coda per ${pluralize(queued, 'tipologia', 'tipologie')}.`,
     };
   });
 }

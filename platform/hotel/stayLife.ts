@@ -1,6 +1,6 @@
 import { formatItalianLongDateLower } from '../../src/core/text/calendarNames';
 import { formatEuroCents } from '../../src/core/text/money';
-import { counted } from '../../src/core/text/values';
+import { pluralize } from '../../src/core/text/values';
 import type { HotelCharge } from '../../src/hotel/charges/chargesModel';
 import type { Platform } from '../kit/platform';
 import type { Venue } from '../kit/store';
@@ -65,16 +65,16 @@ function keepAutomaticLine(platform: Platform, venue: Venue, stay: Stay, wanted:
 }
 
 export function postTouristTax(platform: Platform, venue: Venue, stay: Stay): void {
-  const guests = counted(payingGuests(stay), 'ospite', 'ospiti');
+  const guests = pluralize(payingGuests(stay), 'ospite', 'ospiti');
   keepAutomaticLine(platform, venue, stay, {
     chargeType: 'TASSA_SOGGIORNO',
-    description: `${guests} × ${counted(stay.tax.nights, 'notte', 'notti')} × ${formatEuroCents(stay.tax.rateCents)}`,
+    description: `${guests} × ${pluralize(stay.tax.nights, 'notte', 'notti')} × ${formatEuroCents(stay.tax.rateCents)}`,
     amountCents: taxDueCents(stay),
   });
 }
 
 export function openBill(platform: Platform, venue: Venue, stay: Stay): void {
-  const length = counted(nightsOf(stay), 'notte', 'notti', 'uso diurno');
+  const length = pluralize(nightsOf(stay), 'notte', 'notti', 'uso diurno');
   keepAutomaticLine(platform, venue, stay, {
     chargeType: 'ROOM_RATE',
     description: `${stay.roomTypeName || 'Camera'}, ${length}`,

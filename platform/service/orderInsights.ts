@@ -1,7 +1,7 @@
 import { toCsv } from '../../src/core/text/csv';
 import { formatDateIt } from '../../src/core/text/dates';
 import { eurosToCents, formatEuroCents } from '../../src/core/text/money';
-import { counted, groupBy } from '../../src/core/text/values';
+import { pluralize, groupBy } from '../../src/core/text/values';
 import type { OrdersAiInsights } from '../../src/service/orders/ordersAiApi';
 import type { Order } from '../../src/service/orders/ordersModel';
 import { orderStatusLabel } from '../../src/service/orders/orderStatus';
@@ -42,7 +42,7 @@ const TOPICS: { words: RegExp; tell: (rows: Orders) => string[] }[] = [
     tell(rows) {
       const cents = rows.reduce((sum, { total }) => sum + eurosToCents(total), 0);
       return [
-        `${counted(rows.length, 'ordine', 'ordini')} per ${formatEuroCents(cents)}: in media ${formatEuroCents(cents / rows.length)} a ordine.`,
+        `${pluralize(rows.length, 'ordine', 'ordini')} per ${formatEuroCents(cents)}: in media ${formatEuroCents(cents / rows.length)} a ordine.`,
       ];
     },
   },

@@ -1,4 +1,4 @@
-import { counted, groupBy } from '../../src/core/text/values';
+import { pluralize, groupBy } from '../../src/core/text/values';
 import { readCount } from '../ai/italian';
 import { integer, orNull, read, text } from '../kit/fields';
 import { refuse } from '../kit/refusal';
@@ -42,7 +42,7 @@ export function readTableWish(body: unknown): { capacities: number[]; message: s
 
 function describe(capacities: readonly number[]): string {
   const sizes = [...groupBy(capacities, (seats) => seats)].map(
-    ([seats, { length }]) => `${length} da ${counted(seats, 'posto', 'posti')}`,
+    ([seats, { length }]) => `${length} da ${pluralize(seats, 'posto', 'posti')}`,
   );
   const created = capacities.length === 1 ? 'Creato 1 tavolo' : `Creati ${capacities.length} tavoli`;
   return `${created}: ${sizes.join(', ')}.`;

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useLocation } from 'react-router';
-import { watchLine } from '../core/cache/lineWatch';
+import { watchConnection } from '../core/cache/connectionWatch';
 import { isNativeApp } from '../core/native/plugins';
 import { useAuth } from '../core/session/staffSession';
 import { MobileOutboxBanner } from '../mobile/outbox/MobileOutboxBanner';
@@ -21,7 +21,7 @@ export function StaffFrame() {
   const { pathname } = useLocation();
   const [choice, setChoice] = useState(() => ({ pathname, phone: wantsPhoneFrame() }));
   if (choice.pathname !== pathname) setChoice({ pathname, phone: wantsPhoneFrame() });
-  useEffect(watchLine, []);
+  useEffect(watchConnection, []);
   useOutboxSync();
   return (
     <DialogHost>{choice.phone ? <PhoneFrame /> : <WebFrame notices={<MobileOutboxBanner />} />}</DialogHost>

@@ -74,12 +74,12 @@ const portalPages: RouteObject[] = [
   screen('/cliente/locale/:slug', () => import('../customer/place/PlaceDetailPage')),
   screen('/cliente/prenotazioni', () => import('../customer/bookings/MyBookingsPage')),
   screen('/cliente/eventi', () => import('../customer/events/EventsPage')),
-  screen('/cliente/eventi/:slug', () => import('../customer/events/EventDetailPage')),
+  screen('/cliente/eventi/:slug', () => import('../customer/events/CustomerEventPage')),
   screen('/cliente/prenota/:slug', () => import('../reservations/booking/BookingRoute')),
   screen('/cliente/asporto/:slug', () => import('../ordering/takeaway/TakeawayRoute')),
   screen('/cliente/account', () => import('../customer/account/AccountPage')),
   screen('/cliente/accesso-google', () => import('../customer/entry/AccessoGooglePage')),
-  screen('/cliente/cancella-account', () => import('../customer/account/CancellaAccountPage')),
+  screen('/cliente/cancella-account', () => import('../customer/account/CustomerDeletionPage')),
 ];
 
 const customerRoutes: RouteObject[] = [

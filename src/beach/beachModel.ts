@@ -1,5 +1,5 @@
 import { displayEuroCents } from '../core/text/money';
-import { dotted } from '../core/text/values';
+import { joinWithDots } from '../core/text/values';
 
 /** The beach as the server describes it: umbrellas in rows and sectors, and who rents them. */
 
@@ -99,4 +99,7 @@ export interface AtUmbrella {
 
 /** "Ombrellone 17 · Fila B" */
 export const umbrellaPlace = ({ umbrellaId, umbrellaNumber, umbrellaRowLabel }: AtUmbrella) =>
-  dotted(`Ombrellone ${umbrellaNumber ?? umbrellaId ?? '—'}`, umbrellaRowLabel && `Fila ${umbrellaRowLabel}`);
+  joinWithDots(
+    `Ombrellone ${umbrellaNumber ?? umbrellaId ?? '—'}`,
+    umbrellaRowLabel && `Fila ${umbrellaRowLabel}`,
+  );

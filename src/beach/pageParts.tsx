@@ -1,7 +1,7 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { useState, type ReactNode } from 'react';
 import { AsyncView, EmptyNote } from '../ui/reading/AsyncView';
-import { InPages } from '../ui/reading/InPages';
+import { PagedList } from '../ui/reading/PagedList';
 import { Tabs } from '../ui/Tabs';
 import { AdminPageHeader } from '../ui/page/AdminPageHeader';
 import '../styles/beach/beach.css';
@@ -68,9 +68,9 @@ export function ByStatus<Row extends { status: string }>(props: ByStatusProps<Ro
           shown.length === 0 ? (
             none
           ) : (
-            <InPages key={tab} items={shown}>
+            <PagedList key={tab} items={shown}>
               {(page) => <div className="beach-cards">{page.map(children)}</div>}
-            </InPages>
+            </PagedList>
           )
         }
       </AsyncView>

@@ -1,5 +1,5 @@
 import { useQueryClient, type DataTag, type QueryKey } from '@tanstack/react-query';
-import { seenIn } from '../ui/writing/lostAnswers';
+import { confirmedBy } from '../ui/writing/unconfirmedWrites';
 import { useAction, type ActionOptions } from '../ui/writing/useAction';
 
 type StatusChangeOptions<Status> = Omit<ActionOptions<[Status], void>, 'isDone'>;
@@ -28,7 +28,7 @@ export function useStatusChange<Row extends { id: number; status: unknown }, Sta
       ...options,
       refresh: [list.queryKey, ...refresh],
       isDone: (_client, status) =>
-        seenIn(list, (rows) => rows.some((row) => row.id === id && row.status === status))(client),
+        confirmedBy(list, (rows) => rows.some((row) => row.id === id && row.status === status))(client),
     },
   );
 }

@@ -1,6 +1,6 @@
 import { displayEuroCents, eurosToCents } from '../core/text/money';
 import { parseIsoDate } from '../core/text/dates';
-import { counted, dotted } from '../core/text/values';
+import { pluralize, joinWithDots } from '../core/text/values';
 import { pickupTimeLabel } from '../service/takeaway/takeawayModel';
 import { notaCaparraVersata } from './deposits/caparraVersata';
 import { scontrinoEmesso } from './desk/rimborsoScontrino';
@@ -64,7 +64,7 @@ export function paymentRequestTitle({ tableNumber, orderType, requestedTime }: T
 
 /** "Tavolo 9". Without a table only its note tells one bill from the next: "Asporto · ritiro 13:15 · Sara". */
 export const billOwner = (request: PaymentRequest) =>
-  dotted(paymentRequestTitle(request), request.tableNumber == null && request.notes);
+  joinWithDots(paymentRequestTitle(request), request.tableNumber == null && request.notes);
 
 /** "Tavolo 9 · 76,50 €": what a dialog is about. */
 export const billName = (request: PaymentRequest) => `${billOwner(request)} · ${formatEuros(request.total)}`;
@@ -101,8 +101,8 @@ export function reservationSummaryLine(request: PaymentRequest): string | null {
   const { reservationId, reservationDate, reservationTime, guestsCount } = request;
   const day = parseIsoDate(reservationDate);
   if (reservationId == null || !day) return null;
-  const covers = guestsCount == null ? '' : counted(guestsCount, 'coperto', 'coperti');
-  return dotted(shortDay.format(day), reservationTime?.slice(0, 5), covers);
+  const covers = guestsCount == null ? '' : pluralize(guestsCount, 'coperto', 'coperti');
+  return joinWithDots(shortDay.format(day), reservationTime?.slice(0, 5), covers);
 }
 
 /** Which shares of a split bill the request pays, and how far the table has come. */
@@ -115,7 +115,7 @@ export function splitSessionProgress(request: PaymentRequest) {
   const done = splitGuestCount != null && paid >= splitGuestCount;
   const { icon, label } = SPLIT_ORIGINS[sessionMode];
   return {
-    label: `${icon}\u00a0${label} · ${counted(shares, 'quota', 'quote')}`,
+    label: `${icon}\u00a0${label} · ${pluralize(shares, 'quota', 'quote')}`,
     progress: splitGuestCount == null ? null : `quota ${paid}/${splitGuestCount}${done ? ' ✓' : ''}`,
     done,
   };
@@ -199,7 +199,7 @@ export const buildRequestRows = (requests: readonly PaymentRequest[]): RequestRo
   }));
 
 export const pendingRequestsLabel = ({ length }: readonly unknown[]) =>
-  length === 0 ? 'Nessuna richiesta in attesa' : `${counted(length, 'richiesta', 'richieste')} in attesa`;
+  length === 0 ? 'Nessuna richiesta in attesa' : `${pluralize(length, 'richiesta', 'richieste')} in attesa`;
 
 // ── What can be done with a request ─────────────────────────────────────────────────────────────────
 

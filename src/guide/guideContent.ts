@@ -7,7 +7,7 @@ import { overviewArticles } from './articles/overview';
 import { paymentModeArticles } from './articles/paymentModes';
 import { paymentArticles } from './articles/payments';
 import { serviceArticles } from './articles/service';
-import { settingsArticles } from './articles/settings';
+import { settingsArticles } from './articles/settingsArticles';
 import { sitePageArticles } from './articles/sitePages';
 import { sitePlaceArticles } from './articles/sitePlaces';
 import { visibilityArticles } from './articles/visibility';

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import {
   emptyGuestAgeBandForm,
-  findBandProblem,
+  findAgeBandProblem,
   guestAgeBandFormToPayload,
   type GuestAgeBandForm,
 } from './guestAgeBandForm';
@@ -31,9 +31,11 @@ it.each<[Partial<GuestAgeBandForm>, string]>([
   [{ pricingMode: 'PERCENT', priceInput: '50,5' }, 'numero intero'],
   [{ pricingMode: 'PERCENT', priceInput: '101' }, 'superare 100'],
   [{ pricingMode: 'FIXED' }, 'supplemento in euro'],
-])('refuses %o', (fields, reason) => expect(findBandProblem(form(fields), BANDS)?.message).toContain(reason));
+])('refuses %o', (fields, reason) =>
+  expect(findAgeBandProblem(form(fields), BANDS)?.message).toContain(reason),
+);
 
 it.each<Partial<GuestAgeBandForm>>([
   { pricingMode: 'FIXED', priceInput: '0' },
   { id: 2, label: 'ADULTI', minAge: '14', noMaxAge: true },
-])('accepts %o', (fields) => expect(findBandProblem(form(fields), BANDS)).toBeUndefined());
+])('accepts %o', (fields) => expect(findAgeBandProblem(form(fields), BANDS)).toBeUndefined());

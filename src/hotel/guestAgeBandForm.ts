@@ -92,7 +92,7 @@ export interface BandProblem {
 const wrong = (field: BandProblem['field'], message: string): BandProblem => ({ field, message });
 
 /** The first thing that is wrong with the form, and where. */
-export function findBandProblem(form: GuestAgeBandForm, bands: readonly GuestAgeBand[]) {
+export function findAgeBandProblem(form: GuestAgeBandForm, bands: readonly GuestAgeBand[]) {
   const others = bands.filter(({ id }) => id !== form.id);
   return (
     labelProblem(form, others) ??

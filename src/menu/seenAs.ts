@@ -1,13 +1,13 @@
 import type { DataTag, QueryClient, QueryKey } from '@tanstack/react-query';
 import { isSame } from '../ui/forms/mergeEdits';
-import { seenIn } from '../ui/writing/lostAnswers';
+import { confirmedBy } from '../ui/writing/unconfirmedWrites';
 
 /** For a lost answer: whether a record of a list is now as it was to become. It is none when it is gone. */
 export const seenAs = <Row extends { id: number }>(
   list: { queryKey: DataTag<QueryKey, Row[], Error> },
   id: number,
   isDone: (now: Row | undefined) => boolean,
-) => seenIn(list, (rows) => isDone(rows.find((row) => row.id === id)));
+) => confirmedBy(list, (rows) => isDone(rows.find((row) => row.id === id)));
 
 /**
  * The same for what was saved into a record: it is there, or it stays in doubt, since the platform may keep a text a

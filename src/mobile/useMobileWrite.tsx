@@ -5,7 +5,7 @@ import { hapticOutcome } from './outcomes';
 
 type Options<Row> = Pick<
   ActionOptions<[], unknown, Row>,
-  'failed' | 'done' | 'ifLost' | 'isDone' | 'refresh'
+  'failed' | 'done' | 'ifUnconfirmed' | 'isDone' | 'refresh'
 > & {
   onDone?: () => void;
   haptic?: HapticKind;

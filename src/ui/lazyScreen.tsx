@@ -26,7 +26,7 @@ export function lazyScreen<Props extends object>(load: () => Promise<{ default: 
 const PAGE_MISSING = 'Questa pagina non si è caricata. Controlla la connessione e riprova.';
 
 export function MissingCode({ message = PAGE_MISSING }: { message?: string }) {
-  const restart = useAction(startAnew, { failed: 'Il server non risponde ancora.' });
+  const restart = useAction(reloadApp, { failed: 'Il server non risponde ancora.' });
   return <LoadFailure message={message} onRetry={() => void restart.run()} />;
 }
 
@@ -34,7 +34,7 @@ export function MissingCode({ message = PAGE_MISSING }: { message?: string }) {
  * Only a new start fetches code again. Without a server it would leave the person with nothing at all, and
  * a hotspot answers any address with a page: so a file that must be JSON is asked for first.
  */
-async function startAnew(): Promise<void> {
+async function reloadApp(): Promise<void> {
   const manifest = await fetch('/manifest.webmanifest', {
     cache: 'no-store',
     signal: AbortSignal.timeout(TIMEOUT_MS),

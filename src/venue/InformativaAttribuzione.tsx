@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { apiClient, readAnswer } from '../core/http/apiClient';
 import { errorStatus } from '../core/http/errors';
-import { counted } from '../core/text/values';
+import { pluralize } from '../core/text/values';
 import '../styles/ui/notices.css';
 
 /** Tells a member that what he does is recorded under his name, until he has read it. */
@@ -92,7 +92,7 @@ export function AttributionNoticeText({
         <strong>Le azioni che fai qui portano il tuo nome.</strong> Quando prendi una comanda o cambi qualcosa
         nel pannello, il sistema registra che sei stato tu: serve al locale per ricostruire chi ha fatto cosa.
         Il collegamento fra quelle azioni e il tuo nome{' '}
-        <strong>si cancella da solo dopo {counted(mesi, 'mese', 'mesi')}</strong> — resta il fatto, non chi
+        <strong>si cancella da solo dopo {pluralize(mesi, 'mese', 'mesi')}</strong> — resta il fatto, non chi
         l'ha fatto. Il tuo indirizzo email non compare in nessuna schermata di sala.
       </p>
       {testoDelLocale.trim() && (

@@ -1,7 +1,7 @@
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { formatDateTimeIt } from '../../core/text/dates';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { SelectField } from '../../ui/fields/Field';
@@ -75,7 +75,7 @@ function Entries({ category }: { category: string }) {
     >
       {(rows) => (
         <>
-          <p className="small soft">{counted(pages?.at(-1)?.totalElements ?? 0, 'evento', 'eventi')}</p>
+          <p className="small soft">{pluralize(pages?.at(-1)?.totalElements ?? 0, 'evento', 'eventi')}</p>
           <ul className="records">
             {rows.map((entry) => (
               <Entry key={entry.id} entry={entry} />

@@ -17,7 +17,7 @@ interface BrandCardProps {
 export function BrandCard({ form, onChange }: BrandCardProps) {
   const upload = useAction(uploadAdminCustomizationLogo, {
     failed: 'Caricamento del logo non riuscito.',
-    ifLost: false,
+    ifUnconfirmed: false,
     describe: (error, fallback) =>
       error instanceof ImageTooLargeError ? error.message : serverMessage(error, fallback),
     done: 'Logo caricato. Premi «Salva» per applicarlo al pannello.',

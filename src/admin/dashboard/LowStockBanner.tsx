@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { Link } from '../../ui/Link';
 import { lowStockQuery } from './dashboardApi';
 import '../../styles/ui/notices.css';
@@ -16,7 +16,7 @@ export function LowStockBanner({ enabled }: { enabled: boolean }) {
     <Link className="notice notice--warning" to="/admin/inventory">
       <span>
         <span aria-hidden="true">📦</span> <strong>Scorte in esaurimento:</strong>{' '}
-        {counted(items.length, 'articolo', 'articoli')} sotto soglia ({names.join(', ')}
+        {pluralize(items.length, 'articolo', 'articoli')} sotto soglia ({names.join(', ')}
         {items.length > NAMED && '…'})
       </span>
       <b>Apri Magazzino →</b>

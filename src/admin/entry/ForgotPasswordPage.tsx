@@ -15,7 +15,7 @@ export default function ForgotPasswordPage() {
     },
     {
       failed: 'Errore durante la richiesta',
-      ifLost: false,
+      ifUnconfirmed: false,
       inPlace: true,
       onDone(answer) {
         setSuccess(answer?.message ?? 'Guarda la tua email: se l’indirizzo ha un account, trovi il link.');

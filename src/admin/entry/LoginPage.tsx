@@ -21,7 +21,7 @@ export default function LoginPage() {
 
   const signingIn = useAction(() => login(email, password), {
     failed: '',
-    ifLost: false,
+    ifUnconfirmed: false,
     describe: (error) => readLoginRefusal(error).message,
     onFailed: (_, error) => setLastAttempt(Boolean(readLoginRefusal(error).lastAttempt)),
     onDone(result) {

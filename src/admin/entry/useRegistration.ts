@@ -42,7 +42,7 @@ export function useRegistration() {
     },
     {
       failed: 'Registrazione fallita',
-      ifLost: OUTCOME_UNKNOWN,
+      ifUnconfirmed: OUTCOME_UNKNOWN,
       inPlace: true,
       async onFailed(_, error) {
         // After a lost answer it may have been taken by this very registration.

@@ -17,7 +17,7 @@ export function ConsultantBanner() {
   const [isLeaving, setLeaving] = useState(false);
   const returning = useAction(switchBackToConsultant, {
     failed: 'Non è stato possibile tornare alla tua area. Riprova.',
-    ifLost: false,
+    ifUnconfirmed: false,
     inPlace: true,
     onDone: () => setLeaving(true),
   });

@@ -2,7 +2,7 @@ import { useRef, useState, type ReactNode } from 'react';
 import { Outlet } from 'react-router';
 import { useAuth } from '../../core/session/staffSession';
 import { AppToaster } from '../../ui/AppToaster';
-import { useEscapableLayer } from '../../ui/dialogs/useEscapableLayer';
+import { useEscapableOverlay } from '../../ui/dialogs/useEscapableOverlay';
 import { SkipLink } from '../../ui/page/SkipLink';
 import { InformativaAttribuzione } from '../../venue/InformativaAttribuzione';
 import { AdminPermissionGuard } from '../navigation/AdminPermissionGuard';
@@ -65,6 +65,6 @@ export default function Layout({ notices }: { notices?: ReactNode }) {
 
 /** Behind the menu that lies over the page: a touch beside it, Escape and Back close it. */
 function MenuBackdrop({ onClose }: { onClose: () => void }) {
-  useEscapableLayer(onClose);
+  useEscapableOverlay(onClose);
   return <div className="layout__backdrop" aria-hidden="true" onClick={onClose} />;
 }

@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { serverMessage } from '../../core/http/errors';
 import { saveFile } from '../../core/page/saveFile';
-import { notKnown, seenIn } from '../../ui/writing/lostAnswers';
+import { maybeDone, confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { mergeEdits } from '../../ui/forms/mergeEdits';
 import { ownWords, useAction } from '../../ui/writing/useAction';
 import { useLatest } from '../../ui/reading/useLatest';
@@ -90,7 +90,8 @@ export function useDocumentEditor(onOpen: () => void) {
     ...inPlace,
     failed: 'Eliminazione non riuscita.',
     describe: ownWords,
-    isDone: (_client, id) => seenIn(csvDocumentsQuery, (rows) => !rows.some((row) => row.id === id))(client),
+    isDone: (_client, id) =>
+      confirmedBy(csvDocumentsQuery, (rows) => !rows.some((row) => row.id === id))(client),
     onDone: reset,
   });
 
@@ -98,7 +99,7 @@ export function useDocumentEditor(onOpen: () => void) {
     ...inPlace,
     failed: 'Caricamento non riuscito.',
     describe: serverMessage,
-    ifLost: notKnown('il file è stato archiviato', '«Documenti salvati»'),
+    ifUnconfirmed: maybeDone('il file è stato archiviato', '«Documenti salvati»'),
     onDone(document, file) {
       show(toEdited(document));
       const name = document.originalName ?? file.name;
@@ -146,7 +147,7 @@ export function useDocumentEditor(onOpen: () => void) {
       failed: 'Download non riuscito: il file potrebbe non essere più disponibile.',
       describe: ownWords,
       onFailed: showError,
-      ifLost: false,
+      ifUnconfirmed: false,
     },
   );
 

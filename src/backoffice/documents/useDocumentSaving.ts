@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { isSame, mergeEdits } from '../../ui/forms/mergeEdits';
-import { byName, notKnown } from '../../ui/writing/lostAnswers';
-import { together, useAction } from '../../ui/writing/useAction';
+import { byName, maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { combineActions, useAction } from '../../ui/writing/useAction';
 import { createDocument, csvDocumentQuery, csvDocumentsQuery, updateDocument } from './documentsApi';
 import { textOf, type DocumentText, type EditedDocument } from './editedDocument';
 
@@ -28,8 +28,8 @@ export function useDocumentSaving<Sent extends EditedDocument>(
 
   const creating = useAction((sent: Sent) => createDocument(sent.name, sent.content), {
     ...telling,
-    ifLost: {
-      say: notKnown('il documento è stato salvato', '«Documenti salvati»'),
+    ifUnconfirmed: {
+      say: maybeDone('il documento è stato salvato', '«Documenti salvati»'),
       find: byName(csvDocumentsQuery, name),
     },
     onDone({ id }, sent) {
@@ -55,7 +55,7 @@ export function useDocumentSaving<Sent extends EditedDocument>(
   );
 
   return {
-    busy: together(creating, updating).busy,
+    busy: combineActions(creating, updating).busy,
     save: (sent: Sent) => (sent.id === undefined ? creating.run(sent) : updating.run(sent.id, sent)),
   };
 }

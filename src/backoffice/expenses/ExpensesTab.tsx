@@ -2,10 +2,10 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { formatDayMonthIt } from '../../core/text/dates';
 import { formatEuro } from '../../core/text/money';
-import { monthOf } from '../../core/text/period';
+import { monthPeriod } from '../../core/text/period';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { DataTable } from '../../ui/DataTable';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { expenseKeys, expensesApi, expensesQuery } from './expensesApi';
 import {
@@ -143,7 +143,7 @@ function ExpenseDeleteButton({ expense, onError }: { expense: Expense; onError: 
   const removing = useAction(async () => void (await expensesApi.remove(expense.id)), {
     failed: EXPENSE_NOT_DONE,
     refresh: expenseKeys,
-    isDone: seenIn(expensesQuery(monthOf(expense.expenseDate)), (rows) =>
+    isDone: confirmedBy(expensesQuery(monthPeriod(expense.expenseDate)), (rows) =>
       rows.every(({ id }) => id !== expense.id),
     ),
     onFailed: onError,

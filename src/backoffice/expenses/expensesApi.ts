@@ -2,7 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { apiClient, postRecord, putRecord, readFile, readList } from '../../core/http/apiClient';
 import { THIS_VISIT_ONLY } from '../../core/http/queryClient';
 import { saveFile } from '../../core/page/saveFile';
-import { monthOf, type Period } from '../../core/text/period';
+import { monthPeriod, type Period } from '../../core/text/period';
 import {
   tidyExpense,
   yearAround,
@@ -52,7 +52,7 @@ export const expenseItselfQuery = ({ id, expenseDate }: Expense, typedDay: strin
   queryOptions({
     queryKey: ['expenses', 'itself', id],
     queryFn: async () => {
-      const periods = [yearAround(expenseDate), monthOf(typedDay)];
+      const periods = [yearAround(expenseDate), monthPeriod(typedDay)];
       const found = await Promise.all(periods.map(({ from, to }) => expensesApi.list(from, to)));
       return found.flat();
     },

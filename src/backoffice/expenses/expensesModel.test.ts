@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { monthOf } from '../../core/text/period';
+import { monthPeriod } from '../../core/text/period';
 import {
   categoryName,
   expenseMonthRange,
@@ -14,7 +14,7 @@ test.each([
   [0, '2026-06-15', '2026-06-01', '2026-06-30', 'giugno 2026'],
 ])('%i months from %s', (offset, now, from, to, label) => {
   expect(expenseMonthRange(offset, new Date(`${now}T12:00`))).toEqual({ from, to, label });
-  expect(monthOf(from)).toEqual({ from, to });
+  expect(monthPeriod(from)).toEqual({ from, to });
 });
 
 test('the largest category comes first, and of equals the one that came first', () => {

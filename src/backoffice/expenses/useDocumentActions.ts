@@ -1,4 +1,4 @@
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { expenseDocumentsQuery, expensesApi } from './expensesApi';
 import type { ExpenseDocument } from './expensesModel';
@@ -12,14 +12,14 @@ interface DocumentActionOptions extends Pick<ActionOptions<[], unknown>, 'descri
 export function useDocumentActions({ removeFailed, onRemoved, ...options }: DocumentActionOptions) {
   const downloading = useAction(
     ({ id, originalName }: ExpenseDocument) => expensesApi.downloadDocument(id, originalName),
-    { ...options, failed: 'Download non riuscito. Riprova.', ifLost: false },
+    { ...options, failed: 'Download non riuscito. Riprova.', ifUnconfirmed: false },
   );
   const removing = useAction(async ({ id }: ExpenseDocument) => void (await expensesApi.removeDocument(id)), {
     ...options,
     failed: removeFailed,
     refresh: [expenseDocumentsQuery.queryKey],
     isDone: (client, { id }) =>
-      seenIn(expenseDocumentsQuery, (documents) => documents.every((other) => other.id !== id))(client),
+      confirmedBy(expenseDocumentsQuery, (documents) => documents.every((other) => other.id !== id))(client),
     onDone: onRemoved,
   });
   return {

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { monthOf } from '../../core/text/period';
+import { monthPeriod } from '../../core/text/period';
 import { useRowForm } from '../../ui/forms/useRowForm';
 import { expenseItselfQuery, expenseKeys, expensesApi, expensesQuery } from './expensesApi';
 import { isSameExpense, toExpenseBody, toExpenseForm, type Expense, type ExpenseForm } from './expensesModel';
@@ -18,7 +18,7 @@ interface ExpenseFormOptions extends Pick<RowOptions, 'failed' | 'describe' | 'o
 export function useExpenseForm({ expense, day, ...options }: ExpenseFormOptions) {
   const [typedDay, setTypedDay] = useState(expense?.expenseDate || day);
   // A new expense is looked for in the month for which it was written, which may not be the one on the screen.
-  const month = expensesQuery(monthOf(typedDay));
+  const month = expensesQuery(monthPeriod(typedDay));
   useQuery({ ...month, enabled: !expense });
   const list = expense ? expenseItselfQuery(expense, typedDay) : month;
   const form = useRowForm<Expense, ExpenseForm>({

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useNativeCamera } from '../../core/native/useNativeCamera';
-import { notKnown } from '../../ui/writing/lostAnswers';
+import { maybeDone } from '../../ui/writing/unconfirmedWrites';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { expenseDocumentsQuery, expensesApi } from './expensesApi';
 import type { ExpenseDocumentType } from './expensesModel';
@@ -22,8 +22,8 @@ export function useExpenseUpload({ onPhotoFailed, onDone, ...options }: UploadOp
   const uploading = useAction((file: File) => expensesApi.uploadDocument(file, { type, supplierId, note }), {
     ...options,
     refresh: [expenseDocumentsQuery.queryKey],
-    ifLost: {
-      say: notKnown('il documento è stato caricato'),
+    ifUnconfirmed: {
+      say: maybeDone('il documento è stato caricato'),
       find: {
         list: expenseDocumentsQuery,
         key: `${chosen?.file.name} ${chosen?.file.size}`,

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { localIsoDate } from '../../core/text/dates';
 import { formatEuro } from '../../core/text/money';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
-import { InPages } from '../../ui/reading/InPages';
+import { PagedList } from '../../ui/reading/PagedList';
 import { DataTable } from '../../ui/DataTable';
 import { BRAND_PALETTE } from '../../ui/ovtTheme';
 import { Tabs } from '../../ui/Tabs';
@@ -92,7 +92,7 @@ const Report = ({ days, totalConsumptionValue, totalWasteValue, rows }: Consumpt
       </EmptyNote>
     ) : (
       <>
-        <InPages items={rows}>
+        <PagedList items={rows}>
           {(shown) => (
             <DataTable label="Consumi" columns={COLUMNS}>
               {shown.map((row) => (
@@ -100,7 +100,7 @@ const Report = ({ days, totalConsumptionValue, totalWasteValue, rows }: Consumpt
               ))}
             </DataTable>
           )}
-        </InPages>
+        </PagedList>
         <p className="help">
           «Scorta residua» = giacenza ÷ consumo medio del periodo (solo se c&apos;è stato consumo). I valori
           in euro usano il costo <strong>attuale</strong> degli articoli. Le rettifiche negative possono

@@ -3,7 +3,7 @@ import { useId } from 'react';
 import { storeAnswer } from '../../core/cache/storeAnswer';
 import { formatDateIt } from '../../core/text/dates';
 import { FailureLine } from '../../ui/reading/FailureLine';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { ownWords, useAction } from '../../ui/writing/useAction';
 import { INVENTORY_SETTINGS_QUERY_KEY, inventoryApi, inventorySettingsQuery } from './inventoryApi';
 import { NOT_SAVED } from './PurchaseVatQuestion';
@@ -22,7 +22,7 @@ export function OrderDepletionSwitch() {
       refresh: [INVENTORY_SETTINGS_QUERY_KEY],
       inPlace: true,
       isDone: (_client, enabled) =>
-        seenIn(
+        confirmedBy(
           inventorySettingsQuery,
           ({ orderDepletionEnabled }) => orderDepletionEnabled === enabled,
         )(client),

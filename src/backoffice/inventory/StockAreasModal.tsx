@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { Form } from '../../ui/fields/Form';
-import { byName, notKnown } from '../../ui/writing/lostAnswers';
+import { byName, maybeDone } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { useRowForm } from '../../ui/forms/useRowForm';
 import { inventoryApi, stockAreasQuery } from './inventoryApi';
@@ -54,7 +54,7 @@ function NewArea() {
   const isBlank = !name.trim();
   const creating = useAction(() => inventoryApi.createArea(name), {
     ...useStockWrite(() => setName('')),
-    ifLost: { say: notKnown('l’area è stata creata'), find: byName(stockAreasQuery, name) },
+    ifUnconfirmed: { say: maybeDone('l’area è stata creata'), find: byName(stockAreasQuery, name) },
   });
   return (
     <Form className="tools" onSubmit={() => !isBlank && creating.run()}>
@@ -96,7 +96,7 @@ function AreaRow({ area, isRemoving, onRemove }: AreaRowProps) {
           value={form.name}
           onChange={({ target }) => change({ name: target.value })}
         />
-        <span className="record__detail">{counted(area.itemCount ?? 0, 'articolo', 'articoli')}</span>
+        <span className="record__detail">{pluralize(area.itemCount ?? 0, 'articolo', 'articoli')}</span>
         <div className="record__actions">
           {name && name !== area.name && (
             <button type="submit" className="button button--small button--main" disabled={busy}>

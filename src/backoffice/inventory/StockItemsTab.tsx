@@ -4,7 +4,7 @@ import { formatEuro } from '../../core/text/money';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { DataTable } from '../../ui/DataTable';
 import { SearchInput } from '../../ui/fields/SearchInput';
-import { InPages } from '../../ui/reading/InPages';
+import { PagedList } from '../../ui/reading/PagedList';
 import { useAction } from '../../ui/writing/useAction';
 import { useToday } from '../../ui/reading/useToday';
 import { ExpiryBadge } from './ExpiryBadge';
@@ -59,7 +59,7 @@ export function StockItemsTab({ onEdit }: { onEdit: (item: StockItem) => void })
           const shown = filterStockItems(all, filter);
           if (shown.length === 0) return <EmptyNote>📦 Nessun articolo corrisponde alla ricerca.</EmptyNote>;
           return (
-            <InPages key={JSON.stringify(filter)} items={shown}>
+            <PagedList key={JSON.stringify(filter)} items={shown}>
               {(rows) => (
                 <DataTable label="Articoli" columns={COLUMNS} className="data-table--acts inventory-items">
                   {rows.map((item) => (
@@ -76,7 +76,7 @@ export function StockItemsTab({ onEdit }: { onEdit: (item: StockItem) => void })
                   ))}
                 </DataTable>
               )}
-            </InPages>
+            </PagedList>
           );
         }}
       </AsyncView>

@@ -39,7 +39,7 @@ export function StockMovementModal({ item, onClose }: { item: StockItem; onClose
   }
   const registering = useAction(register, {
     ...useStockWrite(onClose),
-    ifLost: 'La risposta non è arrivata. Riprova pure: lo stesso movimento conta una volta sola.',
+    ifUnconfirmed: 'La risposta non è arrivata. Riprova pure: lo stesso movimento conta una volta sola.',
     isDone: () => register().then(() => true),
   });
 

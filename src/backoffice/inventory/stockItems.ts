@@ -1,5 +1,5 @@
 import { parseIsoDate } from '../../core/text/dates';
-import { dotted } from '../../core/text/values';
+import { joinWithDots } from '../../core/text/values';
 import { formatStockQuantity, unitSymbol, type StockItem, type StockItemBody } from './inventoryModel';
 import { costToVenue, type PurchaseCostBasis } from './purchaseCostBasis';
 
@@ -32,7 +32,7 @@ export function stockValue(item: StockItem, basis: PurchaseCostBasis | undefined
 
 /** "Frigo 1 · Scaffale A3 · fila A · h 2" */
 export const placeOf = ({ areaName, shelfLocation, shelfRow, shelfLevel }: StockItem) =>
-  dotted(areaName, shelfLocation, shelfRow && `fila ${shelfRow}`, shelfLevel && `h ${shelfLevel}`);
+  joinWithDots(areaName, shelfLocation, shelfRow && `fila ${shelfRow}`, shelfLevel && `h ${shelfLevel}`);
 
 type Freshness = 'expired' | 'soon' | 'good';
 const SOON_DAYS = 7;

@@ -1,7 +1,7 @@
 import { useQueryClient, type DataTag, type QueryKey } from '@tanstack/react-query';
 import { createContext, useContext, useMemo, useState, type ComponentProps, type ReactNode } from 'react';
 import { Dialog } from '../../ui/dialogs/Dialog';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { isSame } from '../../ui/forms/mergeEdits';
 import { useAction } from '../../ui/writing/useAction';
 import { inventoryKeys, NOT_DONE } from './inventoryApi';
@@ -70,7 +70,7 @@ export function useStockRowChange<Row extends { id: number }>(
     {
       ...useStockWrite(),
       isDone: (_client, id) =>
-        seenIn(list, (rows) => rows.every((row) => row.id !== id || isSame(row, after(row))))(client),
+        confirmedBy(list, (rows) => rows.every((row) => row.id !== id || isSame(row, after(row))))(client),
     },
   );
 }

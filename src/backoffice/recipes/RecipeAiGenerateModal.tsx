@@ -1,6 +1,6 @@
 import { useAiProposal, type AiProposalState } from '../../ui/ai/useAiProposal';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
-import { byName, notKnown } from '../../ui/writing/lostAnswers';
+import { byName, maybeDone } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { RecipeAiDialog } from './RecipeAiDialog';
 import {
@@ -30,8 +30,8 @@ export function RecipeAiGenerateModal({ mode, onMode, onClose }: RecipeAiGenerat
   });
   const saving = useAction(async (proposal: RecipeProposal) => void (await createRecipe(proposal)), {
     failed: 'Errore nel salvataggio',
-    ifLost: {
-      say: notKnown('la ricetta è stata creata'),
+    ifUnconfirmed: {
+      say: maybeDone('la ricetta è stata creata'),
       find: byName(recipesQuery, ai.proposal?.name ?? ''),
     },
     refresh: [recipesQuery.queryKey],

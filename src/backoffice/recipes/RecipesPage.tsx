@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { AsyncView } from '../../ui/reading/AsyncView';
-import { InPages } from '../../ui/reading/InPages';
+import { PagedList } from '../../ui/reading/PagedList';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { RecipeAiGenerateModal } from './RecipeAiGenerateModal';
@@ -56,7 +56,7 @@ export default function RecipesPage() {
         }
       >
         {(recipes) => (
-          <InPages items={recipes} size={60}>
+          <PagedList items={recipes} size={60}>
             {(shown) => (
               <div className="recipes-grid">
                 {shown.map((one) => (
@@ -69,7 +69,7 @@ export default function RecipesPage() {
                 ))}
               </div>
             )}
-          </InPages>
+          </PagedList>
         )}
       </AsyncView>
 

@@ -2,7 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { apiClient, postRecord, readList, readRecord } from '../../core/http/apiClient';
 import { queryClient } from '../../core/http/queryClient';
 import { isRecord } from '../../core/text/json';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { buildRecipePayload, recipeToForm, type Recipe, type RecipeForm } from './recipesModel';
 
 const PATH = '/api/recipes';
@@ -42,10 +42,12 @@ export async function deleteRecipe({ id }: Recipe): Promise<void> {
 
 /** For a lost answer: whether the recipe is switched as it was asked to be. */
 export const seenSwitched = ({ id, active }: Recipe) =>
-  seenIn(recipesQuery, (recipes) => recipes.some((recipe) => recipe.id === id && recipe.active !== active));
+  confirmedBy(recipesQuery, (recipes) =>
+    recipes.some((recipe) => recipe.id === id && recipe.active !== active),
+  );
 
 export const seenDeleted = ({ id }: Recipe) =>
-  seenIn(recipesQuery, (recipes) => !recipes.some((recipe) => recipe.id === id));
+  confirmedBy(recipesQuery, (recipes) => !recipes.some((recipe) => recipe.id === id));
 
 // ── The AI writes, and stores nothing ───────────────────────────────────────────────────────────────
 

@@ -116,7 +116,7 @@ function ExportButton({ name, period, fetchCsv, children }: ExportButtonProps) {
       toast('Download in corso...');
       saveFile(`${name}-${period.from}-${period.to}.csv`, await fetchCsv(period));
     },
-    { failed: "Errore durante l'esportazione CSV.", ifLost: false },
+    { failed: "Errore durante l'esportazione CSV.", ifUnconfirmed: false },
   );
   return (
     <button

@@ -3,7 +3,7 @@ import { apiClient } from '../../core/http/apiClient';
 import { queryClient } from '../../core/http/queryClient';
 import { dishesQuery } from '../../menu/catalogueQueries';
 import type { Dish } from '../../menu/dishes/dishesModel';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 
 /** The catalogue's dishes, with the switch that offers them under the umbrellas. */
 export const beachDishesQuery = { ...dishesQuery, staleTime: 0 };
@@ -43,6 +43,6 @@ export async function offerAtBeach(dishes: readonly Dish[], available: boolean):
 
 /** For a lost answer. */
 export const areOfferedAtBeach = (client: QueryClient, dishes: readonly Dish[], available: boolean) =>
-  seenIn(dishesQuery, (all) =>
+  confirmedBy(dishesQuery, (all) =>
     dishes.every(({ id }) => Boolean(all.find((dish) => dish.id === id)?.beachAvailable) === available),
   )(client);

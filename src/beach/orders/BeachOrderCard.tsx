@@ -1,5 +1,5 @@
 import { displayEuroCents } from '../../core/text/money';
-import { dotted } from '../../core/text/values';
+import { joinWithDots } from '../../core/text/values';
 import { ownWords } from '../../ui/writing/useAction';
 import { orderItemModifiers } from '../../service/orders/ordersModel';
 import { umbrellaPlace } from '../beachModel';
@@ -29,7 +29,7 @@ export function BeachOrderCard({ order }: { order: BeachOrder }) {
         <span className={`state state--${TONES[status]}`}>{beachOrderStatusLabel(status)}</span>
       </header>
       <p className="soft num">
-        {dotted(
+        {joinWithDots(
           `Ordine #${id}`,
           typeof totalCents === 'number' && displayEuroCents(totalCents),
           !!discountCents && `sconto ${displayEuroCents(discountCents)}`,
@@ -40,7 +40,7 @@ export function BeachOrderCard({ order }: { order: BeachOrder }) {
           {items.map((item, index) => (
             <li key={item.id ?? index}>
               <b className="num">{item.quantity}×</b> {beachItemName(item)}
-              <small>{dotted(...orderItemModifiers(item))}</small>
+              <small>{joinWithDots(...orderItemModifiers(item))}</small>
             </li>
           ))}
         </ul>

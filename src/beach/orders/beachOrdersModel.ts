@@ -1,4 +1,4 @@
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import type { OrderItemModifier } from '../../service/orders/ordersModel';
 import type { AtUmbrella } from '../beachModel';
 
@@ -58,4 +58,4 @@ export const splitBeachOrders = (orders: readonly BeachOrder[]) => ({
 });
 
 export const beachOrdersToPrepareLabel = (open: readonly BeachOrder[]) =>
-  `${counted(open.length, 'ordine', 'ordini', 'Nessun ordine')} da preparare`;
+  `${pluralize(open.length, 'ordine', 'ordini', 'Nessun ordine')} da preparare`;

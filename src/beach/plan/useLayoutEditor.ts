@@ -1,6 +1,6 @@
 import { useMemo, useRef, useState, type KeyboardEvent, type MouseEvent, type PointerEvent } from 'react';
 import { useLatestRef } from '../../core/useLatestRef';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { layoutQuery, umbrellasApi, umbrellasQuery } from '../beachApi';
 import type { BeachUmbrella } from '../beachModel';
@@ -24,7 +24,7 @@ export function useLayoutEditor(
   const saving = useAction(() => umbrellasApi.savePositions(changes), {
     failed: 'Errore nel salvataggio della disposizione',
     done: 'Disposizione salvata',
-    isDone: seenIn(umbrellasQuery, (stored) => positionChanges(stored, moves).length === 0),
+    isDone: confirmedBy(umbrellasQuery, (stored) => positionChanges(stored, moves).length === 0),
     refresh: [umbrellasQuery.queryKey, layoutQuery.queryKey],
     onDone: discard,
   });

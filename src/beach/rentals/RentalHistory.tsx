@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { umbrellaPlace } from '../beachModel';
@@ -13,7 +13,7 @@ export function RentalHistory() {
       {(all) => (
         <AdminCollapsiblePanel
           title="Cronologia noleggi"
-          subtitle={`${counted(all.length, 'noleggio', 'noleggi')} · più recenti prima`}
+          subtitle={`${pluralize(all.length, 'noleggio', 'noleggi')} · più recenti prima`}
           count={all.length}
           countAriaLabel={`${all.length} noleggi`}
         >

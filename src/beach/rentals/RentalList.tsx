@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { localIsoDate } from '../../core/text/dates';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { InPages } from '../../ui/reading/InPages';
+import { PagedList } from '../../ui/reading/PagedList';
 import { useAction } from '../../ui/writing/useAction';
 import { isRunningRental, type BeachRental } from '../beachModel';
 import { BeachCustomerCardModal } from './BeachCustomerCardModal';
@@ -16,7 +16,7 @@ interface RentalListProps {
 
 export function RentalList({ rentals, titleOf, withDaysLeft }: RentalListProps) {
   return (
-    <InPages items={rentals}>
+    <PagedList items={rentals}>
       {(shown) => (
         <ul className="records">
           {shown.map((rental) => (
@@ -26,7 +26,7 @@ export function RentalList({ rentals, titleOf, withDaysLeft }: RentalListProps) 
           ))}
         </ul>
       )}
-    </InPages>
+    </PagedList>
   );
 }
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { localIsoDate } from '../../core/text/dates';
 import { displayEuroCents } from '../../core/text/money';
-import { dotted } from '../../core/text/values';
+import { joinWithDots } from '../../core/text/values';
 import { isKeptRental, isRunningRental, type BeachRental } from '../beachModel';
 
 interface RentalRowProps {
@@ -18,7 +18,7 @@ export function RentalRow({ rental, title, withDaysLeft, children }: RentalRowPr
       <div className="record__main">
         <span className="record__title">{title}</span>
         <span className="record__detail">
-          {dotted(
+          {joinWithDots(
             `${startDate} → ${endDate}`,
             typeof priceCents === 'number' && displayEuroCents(priceCents),
             withDaysLeft && typeof daysRemaining === 'number' && `${daysRemaining}gg residui`,

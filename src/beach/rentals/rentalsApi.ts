@@ -3,7 +3,7 @@ import { apiClient, readList, readRecord } from '../../core/http/apiClient';
 import { dropNulls } from '../../core/http/dropNulls';
 import { queryClient } from '../../core/http/queryClient';
 import { localIsoDate } from '../../core/text/dates';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { changeUmbrella, umbrellasQuery } from '../beachApi';
 import { isKeptRental, type BeachRental } from '../beachModel';
 import {
@@ -32,7 +32,10 @@ export const beachCustomerQuery = (customerId: number) =>
 
 /** For a lost answer. */
 export const isCancelled = ({ id, umbrellaId }: BeachRental) =>
-  seenIn(rentalsQuery(umbrellaId), (all) => !all.some((rental) => rental.id === id && isKeptRental(rental)));
+  confirmedBy(
+    rentalsQuery(umbrellaId),
+    (all) => !all.some((rental) => rental.id === id && isKeptRental(rental)),
+  );
 
 /** All that shows a rental. */
 export const RENTAL_READS = [umbrellasQuery.queryKey, rentalsQuery().queryKey];

@@ -1,5 +1,5 @@
 import { displayEuroCents } from '../../core/text/money';
-import { dotted } from '../../core/text/values';
+import { joinWithDots } from '../../core/text/values';
 import { isKeptRental, type BeachRental, type BeachUmbrella } from '../beachModel';
 import type { BeachOrder } from '../orders/beachOrdersModel';
 import { priceInput, typedCents } from '../priceText';
@@ -71,7 +71,7 @@ export const rentedLine = (
   { rentedToName, rentedUntil, rentalDaysRemaining }: BeachUmbrella,
   until: (day: string) => string,
 ) =>
-  dotted(`Affittato a ${rentedToName}`, rentedUntil && until(rentedUntil)) +
+  joinWithDots(`Affittato a ${rentedToName}`, rentedUntil && until(rentedUntil)) +
   (typeof rentalDaysRemaining === 'number' ? ` (${rentalDaysRemaining}gg)` : '');
 
 /** The rental that holds the umbrella now. One for next week is in force too, and must not be taken for it. */

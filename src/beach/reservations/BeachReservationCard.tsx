@@ -1,5 +1,5 @@
 import { displayEuroCents } from '../../core/text/money';
-import { dotted } from '../../core/text/values';
+import { joinWithDots } from '../../core/text/values';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { toast } from '../../ui/notices';
 import { umbrellaPlace } from '../beachModel';
@@ -51,9 +51,9 @@ export function BeachReservationCard({ reservation, today }: BeachReservationCar
         {guestPhone && ` · ☎ ${guestPhone}`}
         {guestEmail && ` · ✉ ${guestEmail}`}
       </p>
-      <p>{dotted(`📅 ${period}`, lettiniRequested > 0 && `🛋 ${lettiniRequested} lettini`)}</p>
+      <p>{joinWithDots(`📅 ${period}`, lettiniRequested > 0 && `🛋 ${lettiniRequested} lettini`)}</p>
       <p className="soft">
-        {dotted(
+        {joinWithDots(
           paymentMode && (PAYMENT_MODES[paymentMode] ?? paymentMode),
           !!depositCents && `acconto ${displayEuroCents(depositCents)}`,
         )}

@@ -1,5 +1,5 @@
 import { formatDayMonthIt } from '../../core/text/dates';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import type { AtUmbrella } from '../beachModel';
 
 export type BeachReservationStatus = 'PENDING' | 'PENDING_PAYMENT' | 'CONFIRMED' | 'NO_SHOW' | 'CANCELLED';
@@ -75,4 +75,4 @@ export const beachPeriodLabel = (period: Period) =>
     .join(' → ');
 
 export const toConfirmLabel = (count: number) =>
-  `${counted(count, 'prenotazione', 'prenotazioni', 'Nessuna prenotazione')} da confermare`;
+  `${pluralize(count, 'prenotazione', 'prenotazioni', 'Nessuna prenotazione')} da confermare`;

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { saveFile } from '../../core/page/saveFile';
-import { counted, dotted } from '../../core/text/values';
+import { pluralize, joinWithDots } from '../../core/text/values';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { ownWords, useAction } from '../../ui/writing/useAction';
 import { umbrellasApi, umbrellasQuery } from '../beachApi';
 import { formatCentsOrDash, umbrellaPlace, type BeachUmbrella } from '../beachModel';
@@ -42,9 +42,9 @@ export function BeachUmbrellaCard({ umbrella, state = umbrella.status, onEdit }:
           {umbrellaPlace({ umbrellaNumber: number, umbrellaRowLabel: rowLabel })}
         </h3>
         <span className="record__detail">
-          {dotted(
+          {joinWithDots(
             sector,
-            counted(lettiniCount ?? 0, 'lettino', 'lettini'),
+            pluralize(lettiniCount ?? 0, 'lettino', 'lettini'),
             active ? 'Attivo' : 'Disattivato',
           )}
         </span>
@@ -81,18 +81,18 @@ function UmbrellaActions({ umbrella, onEdit }: UmbrellaActionsProps) {
     failed: 'Errore nella rigenerazione del QR',
     describe: ownWords,
     done: 'QR rigenerato',
-    ifLost: 'Non sappiamo se il QR è cambiato: rigeneralo di nuovo prima di stamparlo.',
+    ifUnconfirmed: 'Non sappiamo se il QR è cambiato: rigeneralo di nuovo prima di stamparlo.',
     refresh,
   });
   const switching = useAction(() => umbrellasApi.setActive(id, !active), {
     failed: 'Errore nel cambio stato',
-    isDone: seenIn(umbrellasQuery, (all) => all.some((one) => one.id === id && one.active === !active)),
+    isDone: confirmedBy(umbrellasQuery, (all) => all.some((one) => one.id === id && one.active === !active)),
     refresh,
   });
   const removal = useAction(() => umbrellasApi.remove(id), {
     failed: 'Errore nell’eliminazione',
     done: 'Ombrellone eliminato',
-    isDone: seenIn(umbrellasQuery, (all) => !all.some((one) => one.id === id)),
+    isDone: confirmedBy(umbrellasQuery, (all) => !all.some((one) => one.id === id)),
     refresh,
   });
 

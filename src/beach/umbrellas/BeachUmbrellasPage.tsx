@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
@@ -128,7 +128,7 @@ function UmbrellaList({ kind, umbrellas, days, onEdit }: UmbrellaListProps) {
   return (
     <AdminCollapsiblePanel
       title={`Ombrelloni ${kind}`}
-      subtitle={counted(count, 'ombrellone', 'ombrelloni')}
+      subtitle={pluralize(count, 'ombrellone', 'ombrelloni')}
       count={count}
       countAriaLabel={`${count} ombrelloni ${kind}`}
     >

@@ -1,8 +1,8 @@
 import type { UseQueryResult } from '@tanstack/react-query';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { layoutApi, layoutQuery } from '../beachApi';
 import { rowKeyOf, UMBRELLA_STATUSES, type BeachLayout, type BeachUmbrella } from '../beachModel';
@@ -35,7 +35,7 @@ export function PlanPanel({ umbrellas, days, layout, ...selection }: PlanPanelPr
   return (
     <AdminCollapsiblePanel
       title="Planimetria"
-      subtitle={`${counted(rowCount, 'fila', 'file')} · stato per ombrellone`}
+      subtitle={`${pluralize(rowCount, 'fila', 'file')} · stato per ombrellone`}
       count={rowCount}
       countAriaLabel={`${rowCount} file`}
     >
@@ -100,7 +100,7 @@ function LayoutChoice<Value extends string>({
   const { run, busy } = useAction(save, {
     failed,
     refresh: [layoutQuery.queryKey],
-    isDone: (client, wanted) => seenIn(layoutQuery, (layout) => layout[name] === wanted)(client),
+    isDone: (client, wanted) => confirmedBy(layoutQuery, (layout) => layout[name] === wanted)(client),
   });
   return (
     <div className="cluster" role="group" aria-label={label}>

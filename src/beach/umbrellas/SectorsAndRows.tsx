@@ -5,7 +5,7 @@ import { AsyncView } from '../../ui/reading/AsyncView';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { FoldingCard } from '../../ui/page/FoldingCard';
 import { useAction } from '../../ui/writing/useAction';
 import { layoutApi, layoutQuery, type LayoutList } from '../beachApi';
@@ -64,20 +64,20 @@ function NameList({ list, entries }: { list: LayoutList; entries: BeachRow[] }) 
   const refresh = [layoutQuery.queryKey];
   const adding = useAction(() => layoutApi.add(list, name.trim()), {
     failed: texts.notSaved,
-    isDone: seenIn(layoutQuery, (layout) => layout[list].some((entry) => entry.name === name.trim())),
+    isDone: confirmedBy(layoutQuery, (layout) => layout[list].some((entry) => entry.name === name.trim())),
     refresh,
     onDone: () => setName(''),
   });
   const removing = useAction((id: number) => layoutApi.remove(list, id), {
     failed: texts.notRemoved,
     isDone: (client, id) =>
-      seenIn(layoutQuery, (layout) => !layout[list].some((entry) => entry.id === id))(client),
+      confirmedBy(layoutQuery, (layout) => !layout[list].some((entry) => entry.id === id))(client),
     refresh,
   });
   const moving = useAction((ids: number[]) => layoutApi.reorder(list, ids), {
     failed: 'Errore nel riordino',
     isDone: (client, ids) =>
-      seenIn(layoutQuery, (layout) => layout[list].every(({ id }, place) => id === ids[place]))(client),
+      confirmedBy(layoutQuery, (layout) => layout[list].every(({ id }, place) => id === ids[place]))(client),
     refresh,
   });
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { dotted } from '../../core/text/values';
+import { joinWithDots } from '../../core/text/values';
 import { NumberTextField } from '../../ui/fields/NumberField';
 import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
@@ -24,12 +24,12 @@ export function UmbrellaBlockForm({ layout, needed }: { layout: BeachLayout | un
       }),
     {
       failed: 'Errore nella creazione multipla',
-      ifLost:
+      ifUnconfirmed:
         'Non sappiamo se gli ombrelloni sono stati creati. Riprova pure: quelli che ci sono già vengono saltati.',
       refresh: [umbrellasQuery.queryKey],
       onDone({ created, skipped }) {
         toast.success(
-          `${dotted(`Creati ${created} ombrelloni`, skipped > 0 && `${skipped} saltati (già esistenti)`)}.`,
+          `${joinWithDots(`Creati ${created} ombrelloni`, skipped > 0 && `${skipped} saltati (già esistenti)`)}.`,
         );
         setForm(EMPTY_BLOCK);
       },

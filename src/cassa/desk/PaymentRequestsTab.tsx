@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { AsyncView } from '../../ui/reading/AsyncView';
-import { InPages } from '../../ui/reading/InPages';
+import { PagedList } from '../../ui/reading/PagedList';
 import { Field } from '../../ui/fields/Field';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import { FISCAL_DISCLAIMER, pendingRequestsLabel, showFiscalDisclaimer, waitingFirst } from '../cassaModel';
@@ -39,7 +39,7 @@ export function PaymentRequestsTab() {
         empty="Nessuna richiesta con i filtri attuali."
       >
         {(requests) => (
-          <InPages key={`${asked.status} ${asked.date}`} items={waitingFirst(requests)} size={60}>
+          <PagedList key={`${asked.status} ${asked.date}`} items={waitingFirst(requests)} size={60}>
             {(shown) => (
               <div className="bills">
                 {shown.map((request) => (
@@ -51,7 +51,7 @@ export function PaymentRequestsTab() {
                 ))}
               </div>
             )}
-          </InPages>
+          </PagedList>
         )}
       </AsyncView>
       {showFiscalDisclaimer(venue) && <p className="small soft">{FISCAL_DISCLAIMER}</p>}

@@ -1,5 +1,5 @@
-import { notKnown } from '../../ui/writing/lostAnswers';
-import { type ActionOptions, together } from '../../ui/writing/useAction';
+import { maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { type ActionOptions, combineActions } from '../../ui/writing/useAction';
 import { cancelPaymentRequest, cancelReceipt, refundPayment } from '../cassaApi';
 import type { CorrectionRequest } from '../deposits/caparraVersata';
 import type { PaymentRequest } from '../cassaModel';
@@ -40,7 +40,7 @@ export function usePaymentActions(
   );
   const refund = useBillAction(request, () => refundPayment(id), {
     ...tell('refund', { status: 'REFUNDED' }, 'Impossibile inviare il rimborso. Riprova.'),
-    ifLost: notKnown('il rimborso è partito', 'lo stato del pagamento'),
+    ifUnconfirmed: maybeDone('il rimborso è partito', 'lo stato del pagamento'),
     done: isPaidAhead(request)
       ? 'Rimborso registrato: l’eventuale caparra resta al locale.'
       : 'Rimborso inviato al cliente.',
@@ -51,8 +51,8 @@ export function usePaymentActions(
       { receiptStatus: 'CANCELLED', status: status === 'PAID' ? 'REFUNDED' : status },
       'Impossibile emettere la rettifica. Riprova.',
     ),
-    ifLost: notKnown('la rettifica è stata emessa', 'lo stato del pagamento'),
+    ifUnconfirmed: maybeDone('la rettifica è stata emessa', 'lo stato del pagamento'),
     done: 'Rettifica registrata: documento emesso e rimborso eseguito.',
   });
-  return { cancel, refund, correct, ...together(cancel, refund, correct) };
+  return { cancel, refund, correct, ...combineActions(cancel, refund, correct) };
 }

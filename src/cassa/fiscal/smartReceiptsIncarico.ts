@@ -1,4 +1,4 @@
-import { settings } from '../../core/settings';
+import { buildSettings } from '../../core/buildSettings';
 import { escapeHtml } from '../../core/text/escapeHtml';
 
 /**
@@ -6,7 +6,7 @@ import { escapeHtml } from '../../core/text/escapeHtml';
  * platform opens the receipt it is only described, and must not be given yet; `INCARICO_APERTO` is for afterwards.
  */
 
-export const INCARICO_CODICE_FISCALE = settings.receiptServiceTaxCode || 'te lo dà la nostra assistenza';
+export const INCARICO_CODICE_FISCALE = buildSettings.receiptServiceTaxCode || 'te lo dà la nostra assistenza';
 export const INCARICO_CODICE_FISCALE_LABEL = 'Codice Fiscale di A-Cube da inserire nel cassetto fiscale';
 export const INCARICO_SERVIZIO = 'Accreditamento e censimento dispositivi Personale';
 

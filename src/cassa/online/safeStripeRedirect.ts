@@ -1,5 +1,5 @@
 import { getNativeBrowser } from '../../core/native/externalUrl';
-import { settings } from '../../core/settings';
+import { buildSettings } from '../../core/buildSettings';
 import { toast } from '../../ui/notices';
 
 /** The payment service's own pages: paying, the customer's invoices, and setting up a venue's account. */
@@ -8,7 +8,7 @@ const HOSTS = new Set(['checkout.stripe.com', 'billing.stripe.com', 'connect.str
 function isPaymentPage(address: string): boolean {
   if (!URL.canParse(address)) return false;
   const { protocol, hostname, origin } = new URL(address);
-  return (protocol === 'https:' && HOSTS.has(hostname)) || origin === settings.testPaymentOrigin;
+  return (protocol === 'https:' && HOSTS.has(hostname)) || origin === buildSettings.testPaymentOrigin;
 }
 
 /** What becomes of our page: it stays as it is, it is left, or the payment page lies over it. */

@@ -5,7 +5,7 @@ import { safeStripeRedirect } from './safeStripeRedirect';
 
 interface PaymentRedirectOptions extends Pick<
   ActionOptions<[], void>,
-  'failed' | 'ifLost' | 'onFailed' | 'describe' | 'inPlace'
+  'failed' | 'ifUnconfirmed' | 'onFailed' | 'describe' | 'inPlace'
 > {
   /** The server's address was not the payment service's. The person has been told. */
   onRefused?: () => void;
@@ -28,7 +28,7 @@ export function usePaymentRedirect<Arguments extends unknown[]>(
     else setAway(true);
   }
   // Preparing a payment takes no money, so an unanswered one can simply be prepared again.
-  const action = useAction(redirect, { ifLost: false, ...telling });
+  const action = useAction(redirect, { ifUnconfirmed: false, ...telling });
   usePageReturn(() => {
     setAway(false);
     onBack?.();

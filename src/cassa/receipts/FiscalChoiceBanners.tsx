@@ -1,9 +1,9 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { formatDayAndTimeIt, formatTimeIt } from '../../core/text/dates';
 import { displayEuroCents } from '../../core/text/money';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { notKnown } from '../../ui/writing/lostAnswers';
+import { maybeDone } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { cassaKeys, refundPayment } from '../cassaApi';
 import { dismissedChoicesQuery, pendingChoicesQuery, readPendingChoices, settleChoice } from './receiptsApi';
@@ -16,7 +16,7 @@ export function PendingFiscalChoicesBanner() {
   return (
     <section className="notice notice--warning receipts-banner" aria-label="Pagamenti senza documento">
       <p>
-        ⏳ <b>{counted(choices.length, 'pagamento è', 'pagamenti sono')} in attesa di una tua scelta</b>: il
+        ⏳ <b>{pluralize(choices.length, 'pagamento è', 'pagamenti sono')} in attesa di una tua scelta</b>: il
         cliente ha pagato ma non ha scelto il documento fiscale. Emetti lo scontrino, oppure rimborsa il
         cliente: a rimborso fatto il pagamento si chiude senza documento.
       </p>
@@ -84,7 +84,7 @@ function useChoiceActions(id: number) {
     failed: 'Operazione non riuscita. Riprova.',
     // What doesn't show yet may still be on its way.
     isDone: async () => isDone((await readPendingChoices()).find((choice) => choice.id === id)) || undefined,
-    ifLost: notKnown('l’operazione è riuscita'),
+    ifUnconfirmed: maybeDone('l’operazione è riuscita'),
     refresh: cassaKeys,
   });
 
@@ -140,8 +140,8 @@ export function DismissedFiscalChoicesBanner() {
   return (
     <section className="notice notice--warning receipts-banner" aria-label="Incassi chiusi senza documento">
       <p>
-        🚫 <b>{counted(choices.length, 'incasso chiuso', 'incassi chiusi')} senza documento fiscale</b> negli
-        ultimi 30 giorni.{' '}
+        🚫 <b>{pluralize(choices.length, 'incasso chiuso', 'incassi chiusi')} senza documento fiscale</b>{' '}
+        negli ultimi 30 giorni.{' '}
         {held.length === 0 ? (
           'Tutti rimborsati al cliente: gli ordini restano registrati.'
         ) : (

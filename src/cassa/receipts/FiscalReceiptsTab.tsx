@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { saveFile } from '../../core/page/saveFile';
 import { csvFile } from '../../core/text/csv';
 import { AsyncView } from '../../ui/reading/AsyncView';
-import { InPages } from '../../ui/reading/InPages';
+import { PagedList } from '../../ui/reading/PagedList';
 import { useChosenPeriod } from '../../ui/reading/useChosenPeriod';
 import { PeriodBar } from '../../ui/PeriodBar';
 import { DismissedFiscalChoicesBanner, PendingFiscalChoicesBanner } from './FiscalChoiceBanners';
@@ -44,9 +44,9 @@ export function FiscalReceiptsTab() {
           empty="Nessuno scontrino nel periodo selezionato."
         >
           {(receipts) => (
-            <InPages key={days} items={receipts}>
+            <PagedList key={days} items={receipts}>
               {(shown) => <ReceiptsTable receipts={shown} />}
-            </InPages>
+            </PagedList>
           )}
         </AsyncView>
       </section>

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { formatDayAndTimeIt, formatDayMonthIt } from '../../core/text/dates';
 import { displayEuroCents } from '../../core/text/money';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { barWidth, type CassaReport, type DayTakings } from './reportModel';
 
 export function ReportTotals({ report: { totals, refunded } }: { report: CassaReport }) {
@@ -13,7 +13,7 @@ export function ReportTotals({ report: { totals, refunded } }: { report: CassaRe
       <Figure
         label="Rimborsi"
         value={`${refunded.count > 0 ? '−' : ''}${displayEuroCents(refunded.grossCents)}`}
-        note={counted(refunded.count, 'pagamento rimborsato', 'pagamenti rimborsati')}
+        note={pluralize(refunded.count, 'pagamento rimborsato', 'pagamenti rimborsati')}
       />
       <Figure label="N° pagamenti" value={totals.count} />
     </dl>

@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { restaurantQuery, useRestaurantMe, venueChanged } from '../../venue/restaurantApi';
 import { usePaymentRedirect } from '../online/usePaymentRedirect';
@@ -37,7 +37,7 @@ export function useCardAccount({ returnPath, refreshPath = returnPath, ...tellin
       failed: 'Errore durante il salvataggio.',
       refresh: [restaurantQuery.queryKey],
       isDone: (from, wanted) =>
-        seenIn(restaurantQuery, (now) => (now.stripeConnectPaymentsEnabled === true) === wanted)(from),
+        confirmedBy(restaurantQuery, (now) => (now.stripeConnectPaymentsEnabled === true) === wanted)(from),
     },
   );
   const disconnection = useAction(
@@ -49,7 +49,7 @@ export function useCardAccount({ returnPath, refreshPath = returnPath, ...tellin
       ...telling,
       failed: 'Errore durante lo scollegamento. Riprova.',
       refresh: [restaurantQuery.queryKey],
-      isDone: seenIn(restaurantQuery, (now) => now.stripeConnectOnboarded !== true),
+      isDone: confirmedBy(restaurantQuery, (now) => now.stripeConnectOnboarded !== true),
     },
   );
 

@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { toast } from '../../ui/notices';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { useTimedFlag } from '../../ui/useTimedFlag';
 import { restaurantQuery, venueChanged } from '../../venue/restaurantApi';
@@ -55,7 +55,7 @@ export function useFiscalSetup(options: FiscalSetupOptions = {}) {
       refresh,
       failed: "Errore durante l'attivazione dello scontrino.",
       inPlace: true,
-      isDone: seenIn(fiscalStatusQuery, ({ configured }) => configured === true),
+      isDone: confirmedBy(fiscalStatusQuery, ({ configured }) => configured === true),
       onFailed: onActivationFailed,
       onDone() {
         markActivated();
@@ -72,7 +72,8 @@ export function useFiscalSetup(options: FiscalSetupOptions = {}) {
       ...telling,
       refresh,
       failed: notSwitched?.issuing ?? NOT_SAVED,
-      isDone: (from, wanted) => seenIn(fiscalStatusQuery, ({ enabled = false }) => enabled === wanted)(from),
+      isDone: (from, wanted) =>
+        confirmedBy(fiscalStatusQuery, ({ enabled = false }) => enabled === wanted)(from),
     },
   );
   const invoicing = useAction(
@@ -86,7 +87,7 @@ export function useFiscalSetup(options: FiscalSetupOptions = {}) {
       refresh,
       failed: notSwitched?.invoicing ?? NOT_SAVED,
       isDone: (from, wanted) =>
-        seenIn(fiscalStatusQuery, ({ invoiceEnabled = false }) => invoiceEnabled === wanted)(from),
+        confirmedBy(fiscalStatusQuery, ({ invoiceEnabled = false }) => invoiceEnabled === wanted)(from),
     },
   );
   const removal = useAction(
@@ -99,7 +100,7 @@ export function useFiscalSetup(options: FiscalSetupOptions = {}) {
       ...telling,
       refresh,
       failed: 'Errore durante la rimozione.',
-      isDone: seenIn(fiscalStatusQuery, ({ configured }) => configured !== true),
+      isDone: confirmedBy(fiscalStatusQuery, ({ configured }) => configured !== true),
     },
   );
 

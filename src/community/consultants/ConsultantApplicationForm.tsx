@@ -27,7 +27,8 @@ export function ConsultantApplicationForm() {
   const sending = useAction(() => applyAsConsultant(form), {
     failed: "Errore durante l'invio. Riprova tra qualche istante.",
     // Sending twice does no harm: the second time the server says that it has the application.
-    ifLost: 'La risposta non è arrivata. Invia di nuovo: se abbiamo già la tua candidatura, te lo diciamo.',
+    ifUnconfirmed:
+      'La risposta non è arrivata. Invia di nuovo: se abbiamo già la tua candidatura, te lo diciamo.',
     describe: (error, fallback) =>
       errorStatus(error) === 409
         ? 'Questa email ha già inviato una candidatura.'

@@ -170,7 +170,7 @@ function Export() {
   const [month, setMonth] = useState<number>();
   const exporting = useAction(() => exportConsultantCommissions(year, month), {
     failed: 'Il file delle commissioni non è stato scaricato. Riprova.',
-    ifLost: false,
+    ifUnconfirmed: false,
   });
   return (
     <section className="stack">

@@ -7,7 +7,7 @@ import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
-import { notKnown } from '../../ui/writing/lostAnswers';
+import { maybeDone } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { consultantRestaurantsQuery, onboardConsultantRestaurant } from './consultantApi';
 import { slugFromTyping, type ConsultantOnboardRequest } from './consultantModel';
@@ -63,8 +63,8 @@ function OnboardForm({ onDone }: { onDone: () => void }) {
   useQuery(consultantRestaurantsQuery);
   const registering = useAction(() => onboardConsultantRestaurant(form), {
     failed: 'Errore durante la registrazione.',
-    ifLost: {
-      say: notKnown('il locale è stato registrato', '«I miei locali»'),
+    ifUnconfirmed: {
+      say: maybeDone('il locale è stato registrato', '«I miei locali»'),
       find: { list: consultantRestaurantsQuery, key: form.slug, isIt: ({ slug }) => slug === form.slug },
     },
     refresh: [['consultant']],

@@ -9,7 +9,7 @@ export function useEnterPanel() {
   const [entering, setEntering] = useState<number>();
   const { run, error } = useAction(switchToRestaurantPanel, {
     failed: 'Errore durante lo switch.',
-    ifLost: false,
+    ifUnconfirmed: false,
     inPlace: true,
     // A refusal may mean that the panels were closed to him, or that a venue is his no more.
     onFailed: () => void client.invalidateQueries({ queryKey: ['consultant'] }),

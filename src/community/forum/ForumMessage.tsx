@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { Form } from '../../ui/fields/Form';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { scrollSoftly } from '../../ui/scrollAndFocus';
 import { deleteForumPost, editForumPost, forumThreadQuery } from './forumApi';
 import { ForumAuthorInfo } from './ForumAuthorInfo';
@@ -80,7 +80,7 @@ function Actions({ post, threadId, writes, onEdit, isReported, onReport, onReply
     writes.write({
       at: key,
       send: () => deleteForumPost(post.id),
-      isDone: seenIn(
+      isDone: confirmedBy(
         forumThreadQuery(threadId),
         ({ posts }) => !posts.some((other) => postKey(other) === key),
       ),
@@ -142,7 +142,7 @@ function PostForm({ post, threadId, writes, onClose }: PostFormProps) {
     writes.write({
       at: key,
       send: () => editForumPost(post.id, body),
-      isDone: seenIn(forumThreadQuery(threadId), ({ posts }) =>
+      isDone: confirmedBy(forumThreadQuery(threadId), ({ posts }) =>
         posts.some((other) => postKey(other) === key && other.body === body.trim()),
       ),
       onDone: onClose,

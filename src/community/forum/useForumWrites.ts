@@ -154,7 +154,7 @@ export type ForumWrites = ReturnType<typeof useForumWrites>;
 export const useForumReport = (postId: number, { onDone, onFailed }: Outcome) =>
   useAction((reason: ForumReportReason) => reportForumPost(postId, reason), {
     ...WORDING,
-    ifLost: 'Non sappiamo se la segnalazione è arrivata: puoi inviarla di nuovo.',
+    ifUnconfirmed: 'Non sappiamo se la segnalazione è arrivata: puoi inviarla di nuovo.',
     inPlace: true,
     onDone,
     onFailed,

@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { putRecord, readList, readRecord } from '../../core/http/apiClient';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import type {
   HallOfFameEntry,
@@ -63,7 +63,7 @@ export const setRankParticipation = (participating: boolean): Promise<Participat
 
 /** Whether the standing shows what was asked for, when the answer was lost. */
 export const standsAs = (field: 'anonymous' | 'participating', wanted: boolean) =>
-  seenIn(rankMeQuery, (standing) => standing[field] === wanted);
+  confirmedBy(rankMeQuery, (standing) => standing[field] === wanted);
 
 /** Closed while the platform says nothing else. */
 export function useRankAvailability() {

@@ -25,7 +25,7 @@ export function ReportForm({ onSent }: { onSent: (reference: string) => void }) 
   const set = (name: keyof typeof EMPTY) => (value: string) => setReport({ ...report, [name]: value });
   const sending = useAction(() => submitContentReport(report as ContentReportRequest), {
     failed: 'Non siamo riusciti a registrare la segnalazione. Riprova.',
-    ifLost: ANSWER_LOST,
+    ifUnconfirmed: ANSWER_LOST,
     inPlace: true,
     onDone: onSent,
   });

@@ -21,7 +21,7 @@ export function ReportLookup() {
   const [state, setState] = useState<ContentReportState>();
   const lookup = useAction(() => fetchContentReport(code), {
     failed: 'Nessuna segnalazione con questo codice.',
-    ifLost: false,
+    ifUnconfirmed: false,
     describe: describeFailure,
     inPlace: true,
     onDone: setState,

@@ -1,4 +1,4 @@
-import { settings } from '../settings';
+import { buildSettings } from '../buildSettings';
 import { HttpError, send, type HttpAnswer, type HttpRequest } from './send';
 
 /** How long a request waits for its answer, unless it brings a `timeout` of its own. */
@@ -50,7 +50,7 @@ export async function sendAsNobody<Answer>(
   path: string,
   data?: object,
 ): Promise<Answer> {
-  const url = settings.platformOrigin + path;
+  const url = buildSettings.platformOrigin + path;
   const answer = await requirePlatformAnswer(await send<Answer>({ method, url, data, timeout: TIMEOUT_MS }));
   return answer.data;
 }

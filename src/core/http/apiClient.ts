@@ -1,4 +1,4 @@
-import { currentRoute, hardNavigate, isStartingAnew } from '../page/address';
+import { currentRoute, hardNavigate, isReloadingApp } from '../page/address';
 import { endExpiredCustomerSession, leaveStaffSession } from '../session/sessionLifecycle';
 import {
   getCustomerAccessToken,
@@ -6,7 +6,7 @@ import {
   refreshCustomerTokens,
   refreshStaffTokens,
 } from '../session/tokens';
-import { settings } from '../settings';
+import { buildSettings } from '../buildSettings';
 import { asArray } from '../text/values';
 import { requirePlatformAnswer, timeoutFor, unreadableAnswer } from './answers';
 import { createCsrfKeeper } from './csrf';
@@ -33,7 +33,7 @@ interface ApiAnswer<Data> {
 }
 
 /** The platform's origin, without a trailing slash; empty where the page's own origin serves. */
-export const getApiBaseUrl = () => settings.platformOrigin;
+export const getApiBaseUrl = () => buildSettings.platformOrigin;
 
 const withoutBody =
   (method: string) =>
@@ -177,7 +177,7 @@ export function remedyFor(error: unknown): Remedy {
 async function request<Data>(asked: ApiRequest): Promise<HttpAnswer<Data>> {
   const prepared = await prepare(asked);
   // On a slow line the old page stands for seconds more, and would send for the new person, or to the new venue.
-  if (isStartingAnew()) return new Promise(() => undefined);
+  if (isReloadingApp()) return new Promise(() => undefined);
   try {
     return await requirePlatformAnswer(await send<Data>(prepared));
   } catch (error) {

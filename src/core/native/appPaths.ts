@@ -1,4 +1,4 @@
-import { settings, type AppFlavour } from '../settings';
+import { buildSettings, type AppFlavour } from '../buildSettings';
 
 /** Where links and notifications may lead, in the staff's app and in the customers'. */
 
@@ -10,7 +10,7 @@ const FLAVOURS: Record<AppFlavour, { prefixes: string[]; home: string }> = {
 };
 
 /** Where this build of the app begins. */
-export const APP_HOME_PATH = FLAVOURS[settings.flavour].home;
+export const APP_HOME_PATH = FLAVOURS[buildSettings.flavour].home;
 
 export function isAllowedInAppPath(path: string, flavour: AppFlavour): boolean {
   const plain = path.split(/[?#]/, 1)[0] ?? '';
@@ -30,7 +30,7 @@ export function validateDeepLink(address: unknown, flavour: AppFlavour): string 
 }
 
 const webPath = (url: URL) =>
-  settings.platformHosts.includes(url.hostname.toLowerCase()) ? url.pathname : undefined;
+  buildSettings.platformHosts.includes(url.hostname.toLowerCase()) ? url.pathname : undefined;
 
 /** The app's own scheme: its host, if any, is the first segment of the path. */
 function schemePath({ host, pathname }: URL): string | undefined {
@@ -65,7 +65,7 @@ type BackAction = { type: 'exit-app' } | { type: 'navigate-back' } | { type: 'na
 export function backNavigationAction(
   pathname: string,
   canGoBack: boolean,
-  flavour: AppFlavour = settings.flavour,
+  flavour: AppFlavour = buildSettings.flavour,
 ): BackAction {
   const path = pathname === '/' ? pathname : pathname.replace(/\/$/, '');
   const up = BACK_UP_TARGETS[path];

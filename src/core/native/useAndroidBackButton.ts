@@ -3,7 +3,7 @@ import { useNavigate } from 'react-router';
 import { useLatestRef } from '../useLatestRef';
 import { currentRoutePath } from '../page/address';
 import { backNavigationAction } from './appPaths';
-import { closeTopLayer } from './openLayers';
+import { closeTopOverlay } from './overlayStack';
 import { importPlugin, isNativeApp } from './plugins';
 import { useNativeListener } from './useNativeListener';
 
@@ -34,7 +34,7 @@ export function useAndroidBackButton(): void {
   const navigate = useNavigate();
 
   function onBack(): void {
-    if (closeTopLayer() || pageHandler?.()) return;
+    if (closeTopOverlay() || pageHandler?.()) return;
     // The router numbers its entries. The one on which it started is 0, also after a redirect.
     const action = backNavigationAction(currentRoutePath(), window.history.state?.idx > 0);
     if (action.type === 'exit-app') void importPlugin('app').then(({ App }) => App.exitApp());

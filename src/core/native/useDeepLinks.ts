@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useNavigate } from 'react-router';
 import { useLatestRef } from '../useLatestRef';
 import { sessionStore } from '../browserStorage';
-import { settings } from '../settings';
+import { buildSettings } from '../buildSettings';
 import { pushTapTarget, validateDeepLink } from './appPaths';
 import { importPlugin, isNativeApp } from './plugins';
 import { loadPushPlugin } from './push';
@@ -59,7 +59,7 @@ export function useAppLinks(pathOf: (address: string) => string | undefined, { r
   );
 }
 
-const deepLinkPath = (address: string) => validateDeepLink(address, settings.flavour);
+const deepLinkPath = (address: string) => validateDeepLink(address, buildSettings.flavour);
 
 /** Opens the screens that the phone's links lead to. */
 export const useDeepLinks = () => useAppLinks(deepLinkPath);
@@ -70,8 +70,12 @@ const listenToPushTaps = async (listener: (event: unknown) => void) =>
 /** Opens the screen that a tapped notification is about. */
 export function usePushTapNavigation(): void {
   const navigate = useNavigate();
-  useNativeListener<unknown>(listenToPushTaps, (tap) => void navigate(pushTapTarget(tap, settings.flavour)), {
-    register: '[push] ascolto del tocco sulla notifica non attivato:',
-    remove: '[push] rimozione del listener fallita:',
-  });
+  useNativeListener<unknown>(
+    listenToPushTaps,
+    (tap) => void navigate(pushTapTarget(tap, buildSettings.flavour)),
+    {
+      register: '[push] ascolto del tocco sulla notifica non attivato:',
+      remove: '[push] rimozione del listener fallita:',
+    },
+  );
 }

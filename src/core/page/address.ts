@@ -28,17 +28,17 @@ export function readQueryKey(name: string): string | undefined {
 /** Goes to a route with a fresh page, so that nothing in memory comes along. */
 export function hardNavigate(path: string): void {
   window.location.hash = `#${path}`;
-  startAnew();
+  reloadApp();
 }
 
 let startsAnew = false;
-export const isStartingAnew = () => startsAnew;
+export const isReloadingApp = () => startsAnew;
 
 /**
  * For a page whose session has become another one. Nobody is asked about unsaved texts: a page that stayed would save
  * them as the new person, or into the new venue.
  */
-export function startAnew(): void {
+export function reloadApp(): void {
   startsAnew = true;
   window.location.reload();
 }

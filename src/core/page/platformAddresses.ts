@@ -1,7 +1,7 @@
-import { settings } from '../settings';
+import { buildSettings } from '../buildSettings';
 
 /** The platform's public origin: scheme and host, no path. Links that leave the app begin with it. */
-export const PLATFORM_BASE_URL = settings.publicOrigin || 'https://www.orvetta.example';
+export const PLATFORM_BASE_URL = buildSettings.publicOrigin || 'https://www.orvetta.example';
 
 /** The same as people read and type it. */
 export const PLATFORM_HOST = PLATFORM_BASE_URL.replace(/^https?:\/\//, '');

@@ -1,4 +1,4 @@
-import { settings } from '../settings';
+import { buildSettings } from '../buildSettings';
 
 interface Recaptcha {
   ready: (callback: () => void) => void;
@@ -9,13 +9,13 @@ const NOT_LOADED = 'reCAPTCHA non caricato';
 const PATIENCE_MS = 8_000;
 
 /** A build without a site key has no captcha: its forms go without a token. */
-export const isRecaptchaConfigured = () => settings.recaptchaSiteKey !== '';
+export const isRecaptchaConfigured = () => buildSettings.recaptchaSiteKey !== '';
 
 function insertScript(): void {
   if (!isRecaptchaConfigured() || document.querySelector('script[data-recaptcha-v3]')) return;
   const script = document.createElement('script');
   script.async = true;
-  script.src = `https://www.google.com/recaptcha/api.js?render=${encodeURIComponent(settings.recaptchaSiteKey)}`;
+  script.src = `https://www.google.com/recaptcha/api.js?render=${encodeURIComponent(buildSettings.recaptchaSiteKey)}`;
   script.setAttribute('data-recaptcha-v3', 'true');
   document.head.append(script);
 }
@@ -31,7 +31,7 @@ export function getRecaptchaToken(action: string): Promise<string> {
   return new Promise((resolve, reject) => {
     setTimeout(() => reject(new Error(NOT_LOADED)), PATIENCE_MS);
     new Promise<void>((ready) => grecaptcha.ready(ready))
-      .then(() => grecaptcha.execute(settings.recaptchaSiteKey, { action }))
+      .then(() => grecaptcha.execute(buildSettings.recaptchaSiteKey, { action }))
       .then(resolve, reject);
   });
 }

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { startAnew } from '../page/address';
+import { reloadApp } from '../page/address';
 import { CUSTOMER_SIGNED_OUT_KEY, forgetTypedTexts } from './sessionLifecycle';
 import { sessionMarkKey } from './sessionMark';
 
@@ -11,7 +11,7 @@ export function useReloadWhenSessionChangesElsewhere(session: 'staff' | 'custome
   useEffect(() => {
     const onStorage = ({ key }: StorageEvent) => {
       if (key === CUSTOMER_SIGNED_OUT_KEY) forgetTypedTexts();
-      if (key === sessionMarkKey(session)) startAnew();
+      if (key === sessionMarkKey(session)) reloadApp();
     };
     window.addEventListener('storage', onStorage);
     return () => window.removeEventListener('storage', onStorage);

@@ -1,4 +1,4 @@
-import { lineReturns } from '../cache/lineReturns';
+import { connectionRestored } from '../cache/connectionRestored';
 import { requirePlatformStream } from '../http/answers';
 import { getApiBaseUrl } from '../http/apiClient';
 import { isAuthFailure } from '../http/errors';
@@ -39,7 +39,7 @@ const wait = (ms: number) =>
       resolve();
     };
     const timer = setTimeout(end, ms);
-    const stopListening = lineReturns.subscribe(end);
+    const stopListening = connectionRestored.subscribe(end);
   });
 
 /** A header holds bytes: `fetch` refuses a character beyond them, so the text travels as UTF-8. */
@@ -79,7 +79,7 @@ export async function runSseStream(url: string, options: StreamOptions): Promise
     // A connection that a dead router has forgotten stays open, and silent for good.
     const connection = new AbortController();
     const drop = () => connection.abort();
-    const stopListening = lineReturns.subscribe(drop);
+    const stopListening = connectionRestored.subscribe(drop);
     signal.addEventListener('abort', drop);
     try {
       const response = await open(connection.signal);

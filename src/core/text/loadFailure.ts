@@ -1,10 +1,10 @@
 import { errorStatus } from '../http/errors';
-import { settings } from '../settings';
+import { buildSettings } from '../buildSettings';
 
 /** Says why something did not load. `thing` is a noun with its article: "le prenotazioni". */
 export function erroreDiRete(error: unknown, thing: string): string {
   const status = errorStatus(error);
-  const origin = settings.platformOrigin && ` (${settings.platformOrigin})`;
+  const origin = buildSettings.platformOrigin && ` (${buildSettings.platformOrigin})`;
   if (!status)
     return `Non riesco a contattare il server${origin}. Controlla la connessione: se il problema resta, il server non sta accettando le richieste di questa app.`;
   if (status === 401 || status === 403)

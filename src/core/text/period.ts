@@ -7,7 +7,7 @@ export interface Period {
 }
 
 /** The calendar month of a day. */
-export function monthOf(day: string): Period {
+export function monthPeriod(day: string): Period {
   const [year = 0, month = 1] = day.split('-').map(Number);
   return { from: `${day.slice(0, 8)}01`, to: localIsoDate(new Date(year, month, 0)) };
 }

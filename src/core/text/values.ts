@@ -4,11 +4,11 @@ export function asArray<Item>(value: Item[] | unknown): Item[] {
 }
 
 /** "1 ordine", "3 ordini", and "Nessun ordine" where `none` is given. */
-export const counted = (count: number, one: string, many: string, none?: string) =>
+export const pluralize = (count: number, one: string, many: string, none?: string) =>
   count === 0 && none !== undefined ? none : `${count} ${count === 1 ? one : many}`;
 
 /** "Camera 304 · Doppia": the parts that are there. */
-export const dotted = (...parts: (string | 0 | false | null | undefined)[]) =>
+export const joinWithDots = (...parts: (string | 0 | false | null | undefined)[]) =>
   parts.filter(Boolean).join(' · ');
 
 /** Whether mail can be addressed to it. */

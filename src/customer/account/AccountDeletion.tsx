@@ -4,7 +4,7 @@ import { formatDateIt } from '../../core/text/dates';
 import { TextAreaField } from '../../ui/fields/Field';
 import { scrollAndFocus } from '../../ui/scrollAndFocus';
 import { takeFocus } from '../../ui/takeFocus';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { ErrorNote, RetryNote, SkeletonList, SuccessNote } from '../portalNotes';
 import { cancelAccountDeletion, deletionStatusQuery, requestAccountDeletion } from './accountDeletionApi';
@@ -53,7 +53,7 @@ export function AccountDeletion({ customerId }: { customerId: number }) {
   const cancelling = useAction(cancel, {
     ...deletionFailure("l'annullamento"),
     refresh: [query.queryKey],
-    isDone: seenIn(query, ({ deletionPending }) => !deletionPending),
+    isDone: confirmedBy(query, ({ deletionPending }) => !deletionPending),
     onDone: () => setDone(CALLED_OFF),
   });
 

@@ -1,6 +1,6 @@
 import { apiClient, readRecord } from '../../core/http/apiClient';
 import { asArray } from '../../core/text/values';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { customerListQuery } from '../customerQueries';
 
 /** A table, an umbrella, a room or a takeaway order. Its wording, and whether it can be cancelled, are the server's. */
@@ -39,7 +39,7 @@ export async function cancelCustomerBooking({ kind, id }: CustomerBooking): Prom
 
 /** A cancelled booking may also have left the list. */
 export const isCancelled = (booking: CustomerBooking) =>
-  seenIn(
+  confirmedBy(
     customerBookingsQuery('upcoming'),
     (all) => !all.some((one) => bookingKey(one) === bookingKey(booking) && one.statusTone !== 'ANNULLATA'),
   );

@@ -4,7 +4,7 @@ import { deleteCustomerCard } from '../../core/session/customerAccountApi';
 import { CardSection } from '../../marketing/loyalty/consentSections';
 import type { CustomerCard } from '../../marketing/loyalty/loyaltyModel';
 import { useAction } from '../../ui/writing/useAction';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { CUSTOMER_READS } from '../customerQueries';
 import { ErrorNote } from '../portalNotes';
 import { customerCardsQuery } from './cardsApi';
@@ -24,7 +24,7 @@ export function CardRevokeSection({
     failed: FAILED,
     describe: () => FAILED,
     async isDone(client) {
-      const isGone = await seenIn(
+      const isGone = await confirmedBy(
         customerCardsQuery,
         (all) => !all.some((card) => card.cardId === cardId),
       )(client);

@@ -4,7 +4,7 @@ import { isAnswerLost } from '../../core/http/errors';
 import { getCustomerFavorites, removeCustomerFavorite } from '../../core/session/customerAccountApi';
 import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
-import { onceThereIsALine } from '../../ui/writing/lostAnswers';
+import { retryUntilAnswered } from '../../ui/writing/unconfirmedWrites';
 import { customerListQuery } from '../customerQueries';
 import { type VenueBookingLink } from '../place/clientePlace';
 import { placePath } from '../place/placePaths';
@@ -40,7 +40,7 @@ export function MyFavorites() {
     try {
       await removeCustomerFavorite(id);
     } catch (error) {
-      if (isAnswerLost(error)) await onceThereIsALine(() => favorites.refetch({ throwOnError: true }));
+      if (isAnswerLost(error)) await retryUntilAnswered(() => favorites.refetch({ throwOnError: true }));
       setRemoved((ids) => ids.filter((other) => other !== id));
     }
   }

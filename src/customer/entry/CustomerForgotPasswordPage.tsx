@@ -11,7 +11,7 @@ export default function CustomerForgotPasswordPage() {
   const [sent, setSent] = useState(false);
   const asking = useAction(requestCustomerPasswordReset, {
     failed: 'Errore durante la richiesta. Riprova.',
-    ifLost: false,
+    ifUnconfirmed: false,
     inPlace: true,
     onDone: () => setSent(true),
   });

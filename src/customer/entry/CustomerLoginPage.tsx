@@ -30,7 +30,7 @@ export default function CustomerLoginPage() {
       await customerLogin({ email, password });
       await refreshCustomer();
     },
-    { failed: 'Credenziali non valide', describe: loginFailure, ifLost: false, inPlace: true },
+    { failed: 'Credenziali non valide', describe: loginFailure, ifUnconfirmed: false, inPlace: true },
   );
 
   const onward = useRitornoDopoAccesso();

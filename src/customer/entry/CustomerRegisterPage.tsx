@@ -63,7 +63,7 @@ function RegistrationForm({ onRegistered }: { onRegistered: (email: string) => v
   });
   const registering = useAction(customerRegister, {
     failed: 'Errore durante la registrazione. Riprova.',
-    ifLost:
+    ifUnconfirmed:
       'Non sappiamo se la registrazione è arrivata. Guarda la tua email: se trovi il link di conferma è fatta, altrimenti riprova.',
     inPlace: true,
     onDone: (_answer, sent) => onRegistered(sent.email),

@@ -24,7 +24,7 @@ export function GoogleSection({ ritorno }: { ritorno: string }) {
 export function PulsanteGoogle({ ritorno, href }: { ritorno: string; href: string }) {
   const starting = useAction(() => iniziaAccessoGoogle(ritorno), {
     failed: GOOGLE_FAILED,
-    ifLost: false,
+    ifUnconfirmed: false,
     onDone(challenge) {
       const address = `${href}&code_challenge=${challenge}`;
       // Google refuses to sign anybody in inside an app's web view.

@@ -1,4 +1,4 @@
-import { counted, dotted } from '../../core/text/values';
+import { pluralize, joinWithDots } from '../../core/text/values';
 import { Link } from '../../ui/Link';
 import { customerEventPath } from './eventsApi';
 import { attendeeCountText, likeCountText, type PublicEvent } from './eventsModel';
@@ -6,7 +6,7 @@ import { eventTown, formatEventDateShort } from './eventWording';
 
 export function CardEvento({ evento }: { evento: PublicEvent }) {
   const counts = [
-    counted(evento.participantCount, 'locale aderisce', 'locali aderiscono', ''),
+    pluralize(evento.participantCount, 'locale aderisce', 'locali aderiscono', ''),
     attendeeCountText(evento.customerAttendeeCount),
     likeCountText(evento.customerLikeCount),
   ];
@@ -20,7 +20,7 @@ export function CardEvento({ evento }: { evento: PublicEvent }) {
           <p className="bk-event__date">{formatEventDateShort(evento)}</p>
           <h2>{evento.title}</h2>
           <p className="small">{eventTown(evento)}</p>
-          <p className="xs soft">{dotted(...counts)}</p>
+          <p className="xs soft">{joinWithDots(...counts)}</p>
         </div>
       </Link>
     </li>

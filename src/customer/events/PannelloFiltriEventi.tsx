@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { TextField } from '../../ui/fields/Field';
 import { AreaSelects } from '../AreaSelects';
 import {
@@ -87,7 +87,7 @@ export function PannelloFiltriEventi({ filtri, onChange, onAzzera, totale, onChi
           Azzera
         </button>
         <button type="button" className="button button--main" onClick={onChiudi}>
-          Mostra {totale === undefined ? 'gli eventi' : counted(totale, 'evento', 'eventi')}
+          Mostra {totale === undefined ? 'gli eventi' : pluralize(totale, 'evento', 'eventi')}
         </button>
       </div>
     </div>

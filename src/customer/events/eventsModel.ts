@@ -1,5 +1,5 @@
 import { localIsoDate } from '../../core/text/dates';
-import { asArray, counted } from '../../core/text/values';
+import { asArray, pluralize } from '../../core/text/values';
 import type { GeoMunicipality } from '../../ui/geography/geographyApi';
 import type { VenueBookingLink } from '../place/clientePlace';
 
@@ -56,9 +56,9 @@ export const normalizeLikeCount = normalizeAttendeeCount;
 
 /** Both are empty for nobody. */
 export const attendeeCountText = (count: number) =>
-  count > 0 ? counted(count, 'persona partecipa', 'persone partecipano') : '';
+  count > 0 ? pluralize(count, 'persona partecipa', 'persone partecipano') : '';
 export const likeCountText = (count: number) =>
-  count > 0 ? `Piace a ${counted(count, 'persona', 'persone')}` : '';
+  count > 0 ? `Piace a ${pluralize(count, 'persona', 'persone')}` : '';
 
 export const tidyEvent = (event: PublicEvent): PublicEvent => ({
   ...event,

@@ -1,7 +1,7 @@
 import { useLocation } from 'react-router';
 import { useCustomer } from '../../core/session/customerSession';
 import { useNewBookingsCount } from '../../core/session/newBookings';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { Link } from '../../ui/Link';
 import { OvtIcon } from '../../ui/OvtIcon';
 import { useDebounced } from '../../ui/reading/useDebounced';
@@ -66,7 +66,7 @@ export function BarraSezioni() {
             to={targets[to] ?? to}
             onClick={() => leadUp(pathname === to)}
             aria-current={matches(pathname) ? 'page' : undefined}
-            aria-label={hasNews ? `${label}, ${counted(newBookings, 'nuova', 'nuove')}` : undefined}
+            aria-label={hasNews ? `${label}, ${pluralize(newBookings, 'nuova', 'nuove')}` : undefined}
           >
             <span className="bk-bar__glyph" aria-hidden="true">
               <OvtIcon name={glyph} size={22} />

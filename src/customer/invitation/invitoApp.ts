@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { readAnswer } from '../../core/http/apiClient';
-import { settings } from '../../core/settings';
+import { buildSettings } from '../../core/buildSettings';
 import { fieldsOf } from '../../core/text/json';
 
 /** Where customers get the phone app. People install what is behind the address, so it is checked first. */
@@ -22,7 +22,7 @@ export const percorsoDownloadValido = (path: string) =>
   /^\/downloads\/./.test(path) && !/\.\.|%2e|%2f|\/\//i.test(path);
 
 const isOwnDownload = ({ hostname, port, username, password, pathname }: URL) =>
-  settings.platformHosts.includes(hostname) &&
+  buildSettings.platformHosts.includes(hostname) &&
   !port &&
   !username &&
   !password &&

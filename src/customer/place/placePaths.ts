@@ -1,10 +1,10 @@
 import { platformUrl } from '../../core/page/platformAddresses';
-import { settings } from '../../core/settings';
+import { buildSettings } from '../../core/buildSettings';
 
 export const placePath = (slug: string) => `/cliente/locale/${encodeURIComponent(slug)}`;
 
 /** The venue's own small website, which the platform's server draws. */
 export function venueSiteUrl(slug: string): string {
   const path = `/${encodeURIComponent(slug)}`;
-  return settings.platformOrigin ? settings.platformOrigin + path : platformUrl(path);
+  return buildSettings.platformOrigin ? buildSettings.platformOrigin + path : platformUrl(path);
 }

@@ -8,7 +8,7 @@ import {
 } from '../../core/session/customerAccountApi';
 import { useCustomer } from '../../core/session/customerSession';
 import { conRitornoDopoAccesso } from '../../core/session/returnAfterLogin';
-import { onceThereIsALine } from '../../ui/writing/lostAnswers';
+import { retryUntilAnswered } from '../../ui/writing/unconfirmedWrites';
 import { keepWaitingFavorite, takeWaitingFavorite } from './preferitoInAttesa';
 
 export interface EsitoPreferito {
@@ -93,7 +93,7 @@ export function usePreferiti(): Preferiti {
       setHeart(slug, { filled: adding, outcome });
     } catch (error) {
       // It may have been done all the same: the favourites tell.
-      const known = isAnswerLost(error) && (await onceThereIsALine(favoriteSlugs));
+      const known = isAnswerLost(error) && (await retryUntilAnswered(favoriteSlugs));
       const hasWorked = known && known.includes(slug) === adding;
       const testo =
         known === undefined

@@ -7,7 +7,7 @@ import type { BeachSearchRow } from '../searchRows';
 import { BEACH_SERVICES } from './publicSearchModel';
 import { ResultList } from './ResultList';
 import { Badges, cityBadge, VenueResult } from './resultParts';
-import { SearchForm, ServiceChecks } from './SearchForm';
+import { PublicSearchForm, ServiceChecks } from './PublicSearchForm';
 import { SearchPageFrame } from './SearchPageFrame';
 import { usePublicSearch } from './usePublicSearch';
 
@@ -32,7 +32,7 @@ export default function BeachSearchPage() {
       title="Trova il tuo stabilimento balneare"
       lead="Cerca il lido per zona, prezzo dell'ombrellone e servizi, poi prenota il tuo posto in spiaggia."
     >
-      <SearchForm search={search} placeholder="Nome del lido, parole chiave…" subject="I lidi">
+      <PublicSearchForm search={search} placeholder="Nome del lido, parole chiave…" subject="I lidi">
         <SelectField
           label="Prezzo ombrellone"
           emptyLabel="Qualsiasi prezzo"
@@ -41,7 +41,7 @@ export default function BeachSearchPage() {
           onChange={(maxDailyPriceCents) => search.change({ maxDailyPriceCents })}
         />
         <ServiceChecks search={search} />
-      </SearchForm>
+      </PublicSearchForm>
       <ResultList
         search={search}
         empty="Nessuno stabilimento trovato. Prova a modificare i filtri."

@@ -9,7 +9,7 @@ import type { HotelSearchRow } from '../searchRows';
 import { HOTEL_SERVICES } from './publicSearchModel';
 import { ResultList } from './ResultList';
 import { Badges, cityBadge, VenueResult } from './resultParts';
-import { SearchForm, ServiceChecks } from './SearchForm';
+import { PublicSearchForm, ServiceChecks } from './PublicSearchForm';
 import { SearchPageFrame } from './SearchPageFrame';
 import { usePublicSearch } from './usePublicSearch';
 
@@ -33,7 +33,7 @@ export default function HotelSearchPage() {
       title="Trova il tuo Hotel"
       lead="Scopri hotel e B&B con prenotazione online su Orvetta"
     >
-      <SearchForm search={search} placeholder="Nome hotel, B&B..." subject="Le strutture">
+      <PublicSearchForm search={search} placeholder="Nome hotel, B&B..." subject="Le strutture">
         <SelectField
           label="Prezzo a notte"
           emptyLabel="Qualsiasi prezzo"
@@ -61,7 +61,7 @@ export default function HotelSearchPage() {
           chosen={form.roomAmenities}
           onChange={(codes) => change({ roomAmenities: codes })}
         />
-      </SearchForm>
+      </PublicSearchForm>
       <ResultList
         search={search}
         empty="Nessun hotel trovato. Prova a modificare i filtri."

@@ -10,7 +10,7 @@ import { CuisineField } from './CuisineField';
 import { RESTAURANT_SERVICES } from './publicSearchModel';
 import { ResultList } from './ResultList';
 import { Badges, cityBadge } from './resultParts';
-import { SearchForm, ServiceChecks } from './SearchForm';
+import { PublicSearchForm, ServiceChecks } from './PublicSearchForm';
 import { SearchPageFrame } from './SearchPageFrame';
 import { usePublicSearch } from './usePublicSearch';
 
@@ -35,7 +35,7 @@ export default function RestaurantSearchPage() {
       title="Trova il tuo ristorante"
       lead="Cerca per nome, zona o tipo di cucina e apri il sito del locale con menu, ordini e prenotazioni."
     >
-      <SearchForm search={search} placeholder="Nome, parole chiave…" subject="I locali">
+      <PublicSearchForm search={search} placeholder="Nome, parole chiave…" subject="I locali">
         <CuisineField
           {...cuisines}
           text={form.cuisineText}
@@ -49,7 +49,7 @@ export default function RestaurantSearchPage() {
           onChange={(businessType) => change({ businessType })}
         />
         <ServiceChecks search={search} />
-      </SearchForm>
+      </PublicSearchForm>
       <ResultList
         search={search}
         empty="Nessun ristorante trovato. Prova a modificare i filtri."

@@ -3,7 +3,7 @@ import { EmptyNote, LoadFailure } from '../../ui/reading/AsyncView';
 import { SelectField } from '../../ui/fields/Field';
 import { FonteDatiIstat } from '../../ui/geography/FonteDatiIstat';
 import { PRICE_SORT_OPTIONS, sortByPrice } from './sortByPrice';
-import { RESULTS_ID } from './SearchForm';
+import { RESULTS_ID } from './PublicSearchForm';
 import type { PublicSearch } from './usePublicSearch';
 
 interface ResultListProps<Row> {

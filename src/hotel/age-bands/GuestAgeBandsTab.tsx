@@ -1,4 +1,4 @@
-import { dotted } from '../../core/text/values';
+import { joinWithDots } from '../../core/text/values';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { FailureLine } from '../../ui/reading/FailureLine';
@@ -113,7 +113,7 @@ function BandRow({ band, place, editing }: { band: GuestAgeBand; place: number; 
         <span className="record__title">
           {band.label} ({ageRangeLabel(band)})
         </span>
-        <span className="record__detail">{dotted(...facts)}</span>
+        <span className="record__detail">{joinWithDots(...facts)}</span>
       </div>
       <RowActions
         subject={`la fascia ${band.label}`}

@@ -3,11 +3,11 @@ import { useState } from 'react';
 import { serverMessage } from '../../core/http/errors';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useRowForm } from '../../ui/forms/useRowForm';
-import { together, useAction } from '../../ui/writing/useAction';
+import { combineActions, useAction } from '../../ui/writing/useAction';
 import {
   bandConflictMessage,
   emptyGuestAgeBandForm,
-  findBandProblem,
+  findAgeBandProblem,
   guestAgeBandFormToPayload,
   guestAgeBandToForm,
   withTypedPairs,
@@ -16,7 +16,7 @@ import {
 import { isOverlapConflict, MAX_GUEST_AGE_BANDS, sortGuestAgeBands } from '../guestAgeBands';
 import { bandKeys, guestAgeBandsQuery, roomTypesQuery } from '../hotelApi';
 import type { GuestAgeBand } from '../hotelModel';
-import { isBandGone, isInOrder, orderBands, removeBand, saveBand } from '../houseWrites';
+import { isBandGone, isInOrder, orderBands, removeBand, saveBand } from '../hotelWrites';
 
 export type BandEditing = ReturnType<typeof useBandEditing>;
 
@@ -55,10 +55,10 @@ export function useBandEditing() {
     ...outcome,
     failed: 'Non è stato possibile riordinare le fasce. Riprova.',
   });
-  const { busy, error: message, clearError } = together(saving, removal, ordering);
+  const { busy, error: message, clearError } = combineActions(saving, removal, ordering);
 
   const form = opened && saving.form;
-  const problem = form && findBandProblem(form, bands);
+  const problem = form && findAgeBandProblem(form, bands);
   const fields = useFieldErrors<keyof GuestAgeBandForm>(problem ? { [problem.field]: problem.message } : {});
 
   function show(next?: GuestAgeBand | 'new'): void {

@@ -1,7 +1,7 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { asArray } from '../../core/text/values';
-import { together, useAction } from '../../ui/writing/useAction';
+import { combineActions, useAction } from '../../ui/writing/useAction';
 import {
   channelStateQuery,
   resyncChannel,
@@ -72,7 +72,7 @@ export function useChannel() {
     })),
   };
 
-  const { busy, error } = together(...Object.values(tasks));
+  const { busy, error } = combineActions(...Object.values(tasks));
 
   return {
     ...tasks,

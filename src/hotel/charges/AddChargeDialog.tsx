@@ -28,7 +28,7 @@ export function AddChargeDialog({ stayId, onClose }: { stayId: number; onClose: 
     refresh: [chargesQuery(stayId).queryKey],
     done: 'Addebito aggiunto',
     failed: 'Errore durante il salvataggio',
-    ifLost: chargeIfLost(stayId, charge),
+    ifUnconfirmed: chargeIfLost(stayId, charge),
     inPlace: true,
     onDone: onClose,
   });

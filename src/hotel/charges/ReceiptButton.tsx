@@ -5,7 +5,7 @@ import { downloadReceipt } from './chargesApi';
 export function ReceiptButton({ stay }: { stay: HotelStay }) {
   const { run, busy } = useAction(downloadReceipt, {
     failed: 'Errore durante il download della ricevuta',
-    ifLost: false,
+    ifUnconfirmed: false,
   });
   return (
     <button type="button" className="button button--line" disabled={busy} onClick={() => void run(stay.id)}>

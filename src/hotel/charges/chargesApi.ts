@@ -2,7 +2,7 @@ import { queryOptions, type QueryClient } from '@tanstack/react-query';
 import { apiClient, postRecord, readFile, readList, readRecord } from '../../core/http/apiClient';
 import { THIS_VISIT_ONLY, queryClient } from '../../core/http/queryClient';
 import { saveFile } from '../../core/page/saveFile';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import type { HotelCharge, NewCharge, StayChargesTotal } from './chargesModel';
 
 const CHARGES = '/api/hotel/charges';
@@ -51,7 +51,7 @@ export async function deleteCharge(stayId: number, chargeId: number): Promise<vo
 }
 
 export const isChargeGone = (client: QueryClient, stayId: number, chargeId: number) =>
-  seenIn(chargesQuery(stayId), (lines) => !lines.some(({ id }) => id === chargeId))(client);
+  confirmedBy(chargesQuery(stayId), (lines) => !lines.some(({ id }) => id === chargeId))(client);
 
 export async function downloadReceipt(stayId: number): Promise<void> {
   saveFile(`ricevuta-soggiorno-${stayId}.pdf`, await readFile(`/api/hotel/receipt/${stayId}`));

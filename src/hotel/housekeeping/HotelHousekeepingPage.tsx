@@ -15,7 +15,7 @@ import { toast } from '../../ui/notices';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
-import { onceThereIsALine, OUTCOME_NOT_KNOWN } from '../../ui/writing/lostAnswers';
+import { retryUntilAnswered, OUTCOME_NOT_KNOWN } from '../../ui/writing/unconfirmedWrites';
 import { BoardSection } from '../BoardSection';
 import { HOUSEKEEPING_STATUSES, type HotelRoom, type HousekeepingStatus } from '../hotelModel';
 import { followHousekeeping, housekeepingQuery, isRoomAt, setHousekeepingStatus } from './housekeepingApi';
@@ -66,7 +66,7 @@ function useMoves() {
       () => true,
       // Without an answer a fresh read tells where the room is. Without a network nothing has left the device.
       (error) =>
-        navigator.onLine && isAnswerLost(error) && onceThereIsALine(() => isRoomAt(client, id, target)),
+        navigator.onLine && isAnswerLost(error) && retryUntilAnswered(() => isRoomAt(client, id, target)),
     );
     if (isMoved) toast.success(`Camera ${roomNumber} → ${COLUMNS[target].singular}`);
     else toast.error(isMoved === false ? "Errore nell'aggiornamento dello stato" : OUTCOME_NOT_KNOWN);

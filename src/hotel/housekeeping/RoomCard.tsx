@@ -1,6 +1,6 @@
 import { useDraggable } from '@dnd-kit/core';
 import type { ComponentProps } from 'react';
-import { dotted } from '../../core/text/values';
+import { joinWithDots } from '../../core/text/values';
 import { floorLabel, type HotelRoom } from '../hotelModel';
 import { HOUSEKEEPING_ACTION_LABELS } from './housekeepingModel';
 
@@ -31,7 +31,7 @@ export function RoomCard({ room, busy, onStep, ...card }: RoomCardProps) {
       <h3>Camera {room.roomNumber}</h3>
       <p className="soft">
         {isInspected && <span className="hotel-board__done">Completata · </span>}
-        {dotted(floorLabel(room.floor), room.roomTypeName)}
+        {joinWithDots(floorLabel(room.floor), room.roomTypeName)}
       </p>
       <button
         type="button"

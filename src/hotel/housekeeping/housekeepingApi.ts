@@ -3,7 +3,7 @@ import { apiClient, readList } from '../../core/http/apiClient';
 import { queryClient } from '../../core/http/queryClient';
 import { authenticatedSse } from '../../core/stream/eventStream';
 import { parseRecord } from '../../core/text/json';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import type { HotelRoom, HousekeepingStatus } from '../hotelModel';
 
 const PATH = '/api/hotel/housekeeping';
@@ -35,7 +35,7 @@ export async function setHousekeepingStatus(
 }
 
 export const isRoomAt = (client: QueryClient, id: number, status: HousekeepingStatus) =>
-  seenIn(
+  confirmedBy(
     housekeepingQuery,
     (rooms) => rooms.find((room) => room.id === id)?.housekeepingStatus === status,
   )(client);

@@ -6,7 +6,7 @@ import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { Tabs } from '../../ui/Tabs';
 import { ReviewCard, Stars, type ReviewFormTexts } from './ReviewCard';
-import { hotelReviewsQuery } from './reviewsApi';
+import { hotelReviewsQuery } from './hotelReviewsApi';
 import {
   filterReviews,
   isReviewVisible,

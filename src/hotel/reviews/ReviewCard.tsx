@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { dotted } from '../../core/text/values';
+import { joinWithDots } from '../../core/text/values';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextAreaField } from '../../ui/fields/Field';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
-import { isRemoved, isReplyStored, removeReview, replyToReview } from './reviewsApi';
+import { isRemoved, isReplyStored, removeReview, replyToReview } from './hotelReviewsApi';
 import { isReviewVisible, starsText, type HotelReview } from './reviewsModel';
 import type { ReviewDraft, ReviewForm } from './useReviewDrafts';
 import '../../styles/hotel/reception.css';
@@ -63,7 +63,7 @@ export function ReviewCard({ review, draft, texts, badge, details, describe, onE
     <fieldset className="reception__card" aria-label={author} data-removed={!isVisible} disabled={busy}>
       <div className="cluster">
         <Stars rating={review.ratingOverall} />
-        <strong>{dotted(author, review.roomTypeName)}</strong>
+        <strong>{joinWithDots(author, review.roomTypeName)}</strong>
         <span className={`state state--${isVisible ? 'success' : 'warning'}`}>{badge}</span>
       </div>
       {details}

@@ -1,4 +1,4 @@
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 
 /** Published at once: the owner can only answer it, or take it down with a reason. */
 export interface HotelReview {
@@ -34,8 +34,8 @@ export const filterReviews = (reviews: readonly HotelReview[], filter: ReviewFil
 export function reviewsSummaryText(reviews: readonly HotelReview[]): string {
   if (reviews.length === 0) return 'Nessuna recensione ancora';
   const removed = filterReviews(reviews, 'REMOVED').length;
-  const visible = counted(reviews.length - removed, 'pubblica', 'pubbliche');
-  return removed > 0 ? `${visible}, ${counted(removed, 'rimossa', 'rimosse')}` : visible;
+  const visible = pluralize(reviews.length - removed, 'pubblica', 'pubbliche');
+  return removed > 0 ? `${visible}, ${pluralize(removed, 'rimossa', 'rimosse')}` : visible;
 }
 
 /** A blank reply removes the one that was there. */

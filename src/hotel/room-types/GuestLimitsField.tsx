@@ -1,4 +1,4 @@
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { NumberTextField } from '../../ui/fields/NumberField';
 import type { GuestAgeBands } from '../age-bands/useGuestAgeBands';
 import { FieldGroup } from '../FieldGroup';
@@ -18,7 +18,7 @@ export function GuestLimitsField({ bands, capacity, value, onChange }: GuestLimi
   return (
     <FieldGroup
       label="Quanti ospiti per fascia d’età"
-      hint={explanation(bands, counted(capacity, 'persona', 'persone'))}
+      hint={explanation(bands, pluralize(capacity, 'persona', 'persone'))}
     >
       {bands.hasBands && (
         <div className="form-grid">

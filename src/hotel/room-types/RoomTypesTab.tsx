@@ -5,7 +5,7 @@ import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { useAction } from '../../ui/writing/useAction';
 import { roomKeys, roomTypesQuery } from '../hotelApi';
 import type { RoomType } from '../hotelModel';
-import { isRoomTypeGone, removeRoomType } from '../houseWrites';
+import { isRoomTypeGone, removeRoomType } from '../hotelWrites';
 import { nightlyRate } from '../rooms/roomsModel';
 import { RowActions } from '../RowActions';
 import { BILLING_UNIT_LABELS } from './billingLabels';

@@ -3,11 +3,11 @@ import { useState } from 'react';
 import { serverMessage } from '../../core/http/errors';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useRowForm } from '../../ui/forms/useRowForm';
-import { together, useAction } from '../../ui/writing/useAction';
+import { combineActions, useAction } from '../../ui/writing/useAction';
 import { isOverlapConflict } from '../guestAgeBands';
 import { createRatePeriod, ratePeriodsQuery, updateRatePeriod } from '../hotelApi';
 import type { BillingUnit, RatePeriod } from '../hotelModel';
-import { isRatePeriodGone, removeRatePeriod } from '../houseWrites';
+import { isRatePeriodGone, removeRatePeriod } from '../hotelWrites';
 import {
   findOverlappingPeriod,
   hasDaysOf,
@@ -53,7 +53,7 @@ export function useRatePeriods(typeId: number | undefined, unit: BillingUnit) {
     inPlace: true,
     failed: 'Non è stato possibile eliminare il periodo. Riprova.',
   });
-  const { busy, error: message, clearError } = together(saving, removal);
+  const { busy, error: message, clearError } = combineActions(saving, removal);
 
   const form = opened && saving.form;
   const problem = form && validateRatePeriodForm(form, unit, periods);

@@ -1,7 +1,7 @@
 import { useRowForm } from '../../ui/forms/useRowForm';
 import { hotelRoomsQuery, roomTypesQuery } from '../hotelApi';
 import type { RoomType } from '../hotelModel';
-import { saveRoomType } from '../houseWrites';
+import { saveRoomType } from '../hotelWrites';
 import { roomTypeBody, roomTypeToForm, type RoomTypeEditorName, type RoomTypeForm } from './roomTypeForm';
 
 /** What an editor says and does when its save has ended. */

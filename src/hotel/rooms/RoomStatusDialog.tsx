@@ -5,7 +5,7 @@ import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
 import { useAction } from '../../ui/writing/useAction';
 import { hotelRoomsQuery } from '../hotelApi';
 import { ROOM_STATUSES, type HotelRoom } from '../hotelModel';
-import { changeRoomStatus, isRoomStatusSet } from '../houseWrites';
+import { changeRoomStatus, isRoomStatusSet } from '../hotelWrites';
 import { ROOM_STATUS_BADGES } from './roomsModel';
 
 const OPTIONS = ROOM_STATUSES.map((value) => ({ value, label: ROOM_STATUS_BADGES[value].label }));

@@ -3,7 +3,7 @@ import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { useAction } from '../../ui/writing/useAction';
 import { roomKeys } from '../hotelApi';
 import type { HotelRoom } from '../hotelModel';
-import { isRoomGone, removeRoom } from '../houseWrites';
+import { isRoomGone, removeRoom } from '../hotelWrites';
 import { HotelRoomDialog } from './HotelRoomDialog';
 import { HOUSEKEEPING_BADGES, ROOM_STATUS_BADGES, type Badge } from './roomsModel';
 import { RoomStatusDialog } from './RoomStatusDialog';

@@ -1,4 +1,4 @@
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import {
   ROOM_STATUSES,
   type HotelRoom,
@@ -70,10 +70,10 @@ export const nightlyRate = (type: RoomType) => `${formatRoomPrice(type.nightlyPr
 
 export function roomsSummary(rooms: readonly HotelRoom[], typeCount: number): string {
   if (typeCount === 0) return 'Crea prima una tipologia';
-  const all = counted(rooms.length, 'camera', 'camere', 'Nessuna camera ancora');
+  const all = pluralize(rooms.length, 'camera', 'camere', 'Nessuna camera ancora');
   const outOfOrder = rooms.filter(({ status }) => status === 'OUT_OF_ORDER').length;
   return outOfOrder > 0 ? `${all} · ${outOfOrder} fuori servizio` : all;
 }
 
 export const roomTypesCountLabel = (count: number) =>
-  counted(count, 'tipologia', 'tipologie', 'Nessuna tipologia ancora');
+  pluralize(count, 'tipologia', 'tipologie', 'Nessuna tipologia ancora');

@@ -1,7 +1,7 @@
 import { useRowForm } from '../../ui/forms/useRowForm';
 import { hotelRoomsQuery, roomTypesQuery } from '../hotelApi';
 import type { HotelRoom, HotelRoomBody, RoomType } from '../hotelModel';
-import { saveRoom } from '../houseWrites';
+import { saveRoom } from '../hotelWrites';
 import type { EditorOutcome } from '../room-types/useRoomTypeForm';
 import { chosenType } from './roomsModel';
 

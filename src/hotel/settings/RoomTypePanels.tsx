@@ -1,6 +1,6 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { useState } from 'react';
-import { counted, dotted } from '../../core/text/values';
+import { pluralize, joinWithDots } from '../../core/text/values';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
@@ -8,7 +8,7 @@ import { useAction } from '../../ui/writing/useAction';
 import { amenityLabel, useRoomAmenities } from '../hotelAmenities';
 import { hotelRoomsQuery } from '../hotelApi';
 import type { RoomType } from '../hotelModel';
-import { isRoomTypeGone, removeRoomType } from '../houseWrites';
+import { isRoomTypeGone, removeRoomType } from '../hotelWrites';
 import { roomPriceInput } from '../roomPricing';
 import { RowActions } from '../RowActions';
 import { RoomTypeInlineEditor } from './RoomTypeInlineEditor';
@@ -62,7 +62,7 @@ export function RoomTypePanels({ read, onError }: RoomTypePanelsProps) {
         title="Tipologie camere"
         subtitle={
           count !== undefined &&
-          counted(
+          pluralize(
             count,
             'tipologia configurata',
             'tipologie configurate',
@@ -110,7 +110,7 @@ function TypeCard({ type }: { type: RoomType }) {
   const rate = (cents: number | null | undefined, unit: string) =>
     typeof cents === 'number' && `€${roomPriceInput(cents)}/${unit}`;
   const facts = [
-    counted(type.capacity, 'persona', 'persone'),
+    pluralize(type.capacity, 'persona', 'persone'),
     rate(type.nightlyPriceCents, 'notte'),
     rate(type.dailyPriceCents, 'giorno'),
     rate(type.hourlyPriceCents, 'ora'),
@@ -122,7 +122,7 @@ function TypeCard({ type }: { type: RoomType }) {
       )}
       <div className="record__main">
         <strong className="record__title">{type.name}</strong>
-        <span className="num">{dotted(...facts)}</span>
+        <span className="num">{joinWithDots(...facts)}</span>
         <span className="hotel-settings__tags">
           {type.amenities.map((code) => (
             <span key={code}>{amenityLabel(code, options)}</span>

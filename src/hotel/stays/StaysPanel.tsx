@@ -3,7 +3,7 @@ import { useState, type ReactNode } from 'react';
 import { SearchInput } from '../../ui/fields/SearchInput';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
-import { InPages } from '../../ui/reading/InPages';
+import { PagedList } from '../../ui/reading/PagedList';
 import type { reservedStaysQuery } from './staysApi';
 import type { HotelStay } from './staysModel';
 
@@ -37,9 +37,9 @@ export function StaysPanel({ title, subtitle, query, empty, children }: StaysPan
                   onSearch={setSearch}
                 />
                 {found.length === 0 && <EmptyNote>Nessun soggiorno con questo nome o camera.</EmptyNote>}
-                <InPages key={wanted} items={found} size={10}>
+                <PagedList key={wanted} items={found} size={10}>
                   {children}
-                </InPages>
+                </PagedList>
               </div>
             );
           }}

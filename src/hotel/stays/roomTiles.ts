@@ -1,4 +1,4 @@
-import { counted, dotted } from '../../core/text/values';
+import { pluralize, joinWithDots } from '../../core/text/values';
 import { sortRoomsByNumber, type HotelRoom } from '../hotelModel';
 import { isCheckedIn, type HotelStay, type HotelStaysBoard } from './staysModel';
 
@@ -70,10 +70,10 @@ export function staysBoardSummary(tiles: readonly RoomBoardTile[], pendingCount:
   const pending = pendingCount > 0 && `${pendingCount} da confermare`;
   const arrivals = tiles.filter(({ state }) => state === 'arriva oggi').length;
   const departures = tiles.filter(({ state, leaving }) => leaving || state.startsWith('parte')).length;
-  const moves = dotted(
-    arrivals > 0 && counted(arrivals, 'arrivo', 'arrivi'),
-    departures > 0 && counted(departures, 'partenza', 'partenze'),
+  const moves = joinWithDots(
+    arrivals > 0 && pluralize(arrivals, 'arrivo', 'arrivi'),
+    departures > 0 && pluralize(departures, 'partenza', 'partenze'),
   );
   const today = tiles.length === 0 ? 'Nessuna camera configurata' : moves && `${moves} oggi`;
-  return dotted(today, pending) || 'Nessun movimento oggi';
+  return joinWithDots(today, pending) || 'Nessun movimento oggi';
 }

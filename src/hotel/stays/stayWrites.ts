@@ -1,7 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { queryClient } from '../../core/http/queryClient';
 import { isSame } from '../../ui/forms/mergeEdits';
-import { notKnown, seenIn } from '../../ui/writing/lostAnswers';
+import { maybeDone, confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { chargesQuery } from '../charges/chargesApi';
 import { sumAmountCents } from '../charges/chargesModel';
 import * as api from './staysApi';
@@ -35,10 +35,10 @@ const write = (call: (id: number) => Promise<unknown>, after: typeof boardWithou
 const isIn = (stays: readonly HotelStay[], { id }: HotelStay) => stays.some((stay) => stay.id === id);
 
 const hasEnded = (client: QueryClient, stay: HotelStay) =>
-  seenIn(api.staysBoardQuery, (board) => isOver(board, stay))(client);
+  confirmedBy(api.staysBoardQuery, (board) => isOver(board, stay))(client);
 
 const isReserved = (client: QueryClient, stay: HotelStay) =>
-  seenIn(api.reservedStaysQuery, (stays) => isIn(stays, stay))(client);
+  confirmedBy(api.reservedStaysQuery, (stays) => isIn(stays, stay))(client);
 
 const message = 'Il conto è cambiato: controlla il saldo, poi premi di nuovo.';
 const BILL_CHANGED = Object.assign(new Error(message), { response: { status: 409, data: { message } } });
@@ -60,36 +60,38 @@ export const STAY_WRITES = {
   checkIn: {
     send: write(api.checkInStay, boardAfterCheckIn),
     isDone: (client: QueryClient, stay: HotelStay) =>
-      seenIn(api.staysBoardQuery, (board) => isIn(staysOnBoard(board).filter(isCheckedIn), stay))(client),
-    ifLost: notKnown('il check-in è stato registrato', 'il soggiorno'),
+      confirmedBy(api.staysBoardQuery, (board) => isIn(staysOnBoard(board).filter(isCheckedIn), stay))(
+        client,
+      ),
+    ifUnconfirmed: maybeDone('il check-in è stato registrato', 'il soggiorno'),
   },
   checkOut: {
     send: (stay: HotelStay) => requireBillAsSeen(stay).then(() => checkOut(stay)),
     isDone: hasEnded,
-    ifLost: notKnown('il check-out è stato registrato', 'il soggiorno'),
+    ifUnconfirmed: maybeDone('il check-out è stato registrato', 'il soggiorno'),
   },
   noShow: {
     send: write(api.markStayNoShow, boardWithout),
     isDone: hasEnded,
-    ifLost: notKnown('il mancato arrivo è stato registrato'),
+    ifUnconfirmed: maybeDone('il mancato arrivo è stato registrato'),
   },
   confirm: {
     send: write(api.confirmStay, boardWithout),
     isDone: isReserved,
-    ifLost: notKnown('la prenotazione è stata confermata'),
+    ifUnconfirmed: maybeDone('la prenotazione è stata confermata'),
   },
   cancel: {
     send: write(api.cancelStay, boardWithout),
     // A colleague may have confirmed it meanwhile: then it no longer waits on the board.
     isDone: async (client: QueryClient, stay: HotelStay) =>
       (await hasEnded(client, stay)) && !(await isReserved(client, stay)),
-    ifLost: notKnown('la prenotazione è stata annullata'),
+    ifUnconfirmed: maybeDone('la prenotazione è stata annullata'),
   },
 };
 
 /** Nobody has declared anything yet is not the same as nobody being exempt. */
 export const areExemptionsDeclared = (client: QueryClient, { id }: HotelStay, declared: StayExemption[]) =>
-  seenIn(api.staysBoardQuery, (board) =>
+  confirmedBy(api.staysBoardQuery, (board) =>
     staysOnBoard(board).some((stay) => stay.id === id && isSame(stay.tassaSoggiornoEsenti, declared)),
   )(client);
 

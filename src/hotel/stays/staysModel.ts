@@ -1,4 +1,4 @@
-import { asArray, dotted } from '../../core/text/values';
+import { asArray, joinWithDots } from '../../core/text/values';
 import type { BillingUnit } from '../hotelModel';
 
 /** How many people of a stay fall under one exemption from the tourist tax. */
@@ -152,4 +152,4 @@ export const partyText = ({ adults, children }: HotelStay) =>
 
 /** "Camera 304 · Doppia · 2 adulti" */
 export const bookedRoomText = (stay: HotelStay) =>
-  dotted(`Camera ${stay.roomNumber}`, stay.roomTypeName, partyText(stay));
+  joinWithDots(`Camera ${stay.roomNumber}`, stay.roomTypeName, partyText(stay));

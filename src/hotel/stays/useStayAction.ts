@@ -6,7 +6,7 @@ import { STAY_WRITES } from './stayWrites';
 /** A button that does something with a stay, on the desk's board or on the phone's. */
 export function useStayAction(
   kind: keyof typeof STAY_WRITES,
-  outcome: Omit<ActionOptions<[HotelStay], void>, 'refresh' | 'ifLost' | 'isDone'>,
+  outcome: Omit<ActionOptions<[HotelStay], void>, 'refresh' | 'ifUnconfirmed' | 'isDone'>,
 ) {
   const { send, ...doubt } = STAY_WRITES[kind];
   return useAction(send, { ...outcome, ...doubt, refresh: boardKeys });

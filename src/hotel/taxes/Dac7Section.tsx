@@ -1,4 +1,4 @@
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { TextField } from '../../ui/fields/Field';
@@ -118,7 +118,7 @@ function YearSummary({ data }: { data: HotelDac7Data }) {
       {unknown > 0 && (
         <p>
           A parte, <Count count={unknown} one="soggiorno" many="soggiorni" />
-          {isNumber(unknownNights) && ` (${counted(unknownNights, 'notte', 'notti')})`}
+          {isNumber(unknownNights) && ` (${pluralize(unknownNights, 'notte', 'notti')})`}
           {isNumber(unknownCents) && `, ${formatTaxAmount(unknownCents)},`}{' '}
           {unknown === 1 ? 'registrato' : 'registrati'} quando le prenotazioni dal sito e quelle inserite
           dalla reception non erano ancora distinte: si valutano a parte.

@@ -12,7 +12,7 @@ export function TaxExportSection({ children, ...outcome }: PropsWithChildren<Act
   const [month, setMonth] = useState(now.getMonth() + 1);
   const { run, busy, error } = useAction(() => downloadTaxReport(year, month), {
     ...outcome,
-    ifLost: false,
+    ifUnconfirmed: false,
     inPlace: true,
   });
   return (

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { Form } from '../../ui/fields/Form';
@@ -88,7 +88,7 @@ function RolesPanel({ team }: { team: Team }) {
   return (
     <AdminCollapsiblePanel
       title="Ruoli hotel attivi"
-      subtitle={counted(
+      subtitle={pluralize(
         count,
         'ruolo con permessi hotel',
         'ruoli con permessi hotel',
@@ -129,7 +129,7 @@ function MembersPanel({ team }: { team: Team }) {
   return (
     <AdminCollapsiblePanel
       title="Membri del team hotel"
-      subtitle={counted(
+      subtitle={pluralize(
         count,
         'membro con accesso hotel',
         'membri con accesso hotel',

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { SearchInput } from '../../ui/fields/SearchInput';
-import { InPages } from '../../ui/reading/InPages';
+import { PagedList } from '../../ui/reading/PagedList';
 import { CampaignSendBar } from './CampaignSendBar';
 import { crmContactsQuery } from './crmApi';
 import { CRM_SEGMENT_OPTIONS, isContactable, lastVisitText, type CrmContact } from './crmModel';
@@ -68,7 +68,7 @@ function Contacts({ contacts }: { contacts: CrmContact[] }) {
           placeholder="Cerca per nome o email…"
           onSearch={choice.setSearch}
         />
-        <InPages key={choice.shownKey} items={shown} size={100}>
+        <PagedList key={choice.shownKey} items={shown} size={100}>
           {(rows) => (
             <div className="data-table crm-contacts">
               <table>
@@ -109,7 +109,7 @@ function Contacts({ contacts }: { contacts: CrmContact[] }) {
               </table>
             </div>
           )}
-        </InPages>
+        </PagedList>
       </section>
       <CampaignSendBar selection={selection} total={contacts.length} onAsk={choice.settle} />
     </>

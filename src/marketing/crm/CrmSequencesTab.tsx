@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { toast } from '../../ui/notices';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { SwitchField } from '../../ui/fields/Field';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { crmContactsQuery, crmSequencesQuery, initSequences, toggleSequence } from './crmApi';
 import { isContactable, sequenceTriggerText, type CrmContact, type CrmSequence } from './crmModel';
@@ -105,7 +105,7 @@ function Sequence({ sequence }: { sequence: CrmSequence }) {
     failed: 'Impossibile aggiornare la sequenza.',
     refresh: [crmSequencesQuery.queryKey],
     isDone: (_client, next) =>
-      seenIn(crmSequencesQuery, (rows) => rows.find((row) => row.id === id)?.enabled === next)(client),
+      confirmedBy(crmSequencesQuery, (rows) => rows.find((row) => row.id === id)?.enabled === next)(client),
     onDone: (now, next) =>
       toast.success((now?.enabled ?? next) ? 'Sequenza attivata.' : 'Sequenza disattivata.'),
   });

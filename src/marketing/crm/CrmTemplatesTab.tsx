@@ -2,7 +2,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { crmTemplatesQuery, deleteTemplate, initPresets } from './crmApi';
 import { carriesGift, templateTypeLabel, type CrmTemplate } from './crmModel';
@@ -75,7 +75,7 @@ function Template({ template, onEdit }: { template: CrmTemplate; onEdit: () => v
     failed: 'Impossibile eliminare il template.',
     done: 'Template eliminato.',
     refresh: [crmTemplatesQuery.queryKey],
-    isDone: seenIn(crmTemplatesQuery, (templates) => !templates.some((other) => other.id === id)),
+    isDone: confirmedBy(crmTemplatesQuery, (templates) => !templates.some((other) => other.id === id)),
   });
 
   return (

@@ -3,7 +3,7 @@ import { fetchNow } from '../../core/cache/fetchNow';
 import { formatNumericDateIt } from '../../core/text/dates';
 import { isSame } from '../../ui/forms/mergeEdits';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
-import { notKnown } from '../../ui/writing/lostAnswers';
+import { maybeDone } from '../../ui/writing/unconfirmedWrites';
 import { crmCampaignsQuery, crmContactsQuery, crmTemplatesQuery, sendCampaign } from './crmApi';
 import { isContactable, type CrmTemplate } from './crmModel';
 
@@ -49,8 +49,8 @@ export function useCampaignToSelection({ template, chosen, onDone, ...options }:
       error instanceof Error && [NOBODY_LEFT, TEMPLATE_GONE, TEMPLATE_CHANGED].includes(error.message)
         ? error.message
         : (options.describe?.(error, failed) ?? failed),
-    ifLost: {
-      say: notKnown('l’email è partita', 'la scheda Campagne'),
+    ifUnconfirmed: {
+      say: maybeDone('l’email è partita', 'la scheda Campagne'),
       find: {
         list: crmCampaignsQuery,
         // The same mail to other people is another campaign.

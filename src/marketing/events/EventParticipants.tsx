@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { platformUrl } from '../../core/page/platformAddresses';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { EVENT_ENDED_MESSAGE, type PublicEvent } from '../../customer/events/eventsModel';
 import { VenueLogo } from '../../customer/place/placeMarks';
 import { ExternalLink } from '../../ui/ExternalLink';
@@ -29,7 +29,7 @@ export function EventParticipants({
       </p>
       {participants.length > 0 && (
         <div className="public-event__filter">
-          <span className="state">{counted(participants.length, 'locale', 'locali')}</span>
+          <span className="state">{pluralize(participants.length, 'locale', 'locali')}</span>
           <input
             className="input"
             type="search"

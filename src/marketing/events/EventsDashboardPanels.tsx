@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { counted, dotted } from '../../core/text/values';
+import { pluralize, joinWithDots } from '../../core/text/values';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { MenuOptions, PublicPageLink } from './eventsAdminParts';
 import { useEventsChange } from './useEventsNotice';
@@ -69,7 +69,7 @@ function Enrolment({ event }: { event: JoinedEvent }) {
     <li className="record">
       <div className="record__main">
         <h3 className="record__title">{event.title}</h3>
-        <p className="record__detail">{dotted(...details)}</p>
+        <p className="record__detail">{joinWithDots(...details)}</p>
         <p className="record__detail">
           La tua posizione <strong>{event.venuePositionLabel}</strong>
         </p>
@@ -146,7 +146,7 @@ function OwnEvent({ event }: { event: CreatedEvent }) {
   const confirm = useConfirm();
   const deleting = useEventsChange({
     call: () => deleteEvent(event.id),
-    isDone: seenIn(eventsDashboardQuery, ({ createdEvents }) =>
+    isDone: confirmedBy(eventsDashboardQuery, ({ createdEvents }) =>
       createdEvents.every(({ id }) => id !== event.id),
     ),
     done: 'Evento eliminato.',
@@ -156,7 +156,7 @@ function OwnEvent({ event }: { event: CreatedEvent }) {
       <div className="record__main">
         <h3 className="record__title">{event.title}</h3>
         <p className="record__detail">
-          {counted(event.participantCount, 'iscritto', 'iscritti')} ·{' '}
+          {pluralize(event.participantCount, 'iscritto', 'iscritti')} ·{' '}
           {formatAdminEventDate(event.startsAt, event.startsAtHasTime)}
         </p>
       </div>

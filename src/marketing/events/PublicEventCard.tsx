@@ -1,4 +1,4 @@
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { publicEventPath } from '../../customer/events/eventsApi';
 import {
   attendeeCountText,
@@ -11,7 +11,7 @@ import { Link } from '../../ui/Link';
 
 export function PublicEventCard({ event }: { event: PublicEvent }) {
   const counts = [
-    counted(event.participantCount, 'locale aderente', 'locali aderenti', ''),
+    pluralize(event.participantCount, 'locale aderente', 'locali aderenti', ''),
     attendeeCountText(event.customerAttendeeCount),
     likeCountText(event.customerLikeCount),
   ].filter(Boolean);

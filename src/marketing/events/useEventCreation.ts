@@ -5,7 +5,7 @@ import { publicEventPath } from '../../customer/events/eventsApi';
 import { formatItalianAddressLine } from '../../site/maps/googleMapsEmbed';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { geoMunicipalityQuery } from '../../ui/geography/geographyApi';
-import { useKeptState } from '../../ui/forms/useKeptState';
+import { useSessionState } from '../../ui/forms/useSessionState';
 import { ImageTooLargeError, uploadAdminImage } from '../../ui/images/uploadImage';
 import { useAction } from '../../ui/writing/useAction';
 import { useEventsNotice, useFailureNotice } from './useEventsNotice';
@@ -18,7 +18,7 @@ const OUTCOME_UNKNOWN =
 
 export function useEventCreation() {
   const tell = useEventsNotice();
-  const [draft, setDraft] = useKeptState('event-draft', EMPTY_EVENT_DRAFT);
+  const [draft, setDraft] = useSessionState('event-draft', EMPTY_EVENT_DRAFT);
   const [created, setCreated] = useState(0);
   const change = (fields: Partial<EventDraft>) => setDraft((before) => ({ ...before, ...fields }));
   const { errors, check } = useFieldErrors({
@@ -38,7 +38,7 @@ export function useEventCreation() {
     },
     {
       ...useFailureNotice(),
-      ifLost: {
+      ifUnconfirmed: {
         say: OUTCOME_UNKNOWN,
         find: {
           list: createdEventsQuery,

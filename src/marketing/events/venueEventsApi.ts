@@ -3,7 +3,7 @@ import { apiClient, postRecord, readList, readRecord } from '../../core/http/api
 import { asArray } from '../../core/text/values';
 import { EVENTS_CATALOG_KEY } from '../../customer/events/eventsApi';
 import { eventScopeOptionsQuery } from '../../service/tables/tablesApi';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import type {
   EventParticipation,
   EventsDashboard,
@@ -40,7 +40,7 @@ export const participationMenusQuery = queryOptions({
 
 /** For a lost answer: whether the venue's enrolments are as this says. */
 export const seenInEnrolments = (isSo: (joined: JoinedEvent[]) => boolean) =>
-  seenIn(eventsDashboardQuery, ({ joinedEvents }) => isSo(joinedEvents));
+  confirmedBy(eventsDashboardQuery, ({ joinedEvents }) => isSo(joinedEvents));
 
 export const isJoined = (id: number) => seenInEnrolments((joined) => joined.some((event) => event.id === id));
 export const isLeft = (id: number) => seenInEnrolments((joined) => joined.every((event) => event.id !== id));

@@ -2,7 +2,7 @@ import { errorBody, errorStatus } from '../../core/http/errors';
 import type { HttpError } from '../../core/http/send';
 import { formatShortDateIt, formatTimeIt } from '../../core/text/dates';
 import { isFilledText } from '../../core/text/json';
-import { asArray, counted } from '../../core/text/values';
+import { asArray, pluralize } from '../../core/text/values';
 import type { EventDates } from '../../customer/events/eventsModel';
 
 /** An event as the venue that organises it writes it. */
@@ -101,7 +101,7 @@ export const formatAdminEventDate = (startsAt: string, withTime: boolean | null 
 /** "3 eventi attivi · Sagra, Fiera…" */
 export function summarizeEvents(events: readonly ListedEvent[], one: string, many: string): string {
   const titles = events.slice(0, 2).map(({ title }) => title);
-  return `${counted(events.length, one, many)} · ${titles.join(', ')}${events.length > 2 ? '…' : ''}`;
+  return `${pluralize(events.length, one, many)} · ${titles.join(', ')}${events.length > 2 ? '…' : ''}`;
 }
 
 const STATUS_TEXTS: Record<number, string> = {

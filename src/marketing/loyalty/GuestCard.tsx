@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { formatPaddedShortDateIt } from '../../core/text/dates';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { InvitoAppCliente } from '../../customer/invitation/InvitoAppCliente';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { CardSection, ConsensoMarketingFedelta, RegolamentoFedelta } from './consentSections';
@@ -107,7 +107,7 @@ const LoyaltyCardVisual = ({ title, program, card }: Pick<GuestCardProps, 'title
     </p>
     {program && (
       <p className="xs">
-        {counted(program.pointsPerEuro ?? 1, 'punto', 'punti')} per ogni €1 speso
+        {pluralize(program.pointsPerEuro ?? 1, 'punto', 'punti')} per ogni €1 speso
         {program.expiryDays ? ` · Scadono dopo ${program.expiryDays} giorni` : ''}
       </p>
     )}
@@ -129,7 +129,7 @@ function NextReward({ rewards, points }: { rewards: LoyaltyReward[]; points: num
         </span>
         <progress aria-label={next.reward.name} max={100} value={next.percent} />
       </div>
-      <p className="small">Ti mancano ancora {counted(next.gap, 'punto', 'punti')}</p>
+      <p className="small">Ti mancano ancora {pluralize(next.gap, 'punto', 'punti')}</p>
     </CardSection>
   );
 }

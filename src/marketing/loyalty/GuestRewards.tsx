@@ -28,9 +28,9 @@ export function GuestRewards(props: GuestRewardsProps) {
   const redeeming = useAction((reward: LoyaltyReward) => riscattaPremio(venue, card.id, reward.id), {
     failed: 'Errore nel riscatto. Riprova.',
     inPlace: true,
-    ifLost: {
+    ifUnconfirmed: {
       say: POINTS_OUTCOME_UNKNOWN,
-      onLost() {
+      onUnconfirmed() {
         setChosen(undefined);
         onChanged().catch(() => undefined);
       },

@@ -6,7 +6,7 @@ import { AsyncView } from '../../ui/reading/AsyncView';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { SelectField, TextField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
-import { together, useAction } from '../../ui/writing/useAction';
+import { combineActions, useAction } from '../../ui/writing/useAction';
 import {
   adjustLoyaltyPoints,
   loyaltyRewardsQuery,
@@ -42,7 +42,7 @@ export function LoyaltyCardDialog({ card, onClose }: { card: LoyaltyCard; onClos
   const options = {
     refresh: pointsReads(card.id),
     inPlace: true,
-    ifLost: { say: POINTS_OUTCOME_UNKNOWN, onLost: finish },
+    ifUnconfirmed: { say: POINTS_OUTCOME_UNKNOWN, onUnconfirmed: finish },
     onDone: finish,
   };
   const adjusting = useAction(() => adjustLoyaltyPoints(card.id, { points, description: typed.reason }), {
@@ -55,7 +55,7 @@ export function LoyaltyCardDialog({ card, onClose }: { card: LoyaltyCard; onClos
     done: 'Premio riscattato.',
     failed: 'Errore durante il riscatto.',
   });
-  const { error, clearError } = together(adjusting, redeeming);
+  const { error, clearError } = combineActions(adjusting, redeeming);
   function show(next: View): void {
     clearError();
     setView(next);

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { memo, useState } from 'react';
 import { formatNumericDateIt } from '../../core/text/dates';
 import { formatThousands } from '../../core/text/money';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { DataTable } from '../../ui/DataTable';
 import { loyaltyCardsQuery } from './loyaltyApi';
@@ -26,7 +26,7 @@ export function LoyaltyCardsTab() {
     <section className="form-section">
       <div className="cluster">
         <h2>Carte fedeltà clienti</h2>
-        {cards.data && <span className="state">{counted(cards.data.length, 'cliente', 'clienti')}</span>}
+        {cards.data && <span className="state">{pluralize(cards.data.length, 'cliente', 'clienti')}</span>}
       </div>
       <AsyncView
         query={cards}

@@ -25,9 +25,9 @@ export function LoyaltyEnrolGate({ venue, name, program, onJoined, onUnsure }: E
   const joining = useAction(() => aderisciCarta(venue, { name, rulesVersion, marketingConsent }), {
     failed: 'Non siamo riusciti a iscriverti. Riprova fra poco.',
     inPlace: true,
-    ifLost: {
+    ifUnconfirmed: {
       say: 'Non sappiamo se l’iscrizione è arrivata. Riprova: la carta resta una sola.',
-      onLost: onUnsure,
+      onUnconfirmed: onUnsure,
     },
     onDone: onJoined,
   });

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { displayEuroCents, formatThousands } from '../../core/text/money';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { deleteLoyaltyReward, loyaltyRewardsQuery } from './loyaltyApi';
 import type { LoyaltyReward } from './loyaltyModel';
@@ -18,7 +18,7 @@ export function LoyaltyRewardsTab() {
     done: 'Premio eliminato.',
     refresh: [loyaltyRewardsQuery.queryKey],
     isDone: (client, id) =>
-      seenIn(loyaltyRewardsQuery, (left) => left.every((reward) => reward.id !== id))(client),
+      confirmedBy(loyaltyRewardsQuery, (left) => left.every((reward) => reward.id !== id))(client),
   });
 
   return (

@@ -1,4 +1,4 @@
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 
 /** A venue's points programme, as staff, guests and signed-in customers read it. */
 
@@ -119,5 +119,5 @@ export function relativeActivityText(instant: string | null | undefined, now = D
   if (minutes < 1) return 'Pochi secondi fa';
   if (minutes < 60) return `${minutes} minuti fa`;
   if (days < 1) return `${Math.floor(minutes / 60)} ore fa`;
-  return `${days < 30 ? counted(days, 'giorno', 'giorni') : counted(Math.floor(days / 30), 'mese', 'mesi')} fa`;
+  return `${days < 30 ? pluralize(days, 'giorno', 'giorni') : pluralize(Math.floor(days / 30), 'mese', 'mesi')} fa`;
 }

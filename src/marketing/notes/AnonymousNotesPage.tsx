@@ -1,7 +1,7 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { formatDateTimeIt } from '../../core/text/dates';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FieldError } from '../../ui/fields/FieldError';
@@ -39,7 +39,7 @@ export default function AnonymousNotesPage() {
         {(shown) => (
           <div className="stack">
             <p className="small soft">
-              {counted(data?.pages.at(-1)?.totalElements ?? 0, 'nota ricevuta', 'note ricevute')}
+              {pluralize(data?.pages.at(-1)?.totalElements ?? 0, 'nota ricevuta', 'note ricevute')}
             </p>
             <ul className="records">
               {shown.map(({ id, note, viewed, createdAt }) => (

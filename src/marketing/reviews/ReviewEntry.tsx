@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { formatDateTimeSecondsIt } from '../../core/text/dates';
 import type { DishReview } from '../../ordering/feedback/dishReviewsModel';
 import { TextAreaField } from '../../ui/fields/Field';
-import { useKeptState } from '../../ui/forms/useKeptState';
+import { useSessionState } from '../../ui/forms/useSessionState';
 import { useAction } from '../../ui/writing/useAction';
 import {
   ifReportIsLost,
@@ -23,7 +23,7 @@ export function ReviewEntry({
   dishId: number;
 }) {
   // A careful answer is worth a look at the order it is about.
-  const [reply, keepReply] = useKeptState<string | null>(`review-reply-${id}`, null);
+  const [reply, keepReply] = useSessionState<string | null>(`review-reply-${id}`, null);
   const setReply = (next: string | null) => keepReply(() => next);
   const [reason, setReason] = useState('');
   const replying = useAction((text: string) => replyToReview(dishId, id, text), {
@@ -34,7 +34,7 @@ export function ReviewEntry({
   const reporting = useAction(() => reportReview(id, reason), {
     failed: 'Non è stato possibile inviare la segnalazione.',
     done: REPORTED,
-    ifLost: ifReportIsLost(id),
+    ifUnconfirmed: ifReportIsLost(id),
     refresh: [REPORTS_KEY, reviewsOfDishQuery(dishId).queryKey],
     onDone: () => setReason(''),
   });

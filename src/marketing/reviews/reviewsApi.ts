@@ -2,7 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { apiClient, putRecord, readFile, readList, readRecord } from '../../core/http/apiClient';
 import { queryClient } from '../../core/http/queryClient';
 import type { DishReview } from '../../ordering/feedback/dishReviewsModel';
-import { notKnown, seenIn } from '../../ui/writing/lostAnswers';
+import { maybeDone, confirmedBy } from '../../ui/writing/unconfirmedWrites';
 
 /** The venue's side of its guests' reviews. It can answer one, or report it to the platform; never delete it. */
 
@@ -106,7 +106,7 @@ export async function replyToReview(dishId: number, reviewId: number, reply: str
 
 /** A report is looked for among those that are open. */
 export const ifReportIsLost = (reviewId: number) => ({
-  say: notKnown('la segnalazione è arrivata', 'le segnalazioni'),
+  say: maybeDone('la segnalazione è arrivata', 'le segnalazioni'),
   find: {
     list: reviewReportsQuery('PENDING'),
     key: String(reviewId),
@@ -115,10 +115,10 @@ export const ifReportIsLost = (reviewId: number) => ({
 });
 
 export const isWithdrawn = (id: number) =>
-  seenIn(reviewReportsQuery('PENDING'), (reports) => reports.every((report) => report.id !== id));
+  confirmedBy(reviewReportsQuery('PENDING'), (reports) => reports.every((report) => report.id !== id));
 
 export const isReplied = (dishId: number, reviewId: number, reply: string) =>
-  seenIn(
+  confirmedBy(
     reviewsOfDishQuery(dishId),
     (reviews) => (reviews.find(({ id }) => id === reviewId)?.ownerReply ?? '') === reply.trim(),
   );

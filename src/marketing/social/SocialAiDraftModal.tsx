@@ -22,7 +22,7 @@ export function SocialAiDraftModal({ isOpen, onClose, onDraft }: SocialAiDraftMo
   const [form, setForm] = useState({ topic: 'EVENT' as SocialTopic, hint: '', includeImage: false });
   const asking = useAction(() => requestSocialAiDraft({ ...form, hint: form.hint.trim() || undefined }), {
     failed: 'Generazione non riuscita. Riprova fra poco.',
-    ifLost: false,
+    ifUnconfirmed: false,
     inPlace: true,
     onDone(draft) {
       onDraft(draft);

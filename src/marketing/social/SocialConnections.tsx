@@ -2,7 +2,7 @@ import { useQuery, type UseQueryResult } from '@tanstack/react-query';
 import { useState, type ReactNode } from 'react';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import {
   disconnectSocialAccount,
@@ -31,7 +31,7 @@ function Connections({ status, mustChoosePage }: { status: SocialStatus; mustCho
   const isPagePending = accounts.some((account) => account.status === 'PENDING_PAGE');
   const connecting = useAction(getMetaConnectUrl, {
     failed: 'Collegamento non disponibile al momento.',
-    ifLost: false,
+    ifUnconfirmed: false,
     onDone: (url) => window.location.assign(url),
   });
 
@@ -141,7 +141,7 @@ function SocialProviderCard({ provider, status, isConnecting, onConnect }: CardP
     failed: 'Non è stato possibile scollegare l’account.',
     done: `${name} scollegato.`,
     refresh: [socialStatusQuery.queryKey],
-    isDone: seenIn(socialStatusQuery, ({ accounts }) =>
+    isDone: confirmedBy(socialStatusQuery, ({ accounts }) =>
       accounts.every((other) => other.provider !== provider),
     ),
   });
@@ -202,7 +202,7 @@ function MetaPagePicker() {
     failed: 'Non è stato possibile collegare la pagina.',
     done: 'Pagina collegata.',
     refresh: [socialStatusQuery.queryKey, pendingPagesQuery.queryKey],
-    isDone: seenIn(socialStatusQuery, ({ accounts }) =>
+    isDone: confirmedBy(socialStatusQuery, ({ accounts }) =>
       accounts.some(({ status }) => status === 'CONNECTED'),
     ),
   });

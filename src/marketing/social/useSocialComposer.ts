@@ -4,7 +4,7 @@ import { errorStatus, serverMessage } from '../../core/http/errors';
 import { toDateTimeLocalValue, toIsoTimestamp } from '../../core/text/dates';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { uploadAdminImage } from '../../ui/images/uploadImage';
-import { useKeptState } from '../../ui/forms/useKeptState';
+import { useSessionState } from '../../ui/forms/useSessionState';
 import { isSame, mergeEdits } from '../../ui/forms/mergeEdits';
 import { toast } from '../../ui/notices';
 import { useAction } from '../../ui/writing/useAction';
@@ -84,7 +84,7 @@ const HAS_LEFT = new Error(
 
 /** What is being written, kept while other pages are looked at, and the three ways in which it leaves. */
 export function useSocialComposer() {
-  const [{ form, post }, setWritten] = useKeptState('social-post', NOTHING_WRITTEN);
+  const [{ form, post }, setWritten] = useSessionState('social-post', NOTHING_WRITTEN);
   const [intent, setIntent] = useState<Intent>('draft');
   const [percent, setPercent] = useState<number>();
   const client = useQueryClient();
@@ -177,7 +177,7 @@ export function useSocialComposer() {
     {
       failed:
         form.kind === 'video' ? 'Caricamento video non riuscito.' : 'Caricamento immagine non riuscito.',
-      ifLost: false,
+      ifUnconfirmed: false,
     },
   );
 

@@ -6,7 +6,7 @@ import {
   type RecipeProposal,
 } from '../../backoffice/recipes/recipesApi';
 import { fetchNow } from '../../core/cache/fetchNow';
-import { byName, type useSendOnce } from '../../ui/writing/lostAnswers';
+import { byName, type useSendOnce } from '../../ui/writing/unconfirmedWrites';
 import { dishesQuery } from '../catalogueQueries';
 import { createProposedDish } from '../dishes/dishesApi';
 import { createMenu, menusQuery, saveSchedule, suggestMenus } from '../menus/menusApi';

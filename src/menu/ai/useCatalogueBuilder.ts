@@ -4,7 +4,7 @@ import { recipesQuery } from '../../backoffice/recipes/recipesApi';
 import { isAnswerLost, parseAiApiError } from '../../core/http/errors';
 import { tableKeys } from '../../service/tables/tablesApi';
 import { saveInTurn } from '../../ui/ai/saveInTurn';
-import { useSendOnce } from '../../ui/writing/lostAnswers';
+import { useSendOnce } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { catalogueKeys } from '../catalogueQueries';
 import type { BuilderRequest } from './builderApi';
@@ -83,7 +83,7 @@ export function useCatalogueBuilder({
       failed,
       describe: (error, fallback) =>
         error instanceof Stopped ? error.message : parseAiApiError(error, fallback),
-      ifLost:
+      ifUnconfirmed:
         'La risposta non è arrivata: guarda nell’elenco se è già stato creato qualcosa, prima di riprovare.',
       refresh: [...catalogueKeys, recipesQuery.queryKey, ...tableKeys],
       inPlace: true,

@@ -3,7 +3,7 @@ import { useRef } from 'react';
 import { fetchNow } from '../../core/cache/fetchNow';
 import { isAnswerLost } from '../../core/http/errors';
 import { tablesQuery } from '../../service/tables/tablesApi';
-import { onceThereIsALine } from '../../ui/writing/lostAnswers';
+import { retryUntilAnswered } from '../../ui/writing/unconfirmedWrites';
 import { categoriesQuery, subCategoriesQuery } from '../catalogueQueries';
 import { makeOnServer, type BuilderRequest } from './builderApi';
 
@@ -41,7 +41,7 @@ export function useMakeAtOnce() {
       return await makeOnServer(kind, request);
     } catch (error) {
       if (!isAnswerLost(error)) throw error;
-      const created = madeIn((await onceThereIsALine(readIds)) ?? []);
+      const created = madeIn((await retryUntilAnswered(readIds)) ?? []);
       if (created > 0) return { created };
       unanswered.current = { request: name, before };
       throw error;

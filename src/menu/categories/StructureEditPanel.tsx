@@ -1,4 +1,4 @@
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { SortableList } from '../../ui/sortable/SortableList';
 import { CategoryCard } from './CategoryCard';
@@ -41,7 +41,7 @@ export function StructureEditPanel(props: StructureEditPanelProps) {
         />
         <span role="status" className="small soft">
           {isSearching &&
-            (found.length > 0 ? counted(found.length, 'categoria', 'categorie') : 'Nessun risultato')}
+            (found.length > 0 ? pluralize(found.length, 'categoria', 'categorie') : 'Nessun risultato')}
         </span>
         <FoldButtons structure={structure} editor={editor} unfold="Espandi tutto" fold="Comprimi tutto" />
       </div>

@@ -1,4 +1,4 @@
-import { notKnown, byName } from '../../ui/writing/lostAnswers';
+import { maybeDone, byName } from '../../ui/writing/unconfirmedWrites';
 import { SortableList } from '../../ui/sortable/SortableList';
 import { useAction } from '../../ui/writing/useAction';
 import { subCategoriesApi } from './categoriesApi';
@@ -33,8 +33,8 @@ export function SubCategoryList(props: SubCategoryListProps) {
     {
       refresh: catalogueKeys,
       failed: 'Sottocategoria non creata.',
-      ifLost: {
-        say: notKnown('la sottocategoria è stata creata'),
+      ifUnconfirmed: {
+        say: maybeDone('la sottocategoria è stata creata'),
         find: byName(subCategoriesQuery, NEW_SUB_CATEGORY),
       },
       onDone: ({ id }) => editor.welcome({ id, categoryId: category.id }),

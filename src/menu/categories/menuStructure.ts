@@ -1,4 +1,4 @@
-import { counted, dotted } from '../../core/text/values';
+import { pluralize, joinWithDots } from '../../core/text/values';
 import {
   byDisplayOrder,
   groupSubCategoriesByCategory,
@@ -70,25 +70,25 @@ const NAMES_IN_SUMMARY = 4;
 /** "3 categorie · 2 sottocategorie · Antipasti, Primi, Dolci" */
 export function structureSummary({ categories, subCategories }: MenuStructure, nameOf: NameOf): string {
   const names = categories.slice(0, NAMES_IN_SUMMARY).map(nameOf).join(', ');
-  return dotted(
-    counted(categories.length, 'categoria', 'categorie'),
+  return joinWithDots(
+    pluralize(categories.length, 'categoria', 'categorie'),
     subCategories.length > 0 && countedSubCategories(subCategories.length),
     categories.length > NAMES_IN_SUMMARY ? `${names}…` : names,
   );
 }
 
-export const countedSubCategories = (count: number) => counted(count, 'sottocategoria', 'sottocategorie');
+export const countedSubCategories = (count: number) => pluralize(count, 'sottocategoria', 'sottocategorie');
 
 /** "3 categorie e 2 sottocategorie" */
 export const structureSize = ({ categories, subCategories }: MenuStructure) =>
-  `${counted(categories.length, 'categoria', 'categorie')} e ${countedSubCategories(subCategories.length)}`;
+  `${pluralize(categories.length, 'categoria', 'categorie')} e ${countedSubCategories(subCategories.length)}`;
 
 /** What guests don't see, or the empty text. */
 export function switchedOffNote({ categories, subCategories }: MenuStructure): string {
   const off = (sections: readonly MenuSection[]) => sections.filter(({ active }) => !active).length;
   const [above, below] = [off(categories), off(subCategories)];
-  return dotted(
-    above > 0 && counted(above, 'categoria disattivata', 'categorie disattivate'),
-    below > 0 && counted(below, 'sottocategoria disattivata', 'sottocategorie disattivate'),
+  return joinWithDots(
+    above > 0 && pluralize(above, 'categoria disattivata', 'categorie disattivate'),
+    below > 0 && pluralize(below, 'sottocategoria disattivata', 'sottocategorie disattivate'),
   );
 }

@@ -1,5 +1,5 @@
 import { memo, useMemo, useState } from 'react';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { EmptyNote } from '../../ui/reading/AsyncView';
 import { byDisplayOrder } from '../categories/categoriesModel';
@@ -92,7 +92,7 @@ function CategoryPanel({ category, dishes, ...grid }: CategoryPanelProps) {
       title={<span className="as-typed">{category.name}</span>}
       subtitle={<span className="as-typed">{categorySectionSubtitle(dishes)}</span>}
       count={dishes.length}
-      countAriaLabel={`${counted(dishes.length, 'voce', 'voci')} in ${category.name}`}
+      countAriaLabel={`${pluralize(dishes.length, 'voce', 'voci')} in ${category.name}`}
       open={isOpen}
       onOpenChange={setIsOpen}
     >

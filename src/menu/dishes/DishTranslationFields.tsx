@@ -1,4 +1,4 @@
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import type { DishFieldsProps } from './DishFactFields';
 import { MenuTranslationsField } from '../languages/MenuTranslationsField';
@@ -33,7 +33,7 @@ export function DishTranslationFields({ form, change }: DishFieldsProps) {
       title="Traduzioni"
       subtitle={localeOptions.map(({ labelIt }) => labelIt).join(', ')}
       count={localeOptions.length}
-      countAriaLabel={counted(localeOptions.length, 'lingua', 'lingue')}
+      countAriaLabel={pluralize(localeOptions.length, 'lingua', 'lingue')}
     >
       <div className="dish-form__texts">
         {TEXTS.map(({ text, title, fieldKind }) => (

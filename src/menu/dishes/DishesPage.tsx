@@ -79,7 +79,7 @@ interface PriceListProps {
 }
 
 function PriceList({ catalogue, editor, control }: PriceListProps) {
-  const [doomed, setDoomed] = useState<Dish>();
+  const [dishToDelete, setDishToDelete] = useState<Dish>();
   useReturnToDish(editor);
   // Only a preload: if it fails, the form says so when it is opened.
   useRunOnce(() => void loadForm().catch(() => undefined));
@@ -93,9 +93,13 @@ function PriceList({ catalogue, editor, control }: PriceListProps) {
       )}
       <DishToolbar {...catalogue} control={control} />
       <DishModifierPanel dishes={catalogue.dishes} categories={catalogue.categories} />
-      <DishListView {...catalogue} filter={control.filter} onEdit={editor.goTo} onDel={setDoomed} />
-      {doomed && (
-        <RemoveDishDialog dish={doomed} onClose={() => setDoomed(undefined)} onRemoved={editor.forget} />
+      <DishListView {...catalogue} filter={control.filter} onEdit={editor.goTo} onDel={setDishToDelete} />
+      {dishToDelete && (
+        <RemoveDishDialog
+          dish={dishToDelete}
+          onClose={() => setDishToDelete(undefined)}
+          onRemoved={editor.forget}
+        />
       )}
     </>
   );

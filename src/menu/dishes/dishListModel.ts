@@ -1,5 +1,5 @@
 import { isText, parseRecord } from '../../core/text/json';
-import { counted, groupBy } from '../../core/text/values';
+import { pluralize, groupBy } from '../../core/text/values';
 import type { SitePage } from '../../venue/sitePagesApi';
 import type { Category } from '../categories/categoriesModel';
 import { isAllergenUndeclared, type Dish } from './dishesModel';
@@ -46,7 +46,7 @@ export function groupDishesByCategory(
 /** "4 voci · Carbonara, Gricia, Amatriciana…" */
 export function categorySectionSubtitle(dishes: readonly Dish[]): string {
   const names = dishes.slice(0, 3).map(({ name }) => name);
-  return `${counted(dishes.length, 'voce', 'voci')} · ${names.join(', ')}${dishes.length > 3 ? '…' : ''}`;
+  return `${pluralize(dishes.length, 'voce', 'voci')} · ${names.join(', ')}${dishes.length > 3 ? '…' : ''}`;
 }
 
 const PLAIN_BACKGROUND = 'var(--surface-muted)';

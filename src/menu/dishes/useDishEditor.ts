@@ -1,8 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useMemo } from 'react';
-import { notKnown, byName } from '../../ui/writing/lostAnswers';
+import { maybeDone, byName } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
-import { useKeptState } from '../../ui/forms/useKeptState';
+import { useSessionState } from '../../ui/forms/useSessionState';
 import { useLeaveQuestion } from '../../ui/forms/useLeaveQuestion';
 import { withoutUnchanged } from '../../ui/forms/useRecordForm';
 import { dishesQuery, catalogueKeys, readDishNow } from '../catalogueQueries';
@@ -50,7 +50,7 @@ export function changedDishFields(typed: Partial<DishForm>, untouched: DishForm)
  */
 export function useDishEditor({ dishes, categories }: DishCatalogue) {
   const client = useQueryClient();
-  const [editing, setEditing] = useKeptState('dish-form', CLOSED);
+  const [editing, setEditing] = useSessionState('dish-form', CLOSED);
   const { edited, typed, next } = editing;
   useLeaveQuestion(isTouched(editing));
   useEffect(
@@ -78,9 +78,9 @@ export function useDishEditor({ dishes, categories }: DishCatalogue) {
         id === undefined
           ? undefined
           : seenSaved(dishesQuery, id, (now) => holds(dishToForm(now), typed))(client),
-      ifLost:
+      ifUnconfirmed:
         id === undefined
-          ? { say: notKnown('la voce è stata creata'), find: byName(dishesQuery, form.name) }
+          ? { say: maybeDone('la voce è stata creata'), find: byName(dishesQuery, form.name) }
           : undefined,
       inPlace: true,
     },

@@ -1,4 +1,4 @@
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { Link } from '../../ui/Link';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { EnrichmentReview } from './EnrichmentReview';
@@ -85,7 +85,7 @@ function EnrichmentStep({ need }: { need: EnrichmentNeed }) {
       <div className="menu-import-line">
         <div>
           <h3>
-            {`${need.icon}\u00a0${need.label}`} ({counted(need.lacking.length, 'piatto', 'piatti')})
+            {`${need.icon}\u00a0${need.label}`} ({pluralize(need.lacking.length, 'piatto', 'piatti')})
           </h3>
           <p className="help">{need.desc}</p>
         </div>

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { CheckField } from '../../ui/fields/Field';
-import { InPages } from '../../ui/reading/InPages';
+import { PagedList } from '../../ui/reading/PagedList';
 import {
   countMenuCsvRows,
   isLiveRow,
@@ -71,7 +71,7 @@ export function MenuMigrationPreviewStep({
         </div>
       )}
       {/* Thousands of fields at once would answer each keystroke late. */}
-      <InPages items={live} size={100}>
+      <PagedList items={live} size={100}>
         {(shown) => (
           <div className="data-table menu-import-table">
             <table>
@@ -91,7 +91,7 @@ export function MenuMigrationPreviewStep({
             </table>
           </div>
         )}
-      </InPages>
+      </PagedList>
       <section className="card form-section">
         <h2>3. Cosa vuoi importare?</h2>
         <div>

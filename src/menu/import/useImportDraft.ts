@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import { useKeptState } from '../../ui/forms/useKeptState';
+import { useSessionState } from '../../ui/forms/useSessionState';
 import { parseMenuCsv, type MenuCsvRow } from './menuCsv';
 import type { ImportChoices, MenuAnalyzeResult } from './menuImportApi';
 
@@ -20,7 +20,7 @@ const NOTHING: ImportDraft = {
 
 /** Hundreds of corrected rows outlive a look at another page. */
 export function useImportDraft() {
-  const [draft, setDraft] = useKeptState('menu-import', NOTHING);
+  const [draft, setDraft] = useSessionState('menu-import', NOTHING);
   const change = useCallback(
     (fields: (now: ImportDraft) => Partial<ImportDraft>) => setDraft((now) => ({ ...now, ...fields(now) })),
     [setDraft],

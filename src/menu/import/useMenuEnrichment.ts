@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { serverMessage } from '../../core/http/errors';
-import { type Action, together, useAction } from '../../ui/writing/useAction';
+import { type Action, combineActions, useAction } from '../../ui/writing/useAction';
 import {
   applyEnrichment,
   proposeEnrichment,
@@ -90,7 +90,7 @@ export function useMenuEnrichment({ field, lacking }: EnrichmentNeed, onOutcome?
     },
   });
 
-  const { error: errorMsg, clearError } = together(generating, saving);
+  const { error: errorMsg, clearError } = combineActions(generating, saving);
 
   function keep(rest: EnrichmentProposal[]) {
     setProposals(rest);

@@ -3,8 +3,8 @@ import { errorBody, serverMessage } from '../../core/http/errors';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { useLeaveQuestion } from '../../ui/forms/useLeaveQuestion';
 import { toast } from '../../ui/notices';
-import { notKnown } from '../../ui/writing/lostAnswers';
-import { together, useAction } from '../../ui/writing/useAction';
+import { maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { combineActions, useAction } from '../../ui/writing/useAction';
 import { catalogueKeys } from '../catalogueQueries';
 import {
   analyzeMenuPages,
@@ -52,11 +52,11 @@ export function useMenuImport(rules: QueueRules, onOutcome?: (worked: boolean) =
   });
   const analyzing = useAction(() => analyzeMenuPages(queue.map(({ file }) => file)), {
     ...ending("Errore durante l'analisi. Riprova.", READ, begin),
-    ifLost: false,
+    ifUnconfirmed: false,
   });
   const uploading = useAction(uploadSpreadsheet, {
     ...ending('Errore durante il caricamento del file. Controlla il formato.', READ, begin),
-    ifLost: false,
+    ifUnconfirmed: false,
   });
   const importing = useAction(
     async (editedCsvContent: string | undefined) => {
@@ -73,12 +73,12 @@ export function useMenuImport(rules: QueueRules, onOutcome?: (worked: boolean) =
         setResult(answer);
         drop();
       }),
-      ifLost: notKnown('l’importazione è riuscita', 'il listino'),
+      ifUnconfirmed: maybeDone('l’importazione è riuscita', 'il listino'),
       refresh: catalogueKeys,
     },
   );
 
-  const { error, clearError } = together(analyzing, uploading, importing);
+  const { error, clearError } = combineActions(analyzing, uploading, importing);
   function reset(): void {
     setQueue([]);
     drop();

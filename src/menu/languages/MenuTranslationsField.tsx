@@ -1,5 +1,5 @@
 import { useId, useState, type ReactNode } from 'react';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
 import { toast } from '../../ui/notices';
 import type { Translations } from '../categories/categoriesModel';
@@ -99,7 +99,7 @@ export function MenuTranslationsField(props: MenuTranslationsFieldProps) {
 
       {isAsking && (
         <ConfirmDialog
-          title={`Tradurre automaticamente in ${counted(localeOptions.length, 'lingua', 'lingue')}?`}
+          title={`Tradurre automaticamente in ${pluralize(localeOptions.length, 'lingua', 'lingue')}?`}
           confirm="Traduci"
           harmless
           onClose={() => setIsAsking(false)}

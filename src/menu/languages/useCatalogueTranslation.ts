@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { serverMessage } from '../../core/http/errors';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { toast } from '../../ui/notices';
 import { useAction } from '../../ui/writing/useAction';
 import { catalogueKeys } from '../catalogueQueries';
@@ -15,7 +15,7 @@ interface TranslationOutcome {
 }
 
 function summaryOf(translated: number, failures: string[]): string {
-  if (translated > 0) return `${counted(translated, 'voce tradotta', 'voci tradotte')}.`;
+  if (translated > 0) return `${pluralize(translated, 'voce tradotta', 'voci tradotte')}.`;
   return failures.length > 0
     ? ''
     : 'Nessuna nuova voce da tradurre: tutto è già tradotto nelle lingue selezionate.';

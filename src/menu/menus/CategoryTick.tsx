@@ -1,5 +1,5 @@
 import type { DishSection } from '../dishes/dishListModel';
-import type { DishChoice } from './useDishChoice';
+import type { DishChoice } from './useMenuDishes';
 import '../../styles/menu/menus.css';
 
 /** Chooses a category's dishes all at once. */

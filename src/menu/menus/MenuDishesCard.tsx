@@ -9,10 +9,10 @@ import { groupDishesByCategory, type DishSection } from '../dishes/dishListModel
 import { CategoryTick } from './CategoryTick';
 import { menuKeys, removeMenuDish, seenHolding } from './menusApi';
 import { lastDishNote, type MenuWithDishes } from './menusModel';
-import { useDishChoice, type DishChoice } from './useDishChoice';
+import { useMenuDishes, type DishChoice } from './useMenuDishes';
 
 export function MenuDishesCard({ menu }: { menu: MenuWithDishes }) {
-  const choice = useDishChoice(menu);
+  const choice = useMenuDishes(menu);
   const confirm = useConfirm();
   const removing = useAction((dishId: number) => removeMenuDish(menu, dishId), {
     failed: 'Errore nella rimozione del piatto',

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { FailureLine } from '../../ui/reading/FailureLine';
-import { together, useAction } from '../../ui/writing/useAction';
+import { combineActions, useAction } from '../../ui/writing/useAction';
 import { deleteSchedule, menuKeys, switchSchedule } from './menusApi';
 import type { MenuSchedule, MenuWithDishes } from './menusModel';
 import { ScheduleForm } from './ScheduleForm';
@@ -108,7 +108,7 @@ function ScheduleCard({ menuId, schedule, timeFormat, onEdit }: ScheduleCardProp
           🗑️ Elimina
         </button>
       </div>
-      <FailureLine sign>{together(deleting, switching).error}</FailureLine>
+      <FailureLine sign>{combineActions(deleting, switching).error}</FailureLine>
     </article>
   );
 }

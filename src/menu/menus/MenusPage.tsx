@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
 import { FailureLine } from '../../ui/reading/FailureLine';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
@@ -26,7 +26,7 @@ export default function MenusPage() {
   const [editing, setEditing] = useState<number | 'new'>();
   const edited = read.data?.find(({ id }) => id === editing);
   const showsForm = editing === 'new' || edited !== undefined;
-  const [doomed, setDoomed] = useState<Menu>();
+  const [menuToDelete, setMenuToDelete] = useState<Menu>();
   const [isAssisted, setAssisted] = useState(false);
   const [assistantError, setAssistantError] = useState('');
 
@@ -93,7 +93,7 @@ export default function MenusPage() {
                           key={menu.id}
                           menu={menu}
                           onEdit={() => setEditing(menu.id)}
-                          onDelete={() => setDoomed(menu)}
+                          onDelete={() => setMenuToDelete(menu)}
                         />
                       ))}
                     </div>
@@ -105,7 +105,9 @@ export default function MenusPage() {
         </AsyncView>
         <HowMenusWork />
       </div>
-      {doomed && <MenuDeleteConfirmModal menu={doomed} onClose={() => setDoomed(undefined)} />}
+      {menuToDelete && (
+        <MenuDeleteConfirmModal menu={menuToDelete} onClose={() => setMenuToDelete(undefined)} />
+      )}
       {isAssisted && (
         <MenuAiAssistantModal
           menuCount={read.data?.length ?? 0}
@@ -136,7 +138,7 @@ const HowMenusWork = () => (
 function MenuDeleteConfirmModal({ menu, onClose }: { menu: Menu; onClose: () => void }) {
   const { run, busy, error } = useAction(() => deleteMenu(menu.id), {
     failed: "Errore nell'eliminazione del menù",
-    isDone: seenIn(menusQuery, (menus) => menus.every(({ id }) => id !== menu.id)),
+    isDone: confirmedBy(menusQuery, (menus) => menus.every(({ id }) => id !== menu.id)),
     refresh: menuKeys,
     inPlace: true,
     onDone: onClose,

@@ -4,7 +4,7 @@ import { apiClient, postRecord, readList, readRecord } from '../../core/http/api
 import { queryClient } from '../../core/http/queryClient';
 import { asArray } from '../../core/text/values';
 import { isSame } from '../../ui/forms/mergeEdits';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { byDisplayOrder } from '../categories/categoriesModel';
 import { normalizeDish, type Dish } from '../dishes/dishesModel';
 import {
@@ -47,11 +47,11 @@ export const menuQuery = (id: string) =>
 
 /** For a lost answer: whether the menu is switched as it was asked to be. */
 export const seenSwitched = (id: number, active: boolean) =>
-  seenIn(menusQuery, (menus) => menus.some((menu) => menu.id === id && menu.active === active));
+  confirmedBy(menusQuery, (menus) => menus.some((menu) => menu.id === id && menu.active === active));
 
 /** For a lost answer: whether the menu holds these dishes, or none of them. */
 export const seenHolding = (id: number, dishIds: readonly number[], holds: boolean) =>
-  seenIn(menuQuery(String(id)), ({ dishes }) =>
+  confirmedBy(menuQuery(String(id)), ({ dishes }) =>
     dishIds.every((dishId) => dishes.some((dish) => dish.id === dishId) === holds),
   );
 
@@ -65,7 +65,7 @@ export function seenScheduled(
   const isIt = (now: MenuSchedule) =>
     (scheduleId === undefined ? isNew(now) : now.id === scheduleId) &&
     isSame(scheduleBody(scheduleToForm(now)), scheduleBody(form));
-  const look = seenIn(menuQuery(String(id)), (menu) => menu.schedules.some(isIt));
+  const look = confirmedBy(menuQuery(String(id)), (menu) => menu.schedules.some(isIt));
   return async (client: QueryClient) => (await look(client)) || undefined;
 }
 

@@ -1,4 +1,4 @@
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import type { Dish } from '../dishes/dishesModel';
 
 /** A selection of dishes that guests see at certain times. */
@@ -57,7 +57,7 @@ export const EMPTY_MENU_NOTE = 'È disattivato finché è vuoto: lo attivi quand
 export const lastDishNote = ({ active, dishes }: MenuWithDishes) =>
   active && dishes.length === 1 ? 'È l’ultimo piatto: senza, il menù si disattiva.' : undefined;
 
-export const menuItemCountLabel = (count: number) => counted(count, 'voce', 'voci');
+export const menuItemCountLabel = (count: number) => pluralize(count, 'voce', 'voci');
 
 export function menuPanelSubtitle(menus: readonly Menu[]): string {
   const names = menus.slice(0, 3).map(({ name }) => name);

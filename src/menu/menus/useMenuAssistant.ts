@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { saveInTurn } from '../../ui/ai/saveInTurn';
-import { byName, useSendOnce } from '../../ui/writing/lostAnswers';
+import { byName, useSendOnce } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { categoriesQuery, dishesQuery } from '../catalogueQueries';
 import {
@@ -84,7 +84,7 @@ export function useMenuAssistant(menuCount: number, onGaps: (text: string) => vo
     },
     {
       failed: 'Errore nella creazione dei menù',
-      ifLost: 'Non sappiamo se il menù è stato creato. Riprova: non verrà duplicato.',
+      ifUnconfirmed: 'Non sappiamo se il menù è stato creato. Riprova: non verrà duplicato.',
       refresh: menuKeys,
       inPlace: true,
     },

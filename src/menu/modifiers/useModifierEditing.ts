@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { notKnown } from '../../ui/writing/lostAnswers';
-import { together, useAction } from '../../ui/writing/useAction';
+import { maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { combineActions, useAction } from '../../ui/writing/useAction';
 import { modifierGroupsQuery, modifierLinksQuery } from '../catalogueQueries';
 import { MODIFIER_NOT_SAVED } from './dishModifierForm';
 import { reorderPlan, type linkPlan } from './modifierLinks';
@@ -39,8 +39,11 @@ export function useModifierEditing() {
   }
   const telling = { failed: MODIFIER_NOT_SAVED, refresh: [['dish-modifiers']], inPlace: true };
   const changing = useAction(changeNow, telling);
-  const creating = useAction(changeNow, { ...telling, ifLost: notKnown('il salvataggio è riuscito') });
-  const { error: problem, busy } = together(changing, creating);
+  const creating = useAction(changeNow, {
+    ...telling,
+    ifUnconfirmed: maybeDone('il salvataggio è riuscito'),
+  });
+  const { error: problem, busy } = combineActions(changing, creating);
 
   return {
     problem,

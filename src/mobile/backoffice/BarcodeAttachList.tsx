@@ -5,7 +5,7 @@ import { hapticFeedback } from '../../core/native/haptics';
 import { EmptyNote } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { SearchInput } from '../../ui/fields/SearchInput';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { mobileErrorMessage } from '../mobileErrors';
 import { MobileTile } from '../MobileTile';
@@ -28,7 +28,9 @@ export function BarcodeAttachList({ code, items, canCreate, onAttached }: Attach
       failed: 'Codice non assegnato. Riprova.',
       describe: mobileErrorMessage,
       isDone: (client, { id }) =>
-        seenIn(stockItemsQuery, (all) => all.some((item) => item.id === id && item.barcode === code))(client),
+        confirmedBy(stockItemsQuery, (all) => all.some((item) => item.id === id && item.barcode === code))(
+          client,
+        ),
       onFailed: () => hapticFeedback('error'),
       onDone(_answer, item) {
         hapticFeedback('success');

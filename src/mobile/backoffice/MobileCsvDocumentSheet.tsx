@@ -5,7 +5,7 @@ import { csvDocumentQuery, csvDocumentsQuery, deleteDocument } from '../../backo
 import type { CsvDocument } from '../../backoffice/documents/documentsModel';
 import { maxRowWidth, parseSimpleCsv, toCsvTable } from '../../backoffice/documents/simpleCsv';
 import { AsyncView } from '../../ui/reading/AsyncView';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useMobileWrite } from '../useMobileWrite';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
@@ -29,7 +29,7 @@ function MobileCsvDocumentView({ document, onDeleted }: { document: CsvDocument;
   const removing = useMobileWrite(async () => void (await deleteDocument(document.id)), {
     failed: 'Non è stato possibile eliminare il documento.',
     refresh: [csvDocumentsQuery.queryKey],
-    isDone: seenIn(csvDocumentsQuery, (documents) => documents.every(({ id }) => id !== document.id)),
+    isDone: confirmedBy(csvDocumentsQuery, (documents) => documents.every(({ id }) => id !== document.id)),
     onDone: onDeleted,
   });
 

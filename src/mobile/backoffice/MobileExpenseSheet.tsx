@@ -8,11 +8,11 @@ import {
 } from '../../backoffice/expenses/expensesModel';
 import { SupplierField } from '../../backoffice/inventory/SupplierAndAreaField';
 import { useExpenseForm } from '../../backoffice/expenses/useExpenseForm';
-import { monthOf } from '../../core/text/period';
+import { monthPeriod } from '../../core/text/period';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { EuroField } from '../../ui/fields/NumberField';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { hapticOutcome } from '../outcomes';
 import { useMobileWrite } from '../useMobileWrite';
 import { MobileButton } from '../MobileButton';
@@ -97,7 +97,7 @@ function DeleteExpense({ expense, onDone }: { expense: Expense; onDone: () => vo
     failed: 'Eliminazione non riuscita.',
     haptic: 'tap',
     refresh: expenseKeys,
-    isDone: seenIn(expensesQuery(monthOf(expense.expenseDate)), (rows) =>
+    isDone: confirmedBy(expensesQuery(monthPeriod(expense.expenseDate)), (rows) =>
       rows.every(({ id }) => id !== expense.id),
     ),
     onDone,

@@ -7,7 +7,7 @@ import {
 } from '../../backoffice/recipes/recipesModel';
 import { useRecipeRemoval, useRecipeSwitch } from '../../backoffice/recipes/useRecipeActions';
 import { FailureLine } from '../../ui/reading/FailureLine';
-import { together } from '../../ui/writing/useAction';
+import { combineActions } from '../../ui/writing/useAction';
 import { hapticOutcome } from '../outcomes';
 import { MobileButton } from '../MobileButton';
 import { RemovalQuestion } from '../RemovalQuestion';
@@ -17,7 +17,7 @@ import '../../styles/backoffice/recipes.css';
 export function MobileRecipeDetails({ recipe, onDeleted }: { recipe: Recipe; onDeleted: () => void }) {
   const switching = useRecipeSwitch(recipe, hapticOutcome('Stato non aggiornato.'));
   const removing = useRecipeRemoval(recipe, hapticOutcome('Eliminazione non riuscita.', onDeleted));
-  const { busy, error } = together(switching, removing);
+  const { busy, error } = combineActions(switching, removing);
   const { active, category, difficultyLevel, servings, prepTimeMinutes, cookTimeMinutes } = recipe;
   const ingredients = filledIngredients(recipe.ingredients);
   const steps = filledSteps(recipe.steps).toSorted((one, other) => one.order - other.order);

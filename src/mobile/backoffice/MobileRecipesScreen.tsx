@@ -3,17 +3,20 @@ import { useState } from 'react';
 import { recipesQuery } from '../../backoffice/recipes/recipesApi';
 import { difficultyLook, type Recipe } from '../../backoffice/recipes/recipesModel';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
-import { InPages } from '../../ui/reading/InPages';
+import { PagedList } from '../../ui/reading/PagedList';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
 import { MobileTile } from '../MobileTile';
 import { matchesSearch } from '../../core/text/searchText';
-import { dotted } from '../../core/text/values';
+import { joinWithDots } from '../../core/text/values';
 import { activeTone } from '../tileTones';
 import { MobileRecipeDetails } from './MobileRecipeDetails';
 
 const valueOf = ({ servings, difficultyLevel }: Recipe) =>
-  dotted(servings != null && `${servings} porz.`, difficultyLevel && difficultyLook(difficultyLevel).label);
+  joinWithDots(
+    servings != null && `${servings} porz.`,
+    difficultyLevel && difficultyLook(difficultyLevel).label,
+  );
 
 /** The kitchen reads its recipes here; they are written at the desk. */
 export default function MobileRecipesScreen() {
@@ -47,7 +50,7 @@ export default function MobileRecipesScreen() {
           const found = recipes.filter(({ name }) => matchesSearch(name, query));
           if (found.length === 0) return <EmptyNote>{`Nessun risultato per «${query}».`}</EmptyNote>;
           return (
-            <InPages key={query} items={found} size={60}>
+            <PagedList key={query} items={found} size={60}>
               {(shown) => (
                 <div className="m-grid m-grid--names">
                   {shown.map((recipe) => {
@@ -66,7 +69,7 @@ export default function MobileRecipesScreen() {
                   })}
                 </div>
               )}
-            </InPages>
+            </PagedList>
           );
         }}
       </AsyncView>

@@ -2,7 +2,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { inventoryKeys, stockItemsQuery } from '../../backoffice/inventory/inventoryApi';
 import type { StockItem } from '../../backoffice/inventory/inventoryModel';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { SearchInput } from '../../ui/fields/SearchInput';
@@ -22,8 +22,8 @@ function summaryOf(items: readonly StockItem[]): string {
   const active = items.filter((item) => item.active);
   const short = active.filter(isShort).length;
   return short > 0
-    ? counted(short, 'articolo sotto scorta', 'articoli sotto scorta')
-    : counted(active.length, 'articolo', 'articoli');
+    ? pluralize(short, 'articolo sotto scorta', 'articoli sotto scorta')
+    : pluralize(active.length, 'articolo', 'articoli');
 }
 
 /** The store room in the hand: what is running out, and what just came in or went. */

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { StockItem } from '../../backoffice/inventory/inventoryModel';
 import { EmptyNote } from '../../ui/reading/AsyncView';
-import { InPages } from '../../ui/reading/InPages';
+import { PagedList } from '../../ui/reading/PagedList';
 import { sortedActiveItems } from './stockTileModel';
 
 interface StockTilesProps {
@@ -15,8 +15,8 @@ export function StockTiles({ items, search, children }: StockTilesProps) {
   const shown = sortedActiveItems(items, search);
   if (shown.length === 0) return <EmptyNote>{`Nessun articolo corrisponde a «${search}».`}</EmptyNote>;
   return (
-    <InPages key={search} items={shown}>
+    <PagedList key={search} items={shown}>
       {(page) => <div className="m-grid m-grid--names">{page.map(children)}</div>}
-    </InPages>
+    </PagedList>
   );
 }

@@ -3,14 +3,14 @@ import { useState } from 'react';
 import { areOfferedAtBeach, beachDishesQuery, offerAtBeach } from '../../beach/menu/beachMenuApi';
 import { beachMenuCount, filterBeachMenuDishes } from '../../beach/menu/beachMenuModel';
 import { eurosToCents, displayEuroCents } from '../../core/text/money';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { categoriesQuery } from '../../menu/catalogueQueries';
 import { byDisplayOrder } from '../../menu/categories/categoriesModel';
 import type { Dish } from '../../menu/dishes/dishesModel';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { SearchInput } from '../../ui/fields/SearchInput';
 import { FailureLine } from '../../ui/reading/FailureLine';
-import { InPages } from '../../ui/reading/InPages';
+import { PagedList } from '../../ui/reading/PagedList';
 import { useAction } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
 import { IN_PLACE, withHaptics } from '../outcomes';
@@ -29,7 +29,7 @@ export default function MobileBeachMenuScreen() {
   const shown = filterBeachMenuDishes(dishes.data ?? [], search, categoryId || null);
   useMobileHeader({
     title: 'Menu ombrellone',
-    subtitle: dishes.data && `${counted(beachMenuCount(dishes.data), 'piatto', 'piatti')} in spiaggia`,
+    subtitle: dishes.data && `${pluralize(beachMenuCount(dishes.data), 'piatto', 'piatti')} in spiaggia`,
   });
 
   return (
@@ -56,7 +56,7 @@ export default function MobileBeachMenuScreen() {
           shown.length === 0 ? (
             <EmptyNote>{`Nessun piatto corrisponde a «${search}».`}</EmptyNote>
           ) : (
-            <InPages key={`${categoryId} ${search}`} items={shown}>
+            <PagedList key={`${categoryId} ${search}`} items={shown}>
               {(page) => (
                 <ul className="records beach-offers">
                   {page.map((dish) => (
@@ -64,7 +64,7 @@ export default function MobileBeachMenuScreen() {
                   ))}
                 </ul>
               )}
-            </InPages>
+            </PagedList>
           )
         }
       </AsyncView>

@@ -9,7 +9,7 @@ import {
 } from '../../beach/orders/beachOrdersModel';
 import { useStatusChange } from '../../beach/useStatusChange';
 import { hapticFeedback } from '../../core/native/haptics';
-import { dotted } from '../../core/text/values';
+import { joinWithDots } from '../../core/text/values';
 import { orderItemModifiers } from '../../service/orders/ordersModel';
 import { useMinutesSince } from '../../service/orders/serviceClock';
 import { formatWaitTime, waitUrgency } from '../../service/orders/waitingTimes';
@@ -51,7 +51,10 @@ export function MobileBeachOrderTicket({ order, onProblem }: MobileBeachOrderTic
         <h2>⛱️ {umbrellaPlace(order)}</h2>
         {next && <span className="ticket__clock num">{formatWaitTime(minutes)}</span>}
         <p>
-          {dotted(beachOrderStatusLabel(status), totalCents !== undefined && formatCentsOrDash(totalCents))}
+          {joinWithDots(
+            beachOrderStatusLabel(status),
+            totalCents !== undefined && formatCentsOrDash(totalCents),
+          )}
         </p>
       </header>
       <ul className="ticket__lines">
@@ -59,7 +62,7 @@ export function MobileBeachOrderTicket({ order, onProblem }: MobileBeachOrderTic
           <li key={item.id ?? index} className="ticket__line">
             <b className="num">{item.quantity}×</b>
             <span>{beachItemName(item)}</span>
-            {Boolean(item.modifiers?.length) && <strong>{dotted(...orderItemModifiers(item))}</strong>}
+            {Boolean(item.modifiers?.length) && <strong>{joinWithDots(...orderItemModifiers(item))}</strong>}
           </li>
         ))}
         {guestNote && <li className="beach-card__note">Nota: {guestNote}</li>}

@@ -4,7 +4,7 @@ import { beachOrdersQuery } from '../../beach/orders/beachOrdersApi';
 import { beachOrdersToPrepareLabel, splitBeachOrders } from '../../beach/orders/beachOrdersModel';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
-import { InPages } from '../../ui/reading/InPages';
+import { PagedList } from '../../ui/reading/PagedList';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
 import { withCount } from './beachWording';
@@ -38,13 +38,13 @@ export default function MobileBeachOrdersScreen() {
       <AsyncView query={orders} what="gli ordini">
         {() => (
           <div className="stack">
-            <InPages key={tab} items={lists[tab]}>
+            <PagedList key={tab} items={lists[tab]}>
               {(shown) =>
                 shown.map((order) => (
                   <MobileBeachOrderTicket key={order.id} order={order} onProblem={setProblem} />
                 ))
               }
-            </InPages>
+            </PagedList>
             {lists[tab].length === 0 && <EmptyNote>{EMPTY[tab]}</EmptyNote>}
           </div>
         )}

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
-import { dotted } from '../../core/text/values';
+import { joinWithDots } from '../../core/text/values';
 import { formatCentsOrDash, umbrellaPlace } from '../../beach/beachModel';
 import {
   beachReservationsQuery,
@@ -19,7 +19,7 @@ import {
 import { useStatusChange } from '../../beach/useStatusChange';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
-import { InPages } from '../../ui/reading/InPages';
+import { PagedList } from '../../ui/reading/PagedList';
 import { useToday } from '../../ui/reading/useToday';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
@@ -69,7 +69,7 @@ export default function MobileBeachReservationsScreen() {
       <AsyncView query={reservations} what="le prenotazioni">
         {() => (
           <div className="stack">
-            <InPages key={tab} items={lists[tab]}>
+            <PagedList key={tab} items={lists[tab]}>
               {(shown) =>
                 shown.map((booking) => (
                   <MobileBeachReservationRow
@@ -80,7 +80,7 @@ export default function MobileBeachReservationsScreen() {
                   />
                 ))
               }
-            </InPages>
+            </PagedList>
             {lists[tab].length === 0 && <EmptyNote>{EMPTY[tab]}</EmptyNote>}
           </div>
         )}
@@ -132,7 +132,7 @@ function MobileBeachReservationRow({ booking, overdue, onProblem }: MobileBeachR
         <p className="soft">Nessun telefono lasciato</p>
       )}
       <p className="soft">
-        {dotted(bookingTerms(booking), !!depositCents && `acconto ${formatCentsOrDash(depositCents)}`)}
+        {joinWithDots(bookingTerms(booking), !!depositCents && `acconto ${formatCentsOrDash(depositCents)}`)}
       </p>
       {isPending && (
         <>

@@ -17,12 +17,12 @@ import {
 import { beachPeriodLabel, type BeachDecision } from '../../beach/reservations/beachReservationsModel';
 import { useStatusChange } from '../../beach/useStatusChange';
 import { formatDayMonthIt, localIsoDate } from '../../core/text/dates';
-import { dotted } from '../../core/text/values';
+import { joinWithDots } from '../../core/text/values';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { LoadFailure } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
-import { notKnown } from '../../ui/writing/lostAnswers';
-import { together, useAction } from '../../ui/writing/useAction';
+import { maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { combineActions, useAction } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
 import { IN_PLACE, withHaptics } from '../outcomes';
 import { MobileSheet } from '../MobileSheet';
@@ -47,7 +47,7 @@ export function MobileUmbrellaSheet({ tile, onClose }: MobileUmbrellaSheetProps)
       footer={hasAction && <Actions tile={tile} actions={actions} />}
     >
       <p>
-        <strong>{dotted(tile.state, umbrella.sector)}</strong>
+        <strong>{joinWithDots(tile.state, umbrella.sector)}</strong>
       </p>
       {umbrella.rentedToName && <p>{rentedLine(umbrella, (day) => `fino al ${formatDayMonthIt(day)}`)}</p>}
       {umbrella.status === 'ABBONATO' && !umbrella.rentedToName && (
@@ -58,8 +58,8 @@ export function MobileUmbrellaSheet({ tile, onClose }: MobileUmbrellaSheetProps)
           <h3 className="record__title">
             {tile.reservationPending ? 'Prenotazione da confermare' : 'Prenotazione'}
           </h3>
-          <p>{dotted(reservation.guestName, reservation.guestPhone)}</p>
-          <p>{dotted(beachPeriodLabel(reservation), bookingTerms(reservation))}</p>
+          <p>{joinWithDots(reservation.guestName, reservation.guestPhone)}</p>
+          <p>{joinWithDots(beachPeriodLabel(reservation), bookingTerms(reservation))}</p>
         </section>
       )}
       {tile.tone === 'neutral' && !reservation && <p>Libero. «Assegna» lo occupa per oggi.</p>}
@@ -83,8 +83,8 @@ function useUmbrellaActions({ umbrella, reservation }: UmbrellaTile, onDone: () 
     {
       ...common,
       failed: 'Assegnazione non riuscita. Riprova.',
-      ifLost: {
-        say: notKnown('l’ombrellone è stato assegnato', 'il suo stato'),
+      ifUnconfirmed: {
+        say: maybeDone('l’ombrellone è stato assegnato', 'il suo stato'),
         find: {
           list: umbrellasQuery,
           isIt: ({ id, rentedToName }) => id === umbrella.id && rentedToName === name.trim(),
@@ -107,7 +107,7 @@ function useUmbrellaActions({ umbrella, reservation }: UmbrellaTile, onDone: () 
     assign,
     free,
     decide,
-    ...together(assign, free, decide),
+    ...combineActions(assign, free, decide),
   };
 }
 

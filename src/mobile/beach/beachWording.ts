@@ -1,5 +1,5 @@
 import type { BeachReservation } from '../../beach/reservations/beachReservationsModel';
-import { counted, dotted } from '../../core/text/values';
+import { pluralize, joinWithDots } from '../../core/text/values';
 
 const BEACH_PAYMENT_MODE_LABELS = {
   PAY_BEFORE: 'pagato online',
@@ -7,11 +7,14 @@ const BEACH_PAYMENT_MODE_LABELS = {
   DEPOSIT: 'acconto pagato',
 };
 
-export const sunbeds = (count: number | null | undefined) => counted(count ?? 0, 'lettino', 'lettini');
+export const sunbeds = (count: number | null | undefined) => pluralize(count ?? 0, 'lettino', 'lettini');
 
 /** "2 lettini · paga sul posto" */
 export const bookingTerms = ({ lettiniRequested, paymentMode }: BeachReservation) =>
-  dotted(sunbeds(lettiniRequested), paymentMode && (BEACH_PAYMENT_MODE_LABELS[paymentMode] ?? paymentMode));
+  joinWithDots(
+    sunbeds(lettiniRequested),
+    paymentMode && (BEACH_PAYMENT_MODE_LABELS[paymentMode] ?? paymentMode),
+  );
 
 export const withCount = (label: string, count: number) => (count > 0 ? `${label} (${count})` : label);
 

@@ -13,7 +13,7 @@ import { useCassaSettingsForm } from '../../cassa/setup/useCassaSettingsForm';
 import { useFiscalSetup } from '../../cassa/setup/useFiscalSetup';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { SwitchField } from '../../ui/fields/Field';
-import { together } from '../../ui/writing/useAction';
+import { combineActions } from '../../ui/writing/useAction';
 import type { Restaurant } from '../../venue/restaurant';
 import { MobileButton } from '../MobileButton';
 import { IN_PLACE, withHaptics } from '../outcomes';
@@ -66,7 +66,7 @@ export function MobileEReceiptForm({ status }: { status: FiscalCredentialsStatus
       <IncaricoTutorial compact />
       {status.configured ? (
         <>
-          <FailureLine>{together(removal, issuing, invoicing).error}</FailureLine>
+          <FailureLine>{combineActions(removal, issuing, invoicing).error}</FailureLine>
           <SavedSwitch label="Emissione scontrino abilitata" isOn={status.enabled} action={issuing} />
           <SavedSwitch
             label="Fattura elettronica su richiesta del cliente"
@@ -94,7 +94,7 @@ export function MobileCardPaymentsForm() {
   return (
     <div className="stack cassa-setup__sheet">
       <FailureLine>
-        {account.isConnected ? together(disconnection, switching).error : connection.error}
+        {account.isConnected ? combineActions(disconnection, switching).error : connection.error}
       </FailureLine>
       {account.isConnected ? (
         <ConnectedAccount account={account} onDisconnect={() => void disconnection.run()} />

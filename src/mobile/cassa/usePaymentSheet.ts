@@ -3,7 +3,7 @@ import type { PaymentRequest } from '../../cassa/cassaModel';
 import { useMarkPaid } from '../../cassa/desk/useMarkPaid';
 import { usePaymentActions, type PaymentActionName } from '../../cassa/desk/usePaymentActions';
 import { hapticFeedback } from '../../core/native/haptics';
-import { together } from '../../ui/writing/useAction';
+import { combineActions } from '../../ui/writing/useAction';
 import { hapticOutcome } from '../outcomes';
 
 /** What the sheet shows: the bill, how it is collected, or what is asked before something is undone. */
@@ -35,7 +35,7 @@ export function usePaymentSheet(listed: PaymentRequest, onClose: () => void) {
     },
     telling: (action) => hapticOutcome(FAILED[action]),
   });
-  const { busy, error: problem, clearError } = together(collection, actions);
+  const { busy, error: problem, clearError } = combineActions(collection, actions);
 
   function go(next: SheetStep): void {
     clearError();

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useAuth } from '../../core/session/staffSession';
 import { formatDateIt } from '../../core/text/dates';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { DepartedStays } from '../../hotel/charges/DepartedStays';
 import { hotelPayBadge } from '../../hotel/charges/hotelPayBadge';
 import { useBilledStays } from '../../hotel/charges/useRoomBills';
@@ -25,7 +25,7 @@ export default function MobileHotelChargesScreen() {
 }
 
 const activeStaysLabel = (count: number) =>
-  counted(count, 'soggiorno attivo', 'soggiorni attivi', 'Nessun soggiorno attivo');
+  pluralize(count, 'soggiorno attivo', 'soggiorni attivi', 'Nessun soggiorno attivo');
 
 function Bills() {
   const stays = useBilledStays();

@@ -2,7 +2,7 @@ import { Navigate } from 'react-router';
 import { hapticFeedback } from '../../core/native/haptics';
 import { useAuth } from '../../core/session/staffSession';
 import { eurosToCents, displayEuroCents } from '../../core/text/money';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { FieldGroup } from '../../hotel/FieldGroup';
 import { etichettaGiornoMese } from '../../hotel/taxes/tassaSoggiornoPeriodi';
 import { saveTouristTax, touristTaxQuery } from '../../hotel/taxes/taxApi';
@@ -82,7 +82,7 @@ function TouristTax() {
                 hint={
                   maxNotti === 0
                     ? 'Nessun tetto: si tassano tutte le notti del soggiorno.'
-                    : `Si tassano al massimo ${counted(maxNotti, 'notte', 'notti')}, contate dall’arrivo.`
+                    : `Si tassano al massimo ${pluralize(maxNotti, 'notte', 'notti')}, contate dall’arrivo.`
                 }
               >
                 <MobileStepper

@@ -4,7 +4,7 @@ import { Navigate } from 'react-router';
 import { hapticFeedback } from '../../core/native/haptics';
 import { useAuth } from '../../core/session/staffSession';
 import { ReviewCard, type ReviewFormTexts } from '../../hotel/reviews/ReviewCard';
-import { hotelReviewsQuery } from '../../hotel/reviews/reviewsApi';
+import { hotelReviewsQuery } from '../../hotel/reviews/hotelReviewsApi';
 import {
   filterReviews,
   isReviewVisible,

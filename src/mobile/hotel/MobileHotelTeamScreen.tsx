@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Navigate } from 'react-router';
 import { useAuth } from '../../core/session/staffSession';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { Form } from '../../ui/fields/Form';
@@ -24,7 +24,7 @@ import { MobileRowList } from '../MobileRowList';
 import { MobileSheet } from '../MobileSheet';
 
 const hotelMembersSummary = (team: Team) =>
-  counted(
+  pluralize(
     hotelTeamOf(team).hotelMembers.length,
     'membro con accesso hotel',
     'membri con accesso hotel',
@@ -100,7 +100,7 @@ function HotelTeam({ team }: { team: Team }) {
 }
 
 const hotelCodesLabel = ({ permissionCodes }: StaffRole, listed: PermissionInfo[]) =>
-  counted(
+  pluralize(
     listed.filter(({ code }) => permissionCodes.includes(code)).length,
     'permesso hotel',
     'permessi hotel',

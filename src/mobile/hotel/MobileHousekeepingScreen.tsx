@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useAuth } from '../../core/session/staffSession';
-import { counted, dotted } from '../../core/text/values';
+import { pluralize, joinWithDots } from '../../core/text/values';
 import { floorLabel, sortRoomsByNumber, type HotelRoom } from '../../hotel/hotelModel';
 import { housekeepingQuery, isRoomAt, setHousekeepingStatus } from '../../hotel/housekeeping/housekeepingApi';
 import {
@@ -49,7 +49,7 @@ const toGridTile = ({ id, roomNumber, floor, housekeepingStatus }: HotelRoom): R
 function housekeepingSummary(rooms: HotelRoom[]): string {
   if (rooms.length === 0) return 'Nessuna camera configurata';
   const dirty = rooms.filter(({ housekeepingStatus }) => housekeepingStatus === 'DIRTY').length;
-  return `${counted(dirty, 'camera', 'camere', 'Nessuna camera')} da pulire`;
+  return `${pluralize(dirty, 'camera', 'camere', 'Nessuna camera')} da pulire`;
 }
 
 export default function MobileHousekeepingScreen() {
@@ -110,7 +110,7 @@ function MobileHousekeepingSheet({ room, onClose }: { room: HotelRoom; onClose: 
       }
     >
       <div className="stack">
-        <p className="soft">{dotted(HOUSEKEEPING_LABELS[status], floorLabel(room.floor))}</p>
+        <p className="soft">{joinWithDots(HOUSEKEEPING_LABELS[status], floorLabel(room.floor))}</p>
         <FailureLine>{error}</FailureLine>
         <p>{room.roomTypeName}</p>
       </div>

@@ -2,7 +2,7 @@ import type { UseQueryResult } from '@tanstack/react-query';
 import { FieldGroup } from '../../hotel/FieldGroup';
 import { roomKeys } from '../../hotel/hotelApi';
 import { ROOM_STATUSES, type HotelRoom, type RoomStatus, type RoomType } from '../../hotel/hotelModel';
-import { changeRoomStatus, isRoomGone, isRoomStatusSet, removeRoom } from '../../hotel/houseWrites';
+import { changeRoomStatus, isRoomGone, isRoomStatusSet, removeRoom } from '../../hotel/hotelWrites';
 import { leadingInteger } from '../../core/text/wholeNumbers';
 import { MAX_ROOM_NUMBER_LENGTH } from '../../hotel/rooms/roomsModel';
 import { RoomTypeSelect } from '../../hotel/rooms/RoomTypeSelect';
@@ -10,7 +10,7 @@ import { useRoomForm, type RoomForm } from '../../hotel/rooms/useRoomForm';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
-import { together, useAction } from '../../ui/writing/useAction';
+import { combineActions, useAction } from '../../ui/writing/useAction';
 import { hapticOutcome } from '../outcomes';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
@@ -57,7 +57,7 @@ function MobileRoomEditor({ room, roomTypes, onClose }: SheetProps & { room?: Ho
     isDone: isRoomGone,
     refresh: roomKeys,
   });
-  const { busy, error } = together(saving, statusChange, removal);
+  const { busy, error } = combineActions(saving, statusChange, removal);
 
   const saveLabel = room ? 'Salva modifiche' : 'Crea camera';
 

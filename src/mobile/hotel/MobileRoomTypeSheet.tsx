@@ -1,7 +1,7 @@
 import { FieldGroup } from '../../hotel/FieldGroup';
 import { roomKeys } from '../../hotel/hotelApi';
 import type { RoomType } from '../../hotel/hotelModel';
-import { isRoomTypeGone, removeRoomType } from '../../hotel/houseWrites';
+import { isRoomTypeGone, removeRoomType } from '../../hotel/hotelWrites';
 import {
   capacityOf,
   mainPriceText,
@@ -15,7 +15,7 @@ import { INVALID_PRICE_MESSAGE, isUnreadablePrice, parseRoomPrice } from '../../
 import { ToggleChips } from '../../hotel/ToggleChips';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
-import { together, useAction } from '../../ui/writing/useAction';
+import { combineActions, useAction } from '../../ui/writing/useAction';
 import { hapticOutcome } from '../outcomes';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
@@ -50,7 +50,7 @@ function MobileRoomTypeEditor({ type, onClose }: { type?: RoomType; onClose: () 
     isDone: isRoomTypeGone,
     refresh: roomKeys,
   });
-  const { busy, error } = together(saving, removal);
+  const { busy, error } = combineActions(saving, removal);
 
   const price = mainPriceText(form);
   const isComplete = form.name.trim() !== '' && parseRoomPrice(price) !== null;

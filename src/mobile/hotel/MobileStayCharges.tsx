@@ -48,7 +48,7 @@ export function MobileStayCharges({ stay, isClosed = false }: MobileStayChargesP
   });
   const receipt = useAction(downloadReceipt, {
     ...hapticOutcome('Non è stato possibile scaricare la ricevuta.'),
-    ifLost: false,
+    ifUnconfirmed: false,
   });
 
   return (
@@ -123,7 +123,7 @@ function MobileAddChargeForm({ stayId, onClose }: { stayId: number; onClose: () 
   const charge = { chargeType, description: description.trim(), amountCents: eurosToCents(euros) };
   const { run, busy, error } = useAction(addCharge, {
     ...hapticOutcome('Non è stato possibile salvare l’addebito.', onClose),
-    ifLost: chargeIfLost(stayId, charge),
+    ifUnconfirmed: chargeIfLost(stayId, charge),
     refresh: [chargesQuery(stayId).queryKey],
   });
   return (

@@ -1,6 +1,6 @@
 import { mailHref, telHref } from '../../core/page/contactLinks';
 import { formatDayAndTimeIt } from '../../core/text/dates';
-import { dotted } from '../../core/text/values';
+import { joinWithDots } from '../../core/text/values';
 import { floorLabel } from '../../hotel/hotelModel';
 import { DepartureBalance, useIsBalanceComing } from '../../hotel/charges/DepartureBalance';
 import { CleaningMark } from '../../hotel/stays/CleaningMark';
@@ -8,7 +8,7 @@ import type { RoomBoardTile } from '../../hotel/stays/roomTiles';
 import { bookedRoomText, partyText, type HotelStay } from '../../hotel/stays/staysModel';
 import { useStayAction } from '../../hotel/stays/useStayAction';
 import { FailureLine } from '../../ui/reading/FailureLine';
-import { together } from '../../ui/writing/useAction';
+import { combineActions } from '../../ui/writing/useAction';
 import { hapticOutcome } from '../outcomes';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
@@ -46,7 +46,7 @@ export function MobileRoomStaySheet({
     'checkOut',
     hapticOutcome('Non è stato possibile registrare il check-out.', onClose),
   );
-  const { busy, error } = together(checkIn, checkOut);
+  const { busy, error } = combineActions(checkIn, checkOut);
   const isBalanceComing = useIsBalanceComing(leaving?.stay ?? stay);
   const checkOutButton = (guest: HotelStay) => (
     <MobileButton
@@ -74,7 +74,7 @@ export function MobileRoomStaySheet({
       }
     >
       <div className="stack">
-        <p className="soft">{dotted(state, floorLabel(room.floor))}</p>
+        <p className="soft">{joinWithDots(state, floorLabel(room.floor))}</p>
         <FailureLine>{error}</FailureLine>
         {leaving && (
           <section className="reception__card" aria-label="Parte oggi">

@@ -10,7 +10,7 @@ import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { SearchInput } from '../../ui/fields/SearchInput';
-import { InPages } from '../../ui/reading/InPages';
+import { PagedList } from '../../ui/reading/PagedList';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
@@ -68,7 +68,7 @@ function Contacts({ contacts }: { contacts: CrmContact[] }) {
         onSearch={choice.setSearch}
       />
       {shown.length === 0 && <EmptyNote>Nessun contatto in questo segmento.</EmptyNote>}
-      <InPages key={choice.shownKey} items={shown}>
+      <PagedList key={choice.shownKey} items={shown}>
         {(rows) => (
           <ul className="records m-rows m-crm">
             {rows.map((contact) => (
@@ -84,7 +84,7 @@ function Contacts({ contacts }: { contacts: CrmContact[] }) {
             ))}
           </ul>
         )}
-      </InPages>
+      </PagedList>
       <div className="save-bar">
         <MobileButton
           block

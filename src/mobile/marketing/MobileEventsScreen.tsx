@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { counted, dotted } from '../../core/text/values';
+import { pluralize, joinWithDots } from '../../core/text/values';
 import { eventsPageQuery } from '../../customer/events/eventsApi';
 import type { PublicEvent } from '../../customer/events/eventsModel';
 import { formatEventDate } from '../../customer/events/eventWording';
@@ -27,7 +27,7 @@ const joinedEventsQuery = {
 };
 
 const whenAndWhere = ({ startsAt, startsAtHasTime, venueName }: JoinedEvent | PublicEvent) =>
-  dotted(formatEventDate(startsAt, startsAtHasTime), venueName);
+  joinWithDots(formatEventDate(startsAt, startsAtHasTime), venueName);
 
 export default function MobileEventsScreen() {
   const [tab, setTab] = useState<(typeof TABS)[number]['id']>('joined');
@@ -40,7 +40,7 @@ export default function MobileEventsScreen() {
     subtitle:
       count === undefined
         ? undefined
-        : counted(count, 'iscrizione attiva', 'iscrizioni attive', 'Nessuna iscrizione attiva'),
+        : pluralize(count, 'iscrizione attiva', 'iscrizioni attive', 'Nessuna iscrizione attiva'),
   });
 
   return (
@@ -126,7 +126,7 @@ function Catalogue({ text }: { text: string }) {
                 <div className="record__main">
                   <h2 className="record__title">{event.title}</h2>
                   <p className="record__detail">
-                    {whenAndWhere(event)} · {counted(event.participantCount, 'iscritto', 'iscritti')}
+                    {whenAndWhere(event)} · {pluralize(event.participantCount, 'iscritto', 'iscritti')}
                   </p>
                 </div>
                 {joined.some(({ id }) => id === event.id) ? (

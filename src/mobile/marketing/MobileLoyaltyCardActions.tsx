@@ -13,7 +13,7 @@ import { FailureLine } from '../../ui/reading/FailureLine';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { TextField } from '../../ui/fields/Field';
 import { isFormReadable } from '../../ui/fields/useFieldErrors';
-import type { IfLost } from '../../ui/writing/lostAnswers';
+import type { IfUnconfirmed } from '../../ui/writing/unconfirmedWrites';
 import { MobileButton } from '../MobileButton';
 import { MobileStepper } from '../MobileStepper';
 import { useMobileWrite } from '../useMobileWrite';
@@ -24,7 +24,7 @@ interface CardProps {
 }
 
 interface FormProps extends CardProps {
-  ifLost: IfLost;
+  ifUnconfirmed: IfUnconfirmed;
 }
 
 const MOST_POINTS = 100_000;
@@ -32,7 +32,10 @@ const MOST_POINTS = 100_000;
 export function MobileLoyaltyCardActions(props: CardProps) {
   const [mode, setMode] = useState<'quick' | 'unsure' | 'adjust' | 'redeem'>('quick');
   const rewards = useQuery({ ...loyaltyRewardsQuery, select: activeRewards });
-  const form = { ...props, ifLost: { say: POINTS_OUTCOME_UNKNOWN, onLost: () => setMode('unsure') } };
+  const form = {
+    ...props,
+    ifUnconfirmed: { say: POINTS_OUTCOME_UNKNOWN, onUnconfirmed: () => setMode('unsure') },
+  };
   return (
     <>
       <p>

@@ -5,7 +5,7 @@ import type { LoyaltyCard } from '../../marketing/loyalty/loyaltyModel';
 import { cardTitle } from '../../marketing/loyalty/loyaltyWording';
 import { SearchInput } from '../../ui/fields/SearchInput';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
-import { InPages } from '../../ui/reading/InPages';
+import { PagedList } from '../../ui/reading/PagedList';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
 import { MobileLoyaltyCardActions } from './MobileLoyaltyCardActions';
@@ -44,7 +44,7 @@ export default function MobileLoyaltyScreen() {
           found.length === 0 ? (
             <EmptyNote>Nessun cliente corrisponde alla ricerca.</EmptyNote>
           ) : (
-            <InPages key={wanted} items={found}>
+            <PagedList key={wanted} items={found}>
               {(rows) => (
                 <ul className="records m-rows">
                   {rows.map((card) => (
@@ -60,7 +60,7 @@ export default function MobileLoyaltyScreen() {
                   ))}
                 </ul>
               )}
-            </InPages>
+            </PagedList>
           )
         }
       </AsyncView>

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { DishReviewsList, Stars } from '../../marketing/reviews/DishReviewsList';
 import {
   ifReportIsLost,
@@ -33,7 +33,8 @@ export default function MobileReviewRequestsScreen() {
   const { data: pending } = useQuery(reviewReportsQuery('PENDING'));
   useMobileHeader({
     title: 'Recensioni',
-    subtitle: pending && counted(pending.length, 'in attesa', 'in attesa', 'Nessuna segnalazione in attesa'),
+    subtitle:
+      pending && pluralize(pending.length, 'in attesa', 'in attesa', 'Nessuna segnalazione in attesa'),
   });
 
   return (
@@ -109,7 +110,7 @@ function Review({ id, comment }: DishReview) {
   const [reason, setReason] = useState('');
   const { run, busy, problem } = useMobileWrite(() => reportReview(id, reason), {
     done: REPORTED,
-    ifLost: ifReportIsLost(id),
+    ifUnconfirmed: ifReportIsLost(id),
     failed: 'Non è stato possibile inviare la segnalazione.',
     refresh: [REPORTS_KEY],
     onDone: () => setReason(''),

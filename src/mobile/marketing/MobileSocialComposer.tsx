@@ -7,10 +7,10 @@ import { FailureLine } from '../../ui/reading/FailureLine';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { CheckField, TextAreaField } from '../../ui/fields/Field';
 import { FileButton } from '../../ui/fields/FileButton';
-import { useKeptState } from '../../ui/forms/useKeptState';
+import { useSessionState } from '../../ui/forms/useSessionState';
 import { uploadAdminImage } from '../../ui/images/uploadImage';
-import { notKnown } from '../../ui/writing/lostAnswers';
-import { together, useAction } from '../../ui/writing/useAction';
+import { maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { combineActions, useAction } from '../../ui/writing/useAction';
 import { hapticOutcome } from '../outcomes';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
@@ -26,7 +26,7 @@ const EMPTY = {
 
 /** A post with one photo at most. What is written stays while the sheet is closed, or another page is looked at. */
 export function MobileSocialComposer({ open, onClose }: { open: boolean; onClose: () => void }) {
-  const [form, setForm] = useKeptState('social-post-phone', EMPTY);
+  const [form, setForm] = useSessionState('social-post-phone', EMPTY);
   const change = (fields: Partial<typeof EMPTY>) => setForm((known) => ({ ...known, ...fields }));
   const { photo, ...draft } = form;
   const media = photo ? [{ type: 'IMAGE' as const, url: photo }] : [];
@@ -34,7 +34,7 @@ export function MobileSocialComposer({ open, onClose }: { open: boolean; onClose
 
   const uploading = useAction(uploadAdminImage, {
     ...hapticOutcome('Caricamento foto non riuscito.'),
-    ifLost: false,
+    ifUnconfirmed: false,
     onDone: (url) => change({ photo: url }),
   });
   const saving = useAction(
@@ -51,11 +51,11 @@ export function MobileSocialComposer({ open, onClose }: { open: boolean; onClose
         change({ text: '', photo: '', mode: 'draft', scheduledAtLocal: '' });
         onClose();
       }),
-      ifLost: notKnown('il post è stato salvato'),
+      ifUnconfirmed: maybeDone('il post è stato salvato'),
       refresh: SOCIAL_READS,
     },
   );
-  const { busy, error } = together(uploading, saving);
+  const { busy, error } = combineActions(uploading, saving);
 
   function save(): void {
     const problem = validateSocialPostDraft({ ...draft, media });

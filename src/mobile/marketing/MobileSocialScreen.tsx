@@ -24,7 +24,7 @@ import {
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { FailureLine } from '../../ui/reading/FailureLine';
-import { together, useAction } from '../../ui/writing/useAction';
+import { combineActions, useAction } from '../../ui/writing/useAction';
 import { hapticOutcome } from '../outcomes';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
@@ -108,7 +108,7 @@ function Post({ post, isConnected }: { post: SocialPost; isConnected: boolean })
     ...hapticOutcome('Eliminazione non riuscita.'),
     refresh: SOCIAL_READS,
   });
-  const { busy, error } = together(publishing, deleting);
+  const { busy, error } = combineActions(publishing, deleting);
 
   return (
     <li className="card social-post">

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Navigate } from 'react-router';
 import { hapticFeedback } from '../../core/native/haptics';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { categoriesApi } from '../../menu/categories/categoriesApi';
 import { newCategory } from '../../menu/categories/categoriesModel';
 import { categoriesQuery, catalogueKeys } from '../../menu/catalogueQueries';
@@ -15,7 +15,7 @@ import {
 import { NEW_CATEGORY } from '../../menu/categories/sectionTexts';
 import { useMenuStructure, useStructureRights } from '../../menu/categories/useMenuStructure';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
-import { notKnown, byName } from '../../ui/writing/lostAnswers';
+import { maybeDone, byName } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
@@ -43,7 +43,10 @@ function Categories(rights: StructureRights) {
   const creation = useAction(() => categoriesApi.create(newCategory(NEW_CATEGORY, null, categories)), {
     refresh: catalogueKeys,
     failed: 'Categoria non creata.',
-    ifLost: { say: notKnown('la categoria è stata creata'), find: byName(categoriesQuery, NEW_CATEGORY) },
+    ifUnconfirmed: {
+      say: maybeDone('la categoria è stata creata'),
+      find: byName(categoriesQuery, NEW_CATEGORY),
+    },
     describe: mobileErrorMessage,
     onDone: ({ id }) => {
       hapticFeedback('success');
@@ -86,7 +89,7 @@ function Categories(rights: StructureRights) {
 }
 
 const sizeOf = ({ categories, subCategories }: MenuStructure) =>
-  `${counted(categories.length, 'categoria', 'categorie')} · ${countedSubCategories(subCategories.length)}`;
+  `${pluralize(categories.length, 'categoria', 'categorie')} · ${countedSubCategories(subCategories.length)}`;
 
 interface TilesProps {
   structure: MenuStructure;

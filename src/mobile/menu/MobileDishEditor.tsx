@@ -12,7 +12,7 @@ import { useDishSwitch, useDishUpdate } from '../../menu/dishes/useDishActions';
 import { SelectField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { MAX_IMAGE_UPLOAD_BYTES, uploadAdminImage } from '../../ui/images/uploadImage';
-import { together } from '../../ui/writing/useAction';
+import { combineActions } from '../../ui/writing/useAction';
 import { hapticOutcome } from '../outcomes';
 import { MobileButton } from '../MobileButton';
 import { MobileStepper } from '../MobileStepper';
@@ -32,7 +32,7 @@ export function MobileDishEditor({ dish, categories, subCategories }: MobileDish
     dish,
     hapticOutcome('Modifiche non salvate.', () => setTyped({})),
   );
-  const { busy, error } = together(switching, selling, photo, saving);
+  const { busy, error } = combineActions(switching, selling, photo, saving);
 
   const change = (fields: DishEdits) => setTyped({ ...typed, ...fields });
   const { name, price, categoryId, subcategoryId } = { ...dish, ...typed };

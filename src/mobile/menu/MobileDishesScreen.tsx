@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { byDisplayOrder } from '../../menu/categories/categoriesModel';
 import { filterDishes } from '../../menu/dishes/dishListModel';
 import { MissingSectionsNotice } from '../../menu/dishes/MissingSectionsNotice';
@@ -32,7 +32,7 @@ export default function MobileDishesScreen() {
 }
 
 const sizeOf = ({ dishes }: DishCatalogue) =>
-  dishes.length === 0 ? 'Nessuna voce ancora' : counted(dishes.length, 'voce', 'voci');
+  dishes.length === 0 ? 'Nessuna voce ancora' : pluralize(dishes.length, 'voce', 'voci');
 
 function Dishes(catalogue: DishCatalogue) {
   const { dishes, categories } = catalogue;

@@ -8,7 +8,7 @@ import { groupDishesByCategory, type DishSection } from '../../menu/dishes/dishL
 import { CategoryTick } from '../../menu/menus/CategoryTick';
 import { menuKeys, menuQuery, removeMenuDish, seenHolding } from '../../menu/menus/menusApi';
 import { lastDishNote, menuItemCountLabel, type MenuWithDishes } from '../../menu/menus/menusModel';
-import { useDishChoice, type DishChoice } from '../../menu/menus/useDishChoice';
+import { useMenuDishes, type DishChoice } from '../../menu/menus/useMenuDishes';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { CheckField } from '../../ui/fields/Field';
@@ -40,7 +40,7 @@ export default function MobileMenuDetailScreen() {
 }
 
 function MenuDishes({ menu }: { menu: MenuWithDishes }) {
-  const choice = useDishChoice(menu);
+  const choice = useMenuDishes(menu);
   const [leaving, setLeaving] = useState<Dish>();
   return (
     <>

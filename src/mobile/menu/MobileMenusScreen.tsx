@@ -22,8 +22,8 @@ import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { notKnown, byName } from '../../ui/writing/lostAnswers';
-import { together, useAction } from '../../ui/writing/useAction';
+import { maybeDone, byName } from '../../ui/writing/unconfirmedWrites';
+import { combineActions, useAction } from '../../ui/writing/useAction';
 import { useRowForm } from '../../ui/forms/useRowForm';
 import { hapticOutcome } from '../outcomes';
 import { MobileButton } from '../MobileButton';
@@ -47,7 +47,7 @@ export default function MobileMenusScreen() {
     () => createMenu({ ...EMPTY_MENU_FORM, name: NEW_MENU, displayOrder: nextDisplayOrder(read.data ?? []) }),
     {
       failed: 'Il menù non è stato creato.',
-      ifLost: { say: notKnown('il menù è stato creato'), find: byName(menusQuery, NEW_MENU) },
+      ifUnconfirmed: { say: maybeDone('il menù è stato creato'), find: byName(menusQuery, NEW_MENU) },
       describe: mobileErrorMessage,
       refresh: menuKeys,
       onDone: ({ id }) => setOpenId(id),
@@ -111,7 +111,7 @@ function MobileMenuEditor({ menu }: { menu: Menu }) {
     isDone: seenSwitched(menu.id, !menu.active),
     refresh: menuKeys,
   });
-  const { busy, error } = together(saving, switching);
+  const { busy, error } = combineActions(saving, switching);
   const { errors, check } = useFieldErrors({ name: !form.name.trim() && 'Il nome non può essere vuoto.' });
 
   return (

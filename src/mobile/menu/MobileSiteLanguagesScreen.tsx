@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { hapticFeedback, hapticTap } from '../../core/native/haptics';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { findLanguages, languageName, type MenuLocale } from '../../menu/languages/menuLanguages';
 import { useCatalogueTranslation } from '../../menu/languages/useCatalogueTranslation';
 import { useMenuLanguages } from '../../menu/languages/useMenuLanguages';
@@ -22,7 +22,7 @@ export default function MobileSiteLanguagesScreen() {
   useMobileHeader({
     title: 'Lingue del menu',
     subtitle:
-      languages && `${counted(1 + languages.extraLocales.length, 'lingua', 'lingue')} nel menu pubblico`,
+      languages && `${pluralize(1 + languages.extraLocales.length, 'lingua', 'lingue')} nel menu pubblico`,
   });
   const offered = catalogue.data ?? [];
   const found = findLanguages(offered, search).filter(({ code }) => code !== languages?.defaultLocale);

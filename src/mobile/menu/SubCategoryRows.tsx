@@ -2,7 +2,7 @@ import { subCategoriesApi } from '../../menu/categories/categoriesApi';
 import { newSubCategory, type Category, type SubCategory } from '../../menu/categories/categoriesModel';
 import { subCategoriesQuery, catalogueKeys } from '../../menu/catalogueQueries';
 import { NEW_SUB_CATEGORY } from '../../menu/categories/sectionTexts';
-import { notKnown, byName } from '../../ui/writing/lostAnswers';
+import { maybeDone, byName } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
 import type { SheetOutcome } from './useSheetOutcome';
@@ -22,8 +22,8 @@ export function SubCategoryRows({ category, subCategories, canAdd, outcome, onOp
     {
       refresh: catalogueKeys,
       failed: 'Sottocategoria non creata.',
-      ifLost: {
-        say: notKnown('la sottocategoria è stata creata'),
+      ifUnconfirmed: {
+        say: maybeDone('la sottocategoria è stata creata'),
         find: byName(subCategoriesQuery, NEW_SUB_CATEGORY),
       },
       ...outcome.saved,

@@ -1,4 +1,4 @@
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { useAction } from '../../ui/writing/useAction';
 import { abandonOutboxAction, flushOutbox, useOutbox } from './outbox';
 import '../../styles/ui/notices.css';
@@ -16,7 +16,7 @@ export function MobileOutboxBanner() {
       {first && (
         <div className="notice notice--warning">
           <p>
-            <b>{counted(pending.length, 'azione', 'azioni')} in attesa di rete</b>
+            <b>{pluralize(pending.length, 'azione', 'azioni')} in attesa di rete</b>
             <span className="m-outbox__labels">{pending.map(({ label }) => label).join(' · ')}</span>
           </p>
           <button

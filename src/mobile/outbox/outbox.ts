@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
-import { lineReturns } from '../../core/cache/lineReturns';
-import { askForLine } from '../../core/cache/lineWatch';
+import { connectionRestored } from '../../core/cache/connectionRestored';
+import { pollConnection } from '../../core/cache/connectionWatch';
 import { apiClient, readList } from '../../core/http/apiClient';
 import { queryClient } from '../../core/http/queryClient';
 import { Listeners } from '../../core/listeners';
@@ -80,7 +80,7 @@ export async function queueOfflineAction(action: OfflineAction): Promise<boolean
   const stamp = { id: clientRequestId(), createdAt: Date.now(), attempts: 0, member, venue };
   try {
     await change((stored) => withAction(stored, { ...action, ...stamp }));
-    askForLine();
+    pollConnection();
     return true;
   } catch (error) {
     console.warn('[mobile/outbox] azione non accodata:', error);
@@ -161,7 +161,7 @@ export function startOutboxSync(member: OutboxMember, interval = OUTBOX_SYNC_INT
   const onStorage = ({ key }: StorageEvent) => key === OUTBOX_STORAGE_KEY && void refreshOutboxPending();
   flush();
   window.addEventListener('storage', onStorage, { signal });
-  const stopListening = lineReturns.subscribe(flush);
+  const stopListening = connectionRestored.subscribe(flush);
   const timer = setInterval(flush, interval);
   return () => {
     ending.abort();

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useNavigate } from 'react-router';
 import { formatShortDateTime } from '../../core/text/dates';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { groupPrintProjects, type PrintStudioAiChatConfig } from '../../print/chatConfigs';
 import { deletePrintProject, printProjectsQuery, type PrintProject } from '../../print/printApi';
 import { describePrintSize } from '../../print/printFormats';
@@ -10,7 +10,7 @@ import { NewPrintProjectFields } from '../../print/projects/NewPrintProjectField
 import { useNewPrintDraft, useNewPrintProject } from '../../print/projects/useNewPrintProject';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { hapticOutcome } from '../outcomes';
 import { MobileButton } from '../MobileButton';
@@ -25,7 +25,7 @@ export default function MobilePrintStudioListScreen() {
   useMobileHeader({
     title: 'Grafica stampa',
     subtitle:
-      count === undefined ? undefined : counted(count, 'progetto', 'progetti', 'Nessun progetto ancora'),
+      count === undefined ? undefined : pluralize(count, 'progetto', 'progetti', 'Nessun progetto ancora'),
   });
   return (
     <>
@@ -47,7 +47,7 @@ export default function MobilePrintStudioListScreen() {
               ))}
               {other.length > 0 && (
                 <p className="help">
-                  {counted(other.length, 'progetto', 'progetti')} di un tipo più vecchio (tovagliolo, menu
+                  {pluralize(other.length, 'progetto', 'progetti')} di un tipo più vecchio (tovagliolo, menu
                   A4/A5/pieghevole) non compaiono qui: è la stessa lacuna del gestionale da scrivania, che non
                   li elenca in nessun pannello nemmeno lì.
                 </p>
@@ -77,7 +77,7 @@ function MobilePrintStudioSection({ config, projects, onCreate, onDelete }: Sect
         <div>
           <h2>{config.sectionTitle}</h2>
           <p className="soft">
-            {projects.length === 0 ? config.emptyHint : counted(projects.length, 'progetto', 'progetti')}
+            {projects.length === 0 ? config.emptyHint : pluralize(projects.length, 'progetto', 'progetti')}
           </p>
         </div>
         <MobileButton variant="secondary" onClick={onCreate}>
@@ -144,7 +144,7 @@ function RemovalSheet({ project: { id, name }, onClose }: { project: PrintProjec
   const deleting = useAction(deletePrintProject, {
     ...hapticOutcome('Eliminazione non riuscita.', onClose),
     refresh: [printProjectsQuery.queryKey],
-    isDone: seenIn(printProjectsQuery, (projects) => projects.every((other) => other.id !== id)),
+    isDone: confirmedBy(printProjectsQuery, (projects) => projects.every((other) => other.id !== id)),
   });
   return (
     <MobileSheet

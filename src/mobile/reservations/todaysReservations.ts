@@ -1,5 +1,5 @@
 import { localIsoDate } from '../../core/text/dates';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { shortTime } from '../../reservations/booking/bookingDays';
 import { RESERVATIONS_PATH, reservationStatusPath } from '../../reservations/reservationsApi';
 import {
@@ -25,7 +25,7 @@ const RESERVATION_STATUS_WORDS: Record<string, string> = {
 
 export const statusWord = (status: string) => RESERVATION_STATUS_WORDS[status] ?? status.toLowerCase();
 
-export const coversLabel = (count: number) => counted(count, 'coperto', 'coperti');
+export const coversLabel = (count: number) => pluralize(count, 'coperto', 'coperti');
 
 const NIGHT_ENDS_AT = 5;
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { KDS_STATIONS } from '../../menu/categories/kitchenStations';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
@@ -27,7 +27,7 @@ export default function MobileKitchenScreen() {
   useDarkKitchen();
   useMobileHeader({
     title: 'Cucina',
-    subtitle: read.data && counted(tickets.length, 'biglietto aperto', 'biglietti aperti'),
+    subtitle: read.data && pluralize(tickets.length, 'biglietto aperto', 'biglietti aperti'),
   });
 
   return (

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import {
   countOnSale,
   filterTakeawayDishes,
@@ -14,7 +14,7 @@ import { NothingOnSale } from '../../service/takeaway/takeawayParts';
 import { useCopyLast, useDailyMenu, useListSwitch } from '../../service/takeaway/useTakeawayDesk';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
-import { together } from '../../ui/writing/useAction';
+import { combineActions } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
 import { IN_PLACE, withHaptics } from '../outcomes';
 import { useMobileHeader } from '../mobileHeader';
@@ -27,7 +27,7 @@ export default function MobileTakeawayMenuScreen() {
     title: 'Asporto — Menu di oggi',
     subtitle:
       repertoire.data &&
-      counted(
+      pluralize(
         countOnSale(repertoire.data),
         'piatto in vendita oggi',
         'piatti in vendita oggi',
@@ -93,7 +93,7 @@ function WholeListActions({
 }) {
   const publishing = usePublishing();
   const copying = useCopyLast(telling('La lista precedente non è stata riportata.'));
-  const { busy, error } = together(publishing, copying);
+  const { busy, error } = combineActions(publishing, copying);
   const waiting = unpublishedRepertoire(entries);
   const count = daily?.lastPublishedCount ?? 0;
 
@@ -127,7 +127,7 @@ function MobileTakeawayDishRow({ entry }: { entry: TakeawayMenuEntry }) {
     'inRepertoire',
     telling('Non è riuscito l’aggiornamento del repertorio.'),
   );
-  const { busy, error } = together(publishing, remembering);
+  const { busy, error } = combineActions(publishing, remembering);
 
   return (
     <li className="record takeaway-dish--phone">

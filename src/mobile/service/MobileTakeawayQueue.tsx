@@ -1,6 +1,6 @@
 import { hapticFeedback } from '../../core/native/haptics';
 import { useAuth } from '../../core/session/staffSession';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { useOrderRights } from '../../service/orders/orderRights';
 import { orderStatusLabel, previousOrderStatus, type OrderStatus } from '../../service/orders/orderStatus';
 import { useServiceClock } from '../../service/orders/serviceClock';
@@ -86,7 +86,7 @@ function MobileTakeawayOrderCard({ order, customerName, customerPhone }: Takeawa
         🕒 {pickupTimeLabel(requestedTime)} — {takeawayCustomerLabel(id, customerName)}
       </h2>
       <p className="soft small">
-        #{id} · {counted(items.length, 'voce', 'voci')} · {takeawayPrice(total)}
+        #{id} · {pluralize(items.length, 'voce', 'voci')} · {takeawayPrice(total)}
       </p>
       <TakeawayOrderContent order={order} />
       {customerPhone && (

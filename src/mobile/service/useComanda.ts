@@ -76,7 +76,7 @@ export function useComanda(table: TableTile, onDone: () => void) {
 
   const sending = useAction(send, {
     failed: NOT_SENT,
-    ifLost: NOT_KNOWN,
+    ifUnconfirmed: NOT_KNOWN,
     describe: mobileErrorMessage,
     onDone: (handover) => {
       rememberMyTable(member, tableNumber);

@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { dotted } from '../../core/text/values';
+import { joinWithDots } from '../../core/text/values';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { MobileButton } from '../MobileButton';
@@ -70,7 +70,7 @@ export function MobileSectionEditor({
           const isUnsaved = saving.unsaved.some((field) => owns.some((start) => field.startsWith(start)));
           return {
             title: name,
-            value: dotted(isUnsaved && 'Da salvare', summary),
+            value: joinWithDots(isUnsaved && 'Da salvare', summary),
             isPending: isUnsaved,
             onOpen: () => setOpenIndex(index),
           };

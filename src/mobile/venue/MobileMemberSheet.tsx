@@ -2,7 +2,7 @@ import { useAuth } from '../../core/session/staffSession';
 import { formatDateIt } from '../../core/text/dates';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { Field, SwitchField } from '../../ui/fields/Field';
-import { together } from '../../ui/writing/useAction';
+import { combineActions } from '../../ui/writing/useAction';
 import { MemberRoleSelect } from '../../venue/team/MemberRoleSelect';
 import type { StaffMember, StaffRole } from '../../venue/team/teamModel';
 import { useMemberChange, useMemberRemoval, useRemovalCancelling } from '../../venue/team/useMembers';
@@ -28,7 +28,7 @@ export function MobileMemberSheet({ member, roles, onClose }: MobileMemberSheetP
 
   return (
     <MobileSheet open title={email} onClose={onClose}>
-      <FailureLine>{together(change, removal, cancelling).error}</FailureLine>
+      <FailureLine>{combineActions(change, removal, cancelling).error}</FailureLine>
       <SwitchField
         label="Account attivo"
         hint="Disattivalo per togliere temporaneamente l’accesso, senza eliminarlo."

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
-import { together } from '../../ui/writing/useAction';
+import { combineActions } from '../../ui/writing/useAction';
 import { PermissionChecklist } from '../../venue/team/PermissionChecklist';
 import type { PermissionInfo, RoleDraft } from '../../venue/team/teamModel';
 import { useRoleRemoval, useRoleSaving } from '../../venue/team/useRoles';
@@ -33,7 +33,7 @@ export function MobileRoleSheet({ role, permissions, onClose }: MobileRoleSheetP
       onClose={onClose}
       footer={
         <div className="stack">
-          <FailureLine>{together(saving, removal).error}</FailureLine>
+          <FailureLine>{combineActions(saving, removal).error}</FailureLine>
           <MobileButton
             size="hot"
             block
@@ -52,7 +52,7 @@ export function MobileRoleSheet({ role, permissions, onClose }: MobileRoleSheetP
         onChange={(name) => setDraft({ ...draft, name })}
       />
       {role.summary && <p>{role.summary}</p>}
-      <p className="help">{counted(count, 'permesso selezionato', 'permessi selezionati')}</p>
+      <p className="help">{pluralize(count, 'permesso selezionato', 'permessi selezionati')}</p>
       <PermissionChecklist
         brief
         permissions={permissions}

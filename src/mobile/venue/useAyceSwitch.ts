@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import type { Restaurant } from '../../venue/restaurant';
 import { restaurantQuery, venueChanged } from '../../venue/restaurantApi';
@@ -25,7 +25,7 @@ export function useAyceSwitch(venue: Restaurant) {
     {
       failed: "L'AYCE non è stato aggiornato.",
       isDone: (client, price) =>
-        seenIn(
+        confirmedBy(
           restaurantQuery,
           ({ ayceEnabled, aycePrice }) => ayceEnabled === (price !== null) && aycePrice === price,
         )(client),

@@ -12,7 +12,7 @@ import type { LoyaltyProgram, LoyaltyReward } from '../../marketing/loyalty/loya
 import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { CheckField } from '../../ui/fields/Field';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { useSavedSwitch } from '../../ui/forms/useSavedSwitch';
 import { LoyaltyTerms } from './LoyaltyTerms';
@@ -63,7 +63,7 @@ function ProgramSwitch({ program }: { program: LoyaltyProgram }) {
     {
       failed: 'Non è stato possibile aggiornare la fidelity card.',
       done: program.enabled ? 'Fidelity card disattivata.' : 'Fidelity card attivata!',
-      isDone: (_client, on) => seenIn(loyaltyProgramQuery, ({ enabled }) => enabled === on)(client),
+      isDone: (_client, on) => confirmedBy(loyaltyProgramQuery, ({ enabled }) => enabled === on)(client),
     },
   );
   return (
@@ -91,7 +91,7 @@ function Rewards() {
       failed: 'Non è stato possibile eliminare il premio.',
       refresh: [loyaltyRewardsQuery.queryKey],
       isDone: (client, id) =>
-        seenIn(loyaltyRewardsQuery, (rewards) => rewards.every((reward) => reward.id !== id))(client),
+        confirmedBy(loyaltyRewardsQuery, (rewards) => rewards.every((reward) => reward.id !== id))(client),
     },
   );
   return (

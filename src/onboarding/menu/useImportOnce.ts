@@ -6,7 +6,7 @@ import { useLatestRef } from '../../core/useLatestRef';
 import { dishesQuery } from '../../menu/catalogueQueries';
 import { menuCsvRowKind, parseMenuCsv } from '../../menu/import/menuCsv';
 import type { MenuImport } from '../../menu/import/useMenuImport';
-import { onceThereIsALine } from '../../ui/writing/lostAnswers';
+import { retryUntilAnswered } from '../../ui/writing/unconfirmedWrites';
 import type { OnboardingWizard } from '../wizard/useOnboardingWizard';
 
 const MARK = 'set-up-menu-imported';
@@ -31,7 +31,7 @@ export function useImportOnce(flow: MenuImport, wizard: OnboardingWizard) {
 
   const isInDoubt = useRef(false);
   const isInPriceList = (csv: string) =>
-    onceThereIsALine(async () => {
+    retryUntilAnswered(async () => {
       const dishes = await fetchNow(client, dishesQuery);
       const names = new Set(dishes.map(({ name }) => name));
       const wanted = parseMenuCsv(csv).filter(({ tipo }) => menuCsvRowKind(tipo) === 'dish');

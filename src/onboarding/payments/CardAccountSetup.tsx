@@ -4,7 +4,7 @@ import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
 import { requestStripeOnboarding, verifyOnboarding } from '../../cassa/setup/setupApi';
 import { errorStatus, isAuthFailure } from '../../core/http/errors';
 import { THIS_VISIT_ONLY } from '../../core/http/queryClient';
-import { settings } from '../../core/settings';
+import { buildSettings } from '../../core/buildSettings';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { paymentsScopeShortPhrase } from '../../venue/businessVerticals';
 import type { BusinessCategory } from '../../venue/restaurant';
@@ -13,7 +13,7 @@ import { RETURN_PATH } from './cardAccountReturn';
 import { ConsentField, ServicePage } from './ConsentField';
 import type { ProviderConsents } from './providerConsents';
 
-const SERVICE = settings.paymentService;
+const SERVICE = buildSettings.paymentService;
 
 /**
  * How far the venue's account at the payment service is. Asked of the service each time: the account may have been

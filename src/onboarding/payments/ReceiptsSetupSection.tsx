@@ -7,7 +7,7 @@ import { SavedSwitch } from '../../cassa/setup/SetupControls';
 import { useFiscalSetup, type FiscalSetup } from '../../cassa/setup/useFiscalSetup';
 import { readList } from '../../core/http/apiClient';
 import { errorBody, isAnswerLost } from '../../core/http/errors';
-import { settings } from '../../core/settings';
+import { buildSettings } from '../../core/buildSettings';
 import { asArray } from '../../core/text/values';
 import { toast } from '../../ui/notices';
 import { AsyncView } from '../../ui/reading/AsyncView';
@@ -16,7 +16,7 @@ import { ConsentField, ServicePage } from './ConsentField';
 import { MissingCompanyData } from './MissingCompanyData';
 import type { ProviderConsents } from './providerConsents';
 
-const SERVICE = settings.receiptService;
+const SERVICE = buildSettings.receiptService;
 const MOST_RATES = 6;
 
 const vatRatesQuery = {

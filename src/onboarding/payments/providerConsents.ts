@@ -1,7 +1,7 @@
 import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { postRecord, readList } from '../../core/http/apiClient';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 
 type Provider = 'STRIPE' | 'ACUBE';
@@ -38,7 +38,7 @@ export function useProviderConsents() {
     {
       failed: 'Registrazione del consenso non riuscita. Riprova.',
       isDone: (_client, provider) =>
-        seenIn(consentsQuery, (consents) => isAcceptedIn(consents, provider))(client),
+        confirmedBy(consentsQuery, (consents) => isAcceptedIn(consents, provider))(client),
     },
   );
   return {

@@ -56,7 +56,7 @@ export function useSearchTextsAi(form: SettingsStepProps['form'], change: Settin
   const filling = useAction(() => draft(FILL_IN, ALL), {
     failed: 'Richiesta AI non riuscita.',
     describe: parseAiApiError,
-    ifLost: false,
+    ifUnconfirmed: false,
     inPlace: true,
     onDone(takeIn) {
       if (takeIn) takeIn();

@@ -4,7 +4,7 @@ import { usePlatformPayments } from '../../cassa/online/platformPayments';
 import { toast } from '../../ui/notices';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { CheckField } from '../../ui/fields/Field';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useSavedSwitch } from '../../ui/forms/useSavedSwitch';
 import type { Restaurant } from '../../venue/restaurant';
 import { freshRestaurantQuery, restaurantQuery, venueChanged } from '../../venue/restaurantApi';
@@ -158,6 +158,6 @@ function useChannelSwitch(venue: Restaurant, channel: Channel, name: string, fai
   return useSavedSwitch(venue[channel] === true, save, {
     failed,
     onDone: (_done, on) => toast.success(`${name} ${on ? 'attivato' : 'disattivato'}.`),
-    isDone: (_client, on) => seenIn(restaurantQuery, (stored) => stored[channel] === on)(client),
+    isDone: (_client, on) => confirmedBy(restaurantQuery, (stored) => stored[channel] === on)(client),
   });
 }

@@ -1,6 +1,6 @@
 import { MenuImport } from '../menu/MenuImport';
 import { MenuMethodChoice } from '../menu/MenuMethodChoice';
-import { MenuStructureEditor } from '../menu/MenuStructureEditor';
+import { WizardMenuEditor } from '../menu/WizardMenuEditor';
 import type { StepProps } from '../wizard/stepProps';
 
 export default function MenuStep(props: StepProps<'MENU'>) {
@@ -19,7 +19,7 @@ export default function MenuStep(props: StepProps<'MENU'>) {
           ← Scegli un altro metodo
         </button>
       </div>
-      <MenuStructureEditor {...props} />
+      <WizardMenuEditor {...props} />
     </div>
   );
 }

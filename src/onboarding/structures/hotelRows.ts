@@ -1,6 +1,6 @@
 import { groupBy } from '../../core/text/values';
 import {
-  findBandProblem,
+  findAgeBandProblem,
   guestAgeBandFormToPayload,
   type BandProblem,
   type GuestAgeBandForm,
@@ -54,7 +54,7 @@ export function firstGuestBandProblem(
   const forms = namedBands(rows).map((row, index) => ({ ...row, id: index + 1 }));
   const bands = forms.map((form, index) => ({ id: form.id, ...guestAgeBandFormToPayload(form, index) }));
   for (const form of forms) {
-    const problem = findBandProblem(form, bands);
+    const problem = findAgeBandProblem(form, bands);
     if (problem) return { ...problem, rowId: form.rowId };
   }
   return undefined;

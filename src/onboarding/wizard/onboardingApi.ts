@@ -3,7 +3,7 @@ import { postRecord, readRecord } from '../../core/http/apiClient';
 import { isAnswerLost } from '../../core/http/errors';
 import { isRecord, isText, parseJson } from '../../core/text/json';
 import { asArray } from '../../core/text/values';
-import { onceThereIsALine } from '../../ui/writing/lostAnswers';
+import { retryUntilAnswered } from '../../ui/writing/unconfirmedWrites';
 
 /** The server keeps how far the set-up is, and the conversation that goes with it. */
 
@@ -39,7 +39,7 @@ export async function restartOnboarding(): Promise<OnboardingProgress> {
   try {
     return await postRecord('/api/onboarding/restart');
   } catch (error) {
-    const progress = isAnswerLost(error) && (await onceThereIsALine(readProgress));
+    const progress = isAnswerLost(error) && (await retryUntilAnswered(readProgress));
     if (!progress || progress.currentStep !== 'WELCOME') throw error;
     return progress;
   }

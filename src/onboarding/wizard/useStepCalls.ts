@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import { isAnswerLost, parseAiApiError } from '../../core/http/errors';
 import { useAuth } from '../../core/session/staffSession';
-import { onceThereIsALine } from '../../ui/writing/lostAnswers';
+import { retryUntilAnswered } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import {
   buildAssistantMessages,
@@ -60,7 +60,7 @@ export function useStepCalls(opened: OnboardingProgress) {
     } catch (error) {
       if (!isAnswerLost(error)) throw error;
       save?.markLost();
-      const progress = await onceThereIsALine(async () =>
+      const progress = await retryUntilAnswered(async () =>
         !save || (await save.isStored()) ? client.fetchQuery({ ...progressQuery, retry: false }) : undefined,
       );
       const step = normalizeStepId(progress?.currentStep);

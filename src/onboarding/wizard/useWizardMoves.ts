@@ -1,6 +1,6 @@
 import { useAuth } from '../../core/session/staffSession';
 import { isFormReadable } from '../../ui/fields/useFieldErrors';
-import { onceThereIsALine } from '../../ui/writing/lostAnswers';
+import { retryUntilAnswered } from '../../ui/writing/unconfirmedWrites';
 import { IMPORT_FAILED, importedMenuBody } from './menuStep';
 import { STEP_TABLE } from './stepTable';
 import type { useStepCalls } from './useStepCalls';
@@ -52,7 +52,7 @@ export function useWizardMoves({ position, records, call, isClosed, onClosed }: 
       onMoved: (step) => arrive(currentStep === 'THEME' ? position.goToStep : position.goOnTo, step),
     });
     if (currentStep !== 'COMPLETED') return;
-    const session = await onceThereIsALine(refreshMe);
+    const session = await retryUntilAnswered(refreshMe);
     if (worked || session?.onboardingCompleted) onClosed();
   }
 

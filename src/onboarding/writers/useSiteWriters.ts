@@ -45,7 +45,7 @@ export function useSiteWriters(records: StepRecords, categories: readonly Busine
       });
       return save(changed);
     },
-    { failed: PHOTO_NOT_SAVED, describe: ownWords, ifLost: PHOTO_NOT_SAVED, inPlace: true },
+    { failed: PHOTO_NOT_SAVED, describe: ownWords, ifUnconfirmed: PHOTO_NOT_SAVED, inPlace: true },
   );
 
   const lastShared = useRef<[photo: SharedPhoto, url: string]>(undefined);

@@ -58,7 +58,7 @@ export function PayBill({ link, venue, bill, billBy, isUnpaid, review }: PayBill
     },
     {
       failed: "Errore nell'invio della richiesta. Riprova o chiama il personale.",
-      ifLost: 'Non sappiamo se la richiesta è arrivata: chiedi al personale prima di ripeterla.',
+      ifUnconfirmed: 'Non sappiamo se la richiesta è arrivata: chiedi al personale prima di ripeterla.',
     },
   );
   const paying = usePaymentRedirect(() => payBillByCard(link, { orderId, email, tipAmountCents: tipCents }), {

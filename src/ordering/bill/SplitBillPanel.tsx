@@ -125,7 +125,7 @@ function Shares(props: SharesProps) {
     {
       failed: 'Errore nella richiesta di pagamento. Riprova o chiama il personale.',
       // A second request would take a companion's share.
-      ifLost: 'Non sappiamo se la richiesta è arrivata: chiedi al personale prima di ripeterla.',
+      ifUnconfirmed: 'Non sappiamo se la richiesta è arrivata: chiedi al personale prima di ripeterla.',
       describe,
       onFailed: tellRefusal,
       onDone: (_nothing, how) => {

@@ -33,7 +33,7 @@ export function useSplitTable(
   const opening = useAction(() => openSplitSession(link, draft), {
     failed: 'Errore nella creazione della sessione. Riprova.',
     // Whoever comes second joins the division that is there, so it can simply be asked for again.
-    ifLost: false,
+    ifUnconfirmed: false,
     onDone: ({ id, guestCount }) => {
       client.setQueryData<SplitSession>(query.queryKey, { exists: true, sessionId: id, guestCount });
       setMode('romana');

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { closeTopLayer } from '../../core/native/openLayers';
+import { closeTopOverlay } from '../../core/native/overlayStack';
 import { PublicCartBar } from './PublicCartBar';
 
 it('to go back folds the open cart, and doesn’t leave the page on which it would be lost', () => {
@@ -19,7 +19,7 @@ it('to go back folds the open cart, and doesn’t leave the page on which it wou
   );
   fireEvent.click(screen.getByRole('button', { name: /Vedi il carrello/ }));
   expect(screen.queryByText('Invia Ordine')).not.toBeNull();
-  act(() => void closeTopLayer());
+  act(() => void closeTopOverlay());
   expect(screen.queryByText('Invia Ordine')).toBeNull();
-  expect(closeTopLayer()).toBe(false);
+  expect(closeTopOverlay()).toBe(false);
 });

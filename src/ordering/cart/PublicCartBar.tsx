@@ -2,7 +2,7 @@ import { useState, type ReactNode } from 'react';
 import type { EuAllergenCode } from '../../menu/allergens/allergens';
 import { allergenVerdict } from '../dishes/allergenFilter';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
-import { useLayer } from '../../ui/dialogs/useLayer';
+import { useOverlay } from '../../ui/dialogs/useOverlay';
 import { QuantityStepper } from '../../ui/fields/QuantityStepper';
 import { takeFocus } from '../../ui/takeFocus';
 import { useCartBarHeightVar, useCartFloatHeightVar } from './heightVars';
@@ -117,7 +117,7 @@ function OpenCart({ onFold, ...props }: PublicCartBarProps & { onFold: () => voi
   const isShort = soldOut.length > 0;
   const removeSoldOut = () =>
     props.cart.forEach(({ dishId, key }) => soldOut.includes(key) && props.onRemove(dishId, key));
-  useLayer(onFold);
+  useOverlay(onFold);
   return (
     <section ref={useCartBarHeightVar()} className="cart-bar" aria-label="Il tuo carrello">
       <header className="cart-bar__head">

@@ -1,6 +1,6 @@
 import { fieldsOf, isFilledText } from '../../core/text/json';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
-import { asArray, dotted } from '../../core/text/values';
+import { asArray, joinWithDots } from '../../core/text/values';
 
 /** The options of the public catalogue. What can't be read is left out, entry by entry. */
 
@@ -94,7 +94,7 @@ function choiceCount({ minChoices: least, maxChoices: most }: PublicOptionGroup)
 export function publicGroupRuleLabel(group: PublicOptionGroup): string {
   const { maxFree } = group;
   const included = maxFree > 0 && `${maxFree} ${maxFree === 1 ? 'inclusa' : 'incluse'}`;
-  return dotted(choiceCount(group), included);
+  return joinWithDots(choiceCount(group), included);
 }
 
 /** "+1,50 €", "−0,50 €"; nothing for an option that costs nothing. */

@@ -1,5 +1,5 @@
 import '../../styles/ordering/note-assistant.css';
-import { useLayer } from '../../ui/dialogs/useLayer';
+import { useOverlay } from '../../ui/dialogs/useOverlay';
 import { FieldError } from '../../ui/fields/FieldError';
 import { takeFocus } from '../../ui/takeFocus';
 import { AnonymousNoteMascot } from './AnonymousNoteMascot';
@@ -81,7 +81,7 @@ function Invitation({ isSmall, onOpen, onHide }: InvitationProps) {
 
 function NotePanel({ assistant }: { assistant: ReturnType<typeof useAnonymousNote> }) {
   const { note, setNote, refusal, busy, send, hide } = assistant;
-  useLayer(hide);
+  useOverlay(hide);
   return (
     <div className="note-assistant note-panel" role="dialog" aria-labelledby="note-panel-title">
       <header className="note-panel__head">

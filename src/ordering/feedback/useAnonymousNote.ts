@@ -45,7 +45,7 @@ export function useAnonymousNote(link: TableLink, orderPlaced: boolean, isOrderi
 
   const sending = useAction(() => sendAnonymousNote(link, note.trim()), {
     failed: 'Invio non riuscito. Riprova fra poco.',
-    ifLost:
+    ifUnconfirmed:
       'Non sappiamo se la nota è arrivata: se la invii di nuovo, il locale potrebbe leggerla due volte.',
     inPlace: true,
     onDone: () => {

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useRef, useState, type CSSProperties } from 'react';
 import { useParams } from 'react-router';
 import { usePageTitle } from '../../core/page/pageTitle';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { useTimedFlag } from '../../ui/useTimedFlag';
 import { venueInfoQuery } from '../publicVenueApi';
 import { kioskQrUrl } from './kioskApi';
@@ -35,7 +35,7 @@ export default function KioskMonitorPage() {
             <span>—</span> In attesa del primo ordine
           </p>
         )}
-        {queue && <p>In coda: {counted(queue.pendingCount ?? 0, 'ordine', 'ordini')}</p>}
+        {queue && <p>In coda: {pluralize(queue.pendingCount ?? 0, 'ordine', 'ordini')}</p>}
       </div>
       <OrderCode key={slug} slug={slug} />
     </main>

@@ -65,7 +65,7 @@ export default function OrderTypeDialog({ link, order, ayce, onClose, ...props }
     },
     {
       failed: NOT_PAID,
-      ifLost: ORDER_NOT_KNOWN,
+      ifUnconfirmed: ORDER_NOT_KNOWN,
       onFailed: (message, error) => {
         // Once the order is taken, only its payment can have gone unanswered.
         toast.error(isPlaced.current ? serverMessage(error, NOT_PAID) : orderRefusal(message, error));

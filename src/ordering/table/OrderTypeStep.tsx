@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { displayEuroCents } from '../../core/text/money';
-import { dotted } from '../../core/text/values';
+import { joinWithDots } from '../../core/text/values';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { TextField } from '../../ui/fields/Field';
@@ -83,7 +83,7 @@ export function OrderTypeStep({ link, venue, draft, onChange, onChoose, onClose 
           {
             value: 'DELIVERY' as const,
             label: '🛵 Consegna a domicilio',
-            detail: deliveryFeeCents > 0 ? dotted(...deliveryDetails) : undefined,
+            detail: deliveryFeeCents > 0 ? joinWithDots(...deliveryDetails) : undefined,
           },
         ]
       : []),

@@ -98,7 +98,7 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
   const sending = useAction((pin: string) => place(pin, terms), {
     failed: "Errore nell'invio dell'ordine",
     done: 'Ordine inviato! È arrivato al locale: se dopo qualche minuto nessuno se ne occupa, avvisa il personale.',
-    ifLost: ORDER_NOT_KNOWN,
+    ifUnconfirmed: ORDER_NOT_KNOWN,
     describe: (error, failed) => orderRefusal(serverMessage(error, failed), error),
     inPlace: true,
     onDone: () => {

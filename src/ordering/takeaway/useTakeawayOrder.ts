@@ -82,7 +82,7 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
 
   const sending = useAction(send, {
     failed: 'Non è riuscito l’invio dell’ordine.',
-    ifLost: orderNotKnown(takeaway.info?.phone),
+    ifUnconfirmed: orderNotKnown(takeaway.info?.phone),
     onFailed: (message, error) => {
       const slotIsTaken = slotRefusal(message);
       toast.error(slotIsTaken ?? message, { id: FAILURE_NOTICE });

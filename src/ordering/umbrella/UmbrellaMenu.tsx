@@ -51,7 +51,7 @@ export function UmbrellaMenu({ link, lang, onSent }: UmbrellaMenuProps) {
     },
     {
       failed: 'Errore durante l’invio dell’ordine. Riprova.',
-      ifLost: NO_ANSWER,
+      ifUnconfirmed: NO_ANSWER,
       done: 'Ordine inviato!',
       refresh: [publicVenueKey(link.slug)],
     },

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { useLocation } from 'react-router';
 import { saveFile } from '../../core/page/saveFile';
 import type { Restaurant } from '../../venue/restaurant';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { ownWords, useAction, type ActionOptions } from '../../ui/writing/useAction';
 import type { MenuSource } from '../MenuSourcePicker';
 import { formatById, type PrintStudioAiChatConfig } from '../chatConfigs';
@@ -140,10 +140,13 @@ export function usePrintChat(data: PrintChatData, { where = '', onDone, ...optio
       inPlace: true,
       ...options,
       // An image that isn't there yet may still be in the making.
-      ifLost:
+      ifUnconfirmed:
         'La risposta non è arrivata: l’immagine potrebbe essere ancora in lavorazione. Riapri il progetto tra poco, prima di chiederla di nuovo.',
       async isDone(reader, message) {
-        const isThere = seenIn(query, (now) => countRequests(now, message) > countRequests(chat, message));
+        const isThere = confirmedBy(
+          query,
+          (now) => countRequests(now, message) > countRequests(chat, message),
+        );
         return (await isThere(reader)) || undefined;
       },
       onFailed(message, error) {
@@ -182,7 +185,7 @@ export function usePrintChat(data: PrintChatData, { where = '', onDone, ...optio
         saveFile(uploadedFileName(image.name, image.url), await response.blob());
       }
     },
-    { failed: 'Download non riuscito.', describe: ownWords, ifLost: false },
+    { failed: 'Download non riuscito.', describe: ownWords, ifUnconfirmed: false },
   );
 
   return {

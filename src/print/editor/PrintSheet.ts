@@ -1,6 +1,6 @@
 import { ActiveSelection, Canvas, type FabricObject } from 'fabric';
 import { isAnswerLost } from '../../core/http/errors';
-import { isStartingAnew } from '../../core/page/address';
+import { isReloadingApp } from '../../core/page/address';
 import { toast } from '../../ui/notices';
 import type { PrintProject } from '../printApi';
 import {
@@ -245,7 +245,7 @@ export class PrintSheet {
     window.addEventListener(
       'beforeunload',
       (event) => {
-        if (isStartingAnew()) return;
+        if (isReloadingApp()) return;
         saveRest();
         if (hasUnsentDesign(this.#project.id)) event.preventDefault();
       },

@@ -45,7 +45,7 @@ export function usePrintMenuImport(sheet: PrintSheet | undefined, onDone: () => 
           : await readPrintedCategories(menuCategoryIds, menuSubCategoryIds);
       await renderMenuImportLayer(sheet, printed);
     },
-    { failed: 'Importazione menù non riuscita.', inPlace: true, ifLost: false, onDone },
+    { failed: 'Importazione menù non riuscita.', inPlace: true, ifUnconfirmed: false, onDone },
   );
 
   return {

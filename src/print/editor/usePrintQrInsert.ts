@@ -38,7 +38,7 @@ export function usePrintQrInsert(sheet: PrintSheet | undefined, onDone: () => vo
       const name = isTable ? `qr-table-${tableId}` : `qr-site-${sitePath || 'home'}`;
       await sheet?.insertQrImage(await asDataAddress(picture), name);
     },
-    { failed: 'Generazione QR non riuscita.', inPlace: true, ifLost: false, onDone },
+    { failed: 'Generazione QR non riuscita.', inPlace: true, ifUnconfirmed: false, onDone },
   );
 
   return {

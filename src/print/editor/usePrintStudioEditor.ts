@@ -64,7 +64,7 @@ export function usePrintStudioEditor(project: PrintProject, notices: Notices = {
     async (file: File) => {
       await sheet?.addPicture(await uploadAdminImage(file));
     },
-    { ...notices, failed: 'Caricamento immagine non riuscito.', ifLost: false },
+    { ...notices, failed: 'Caricamento immagine non riuscito.', ifUnconfirmed: false },
   );
   const addLogo = useAction(
     async () => {
@@ -75,7 +75,7 @@ export function usePrintStudioEditor(project: PrintProject, notices: Notices = {
     {
       ...notices,
       failed: 'Impossibile caricare il logo.',
-      ifLost: false,
+      ifUnconfirmed: false,
       onDone: (hasLogo) => hasLogo || toast.error('Nessun logo impostato nel profilo.'),
     },
   );
@@ -83,7 +83,7 @@ export function usePrintStudioEditor(project: PrintProject, notices: Notices = {
     async (kind: ExportKind) => {
       if (sheet) await exportSheet(sheet, project, kind);
     },
-    { ...notices, failed: 'Il file non è stato creato.', ifLost: false },
+    { ...notices, failed: 'Il file non è stato creato.', ifUnconfirmed: false },
   );
 
   return {

@@ -1,12 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { formatShortDateTime } from '../../core/text/dates';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
@@ -67,7 +67,7 @@ function Product({ config, projects, onCreate }: ProductProps) {
   return (
     <AdminCollapsiblePanel
       title={config.sectionTitle}
-      subtitle={projects.length === 0 ? config.emptyHint : counted(projects.length, 'progetto', 'progetti')}
+      subtitle={projects.length === 0 ? config.emptyHint : pluralize(projects.length, 'progetto', 'progetti')}
       count={projects.length}
       countAriaLabel={`${projects.length} progetti ${config.sectionTitle}`}
     >
@@ -98,7 +98,7 @@ function Project({ project }: { project: PrintProject }) {
   const deleting = useAction(deletePrintProject, {
     failed: 'Eliminazione non riuscita.',
     refresh: [printProjectsQuery.queryKey],
-    isDone: seenIn(printProjectsQuery, (projects) => projects.every((other) => other.id !== id)),
+    isDone: confirmedBy(printProjectsQuery, (projects) => projects.every((other) => other.id !== id)),
   });
   return (
     <li className="card print-project">

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useNavigate } from 'react-router';
-import { byName, notKnown } from '../../ui/writing/lostAnswers';
+import { byName, maybeDone } from '../../ui/writing/unconfirmedWrites';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { formatById, type PrintStudioAiChatConfig } from '../chatConfigs';
 import type { PrintProduct } from '../printFormats';
@@ -42,8 +42,8 @@ export function useNewPrintProject(
     },
     {
       ...options,
-      ifLost: {
-        say: notKnown('il progetto è stato creato'),
+      ifUnconfirmed: {
+        say: maybeDone('il progetto è stato creato'),
         find: {
           ...sameName,
           isIt: (project: PrintProject) => project.templateType === templateType && sameName.isIt(project),

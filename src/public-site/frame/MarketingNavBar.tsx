@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { funnelTracker } from '../../core/page/funnelTracker';
-import { useEscapableLayer } from '../../ui/dialogs/useEscapableLayer';
+import { useEscapableOverlay } from '../../ui/dialogs/useEscapableOverlay';
 import { Link, NavLink } from '../../ui/Link';
 import { OvtIcon } from '../../ui/OvtIcon';
 import { MarketingLogo } from './MarketingLogo';
@@ -125,7 +125,7 @@ function MarketingNavDropdown({ label, links }: { label: string; links: MenuLink
 
 /** The panel itself stays on the page, so that it can slide. */
 function OpenPanelLayer({ onLeave }: { onLeave: () => void }) {
-  useEscapableLayer(onLeave);
+  useEscapableOverlay(onLeave);
   return null;
 }
 

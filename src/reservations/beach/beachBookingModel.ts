@@ -1,5 +1,5 @@
 import type { PlanUmbrella } from '../../beach/plan/planModel';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { amountDueNowCents, depositForCount, onsitePaymentAllowed } from '../booking/advancePayment';
 
 /** How a beach club wants its umbrellas paid. */
@@ -57,4 +57,4 @@ export function beachAmounts(
 
 export type BeachAmounts = ReturnType<typeof beachAmounts>;
 
-export const daysText = (days: number) => counted(days, 'giorno', 'giorni');
+export const daysText = (days: number) => pluralize(days, 'giorno', 'giorni');

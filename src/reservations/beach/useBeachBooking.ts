@@ -84,7 +84,7 @@ export function useBeachBooking({ restaurantSlug: slug, onPrenotata, onNewBookin
     },
     {
       failed: FAILED,
-      ifLost: BOOKING_NOT_KNOWN,
+      ifUnconfirmed: BOOKING_NOT_KNOWN,
       onFailed(message, error) {
         toast.error(message, OUTCOME);
         // Somebody was quicker: the map shows what is left.

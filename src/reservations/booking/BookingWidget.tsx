@@ -38,7 +38,7 @@ export function BookingWidget({ place, menuEventId, initialTab, ...tab }: Bookin
   const table = useTableBooking({ slug, eventId: menuEventId }, tab.onPrenotata);
   const confirmed = table.confirmed ?? started?.reservation;
 
-  function startAnew(): void {
+  function startOver(): void {
     forgetPrepay();
     payment.dismiss();
     tab.onNewBooking();
@@ -52,7 +52,7 @@ export function BookingWidget({ place, menuEventId, initialTab, ...tab }: Bookin
 
   if (roomPayment.back?.hotel_payment) return <HotelPaymentOutcome slug={slug} payment={roomPayment} />;
   if (payment.outcome)
-    return <PaymentCard slug={slug} payment={payment} canRetry={!!unpaid} onNewBooking={startAnew} />;
+    return <PaymentCard slug={slug} payment={payment} canRetry={!!unpaid} onNewBooking={startOver} />;
   if (started && !started.status.data)
     return started.status.error ? (
       <LoadFailure
@@ -69,7 +69,7 @@ export function BookingWidget({ place, menuEventId, initialTab, ...tab }: Bookin
         <Tabs label="Cosa vuoi prenotare" options={tabs.offered} value={tabs.active} onChange={tabs.choose} />
       )}
       {tabs.active === 'restaurant' && (
-        <TableBookingSteps booking={table} confirmed={confirmed} onNewBooking={startAnew} />
+        <TableBookingSteps booking={table} confirmed={confirmed} onNewBooking={startOver} />
       )}
       <KeptTab isShown={tabs.active === 'beach'}>
         <BeachBookingWidget {...tab} />

@@ -12,7 +12,7 @@ export default function HotelBookingWidget(tab: BookingTabProps) {
   const booking = useRoomBooking(tab);
   const { search, amounts, terms, booked } = booking;
   const { step, offers, room } = search;
-  if (booked) return <HotelBookingConfirmation booked={booked} onNew={booking.startAnew} />;
+  if (booked) return <HotelBookingConfirmation booked={booked} onNew={booking.startOver} />;
   if (step === 'dates' || !offers) return <HotelDatesStep search={search} />;
   if (step === 'rooms' || !room) return <HotelRoomList search={search} offers={offers} />;
   if (step === 'payment' && booking.isGuestComplete && !terms.isError)

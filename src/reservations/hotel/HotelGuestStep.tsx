@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { displayEuroCents } from '../../core/text/money';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { isValidCheckoutEmail } from '../../ordering/bill/tableCheckoutModel';
 import { LoadFailure } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
@@ -17,7 +17,7 @@ import type { RoomSearch } from './useRoomSearch';
 
 function guestsText({ usaFasce, bands, counts, adults, children }: RoomSearch['party']): string {
   if (usaFasce) return bandGuestsSummary(bands, counts);
-  return adultsText(adults) + (children > 0 ? ` + ${counted(children, 'bambino', 'bambini')}` : '');
+  return adultsText(adults) + (children > 0 ? ` + ${pluralize(children, 'bambino', 'bambini')}` : '');
 }
 
 function moneyRows({ quote, isReckoning }: RoomBooking, amounts: HotelAmounts) {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { displayEuroCents } from '../../core/text/money';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { amenityLabel, useRoomAmenities } from '../../hotel/hotelAmenities';
 import { periodText, stayNights } from '../booking/bookingDays';
 import { BookingCard } from '../booking/bookingParts';
@@ -66,7 +66,7 @@ function OfferCard({ offer, search: { party, dates, choose } }: { offer: RoomOff
       {offer.description && <p className="soft">{offer.description}</p>}
       <p className="cluster">
         <span className="state state--success">
-          {counted(offer.availableRooms, 'camera disponibile', 'camere disponibili')}
+          {pluralize(offer.availableRooms, 'camera disponibile', 'camere disponibili')}
         </span>
         {roomAmenities(offer).map((amenity) => (
           <span key={amenity} className="state">

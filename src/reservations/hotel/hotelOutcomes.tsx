@@ -79,7 +79,7 @@ function PayByCard({ booked: { result, toPayCents } }: { booked: BookedRoom }) {
   const { stripeCheckoutUrl } = result;
   const paying = usePaymentRedirect(async () => stripeCheckoutUrl ?? '', {
     failed: 'Impossibile avviare il pagamento.',
-    ifLost: false,
+    ifUnconfirmed: false,
   });
   if (!stripeCheckoutUrl) return null;
   return (

@@ -1,10 +1,10 @@
 import { displayEuroCents } from '../../core/text/money';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { formatStayDate } from '../booking/bookingDays';
 import type { StayDates } from './roomBookingModel';
 
-export const adultsText = (count: number) => counted(count, 'adulto', 'adulti');
-export const nightsText = (count: number) => counted(count, 'notte', 'notti');
+export const adultsText = (count: number) => pluralize(count, 'adulto', 'adulti');
+export const nightsText = (count: number) => pluralize(count, 'notte', 'notti');
 export const nightsSuffix = (count: number) => (count > 1 ? ` (${count} notti)` : '');
 
 export const totalOrOnRequest = (cents: number | undefined) =>

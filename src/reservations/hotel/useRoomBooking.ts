@@ -100,7 +100,7 @@ export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTab
     },
     {
       failed: 'Errore durante la prenotazione',
-      ifLost: BOOKING_NOT_KNOWN,
+      ifUnconfirmed: BOOKING_NOT_KNOWN,
       // Somebody may have been quicker: the list shows what is left.
       onFailed: (_, error) => isAnswerLost(error) || search.reread(),
       onDone(result, _, made) {
@@ -156,7 +156,7 @@ export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTab
     busy: booking.busy,
     error: isInvoiceIncomplete ? 'Completa i dati della fattura qui sopra per proseguire.' : problem,
     booked,
-    startAnew(): void {
+    startOver(): void {
       forget();
       search.backTo('dates');
     },

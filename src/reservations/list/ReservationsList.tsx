@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { AsyncView } from '../../ui/reading/AsyncView';
-import { InPages } from '../../ui/reading/InPages';
+import { PagedList } from '../../ui/reading/PagedList';
 import { Tabs } from '../../ui/Tabs';
 import { useToday } from '../../ui/reading/useToday';
 import { longItalianDate } from '../booking/bookingDays';
@@ -47,7 +47,7 @@ export function ReservationsList() {
       {pending > 0 && (
         <div className="notice notice--warning reservations__waiting">
           <p>
-            <b>{counted(pending, 'prenotazione', 'prenotazioni')} in attesa</b> di conferma
+            <b>{pluralize(pending, 'prenotazione', 'prenotazioni')} in attesa</b> di conferma
           </p>
           <button
             type="button"
@@ -108,7 +108,7 @@ export function ReservationsList() {
 /** The venue's bookings of years come in one list, so what lies further off is drawn when it is asked for. */
 function Days({ days, today }: { days: ReturnType<typeof reservationDays>; today: string }) {
   return (
-    <InPages items={days.flatMap(([, rows]) => rows)} size={60}>
+    <PagedList items={days.flatMap(([, rows]) => rows)} size={60}>
       {(shown) => {
         const isShown = new Set(shown);
         return days
@@ -120,7 +120,7 @@ function Days({ days, today }: { days: ReturnType<typeof reservationDays>; today
                   {date === today && 'Oggi, '}
                   {longItalianDate(date)}
                 </span>
-                <small>{counted(countCovers(rows), 'coperto', 'coperti')}</small>
+                <small>{pluralize(countCovers(rows), 'coperto', 'coperti')}</small>
               </h2>
               <ul className="records">
                 {rows
@@ -132,6 +132,6 @@ function Days({ days, today }: { days: ReturnType<typeof reservationDays>; today
             </section>
           ));
       }}
-    </InPages>
+    </PagedList>
   );
 }

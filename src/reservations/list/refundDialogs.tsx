@@ -3,7 +3,7 @@ import type { CorrectionRequest } from '../../cassa/deposits/caparraVersata';
 import { RettificaModal } from '../../cassa/desk/RettificaModal';
 import { testoConfermaRimborso, testoRimborsoFatto } from '../../cassa/desk/rimborsoScontrino';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
-import { notKnown } from '../../ui/writing/lostAnswers';
+import { maybeDone } from '../../ui/writing/unconfirmedWrites';
 import type { Reservation } from '../reservationsModel';
 import { useReservationChange } from './useReservationChange';
 
@@ -16,14 +16,14 @@ interface RefundDialogProps {
 }
 
 const REFUNDED = { paymentStatus: 'REFUNDED' } as const;
-const NOT_KNOWN = notKnown('il rimborso è partito', 'la prenotazione');
+const NOT_KNOWN = maybeDone('il rimborso è partito', 'la prenotazione');
 const CORRECTED = { ...REFUNDED, receiptStatus: 'CANCELLED' } as const;
 
 export function RefundDialog({ reservation, paymentId, onClose }: RefundDialogProps) {
   const refund = useReservationChange(reservation.id, () => refundPayment(paymentId), {
     changeOf: () => REFUNDED,
     failed: 'Impossibile inviare il rimborso. Riprova.',
-    ifLost: NOT_KNOWN,
+    ifUnconfirmed: NOT_KNOWN,
     done: testoRimborsoFatto(reservation),
     refresh: cassaKeys,
     inPlace: true,
@@ -50,7 +50,7 @@ export function CorrectionDialog({ reservation, paymentId, onClose }: RefundDial
     {
       changeOf: () => CORRECTED,
       failed: 'Impossibile emettere la rettifica. Riprova.',
-      ifLost: NOT_KNOWN,
+      ifUnconfirmed: NOT_KNOWN,
       done: 'Rettifica registrata: documento emesso e rimborso eseguito.',
       refresh: cassaKeys,
       inPlace: true,

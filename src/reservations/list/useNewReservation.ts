@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { toast } from '../../ui/notices';
-import { notKnown } from '../../ui/writing/lostAnswers';
+import { maybeDone } from '../../ui/writing/unconfirmedWrites';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { longItalianDate, shortTime } from '../booking/bookingDays';
 import { createReservation, reservationsQuery } from '../reservationsApi';
@@ -30,8 +30,8 @@ export function useNewReservation({
   const { errors, check } = useFieldErrors(validaNuovaPrenotazione(form));
   const saving = useAction(() => createReservation(form), {
     ...telling,
-    ifLost: {
-      say: notKnown('la prenotazione è stata salvata'),
+    ifUnconfirmed: {
+      say: maybeDone('la prenotazione è stata salvata'),
       find: { list: reservationsQuery, isIt: (row) => isBookingOf(row, form) },
     },
     refresh: [reservationsQuery.queryKey],

@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { applyToReservations, reservationsQuery } from '../reservationsApi';
 import type { Reservation } from '../reservationsModel';
@@ -31,7 +31,7 @@ export function useReservationChange<Arguments extends unknown[]>(
     },
     {
       ...telling,
-      isDone: (_client, ...args) => seenIn(reservationsQuery, isMade(changeOf(...args)))(client),
+      isDone: (_client, ...args) => confirmedBy(reservationsQuery, isMade(changeOf(...args)))(client),
       refresh: [reservationsQuery.queryKey, ...refresh],
     },
   );

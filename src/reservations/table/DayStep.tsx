@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { placePath } from '../../customer/place/placePaths';
 import { RetryNote } from '../../customer/portalNotes';
 import { Link } from '../../ui/Link';
@@ -26,7 +26,7 @@ const READ_TEXTS = { loading: 'Caricamento...', failed: 'Impossibile caricare la
 export function DayStep({ booking }: { booking: TableBooking }) {
   const { place, state, event, back } = booking;
   const isForEvent = place.eventId !== undefined;
-  const party = counted(state.guests, 'persona', 'persone');
+  const party = pluralize(state.guests, 'persona', 'persone');
   return (
     <BookingCard
       title="Scegli una data"

@@ -1,5 +1,5 @@
 import { isEventOver, type PublicEvent } from '../../customer/events/eventsModel';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { isValidCheckoutEmail } from '../../ordering/bill/tableCheckoutModel';
 import type { Deposit } from '../booking/advancePayment';
 import { isoDatePart, longItalianDate, shortTime } from '../booking/bookingDays';
@@ -101,7 +101,7 @@ export function portionsSummary(dishQty: TableBookingState['dishQty']): string |
   const quantities = Object.values(dishQty);
   const portions = quantities.reduce((sum, quantity) => sum + quantity, 0);
   if (portions === 0) return undefined;
-  return `${counted(portions, 'porzione', 'porzioni')} su ${counted(quantities.length, 'voce', 'voci')}.`;
+  return `${pluralize(portions, 'porzione', 'porzioni')} su ${pluralize(quantities.length, 'voce', 'voci')}.`;
 }
 
 export const validateTableBookingContacts = ({ guestName, guestPhone, guestEmail }: TableBookingState) => ({

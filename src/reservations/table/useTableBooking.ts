@@ -52,7 +52,7 @@ export function useTableBooking(place: BookingPlace, onPrenotata: () => void) {
     },
     {
       failed: 'Errore durante la prenotazione. Riprova.',
-      ifLost: BOOKING_NOT_KNOWN,
+      ifUnconfirmed: BOOKING_NOT_KNOWN,
       // It may be refused because the event was cancelled meanwhile.
       refresh: place.eventId === undefined ? [] : [eventQuery.queryKey],
       describe: (error, fallback) =>

@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { EmptyNote } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { withoutOrder } from '../orders/liveOrders';
 import { changeOrders, latestOrdersQuery, ordersQuery } from '../orders/ordersApi';
@@ -109,7 +109,7 @@ function KioskOrderCard({ order }: { order: Order }) {
     },
     {
       failed: "Errore nell'eliminazione dell'ordine kiosk.",
-      isDone: seenIn(latestOrdersQuery, (now) => now.every((other) => other.id !== id)),
+      isDone: confirmedBy(latestOrdersQuery, (now) => now.every((other) => other.id !== id)),
       refresh,
     },
   );

@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { withoutUnchanged } from '../../ui/forms/useRecordForm';
 import { deliveredQuantitiesById } from './kitchenModel';
@@ -32,7 +32,7 @@ export function useItemDeliveries(order: Order) {
       failed: 'Salvataggio non riuscito.',
       refresh: [['orders']],
       inPlace: true,
-      isDone: (_client, sent) => seenIn(latestOrdersQuery, (orders) => isRecorded(orders, sent))(client),
+      isDone: (_client, sent) => confirmedBy(latestOrdersQuery, (orders) => isRecorded(orders, sent))(client),
       // What was typed while the answer was on its way is still unsaved.
       onDone: (_result, sent) => setTouched((now) => withoutUnchanged<Quantities>(now, sent)),
     },

@@ -43,7 +43,8 @@ export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
         requestIds.forget();
         onClose();
       },
-      ifLost: 'Non sappiamo se l’ordine è stato creato. Crealo di nuovo così com’è: non verrà duplicato.',
+      ifUnconfirmed:
+        'Non sappiamo se l’ordine è stato creato. Crealo di nuovo così com’è: non verrà duplicato.',
       inPlace: true,
     },
   );

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useMarkBadgeSeen } from '../../core/badges/useBadgeCounts';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { AsyncView } from '../../ui/reading/AsyncView';
@@ -128,7 +128,7 @@ function ViewTabs({ view, kiosk, takeaway, onShow }: ViewTabsProps) {
           <span
             className="unread-dot"
             role="img"
-            title={`${counted(toAccept, 'asporto', 'asporti')} da accettare`}
+            title={`${pluralize(toAccept, 'asporto', 'asporti')} da accettare`}
             aria-label="Ci sono ordini d’asporto da accettare"
           />
         )}

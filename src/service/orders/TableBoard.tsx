@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import type { TableOrders } from '../kitchen/kitchenModel';
 import { OrderCardList } from './OrderCard';
 import type { Order } from './ordersModel';
@@ -36,7 +36,7 @@ export function TableBoard({ tables, cleared, finishedAt, ayceAlertThreshold }: 
         </div>
         {tables.length > 0 && (
           <div className="filters">
-            <span className="xs">{counted(tables.length, 'tavolo aperto', 'tavoli aperti')}</span>
+            <span className="xs">{pluralize(tables.length, 'tavolo aperto', 'tavoli aperti')}</span>
             <button
               type="button"
               className="button button--plain"

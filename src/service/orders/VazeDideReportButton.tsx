@@ -46,7 +46,7 @@ function VazeDideReportDialog(props: UnpaidBill & { onClose: () => void }) {
     failed: "Errore nell'invio della segnalazione.",
     done: 'Segnalazione registrata.',
     onDone: onClose,
-    ifLost:
+    ifUnconfirmed:
       'Non sappiamo se la segnalazione è stata registrata: se la invii di nuovo, potrebbe comparire due volte.',
     inPlace: true,
   });

@@ -1,6 +1,6 @@
 import { formatDateIt, formatTimeIt, localIsoDate } from '../../core/text/dates';
 import { displayEuroCents } from '../../core/text/money';
-import { counted, dotted } from '../../core/text/values';
+import { pluralize, joinWithDots } from '../../core/text/values';
 import { allergenLabels } from '../../menu/allergens/allergens';
 import { owedCents, stepBackOf, type Order } from './ordersModel';
 import { endOfFlowHint, nextOrderStatus, orderStatusLabel, type OrderStatus } from './orderStatus';
@@ -82,17 +82,17 @@ export const orderItemsText = ({ items }: Pick<Order, 'items'>) =>
 
 // ── Several orders in one line ──────────────────────────────────────────────────────────────────────
 
-const ordersCount = (orders: readonly Order[]) => counted(orders.length, 'ordine', 'ordini');
+const ordersCount = (orders: readonly Order[]) => pluralize(orders.length, 'ordine', 'ordini');
 
 function withPayments(first: string, orders: readonly Order[]): string {
   const paid = orders.filter(({ paymentStatus }) => paymentStatus === 'PAID').length;
   const waiting = orders.filter(({ paymentStatus }) => paymentStatus === 'PENDING').length;
   const parts = [
     first,
-    paid && `💳 ${counted(paid, 'pagato', 'pagati')}`,
+    paid && `💳 ${pluralize(paid, 'pagato', 'pagati')}`,
     waiting && `⏳ ${waiting} in attesa`,
   ];
-  return dotted(...parts);
+  return joinWithDots(...parts);
 }
 
 /** "3 ordini · 💳 1 pagato · ⏳ 2 in attesa" */
@@ -100,7 +100,7 @@ export const ordersSummary = (orders: readonly Order[]) => withPayments(ordersCo
 
 /** The same for the kitchen, where each order of a table is a course. */
 export const coursesSummary = (orders: readonly Order[]) =>
-  withPayments(counted(orders.length, 'portata', 'portate'), orders);
+  withPayments(pluralize(orders.length, 'portata', 'portate'), orders);
 
 /** " · restano 2,50 €": what was ordered after others had paid is easily forgotten, also once the table is free. */
 export const restToPay = (orders: readonly Order[]): string =>

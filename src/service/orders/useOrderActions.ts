@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { errorStatus, isAnswerLost } from '../../core/http/errors';
 import { toast } from '../../ui/notices';
-import { onceThereIsALine, seenIn } from '../../ui/writing/lostAnswers';
+import { retryUntilAnswered, confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { withoutOrder, withStatus, withStep } from './liveOrders';
 import {
@@ -58,7 +58,7 @@ export function useOrderActions(order: Order, options: OrderActionOptions = {}) 
 
   /** After a lost answer: whether the change was made all the same. */
   const standsAs = async (status: OrderStatus | undefined) =>
-    (await onceThereIsALine(async () => ({ status: await readOrderStatus(order.id) })))?.status === status;
+    (await retryUntilAnswered(async () => ({ status: await readOrderStatus(order.id) })))?.status === status;
 
   async function moveTo(status: OrderStatus): Promise<OrderMove | undefined> {
     const keep = async () => (await keepForLater?.(order, status)) ?? false;
@@ -105,7 +105,7 @@ export function useOrderActions(order: Order, options: OrderActionOptions = {}) 
     remove: useAction(remove, {
       failed: 'Eliminazione non riuscita.',
       refresh: [['orders'], ...TABLES],
-      isDone: seenIn(ordersQuery, (orders) => orders.every(({ id }) => id !== order.id)),
+      isDone: confirmedBy(ordersQuery, (orders) => orders.every(({ id }) => id !== order.id)),
       inPlace: true,
     }),
   };

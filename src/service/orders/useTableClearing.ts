@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { openOrdersAt } from './orderLists';
 import { latestOrdersQuery } from './ordersApi';
@@ -37,7 +37,7 @@ export function useTableClearing(tableNumber: number) {
     failed: FAILED,
     done: `Tavolo ${tableNumber} liberato.`,
     refresh: [['orders'], ['tables']],
-    isDone: seenIn(latestOrdersQuery, (orders) => openOrdersAt(orders, tableNumber).length === 0),
+    isDone: confirmedBy(latestOrdersQuery, (orders) => openOrdersAt(orders, tableNumber).length === 0),
     onDone: notifyOrdersChanged,
     describe: (error) => (error instanceof NotFreed ? error.message : FAILED),
   });

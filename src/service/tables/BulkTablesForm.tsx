@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { toast } from '../../ui/notices';
-import { notKnown } from '../../ui/writing/lostAnswers';
+import { maybeDone } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { TableFormCard } from './TableFormCard';
 import { createTables, tableKeys, tablesQuery } from './tablesApi';
@@ -18,8 +18,8 @@ export function BulkTablesForm() {
   const { errors, check } = useFieldErrors<'count' | 'capacity'>(problems);
   const creating = useAction(createTables, {
     failed: 'Errore nella creazione in massa.',
-    ifLost: {
-      say: notKnown('i tavoli sono stati creati'),
+    ifUnconfirmed: {
+      say: maybeDone('i tavoli sono stati creati'),
       find: {
         list: tablesQuery,
         key: JSON.stringify(sent),

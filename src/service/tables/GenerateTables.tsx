@@ -3,7 +3,7 @@ import { Dialog } from '../../ui/dialogs/Dialog';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { toast } from '../../ui/notices';
-import { notKnown } from '../../ui/writing/lostAnswers';
+import { maybeDone } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { generateTables, tableKeys, tablesQuery } from './tablesApi';
 import { type TableWish, NUMBERING_HINT, readTableWish, TABLES_FOUND } from './tablesModel';
@@ -21,8 +21,8 @@ export function GenerateTables() {
   const generating = useAction(generateTables, {
     failed: 'Operazione AI non riuscita. Riprova tra poco.',
     refresh: tableKeys,
-    ifLost: {
-      say: notKnown('i tavoli sono stati creati'),
+    ifUnconfirmed: {
+      say: maybeDone('i tavoli sono stati creati'),
       find: { list: tablesQuery, key: JSON.stringify(sent), isIt: () => true },
     },
     inPlace: true,

@@ -1,5 +1,5 @@
 import { erroreDiRete } from '../../core/text/loadFailure';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { LoadFailure } from '../../ui/reading/AsyncView';
 import { LiveTableTile } from './LiveTableTile';
@@ -19,7 +19,7 @@ export function LiveDiningRoom({ tables, board }: LiveDiningRoomProps) {
   const active = tables.filter((table) => table.active).toSorted(byTableNumber);
   const busy = active.filter(({ currentServiceStatus }) => currentServiceStatus !== null);
   const free = active.filter(({ currentServiceStatus }) => currentServiceStatus === null);
-  const inService = counted(busy.length, 'tavolo in servizio', 'tavoli in servizio');
+  const inService = pluralize(busy.length, 'tavolo in servizio', 'tavoli in servizio');
 
   return (
     <AdminCollapsiblePanel

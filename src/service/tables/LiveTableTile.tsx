@@ -1,4 +1,4 @@
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { lastChangeOf, type Order } from '../orders/ordersModel';
 import { displayOrderStatus, tableStatusLabel } from '../orders/orderStatus';
 import { statusColor } from '../orders/OrderStatusChip';
@@ -43,7 +43,7 @@ export function LiveTableTile({ table, order, isFinished = false, now }: LiveTab
       {order && (
         <p className="live-table__wait num">
           🕐 {elapsedLabel(lastChangeOf(order), now)}
-          {dishes > 0 && ` · ${counted(dishes, 'piatto', 'piatti')}`}
+          {dishes > 0 && ` · ${pluralize(dishes, 'piatto', 'piatti')}`}
         </p>
       )}
     </li>

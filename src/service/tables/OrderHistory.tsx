@@ -1,7 +1,7 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { formatDateTimeIt } from '../../core/text/dates';
 import { formatEuroPoint, eurosToCents } from '../../core/text/money';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { lastChangeOf, latestChangeFirst, type Order } from '../orders/ordersModel';
@@ -20,7 +20,7 @@ export function OrderHistory({ read }: { read: UseQueryResult<Order[]> }) {
       title="Cronologia ordini"
       subtitle={
         read.data &&
-        `${counted(orders.length, 'movimento recente', 'movimenti recenti')} · aggiornamento real-time`
+        `${pluralize(orders.length, 'movimento recente', 'movimenti recenti')} · aggiornamento real-time`
       }
       count={orders.length}
       countAriaLabel={`${orders.length} ordini in cronologia`}

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { counted, groupBy } from '../../core/text/values';
+import { pluralize, groupBy } from '../../core/text/values';
 import { Link } from '../../ui/Link';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
@@ -98,7 +98,7 @@ function RoomPanels({ rooms, tables }: RoomPanelsProps) {
             defaultOpen={inRoom.length > 0}
             title={`🏠 ${name}`}
             subtitle={
-              inRoom.length > 0 ? counted(inRoom.length, 'tavolo', 'tavoli') : 'Nessun tavolo assegnato'
+              inRoom.length > 0 ? pluralize(inRoom.length, 'tavolo', 'tavoli') : 'Nessun tavolo assegnato'
             }
             count={inRoom.length}
             countAriaLabel={`${inRoom.length} tavoli in ${name}`}
@@ -116,7 +116,7 @@ function RoomPanels({ rooms, tables }: RoomPanelsProps) {
           defaultOpen
           variant="categories"
           title="Tavoli senza sala"
-          subtitle={`${counted(roomless.length, 'tavolo', 'tavoli')} non assegnati`}
+          subtitle={`${pluralize(roomless.length, 'tavolo', 'tavoli')} non assegnati`}
           count={roomless.length}
           countAriaLabel={`${roomless.length} tavoli senza sala`}
         >

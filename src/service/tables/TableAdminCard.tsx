@@ -1,5 +1,5 @@
 import { startTransition, useId, useOptimistic, useState } from 'react';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { OrderStatusChip } from '../orders/OrderStatusChip';
 import { tableStatusLabel } from '../orders/orderStatus';
 import { RoomField } from './RoomField';
@@ -92,7 +92,7 @@ function TableFacts({ table }: { table: DiningTable }) {
       {capacity === null ? (
         <li className="state state--warning">Senza capienza</li>
       ) : (
-        <li className="state">{counted(capacity, 'posto', 'posti')}</li>
+        <li className="state">{pluralize(capacity, 'posto', 'posti')}</li>
       )}
       <li>
         {currentServiceStatus ? (

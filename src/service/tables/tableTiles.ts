@@ -1,5 +1,5 @@
 import { displayEuroCents } from '../../core/text/money';
-import { counted, groupBy } from '../../core/text/values';
+import { pluralize, groupBy } from '../../core/text/values';
 import { byTimeSent } from '../kitchen/kitchenModel';
 import { isUnpaid, lastChangeOf, owedCents, type Order } from '../orders/ordersModel';
 import { isActiveOrder } from '../orders/orderStatus';
@@ -108,5 +108,5 @@ const METRICS: Record<TableTileMetric, (table: Table) => string> = {
 export function tableTilesSummary(tiles: readonly TableTile[]): string {
   if (tiles.length === 0) return 'Nessun tavolo configurato';
   const busy = tiles.filter(({ activeOrders }) => activeOrders.length > 0).length;
-  return busy === 0 ? 'Tutti i tavoli liberi' : counted(busy, 'tavolo attivo', 'tavoli attivi');
+  return busy === 0 ? 'Tutti i tavoli liberi' : pluralize(busy, 'tavolo attivo', 'tavoli attivi');
 }

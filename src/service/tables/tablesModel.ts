@@ -1,4 +1,4 @@
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import type { OrderStatus } from '../orders/orderStatus';
 
 /** Where guests sit. Orders refer to a table by its number. */
@@ -50,7 +50,7 @@ export const byTableNumber = (left: DiningTable, right: DiningTable) => left.tab
 /** "5 tavoli · T1, T2, T3, T4…" */
 export function tableListSummary(tables: readonly DiningTable[]): string {
   const named = tables.slice(0, 4).map(({ tableNumber }) => `T${tableNumber}`);
-  return `${counted(tables.length, 'tavolo', 'tavoli')} · ${named.join(', ')}${tables.length > 4 ? '…' : ''}`;
+  return `${pluralize(tables.length, 'tavolo', 'tavoli')} · ${named.join(', ')}${tables.length > 4 ? '…' : ''}`;
 }
 
 // ── Many tables at once ─────────────────────────────────────────────────────────────────────────────

@@ -34,7 +34,7 @@ export function useOrderPin({ onRenewed, ...wording }: OrderPinOptions) {
 
   const renewal = useAction(renewOrderPin, {
     ...wording,
-    ifLost: { say: PIN_NOT_KNOWN, onLost: () => setInDoubt(true) },
+    ifUnconfirmed: { say: PIN_NOT_KNOWN, onUnconfirmed: () => setInDoubt(true) },
     onDone(answer) {
       setInDoubt(false);
       setRenewed(answer);

@@ -3,7 +3,7 @@ import { useCallback, useEffect } from 'react';
 import { useMarkBadgeSeen } from '../../core/badges/useBadgeCounts';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { toast } from '../../ui/notices';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { useRecordForm } from '../../ui/forms/useRecordForm';
 import { useTodayQuery } from '../../ui/reading/useTodayQuery';
@@ -61,7 +61,7 @@ export function useTakeawayStep(seen: Order, telling: Telling) {
       ...telling,
       refresh: [ordersQuery.queryKey],
       isDone: (_client, status) =>
-        seenIn(takeawayOrdersQuery, (rows) =>
+        confirmedBy(takeawayOrdersQuery, (rows) =>
           rows.some(({ order }) => order.id === id && order.status === status),
         )(client),
     },

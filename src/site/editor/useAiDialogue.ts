@@ -32,7 +32,7 @@ export function useAiDialogue({ ask, apply, prompt, defaultMessage, refusal }: A
   const asking = useAction((text: string) => ask({ instructions: text, conversation: turns, aiMode }), {
     failed: 'Richiesta AI non riuscita.',
     describe: parseAiApiError,
-    ifLost: false,
+    ifUnconfirmed: false,
     inPlace: true,
     onDone({ homeContentJson, assistantMessage }, text): void {
       setTurns([...turns, { role: 'user', content: text }, { role: 'assistant', content: assistantMessage }]);

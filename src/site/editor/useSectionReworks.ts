@@ -43,7 +43,7 @@ export function useSectionReworks(
     {
       failed: 'Richiesta AI non riuscita.',
       describe: parseAiApiError,
-      ifLost: false,
+      ifUnconfirmed: false,
       onFailed: (message) => tell(asked.current, message),
       onDone(takeIn, { flag }) {
         try {

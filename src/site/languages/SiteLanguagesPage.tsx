@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { languageName, type MenuLocale } from '../../menu/languages/menuLanguages';
 import { useMenuLanguages } from '../../menu/languages/useMenuLanguages';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
@@ -59,7 +59,7 @@ export default function SiteLanguagesPage() {
         eyebrow="Sito web"
         title="Lingue del menu pubblico"
         subtitle={
-          languages && `${counted(1 + languages.extraLocales.length, 'lingua', 'lingue')} nel menu pubblico`
+          languages && `${pluralize(1 + languages.extraLocales.length, 'lingua', 'lingue')} nel menu pubblico`
         }
       />
       <p className="help">

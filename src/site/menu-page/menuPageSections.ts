@@ -1,4 +1,4 @@
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { summarizeClosing, truncateSummary, type SectionMeta } from '../editor/contentModel';
 import type { MenuPageContent } from './menuPageContent';
 import { chosenIds, type Items } from './visibleItems';
@@ -72,14 +72,14 @@ function allergenScope(content: MenuPageContent, categories: Items): string {
   const count = (categories.length > 0 ? chosenIds(choice, categories) : choice).length;
   return count === 0
     ? 'Acceso ma in nessuna categoria: non compare'
-    : `Attivo in ${counted(count, 'categoria', 'categorie')} su ${categories.length || count}`;
+    : `Attivo in ${pluralize(count, 'categoria', 'categorie')} su ${categories.length || count}`;
 }
 
 export function slideshowSummary({ slideshowEnabled, images, effect, duration }: MenuPageContent): string {
   if (!slideshowEnabled) return 'Slideshow disabilitato';
   const count = images.filter(Boolean).length;
   return count > 0
-    ? `${counted(count, 'immagine', 'immagini')} · ${effect} · ${duration / 1000}s`
+    ? `${pluralize(count, 'immagine', 'immagini')} · ${effect} · ${duration / 1000}s`
     : 'Abilitato · nessuna immagine caricata';
 }
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useAction } from '../../ui/writing/useAction';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import type { VenueChanges } from '../../venue/restaurant';
 import { freshRestaurantQuery, saveVenue } from '../../venue/restaurantApi';
 import { useSiteRecord } from '../useSiteRecord';
@@ -51,7 +51,7 @@ export function useVenueMunicipality(storedId: number | null) {
     {
       failed: 'Il comune non è stato salvato.',
       isDone: (client, id) =>
-        seenIn(freshRestaurantQuery, (venue) => (venue.geoMunicipalityId ?? null) === id)(client),
+        confirmedBy(freshRestaurantQuery, (venue) => (venue.geoMunicipalityId ?? null) === id)(client),
     },
   );
 }

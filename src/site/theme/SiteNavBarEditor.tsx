@@ -4,7 +4,7 @@ import { FailureLine } from '../../ui/reading/FailureLine';
 import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { SortableArrow, SortableHandle, SortableList } from '../../ui/sortable/SortableList';
-import { together, useAction } from '../../ui/writing/useAction';
+import { combineActions, useAction } from '../../ui/writing/useAction';
 import { SITE_CTA_HREF_MAX_LENGTH } from '../siteLinks';
 import { useSiteRecord } from '../useSiteRecord';
 import type { SiteLook } from './SiteBar';
@@ -42,7 +42,7 @@ export function SiteNavBarEditor({
       },
     },
   );
-  const { busy, error: failure } = together(bar, restoring);
+  const { busy, error: failure } = combineActions(bar, restoring);
   const locked = disabled || busy;
 
   return (

@@ -4,7 +4,7 @@ import { fetchNow } from '../../core/cache/fetchNow';
 import { parseAiApiError } from '../../core/http/errors';
 import { parseRecord } from '../../core/text/json';
 import { useStepDialogue } from '../../ui/ai/useStepDialogue';
-import { together, useAction } from '../../ui/writing/useAction';
+import { combineActions, useAction } from '../../ui/writing/useAction';
 import { freshRestaurantQuery, saveVenue } from '../../venue/restaurantApi';
 import { sitePagesQuery } from '../../venue/sitePagesApi';
 import type { SiteAiMode } from '../editor/siteAiModel';
@@ -99,13 +99,13 @@ export function useSiteWizard({ onDone, onFailed }: Outcome = {}) {
     {
       failed: 'Richiesta AI non riuscita.',
       describe: parseAiApiError,
-      ifLost: false,
+      ifUnconfirmed: false,
       inPlace: true,
       onFailed,
       onDone: (written) => void saving.run(written),
     },
   );
-  const { busy, error, clearError } = together(asking, saving);
+  const { busy, error, clearError } = combineActions(asking, saving);
 
   return {
     view: {

@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, type RefObject } from 'react';
 import { useLatestRef } from '../../core/useLatestRef';
 import { focusContent } from '../page/focusContent';
-import { useLayer } from './useLayer';
+import { useOverlay } from './useOverlay';
 
 const FOCUSABLE =
   'a[href], button:not(:disabled), input:not(:disabled), select:not(:disabled), textarea:not(:disabled), summary, [tabindex="0"], [contenteditable="true"]';
@@ -56,7 +56,7 @@ export function useDialogFocus(
 
   const latestEscape = useLatestRef(onEscape);
 
-  useLayer(onEscape);
+  useOverlay(onEscape);
 
   useEffect(() => {
     function onKeyDown(event: KeyboardEvent): void {

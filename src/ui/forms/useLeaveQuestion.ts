@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
-import { isStartingAnew } from '../../core/page/address';
+import { isReloadingApp } from '../../core/page/address';
 
 /** The browser asks before a reload or a closed tab takes away what isn't saved. */
 export function useLeaveQuestion(hasUnsaved: boolean): void {
   useEffect(() => {
     if (!hasUnsaved) return;
     const ask = (event: Event) => {
-      if (!isStartingAnew()) event.preventDefault();
+      if (!isReloadingApp()) event.preventDefault();
     };
     window.addEventListener('beforeunload', ask);
     return () => window.removeEventListener('beforeunload', ask);

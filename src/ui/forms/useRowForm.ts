@@ -2,7 +2,7 @@ import { useQuery, useQueryClient, type DataTag, type QueryKey } from '@tanstack
 import { fetchNow } from '../../core/cache/fetchNow';
 import { serverMessage } from '../../core/http/errors';
 import { isFormReadable } from '../fields/useFieldErrors';
-import { notKnown } from '../writing/lostAnswers';
+import { maybeDone } from '../writing/unconfirmedWrites';
 import { isAlike, isSame } from './mergeEdits';
 import { useAction, type ActionOptions } from '../writing/useAction';
 import { useEdits } from './useEdits';
@@ -72,10 +72,10 @@ export function useRowForm<Row extends { id: number }, Form extends object>(
       describe: (error, failed) =>
         error instanceof Error && error.message === GONE ? GONE : describe(error, failed),
       refresh: [list.queryKey, ...(options.refresh ?? [])],
-      ifLost: row
+      ifUnconfirmed: row
         ? undefined
         : {
-            say: notKnown(created),
+            say: maybeDone(created),
             find: { list, key: nameOf(form), isIt: (other: Row) => isIt(other, form) },
           },
       async isDone() {

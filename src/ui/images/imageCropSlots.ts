@@ -1,4 +1,4 @@
-import { dotted } from '../../core/text/values';
+import { joinWithDots } from '../../core/text/values';
 import { clampRatio } from './imageCrop';
 
 /** The places where pictures are shown, and the proportions and sizes that they need there. */
@@ -65,7 +65,7 @@ export function cropSpecSummary(spec: ImageCropSpec): string {
   const isExact = width && height && Math.abs(width / height - aspectRatio) < 0.05;
   const size =
     width && height ? `${width}×${height} px${isExact ? ` (~${label})` : ''}` : `rapporto ~${label}`;
-  return dotted(usageLabel, size);
+  return joinWithDots(usageLabel, size);
 }
 
 // ── The proportion that staff choose ────────────────────────────────────────────────────────────────

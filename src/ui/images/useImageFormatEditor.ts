@@ -73,7 +73,7 @@ export function useImageFormatEditor(options: ImageFormatEditorOptions) {
 
   const upload = useAction(store, {
     failed: FAILED,
-    ifLost: false,
+    ifUnconfirmed: false,
     onDone: onUploaded,
     describe: (error) => (error instanceof ImageTooLargeError ? error.message : FAILED),
     // Without a place of its own the failure is the action's notice, which goes when the upload is tried again.

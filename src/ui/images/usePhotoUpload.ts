@@ -46,7 +46,7 @@ export function usePhotoUpload({ value, onChange, max, capScope, onUploadingChan
 
   const upload = useAction(sendAll, {
     failed: 'Caricamento non riuscito.',
-    ifLost: false,
+    ifUnconfirmed: false,
     onDone: (outcome) => {
       const urls = [...new Set([...value, ...outcome.urls])];
       if (urls.length > value.length) onChange(urls);

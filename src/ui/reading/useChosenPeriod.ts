@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { monthOf, presetPeriod, type ChosenPeriod, type PeriodPreset } from '../../core/text/period';
+import { monthPeriod, presetPeriod, type ChosenPeriod, type PeriodPreset } from '../../core/text/period';
 import { useToday } from './useToday';
 
 const MONTHS: readonly string[] = ['month', 'thisMonth'] satisfies PeriodPreset[];
@@ -18,5 +18,5 @@ function periodNow(chosen: ChosenPeriod): ChosenPeriod {
   if (chosen.preset === 'custom') return chosen;
   const now = presetPeriod(chosen.preset);
   const hasEnded = MONTHS.includes(chosen.preset) && now.from !== chosen.from;
-  return hasEnded ? { preset: 'custom', ...monthOf(chosen.from) } : now;
+  return hasEnded ? { preset: 'custom', ...monthPeriod(chosen.from) } : now;
 }

@@ -8,10 +8,10 @@ import {
 import { act, renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
-import { lineReturns } from '../../core/cache/lineReturns';
+import { connectionRestored } from '../../core/cache/connectionRestored';
 import { toast } from '../notices';
-import { byName, CHECK_THE_SCREEN, OUTCOME_NOT_KNOWN, seenIn } from './lostAnswers';
-import { together, useAction } from './useAction';
+import { byName, CHECK_THE_SCREEN, OUTCOME_NOT_KNOWN, confirmedBy } from './unconfirmedWrites';
+import { combineActions, useAction } from './useAction';
 
 notifyManager.setScheduler(queueMicrotask);
 const client = new QueryClient();
@@ -108,7 +108,7 @@ test.each([
   ['a refusal', noAnswer(409), 'Non riuscito.'],
   ['a failure before anything was sent', new Error(), 'Non riuscito.'],
 ])('a write that must not be repeated, after %s', async (_, failure, shown) => {
-  const options = { failed: 'Non riuscito.', ifLost: 'Non sappiamo.' };
+  const options = { failed: 'Non riuscito.', ifUnconfirmed: 'Non sappiamo.' };
   const { result } = renderHook(() => useAction(() => Promise.reject(failure), options), { wrapper });
   await act(() => result.current.run());
   expect(result.current.error).toBe(shown);
@@ -144,7 +144,7 @@ test('a short break takes the answer and the next read with it: the outcome is k
     () =>
       useAction(async (): Promise<void> => Promise.reject(noAnswer()), {
         failed: 'Non riuscito.',
-        isDone: seenIn(booking, (stored) => stored === 'SEATED'),
+        isDone: confirmedBy(booking, (stored) => stored === 'SEATED'),
       }),
     { wrapper },
   );
@@ -162,7 +162,7 @@ test.each([
     () =>
       useAction(change, {
         failed: 'Non riuscito.',
-        isDone: (reader, status) => seenIn(booking, (stored) => stored === status)(reader),
+        isDone: (reader, status) => confirmedBy(booking, (stored) => stored === status)(reader),
       }),
     { wrapper },
   );
@@ -182,7 +182,7 @@ test.each([
   const onDone = vi.fn();
   const options = {
     failed: 'Non riuscito.',
-    isDone: seenIn(booking, (stored) => stored === 'SEATED'),
+    isDone: confirmedBy(booking, (stored) => stored === 'SEATED'),
     onDone,
   };
   const change = async (): Promise<void> => Promise.reject(noAnswer());
@@ -191,7 +191,7 @@ test.each([
   expect(result.current.error).toBe(OUTCOME_NOT_KNOWN);
 
   online = true;
-  await act(async () => lineReturns.notify());
+  await act(async () => connectionRestored.notify());
   await vi.waitFor(() => expect(result.current.error).toBe(error));
   expect(onDone).not.toHaveBeenCalled();
 });
@@ -217,7 +217,7 @@ test.each([
     () =>
       useAction(create, {
         failed: '',
-        ifLost: { say: '', find: byName(list, 'Rossi') },
+        ifUnconfirmed: { say: '', find: byName(list, 'Rossi') },
       }),
     { wrapper },
   );
@@ -236,7 +236,7 @@ test('actions that share a place show how the last one ended', async () => {
     }),
     { wrapper },
   );
-  const shown = () => together(result.current.saving, result.current.removing).error;
+  const shown = () => combineActions(result.current.saving, result.current.removing).error;
   await act(() => result.current.removing.run());
   expect(shown()).toBe('In uso.');
   await act(() => result.current.saving.run());

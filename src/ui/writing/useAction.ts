@@ -1,17 +1,17 @@
 import { useQueryClient, type QueryClient, type QueryKey } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { lineReturns } from '../../core/cache/lineReturns';
+import { connectionRestored } from '../../core/cache/connectionRestored';
 import { isAnswerLost, serverMessage } from '../../core/http/errors';
 import { useLatestRef } from '../../core/useLatestRef';
 import { toast } from '../notices';
 import {
   CHECK_THE_SCREEN,
-  onceThereIsALine,
+  retryUntilAnswered,
   OUTCOME_NOT_KNOWN,
   rereadScreen,
   useSendOnce,
-  type IfLost,
-} from './lostAnswers';
+  type IfUnconfirmed,
+} from './unconfirmedWrites';
 import { useFocusAfterBusy } from './useFocusAfterBusy';
 
 export interface ActionOptions<Arguments extends unknown[], Result, Row = never> {
@@ -23,9 +23,9 @@ export interface ActionOptions<Arguments extends unknown[], Result, Row = never>
    * for a new record before it is sent twice. `false` is for what stores nothing, such as a sign-in or a question
    * to the AI: without an answer it has failed.
    */
-  ifLost?: string | IfLost<Row> | false;
+  ifUnconfirmed?: string | IfUnconfirmed<Row> | false;
   /**
-   * Tells from a fresh read whether a change was made whose answer is lost, see `seenIn`. If it was, the action
+   * Tells from a fresh read whether a change was made whose answer is lost, see `confirmedBy`. If it was, the action
    * has worked; if not, it has failed, and can be repeated. None leaves it in doubt.
    */
   isDone?: undefined extends Result
@@ -60,7 +60,7 @@ export interface Action<Arguments extends unknown[]> {
   clearError: () => void;
   /** Sets `error` for what went wrong before or after the call. */
   fail: (message: string) => void;
-  /** Grows with each run of any action, so `together` can tell which ran last. */
+  /** Grows with each run of any action, so `combineActions` can tell which ran last. */
   turn: number;
 }
 
@@ -102,9 +102,12 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
       if (failureNotice.current) toast.dismiss(failureNotice.current);
       setTurn(++turns);
       const { call: send, options: told, sendOnce: once } = latest.current;
-      const ifLost = typeof told.ifLost === 'string' ? { say: told.ifLost } : told.ifLost || undefined;
+      const ifUnconfirmed =
+        typeof told.ifUnconfirmed === 'string'
+          ? { say: told.ifUnconfirmed }
+          : told.ifUnconfirmed || undefined;
       // Without a network nothing leaves the device.
-      const canBeLost = told.ifLost !== false && navigator.onLine !== false;
+      const canBeLost = told.ifUnconfirmed !== false && navigator.onLine !== false;
       const free = () => {
         running.current = false;
         setBusy(false);
@@ -114,11 +117,11 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
 
       /** The outcome of a change, as a fresh read shows it; none when that can't be told. */
       const { isDone: lookUp } = told;
-      const settle = () => lookUp && onceThereIsALine(() => lookUp(client, ...args));
+      const settle = () => lookUp && retryUntilAnswered(() => lookUp(client, ...args));
 
       /** An outcome that isn't known is told once there is a line. What was typed meanwhile stays: no `onDone`. */
       function settleLater(): void {
-        const stop = lineReturns.subscribe(async () => {
+        const stop = connectionRestored.subscribe(async () => {
           stop();
           const isDone = await settle();
           if (isDone === undefined || stopWaiting.current !== stop || running.current) return;
@@ -132,7 +135,7 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
 
       let result: Result | Row;
       try {
-        result = await (ifLost?.find ? once(() => send(...args), ifLost.find) : send(...args));
+        result = await (ifUnconfirmed?.find ? once(() => send(...args), ifUnconfirmed.find) : send(...args));
       } catch (failure) {
         const isLost = canBeLost && isAnswerLost(failure);
         const isDone = isLost ? await settle() : false;
@@ -140,14 +143,14 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
           let message = (told.describe ?? serverMessage)(failure, told.failed);
           if (isDone === undefined) {
             const isFresh = await rereadScreen(client);
-            message = ifLost?.say ?? (isFresh ? CHECK_THE_SCREEN : OUTCOME_NOT_KNOWN);
+            message = ifUnconfirmed?.say ?? (isFresh ? CHECK_THE_SCREEN : OUTCOME_NOT_KNOWN);
           }
           free();
           void readAgain();
           setError(message);
           if (shown.current) {
             told.onFailed?.(message, failure);
-            if (isDone === undefined) ifLost?.onLost?.();
+            if (isDone === undefined) ifUnconfirmed?.onUnconfirmed?.();
             if (isDone === undefined && lookUp) settleLater();
           }
           if (!shown.current || !(told.inPlace || told.onFailed))
@@ -177,7 +180,7 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
 type ActionState = Pick<Action<[]>, 'busy' | 'error' | 'clearError' | 'turn'>;
 
 /** Actions that share one place for their failure: it shows that of the one that ran last. */
-export function together(...actions: ActionState[]): ActionState {
+export function combineActions(...actions: ActionState[]): ActionState {
   const turn = Math.max(...actions.map((action) => action.turn));
   return {
     busy: actions.some(({ busy }) => busy),

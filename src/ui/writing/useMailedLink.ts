@@ -69,7 +69,7 @@ export function useMailedLink<Arguments extends unknown[], Answer>(
     (...args: Arguments) => followMailedLink(purpose, token, () => follow(...args)),
     {
       failed,
-      ifLost: false,
+      ifUnconfirmed: false,
       describe: (failure, fallback) =>
         isUnanswered(failure) ? LINK_NOT_ANSWERED : serverMessage(failure, fallback),
       onFailed: (_, failure) => setCanRetry(isUnanswered(failure)),

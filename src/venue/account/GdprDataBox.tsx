@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { AsyncView } from '../../ui/reading/AsyncView';
-import { together, useAction } from '../../ui/writing/useAction';
+import { combineActions, useAction } from '../../ui/writing/useAction';
 import { OutcomeLine } from '../VenueForm';
 import { formatDeletionDate } from './accountModel';
 import { DeletionRequest } from './DeletionRequest';
@@ -51,7 +51,7 @@ export function GdprDataBox({ gate = 'consenso' }: { gate?: keyof typeof GDPR_BO
     },
   );
 
-  const { busy, error } = together(download, deletion);
+  const { busy, error } = combineActions(download, deletion);
 
   return (
     <details className="account-data-box" onToggle={(event) => setOpen(event.currentTarget.open)}>

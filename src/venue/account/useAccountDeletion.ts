@@ -1,7 +1,7 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { seenIn } from '../../ui/writing/lostAnswers';
-import { together, useAction } from '../../ui/writing/useAction';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
+import { combineActions, useAction } from '../../ui/writing/useAction';
 import { cancelAccountDeletion, gdprStatusQuery, requestAccountDeletion } from './gdprApi';
 
 /** Each place that offers the deletion has its own words for it. */
@@ -34,7 +34,7 @@ export function useAccountDeletion(wording: DeletionWording, readsStatus = true)
   const requesting = useAction(requestAccountDeletion, {
     ...failure,
     failed: wording.requestFailed,
-    ifLost: MAIL_NOT_KNOWN,
+    ifUnconfirmed: MAIL_NOT_KNOWN,
     onDone() {
       dismiss();
       setRequested(true);
@@ -44,7 +44,7 @@ export function useAccountDeletion(wording: DeletionWording, readsStatus = true)
   const cancelling = useAction(cancelAccountDeletion, {
     ...failure,
     failed: wording.cancelFailed,
-    isDone: seenIn(gdprStatusQuery, ({ accountDeletionPending }) => !accountDeletionPending),
+    isDone: confirmedBy(gdprStatusQuery, ({ accountDeletionPending }) => !accountDeletionPending),
     onDone() {
       client.setQueryData(gdprStatusQuery.queryKey, { accountDeletionPending: false });
       setDone(wording.cancelled);
@@ -52,7 +52,7 @@ export function useAccountDeletion(wording: DeletionWording, readsStatus = true)
   });
 
   return {
-    ...together(requesting, cancelling),
+    ...combineActions(requesting, cancelling),
     /** Whether a deletion is scheduled. Until that is known, none is offered. */
     read,
     asking,

@@ -1,4 +1,4 @@
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
@@ -28,7 +28,7 @@ export function WorkingHoursPanel() {
     <AdminCollapsiblePanel
       title="Orari di lavoro"
       subtitle={
-        openDaysCount === undefined ? unread : counted(openDaysCount, 'giorno aperto', 'giorni aperti')
+        openDaysCount === undefined ? unread : pluralize(openDaysCount, 'giorno aperto', 'giorni aperti')
       }
     >
       <p className="help">

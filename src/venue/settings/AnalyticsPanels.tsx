@@ -1,4 +1,4 @@
-import { asArray, counted } from '../../core/text/values';
+import { asArray, pluralize } from '../../core/text/values';
 import { WHATSAPP_FLOW_STATE_LABELS, type WhatsAppAnalytics } from './analyticsModel';
 import { FigureCards, PeriodFigures, Ranking } from './PeriodFigures';
 import { ayceAnalyticsQuery, whatsAppAnalyticsQuery } from './settingsApi';
@@ -43,7 +43,7 @@ export function AyceAnalyticsPanel() {
                 .slice(0, 5)
                 .map(({ dishName, totalOrdered }) => [
                   dishName,
-                  counted(totalOrdered, 'ordinazione', 'ordinazioni'),
+                  pluralize(totalOrdered, 'ordinazione', 'ordinazioni'),
                 ])}
             />
           </>
@@ -59,7 +59,7 @@ function dropOffRows({ dropOff }: WhatsAppAnalytics): [string, string][] {
   const most = Math.max(0, ...states.map(({ abandoned }) => abandoned));
   return states.map(({ state, abandoned }) => [
     WHATSAPP_FLOW_STATE_LABELS[state] ?? state,
-    `${counted(abandoned, 'abbandono', 'abbandoni')}${most > 0 ? ` (${percent((100 * abandoned) / most)})` : ''}`,
+    `${pluralize(abandoned, 'abbandono', 'abbandoni')}${most > 0 ? ` (${percent((100 * abandoned) / most)})` : ''}`,
   ]);
 }
 

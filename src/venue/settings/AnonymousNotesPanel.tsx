@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { CheckField } from '../../ui/fields/Field';
 import { toast } from '../../ui/notices';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import type { Restaurant } from '../restaurant';
 import { restaurantQuery, saveVenue } from '../restaurantApi';
@@ -15,7 +15,7 @@ export function AnonymousNotesPanel({ venue }: { venue: Restaurant }) {
     {
       failed: 'Errore nel salvataggio delle note anonime',
       isDone: (client, on) =>
-        seenIn(restaurantQuery, ({ anonymousNotesEnabled }) => anonymousNotesEnabled === on)(client),
+        confirmedBy(restaurantQuery, ({ anonymousNotesEnabled }) => anonymousNotesEnabled === on)(client),
       onDone: (_, on) => toast.success(on ? 'Note anonime attivate' : 'Note anonime disattivate'),
     },
   );

@@ -5,7 +5,7 @@ import { AsyncView } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { CheckField } from '../../ui/fields/Field';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import type { Restaurant } from '../restaurant';
 import { missingKioskPrerequisites } from './kioskPrerequisites';
@@ -109,7 +109,7 @@ function KioskToken() {
     {
       failed: 'Errore nella rigenerazione del token kiosk',
       done: 'QR kiosk rigenerato: il precedente non è più valido.',
-      isDone: seenIn(kioskConfigQuery, ({ kioskQrToken }) => kioskQrToken !== former),
+      isDone: confirmedBy(kioskConfigQuery, ({ kioskQrToken }) => kioskQrToken !== former),
     },
   );
   const question = {

@@ -6,7 +6,12 @@ import type { Restaurant } from '../restaurant';
 import { useVenueForm } from '../useVenueForm';
 import { SaveRow, VenueForm } from '../VenueForm';
 import { DeliveryBands } from './DeliveryBands';
-import { findBandProblem, toDeliveryForm, toDeliverySettings, type DeliveryForm } from './deliveryModel';
+import {
+  findDeliveryBandProblem,
+  toDeliveryForm,
+  toDeliverySettings,
+  type DeliveryForm,
+} from './deliveryModel';
 import { tableServiceConfigured } from './kioskPrerequisites';
 import { saveDeliverySettings } from './settingsApi';
 import { SettingsPanel } from './SettingsPanel';
@@ -21,7 +26,7 @@ export function TakeawayDeliveryPanel({ venue }: { venue: Restaurant }) {
     failed: 'Errore nel salvataggio delle impostazioni delivery',
     done: 'Impostazioni delivery salvate',
   });
-  const bandProblem = findBandProblem(form.bands);
+  const bandProblem = findDeliveryBandProblem(form.bands);
   const { errors, check } = useFieldErrors({ bands: bandProblem?.message });
 
   const isDeliveryOpen = venue.deliveryFeatureEnabled === true;

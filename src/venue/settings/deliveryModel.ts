@@ -43,7 +43,7 @@ export interface BandProblem {
   message: string;
 }
 
-export function findBandProblem(rows: readonly BandRow[]): BandProblem | undefined {
+export function findDeliveryBandProblem(rows: readonly BandRow[]): BandProblem | undefined {
   const bands = rows.map(toBand);
   const invalid = bands.findIndex((band) => band && !(band.maxKm > 0 && band.feeCents >= 0));
   if (invalid >= 0) return { row: invalid, message: 'Fasce di consegna non valide: controlla km e costi.' };

@@ -2,7 +2,7 @@ import { queryOptions, type QueryClient } from '@tanstack/react-query';
 import { apiClient, postRecord, putRecord, readAnswer, readRecord } from '../../core/http/apiClient';
 import { errorStatus } from '../../core/http/errors';
 import { NEVER_SAVED } from '../../core/http/queryClient';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import type { Restaurant } from '../restaurant';
 import { restaurantQuery, saveVenue, venueChanged } from '../restaurantApi';
 import type { AyceAnalytics, WhatsAppAnalytics } from './analyticsModel';
@@ -60,7 +60,7 @@ export async function saveKioskSettings(kioskEnabled: boolean): Promise<void> {
 
 /** For a switch whose answer is lost. */
 export const isKioskSwitched = (client: QueryClient, on: boolean) =>
-  seenIn(restaurantQuery, ({ kioskEnabled }) => kioskEnabled === on)(client);
+  confirmedBy(restaurantQuery, ({ kioskEnabled }) => kioskEnabled === on)(client);
 
 export const regenerateKioskToken = () => postRecord<KioskConfig>(`${BASE}/kiosk/token/regenerate`);
 

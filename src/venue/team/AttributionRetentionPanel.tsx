@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
@@ -8,7 +8,7 @@ import { resetRetention, retentionQuery, saveRetention } from './teamApi';
 import type { AttributionRetention } from './teamModel';
 import { useRevertibleForm } from './useRevertibleForm';
 
-const inMonths = (months: number) => counted(months, 'mese', 'mesi');
+const inMonths = (months: number) => pluralize(months, 'mese', 'mesi');
 
 /** For how long an order names the member who took it. A panel whose record can't be read stays hidden. */
 export function AttributionRetentionPanel() {

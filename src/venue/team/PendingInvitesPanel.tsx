@@ -2,7 +2,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { formatDateTimeIt } from '../../core/text/dates';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { useAction } from '../../ui/writing/useAction';
 import { invitesQuery, resendInvite, revokeInvite } from './teamApi';
@@ -42,7 +42,9 @@ function InviteRow({ invite: { id, email, roleName, expiresAt } }: { invite: Sta
   const confirm = useConfirm();
   const refresh = [invitesQuery.queryKey];
   const isInList = (holds: (invite: StaffInvite) => boolean) =>
-    seenIn(invitesQuery, (invites) => invites.some((invite) => invite.id === id && holds(invite)))(client);
+    confirmedBy(invitesQuery, (invites) => invites.some((invite) => invite.id === id && holds(invite)))(
+      client,
+    );
 
   const resending = useAction(() => resendInvite(id), {
     failed: 'Rinvio non riuscito',

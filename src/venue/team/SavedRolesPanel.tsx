@@ -1,4 +1,4 @@
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { PermissionTags } from './PermissionTags';
@@ -16,7 +16,7 @@ export function SavedRolesPanel(props: SavedRolesPanelProps) {
   return (
     <AdminCollapsiblePanel
       title="Ruoli salvati"
-      subtitle={counted(
+      subtitle={pluralize(
         roles.length,
         'ruolo personalizzato',
         'ruoli personalizzati',
@@ -50,7 +50,7 @@ function SavedRole({ role, team, editor }: SavedRolesPanelProps & { role: StaffR
       <div className="record__main">
         <span className="record__title">{role.name}</span>
         <span className="record__detail">
-          {counted(role.permissionCodes.length, 'permesso attivo', 'permessi attivi')}
+          {pluralize(role.permissionCodes.length, 'permesso attivo', 'permessi attivi')}
         </span>
         <PermissionTags codes={role.permissionCodes} permissions={team.permissions} />
       </div>

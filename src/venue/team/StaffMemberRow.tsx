@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState, type ReactNode } from 'react';
 import { formatDateIt } from '../../core/text/dates';
-import { counted } from '../../core/text/values';
+import { pluralize } from '../../core/text/values';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
 import { SwitchField } from '../../ui/fields/Field';
 import { toast } from '../../ui/notices';
@@ -149,7 +149,7 @@ function RemovalConsequences() {
       </p>
       <p>
         Restano le comande che ha preso — sono la contabilità del locale — e l'attribuzione a lui scade da
-        sola {months ? `dopo ${counted(months, 'mese', 'mesi')}` : 'dopo il periodo scelto per il locale'}.
+        sola {months ? `dopo ${pluralize(months, 'mese', 'mesi')}` : 'dopo il periodo scelto per il locale'}.
       </p>
     </div>
   );

@@ -1,5 +1,5 @@
 import type { PermissionCode } from '../../core/session/staffSession';
-import { counted, groupBy } from '../../core/text/values';
+import { pluralize, groupBy } from '../../core/text/values';
 
 /** Who works in the venue and what each may do. The server decides and enforces all of it. */
 
@@ -116,7 +116,7 @@ export const groupPermissionsByLabel = (permissions: readonly PermissionInfo[]):
 export const permissionLabel = (permissions: readonly PermissionInfo[], code: PermissionCode) =>
   permissions.find((permission) => permission.code === code)?.label ?? code;
 
-export const permissionCountLabel = (count: number) => counted(count, 'permesso', 'permessi');
+export const permissionCountLabel = (count: number) => pluralize(count, 'permesso', 'permessi');
 
 export const withCodes = (chosen: readonly PermissionCode[], codes: readonly PermissionCode[], on: boolean) =>
   on ? [...new Set([...chosen, ...codes])] : chosen.filter((code) => !codes.includes(code));

@@ -38,7 +38,7 @@ export function useInvitation(roles: readonly StaffRole[], options: InvitationOp
 
   const sending = useAction(() => sendStaffInvite(email, Number(roleId)), {
     ...telling,
-    ifLost: {
+    ifUnconfirmed: {
       say: 'Non sappiamo se l’invito è partito. Puoi premere di nuovo: se c’è già, non ne parte un altro.',
       find: {
         list: invitesQuery,

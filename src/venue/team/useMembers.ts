@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import {
   cancelStaffDeletion,
@@ -26,7 +26,7 @@ function useMember({ id }: StaffMember) {
         staff?.map((member) => (member.id === id ? { ...member, ...fields } : member)),
       ),
     is: (holds: (member: StaffMember) => boolean) =>
-      seenIn(staffQuery, (staff) => staff.some((member) => member.id === id && holds(member)))(client),
+      confirmedBy(staffQuery, (staff) => staff.some((member) => member.id === id && holds(member)))(client),
   };
 }
 

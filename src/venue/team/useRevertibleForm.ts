@@ -1,6 +1,6 @@
 import { useQueryClient, type QueryKey, type UseQueryOptions } from '@tanstack/react-query';
 import { useState } from 'react';
-import { together, useAction } from '../../ui/writing/useAction';
+import { combineActions, useAction } from '../../ui/writing/useAction';
 import { useRecordForm } from '../../ui/forms/useRecordForm';
 
 interface RevertibleFormOptions<Stored, Form, Key extends QueryKey> {
@@ -41,7 +41,7 @@ export function useRevertibleForm<Stored, Form extends object, Key extends Query
       setDone(reverted(stored));
     },
   });
-  const { busy, error } = together(record, reverting);
+  const { busy, error } = combineActions(record, reverting);
 
   return {
     form: record.form,

@@ -2,7 +2,7 @@ import { useQueryClient, type QueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { fetchNow } from '../../core/cache/fetchNow';
 import { serverMessage } from '../../core/http/errors';
-import { byName, notKnown, seenIn, useSendOnce } from '../../ui/writing/lostAnswers';
+import { byName, maybeDone, confirmedBy, useSendOnce } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { changeRole, createRole, deleteRole, rolesQuery, TEAM_KEY } from './teamApi';
 import { isRoleSaved, notListedYet, roleToSave, type RoleDraft } from './teamModel';
@@ -39,11 +39,11 @@ export function useRoleSaving(telling: Telling) {
     },
     {
       ...telling,
-      ifLost: notKnown('il ruolo è stato salvato', 'i ruoli'),
+      ifUnconfirmed: maybeDone('il ruolo è stato salvato', 'i ruoli'),
       // A new role is looked up by `sendOnce`.
       isDone: async (reader, draft) =>
         draft.saved &&
-        seenIn(rolesQuery, (roles) =>
+        confirmedBy(rolesQuery, (roles) =>
           roles.some((role) => role.id === draft.saved?.id && isRoleSaved(draft, role)),
         )(reader),
       refresh,
@@ -79,7 +79,8 @@ export function useRoleRemoval(telling: Telling) {
     },
     {
       ...telling,
-      isDone: (reader, id) => seenIn(rolesQuery, (roles) => roles.every((role) => role.id !== id))(reader),
+      isDone: (reader, id) =>
+        confirmedBy(rolesQuery, (roles) => roles.every((role) => role.id !== id))(reader),
       refresh,
     },
   );

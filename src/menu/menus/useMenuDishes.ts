@@ -8,7 +8,7 @@ import { toggledTogether, type MenuWithDishes } from './menusModel';
  * The dishes that a menu lacks, and those of them that are chosen, in the order of choosing. With its first
  * dishes a menu can be switched on.
  */
-export function useDishChoice(menu: MenuWithDishes) {
+export function useMenuDishes(menu: MenuWithDishes) {
   const catalogue = useDishCatalogue();
   const [isOpen, setOpen] = useState(false);
   const [chosen, setChosen] = useState<number[]>([]);
@@ -56,4 +56,4 @@ export function useDishChoice(menu: MenuWithDishes) {
   };
 }
 
-export type DishChoice = ReturnType<typeof useDishChoice>;
+export type DishChoice = ReturnType<typeof useMenuDishes>;

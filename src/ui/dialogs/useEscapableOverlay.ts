@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useLayer } from './useLayer';
+import { useOverlay } from './useOverlay';
 
 /** For a menu that lies over the page: Escape closes it too, and not only a step back. */
-export function useEscapableLayer(close: () => void): void {
-  useLayer(close);
+export function useEscapableOverlay(close: () => void): void {
+  useOverlay(close);
   const onKeyDown = useEffectEvent(({ key }: KeyboardEvent) => {
     if (key === 'Escape') close();
   });

@@ -50,7 +50,7 @@ const REST_MS = 600;
 /** Within this time after a press or a key, a change is an answer to it. */
 const ANSWER_MS = 1500;
 
-export function guardPresses(page: Document = document): void {
+export function guardDoubleClicks(page: Document = document): void {
   let last: { control: Element | null; meaning: string } | undefined;
   let lastInput = -Infinity;
 

@@ -10,7 +10,7 @@ import { SubcategoryOrphans } from './SubcategoryOrphans';
 import '../../styles/onboarding/menu-structure.css';
 
 /** The skeleton of a new catalogue, typed by hand: its sheets, its categories, and what guests are offered in it. */
-export function MenuStructureEditor({ form, change, wizard }: StepProps<'MENU'>) {
+export function WizardMenuEditor({ form, change, wizard }: StepProps<'MENU'>) {
   const [added, setAdded] = useState('');
 
   /** A new row comes first, and is typed in at once. */

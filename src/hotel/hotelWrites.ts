@@ -1,7 +1,7 @@
 import type { DataTag, QueryClient, QueryKey } from '@tanstack/react-query';
 import { queryClient } from '../core/http/queryClient';
 import { isSame } from '../ui/forms/mergeEdits';
-import { seenIn } from '../ui/writing/lostAnswers';
+import { confirmedBy } from '../ui/writing/unconfirmedWrites';
 import { sortGuestAgeBands } from './guestAgeBands';
 import * as api from './hotelApi';
 import type { GuestAgeBandBody, HotelRoom, HotelRoomBody, RoomStatus, RoomTypeBody } from './hotelModel';
@@ -88,7 +88,7 @@ export async function removeRatePeriod(roomTypeId: number, periodId: number): Pr
 const isGoneFrom =
   <Stored extends Row>(list: { queryKey: DataTag<QueryKey, Stored[], Error> }) =>
   (client: QueryClient, id: number) =>
-    seenIn(list, (rows) => !rows.some((row) => row.id === id))(client);
+    confirmedBy(list, (rows) => !rows.some((row) => row.id === id))(client);
 
 export const isRoomGone = isGoneFrom(api.hotelRoomsQuery);
 export const isRoomTypeGone = isGoneFrom(api.roomTypesQuery);
@@ -96,7 +96,7 @@ export const isBandGone = isGoneFrom(api.guestAgeBandsQuery);
 export const isRatePeriodGone = (roomTypeId: number) => isGoneFrom(api.ratePeriodsQuery(roomTypeId));
 
 export const isInOrder = (client: QueryClient, ids: number[]) =>
-  seenIn(api.guestAgeBandsQuery, (bands) =>
+  confirmedBy(api.guestAgeBandsQuery, (bands) =>
     isSame(
       sortGuestAgeBands(bands).map(({ id }) => id),
       ids,
@@ -104,4 +104,7 @@ export const isInOrder = (client: QueryClient, ids: number[]) =>
   )(client);
 
 export const isRoomStatusSet = (client: QueryClient, { id }: HotelRoom, status: RoomStatus) =>
-  seenIn(api.hotelRoomsQuery, (rooms) => rooms.find((room) => room.id === id)?.status === status)(client);
+  confirmedBy(
+    api.hotelRoomsQuery,
+    (rooms) => rooms.find((room) => room.id === id)?.status === status,
+  )(client);

@@ -1,4 +1,4 @@
-interface Layer {
+interface Overlay {
   close: () => void;
   /** The page's place in the tab's history, which the router writes into each entry. */
   place: number | undefined;
@@ -7,7 +7,7 @@ interface Layer {
 }
 
 /** What lies over the page, the topmost last. To go back closes that one, and leaves the page where it is. */
-const layers: Layer[] = [];
+const overlays: Overlay[] = [];
 
 const placeOf = (state: unknown) => (state as { idx?: number } | null)?.idx;
 
@@ -15,43 +15,43 @@ const placeOf = (state: unknown) => (state as { idx?: number } | null)?.idx;
 let placeAtPress: number | undefined;
 
 /** Registers the `close` function of an open dialog or sheet. Returns what unregisters it. */
-export function addLayer(close: () => void): () => void {
+export function pushOverlay(close: () => void): () => void {
   const place = placeOf(history.state);
-  const layer = { close, place, hasEntry: (place ?? 0) > (placeAtPress ?? Infinity) };
-  layers.push(layer);
-  const stopWatching = layer.hasEntry ? undefined : watchBackGesture(close);
+  const overlay = { close, place, hasEntry: (place ?? 0) > (placeAtPress ?? Infinity) };
+  overlays.push(overlay);
+  const stopWatching = overlay.hasEntry ? undefined : watchBackGesture(close);
   return () => {
-    layers.splice(layers.indexOf(layer), 1);
+    overlays.splice(overlays.indexOf(overlay), 1);
     stopWatching?.();
   };
 }
 
 /** False when no dialog or sheet is open. */
-export function closeTopLayer(): boolean {
-  const layer = layers.at(-1);
-  if (layer?.hasEntry) history.back();
-  else layer?.close();
-  return layer !== undefined;
+export function closeTopOverlay(): boolean {
+  const overlay = overlays.at(-1);
+  if (overlay?.hasEntry) history.back();
+  else overlay?.close();
+  return overlay !== undefined;
 }
 
 /**
  * For browsers that tell of a step back only once it is done: the step is undone before the router hears of it.
  * Called before the router starts to listen.
  */
-export function keepPageUnderLayers(page: Window = window): void {
+export function closeOverlaysOnBack(page: Window = window): void {
   for (const press of ['click', 'keydown'])
     page.addEventListener(press, () => (placeAtPress = placeOf(page.history.state)), { capture: true });
 
-  let returningTo: Layer | undefined;
+  let returningTo: Overlay | undefined;
   page.addEventListener('popstate', (event) => {
-    const top = layers.at(-1);
+    const top = overlays.at(-1);
     const steps = (top?.place ?? NaN) - (placeOf(event.state) ?? NaN);
     if (returningTo) {
       event.stopImmediatePropagation();
-      const layer = returningTo;
+      const overlay = returningTo;
       returningTo = undefined;
       // Only now: what it writes into the address belongs to the page's own entry.
-      if (layers.includes(layer)) layer.close();
+      if (overlays.includes(overlay)) overlay.close();
       return;
     }
     if (!top || !steps || (top.hasEntry && steps > 0)) return;

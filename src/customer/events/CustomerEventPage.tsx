@@ -12,7 +12,7 @@ import type { PublicEvent } from './eventsModel';
 import { eventTown, formatEventDateShort } from './eventWording';
 import '../../styles/customer/events.css';
 
-export default function EventDetailPage() {
+export default function CustomerEventPage() {
   const { slug = '' } = useParams();
   const { data: evento, error, isPending, refetch } = useQuery(publicEventQuery(slug));
   return (

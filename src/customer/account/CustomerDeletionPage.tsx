@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useSearchParams } from 'react-router';
 import { formatDateIt } from '../../core/text/dates';
 import { Link } from '../../ui/Link';
-import { notKnown } from '../../ui/writing/lostAnswers';
+import { maybeDone } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { PortalEntryCard } from '../entry/PortalEntryCard';
 import { ErrorNote } from '../portalNotes';
@@ -10,7 +10,7 @@ import { confirmAccountDeletion } from './accountDeletionApi';
 import { deletionFailure } from './deletionFailure';
 
 /** Where the mailed link leads. Opening it deletes nothing: mail programs open links by themselves. */
-export default function CancellaAccountPage() {
+export default function CustomerDeletionPage() {
   const token = useSearchParams()[0].get('token');
   if (token) return <Confirmation key={token} token={token} />;
   return (
@@ -31,7 +31,7 @@ function Confirmation({ token }: { token: string }) {
   const [confirmed, setConfirmed] = useState<{ scheduledFor: string }>();
   const confirming = useAction(confirmAccountDeletion, {
     ...deletionFailure('la conferma'),
-    ifLost: notKnown('la cancellazione è partita', 'il tuo account'),
+    ifUnconfirmed: maybeDone('la cancellazione è partita', 'il tuo account'),
     onDone: (answer) => setConfirmed({ ...answer }),
   });
 

@@ -1,7 +1,7 @@
 import { queryOptions, type QueryClient } from '@tanstack/react-query';
 import { apiClient, readList } from '../../core/http/apiClient';
 import { queryClient } from '../../core/http/queryClient';
-import { seenIn } from '../../ui/writing/lostAnswers';
+import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { isReviewVisible, replyFields, type HotelReview } from './reviewsModel';
 
 const PATH = '/api/hotel/reviews';
@@ -28,11 +28,11 @@ export async function removeReview(id: number, reason: string): Promise<void> {
 }
 
 export const isReplyStored = (client: QueryClient, id: number, reply: string) =>
-  seenIn(hotelReviewsQuery, (reviews) =>
+  confirmedBy(hotelReviewsQuery, (reviews) =>
     reviews.some((review) => review.id === id && (review.ownerReply ?? '') === reply.trim()),
   )(client);
 
 export const isRemoved = (client: QueryClient, id: number) =>
-  seenIn(hotelReviewsQuery, (reviews) =>
+  confirmedBy(hotelReviewsQuery, (reviews) =>
     reviews.some((review) => review.id === id && !isReviewVisible(review)),
   )(client);

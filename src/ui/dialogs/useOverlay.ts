@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
-import { addLayer } from '../../core/native/openLayers';
+import { pushOverlay } from '../../core/native/overlayStack';
 import { useLatestRef } from '../../core/useLatestRef';
 
 /** For whatever unfolds over the page: to go back closes it first, and doesn't leave the page. */
-export function useLayer(close: () => void): void {
+export function useOverlay(close: () => void): void {
   const latest = useLatestRef(close);
-  useEffect(() => addLayer(() => latest.current()), [latest]);
+  useEffect(() => pushOverlay(() => latest.current()), [latest]);
 }

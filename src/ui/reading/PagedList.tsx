@@ -10,7 +10,7 @@ interface InPagesProps<Item> {
  * A long list, a page at a time: a season's records, drawn at once, hold up a phone for seconds. Give it a `key`
  * where another choice of records begins from the top.
  */
-export function InPages<Item>({ items, size = 30, children }: InPagesProps<Item>) {
+export function PagedList<Item>({ items, size = 30, children }: InPagesProps<Item>) {
   const [pages, setPages] = useState(1);
   const hidden = items.length - pages * size;
   return (

@@ -11,7 +11,7 @@ const originOf = (address: string) =>
 /** The stand-in for the server reads some of the client's rules without a build: there nothing was told. */
 const told: Partial<ImportMetaEnv> = import.meta.env ?? {};
 
-export const settings = {
+export const buildSettings = {
   platformOrigin: withoutTrailingSlash(told.VITE_PLATFORM_ORIGIN ?? ''),
   publicOrigin: withoutTrailingSlash(told.VITE_PUBLIC_ORIGIN ?? ''),
   platformHosts: (told.VITE_PLATFORM_HOSTS ?? '')

@@ -9,7 +9,7 @@ import { NEVER_SAVED } from '../../core/http/queryClient';
  * The cache keeps it, but it is no query: those tell their screens a moment later, and a text field that hears so late
  * of its own letter loses the next one, and puts the cursor at the end.
  */
-export function useKeptState<State>(name: string, initial: State) {
+export function useSessionState<State>(name: string, initial: State) {
   const client = useQueryClient();
   const subscribe = useCallback((tell: () => void) => client.getQueryCache().subscribe(tell), [client]);
   const read = useCallback(

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
-import { guardPresses } from './pressGuard';
+import { guardDoubleClicks } from './doubleClickGuard';
 
 /** A click as the browser reports it: `detail` is 2 for the second press of a double press. */
 const press = (element: Element | null, detail = 1) =>
@@ -7,7 +7,7 @@ const press = (element: Element | null, detail = 1) =>
 
 let pressed: string[];
 beforeAll(() => {
-  guardPresses();
+  guardDoubleClicks();
   document.addEventListener('click', ({ target }) => void pressed.push((target as Element).id));
 });
 beforeEach(() => {

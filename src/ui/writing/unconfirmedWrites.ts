@@ -12,19 +12,19 @@ export interface Lookup<Row> {
   key?: string;
 }
 
-export interface IfLost<Row = never> {
+export interface IfUnconfirmed<Row = never> {
   say: string;
   /** Looks for the write after the loss, and again before it is repeated. If it is there, the action has worked. */
   find?: Lookup<Row>;
   /** What the screen does about it, such as leading to where the person can check. */
-  onLost?: () => void;
+  onUnconfirmed?: () => void;
 }
 
 /**
  * How a fresh read tells that a change was made, for `isDone` of `useAction`:
- * `seenIn(staffQuery, (staff) => !staff.some(({ id }) => id === member.id))`.
+ * `confirmedBy(staffQuery, (staff) => !staff.some(({ id }) => id === member.id))`.
  */
-export const seenIn =
+export const confirmedBy =
   <Data>(query: { queryKey: DataTag<QueryKey, Data, Error> }, isDone: (data: Data) => boolean) =>
   async (client: QueryClient) =>
     isDone(await fetchNow<Data, QueryKey>(client, query));
@@ -39,7 +39,7 @@ export const OUTCOME_NOT_KNOWN =
 const PAUSES_MS = [0, 1000, 2000];
 
 /** Asks until there is an answer; none when the line stays away. */
-export async function onceThereIsALine<Answer>(ask: () => Promise<Answer>): Promise<Answer | undefined> {
+export async function retryUntilAnswered<Answer>(ask: () => Promise<Answer>): Promise<Answer | undefined> {
   for (const pause of PAUSES_MS) {
     if (pause > 0) await new Promise((resolve) => setTimeout(resolve, pause));
     try {
@@ -59,7 +59,7 @@ export async function rereadScreen(client: QueryClient): Promise<boolean> {
   const asked = Date.now();
   const shown = () => client.getQueryCache().findAll({ type: 'active' });
   const tooLong = new Promise((resolve) => setTimeout(resolve, REREAD_MS));
-  const reading = onceThereIsALine(async () => {
+  const reading = retryUntilAnswered(async () => {
     await client.invalidateQueries();
     const failed = shown().find(({ state }) => state.error);
     if (failed) throw failed.state.error;
@@ -68,8 +68,8 @@ export async function rereadScreen(client: QueryClient): Promise<boolean> {
   return shown().length > 0 && shown().every(({ state }) => !state.error && state.dataUpdatedAt >= asked);
 }
 
-/** The usual sentence: `notKnown('il tavolo è stato creato')`. */
-export const notKnown = (whether: string, check = 'l’elenco') =>
+/** The usual sentence: `maybeDone('il tavolo è stato creato')`. */
+export const maybeDone = (whether: string, check = 'l’elenco') =>
   `Non sappiamo se ${whether}: controlla ${check} prima di riprovare.`;
 
 /** For the creation of a record that is known by its name. */
@@ -80,7 +80,7 @@ export const byName = <Row extends { name: string }>(list: Lookup<Row>['list'], 
 });
 
 /**
- * What `ifLost.find` of `useAction` does. Only an action that makes several records in a row uses it
+ * What `ifUnconfirmed.find` of `useAction` does. Only an action that makes several records in a row uses it
  * directly, around each of them.
  */
 export function useSendOnce() {
@@ -112,7 +112,7 @@ export function useSendOnce() {
       // Without the list of before, an older record that looks the same would pass for this one.
       if (!isAnswerLost(failure) || !before) throw failure;
       unanswered.set(key, before);
-      const found = navigator.onLine !== false && (await onceThereIsALine(() => findSince(before)));
+      const found = navigator.onLine !== false && (await retryUntilAnswered(() => findSince(before)));
       return found || Promise.reject(failure);
     }
   };

@@ -3,8 +3,8 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { mockServer, NO_NETWORK } from '../../testing/mockServer';
 import { readList } from '../http/apiClient';
 import { queryClient } from '../http/queryClient';
-import { lineReturns } from './lineReturns';
-import { watchLine } from './lineWatch';
+import { connectionRestored } from './connectionRestored';
+import { watchConnection } from './connectionWatch';
 
 let online: boolean;
 let asked: string[];
@@ -25,7 +25,7 @@ beforeEach(() => {
     asked.push(path);
     return online && path !== '/api/blocked' ? { data: [] } : NO_NETWORK;
   });
-  stop = watchLine();
+  stop = watchConnection();
 });
 afterEach(() => {
   stop();
@@ -35,7 +35,7 @@ afterEach(() => {
 
 it('without an event, the first answer after a silence wakes what waits, once', async () => {
   const woken = vi.fn();
-  const ends = [lineReturns.subscribe(woken), show('/api/tables')];
+  const ends = [connectionRestored.subscribe(woken), show('/api/tables')];
   await vi.advanceTimersByTimeAsync(10_000);
 
   online = false;
@@ -57,7 +57,7 @@ it('without an event, the first answer after a silence wakes what waits, once', 
 
 it('one address that never answers sets off nothing while others do', async () => {
   const woken = vi.fn();
-  const ends = [lineReturns.subscribe(woken), show('/api/tables'), show('/api/blocked')];
+  const ends = [connectionRestored.subscribe(woken), show('/api/tables'), show('/api/blocked')];
   await vi.advanceTimersByTimeAsync(60_000);
   expect(woken).not.toHaveBeenCalled();
   expect(asked.length).toBeLessThan(5);

@@ -19,7 +19,7 @@ const standsBesideResults = () => window.matchMedia('(width > 700px)').matches;
 
 export const RESULTS_ID = 'public-search-results';
 
-export function SearchForm({ search, placeholder, subject, children }: SearchFormProps) {
+export function PublicSearchForm({ search, placeholder, subject, children }: SearchFormProps) {
   const { form, near, status } = search;
   const [hasRoom] = useState(standsBesideResults);
   return (
