@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { formatDeletionDate } from '../../venue/account/accountModel';
 import { confirmAccountDeletion } from '../../venue/account/gdprApi';
@@ -12,7 +12,7 @@ function CancellaAccountPage({ token }: { token: string }) {
   const [date, setDate] = useState<string>();
   const confirming = useAction(() => confirmAccountDeletion(token), {
     failed: 'Impossibile confermare la cancellazione. Riprova.',
-    ifUnconfirmed: maybeDone('la cancellazione è partita', 'il tuo account'),
+    ifUnconfirmed: unknownWhether('la cancellazione è partita', 'il tuo account'),
     inPlace: true,
     onDone: (answer) => setDate(formatDeletionDate(answer?.scheduledFor)),
   });

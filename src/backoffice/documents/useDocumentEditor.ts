@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { serverMessage } from '../../core/http/errors';
 import { saveFile } from '../../core/page/saveFile';
-import { maybeDone, confirmedBy } from '../../ui/writing/unconfirmedWrites';
+import { unknownWhether, confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { mergeEdits } from '../../ui/forms/mergeEdits';
 import { ownWords, useAction } from '../../ui/writing/useAction';
 import { useLatest } from '../../ui/reading/useLatest';
@@ -99,7 +99,7 @@ export function useDocumentEditor(onOpen: () => void) {
     ...inPlace,
     failed: 'Caricamento non riuscito.',
     describe: serverMessage,
-    ifUnconfirmed: maybeDone('il file è stato archiviato', '«Documenti salvati»'),
+    ifUnconfirmed: unknownWhether('il file è stato archiviato', '«Documenti salvati»'),
     onDone(document, file) {
       show(toEdited(document));
       const name = document.originalName ?? file.name;

@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { isSame, mergeEdits } from '../../ui/forms/mergeEdits';
-import { byName, maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { byName, unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { combineActions, useAction } from '../../ui/writing/useAction';
 import { createDocument, csvDocumentQuery, csvDocumentsQuery, updateDocument } from './documentsApi';
 import { textOf, type DocumentText, type EditedDocument } from './editedDocument';
@@ -29,7 +29,7 @@ export function useDocumentSaving<Sent extends EditedDocument>(
   const creating = useAction((sent: Sent) => createDocument(sent.name, sent.content), {
     ...telling,
     ifUnconfirmed: {
-      say: maybeDone('il documento è stato salvato', '«Documenti salvati»'),
+      say: unknownWhether('il documento è stato salvato', '«Documenti salvati»'),
       find: byName(csvDocumentsQuery, name),
     },
     onDone({ id }, sent) {

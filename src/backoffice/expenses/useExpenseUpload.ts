@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useNativeCamera } from '../../core/native/useNativeCamera';
-import { maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { expenseDocumentsQuery, expensesApi } from './expensesApi';
 import type { ExpenseDocumentType } from './expensesModel';
@@ -23,7 +23,7 @@ export function useExpenseUpload({ onPhotoFailed, onDone, ...options }: UploadOp
     ...options,
     refresh: [expenseDocumentsQuery.queryKey],
     ifUnconfirmed: {
-      say: maybeDone('il documento è stato caricato'),
+      say: unknownWhether('il documento è stato caricato'),
       find: {
         list: expenseDocumentsQuery,
         key: `${chosen?.file.name} ${chosen?.file.size}`,

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { pluralize } from '../../core/text/values';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { Form } from '../../ui/fields/Form';
-import { byName, maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { byName, unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { useRowForm } from '../../ui/forms/useRowForm';
 import { inventoryApi, stockAreasQuery } from './inventoryApi';
@@ -54,7 +54,7 @@ function NewArea() {
   const isBlank = !name.trim();
   const creating = useAction(() => inventoryApi.createArea(name), {
     ...useStockWrite(() => setName('')),
-    ifUnconfirmed: { say: maybeDone('l’area è stata creata'), find: byName(stockAreasQuery, name) },
+    ifUnconfirmed: { say: unknownWhether('l’area è stata creata'), find: byName(stockAreasQuery, name) },
   });
   return (
     <Form className="tools" onSubmit={() => !isBlank && creating.run()}>

@@ -1,6 +1,6 @@
 import { useAiProposal, type AiProposalState } from '../../ui/ai/useAiProposal';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
-import { byName, maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { byName, unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { RecipeAiDialog } from './RecipeAiDialog';
 import {
@@ -31,7 +31,7 @@ export function RecipeAiGenerateModal({ mode, onMode, onClose }: RecipeAiGenerat
   const saving = useAction(async (proposal: RecipeProposal) => void (await createRecipe(proposal)), {
     failed: 'Errore nel salvataggio',
     ifUnconfirmed: {
-      say: maybeDone('la ricetta è stata creata'),
+      say: unknownWhether('la ricetta è stata creata'),
       find: byName(recipesQuery, ai.proposal?.name ?? ''),
     },
     refresh: [recipesQuery.queryKey],

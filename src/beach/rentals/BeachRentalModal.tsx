@@ -4,7 +4,7 @@ import { Dialog } from '../../ui/dialogs/Dialog';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { NumberTextField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import type { BeachUmbrella } from '../beachModel';
 import { PRICE_FIELD } from '../priceText';
@@ -18,7 +18,7 @@ export function BeachRentalModal({ umbrella, onClose }: { umbrella: BeachUmbrell
     failed: 'Errore nella registrazione del noleggio',
     done: 'Noleggio registrato',
     ifUnconfirmed: {
-      say: maybeDone('il noleggio è stato registrato', 'l’ombrellone'),
+      say: unknownWhether('il noleggio è stato registrato', 'l’ombrellone'),
       find: { list: rentalsQuery(), isIt: (rental) => isRentalOf(rental, umbrella.id, form) },
     },
     inPlace: true,

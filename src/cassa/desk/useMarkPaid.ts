@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { serverMessage } from '../../core/http/errors';
 import { eurosToCents } from '../../core/text/money';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import type { ActionOptions } from '../../ui/writing/useAction';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import { EMPTY_INVOICE_REQUEST, invoiceFieldProblems } from '../fiscal/invoiceRequest';
@@ -99,7 +99,7 @@ export function useMarkPaid(request: PaymentRequest, outcome: MarkPaidOptions) {
     },
     {
       failed: 'Impossibile segnare come pagato. Riprova.',
-      ifUnconfirmed: maybeDone('l’incasso è stato registrato', 'lo stato del conto'),
+      ifUnconfirmed: unknownWhether('l’incasso è stato registrato', 'lo stato del conto'),
       change: { status: 'PAID' },
       ...outcome,
       describe: (error, failed) =>

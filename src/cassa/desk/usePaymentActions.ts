@@ -1,4 +1,4 @@
-import { maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { type ActionOptions, combineActions } from '../../ui/writing/useAction';
 import { cancelPaymentRequest, cancelReceipt, refundPayment } from '../cassaApi';
 import type { CorrectionRequest } from '../deposits/caparraVersata';
@@ -40,7 +40,7 @@ export function usePaymentActions(
   );
   const refund = useBillAction(request, () => refundPayment(id), {
     ...tell('refund', { status: 'REFUNDED' }, 'Impossibile inviare il rimborso. Riprova.'),
-    ifUnconfirmed: maybeDone('il rimborso è partito', 'lo stato del pagamento'),
+    ifUnconfirmed: unknownWhether('il rimborso è partito', 'lo stato del pagamento'),
     done: isPaidAhead(request)
       ? 'Rimborso registrato: l’eventuale caparra resta al locale.'
       : 'Rimborso inviato al cliente.',
@@ -51,7 +51,7 @@ export function usePaymentActions(
       { receiptStatus: 'CANCELLED', status: status === 'PAID' ? 'REFUNDED' : status },
       'Impossibile emettere la rettifica. Riprova.',
     ),
-    ifUnconfirmed: maybeDone('la rettifica è stata emessa', 'lo stato del pagamento'),
+    ifUnconfirmed: unknownWhether('la rettifica è stata emessa', 'lo stato del pagamento'),
     done: 'Rettifica registrata: documento emesso e rimborso eseguito.',
   });
   return { cancel, refund, correct, ...combineActions(cancel, refund, correct) };

@@ -3,7 +3,7 @@ import { formatDayAndTimeIt, formatTimeIt } from '../../core/text/dates';
 import { displayEuroCents } from '../../core/text/money';
 import { pluralize } from '../../core/text/values';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { cassaKeys, refundPayment } from '../cassaApi';
 import { dismissedChoicesQuery, pendingChoicesQuery, readPendingChoices, settleChoice } from './receiptsApi';
@@ -84,7 +84,7 @@ function useChoiceActions(id: number) {
     failed: 'Operazione non riuscita. Riprova.',
     // What doesn't show yet may still be on its way.
     isDone: async () => isDone((await readPendingChoices()).find((choice) => choice.id === id)) || undefined,
-    ifUnconfirmed: maybeDone('l’operazione è riuscita'),
+    ifUnconfirmed: unknownWhether('l’operazione è riuscita'),
     refresh: cassaKeys,
   });
 

@@ -3,7 +3,7 @@ import { openExternalUrlFrom } from '../../core/native/externalUrl';
 import { saveFile } from '../../core/page/saveFile';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { toast } from '../../ui/notices';
-import { maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { cassaKeys, refundPayment } from '../cassaApi';
 import type { CorrectionRequest } from '../deposits/caparraVersata';
@@ -40,7 +40,7 @@ function useReceiptChange<Arguments extends unknown[]>(
         const now = await rereadReceipt(receipt);
         return (now && shows(now)) || undefined;
       },
-      ifUnconfirmed: maybeDone('l’operazione è riuscita'),
+      ifUnconfirmed: unknownWhether('l’operazione è riuscita'),
       refresh: cassaKeys,
     },
   );

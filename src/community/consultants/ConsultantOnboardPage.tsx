@@ -7,7 +7,7 @@ import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
-import { maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { consultantRestaurantsQuery, onboardConsultantRestaurant } from './consultantApi';
 import { slugFromTyping, type ConsultantOnboardRequest } from './consultantModel';
@@ -64,7 +64,7 @@ function OnboardForm({ onDone }: { onDone: () => void }) {
   const registering = useAction(() => onboardConsultantRestaurant(form), {
     failed: 'Errore durante la registrazione.',
     ifUnconfirmed: {
-      say: maybeDone('il locale è stato registrato', '«I miei locali»'),
+      say: unknownWhether('il locale è stato registrato', '«I miei locali»'),
       find: { list: consultantRestaurantsQuery, key: form.slug, isIt: ({ slug }) => slug === form.slug },
     },
     refresh: [['consultant']],

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useSearchParams } from 'react-router';
 import { formatDateIt } from '../../core/text/dates';
 import { Link } from '../../ui/Link';
-import { maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { PortalEntryCard } from '../entry/PortalEntryCard';
 import { ErrorNote } from '../portalNotes';
@@ -31,7 +31,7 @@ function Confirmation({ token }: { token: string }) {
   const [confirmed, setConfirmed] = useState<{ scheduledFor: string }>();
   const confirming = useAction(confirmAccountDeletion, {
     ...deletionFailure('la conferma'),
-    ifUnconfirmed: maybeDone('la cancellazione è partita', 'il tuo account'),
+    ifUnconfirmed: unknownWhether('la cancellazione è partita', 'il tuo account'),
     onDone: (answer) => setConfirmed({ ...answer }),
   });
 

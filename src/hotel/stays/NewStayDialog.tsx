@@ -5,7 +5,7 @@ import { AsyncView } from '../../ui/reading/AsyncView';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
-import { maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
 import { Tabs } from '../../ui/Tabs';
 import { useAction } from '../../ui/writing/useAction';
@@ -71,7 +71,7 @@ export function NewStayDialog({ onClose }: { onClose: () => void }) {
     done: 'Soggiorno creato.',
     failed: 'Errore durante la creazione.',
     ifUnconfirmed: {
-      say: maybeDone('il soggiorno è stato creato'),
+      say: unknownWhether('il soggiorno è stato creato'),
       find: { list: reservedStaysQuery, isIt: isSameVisit(stay) },
     },
     inPlace: true,

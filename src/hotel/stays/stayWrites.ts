@@ -1,7 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { queryClient } from '../../core/http/queryClient';
 import { isSame } from '../../ui/forms/mergeEdits';
-import { maybeDone, confirmedBy } from '../../ui/writing/unconfirmedWrites';
+import { unknownWhether, confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { chargesQuery } from '../charges/chargesApi';
 import { sumAmountCents } from '../charges/chargesModel';
 import * as api from './staysApi';
@@ -63,29 +63,29 @@ export const STAY_WRITES = {
       confirmedBy(api.staysBoardQuery, (board) => isIn(staysOnBoard(board).filter(isCheckedIn), stay))(
         client,
       ),
-    ifUnconfirmed: maybeDone('il check-in è stato registrato', 'il soggiorno'),
+    ifUnconfirmed: unknownWhether('il check-in è stato registrato', 'il soggiorno'),
   },
   checkOut: {
     send: (stay: HotelStay) => requireBillAsSeen(stay).then(() => checkOut(stay)),
     isDone: hasEnded,
-    ifUnconfirmed: maybeDone('il check-out è stato registrato', 'il soggiorno'),
+    ifUnconfirmed: unknownWhether('il check-out è stato registrato', 'il soggiorno'),
   },
   noShow: {
     send: write(api.markStayNoShow, boardWithout),
     isDone: hasEnded,
-    ifUnconfirmed: maybeDone('il mancato arrivo è stato registrato'),
+    ifUnconfirmed: unknownWhether('il mancato arrivo è stato registrato'),
   },
   confirm: {
     send: write(api.confirmStay, boardWithout),
     isDone: isReserved,
-    ifUnconfirmed: maybeDone('la prenotazione è stata confermata'),
+    ifUnconfirmed: unknownWhether('la prenotazione è stata confermata'),
   },
   cancel: {
     send: write(api.cancelStay, boardWithout),
     // A colleague may have confirmed it meanwhile: then it no longer waits on the board.
     isDone: async (client: QueryClient, stay: HotelStay) =>
       (await hasEnded(client, stay)) && !(await isReserved(client, stay)),
-    ifUnconfirmed: maybeDone('la prenotazione è stata annullata'),
+    ifUnconfirmed: unknownWhether('la prenotazione è stata annullata'),
   },
 };
 

@@ -6,7 +6,7 @@ import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { SelectField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { byName, maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { byName, unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { crmCampaignsQuery, crmTemplatesQuery, sendCampaign } from './crmApi';
 import type { CrmCampaign } from './crmModel';
@@ -70,7 +70,10 @@ function NewCampaign() {
     {
       failed: "Errore durante l'invio della campagna.",
       done: 'Campagna inviata con successo!',
-      ifUnconfirmed: { say: maybeDone('la campagna è partita'), find: byName(crmCampaignsQuery, form.name) },
+      ifUnconfirmed: {
+        say: unknownWhether('la campagna è partita'),
+        find: byName(crmCampaignsQuery, form.name),
+      },
       refresh: [crmCampaignsQuery.queryKey, crmTemplatesQuery.queryKey],
       onDone: () => setForm(EMPTY),
     },

@@ -3,7 +3,7 @@ import { fetchNow } from '../../core/cache/fetchNow';
 import { formatNumericDateIt } from '../../core/text/dates';
 import { isSame } from '../../ui/forms/mergeEdits';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
-import { maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { crmCampaignsQuery, crmContactsQuery, crmTemplatesQuery, sendCampaign } from './crmApi';
 import { isContactable, type CrmTemplate } from './crmModel';
 
@@ -50,7 +50,7 @@ export function useCampaignToSelection({ template, chosen, onDone, ...options }:
         ? error.message
         : (options.describe?.(error, failed) ?? failed),
     ifUnconfirmed: {
-      say: maybeDone('l’email è partita', 'la scheda Campagne'),
+      say: unknownWhether('l’email è partita', 'la scheda Campagne'),
       find: {
         list: crmCampaignsQuery,
         // The same mail to other people is another campaign.

@@ -2,7 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { apiClient, putRecord, readFile, readList, readRecord } from '../../core/http/apiClient';
 import { queryClient } from '../../core/http/queryClient';
 import type { DishReview } from '../../ordering/feedback/dishReviewsModel';
-import { maybeDone, confirmedBy } from '../../ui/writing/unconfirmedWrites';
+import { unknownWhether, confirmedBy } from '../../ui/writing/unconfirmedWrites';
 
 /** The venue's side of its guests' reviews. It can answer one, or report it to the platform; never delete it. */
 
@@ -106,7 +106,7 @@ export async function replyToReview(dishId: number, reviewId: number, reply: str
 
 /** A report is looked for among those that are open. */
 export const ifReportIsLost = (reviewId: number) => ({
-  say: maybeDone('la segnalazione è arrivata', 'le segnalazioni'),
+  say: unknownWhether('la segnalazione è arrivata', 'le segnalazioni'),
   find: {
     list: reviewReportsQuery('PENDING'),
     key: String(reviewId),

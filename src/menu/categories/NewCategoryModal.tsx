@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { maybeDone, byName } from '../../ui/writing/unconfirmedWrites';
+import { unknownWhether, byName } from '../../ui/writing/unconfirmedWrites';
 import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
 import { useAction } from '../../ui/writing/useAction';
 import { categoriesApi } from './categoriesApi';
@@ -25,7 +25,10 @@ export function NewCategoryModal({ categories, onCreated, onClose }: NewCategory
     refresh: catalogueKeys,
     done: 'Categoria creata.',
     failed: 'Non è stato possibile creare la categoria.',
-    ifUnconfirmed: { say: maybeDone('la categoria è stata creata'), find: byName(categoriesQuery, name) },
+    ifUnconfirmed: {
+      say: unknownWhether('la categoria è stata creata'),
+      find: byName(categoriesQuery, name),
+    },
     inPlace: true,
     onDone: onCreated,
   });

@@ -3,7 +3,7 @@ import { Dialog } from '../../ui/dialogs/Dialog';
 import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { toast } from '../../ui/notices';
-import { maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { catalogueKeys } from '../catalogueQueries';
 import type { Category } from './categoriesModel';
@@ -65,7 +65,7 @@ function AiTool({ task, categories, lacks }: AiToolProps) {
   const { run, busy, error, clearError } = useAction(() => askStructureAi(task, form), {
     failed: 'Operazione AI non riuscita. Riprova tra poco.',
     refresh: catalogueKeys,
-    ifUnconfirmed: maybeDone('l’AI ha già fatto le modifiche'),
+    ifUnconfirmed: unknownWhether('l’AI ha già fatto le modifiche'),
     inPlace: true,
     onDone(message) {
       setOpen(false);

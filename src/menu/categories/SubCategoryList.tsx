@@ -1,4 +1,4 @@
-import { maybeDone, byName } from '../../ui/writing/unconfirmedWrites';
+import { unknownWhether, byName } from '../../ui/writing/unconfirmedWrites';
 import { SortableList } from '../../ui/sortable/SortableList';
 import { useAction } from '../../ui/writing/useAction';
 import { subCategoriesApi } from './categoriesApi';
@@ -34,7 +34,7 @@ export function SubCategoryList(props: SubCategoryListProps) {
       refresh: catalogueKeys,
       failed: 'Sottocategoria non creata.',
       ifUnconfirmed: {
-        say: maybeDone('la sottocategoria è stata creata'),
+        say: unknownWhether('la sottocategoria è stata creata'),
         find: byName(subCategoriesQuery, NEW_SUB_CATEGORY),
       },
       onDone: ({ id }) => editor.welcome({ id, categoryId: category.id }),

@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useMemo } from 'react';
-import { maybeDone, byName } from '../../ui/writing/unconfirmedWrites';
+import { unknownWhether, byName } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { useSessionState } from '../../ui/forms/useSessionState';
 import { useLeaveQuestion } from '../../ui/forms/useLeaveQuestion';
@@ -80,7 +80,7 @@ export function useDishEditor({ dishes, categories }: DishCatalogue) {
           : seenSaved(dishesQuery, id, (now) => holds(dishToForm(now), typed))(client),
       ifUnconfirmed:
         id === undefined
-          ? { say: maybeDone('la voce è stata creata'), find: byName(dishesQuery, form.name) }
+          ? { say: unknownWhether('la voce è stata creata'), find: byName(dishesQuery, form.name) }
           : undefined,
       inPlace: true,
     },

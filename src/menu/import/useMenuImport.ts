@@ -3,7 +3,7 @@ import { errorBody, serverMessage } from '../../core/http/errors';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { useLeaveQuestion } from '../../ui/forms/useLeaveQuestion';
 import { toast } from '../../ui/notices';
-import { maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { combineActions, useAction } from '../../ui/writing/useAction';
 import { catalogueKeys } from '../catalogueQueries';
 import {
@@ -73,7 +73,7 @@ export function useMenuImport(rules: QueueRules, onOutcome?: (worked: boolean) =
         setResult(answer);
         drop();
       }),
-      ifUnconfirmed: maybeDone('l’importazione è riuscita', 'il listino'),
+      ifUnconfirmed: unknownWhether('l’importazione è riuscita', 'il listino'),
       refresh: catalogueKeys,
     },
   );

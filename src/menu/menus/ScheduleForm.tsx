@@ -3,7 +3,7 @@ import { toggled } from '../../core/text/values';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
-import { maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { menuKeys, saveSchedule, seenScheduled } from './menusApi';
 import { type MenuSchedule, type MenuWithDishes } from './menusModel';
@@ -48,7 +48,7 @@ export function ScheduleForm({ menu, schedule, timeFormat, onTimeFormat, onClose
     {
       failed: 'Errore nel salvataggio della schedulazione',
       refresh: menuKeys,
-      ifUnconfirmed: schedule ? undefined : maybeDone('la schedulazione è stata creata'),
+      ifUnconfirmed: schedule ? undefined : unknownWhether('la schedulazione è stata creata'),
       isDone: seenScheduled(menu, form, schedule?.id),
       inPlace: true,
       onDone: onClose,

@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { combineActions, useAction } from '../../ui/writing/useAction';
 import { modifierGroupsQuery, modifierLinksQuery } from '../catalogueQueries';
 import { MODIFIER_NOT_SAVED } from './dishModifierForm';
@@ -41,7 +41,7 @@ export function useModifierEditing() {
   const changing = useAction(changeNow, telling);
   const creating = useAction(changeNow, {
     ...telling,
-    ifUnconfirmed: maybeDone('il salvataggio è riuscito'),
+    ifUnconfirmed: unknownWhether('il salvataggio è riuscito'),
   });
   const { error: problem, busy } = combineActions(changing, creating);
 

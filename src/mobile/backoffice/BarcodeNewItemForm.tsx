@@ -5,7 +5,7 @@ import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { isFormReadable } from '../../ui/fields/useFieldErrors';
-import { maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { Tabs } from '../../ui/Tabs';
 import { useAction } from '../../ui/writing/useAction';
 import { hapticFeedback } from '../../core/native/haptics';
@@ -67,7 +67,7 @@ function useNewItem({ scanned: { code, format, catalog }, onCreated }: Omit<NewI
       failed: 'Articolo non creato. Riprova.',
       describe: mobileErrorMessage,
       ifUnconfirmed: {
-        say: maybeDone('l’articolo è stato creato'),
+        say: unknownWhether('l’articolo è stato creato'),
         find: { list: stockItemsQuery, key: code, isIt: ({ barcode }: StockItem) => barcode === code },
       },
       onFailed: () => hapticFeedback('error'),

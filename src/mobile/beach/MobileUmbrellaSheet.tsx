@@ -21,7 +21,7 @@ import { joinWithDots } from '../../core/text/values';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { LoadFailure } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
-import { maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { combineActions, useAction } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
 import { IN_PLACE, withHaptics } from '../outcomes';
@@ -84,7 +84,7 @@ function useUmbrellaActions({ umbrella, reservation }: UmbrellaTile, onDone: () 
       ...common,
       failed: 'Assegnazione non riuscita. Riprova.',
       ifUnconfirmed: {
-        say: maybeDone('l’ombrellone è stato assegnato', 'il suo stato'),
+        say: unknownWhether('l’ombrellone è stato assegnato', 'il suo stato'),
         find: {
           list: umbrellasQuery,
           isIt: ({ id, rentedToName }) => id === umbrella.id && rentedToName === name.trim(),

@@ -9,7 +9,7 @@ import { CheckField, TextAreaField } from '../../ui/fields/Field';
 import { FileButton } from '../../ui/fields/FileButton';
 import { useSessionState } from '../../ui/forms/useSessionState';
 import { uploadAdminImage } from '../../ui/images/uploadImage';
-import { maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { combineActions, useAction } from '../../ui/writing/useAction';
 import { hapticOutcome } from '../outcomes';
 import { MobileButton } from '../MobileButton';
@@ -51,7 +51,7 @@ export function MobileSocialComposer({ open, onClose }: { open: boolean; onClose
         change({ text: '', photo: '', mode: 'draft', scheduledAtLocal: '' });
         onClose();
       }),
-      ifUnconfirmed: maybeDone('il post è stato salvato'),
+      ifUnconfirmed: unknownWhether('il post è stato salvato'),
       refresh: SOCIAL_READS,
     },
   );

@@ -15,7 +15,7 @@ import {
 import { NEW_CATEGORY } from '../../menu/categories/sectionTexts';
 import { useMenuStructure, useStructureRights } from '../../menu/categories/useMenuStructure';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
-import { maybeDone, byName } from '../../ui/writing/unconfirmedWrites';
+import { unknownWhether, byName } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
@@ -44,7 +44,7 @@ function Categories(rights: StructureRights) {
     refresh: catalogueKeys,
     failed: 'Categoria non creata.',
     ifUnconfirmed: {
-      say: maybeDone('la categoria è stata creata'),
+      say: unknownWhether('la categoria è stata creata'),
       find: byName(categoriesQuery, NEW_CATEGORY),
     },
     describe: mobileErrorMessage,

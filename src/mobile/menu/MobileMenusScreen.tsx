@@ -22,7 +22,7 @@ import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { maybeDone, byName } from '../../ui/writing/unconfirmedWrites';
+import { unknownWhether, byName } from '../../ui/writing/unconfirmedWrites';
 import { combineActions, useAction } from '../../ui/writing/useAction';
 import { useRowForm } from '../../ui/forms/useRowForm';
 import { hapticOutcome } from '../outcomes';
@@ -47,7 +47,7 @@ export default function MobileMenusScreen() {
     () => createMenu({ ...EMPTY_MENU_FORM, name: NEW_MENU, displayOrder: nextDisplayOrder(read.data ?? []) }),
     {
       failed: 'Il menù non è stato creato.',
-      ifUnconfirmed: { say: maybeDone('il menù è stato creato'), find: byName(menusQuery, NEW_MENU) },
+      ifUnconfirmed: { say: unknownWhether('il menù è stato creato'), find: byName(menusQuery, NEW_MENU) },
       describe: mobileErrorMessage,
       refresh: menuKeys,
       onDone: ({ id }) => setOpenId(id),

@@ -2,7 +2,7 @@ import { subCategoriesApi } from '../../menu/categories/categoriesApi';
 import { newSubCategory, type Category, type SubCategory } from '../../menu/categories/categoriesModel';
 import { subCategoriesQuery, catalogueKeys } from '../../menu/catalogueQueries';
 import { NEW_SUB_CATEGORY } from '../../menu/categories/sectionTexts';
-import { maybeDone, byName } from '../../ui/writing/unconfirmedWrites';
+import { unknownWhether, byName } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
 import type { SheetOutcome } from './useSheetOutcome';
@@ -23,7 +23,7 @@ export function SubCategoryRows({ category, subCategories, canAdd, outcome, onOp
       refresh: catalogueKeys,
       failed: 'Sottocategoria non creata.',
       ifUnconfirmed: {
-        say: maybeDone('la sottocategoria è stata creata'),
+        say: unknownWhether('la sottocategoria è stata creata'),
         find: byName(subCategoriesQuery, NEW_SUB_CATEGORY),
       },
       ...outcome.saved,

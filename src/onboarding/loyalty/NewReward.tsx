@@ -5,7 +5,7 @@ import { SelectField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { NumberField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { byName, maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { byName, unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { useNotAdded } from '../wizard/useNotAdded';
 
@@ -52,7 +52,7 @@ export function NewReward({ displayOrder }: { displayOrder: number }) {
     {
       failed: 'Non è stato possibile aggiungere il premio.',
       ifUnconfirmed: {
-        say: maybeDone('il premio è stato aggiunto'),
+        say: unknownWhether('il premio è stato aggiunto'),
         find: byName(loyaltyRewardsQuery, name),
       },
       done: 'Premio aggiunto.',

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { dishReviewsQuery, sendDishReview } from '../table/tableOrderApi';
 import type { TableLink } from '../tableLink';
@@ -24,7 +24,7 @@ export function useDishReviews(link: TableLink, dishId: number) {
     failed: 'Invio non riuscito',
     done: 'Grazie! La recensione è stata registrata.',
     refresh: [query.queryKey],
-    ifUnconfirmed: maybeDone('la recensione è arrivata', 'le recensioni del piatto'),
+    ifUnconfirmed: unknownWhether('la recensione è arrivata', 'le recensioni del piatto'),
     inPlace: true,
     onDone: () => {
       setAskingPin(false);

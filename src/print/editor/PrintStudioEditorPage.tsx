@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { useNavigate, useParams } from 'react-router';
 import { Link } from '../../ui/Link';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
-import { maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { Tabs } from '../../ui/Tabs';
@@ -54,7 +54,7 @@ function PrintTemplateGallery({
   const [used, setUsed] = useState<number>();
   const creating = useAction((template: PrintTemplate) => createFromTemplate(template.id, project), {
     failed: 'Il template non si è aperto.',
-    ifUnconfirmed: maybeDone('il progetto è stato creato', 'l’elenco dei progetti'),
+    ifUnconfirmed: unknownWhether('il progetto è stato creato', 'l’elenco dei progetti'),
     refresh: [printProjectsQuery.queryKey],
     onDone: ({ id }) => void navigate(`/admin/print-studio/${id}/editor`),
   });

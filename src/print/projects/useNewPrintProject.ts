@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useNavigate } from 'react-router';
-import { byName, maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { byName, unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { formatById, type PrintStudioAiChatConfig } from '../chatConfigs';
 import type { PrintProduct } from '../printFormats';
@@ -43,7 +43,7 @@ export function useNewPrintProject(
     {
       ...options,
       ifUnconfirmed: {
-        say: maybeDone('il progetto è stato creato'),
+        say: unknownWhether('il progetto è stato creato'),
         find: {
           ...sameName,
           isIt: (project: PrintProject) => project.templateType === templateType && sameName.isIt(project),

@@ -3,7 +3,7 @@ import type { CorrectionRequest } from '../../cassa/deposits/caparraVersata';
 import { RettificaModal } from '../../cassa/desk/RettificaModal';
 import { testoConfermaRimborso, testoRimborsoFatto } from '../../cassa/desk/rimborsoScontrino';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
-import { maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import type { Reservation } from '../reservationsModel';
 import { useReservationChange } from './useReservationChange';
 
@@ -16,7 +16,7 @@ interface RefundDialogProps {
 }
 
 const REFUNDED = { paymentStatus: 'REFUNDED' } as const;
-const NOT_KNOWN = maybeDone('il rimborso è partito', 'la prenotazione');
+const NOT_KNOWN = unknownWhether('il rimborso è partito', 'la prenotazione');
 const CORRECTED = { ...REFUNDED, receiptStatus: 'CANCELLED' } as const;
 
 export function RefundDialog({ reservation, paymentId, onClose }: RefundDialogProps) {

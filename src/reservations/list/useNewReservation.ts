@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { toast } from '../../ui/notices';
-import { maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { longItalianDate, shortTime } from '../booking/bookingDays';
 import { createReservation, reservationsQuery } from '../reservationsApi';
@@ -31,7 +31,7 @@ export function useNewReservation({
   const saving = useAction(() => createReservation(form), {
     ...telling,
     ifUnconfirmed: {
-      say: maybeDone('la prenotazione è stata salvata'),
+      say: unknownWhether('la prenotazione è stata salvata'),
       find: { list: reservationsQuery, isIt: (row) => isBookingOf(row, form) },
     },
     refresh: [reservationsQuery.queryKey],

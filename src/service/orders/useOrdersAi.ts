@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { saveFile } from '../../core/page/saveFile';
-import { maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import {
   askOrdersAi,
@@ -25,7 +25,7 @@ export function useOrdersAi() {
 
   const saving = useAction(() => saveOrdersCsvDocument(documentName.trim(), csv), {
     failed: 'Salvataggio non riuscito. Verifica il permesso «Assistente AI e documenti» o riprova.',
-    ifUnconfirmed: maybeDone('il documento è stato salvato', 'in Gestione Documenti'),
+    ifUnconfirmed: unknownWhether('il documento è stato salvato', 'in Gestione Documenti'),
     done: 'Documento salvato. Lo trovi in Gestione Documenti.',
     refresh: [['csv-documents']],
     inPlace: true,

@@ -4,7 +4,7 @@ import { SelectField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { toast } from '../../ui/notices';
-import { maybeDone, useSendOnce } from '../../ui/writing/unconfirmedWrites';
+import { unknownWhether, useSendOnce } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { RoomField } from './RoomField';
 import { TableFormCard } from './TableFormCard';
@@ -53,7 +53,7 @@ export function AddTableForm({ rooms, events, announce = false }: AddTableFormPr
     },
     {
       failed: "Errore durante l'aggiunta del tavolo.",
-      ifUnconfirmed: maybeDone('il tavolo è stato aggiunto'),
+      ifUnconfirmed: unknownWhether('il tavolo è stato aggiunto'),
       refresh: tableKeys,
       onFailed: (message) => {
         const tables = client.getQueryData(tablesQuery.queryKey);

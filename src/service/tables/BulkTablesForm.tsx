@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { toast } from '../../ui/notices';
-import { maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { TableFormCard } from './TableFormCard';
 import { createTables, tableKeys, tablesQuery } from './tablesApi';
@@ -19,7 +19,7 @@ export function BulkTablesForm() {
   const creating = useAction(createTables, {
     failed: 'Errore nella creazione in massa.',
     ifUnconfirmed: {
-      say: maybeDone('i tavoli sono stati creati'),
+      say: unknownWhether('i tavoli sono stati creati'),
       find: {
         list: tablesQuery,
         key: JSON.stringify(sent),

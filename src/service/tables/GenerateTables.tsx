@@ -3,7 +3,7 @@ import { Dialog } from '../../ui/dialogs/Dialog';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { toast } from '../../ui/notices';
-import { maybeDone } from '../../ui/writing/unconfirmedWrites';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { generateTables, tableKeys, tablesQuery } from './tablesApi';
 import { type TableWish, NUMBERING_HINT, readTableWish, TABLES_FOUND } from './tablesModel';
@@ -22,7 +22,7 @@ export function GenerateTables() {
     failed: 'Operazione AI non riuscita. Riprova tra poco.',
     refresh: tableKeys,
     ifUnconfirmed: {
-      say: maybeDone('i tavoli sono stati creati'),
+      say: unknownWhether('i tavoli sono stati creati'),
       find: { list: tablesQuery, key: JSON.stringify(sent), isIt: () => true },
     },
     inPlace: true,

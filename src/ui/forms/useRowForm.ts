@@ -2,7 +2,7 @@ import { useQuery, useQueryClient, type DataTag, type QueryKey } from '@tanstack
 import { fetchNow } from '../../core/cache/fetchNow';
 import { serverMessage } from '../../core/http/errors';
 import { isFormReadable } from '../fields/useFieldErrors';
-import { maybeDone } from '../writing/unconfirmedWrites';
+import { unknownWhether } from '../writing/unconfirmedWrites';
 import { isAlike, isSame } from './mergeEdits';
 import { useAction, type ActionOptions } from '../writing/useAction';
 import { useEdits } from './useEdits';
@@ -75,7 +75,7 @@ export function useRowForm<Row extends { id: number }, Form extends object>(
       ifUnconfirmed: row
         ? undefined
         : {
-            say: maybeDone(created),
+            say: unknownWhether(created),
             find: { list, key: nameOf(form), isIt: (other: Row) => isIt(other, form) },
           },
       async isDone() {

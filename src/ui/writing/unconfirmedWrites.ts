@@ -68,8 +68,8 @@ export async function rereadScreen(client: QueryClient): Promise<boolean> {
   return shown().length > 0 && shown().every(({ state }) => !state.error && state.dataUpdatedAt >= asked);
 }
 
-/** The usual sentence: `maybeDone('il tavolo è stato creato')`. */
-export const maybeDone = (whether: string, check = 'l’elenco') =>
+/** The usual sentence: `unknownWhether('il tavolo è stato creato')`. */
+export const unknownWhether = (whether: string, check = 'l’elenco') =>
   `Non sappiamo se ${whether}: controlla ${check} prima di riprovare.`;
 
 /** For the creation of a record that is known by its name. */

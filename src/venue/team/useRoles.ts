@@ -2,7 +2,7 @@ import { useQueryClient, type QueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { fetchNow } from '../../core/cache/fetchNow';
 import { serverMessage } from '../../core/http/errors';
-import { byName, maybeDone, confirmedBy, useSendOnce } from '../../ui/writing/unconfirmedWrites';
+import { byName, unknownWhether, confirmedBy, useSendOnce } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { changeRole, createRole, deleteRole, rolesQuery, TEAM_KEY } from './teamApi';
 import { isRoleSaved, notListedYet, roleToSave, type RoleDraft } from './teamModel';
@@ -39,7 +39,7 @@ export function useRoleSaving(telling: Telling) {
     },
     {
       ...telling,
-      ifUnconfirmed: maybeDone('il ruolo è stato salvato', 'i ruoli'),
+      ifUnconfirmed: unknownWhether('il ruolo è stato salvato', 'i ruoli'),
       // A new role is looked up by `sendOnce`.
       isDone: async (reader, draft) =>
         draft.saved &&
