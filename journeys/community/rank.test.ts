@@ -15,6 +15,7 @@ test('a venue leaves the ranking, joins again and hides its name from the others
 
   await turn(osteria, 'Partecipa alla classifica');
   await see(osteria, /^Sei uscito dalla classifica: la tua riga è già sparita/);
+  await see(osteria, '50,00 €');
   await hotel.reload();
   await rows(hotel).filter({ hasText: 'Hotel Belvedere' }).waitFor();
   await expect.poll(() => itsRow.count()).toBe(0);

@@ -25,6 +25,8 @@ const MONTHS_OF_A_SEASON = 4;
 const NAMES = ['Inverno', 'Estate', 'Autunno'];
 
 const choices = venueRecord('rankChoices', { anonymous: false, participating: true });
+/** What a venue had earned when it left the ranking. */
+const creditOnLeaving = venueRecord('rankCreditOnLeaving', { season: '', cents: 0 });
 
 interface Season {
   code: string;
@@ -122,16 +124,27 @@ function progressOf(venue: Venue, season: Season): RankObjective[] {
 const sumOf = (objectives: RankObjective[], value: (objective: RankObjective) => number) =>
   objectives.reduce((sum, objective) => sum + value(objective) * objective.completions, 0);
 
+const creditOf = (objectives: RankObjective[]) => sumOf(objectives, ({ creditCents }) => creditCents);
+
+/** Who leaves keeps what he has earned, and earns no more. */
+function creditEarned(venue: Venue, season: Season): number {
+  if (takesPart(venue)) return creditOf(progressOf(venue, season));
+  const { season: code, cents } = creditOnLeaving(venue).get();
+  return code === season.code ? cents : 0;
+}
+
 interface Runner {
   restaurant: Stored<Restaurant>;
   objectives: RankObjective[];
   points: number;
 }
 
-function raceOf(platform: Platform, season: Season): Runner[] {
+const takesPart = (venue: Venue) => choices(venue).get().participating;
+
+function raceOf(platform: Platform, season: Season, isIn = takesPart): Runner[] {
   return restaurants(platform)
     .all()
-    .filter(({ id }) => choices(venueOf(platform, id)).get().participating)
+    .filter(({ id }) => isIn(venueOf(platform, id)))
     .map((restaurant) => {
       const objectives = progressOf(venueOf(platform, restaurant.id), season);
       return { restaurant, objectives, points: sumOf(objectives, () => POINTS) };
@@ -171,7 +184,8 @@ export function rankRoutes(server: Server): void {
   });
 
   server.get(`${RANK}/me`, owner, ({ platform, venue }): RankStanding => {
-    const race = raceOf(platform, current(platform));
+    const season = current(platform);
+    const race = raceOf(platform, season);
     const place = race.findIndex(({ restaurant }) => restaurant.id === venue.id);
     const objectives = race[place]?.objectives ?? [];
     return {
@@ -179,7 +193,7 @@ export function rankRoutes(server: Server): void {
       participantsTotal: race.length,
       totalPoints: race[place]?.points ?? 0,
       completionsCount: sumOf(objectives, () => 1),
-      creditEarnedCents: sumOf(objectives, ({ creditCents }) => creditCents),
+      creditEarnedCents: creditEarned(venue, season),
       creditWithheldCents: 0,
       creditWithheldReason: null,
       ...choices(venue).get(),
@@ -207,7 +221,8 @@ export function rankRoutes(server: Server): void {
 
   server.get(`${RANK}/hall-of-fame`, owner, ({ platform, venue }): HallOfFameEntry[] => {
     const season = seasonAt(inItaly(platform.clock.now()).day, 1);
-    const race = raceOf(platform, season);
+    // Who has left since then took part all the same.
+    const race = raceOf(platform, season, () => true);
     const place = race.findIndex(({ restaurant }) => restaurant.id === venue.id);
     const mine = race[place];
     if (!mine || mine.points === 0) return [];
@@ -221,7 +236,7 @@ export function rankRoutes(server: Server): void {
         participantsTotal: race.length,
         totalPoints: mine.points,
         completionsCount: sumOf(mine.objectives, () => 1),
-        creditEarnedCents: sumOf(mine.objectives, ({ creditCents }) => creditCents),
+        creditEarnedCents: creditOf(mine.objectives),
         anonymous,
         displayName: anonymous ? hiddenName(venue.id) : mine.restaurant.name,
       },
@@ -231,9 +246,12 @@ export function rankRoutes(server: Server): void {
   server.put(`${RANK}/anonymous`, owner, ({ venue, body }) => ({
     anonymous: choices(venue).change(readAll(body, { anonymous: flag })).anonymous,
   }));
-  server.put(`${RANK}/participation`, owner, ({ venue, body }) => {
-    const before = choices(venue).get().participating;
+  server.put(`${RANK}/participation`, owner, ({ platform, venue, body }) => {
+    const before = takesPart(venue);
+    const season = current(platform);
+    const cents = creditEarned(venue, season);
     const { participating } = choices(venue).change(readAll(body, { participating: flag }));
+    if (!participating) creditOnLeaving(venue).change({ season: season.code, cents });
     return { participating, removedFromSeasons: before && !participating ? 1 : 0 };
   });
 }

@@ -4,14 +4,15 @@ import { flag, oneOf, readAll } from '../kit/fields';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
-import { platformRecord, platformTable } from '../kit/store';
-import { staff, staffAccounts } from './staff';
+import { platformRecord, platformTable, type Stored } from '../kit/store';
+import { staff, staffAccounts, type StaffAccount } from './staff';
 
 /** What each member has agreed to, and the new legal texts that he has still to accept. */
 
 export const consents = platformTable<ConsentRecord & { accountId: number }>('staffConsents');
 
-type LegalText = 'TERMS' | 'PRIVACY';
+const LEGAL_TEXTS = ['TERMS', 'PRIVACY'] as const;
+type LegalText = (typeof LEGAL_TEXTS)[number];
 
 /** Only an acceptance after the consent `afterId` counts for the changed texts. */
 const legalUpdate = platformRecord('legalUpdate', {
@@ -38,15 +39,21 @@ export function noteConsent(
   });
 }
 
-export function legalStatus(platform: Platform, accountId: number): LegalConsentStatus {
+export function legalStatus(
+  platform: Platform,
+  { id, owner }: Pick<Stored<StaffAccount>, 'id' | 'owner'>,
+): LegalConsentStatus {
   const { changed, effectiveFrom, afterId } = legalUpdate(platform).get();
-  const owed = changed.filter(
-    (text) =>
-      !consents(platform).find(
-        (row) => row.accountId === accountId && row.consentType === text && row.id > afterId,
-      ),
+  const isAccepted = (text: LegalText, after: number) =>
+    consents(platform).find(
+      (row) => row.accountId === id && row.consentType === text && row.consentGiven && row.id > after,
+    );
+  // An owner whom a consultant has registered was asked for nothing yet.
+  const neverAsked = LEGAL_TEXTS.filter((text) => owner && !isAccepted(text, 0));
+  const owed = LEGAL_TEXTS.filter(
+    (text) => neverAsked.includes(text) || (changed.includes(text) && !isAccepted(text, afterId)),
   );
-  const required = owed.length > 0 && platform.clock.today() >= effectiveFrom;
+  const required = neverAsked.length > 0 || (owed.length > 0 && platform.clock.today() >= effectiveFrom);
   return {
     required,
     pending: owed.length > 0 && !required,
@@ -64,9 +71,7 @@ export function requireBothAccepted(body: unknown): void {
 }
 
 export function consentRoutes(server: Server): void {
-  server.get('/api/legal/consent/status', staff(), ({ platform, member }) =>
-    legalStatus(platform, member.id),
-  );
+  server.get('/api/legal/consent/status', staff(), ({ platform, member }) => legalStatus(platform, member));
 
   server.post('/api/legal/consent/accept', staff(), ({ platform, member, body }) => {
     requireBothAccepted(body);

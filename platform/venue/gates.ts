@@ -15,7 +15,7 @@ function holdAtGates(platform: Platform, authorization: string | undefined): voi
   const session = findSession(platform, 'staff', authorization);
   const member = session && staffAccounts(platform).find(({ id }) => id === session.accountId);
   if (!member) return;
-  if (legalStatus(platform, member.id).required)
+  if (legalStatus(platform, member).required)
     refuse(403, 'Per continuare accetta i testi aggiornati.', { code: 'LEGAL_CONSENT_REQUIRED' });
   if (
     taxGateStatus(platform, { member, venue: venueOf(platform, session.venueId ?? member.venueId) }).required

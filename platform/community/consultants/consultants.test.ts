@@ -6,7 +6,10 @@ import type {
   ConsultantRestaurant,
 } from '../../../src/community/consultants/consultantModel';
 import { FISCAL_DATA_DEFAULTS } from '../../../src/community/consultants/consultantModel';
+import { PRIVACY_VERSION, TERMS_VERSION } from '../../../src/core/page/legalVersions';
 import { runningDemo } from '../../testing/runningDemo';
+import { openSession } from '../../kit/sessions';
+import { staffAccounts } from '../../venue/staff';
 import { guestCalls, staffCalls } from '../../testing/staffCalls';
 
 const demo = await runningDemo();
@@ -49,4 +52,20 @@ test('tax data tell what is missing, and wrong digits are refused', async () => 
   expect(data.missing).not.toContain('IBAN');
   const { data: periods } = await call<CommissionPeriod[]>('GET', '/api/consultant/commission-periods');
   expect(periods[0]).toMatchObject({ payable: false, status: 'CHIUSO' });
+});
+
+test('an owner whom a consultant has registered accepts the terms before he works', async () => {
+  const call = await staffCalls(demo, CONSULTANT);
+  const ownerEmail = 'ugo@trattoria.example';
+  const venue = { restaurantName: 'Da Ugo', slug: 'da-ugo', vatNumber: '01234567897', ownerEmail };
+  const blank = { ownerFirstName: '', phone: '', address: '' };
+  await call('POST', '/api/consultant/restaurants/onboard', { ...venue, ...blank });
+
+  const owner = staffAccounts(demo.platform).find(({ email }) => email === ownerEmail)!;
+  const { accessToken } = openSession(demo.platform, 'staff', owner.id);
+  const his = await guestCalls(demo, `Bearer ${accessToken}`);
+  expect(await his('GET', '/api/restaurant/me')).toMatchObject({ data: { code: 'LEGAL_CONSENT_REQUIRED' } });
+  const versions = { termsVersion: TERMS_VERSION, privacyVersion: PRIVACY_VERSION };
+  await his('POST', '/api/legal/consent/accept', { ...versions, termsAccepted: true, privacyAccepted: true });
+  expect((await his('GET', '/api/restaurant/me')).status).toBe(200);
 });
