@@ -13,7 +13,7 @@ export const ratePeriods = venueTable<RatePeriod & { roomTypeId: number }>('hote
 export const guestAgeBands = venueTable<GuestAgeBand>('hotelGuestAgeBands');
 export const hotelRooms = venueTable<StoredRoom>('hotelRooms');
 
-/** Reception reads the house to give a guest a room. */
+/** Reception needs the rooms to assign one to a guest. */
 export const mayReadHouse = staff('HOTEL_ROOMS', 'HOTEL_BOOKING', 'HOTEL_STAYS');
 export const mayEditRooms = staff('HOTEL_ROOMS');
 export const mayEditSettings = staff('HOTEL_ROOMS', 'HOTEL_BOOKING');

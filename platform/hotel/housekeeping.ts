@@ -9,7 +9,7 @@ import { describeRoom, roomsOf } from './rooms';
 
 const topicOf = (venue: Venue) => `housekeeping:${venue.id}`;
 
-/** A room that waited for its cleaning is free once it is clean. Every open board hears of it. */
+/** A room that waited for its cleaning is free once it is clean. Every open board gets the event. */
 export function changeHousekeeping(
   platform: Platform,
   venue: Venue,

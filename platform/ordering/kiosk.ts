@@ -21,7 +21,7 @@ import { staff } from '../venue/staff';
 import { guestMenuOf } from './guestMenu';
 import { guest, type GuestRequest } from './guests';
 
-/** Guests who pay first and are called by a number. The kitchen hears of a cart only once it is paid. */
+/** Guests who pay first and are called by a number. The kitchen gets a cart only once it is paid. */
 
 interface KioskCart {
   id: number;

@@ -9,7 +9,7 @@ import type { Venue } from '../kit/store';
 import { payingGuest } from '../cassa/paymentClock';
 import { isPayer, payments, type Payment } from '../cassa/payments';
 
-/** After a card payment the guest hears of his receipt, and may ask for an invoice. Only he who paid. */
+/** After a card payment the guest sees his receipt, and may ask for an invoice. Only the payer can. */
 
 interface PaymentProof {
   paymentRequestId?: unknown;

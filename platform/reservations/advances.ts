@@ -9,7 +9,7 @@ export interface Advance {
   id: number;
   kind: BookingKind;
   bookingId: number;
-  /** Proves who booked: it travels in the address to which the payment page leads back. */
+  /** Proves who booked. It is part of the payment page's return address. */
   token: string;
   dueCents: number;
   /** The part of it that the venue keeps when the guest cancels. */

@@ -10,7 +10,7 @@ type Placed = Stored<
   Pick<Order, 'orderType' | 'guestCount' | 'ayceMode'> & { deviceToken?: string; deliveryFeeCents?: number }
 >;
 
-/** Each phone speaks for those who order with it, and staff for the whole table. */
+/** A guest's phone orders for its own guests, staff for the whole table. */
 export function countGuests(placed: readonly Placed[], unsaid: number): number {
   const counts = [...groupBy(placed, ({ deviceToken }) => deviceToken ?? 'staff')].map(([phone, orders]) => ({
     phone,

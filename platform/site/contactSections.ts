@@ -10,7 +10,10 @@ import { postalAddress } from '../venue/geography';
 import { openingHours } from '../venue/openingHours';
 import { strip, type SiteVisit } from './pageParts';
 
-/** The contacts page as its editor set it. Numbers, addresses and hours are the venue's own; what is missing is left out. */
+/**
+ * The contacts page as its editor set it. Numbers, addresses and hours are the venue's own; what is missing
+ * is left out.
+ */
 
 export function contactSections(visit: SiteVisit, page: ContactsPageContent) {
   const { restaurant, venue } = visit;
@@ -100,7 +103,7 @@ function hours({ venue, now }: SiteVisit, page: ContactsPageContent) {
     <p>${page.hoursNote}</p>`;
 }
 
-/** A folded frame loads nothing: no map service hears of a visitor who didn't ask for the map. */
+/** A folded frame loads nothing: the map service gets no request until the visitor opens the map. */
 function map({ restaurant }: SiteVisit, page: ContactsPageContent, directions: string) {
   const pin = toLatLng(restaurant.latitude, restaurant.longitude);
   const own = page.mapPinEnabled && pin ? openStreetMapEmbedUrl(pin.lat, pin.lng) : undefined;

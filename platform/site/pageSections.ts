@@ -100,7 +100,10 @@ const verticalSections = (page: VerticalPageContent) => [
   block(page.infoEnabled, { text: page.infoText }),
 ];
 
-/** The sample texts speak of a restaurant: who has none greets with his name, and leads to what he lets. */
+/**
+ * The sample texts describe a restaurant. A venue without one shows its name, and links to its rooms or
+ * umbrellas.
+ */
 function unwrittenHome({ restaurant, venue }: SiteVisit): HomeContent {
   const { name, businessCategories, description } = restaurant;
   const town = findTown(restaurant.geoMunicipalityId)?.denominazione;

@@ -4,7 +4,9 @@ import type { Server } from '../kit/server';
 import { platformRecord, platformTable } from '../kit/store';
 import { staff } from './staff';
 
-/** Which browsers want to hear of a venue's new orders. Nothing leaves this machine, so none is written to. */
+/**
+ * Which browsers are subscribed to a venue's new orders. Nothing leaves this machine, so none is written to.
+ */
 
 interface BrowserSubscription {
   id: number;

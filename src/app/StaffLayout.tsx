@@ -13,7 +13,7 @@ const StaffGates = lazy(() => import('../venue/account/StaffGates').catch(() => 
 
 applyAdminTheme(window);
 
-/** Once React shows a loader it keeps it for 300 ms: too long for the login, whose code travels beside this. */
+/** Once React shows a loader it keeps it for 300 ms: too long for the login, whose code loads in parallel. */
 const beginsAtLogin = window.isPagePreloaded && currentRoutePath() === '/admin/login';
 
 /**

@@ -267,7 +267,7 @@ interface Figure {
   label: string;
   value: string;
   detail?: string;
-  /** It wants a look now. */
+  /** It needs attention now. */
   needsAttention?: boolean;
 }
 

@@ -11,7 +11,7 @@ type Options<Row> = Pick<
   haptic?: HapticKind;
 };
 
-/** A write on the phone, with its outcome in the hand; `problem` is the line that tells of a failure. */
+/** A write on the phone, with a vibration for its outcome; `problem` is the line that tells of a failure. */
 export function useMobileWrite<Row extends { id: number } = never>(
   call: () => Promise<unknown>,
   { failed, haptic, onDone, ...options }: Options<Row>,

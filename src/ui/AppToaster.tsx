@@ -4,7 +4,7 @@ import { Listeners } from '../core/listeners';
 import { Toaster } from './notices';
 
 /**
- * Every frame places a host for its notices, and one of them speaks, so that nothing is said twice. It is
+ * Every frame places a host for its notices, and only one is active, so that nothing is shown twice. It is
  * the first: that one stays when the frame changes, and so do the notices that it shows.
  */
 let hosts: string[] = [];

@@ -7,7 +7,7 @@ interface TabsProps<Id> {
   options: readonly { id: Id; label: ReactNode; name?: string; count?: number }[];
   value: Id;
   onChange: (id: Id) => void;
-  /** Hears of a press before `onChange`. */
+  /** Called on a press, before `onChange`. */
   onPress?: (tab: HTMLElement) => void;
   /** A tab list swaps the view below it; a group's buttons are filters or the values of a field. */
   role?: 'group' | 'tablist';

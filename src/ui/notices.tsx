@@ -72,7 +72,7 @@ export const toast = Object.assign(say('message'), {
 export function Toaster(props: ToasterProps) {
   const { library, isMissing, waiting } = useSyncExternalStore(listeners.subscribe, () => state);
 
-  // Staff hear of a lost network by a notice: theirs must be there before it goes.
+  // Staff are told of a lost network by a notice: their library must be loaded before it goes.
   useEffect(() => {
     if (document.documentElement.dataset.area === 'staff') void load();
   }, []);

@@ -3,7 +3,7 @@ import '../styles/venue/venue-forms.css';
 import { FailureLine } from '../ui/reading/FailureLine';
 import { Form } from '../ui/fields/Form';
 
-/** That something was done. It is always on the page, so that screen readers hear it fill. */
+/** That something was done. It is always on the page, so that screen readers announce the change. */
 export const SuccessLine = ({ children }: { children: ReactNode }) => (
   <p className="venue-form__saved" role="status">
     {children}

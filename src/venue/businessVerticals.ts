@@ -1,6 +1,6 @@
 import { normalizeBusinessCategories } from './restaurant';
 
-/** How the set-up screens speak to a restaurant, a hotel, a beach club, or a venue that is several. */
+/** The set-up screens' words for a restaurant, a hotel, a beach club, or a venue that is several. */
 
 type Categories = readonly unknown[] | null | undefined;
 

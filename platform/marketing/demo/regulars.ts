@@ -18,7 +18,7 @@ const REWARDS = [
   { name: 'Cena scontata', description: 'Su tutto il tavolo', pointsRequired: 400, discountPercent: 15 },
 ];
 
-/** The Belvedere has a programme. The Osteria has none yet, and hears from its guests. */
+/** The Belvedere has a programme. The Osteria has none yet, but has reviews. */
 export function createRegulars({ platform, osteria, belvedere }: Demo): void {
   const daysAgo = (days: number) => new Date(platform.clock.now().getTime() - days * DAY);
   const afterDinner = (days: number) => new Date(`${daysAgo(days).toISOString().slice(0, 10)}T20:12:00Z`);

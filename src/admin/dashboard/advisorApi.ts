@@ -8,7 +8,9 @@ const JOB_POLL_MS = 2_000;
 export const ADVISOR_PATH = '/api/ai/advisor';
 export const ADVISOR_REFRESH_PATH = '/api/ai/advisor/refresh';
 
-/** The recommendations of one of the two paths. `onWaiting` hears when the server must write them first. */
+/**
+ * The recommendations of one of the two paths. `onWaiting` is called when the server must write them first.
+ */
 export async function fetchRecommendations(
   path: string,
   onWaiting: () => void,

@@ -40,7 +40,7 @@ export function useAdvisor() {
         setState('not-ready');
       } else {
         setState(fallback);
-        // A newcomer who has yet to pass a gate hears only of that.
+        // A newcomer who has yet to pass a gate is shown only that.
         if (!String(code).endsWith('_REQUIRED')) toast.error(failed);
       }
       return false;

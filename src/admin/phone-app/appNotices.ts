@@ -1,6 +1,6 @@
 import type { AndroidAppRelease } from '../../core/native/mobileAppApi';
 
-/** What the installed phone app must hear about itself. Each notice is closed under a key of its own. */
+/** Notices about the installed phone app. Each notice is closed under a key of its own. */
 export type AppNotice =
   | { kind: 'store-move'; key: string; storeUrl: string; until: string; open: boolean }
   | { kind: 'update'; key: string; versionName: string };

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { inventoryApi, purchaseVatNoticeQuery } from './inventoryApi';
 
-/** The platform once filled in 10 % by itself: here the venue learns which rates nobody has chosen. */
+/** The platform once filled in 10 % by itself: this lists the rates that nobody has chosen. */
 export function PurchaseVatRateNotice() {
   const { data: notice } = useQuery(purchaseVatNoticeQuery);
   const [isDismissed, setDismissed] = useState(false);

@@ -42,7 +42,7 @@ export interface StockItem {
   shelfRow: string | null;
   shelfLevel: string | null;
   storageTemperature: string | null;
-  /** The nearest among the packs in the house. */
+  /** The nearest expiry among the packs in stock. */
   expiryDate: string | null;
   notes: string | null;
   active: boolean;
@@ -291,6 +291,9 @@ export const withUnit = (quantity: number, unit: string | null | undefined) =>
 export const isLow = ({ belowThreshold, quantity }: Pick<StockItem, 'belowThreshold' | 'quantity'>) =>
   belowThreshold || quantity < 0;
 
-/** How many portions a stock allows. 0.6 kg are three portions of 0.2, whatever the machine makes of the division. */
+/**
+ * How many portions a stock allows. 0.6 kg are three portions of 0.2, whatever the machine makes of the
+ * division.
+ */
 export const portionsFrom = (stock: number, qtyPerPortion: number) =>
   stock <= 0 ? 0 : Math.floor(Number((stock / qtyPerPortion).toFixed(6)));

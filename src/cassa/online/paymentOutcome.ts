@@ -1,6 +1,8 @@
 import { errorStatus } from '../../core/http/errors';
 
-/** What became of a payment. Only the server knows, and it may learn it later than the person is back. */
+/**
+ * What became of a payment. Only the server knows, and its notification may arrive after the person is back.
+ */
 
 export type PaymentOutcome = 'checking' | 'paid' | 'unpaid' | 'unknown';
 
@@ -12,7 +14,10 @@ interface PaymentRead {
   isFetchedAfterMount: boolean;
 }
 
-/** How long a server may take to hear of a payment. Who is never told "not paid" can neither pay nor begin anew. */
+/**
+ * How long the server may take to be notified of a payment. After that it counts as not paid, and can be
+ * tried again.
+ */
 const PATIENCE = 120_000;
 
 /** Whether a payment that the service has promised may still arrive. */

@@ -28,7 +28,7 @@ export function useFiscalSetup(options: FiscalSetupOptions = {}) {
   const { onActivated, onActivationFailed, notSwitched, ...telling } = options;
   const client = useQueryClient();
   const [isJustActivated, markActivated] = useTimedFlag(3_000);
-  /** The server forgets it with the registration; who registers again need not type it. */
+  /** The server deletes it with the registration; kept here, it need not be typed again. */
   const [formerVatNumber, setFormerVatNumber] = useState<string>();
   // Behind a lost answer the change may have been made.
   const refresh = [fiscalStatusQuery.queryKey, restaurantQuery.queryKey];

@@ -227,7 +227,7 @@ function isRightRefused(error: unknown): boolean {
 
 /**
  * Gets the refused request a new token. Only a refusal ends the session: without a network everything
- * stays as it is, and the caller hears that nobody answered.
+ * stays as it is, and the caller gets "no answer".
  */
 async function renewOrEnd(
   refused: unknown,

@@ -15,7 +15,9 @@ export async function getNativeBrowser(): Promise<
 
 const openWindow = (url: string) => void window.open(url, '_blank', 'noopener,noreferrer');
 
-/** Opens an address outside the app. A browser tab opens its window at once, within the tap that asked for it. */
+/**
+ * Opens an address outside the app. A browser tab opens its window at once, within the tap that asked for it.
+ */
 export function openExternalUrl(url: string): void {
   if (!isNativeApp()) return openWindow(url);
   void getNativeBrowser().then(async (browser) => {
@@ -45,7 +47,7 @@ export async function openExternalUrlFrom(ask: () => Promise<string | undefined>
   return Boolean(url);
 }
 
-/** The page that opens learns neither who opened it nor from where. */
+/** The opened page gets neither `opener` nor `referrer`. */
 function leadTo(page: Window, url: string): void {
   page.opener = null;
   const link = page.document.createElement('a');

@@ -35,7 +35,7 @@ export function closeTopOverlay(): boolean {
 }
 
 /**
- * For browsers that tell of a step back only once it is done: the step is undone before the router hears of it.
+ * For browsers that tell of a step back only once it is done: the step is undone before the router sees it.
  * Called before the router starts to listen.
  */
 export function closeOverlaysOnBack(page: Window = window): void {

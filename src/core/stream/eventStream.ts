@@ -10,7 +10,10 @@ const RECONNECT_BASE_MS = 1_000;
 const RECONNECT_MAX_MS = 30_000;
 const JITTER = 0.25;
 
-/** How long to wait after so many failures in a row; spread out, so that a venue's devices don't return as one. */
+/**
+ * How long to wait after so many failures in a row; spread out, so that a venue's devices don't return as
+ * one.
+ */
 export function reconnectDelayMs(failures: number, random: () => number = Math.random): number {
   if (failures <= 0) return 0;
   const base = Math.min(RECONNECT_BASE_MS * 2 ** Math.min(failures - 1, 10), RECONNECT_MAX_MS);
@@ -42,7 +45,7 @@ const wait = (ms: number) =>
     const stopListening = connectionRestored.subscribe(end);
   });
 
-/** A header holds bytes: `fetch` refuses a character beyond them, so the text travels as UTF-8. */
+/** A header holds bytes: `fetch` refuses a character beyond them, so the text is sent as UTF-8. */
 const asHeaderValue = (text: string) => String.fromCharCode(...new TextEncoder().encode(text));
 
 /** Follows a stream until it is aborted or the session ends. Whatever else goes wrong, it tries again. */
@@ -111,7 +114,9 @@ export async function runSseStream(url: string, options: StreamOptions): Promise
   }
 }
 
-/** Subscribes to a stream of the staff's server, with a handler for each event's name. Returns what ends it. */
+/**
+ * Subscribes to a stream of the staff's server, with a handler for each event's name. Returns what ends it.
+ */
 export function authenticatedSse(
   path: string,
   handlers: Record<string, (data: string) => void>,

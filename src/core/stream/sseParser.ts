@@ -61,7 +61,10 @@ export async function* readBodyText(body: ReadableStream<Uint8Array>): AsyncGene
   }
 }
 
-/** Reads a body to its end. A read that breaks is the caller's to handle. `onId` also hears ids without an event. */
+/**
+ * Reads a body to its end. A read that breaks is the caller's to handle. `onId` is also called for ids
+ * without an event.
+ */
 export async function readSseBody(
   body: ReadableStream<Uint8Array>,
   onEvent: (event: SseEvent) => void,

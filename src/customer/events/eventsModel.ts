@@ -96,7 +96,9 @@ export function isEventEnded(
   return Boolean(day && localIsoDate(now) > day);
 }
 
-/** The server's verdict, else our own. An end without a time travels as midnight, and means that whole day. */
+/**
+ * The server's verdict, else our own. An end without a time is stored as midnight, and means that whole day.
+ */
 export function isEventOver(event: EventDates & Pick<PublicEvent, 'ended'>, now = new Date()): boolean {
   const { startsAt, endsAt, endsAtHasTime, ended } = event;
   return (

@@ -32,7 +32,7 @@ interface ReviewCardProps extends Pick<ActionOptions<[], void>, 'describe'> {
   badge: string;
   /** What the frame shows of the review beyond its author and its words. */
   details?: ReactNode;
-  /** Hears how a reply or a removal has ended. */
+  /** Called with the outcome of a reply or a removal. */
   onEnded?: (worked: boolean) => void;
 }
 

@@ -22,7 +22,7 @@ export type RatePeriods = ReturnType<typeof useRatePeriods>;
 
 /**
  * The periods of one type, none while it is new. Each is saved by itself, whatever becomes of the editor around
- * them; the editor's own save takes along the one that is still open.
+ * them; the editor's own save includes the one that is still open.
  */
 export function useRatePeriods(typeId: number | undefined, unit: BillingUnit) {
   const roomTypeId = typeId ?? 0;

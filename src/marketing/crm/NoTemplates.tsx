@@ -1,6 +1,6 @@
 import { Link } from '../../ui/Link';
 
-/** The way on for who wants to write before there is a template. */
+/** A link to the templates, shown while there is none. */
 export const NoTemplates = () => (
   <>
     Non hai ancora un template: <Link to="/admin/crm?tab=templates">preparane uno</Link>.

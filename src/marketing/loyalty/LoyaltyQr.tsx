@@ -4,7 +4,7 @@ import { useDialogFocus } from '../../ui/dialogs/useDialogFocus';
 import { QrCodeSvg } from '../../ui/qr/QrCodeSvg';
 import { CardSection } from './consentSections';
 
-/** The card's number as a code. It is drawn here, so no outside service learns the number. */
+/** The card's number as a code. It is drawn here, so the number goes to no outside service. */
 export function LoyaltyQr({ cardId }: { cardId: number }) {
   const [enlarged, setEnlarged] = useState(false);
   return (

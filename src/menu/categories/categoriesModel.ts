@@ -66,7 +66,7 @@ export const sectionKey = (section: MenuSection) =>
 /** What an update may change. The platform keeps what a body leaves out. */
 export type SectionChanges = Partial<Omit<Category & SubCategory, 'id' | 'active'>>;
 
-/** The name, the position and a sub-category's category travel with every update, changed or not. */
+/** The name, the position and a sub-category's category are sent with every update, changed or not. */
 export const sectionUpdateBody = (stored: MenuSection, changes: SectionChanges): SectionChanges => ({
   name: stored.name,
   displayOrder: stored.displayOrder ?? 0,

@@ -74,7 +74,7 @@ export const dishFormProblems = (form: DishForm, isNew: boolean) => ({
 
 export type DishFormErrors = Partial<Record<keyof ReturnType<typeof dishFormProblems>, string>>;
 
-/** Codes travel only with a declaration: an empty list would say that the dish contains none of the 14. */
+/** Codes are sent only with a declaration: an empty list would say that the dish contains none of the 14. */
 export const allergenDeclarationFields = ({ allergenCodes, allergensDeclared }: DishForm) => ({
   allergenCodes: allergensDeclared ? allergenCodes : null,
   allergensDeclared,

@@ -7,7 +7,7 @@ export type DishEdits = Partial<
 
 /**
  * The body that changes a stored dish. What it doesn't name stays as it is; the limits, the badge and the
- * rate always travel with it.
+ * rate are always sent with it.
  */
 export const buildDishUpdatePayload = (dish: Dish, edits: DishEdits) => ({
   name: edits.name ?? dish.name,

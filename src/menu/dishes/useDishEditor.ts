@@ -19,7 +19,7 @@ interface Editing {
   edited?: Edited;
   /** Only what the person has changed: the rest follows the record, which colleagues may change meanwhile. */
   typed: Partial<DishForm>;
-  /** What he wants to open instead, once he lets go of what he has typed. */
+  /** What to open once the unsaved text is dropped. */
   next?: { edited?: Edited };
 }
 

@@ -37,7 +37,10 @@ const placeOf = (word: string, text: string) =>
 const rangesIn = (text: string) => [...text.matchAll(TIME_RANGE)];
 const beginsWithHours = (clause: string) => rangesIn(clause.trim())[0]?.index === 0;
 
-/** What stands together: "pranzo lun-ven, dalle 12 alle 15" is one statement, "…alle 11, pranzo dalle 12…" two. */
+/**
+ * What stands together: "pranzo lun-ven, dalle 12 alle 15" is one statement, "…alle 11, pranzo dalle 12…"
+ * two.
+ */
 function statementsIn(text: string): string[] {
   const statements: string[] = [];
   for (const clause of text.split(/[,;.\n](?!\d)/)) {
@@ -100,7 +103,7 @@ function seasonIn(near: string, year: number): Partial<ScheduleBody> {
   return {};
 }
 
-/** What the person wrote names all menus; the proposed description speaks of this one alone. */
+/** What the person wrote names all menus; the proposed description is about this one alone. */
 export const suggestedSchedule = ({ name, description }: MenuSuggestion, options: AiMenuOptions) =>
   options.autoSchedule
     ? (scheduleFromText(options.additionalContext, name) ?? scheduleFromText(description ?? '', ''))

@@ -1,6 +1,6 @@
 import { localStore } from '../../core/browserStorage';
 
-/** Times travel as HH:MM. A device may enter and show them with twelve hours. */
+/** Times are sent as HH:MM. A device may enter and show them with twelve hours. */
 
 export type TimeFormat = '24' | '12';
 

@@ -26,7 +26,7 @@ function summaryOf(items: readonly StockItem[]): string {
     : pluralize(active.length, 'articolo', 'articoli');
 }
 
-/** The store room in the hand: what is running out, and what just came in or went. */
+/** The store room on the phone: what is running out, and a movement in two taps. */
 export default function MobileWarehouseScreen() {
   const client = useQueryClient();
   const read = useQuery({ ...stockItemsQuery, staleTime: 0 });

@@ -1,7 +1,7 @@
 import type { StockItem, StockUnit } from '../../backoffice/inventory/inventoryModel';
 import type { MobileTileTone } from '../MobileTile';
 
-/** How an article looks in the hand. */
+/** How an article looks on its tile. */
 
 /** The step of the quantity buttons, and the decimals with which they and the tiles write. */
 export const UNIT_STEPS: Record<StockUnit, { step: number; decimals: number }> = {
@@ -14,7 +14,10 @@ export const UNIT_STEPS: Record<StockUnit, { step: number; decimals: number }> =
 
 export const UNIT_LABELS: Record<StockUnit, string> = { PZ: 'pz', KG: 'kg', L: 'L', G: 'g', ML: 'ml' };
 
-/** The number field of an article. Its buttons go in steps, but what is counted may be finer: three bottles are 2,25 L. */
+/**
+ * The number field of an article. Its buttons go in steps, but what is counted may be finer: three bottles
+ * are 2,25 L.
+ */
 export const countedIn = (unit: StockUnit) => ({
   step: UNIT_STEPS[unit].step,
   decimals: UNIT_STEPS[unit].decimals > 0 ? 3 : 0,

@@ -18,7 +18,7 @@ const TABS = [
   { id: 'pagati', label: 'Pagati oggi' },
 ] as const;
 
-/** The cash desk in the hand: tap a bill, collect it. */
+/** The cash desk on the phone: tap a bill, collect it. */
 export default function MobileCassaScreen() {
   const [tab, setTab] = useState<(typeof TABS)[number]['id']>('incassare');
   const showsPaid = tab === 'pagati';

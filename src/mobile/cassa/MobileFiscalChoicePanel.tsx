@@ -2,7 +2,7 @@ import { CollectionQuestions } from '../../cassa/desk/CollectionQuestions';
 import { EMISSION_ONE_DOCUMENT_RULE } from '../../cassa/desk/markPaidModel';
 import type { Collection } from '../../cassa/desk/useMarkPaid';
 
-/** The questions of the desk, as a member hears them who stands beside the customer. */
+/** The desk's questions, worded for a member who stands beside the customer. */
 export const MobileFiscalChoicePanel = ({ collection }: { collection: Collection }) => (
   <CollectionQuestions
     collection={collection}

@@ -14,7 +14,7 @@ import { matchesSearch } from '../../core/text/searchText';
 import { dishTone } from '../tileTones';
 import { MobileDishSheet } from './MobileDishSheet';
 
-/** The price list in the hand: what is sold out, what it costs, how it looks. */
+/** The price list on the phone: availability, prices and photos. */
 export default function MobileDishesScreen() {
   const read = useDishCatalogue();
   useMobileHeader({

@@ -23,7 +23,7 @@ interface SheetProps {
   settings: ReservationSettings;
 }
 
-/** The site's booking page in the hand: its hero, its button, and paying ahead. */
+/** The site's booking page on the phone: its hero, its button, and paying ahead. */
 export default function MobileSiteReservationsScreen() {
   const settings = useReservationSettings({
     withPage: true,

@@ -1,7 +1,7 @@
 import { loadNativePlugin } from '../../core/native/loadNativePlugin';
 import { importPlugin } from '../../core/native/plugins';
 
-/** The kitchen's phone may lie on its side and never sleeps; everywhere else it stands upright and rests. */
+/** In the kitchen the screen may rotate and stays on; everywhere else it is portrait and may turn off. */
 
 interface ScreenPolicy {
   orientation: 'portrait' | 'any';
@@ -16,7 +16,7 @@ export const SECTION_SCREEN_POLICIES: Record<string, ScreenPolicy> = {
 type Release = () => void;
 const nothing: Release = () => undefined;
 
-/** Applies the section's policy. Returns what lets the screen sleep again. */
+/** Applies the section's policy. Returns a function that lets the screen turn off again. */
 export function applySectionScreenPolicy(sectionId: string | undefined): Release {
   const policy = SECTION_SCREEN_POLICIES[sectionId ?? ''] ?? DEFAULT_SCREEN_POLICY;
   applyScreenOrientation(policy.orientation);

@@ -147,7 +147,7 @@ function useChannelSwitch(venue: Restaurant, channel: Channel, name: string, fai
   async function save(on: boolean): Promise<void> {
     if (channel === 'kioskEnabled') await saveKioskSettings(on);
     else {
-      // The call replaces all that belongs to pickup and delivery, so it takes along what is stored by now.
+      // The call replaces all that belongs to pickup and delivery, so it includes what is stored by now.
       const stored = await client.fetchQuery({ ...freshRestaurantQuery, retry: false });
       await venueChanged(
         await saveDeliverySettings({ ...toDeliverySettings(toDeliveryForm(stored)), [channel]: on }),

@@ -29,7 +29,7 @@ interface ReadNumbers<Row> {
   numbers: number[];
   /** Those that stand in more than one row, ascending. */
   duplicates: number[];
-  /** Of a repeated number, the first row speaks. */
+  /** Of a repeated number, the first row counts. */
   firstRows: Map<number, Row>;
 }
 

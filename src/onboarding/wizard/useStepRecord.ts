@@ -26,7 +26,7 @@ export interface StepRecord<Form extends object> {
   change: (fields: Partial<Form>) => void;
   /** Something was typed that isn't saved. */
   dirty: boolean;
-  /** Forgets what was typed. */
+  /** Clears what was typed. */
   reset: () => void;
   /** For `AsyncView`, which hands on the form. */
   view: { data: Form | undefined; error: Error | null; refetch: () => void };

@@ -105,7 +105,7 @@ export function useWizardMoves({ position, records, call, isClosed, onClosed }: 
         onMoved: position.goOnTo,
       });
     },
-    /** To one that was chosen from the row of steps: the server learns of it with the next call. */
+    /** To one that was chosen from the row of steps: it is sent with the next call. */
     openStep: (step: StepId) => arrive(position.goToStep, step),
   };
 }

@@ -19,7 +19,7 @@ const resumeFrom = (progress: OnboardingProgress, now = START): Position => {
   return currentStep ? { ...START, currentStep } : now;
 };
 
-/** Where the owner stands in the set-up. The server learns of it with the next call. */
+/** Where the owner stands in the set-up. It is sent with the next call. */
 export function useWizardPosition(opened: OnboardingProgress) {
   const [position, setPosition] = useState(() =>
     resumeFrom(isSettingUpPayments() ? { currentStep: 'PAYMENTS' } : opened),

@@ -20,7 +20,7 @@ export interface TableBillProps {
 
 /**
  * The place of the bill, between what was ordered and the menu. Its code is fetched once there is something to
- * pay, or a payment to hear about.
+ * pay, or a payment whose outcome is pending.
  */
 export function TableBill(props: TableBillProps) {
   const { link, mode, order } = props;

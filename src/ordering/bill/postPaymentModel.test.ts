@@ -46,7 +46,7 @@ it.each([
   [{ receiptStatus: 'ISSUED' }, 'senza-indirizzo', 'prima di uscire'],
   [{ receiptStatus: 'FAILED' }, 'emissione-fallita', 'ci pensa il locale'],
   [{ invoiceAlreadyRequested: true }, 'non-richiesto', 'Hai scelto la fattura'],
-  // Nobody may hear of a receipt that was never issued.
+  // A receipt that was never issued must not be announced.
   [{}, 'sconosciuto', 'si occupa il locale'],
 ])('the receipt of %o is told as "%s"', (answer, kind, text) => {
   const notice = receiptNotice(readPostPaymentStatus(answer));

@@ -6,7 +6,7 @@ import type { OrderTerms, OrderType } from './orderTerms';
 import type { DeliveryInfo } from '../bill/tableCheckoutModel';
 import type { TableLink } from '../tableLink';
 
-/** What a table may order, and how the order travels. */
+/** What a table may order, and the order's request. */
 
 /** How often the dish may be in one order; null for as often as one likes. */
 export const dishLimit = (dish: PublicDish, ayce: boolean, ayceDefault: number | undefined) =>
@@ -57,7 +57,10 @@ export function tableOrderRequest(order: TableOrder): TableOrderRequest {
   };
 }
 
-/** What makes it this order. Sent again with another PIN, by card or with other covers, it is still the same food. */
+/**
+ * What makes it this order. Sent again with another PIN, by card or with other covers, it is still the same
+ * food.
+ */
 export function tableOrderContent(order: TableOrderRequest): object {
   const { pin: _pin, skipPin: _skipPin, qrToken: _qrToken, guestCount: _guestCount, ...content } = order;
   return content;
@@ -75,7 +78,9 @@ export class SoldOutError extends Error {
   }
 }
 
-/** Why an order was refused, in words. While too many are on their way, the server answers with two numbers. */
+/**
+ * Why an order was refused, in words. While too many are on their way, the server answers with two numbers.
+ */
 export function orderRefusal(message: string, error: unknown): string {
   if (error instanceof SoldOutError) return error.message;
   const slotIsTaken = slotRefusal(message);

@@ -1,6 +1,6 @@
 import type { PlatformBlogArticle } from './platformBlog';
 
-/** The product pages that an article leads to, by the kind of venue of which it speaks. */
+/** The product pages that an article links to, by kind of venue. */
 export const BLOG_RELATED_PRODUCTS = {
   ristorante: {
     titolo: 'Menu digitale e gestionale per il tuo ristorante',

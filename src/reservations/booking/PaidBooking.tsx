@@ -30,7 +30,7 @@ export default function PaidBooking({ slug, booking, email, summary }: PaidBooki
   );
 }
 
-/** Who chose the invoice gets no receipt: of his document `BookingPostPaymentStatus` speaks. */
+/** Who chose the invoice gets no receipt: his document is shown by `BookingPostPaymentStatus`. */
 function DocumentNote({ slug, booking, email }: PaidBookingProps & { booking: PaidBookingRef }) {
   const { data: status, isPending } = useQuery({
     ...bookingStatusQuery(slug, booking),

@@ -12,7 +12,7 @@ import {
 } from './tablesApi';
 import type { DiningTable } from './tablesModel';
 
-/** How a page speaks of a new code for a table, which makes the printed one useless. */
+/** The words for a new table code, which makes the printed one useless. */
 export interface CodeRenewalTexts {
   question: (tableNumber: number) => string;
   warning: string;

@@ -1,6 +1,6 @@
 import { isRecord, isText } from '../../core/text/json';
 
-/** What the content records of all the site's pages have in common. They travel as JSON text. */
+/** What the content records of all the site's pages have in common. They are stored as JSON text. */
 
 export interface HeroContent {
   heroTitle: string;
@@ -87,7 +87,10 @@ export const changedFields = <Content extends object>(stored: Content | undefine
     .filter(([name, value]) => !isSame(stored?.[name as keyof Content], value))
     .map(([name]) => name);
 
-/** What the AI changed in the content that it was sent, over the content as it is now. What was typed meanwhile stays. */
+/**
+ * What the AI changed in the content that it was sent, over the content as it is now. What was typed
+ * meanwhile stays.
+ */
 export function applyDraft<Value>(sent: Value, drafted: Value, now: Value): Value {
   if (isSame(drafted, sent)) return now;
   if (!isObject(sent) || !isObject(drafted) || !isObject(now)) return isSame(now, sent) ? drafted : now;

@@ -3,7 +3,7 @@ import { isDarkBackground, isThemeColorValue, relativeLuminance } from '../siteC
 import { validateSiteCtaHref } from '../siteLinks';
 import { DEFAULT_SITE_FONT, findSiteFont } from './siteFonts';
 
-/** The look of a venue's public site. It travels as JSON text in the venue's `themeColors`. */
+/** The look of a venue's public site. It is stored as JSON text in the venue's `themeColors`. */
 
 export const SITE_THEME_LAYOUT_DEFAULTS = {
   navButtonBorderRadius: '6px',
@@ -117,7 +117,10 @@ export function lightenWelcomeTexts(background: string, title: string, body: str
   };
 }
 
-/** A whole theme of whatever was stored or proposed. Older field names stand in for missing ones; unknown fields are kept. */
+/**
+ * A whole theme of whatever was stored or proposed. Older field names stand in for missing ones; unknown
+ * fields are kept.
+ */
 export function normalizeSiteTheme(input?: object | null): SiteTheme {
   const stored: Record<string, unknown> = { ...input };
   dropUnreadableCtaTexts(stored);

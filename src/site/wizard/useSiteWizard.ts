@@ -19,7 +19,7 @@ import {
 } from './siteWizardSteps';
 
 interface Outcome {
-  /** Felt in the hand, on the phone. */
+  /** Vibrates, on the phone. */
   onDone?: () => void;
   onFailed?: () => void;
 }

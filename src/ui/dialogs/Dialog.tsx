@@ -62,7 +62,7 @@ export function Dialog(props: DialogProps) {
 
   function submit(event: SubmitEvent): void {
     event.preventDefault();
-    // React hands events through portals: the form of a page behind must not hear of this one.
+    // React hands events through portals: the form of the page behind must not get this one's.
     event.stopPropagation();
     if (!busy) onSubmit?.();
   }

@@ -7,7 +7,7 @@ interface ColorFieldProps {
   label: string;
   /** The empty text for none. */
   value: string;
-  /** Hears of colours that `readColor` knows, and of an emptied field. */
+  /** Called with colours that `readColor` can read, and for an emptied field. */
   onChange: (color: string) => void;
   placeholder?: string;
   /** What the picker starts from while there is no colour. */

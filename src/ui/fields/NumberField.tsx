@@ -33,16 +33,19 @@ const tidyNumber = (value: number, decimals: number) =>
 
 interface NumberInputProps extends Omit<ComponentProps<'input'>, 'value' | 'onChange' | 'type' | 'step'> {
   value: number | undefined;
-  /** Hears of each keystroke: none for an emptied field, and nothing at all while the text can't be read. */
+  /**
+   * Called at each keystroke: without a value for an emptied field, and not at all while the text can't be
+   * read.
+   */
   onChange: (value: number | undefined) => void;
   decimals?: number;
   /** What the arrow keys add and take away. */
   step?: number;
-  /** Hears on leaving the field what is wrong with its text. */
+  /** Called on leaving the field with what is wrong with its text. */
   onLeave?: (problem: string) => void;
 }
 
-/** The bare control, for a table's cell or a line of text. */
+/** The control without a label, for a table's cell or a line of text. */
 export function NumberInput({ value, onChange, onLeave, decimals = 0, step, ...input }: NumberInputProps) {
   const [typing, setTyping] = useState<string>();
   const tidy = value === undefined || Number.isNaN(value) ? '' : tidyNumber(value, decimals);

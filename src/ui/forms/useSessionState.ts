@@ -6,7 +6,7 @@ import { NEVER_SAVED } from '../../core/http/queryClient';
  * `useState` for what staff would have to do again: it outlives a look at another page, and goes with the session like
  * all that was read in it. What guests type is a `useDraft`. `initial` must be a constant.
  *
- * The cache keeps it, but it is no query: those tell their screens a moment later, and a text field that hears so late
+ * The cache keeps it, but it is no query: those notify their screens a moment later, and a text field that gets so late
  * of its own letter loses the next one, and puts the cursor at the end.
  */
 export function useSessionState<State>(name: string, initial: State) {

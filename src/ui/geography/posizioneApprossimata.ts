@@ -4,7 +4,7 @@ export interface NearPosition {
   radiusKm: number;
 }
 
-/** Two decimals of a degree: the server never learns where somebody is to better than about a kilometre. */
+/** Two decimals of a degree: the server gets a position to about a kilometre. */
 const blurred = (degrees: number) => String(Math.round(degrees * 100) / 100);
 
 export function addApproximatePosition(query: URLSearchParams, near?: NearPosition | null): void {

@@ -123,7 +123,7 @@ function useBoxSize(element: RefObject<HTMLElement | null>, onSize: (size: Size)
 /** One notch of a wheel, as browsers report it: in pixels, or in lines. */
 const NOTCH = [100, 3];
 
-/** Hears the wheel in place of the page, in notches away from the person. A trackpad sends parts of one. */
+/** Handles the wheel in place of the page, in notches away from the person. A trackpad sends parts of one. */
 function useWheelSteps(element: RefObject<HTMLElement | null>, onSteps: (steps: number) => void): void {
   const latest = useLatestRef(onSteps);
   useEffect(() => {

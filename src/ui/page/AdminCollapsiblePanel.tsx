@@ -14,7 +14,7 @@ interface AdminCollapsiblePanelProps {
   subtitle: ReactNode;
   /** A number, or a badge that says whether it is on. */
   count?: ReactNode;
-  /** What the count counts, in words. A badge speaks for itself. */
+  /** What the count counts, in words. A badge needs none. */
   countAriaLabel?: string;
   variant?: 'default' | 'created' | 'categories';
   compact?: boolean;

@@ -6,7 +6,7 @@ import '../../styles/ui/rich-text.css';
 /** Shows markup that has passed the sanitiser. Its links open outside the app. */
 export function SafeMarkup({ html }: { html: string }) {
   if (!html) return null;
-  // The links inside are what can be pressed, also with the keyboard; the block only hears of it.
+  // The links inside are what can be pressed, also with the keyboard; the block only gets the bubbling event.
   // oxlint-disable-next-line react/no-danger, jsx-a11y/click-events-have-key-events, jsx-a11y/no-static-element-interactions
   return <div className="bk-rich" onClick={openLinkOutside} dangerouslySetInnerHTML={{ __html: html }} />;
 }

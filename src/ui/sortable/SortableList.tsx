@@ -16,7 +16,7 @@ import { useListDrag } from './useListDrag';
 interface SortableListProps<Item> {
   items: readonly Item[];
   keyOf: (item: Item) => string | number;
-  /** Hears the whole list in its new order, and which item went where. */
+  /** Called with the whole list in its new order, and which item went where. */
   onReorder: (items: Item[], from: number, to: number) => void;
   /** Nothing can be moved, for instance while the last order is being saved. */
   suspended?: boolean;
@@ -88,7 +88,7 @@ function DragSurface({ className = '', label, suspended, onHold, children }: Dra
   const press = (name: 'onMouseDown' | 'onTouchStart') => (event: SyntheticEvent) => {
     const handle = (event.target as Element).closest('.sortable__handle');
     const item = handle?.closest<HTMLElement>('.sortable__item');
-    // An item may hold a list of its own: that one hears it too.
+    // An item may hold a list of its own, which gets the event too.
     if (item?.parentElement !== event.currentTarget) return;
     setNodeRef(item);
     onHold(item);

@@ -20,7 +20,9 @@ function controlAt(target: EventTarget | null): Element | null {
 /** Counts and minutes may change under a finger, amounts may not. */
 const withoutCounts = (text: string) => (text.includes('€') ? text : text.replace(/\d+/g, ''));
 
-/** How the press leaves a switch, which saves at once. By the time a switch hears of its click it has moved. */
+/**
+ * How the press leaves a switch, which saves at once. By the time a switch gets its click event it has moved.
+ */
 function switchedTo(control: Element, target: EventTarget | null): boolean | undefined {
   const field = control instanceof HTMLLabelElement ? control.control : control;
   if (!(field instanceof HTMLInputElement) || !field.matches('[role=switch]')) return undefined;

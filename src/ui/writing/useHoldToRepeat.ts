@@ -7,7 +7,7 @@ const FASTEST_MS = 40;
 
 /**
  * The handlers of a button that goes on while it is held, ever faster. `step` answers whether there is more to
- * go: a button that is disabled at its limit hears nothing of the finger that leaves it.
+ * go: a button that is disabled at its limit gets no `pointerup`.
  */
 export function useHoldToRepeat(step: (isHeld: boolean) => boolean) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

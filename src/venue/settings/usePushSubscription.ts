@@ -48,7 +48,7 @@ async function unsubscribeBrowser(): Promise<PushOutcome> {
   return 'done';
 }
 
-/** Whether this browser hears of new orders while the administration is closed. */
+/** Whether this browser gets notifications of new orders while the administration is closed. */
 export function usePushSubscription() {
   const isSupported = 'serviceWorker' in navigator && 'PushManager' in window;
   const { me } = useAuth();
