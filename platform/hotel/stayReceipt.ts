@@ -19,6 +19,7 @@ interface Line {
 function receiptLines(hotel: Stored<Restaurant>, stay: Stay, charges: HotelCharge[]): Line[] {
   const totalCents = sumAmountCents(charges);
   const taxCents = sumAmountCents(charges.filter(({ chargeType }) => chargeType === 'TASSA_SOGGIORNO'));
+  const balanceCents = stayBalanceCents(totalCents, stay.paidAmountCents);
   const [from, to] = [stay.checkinAt, stay.checkoutAt].map((at) => formatDateIt(dayOf(at)));
   return [
     { text: hotel.name, size: 20, bold: true },
@@ -37,7 +38,7 @@ function receiptLines(hotel: Stored<Restaurant>, stay: Stay, charges: HotelCharg
     { text: 'Tassa di soggiorno (fuori campo IVA)', cents: taxCents },
     { text: 'Totale', cents: totalCents, bold: true },
     ...(stay.paidAmountCents > 0 ? [{ text: 'Pagato online', cents: stay.paidAmountCents }] : []),
-    { text: 'Saldo', cents: stayBalanceCents(totalCents, stay.paidAmountCents), bold: true },
+    { text: balanceCents < 0 ? 'Da rendere' : 'Saldo', cents: Math.abs(balanceCents), bold: true },
   ];
 }
 

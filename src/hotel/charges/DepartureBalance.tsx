@@ -4,6 +4,7 @@ import { useAuth } from '../../core/session/staffSession';
 import { displayEuroCents } from '../../core/text/money';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import type { HotelStay } from '../stays/staysModel';
+import { BalanceRow } from './BalanceRow';
 import { chargesQuery } from './chargesApi';
 import { departureSums, type HotelCharge } from './chargesModel';
 import { ReceiptButton } from './ReceiptButton';
@@ -13,7 +14,7 @@ import '../../styles/hotel/reception.css';
 export const useIsBalanceComing = (stay: HotelStay | undefined) =>
   useIsFetching({ queryKey: chargesQuery(stay?.id ?? 0).queryKey }) > 0;
 
-/** What is still to be collected from a guest, beside the button that closes his bill. */
+/** What is still to be collected from a guest, or to be given back, beside the button that closes his bill. */
 export function DepartureBalance({ stay }: { stay: HotelStay }) {
   const mayRead = useAuth().hasPermission('HOTEL_CHARGES');
   const charges = useQuery({ ...chargesQuery(stay.id), enabled: mayRead });
@@ -55,10 +56,7 @@ function Sums({ stay, lines }: { stay: HotelStay; lines: HotelCharge[] }) {
             </dd>
           </Fragment>
         ))}
-      <dt className="reception__balance">{balanceCents > 0 ? 'Saldo da incassare' : 'Saldo'}</dt>
-      <dd className="reception__balance" data-balance={balanceCents > 0 ? 'due' : 'settled'}>
-        {displayEuroCents(balanceCents)}
-      </dd>
+      <BalanceRow cents={balanceCents} className="reception__balance" />
     </dl>
   );
 }

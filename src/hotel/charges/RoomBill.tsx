@@ -7,6 +7,7 @@ import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { useAction } from '../../ui/writing/useAction';
 import type { HotelStay } from '../stays/staysModel';
 import { AddChargeDialog } from './AddChargeDialog';
+import { BalanceRow } from './BalanceRow';
 import { deleteCharge, isChargeGone } from './chargesApi';
 import { CHARGE_TYPE_LABELS, isRemovableChargeType, type HotelCharge } from './chargesModel';
 import { ReceiptButton } from './ReceiptButton';
@@ -82,12 +83,7 @@ export function RoomBill({ stay, isClosed = false }: RoomBillProps) {
                     <dd>−{displayEuroCents(paidCents)}</dd>
                   </>
                 )}
-                <dt>
-                  {isClosed ? 'Saldo alla partenza' : balanceCents > 0 ? 'Saldo da incassare' : 'Saldo'}
-                </dt>
-                <dd data-balance={isClosed ? undefined : balanceCents > 0 ? 'due' : 'settled'}>
-                  {displayEuroCents(balanceCents)}
-                </dd>
+                <BalanceRow cents={balanceCents} isClosed={isClosed} />
               </dl>
               <div className="cluster">
                 {!isClosed && (

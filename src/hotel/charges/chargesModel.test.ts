@@ -11,7 +11,9 @@ it.each([
   ['a forgotten check-in', STAY, [], 15_800],
   ['a tax collected apart from the bill', STAY, [room, minibar], 16_950],
   ['a bill with all its lines', STAY, [room, tax, minibar], 16_950],
-  ['more paid online than is due', { ...STAY, paidAmountCents: 30_000 }, [room, tax], 0],
+  ['more paid online than is due', { ...STAY, paidAmountCents: 21_200 }, [room, tax], -400],
+  ['all paid online, and a forgotten check-in', { ...STAY, paidAmountCents: 20_800 }, [], 0],
+  ['a room without a known price', { ...STAY, totalAmountCents: null }, [minibar], 0],
 ])('what a guest owes at the door: %s', (_, stay, charges, balance) => {
   expect(departureSums(stay, charges).balanceCents).toBe(balance);
 });

@@ -1,4 +1,5 @@
 import type { HotelStay } from '../stays/staysModel';
+import { stayBalanceCents } from './hotelPayBadge';
 
 export const CHARGE_TYPES = ['ROOM_RATE', 'MINIBAR', 'SERVICE', 'EXTRA', 'TASSA_SOGGIORNO', 'OTHER'] as const;
 export type ChargeType = (typeof CHARGE_TYPES)[number];
@@ -41,22 +42,30 @@ export const sumAmountCents = (charges: readonly Pick<HotelCharge, 'amountCents'
 type Charge = Pick<HotelCharge, 'chargeType' | 'amountCents'>;
 
 /**
- * What a guest has to pay before he leaves. A forgotten check-in has opened no bill yet, and some towns' tax is
- * collected apart from it: what has no line of its own is taken from the stay.
+ * What a guest has to pay before he leaves; below 0 it goes back to him. A forgotten check-in has opened no bill yet,
+ * and some towns' tax is collected apart from it: what has no line of its own is taken from the stay.
  */
 export function departureSums(stay: HotelStay, charges: readonly Charge[]) {
-  const unlessListed = (type: ChargeType, cents?: number | null) =>
-    charges.some(({ chargeType }) => chargeType === type) ? 0 : (cents ?? 0);
+  const isListed = (type: ChargeType) => charges.some(({ chargeType }) => chargeType === type);
+  const unlessListed = (type: ChargeType, cents?: number | null) => (isListed(type) ? 0 : (cents ?? 0));
   const roomCents = unlessListed('ROOM_RATE', stay.totalAmountCents);
-  const openTaxCents = (stay.tassaSoggiornoCents ?? 0) - (stay.tassaSoggiornoIncassataOnlineCents ?? 0);
-  const taxCents = unlessListed('TASSA_SOGGIORNO', Math.max(0, openTaxCents));
+  const taxCents = unlessListed('TASSA_SOGGIORNO', stay.tassaSoggiornoCents);
   const chargesCents = sumAmountCents(charges);
   const paidCents = stay.paidAmountCents ?? 0;
+  const balanceCents = stayBalanceCents(chargesCents + roomCents + taxCents, paidCents);
+  // Without the price of the room nobody can tell that too much was paid.
+  const isRoomKnown = roomCents > 0 || isListed('ROOM_RATE');
   return {
     chargesCents,
     roomCents,
     taxCents,
     paidCents,
-    balanceCents: Math.max(0, chargesCents + roomCents + taxCents - paidCents),
+    balanceCents: isRoomKnown ? balanceCents : Math.max(0, balanceCents),
   };
+}
+
+/** The balance of the bill's own lines. What isn't on the bill, but was paid online too, is no money to give back. */
+export function billBalanceCents(stay: HotelStay, charges: readonly Charge[]): number {
+  const balanceCents = stayBalanceCents(sumAmountCents(charges), stay.paidAmountCents ?? 0);
+  return balanceCents < 0 ? Math.min(0, departureSums(stay, charges).balanceCents) : balanceCents;
 }

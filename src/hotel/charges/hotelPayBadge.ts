@@ -5,8 +5,8 @@ interface PayBadge {
   label: string;
 }
 
-export const stayBalanceCents = (totalCents: number, paidCents: number) =>
-  Math.max(0, totalCents - paidCents);
+/** What the guest still has to pay. Below 0 he has paid too much, and the rest is his. */
+export const stayBalanceCents = (totalCents: number, paidCents: number) => totalCents - paidCents;
 
 /** What was paid online and what is left. While the total is unknown it names no balance. */
 export function hotelPayBadge(
@@ -22,9 +22,13 @@ export function hotelPayBadge(
       label: `Da saldare ${isTotalKnown ? `${displayEuroCents(totalCents)} ` : ''}sul posto`,
     };
   if (!isTotalKnown) return { state: 'paid', label: `✓ Pagato online ${paid}` };
-  if (totalCents <= paidCents) return { state: 'paid', label: '✓ Saldato online' };
-
-  const balance = `saldo ${displayEuroCents(totalCents - paidCents)}`;
+  const balanceCents = stayBalanceCents(totalCents, paidCents);
+  if (balanceCents === 0) return { state: 'paid', label: '✓ Saldato online' };
+  if (balanceCents < 0) {
+    const excess = displayEuroCents(-balanceCents);
+    return { state: 'partial', label: `Pagato online ${paid} · da rendere ${excess}` };
+  }
+  const balance = `saldo ${displayEuroCents(balanceCents)}`;
   if (depositCents >= paidCents) return { state: 'partial', label: `Acconto online ${paid} · ${balance}` };
   const deposit = depositCents > 0 ? ` · di cui acconto ${displayEuroCents(depositCents)}` : '';
   return { state: 'partial', label: `Pagato online ${paid}${deposit} · ${balance}` };

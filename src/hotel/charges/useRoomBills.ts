@@ -3,8 +3,8 @@ import { useRunOnce } from '../../ui/writing/useRunOnce';
 import { checkedInStaysQuery } from '../stays/staysApi';
 import type { HotelStay } from '../stays/staysModel';
 import { chargesAccountQuery, chargesQuery, markChargesViewed } from './chargesApi';
-import { sumAmountCents } from './chargesModel';
-import { hotelPayBadge, stayBalanceCents } from './hotelPayBadge';
+import { billBalanceCents, sumAmountCents } from './chargesModel';
+import { hotelPayBadge } from './hotelPayBadge';
 
 export const PAY_BADGE_CLASSES = {
   unpaid: 'state',
@@ -23,12 +23,13 @@ export function useRoomBill(stay: HotelStay, enabled = true) {
   const lines = useQuery({ ...chargesQuery(stay.id), enabled });
   const depositCents = useQuery({ ...chargesAccountQuery(stay.id), enabled }).data?.caparraCents ?? 0;
   const paidCents = stay.paidAmountCents ?? 0;
-  const totalCents = sumAmountCents(lines.data ?? []);
+  const charges = lines.data ?? [];
+  const balanceCents = billBalanceCents(stay, charges);
   return {
     lines,
     paidCents,
-    totalCents,
-    balanceCents: stayBalanceCents(totalCents, paidCents),
-    badge: hotelPayBadge(paidCents, depositCents, totalCents, lines.data !== undefined),
+    totalCents: sumAmountCents(charges),
+    balanceCents,
+    badge: hotelPayBadge(paidCents, depositCents, paidCents + balanceCents, lines.data !== undefined),
   };
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { formatDayAndTimeIt } from '../../core/text/dates';
 import { eurosToCents, displayEuroCents } from '../../core/text/money';
+import { BalanceRow } from '../../hotel/charges/BalanceRow';
 import {
   addCharge,
   chargeIfLost,
@@ -92,12 +93,7 @@ export function MobileStayCharges({ stay, isClosed = false }: MobileStayChargesP
             <dl className="reception__sums">
               <dt>Totale</dt>
               <dd>{displayEuroCents(totalCents)}</dd>
-              {balanceCents > 0 && (
-                <>
-                  <dt>{isClosed ? 'Saldo alla partenza' : 'Saldo da incassare'}</dt>
-                  <dd data-balance={isClosed ? undefined : 'due'}>{displayEuroCents(balanceCents)}</dd>
-                </>
-              )}
+              {balanceCents !== 0 && <BalanceRow cents={balanceCents} isClosed={isClosed} />}
             </dl>
             {isAdding && <MobileAddChargeForm stayId={stay.id} onClose={() => setAdding(false)} />}
             {!isAdding && !isClosed && (
