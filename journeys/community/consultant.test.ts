@@ -12,7 +12,7 @@ const osteria = () => venueOf(orvetta.platform, 1);
 
 const enter = async (page: Page, venue: string) => {
   await press(page, `Gestisci ${venue}`);
-  await see(page, 'Stai gestendo questo locale come consulente');
+  await see(page, `Stai gestendo ${venue} come consulente`);
 };
 const comeBack = async (page: Page) => {
   await press(page, 'Torna alla tua area →');
@@ -35,10 +35,8 @@ test('a consultant registers a venue, works in its panel, and finds nothing of i
 
   await page.getByRole('link', { name: '← Torna ai locali' }).click();
   await enter(page, 'Trattoria Da Ugo');
-  await see(page, 'Trattoria Da Ugo');
   await comeBack(page);
   await enter(page, 'Osteria del Porto');
-  await see(page, 'Osteria del Porto');
   expect(await page.getByText('Trattoria Da Ugo').count()).toBe(0);
 });
 
@@ -85,9 +83,27 @@ test('what is being typed in another tab never ends in the next venue', async ()
   await other.waitForTimeout(500);
   expect(isSent).toBe(false);
   letGo();
-  await see(other, 'Non sei in nessuno dei tuoi locali: li apri dalla tua area.');
-  await other.getByRole('link', { name: 'Torna alla tua area →' }).click();
   await see(other, 'Tasso commissione');
+
+  // One sign-in serves both tabs: whoever comes back to the first one is told.
+  await enter(page, 'Osteria del Porto');
+  await other.goto(`${orvetta.origin}/#/consulente`);
+  await enter(other, 'Hotel Belvedere');
+  await see(page, /^Hai cambiato locale in un’altra scheda/);
+  await see(page, 'Stai gestendo Hotel Belvedere come consulente');
+});
+
+test('who goes on to another page while a venue doesn’t open is not taken there later', async () => {
+  const page = await orvetta.openAs(CONSULTANT, '/consulente');
+  await page.route('**/api/consultant/switch/2', (route) => route.fetch().then(() => route.abort()));
+  await press(page, 'Gestisci Hotel Belvedere');
+  await see(page, 'La linea non risponde: ci arrivi appena torna.');
+  const calledOff = page.waitForResponse('**/api/consultant/switch/back');
+  await page.getByRole('link', { name: 'Registra locale' }).click();
+  await page.getByLabel(/^Nome locale/).fill('Trattoria Da Ugo');
+  await calledOff;
+  await page.waitForTimeout(500);
+  expect(await page.getByLabel(/^Nome locale/).inputValue()).toBe('Trattoria Da Ugo');
 });
 
 test('an order that was moved on without a network waits for its own venue', async () => {

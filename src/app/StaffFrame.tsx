@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { useLocation } from 'react-router';
+import { Navigate, useLocation } from 'react-router';
+import { hasNoPanel } from '../community/consultants/consultantModel';
 import { watchConnection } from '../core/cache/connectionWatch';
 import { isNativeApp } from '../core/native/plugins';
 import { useAuth } from '../core/session/staffSession';
@@ -10,6 +11,9 @@ import { lazyScreen } from '../ui/lazyScreen';
 
 const WebFrame = lazyScreen(() => import('../admin/frame/Layout'));
 const PhoneFrame = lazyScreen(() => import('../mobile/shell/MobileShell'));
+
+/** A consultant's own area has no page for his account. */
+const OPEN_WITHOUT_PANEL = /^\/admin\/(account|app)\b/;
 
 const wantsPhoneFrame = () => isNativeApp() || window.matchMedia('(max-width: 767.98px)').matches;
 
@@ -23,6 +27,8 @@ export function StaffFrame() {
   if (choice.pathname !== pathname) setChoice({ pathname, phone: wantsPhoneFrame() });
   useEffect(watchConnection, []);
   useOutboxSync();
+  const { me } = useAuth();
+  if (hasNoPanel(me) && !OPEN_WITHOUT_PANEL.test(pathname)) return <Navigate to="/consulente" replace />;
   return (
     <DialogHost>{choice.phone ? <PhoneFrame /> : <WebFrame notices={<MobileOutboxBanner />} />}</DialogHost>
   );

@@ -1,37 +1,52 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
-import { consultantSwitchQuery, switchBackToConsultant } from '../../community/consultants/consultantSwitch';
+import { useEffect, useState } from 'react';
+import { useLocation } from 'react-router';
+import { hasNoPanel } from '../../community/consultants/consultantModel';
+import {
+  consultantSwitchQuery,
+  SHOWN_VENUE,
+  stayInPanel,
+  switchBackToConsultant,
+} from '../../community/consultants/consultantSwitch';
+import { sessionStore } from '../../core/browserStorage';
 import { useAuth } from '../../core/session/staffSession';
 import { Link } from '../../ui/Link';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { useAction } from '../../ui/writing/useAction';
+import { useRestaurantMe } from '../../venue/restaurantApi';
 import '../../styles/ui/notices.css';
 
-/**
- * The way back for a consultant who works in a venue's panel, and for one who comes to `/admin` from his own area:
- * a bookmark, or a tab that was open before he left the venue. There the panel is nobody's.
- */
+/** Tells a consultant in whose panel he works, and leads him back to his own area. */
 export function ConsultantBanner() {
   const { me } = useAuth();
   const { data: status } = useQuery(consultantSwitchQuery);
+  if (status?.switchedByConsultantId != null && me) return <InVenue venueId={me.restaurantId} />;
+  return status && hasNoPanel(me) ? <OutsideVenues /> : null;
+}
+
+function InVenue({ venueId }: { venueId: number }) {
+  const { data: venue } = useRestaurantMe();
+  const hasChanged = useChangeElsewhere(venueId);
+  const { pathname } = useLocation();
   const [isLeaving, setLeaving] = useState(false);
   const returning = useAction(switchBackToConsultant, {
     failed: 'Non è stato possibile tornare alla tua area. Riprova.',
     ifUnconfirmed: false,
     inPlace: true,
-    onDone: () => setLeaving(true),
+    onDone: setLeaving,
   });
+  // Whoever has gone on to another page is never taken away from it.
+  useEffect(() => () => stayInPanel(venueId), [pathname, venueId]);
   const busy = returning.busy || isLeaving;
 
-  if (!status) return null;
-  // Who owns a venue besides is at home here.
-  if (status.switchedByConsultantId == null) return me?.consultant && !me.owner ? <OutsideVenues /> : null;
   return (
     <div className="notice notice--warning">
       <div className="stack">
         {/* At the left: notices lie over the page's right corner, and would cover the only way back. */}
         <div className="cluster">
-          <p>Stai gestendo questo locale come consulente</p>
+          <p>
+            Stai gestendo <b className="as-typed">{venue?.name ?? 'questo locale'}</b> come consulente
+          </p>
           <button
             type="button"
             className="button button--line"
@@ -41,12 +56,23 @@ export function ConsultantBanner() {
             {busy ? 'Torno...' : 'Torna alla tua area →'}
           </button>
         </div>
+        {hasChanged && (
+          <p role="status">Hai cambiato locale in un’altra scheda: anche questa ora mostra il nuovo.</p>
+        )}
         <FailureLine>{returning.error}</FailureLine>
       </div>
     </div>
   );
 }
 
+/** One sign-in serves all tabs: entering a venue in one of them changes it in the others. */
+function useChangeElsewhere(venueId: number): boolean {
+  const [before] = useState(() => sessionStore.read(SHOWN_VENUE));
+  useEffect(() => void sessionStore.write(SHOWN_VENUE, String(venueId)), [venueId]);
+  return before !== undefined && before !== String(venueId);
+}
+
+/** His account is still here. */
 const OutsideVenues = () => (
   <div className="notice notice--warning">
     <div className="cluster">

@@ -4,7 +4,7 @@ import { Outlet } from 'react-router';
 import { errorBody, isAuthFailure } from '../../core/http/errors';
 import { PLATFORM_HOST } from '../../core/page/platformAddresses';
 import { useAuth } from '../../core/session/staffSession';
-import { NavLink } from '../../ui/Link';
+import { Link, NavLink } from '../../ui/Link';
 import { SkipLink } from '../../ui/page/SkipLink';
 import { consultantMeQuery } from './consultantApi';
 import '../../styles/community/consultants.css';
@@ -32,7 +32,7 @@ export default function ConsultantLayout() {
   if (!isPending && access !== answer) setAccess(answer);
 
   if (!access) return <p className="loading">Caricamento...</p>;
-  if (access === 'refused') return <Refusal />;
+  if (access === 'refused') return <Refusal onLogout={logout} />;
   return (
     <div className="consultant-area">
       <SkipLink />
@@ -49,9 +49,14 @@ export default function ConsultantLayout() {
             </NavLink>
           ))}
         </nav>
-        <button type="button" className="button button--plain consultant-side__logout" onClick={logout}>
-          <span aria-hidden="true">🚪</span> Logout
-        </button>
+        <div className="consultant-side__foot">
+          <Link className="button button--plain" to="/admin/account">
+            <span aria-hidden="true">🔑</span> Account
+          </Link>
+          <button type="button" className="button button--plain" onClick={logout}>
+            <span aria-hidden="true">🚪</span> Logout
+          </button>
+        </div>
       </header>
       <main className="consultant-area__page">
         <Outlet />
@@ -60,12 +65,20 @@ export default function ConsultantLayout() {
   );
 }
 
-const Refusal = () => (
+const Refusal = ({ onLogout }: { onLogout: () => void }) => (
   <main className="consultant-refusal">
     <span className="consultant-refusal__sign" aria-hidden="true">
       🚫
     </span>
     <h1>Accesso non autorizzato</h1>
     <p>Questo account non è un consulente o non ha i permessi necessari.</p>
+    <div className="cluster">
+      <Link className="button button--main" to="/admin">
+        Vai al pannello →
+      </Link>
+      <button type="button" className="button button--line" onClick={onLogout}>
+        Entra con un altro account
+      </button>
+    </div>
   </main>
 );

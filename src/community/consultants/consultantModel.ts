@@ -1,3 +1,5 @@
+import type { StaffSession } from '../../core/session/staffSession';
+
 /** Consultants bring venues to the platform, and earn a share of what those pay. */
 
 export interface ConsultantAccount {
@@ -99,6 +101,15 @@ export interface ConsultantApplication {
   vatNumber: string;
   companyName: string;
 }
+
+/**
+ * In a venue's panel a consultant works in its owner's place. Outside, he has a panel only if he owns a venue himself
+ * or is employed in one: every member may read a profile.
+ */
+export const hasNoPanel = (me: StaffSession | undefined) =>
+  Boolean(me?.consultant) &&
+  !me?.owner &&
+  !me?.permissions.some((permission) => permission !== 'RESTAURANT_PROFILE_READ');
 
 // ── Venues ──────────────────────────────────────────────────────────────────────────────────────────
 

@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useAction } from '../../ui/writing/useAction';
-import { switchToRestaurantPanel } from './consultantSwitch';
+import { stayInOwnArea, switchToRestaurantPanel } from './consultantSwitch';
 
 /** Takes the consultant into a venue's panel. Until the new page is there, the venue's button stays busy. */
 export function useEnterPanel() {
@@ -14,6 +14,9 @@ export function useEnterPanel() {
     // A refusal may mean that the panels were closed to him, or that a venue is his no more.
     onFailed: () => void client.invalidateQueries({ queryKey: ['consultant'] }),
   });
+
+  // Whoever has gone on to another page is never taken away from it.
+  useEffect(() => stayInOwnArea, []);
 
   async function enter(restaurantId: number): Promise<void> {
     if (entering !== undefined) return;
