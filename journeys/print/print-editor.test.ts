@@ -11,6 +11,12 @@ const EDITOR = '/admin/print-studio/2/editor';
 
 const layers = (page: Page) => page.locator('.print-layers > li').allInnerTexts();
 
+async function importMenu(page: Page): Promise<void> {
+  await press(page, 'Importa menù');
+  await press(page, 'Importa');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+}
+
 /** How large the picture is, and what a camera reads in its upper right. */
 async function readPrint(page: Page, png: Buffer) {
   const { size, data } = await page.evaluate(async (bytes) => {
@@ -29,14 +35,7 @@ test('a price list is laid out, kept, and printed in its real size', async () =>
   const page = await orvetta.openAs(OWNER, EDITOR, DESK);
   await page.getByRole('heading', { name: 'Scegli un template' }).waitFor();
   await press(page, 'Inizia da zero');
-  await press(page, 'Importa menù');
-  await press(page, 'Importa');
-  await see(page, 'menu-import-layer');
-  await press(page, 'Importa menù');
-  await press(page, 'Importa');
-  await page.getByRole('dialog').waitFor({ state: 'detached' });
-  expect((await layers(page)).filter((name) => name.includes('menu-import-layer'))).toHaveLength(1);
-
+  await importMenu(page);
   await press(page, '▣ QR code');
   await press(page, 'Inserisci');
   await see(page, /QR tavolo #/);
@@ -44,8 +43,17 @@ test('a price list is laid out, kept, and printed in its real size', async () =>
   await page.getByLabel('X (mm)').fill('150');
   await page.getByLabel('Y (mm)').fill('5');
   await page.getByLabel('Larghezza (mm)').fill('50');
-  await page.getByLabel('Altezza (mm)').fill('50');
-  await page.getByLabel('Altezza (mm)').blur();
+  await page.getByLabel('Larghezza (mm)').blur();
+  expect(await page.getByLabel('Altezza (mm)').inputValue()).toBe('50,0');
+
+  // New prices come where the old ones stood: under the code.
+  await page.getByRole('button', { name: 'Listino', exact: true }).click();
+  await page.getByLabel('Larghezza (mm)').fill('180');
+  await page.getByLabel('Larghezza (mm)').blur();
+  const before = await layers(page);
+  await importMenu(page);
+  expect(await layers(page)).toEqual(before);
+  expect(await page.getByLabel('Larghezza (mm)').inputValue()).toBe('180,0');
 
   await page.getByText('⬇ Scarica').click();
   const png = await download(page, 'PNG — alta risoluzione');
@@ -95,6 +103,19 @@ test('steps go back and forth, and a refused save loses nothing', async () => {
   await page.reload();
   await expect.poll(async () => (await layers(page)).length).toBe(before.length + 45);
 }, 60_000);
+
+test('of two windows on one sheet, the second asks before it saves over the first', async () => {
+  const [one, two] = await Promise.all([1, 2].map(() => orvetta.openAs(OWNER, EDITOR, DESK)));
+  await Promise.all([one, two].map((page) => see(page!, /QR tavolo #/)));
+  await press(one!, 'T Testo');
+  await see(one!, 'Salvato');
+  const saved = await layers(one!);
+  await two!.clock.install({ time: Date.now() + 60_000 });
+  await press(two!, '○ Cerchio');
+  await two!.clock.runFor(2000);
+  await press(two!, 'Apri l’altra');
+  await expect.poll(() => layers(two!)).toEqual(saved);
+});
 
 test('on a phone a thing is touched, dragged and measured; a design that can’t be read is left alone', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/print-studio/1/editor', PHONE);

@@ -8,7 +8,11 @@ import {
   SelectionFields,
   SheetColorField,
 } from '../../print/editor/EditorFields';
-import { DownloadButtons, LayerRows, SAVE_STATES, SheetArea } from '../../print/editor/PrintEditorView';
+import { SAVE_STATES } from '../../print/editor/DesignAutosave';
+import { DownloadButtons } from '../../print/editor/DownloadButtons';
+import { LayerRows } from '../../print/editor/LayerRows';
+import { SheetArea } from '../../print/editor/SheetArea';
+import { SheetNotices } from '../../print/editor/SheetNotices';
 import { usePrintMenuImport } from '../../print/editor/usePrintMenuImport';
 import { usePrintQrInsert } from '../../print/editor/usePrintQrInsert';
 import {
@@ -51,7 +55,7 @@ function Editor({ project }: { project: PrintProject }) {
   });
   return (
     <>
-      <FailureLine>{editor.error}</FailureLine>
+      <SheetNotices editor={editor} />
       <SheetArea editor={editor} />
       <p className="help">
         Tocca un oggetto per selezionarlo, trascinalo o usa i maniglioni per ridimensionarlo. Per tutto il

@@ -1,27 +1,22 @@
-import { useEffect, useRef, useState } from 'react';
 import { Dialog } from '../../ui/dialogs/Dialog';
-import { FileButton } from '../../ui/fields/FileButton';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
 import { BackToProjects } from '../BackToProjects';
 import type { PrintProject } from '../printApi';
 import { describePrintSize } from '../printFormats';
-import { canvasObjectLabel } from './canvasObjects';
+import { SAVE_STATES } from './DesignAutosave';
 import { MenuImportFields, QrInsertFields, SelectionFields, SheetColorField } from './EditorFields';
+import { EditorToolbar } from './EditorToolbar';
+import { LayerRows } from './LayerRows';
+import { SheetArea } from './SheetArea';
+import { SheetNotices } from './SheetNotices';
 import { printEditorDocumentType, projectCanvasSize } from './sheetSizes';
 import { EDITOR_SHORTCUTS_HINT, usePrintEditorKeyboard } from './usePrintEditorKeyboard';
 import { usePrintMenuImport } from './usePrintMenuImport';
 import { usePrintQrInsert } from './usePrintQrInsert';
 import { usePrintStudioEditor, type PrintEditor } from './usePrintStudioEditor';
 import '../../styles/print/editor.css';
-
-export const SAVE_STATES = {
-  idle: undefined,
-  saving: 'Salvataggio…',
-  saved: 'Salvato',
-  error: 'Errore salvataggio',
-};
 
 function describeSheet(project: PrintProject): string {
   const { type, label } = printEditorDocumentType(project.templateType);
@@ -34,7 +29,7 @@ function describeSheet(project: PrintProject): string {
 /** The sheet in the middle, what lies on it to the left, what is selected to the right. */
 export function PrintEditorView({ project }: { project: PrintProject }) {
   const editor = usePrintStudioEditor(project);
-  const { canvasReady, dialog, error, saveStatus, sheet } = editor;
+  const { canvasReady, dialog, saveStatus, sheet } = editor;
   usePrintEditorKeyboard(sheet, canvasReady && !dialog);
   return (
     <AdminPageShell>
@@ -47,11 +42,7 @@ export function PrintEditorView({ project }: { project: PrintProject }) {
       <div className="print-editor">
         <EditorToolbar editor={editor} />
         <p className="print-editor__keys help">{EDITOR_SHORTCUTS_HINT}</p>
-        {error && (
-          <p className="state state--danger" role="alert">
-            {error}
-          </p>
-        )}
+        <SheetNotices editor={editor} />
         <div className="print-editor__body">
           <LayerList editor={editor} />
           <SheetArea editor={editor} />
@@ -72,194 +63,6 @@ export function PrintEditorView({ project }: { project: PrintProject }) {
       {dialog === 'qr' && <QrInsertDialog editor={editor} />}
       {dialog === 'menu' && <MenuImportDialog editor={editor} />}
     </AdminPageShell>
-  );
-}
-
-export function SheetArea({ editor }: { editor: PrintEditor }) {
-  const { canvasContainerRef, canvasReady, isUnreadable } = editor;
-  return (
-    <div className="print-area">
-      <div ref={canvasContainerRef} className="print-area__sheet" hidden={isUnreadable} />
-      {!canvasReady && !isUnreadable && <p className="loading">Preparazione area di lavoro…</p>}
-    </div>
-  );
-}
-
-const TOOL = 'button button--line button--small';
-
-function EditorToolbar({ editor }: { editor: PrintEditor }) {
-  const { sheet, canvasReady: isReady, selected, canUndo, canRedo, zoom } = editor;
-  return (
-    <div className="print-editor__tools" role="toolbar" aria-label="Strumenti">
-      <button
-        type="button"
-        className={TOOL}
-        title="Selezione"
-        onClick={sheet?.deselectAll}
-        disabled={!isReady}
-      >
-        ↖ Selezione
-      </button>
-      <button type="button" className={TOOL} disabled={!isReady} onClick={sheet?.addText}>
-        T Testo
-      </button>
-      <button type="button" className={TOOL} disabled={!isReady} onClick={sheet?.addRect}>
-        ▢ Rettangolo
-      </button>
-      <button type="button" className={TOOL} disabled={!isReady} onClick={sheet?.addCircle}>
-        ○ Cerchio
-      </button>
-      <FileButton
-        accept="image/*"
-        disabled={!isReady || editor.isAddingImage}
-        onPick={([file]) => editor.addImageFromFile(file)}
-      >
-        🖼 Immagine
-      </FileButton>
-      <button
-        type="button"
-        className={TOOL}
-        disabled={!isReady || editor.isAddingImage}
-        onClick={editor.addLogo}
-      >
-        Logo locale
-      </button>
-      <button
-        type="button"
-        className={TOOL}
-        title="QR tavolo o pagina sito"
-        disabled={!isReady}
-        onClick={editor.openQrDialog}
-      >
-        ▣ QR code
-      </button>
-      <button
-        type="button"
-        className={TOOL}
-        title="Elimina selezione"
-        aria-label="Elimina selezione"
-        disabled={!selected}
-        onClick={sheet?.deleteSelected}
-      >
-        🗑
-      </button>
-      <button type="button" className={TOOL} disabled={!canUndo} onClick={sheet?.undo}>
-        ↶ Annulla
-      </button>
-      <button type="button" className={TOOL} disabled={!canRedo} onClick={sheet?.redo}>
-        ↷ Ripeti
-      </button>
-      <label className="print-editor__zoom">
-        Zoom
-        <input
-          type="range"
-          min={0.15}
-          max={1.2}
-          step={0.05}
-          value={zoom}
-          onChange={({ target }) => sheet?.setZoom(Number(target.value))}
-        />
-      </label>
-      <button type="button" className={TOOL} disabled={!isReady} onClick={editor.openMenuImport}>
-        Importa menù
-      </button>
-      <DownloadMenu editor={editor} />
-    </div>
-  );
-}
-
-function DownloadMenu({ editor }: { editor: PrintEditor }) {
-  const menu = useRef<HTMLDivElement>(null);
-  const [isOpen, setOpen] = useState(false);
-  useEffect(() => {
-    if (!isOpen) return;
-    const listening = new AbortController();
-    const options = { signal: listening.signal, capture: true };
-    const leave = ({ target }: Event) => menu.current?.contains(target as Node) || setOpen(false);
-    function key(event: KeyboardEvent): void {
-      // The keys of the sheet rest meanwhile.
-      event.stopPropagation();
-      if (event.key === 'Escape') setOpen(false);
-    }
-    window.addEventListener('pointerdown', leave, options);
-    window.addEventListener('keydown', key, options);
-    return () => listening.abort();
-  }, [isOpen]);
-  return (
-    <div ref={menu} className="print-editor__download">
-      <button
-        type="button"
-        className="button button--main button--small"
-        aria-expanded={isOpen}
-        disabled={!editor.canvasReady}
-        onClick={() => setOpen(!isOpen)}
-      >
-        ⬇ Scarica
-      </button>
-      {isOpen && (
-        <DownloadButtons
-          editor={editor}
-          labels={['PNG — alta risoluzione', 'PDF — per tipografia']}
-          onPick={() => setOpen(false)}
-        />
-      )}
-    </div>
-  );
-}
-
-interface DownloadButtonsProps {
-  editor: PrintEditor;
-  labels: [png: string, pdf: string];
-  onPick?: () => void;
-}
-
-export function DownloadButtons({ editor, labels, onPick }: DownloadButtonsProps) {
-  return (
-    <div className="print-downloads">
-      {(['png', 'pdf'] as const).map((kind, index) => (
-        <button
-          key={kind}
-          type="button"
-          className="button button--line"
-          disabled={!editor.canvasReady || editor.isDownloading}
-          onClick={() => {
-            editor.downloadExport(kind);
-            onPick?.();
-          }}
-        >
-          {labels[index]}
-        </button>
-      ))}
-    </div>
-  );
-}
-
-export function LayerRows({ editor: { layers, selected, sheet } }: { editor: PrintEditor }) {
-  return (
-    <ul className="print-layers">
-      {layers.map((object, index) => {
-        const label = canvasObjectLabel(object);
-        return (
-          <li key={index} className={object === selected ? 'print-layers__active' : undefined}>
-            <button type="button" className="print-layers__name" onClick={() => sheet?.select(object)}>
-              {label}
-            </button>
-            {(['up', 'down'] as const).map((direction) => (
-              <button
-                key={direction}
-                type="button"
-                className="button button--quiet button--small"
-                title={direction === 'up' ? 'Su' : 'Giù'}
-                aria-label={`${direction === 'up' ? 'Su' : 'Giù'}: ${label}`}
-                onClick={() => sheet?.moveLayer(object, direction)}
-              >
-                {direction === 'up' ? '↑' : '↓'}
-              </button>
-            ))}
-          </li>
-        );
-      })}
-    </ul>
   );
 }
 

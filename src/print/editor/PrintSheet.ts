@@ -1,11 +1,7 @@
-import { ActiveSelection, Canvas, type FabricObject } from 'fabric';
-import { isAnswerLost } from '../../core/http/errors';
-import { isReloadingApp } from '../../core/page/address';
-import { toast } from '../../ui/notices';
+import type { FabricObject } from 'fabric';
 import type { PrintProject } from '../printApi';
 import {
   applyObjectGeometry,
-  foldGuides,
   isActiveSelection,
   isText,
   MENU_LAYER,
@@ -18,37 +14,23 @@ import {
   readObjectGeometry,
   type Placing,
 } from './canvasObjects';
-import { hasUnsentDesign, storeDesign } from './designStorage';
+import { DesignAutosave, type SaveState } from './DesignAutosave';
+import { acknowledgeDesign, hasUnsentDesign } from './designStorage';
 import { EditorHistory } from './editorHistory';
+import { DEFAULT_SHEET_COLOR, normalizeSheetColor, SheetCanvas } from './SheetCanvas';
 import {
-  EXPORT_MULTIPLIER,
   geometryPatchToPx,
   pixelsPerMm,
-  projectCanvasSize,
   type GeometryPatch,
   type GeometryUnit,
   type Size,
 } from './sheetSizes';
 
-const SAVE_PAUSE_MS = 2000;
-const SAVED_SHOWN_MS = 2000;
-const RETRY_MS = 15_000;
-const SNAPSHOT_PAUSE_MS = 150;
 const AREA_MARGIN_PX = 48;
 const LARGEST_ZOOM = 1.2;
 const SMALLEST_ZOOM = 0.12;
-/** What browsers can draw at once. */
-const LARGEST_DRAWING = { side: 16_384, pixels: 16_384 * 16_384 };
-
-export const DEFAULT_SHEET_COLOR = '#ffffff';
 
 const toHundredths = (value: number) => Math.round(value * 100) / 100;
-
-export function normalizeSheetColor(value: unknown): string {
-  const color = typeof value === 'string' ? value.trim() : '';
-  if (/^#[\da-f]{3}$/i.test(color)) return color.replace(/[\da-f]/gi, '$&$&');
-  return /^#[\da-f]{6}$/i.test(color) ? color : DEFAULT_SHEET_COLOR;
-}
 
 export function fitZoom(area: Size, sheet: Size): number {
   const room = (side: number) => Math.max(side - AREA_MARGIN_PX, 200);
@@ -56,11 +38,10 @@ export function fitZoom(area: Size, sheet: Size): number {
   return Math.max(SMALLEST_ZOOM, toHundredths(zoom));
 }
 
-interface SheetState {
+interface SheetState extends SaveState {
   /** Before, and when the stored design can't be read, nothing can be drawn nor saved. */
   canvasReady: boolean;
   isUnreadable: boolean;
-  saveStatus: 'idle' | 'saving' | 'saved' | 'error';
   selected: FabricObject | undefined;
   /** Topmost first. */
   layers: readonly FabricObject[];
@@ -82,36 +63,37 @@ export const SHEET_NOT_READY: SheetState = {
   zoom: 0.4,
 };
 
-/** A sheet under the hand: it draws, remembers the steps, and saves itself two seconds after the last one. */
+/** An open sheet: whatever changes it is a step that can be taken back, and is saved. */
 export class PrintSheet {
   readonly size: Size;
   readonly #project: PrintProject;
-  readonly #canvas: Canvas;
-  readonly #history = new EditorHistory();
+  readonly #canvas: SheetCanvas;
+  readonly #history: EditorHistory;
+  readonly #autosave: DesignAutosave;
   readonly #listeners = new Set<() => void>();
-  readonly #closing = new AbortController();
   #state = SHEET_NOT_READY;
-  /** While it loads or steps back, what happens on the canvas is nobody's change. */
-  #isLoading = true;
-  #loading: Promise<void>;
-  #isUnsaved = false;
-  #saveTimer: ReturnType<typeof setTimeout> | undefined;
-  #savedTimer: ReturnType<typeof setTimeout> | undefined;
-  #snapshotTimer: ReturnType<typeof setTimeout> | undefined;
-  #showsSoon = false;
+  /** While a design is being read, what happens on the canvas is nobody's change. */
+  #reading: Promise<void> | undefined;
+  #nextFrame: number | undefined;
+  #isClosed = false;
 
   constructor(element: HTMLCanvasElement, project: PrintProject, area: Size) {
     this.#project = project;
-    this.size = projectCanvasSize(project);
-    this.#canvas = new Canvas(element, {
-      ...this.size,
-      backgroundColor: DEFAULT_SHEET_COLOR,
-      preserveObjectStacking: true,
-    });
+    this.#canvas = new SheetCanvas(element, project);
+    this.size = this.#canvas.sheet;
+    this.#history = new EditorHistory(this.#canvas.writeDesign, () => this.#show());
+    this.#autosave = new DesignAutosave(
+      project,
+      () => (this.#reading && this.#history.current) || this.#canvas.writeDesign(),
+      (state) => this.#show({ otherDesign: undefined, ...state }),
+    );
     this.setZoom(fitZoom(area, this.size));
-    this.wireCanvasEvents();
-    this.#keepWhenLeft();
-    this.#loading = this.#open();
+    this.#wireCanvasEvents();
+    this.#read(project.canvasJson?.trim() ?? '', () => {
+      this.#history.record();
+      this.#show({ canvasReady: true });
+      if (hasUnsentDesign(project.id)) void this.save();
+    });
   }
 
   readonly subscribe = (listener: () => void) => {
@@ -121,23 +103,23 @@ export class PrintSheet {
   readonly getState = () => this.#state;
 
   #show(change: Partial<SheetState> = {}): void {
+    if (this.#isClosed) return;
     const { canUndo, canRedo } = this.#history;
     const layers = this.#canvas.getObjects().toReversed();
     this.#state = { ...this.#state, layers, canUndo, canRedo, ...change };
     for (const listener of this.#listeners) listener();
   }
 
-  /** The fields that follow a moving object need no more than one look for each picture of the screen. */
-  #showMoving = () => {
-    if (this.#showsSoon) return;
-    this.#showsSoon = true;
-    requestAnimationFrame(() => {
-      this.#showsSoon = false;
-      if (!this.#closing.signal.aborted) this.#show();
+  /** The fields that follow a moving object are drawn once for each picture of the screen. */
+  readonly #showMoving = () => {
+    if (this.#nextFrame) return;
+    this.#nextFrame = requestAnimationFrame(() => {
+      this.#nextFrame = undefined;
+      this.#show();
     });
   };
 
-  wireCanvasEvents(): void {
+  #wireCanvasEvents(): void {
     // Taking one thing out of a selection selects nothing new, and the others still are.
     const select = ({ selected }: { selected: FabricObject[] }) =>
       this.#show({ selected: selected[0] ?? this.#canvas.getActiveObjects()[0] });
@@ -150,168 +132,85 @@ export class PrintSheet {
       'object:resizing': this.#showMoving,
       'object:rotating': this.#showMoving,
       'object:modified': () => this.#changed('soon'),
-      'text:changed': () => this.#scheduleSave(),
+      'text:changed': () => this.#autosave.schedule(),
     });
   }
 
-  // ── What is stored ──
-
-  #written = () => JSON.stringify(this.#canvas.toObject());
-
-  async #read(design: string): Promise<void> {
-    const { width: _width, height: _height, backgroundColor, ...drawn } = JSON.parse(design);
-    await this.#canvas.loadFromJSON(
-      { background: backgroundColor ?? DEFAULT_SHEET_COLOR, ...drawn },
-      (_stored, _object, error) => {
-        // Half a sheet would be saved over the whole one.
-        if (error) throw error;
-      },
-    );
-    if (this.#project.templateType === 'MENU_TRIFOLD') this.#canvas.add(...foldGuides(this.size));
-    this.#canvas.requestRenderAll();
-  }
-
-  async #open(): Promise<void> {
-    try {
-      await this.#read(this.#project.canvasJson?.trim() || '{}');
-    } catch (error) {
-      console.error('The stored design can’t be read:', error);
-      if (!this.#closing.signal.aborted) this.#show({ isUnreadable: true });
-      return;
-    }
-    if (this.#closing.signal.aborted) return;
-    this.#isLoading = false;
-    this.#history.push(this.#written());
-    this.#show({ canvasReady: true, sheetColor: normalizeSheetColor(this.#canvas.backgroundColor) });
-    if (hasUnsentDesign(this.#project.id)) void this.save();
-  }
-
-  /** Something is different now. What goes on under the finger is one step when it rests. */
-  #changed(when: 'now' | 'soon' = 'now'): void {
-    if (this.#isLoading) return;
-    this.#scheduleSave();
-    clearTimeout(this.#snapshotTimer);
-    this.#snapshotTimer = undefined;
-    if (when === 'now') this.#history.push(this.#written());
-    else this.#snapshotTimer = setTimeout(() => this.#settle(), SNAPSHOT_PAUSE_MS);
-    this.#canvas.requestRenderAll();
-    this.#show();
-  }
-
-  /** Makes a step of what is still going on. */
-  #settle(): void {
-    clearTimeout(this.#snapshotTimer);
-    this.#snapshotTimer = undefined;
-    if (this.#isLoading) return;
-    this.#history.push(this.#written());
-    this.#show();
-  }
-
-  #scheduleSave(after = SAVE_PAUSE_MS): void {
-    if (this.#isLoading) return;
-    this.#isUnsaved = true;
-    clearTimeout(this.#saveTimer);
-    this.#saveTimer = setTimeout(() => void this.save(), after);
-  }
-
-  readonly save = async () => {
-    if (this.#isLoading || this.#closing.signal.aborted) return;
-    clearTimeout(this.#saveTimer);
-    clearTimeout(this.#savedTimer);
-    this.#isUnsaved = false;
-    this.#show({ saveStatus: 'saving' });
-    try {
-      await storeDesign(this.#project.id, this.#written());
-    } catch (error) {
-      if (this.#closing.signal.aborted) return;
-      this.#show({ saveStatus: 'error' });
-      this.#isUnsaved = true;
-      if (isAnswerLost(error)) this.#scheduleSave(RETRY_MS);
-      return;
-    }
-    if (this.#closing.signal.aborted) return;
-    this.#show({ saveStatus: 'saved' });
-    clearTimeout(this.#savedTimer);
-    this.#savedTimer = setTimeout(() => this.#show({ saveStatus: 'idle' }), SAVED_SHOWN_MS);
-  };
-
-  #keepWhenLeft(): void {
-    const { signal } = this.#closing;
-    const saveRest = () => {
-      if (this.#isUnsaved) void this.save();
-    };
-    document.addEventListener('visibilitychange', () => document.hidden && saveRest(), { signal });
-    window.addEventListener('online', saveRest, { signal });
-    window.addEventListener(
-      'beforeunload',
-      (event) => {
-        if (isReloadingApp()) return;
-        saveRest();
-        if (hasUnsentDesign(this.#project.id)) event.preventDefault();
-      },
-      { signal },
-    );
-  }
-
   close(): void {
-    const isUnsent = this.#isUnsaved || this.#snapshotTimer !== undefined;
-    if (isUnsent && !this.#isLoading)
-      storeDesign(this.#project.id, this.#written()).catch(() =>
-        toast.error(
-          `Le ultime modifiche a «${this.#project.name}» non sono ancora salvate: riapri il foglio per riprovare.`,
-        ),
-      );
-    this.#closing.abort();
-    clearTimeout(this.#saveTimer);
-    clearTimeout(this.#savedTimer);
-    clearTimeout(this.#snapshotTimer);
+    this.#isClosed = true;
+    this.#autosave.close();
+    this.#history.stop();
     void this.#canvas.dispose();
   }
 
   // ── Steps ──
 
-  readonly undo = () => {
-    if (this.#isLoading) return this.#afterRestore(this.undo);
-    this.#settle();
-    this.#restore(this.#history.undo());
-  };
-
-  readonly redo = () => {
-    if (this.#isLoading) return this.#afterRestore(this.redo);
-    this.#restore(this.#history.redo());
-  };
-
-  /** A full sheet takes a while to step back, and three quick presses are three steps all the same. */
-  #afterRestore(step: () => void): void {
-    void this.#loading.then(() => {
-      if (this.#state.canvasReady && !this.#closing.signal.aborted) step();
-    });
+  /** Something is different now. */
+  #changed(when: 'now' | 'soon' = 'now'): void {
+    if (this.#reading) return;
+    this.#autosave.schedule();
+    if (when === 'now') this.#history.record();
+    else this.#history.recordSoon();
+    this.#canvas.requestRenderAll();
+    this.#show();
   }
 
-  #restore(snapshot: string | undefined): void {
-    if (snapshot === undefined) return;
-    this.#isLoading = true;
-    this.#canvas.discardActiveObject();
-    this.#loading = this.#read(snapshot)
+  #read(design: string, onRead: () => void): void {
+    this.#reading = this.#canvas
+      .readDesign(design)
       .then(() => {
-        if (this.#closing.signal.aborted) return;
-        this.#isLoading = false;
-        this.#scheduleSave();
-        this.#show({
-          selected: undefined,
-          sheetColor: normalizeSheetColor(this.#canvas.backgroundColor),
-        });
+        if (this.#isClosed) return;
+        this.#reading = undefined;
+        this.#show({ sheetColor: this.#canvas.sheetColor });
+        onRead();
       })
       .catch((error: unknown) => {
-        console.error('A step can’t be taken back:', error);
-        if (!this.#closing.signal.aborted) this.#show({ canvasReady: false, isUnreadable: true });
+        // It stays closed to changes: they would be saved over what is stored.
+        console.error('The design can’t be read:', error);
+        this.#show({ canvasReady: false, isUnreadable: true });
       });
   }
+
+  #restore(design: string | undefined): void {
+    if (design === undefined) return;
+    this.#canvas.discardActiveObject();
+    this.#read(design, () => this.#autosave.schedule());
+  }
+
+  /** Acts when no design is being read: three quick presses are three steps, and none sweeps away a new picture. */
+  async #whenRead(act: () => void): Promise<void> {
+    while (this.#reading && !this.#state.isUnreadable) await this.#reading;
+    if (!this.#isClosed && !this.#reading) act();
+  }
+
+  readonly undo = () => void this.#whenRead(() => this.#restore(this.#history.undo()));
+  readonly redo = () => void this.#whenRead(() => this.#restore(this.#history.redo()));
+
+  // ── Saving ──
+
+  readonly save = async () => {
+    if (this.#state.canvasReady) await this.#autosave.save();
+  };
+
+  /** Answers which version stays when two windows have changed the sheet. The other one can be taken back to. */
+  readonly keepVersion = (which: 'mine' | 'other') => {
+    const { otherDesign } = this.#state;
+    if (otherDesign === undefined) return;
+    acknowledgeDesign(this.#project.id, otherDesign);
+    this.#autosave.resume();
+    if (which === 'mine') return void this.save();
+    this.#show({ otherDesign: undefined });
+    void this.#whenRead(() => {
+      this.#history.record();
+      this.#history.record(otherDesign);
+      this.#restore(otherDesign);
+    });
+  };
 
   // ── Things on the sheet ──
 
   #add(object: FabricObject, isActive = true): void {
-    if (this.#isLoading) return;
+    if (this.#reading) return;
     this.#canvas.add(object);
     if (isActive) this.#canvas.setActiveObject(object);
     this.#changed();
@@ -321,22 +220,20 @@ export class PrintSheet {
   readonly addRect = () => this.#add(newRect());
   readonly addCircle = () => this.#add(newCircle());
 
-  /** Waits for a step that is being taken back, so that the new thing isn't swept away with it. */
   async #addImage(data: string, placing: Placing, isActive = true): Promise<void> {
     const image = await placedImage(data, placing);
-    await this.#loading;
-    this.#add(image, isActive);
+    await this.#whenRead(() => this.#add(image, isActive));
   }
 
   async addPicture(address: string): Promise<void> {
     const width = this.size.width * 0.4;
-    await this.#addImage(await pictureAsData(address, width), { left: 60, top: 60, width });
+    await this.#addImage(await pictureAsData(address, width, this.size), { left: 60, top: 60, width });
   }
 
   async addLogo(address: string): Promise<void> {
     const width = this.size.width * 0.25;
     const placing = { left: 40, top: 40, width, name: 'logo' };
-    await this.#addImage(await pictureAsData(address, width), placing, false);
+    await this.#addImage(await pictureAsData(address, width, this.size), placing, false);
   }
 
   insertQrImage(data: string, name: string): Promise<void> {
@@ -345,36 +242,40 @@ export class PrintSheet {
 
   /** The new price list takes the place of the old one only now that it is there. */
   async replaceMenu(data: string, placing: Placing): Promise<void> {
-    const layer = await placedImage(data, { ...placing, name: MENU_LAYER });
-    await this.#loading;
-    if (this.#isLoading) return;
-    this.#canvas.remove(...this.#canvas.getObjects().filter(({ name }) => name?.startsWith('menu-import-')));
-    this.#add(layer);
+    const list = await placedImage(data, { ...placing, name: MENU_LAYER });
+    await this.#whenRead(() => {
+      this.#canvas.layPriceList(list);
+      this.#changed();
+    });
   }
+
+  /** The price list, when it runs past the sheet's end and would be printed in part. */
+  readLongList() {
+    const long = this.#canvas.readLongList();
+    const perMm = pixelsPerMm(this.size, this.#project.templateType).y;
+    return long && { ...long, heightMm: long.height / perMm, sheetMm: this.size.height / perMm };
+  }
+
+  readonly shrinkLongList = () => {
+    this.#canvas.shrinkLongList();
+    this.#changed();
+  };
 
   readonly deleteSelected = () => {
     const active = this.#canvas.getActiveObjects();
-    if (active.length === 0 || this.#isLoading) return;
+    if (active.length === 0 || this.#reading) return;
     this.#canvas.discardActiveObject();
     this.#canvas.remove(...active);
     this.#changed();
   };
 
   readonly duplicateSelected = async () => {
-    const active = this.#canvas.getActiveObject();
-    if (!active) return;
-    const clone = await active.clone();
-    await this.#loading;
-    if (this.#isLoading) return;
-    this.#canvas.discardActiveObject();
-    clone.set({ left: clone.left + 20, top: clone.top + 20 });
-    if (clone instanceof ActiveSelection) {
-      clone.canvas = this.#canvas;
-      clone.forEachObject((object) => this.#canvas.add(object));
-      clone.setCoords();
-    } else this.#canvas.add(clone);
-    this.#canvas.setActiveObject(clone);
-    this.#changed();
+    const copy = await this.#canvas.getActiveObject()?.clone();
+    if (!copy) return;
+    await this.#whenRead(() => {
+      this.#canvas.addCopy(copy);
+      this.#changed();
+    });
   };
 
   nudgeSelected(dx: number, dy: number): void {
@@ -395,16 +296,7 @@ export class PrintSheet {
     this.#canvas.requestRenderAll();
   };
 
-  readonly selectAllObjects = () => {
-    const objects = this.#canvas.getObjects().filter(({ selectable }) => selectable);
-    this.#canvas.discardActiveObject();
-    const [only] = objects;
-    if (!only) return;
-    this.#canvas.setActiveObject(
-      objects.length === 1 ? only : new ActiveSelection(objects, { canvas: this.#canvas }),
-    );
-    this.#canvas.requestRenderAll();
-  };
+  readonly selectAllObjects = () => this.#canvas.selectAll();
 
   moveLayer(object: FabricObject | undefined, direction: 'up' | 'down'): void {
     if (!object) return;
@@ -413,8 +305,10 @@ export class PrintSheet {
     this.#changed();
   }
 
+  // ── The selected object ──
+
   /** The object that fields and keys work on: none while several are selected. */
-  readActive = () => {
+  readonly readActive = () => {
     const active = this.#canvas.getActiveObject();
     return active && !isActiveSelection(active) ? active : undefined;
   };
@@ -428,18 +322,24 @@ export class PrintSheet {
     return this.#canvas.getActiveObjects().length > 1;
   }
 
+  isTextEditing(): boolean {
+    const active = this.#canvas.getActiveObject();
+    return active !== undefined && isText(active) && active.isEditing;
+  }
+
   applySelectedGeometry(patch: GeometryPatch, unit: GeometryUnit): void {
     const active = this.readActive();
     if (!active) return;
     const perMm = pixelsPerMm(this.size, this.#project.templateType);
     applyObjectGeometry(active, geometryPatchToPx(patch, unit, perMm));
-    this.#isUnsaved = true;
+    this.#autosave.isUnsaved = true;
     this.#canvas.requestRenderAll();
     this.#showMoving();
   }
 
+  /** The field in which a size was typed has been left. */
   readonly commitGeometryEdit = () => {
-    if (this.#isUnsaved) this.#changed('soon');
+    if (this.#autosave.isUnsaved) this.#changed('soon');
   };
 
   updateSelected(properties: Partial<Record<string, string | number>>): void {
@@ -450,6 +350,8 @@ export class PrintSheet {
     this.#changed('soon');
   }
 
+  // ── The sheet itself ──
+
   readonly applySheetColor = (color: string) => {
     const sheetColor = normalizeSheetColor(color);
     this.#canvas.backgroundColor = sheetColor;
@@ -457,39 +359,11 @@ export class PrintSheet {
     this.#changed('soon');
   };
 
-  isTextEditing(): boolean {
-    const active = this.#canvas.getActiveObject();
-    return active !== undefined && isText(active) && active.isEditing;
-  }
-
-  // ── How it is seen, and printed ──
-
   readonly setZoom = (wanted: number) => {
     const zoom = Math.min(LARGEST_ZOOM, Math.max(SMALLEST_ZOOM, toHundredths(wanted)));
-    this.#canvas.setDimensions({ width: this.size.width * zoom, height: this.size.height * zoom });
-    this.#canvas.setZoom(zoom);
+    this.#canvas.showAt(zoom);
     this.#show({ zoom });
   };
 
-  /** The whole sheet in the printer's pixels, whatever is selected and however large it is shown. */
-  draw(): HTMLCanvasElement {
-    const { width, height } = this.size;
-    const multiplier = Math.min(
-      EXPORT_MULTIPLIER,
-      LARGEST_DRAWING.side / Math.max(width, height),
-      Math.sqrt(LARGEST_DRAWING.pixels / (width * height)),
-    );
-    const shown = this.#canvas.viewportTransform;
-    this.#canvas.viewportTransform = [1, 0, 0, 1, 0, 0];
-    try {
-      return this.#canvas.toCanvasElement(multiplier, {
-        width,
-        height,
-        filter: (object) => !object.excludeFromExport,
-      });
-    } finally {
-      this.#canvas.setViewportTransform(shown);
-      this.#canvas.requestRenderAll();
-    }
-  }
+  draw = () => this.#canvas.drawForPrint();
 }

@@ -25,6 +25,7 @@ Object.assign(FabricObject.ownDefaults, {
 });
 
 export const MENU_LAYER = 'menu-import-layer';
+const FOLD = 'trifold-guide-';
 const TEXT_FONT = 'Arial, Helvetica, sans-serif';
 
 export const newText = () =>
@@ -47,14 +48,22 @@ export const newRect = () =>
     strokeWidth: 1,
   });
 export const newCircle = () =>
-  new Circle({ left: 120, top: 120, radius: 50, fill: '#dbeafe', stroke: '#2563eb', strokeWidth: 1 });
+  new Circle({
+    left: 120,
+    top: 120,
+    // With its border it measures a hundred pixels.
+    radius: 49.5,
+    fill: '#dbeafe',
+    stroke: '#2563eb',
+    strokeWidth: 1,
+  });
 
 /** Where the paper is folded: seen on the screen, never stored nor printed. */
 export const foldGuides = ({ width, height }: Size) =>
   [1, 2].map(
     (number) =>
       new Rect({
-        name: `trifold-guide-${number}`,
+        name: `${FOLD}${number}`,
         left: (width / 3) * number - 1,
         top: 0,
         width: 2,
@@ -70,11 +79,25 @@ export const foldGuides = ({ width, height }: Size) =>
 export const isActiveSelection = (object: FabricObject) => object instanceof ActiveSelection;
 export const isText = (object: FabricObject): object is IText => object instanceof IText;
 
+export const isMenuLayer = ({ name }: FabricObject) => name?.startsWith('menu-import-') ?? false;
+export const isCode = ({ name }: FabricObject) => name?.startsWith('qr-') ?? false;
+
+/** A code that is drawn out on one side can't be scanned. */
+export const keepSquare = (code: FabricObject) =>
+  code.setControlsVisibility({ ml: false, mr: false, mt: false, mb: false });
+
+const LABELS: Record<string, string> = {
+  [MENU_LAYER]: 'Listino',
+  logo: 'Logo',
+  [`${FOLD}1`]: 'Piega 1',
+  [`${FOLD}2`]: 'Piega 2',
+};
+
 export function canvasObjectLabel(object: FabricObject): string {
   const { name } = object;
   if (name?.startsWith('qr-table-')) return `QR tavolo #${name.slice('qr-table-'.length)}`;
   if (name?.startsWith('qr-site-')) return 'QR pagina sito';
-  if (name) return name;
+  if (name) return LABELS[name] ?? name;
   if (isText(object)) return object.text.slice(0, 24) || 'Testo';
   if (object instanceof FabricImage) return 'Immagine';
   if (object instanceof Rect) return 'Rettangolo';
@@ -83,57 +106,89 @@ export function canvasObjectLabel(object: FabricObject): string {
 
 // ── Position and size ───────────────────────────────────────────────────────────────────────────────
 
-const wholeSize = (value: number) => Math.max(1, Math.round(value));
+/** What an object measures before it is scaled, with its border: that is printed too. */
+const unscaledSize = (object: FabricObject): Size => ({
+  width: object.getScaledWidth() / object.scaleX,
+  height: object.getScaledHeight() / object.scaleY,
+});
 
-export function readObjectGeometry(object: FabricObject): ObjectGeometry {
-  const place = { left: Math.round(object.left), top: Math.round(object.top) };
-  const isCircle = object instanceof Circle;
-  const [width, height] = isCircle
-    ? [object.radius * 2 * object.scaleX, object.radius * 2 * object.scaleY]
-    : [object.getScaledWidth(), object.getScaledHeight()];
-  return { ...place, width: wholeSize(width), height: wholeSize(height), isCircle };
-}
+export const readObjectGeometry = (object: FabricObject): ObjectGeometry => ({
+  left: object.left,
+  top: object.top,
+  width: object.getScaledWidth(),
+  height: object.getScaledHeight(),
+  isCircle: object instanceof Circle,
+});
 
-export function applyObjectGeometry(object: FabricObject, patch: GeometryPatch): void {
-  const { left, top, width, height } = patch;
-  if (left !== undefined) object.set({ left: Math.round(left) });
-  if (top !== undefined) object.set({ top: Math.round(top) });
+export function applyObjectGeometry(object: FabricObject, { left, top, width, height }: GeometryPatch): void {
+  if (left !== undefined) object.set({ left });
+  if (top !== undefined) object.set({ top });
+  const unscaled = unscaledSize(object);
   if (object instanceof Circle) {
-    if (width !== undefined) object.set({ radius: wholeSize(width) / (2 * object.scaleX) });
-    if (height !== undefined) object.set({ radius: wholeSize(height) / (2 * object.scaleY) });
+    const diameter = height === undefined ? (width ?? 0) / object.scaleX : height / object.scaleY;
+    if (diameter > 0) object.set({ radius: Math.max(0.5, (diameter - object.strokeWidth) / 2) });
+  } else if (isCode(object)) {
+    const scale = (height ?? width ?? 0) / unscaled.width;
+    if (scale > 0) object.set({ scaleX: scale, scaleY: scale });
   } else {
     // A wider text flows anew, its letters stay.
-    if (width !== undefined && isText(object)) object.set({ width: wholeSize(width), scaleX: 1 });
-    else if (width !== undefined && object.width > 0) object.set({ scaleX: wholeSize(width) / object.width });
-    if (height !== undefined && object.height > 0) object.set({ scaleY: wholeSize(height) / object.height });
+    if (width !== undefined && isText(object))
+      object.set({ width: Math.max(1, width - (unscaled.width - object.width)), scaleX: 1 });
+    else if (width !== undefined) object.set({ scaleX: width / unscaled.width });
+    if (height !== undefined) object.set({ scaleY: height / unscaled.height });
   }
   object.setCoords();
+}
+
+/** Where a new price list lies in the old one's place: as wide, and drawn out as that was. */
+export function placeOfList(old: FabricObject, list: FabricObject) {
+  const { left, top, angle, opacity, scaleX, scaleY } = old;
+  const scale = old.getScaledWidth() / list.width;
+  return { left, top, angle, opacity, scaleX: scale, scaleY: (scale * scaleY) / scaleX };
 }
 
 // ── Pictures ────────────────────────────────────────────────────────────────────────────────────────
 
 const IMAGE_SIDE_MAX_PX = 3000;
 
+const encoded = (canvas: HTMLCanvasElement, type: string) =>
+  new Promise<Blob>((resolve, reject) =>
+    canvas.toBlob(
+      (file) => (file ? resolve(file) : reject(new Error('The picture is too large'))),
+      type,
+      0.92,
+    ),
+  );
+
+export const asDataAddress = (picture: Blob) =>
+  new Promise<string>((resolve, reject) => {
+    const reader = new FileReader();
+    reader.addEventListener('load', () => resolve(String(reader.result)));
+    reader.addEventListener('error', () => reject(reader.error ?? new Error('The picture can’t be read')));
+    reader.readAsDataURL(picture);
+  });
+
 /**
  * The picture as it will stand in the stored sheet: whole, so that it outlives its file. No larger than a
- * printer can use; a drawing made of lines is drawn as large as that.
+ * printer can use when it fills the sheet; a drawing made of lines is drawn as large as it is shown.
  */
-export async function pictureAsData(address: string, shownWidth: number): Promise<string> {
+export async function pictureAsData(address: string, shownWidth: number, sheet: Size): Promise<string> {
   const image = new Image();
   image.crossOrigin = 'anonymous';
   image.src = address;
   await image.decode();
   const isDrawing = /\.svg($|\?)/i.test(address);
   const wanted = isDrawing ? (shownWidth * EXPORT_MULTIPLIER) / image.naturalWidth : 1;
-  const scale = Math.min(
-    Math.max(1, wanted),
-    IMAGE_SIDE_MAX_PX / Math.max(image.naturalWidth, image.naturalHeight),
-  );
+  const largest = Math.max(IMAGE_SIDE_MAX_PX, Math.max(sheet.width, sheet.height) * EXPORT_MULTIPLIER);
+  const scale = Math.min(Math.max(1, wanted), largest / Math.max(image.naturalWidth, image.naturalHeight));
   const canvas = document.createElement('canvas');
   canvas.width = Math.max(1, Math.round(image.naturalWidth * scale));
   canvas.height = Math.max(1, Math.round(image.naturalHeight * scale));
   canvas.getContext('2d')?.drawImage(image, 0, 0, canvas.width, canvas.height);
-  return canvas.toDataURL('image/webp', 0.92);
+  const file = await encoded(canvas, 'image/webp');
+  // Safari writes no WebP, and answers with a PNG: for a photograph that is ten times as much.
+  const isLargePhoto = file.type !== 'image/webp' && /\.jpe?g($|\?)/i.test(address);
+  return asDataAddress(isLargePhoto ? await encoded(canvas, 'image/jpeg') : file);
 }
 
 export interface Placing {

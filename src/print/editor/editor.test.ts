@@ -17,14 +17,12 @@ test.each([
   expect([paper.width, paper.height].map((side) => Math.round(side * 10) / 10)).toEqual([width, height]);
 });
 
-test('millimetres lead to the pixels that they came from', () => {
+test('a size in millimetres stays as it was typed', () => {
   const perMm = pixelsPerMm(projectCanvasSize(project('MENU_A4')), 'MENU_A4');
   expect([pxToGeometryUnit(100, 'mm', perMm.x), pxToGeometryUnit(100, 'cm', perMm.x)]).toEqual([26.4, 2.64]);
-  expect(geometryPatchToPx({ left: 26.4, top: -3, width: 0 }, 'mm', perMm)).toEqual({
-    left: 100,
-    top: 0,
-    width: 1,
-  });
+  const { left = 0, ...least } = geometryPatchToPx({ left: 50.1, top: -3, width: 0 }, 'mm', perMm);
+  expect(pxToGeometryUnit(left, 'mm', perMm.x)).toBe(50.1);
+  expect(least).toEqual({ top: 0, width: 1 });
 });
 
 test.each([

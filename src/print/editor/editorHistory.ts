@@ -1,10 +1,18 @@
-/** The sheet as it was after each step of the hand. */
-
 const HISTORY_LIMIT = 40;
+const PAUSE_MS = 150;
 
+/** The sheet as it was after each step. */
 export class EditorHistory {
+  readonly #write: () => string;
+  readonly #onStep: () => void;
   #snapshots: string[] = [];
   #index = -1;
+  #pending: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(write: () => string, onStep: () => void) {
+    this.#write = write;
+    this.#onStep = onStep;
+  }
 
   get canUndo(): boolean {
     return this.#index > 0;
@@ -14,18 +22,42 @@ export class EditorHistory {
     return this.#index < this.#snapshots.length - 1;
   }
 
+  /** The step that the sheet shows, or is about to. */
+  get current(): string | undefined {
+    return this.#snapshots[this.#index];
+  }
+
   /** What was undone before it can't be repeated any more. A sheet that is as it was is no step. */
-  push(snapshot: string): void {
-    if (snapshot === this.#snapshots[this.#index]) return;
+  record(snapshot = this.#write()): void {
+    this.stop();
+    if (snapshot === this.current) return;
     this.#snapshots = [...this.#snapshots.slice(0, this.#index + 1), snapshot].slice(-HISTORY_LIMIT);
     this.#index = this.#snapshots.length - 1;
+    this.#onStep();
+  }
+
+  /** What goes on under the finger is one step when it rests. */
+  recordSoon(): void {
+    this.stop();
+    this.#pending = setTimeout(() => this.record(), PAUSE_MS);
   }
 
   undo(): string | undefined {
+    this.#settle();
     return this.canUndo ? this.#snapshots[--this.#index] : undefined;
   }
 
   redo(): string | undefined {
+    this.#settle();
     return this.canRedo ? this.#snapshots[++this.#index] : undefined;
+  }
+
+  #settle(): void {
+    if (this.#pending !== undefined) this.record();
+  }
+
+  stop(): void {
+    clearTimeout(this.#pending);
+    this.#pending = undefined;
   }
 }

@@ -119,7 +119,7 @@ export interface ObjectGeometry {
 
 export type GeometryPatch = Partial<Omit<ObjectGeometry, 'isCircle'>>;
 
-/** From what was typed to whole pixels. Nothing can be smaller than one, nor begin outside the sheet. */
+/** From what was typed to pixels, unrounded: one is a quarter of a millimetre. None is smaller, or begins outside. */
 export function geometryPatchToPx(
   patch: GeometryPatch,
   unit: GeometryUnit,
@@ -128,7 +128,7 @@ export function geometryPatchToPx(
   return Object.fromEntries(
     Object.entries(patch).map(([name, value]) => {
       const isAcross = name === 'left' || name === 'width';
-      const px = Math.round(value * pixelsIn(unit, isAcross ? perMm.x : perMm.y)) || 0;
+      const px = value * pixelsIn(unit, isAcross ? perMm.x : perMm.y) || 0;
       return [name, Math.max(name === 'left' || name === 'top' ? 0 : 1, px)];
     }),
   );

@@ -2,15 +2,8 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useAction } from '../../ui/writing/useAction';
 import { printQrOptionsQuery, readPageCode, readTableCode, type PrintQrOptions } from '../printApi';
+import { asDataAddress } from './canvasObjects';
 import type { PrintSheet } from './PrintSheet';
-
-const asDataAddress = (picture: Blob) =>
-  new Promise<string>((resolve, reject) => {
-    const reader = new FileReader();
-    reader.addEventListener('load', () => resolve(String(reader.result)));
-    reader.addEventListener('error', () => reject(reader.error ?? new Error('The picture can’t be read')));
-    reader.readAsDataURL(picture);
-  });
 
 interface Target {
   kind: 'table' | 'site';

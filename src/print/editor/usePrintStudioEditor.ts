@@ -8,7 +8,8 @@ import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { restaurantQuery } from '../../venue/restaurantApi';
 import type { PrintProject } from '../printApi';
 import { openDesign } from './designStorage';
-import { exportSheet, type ExportKind } from './exportSheet';
+import { exportSheet } from './exportSheet';
+import type { PictureFormat } from './pictureFile';
 import { PrintSheet, SHEET_NOT_READY } from './PrintSheet';
 import { GEOMETRY_UNITS, type GeometryUnit } from './sheetSizes';
 
@@ -39,6 +40,7 @@ export function usePrintStudioEditor(project: PrintProject, notices: Notices = {
   useSiteFonts();
   const [sheet, setSheet] = useState<PrintSheet>();
   const [geomUnit, setGeomUnit] = useState(storedUnit);
+  const [format, setFormat] = useState<PictureFormat>();
   const [dialog, setDialog] = useState<EditorDialog>();
   const state = useSyncExternalStore(sheet?.subscribe ?? nothing, sheet?.getState ?? notReady);
 
@@ -48,7 +50,11 @@ export function usePrintStudioEditor(project: PrintProject, notices: Notices = {
       if (!container) return;
       const element = document.createElement('canvas');
       container.append(element);
-      const { clientWidth: width = 0, clientHeight: height = 0 } = container.parentElement ?? {};
+      const area = container.parentElement ?? container;
+      // The area reaches from here to the window's lower edge.
+      const top = area.getBoundingClientRect().top + window.scrollY;
+      area.style.setProperty('--print-area-top', `${top}px`);
+      const { clientWidth: width, clientHeight: height } = area;
       const opened = new PrintSheet(element, project, { width, height });
       setSheet(opened);
       return () => {
@@ -80,7 +86,8 @@ export function usePrintStudioEditor(project: PrintProject, notices: Notices = {
     },
   );
   const downloadExport = useAction(
-    async (kind: ExportKind) => {
+    async (kind: PictureFormat) => {
+      setFormat(kind);
       if (sheet) await exportSheet(sheet, project, kind);
     },
     { ...notices, failed: 'Il file non è stato creato.', ifUnconfirmed: false },
@@ -102,13 +109,10 @@ export function usePrintStudioEditor(project: PrintProject, notices: Notices = {
     closeDialog: () => setDialog(undefined),
     addImageFromFile: (file: File | undefined) => file && void addImageFromFile.run(file),
     addLogo: () => void addLogo.run(),
-    downloadExport: (kind: ExportKind) => void downloadExport.run(kind),
-    isDownloading: downloadExport.busy,
+    downloadExport: (kind: PictureFormat) => void downloadExport.run(kind),
+    /** The file that is being made. */
+    downloading: downloadExport.busy ? format : undefined,
     isAddingImage: addImageFromFile.busy || addLogo.busy,
-    /** What stands above the sheet. */
-    error: state.isUnreadable
-      ? 'Il disegno salvato non si apre, e lo abbiamo lasciato com’è. Ricarica la pagina per riprovare.'
-      : undefined,
   };
 }
 

@@ -1,0 +1,32 @@
+import type { PrintEditor } from './usePrintStudioEditor';
+
+/** On the button, while the file is being made. */
+export const CREATING = 'Creazione…';
+
+interface DownloadButtonsProps {
+  editor: PrintEditor;
+  labels: [png: string, pdf: string];
+  onPick?: () => void;
+}
+
+/** The two files that a sheet is printed from. */
+export function DownloadButtons({ editor, labels, onPick }: DownloadButtonsProps) {
+  return (
+    <div className="print-downloads">
+      {(['png', 'pdf'] as const).map((kind, index) => (
+        <button
+          key={kind}
+          type="button"
+          className="button button--line"
+          disabled={!editor.canvasReady || editor.downloading !== undefined}
+          onClick={() => {
+            editor.downloadExport(kind);
+            onPick?.();
+          }}
+        >
+          {editor.downloading === kind ? CREATING : labels[index]}
+        </button>
+      ))}
+    </div>
+  );
+}

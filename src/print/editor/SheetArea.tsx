@@ -1,0 +1,12 @@
+import type { PrintEditor } from './usePrintStudioEditor';
+
+/** The room in which the sheet lies. */
+export function SheetArea({ editor }: { editor: PrintEditor }) {
+  const { canvasContainerRef, canvasReady, isUnreadable } = editor;
+  return (
+    <div className="print-area">
+      <div ref={canvasContainerRef} className="print-area__sheet" hidden={isUnreadable} />
+      {!canvasReady && !isUnreadable && <p className="loading">Preparazione area di lavoro…</p>}
+    </div>
+  );
+}

@@ -1,0 +1,150 @@
+import { ActiveSelection, Canvas, type FabricImage, type FabricObject } from 'fabric';
+import type { PrintProject } from '../printApi';
+import { foldGuides, isCode, isMenuLayer, keepSquare, placeOfList } from './canvasObjects';
+import { menuImportLayout } from './menuDocument';
+import { EXPORT_MULTIPLIER, projectCanvasSize, type Size } from './sheetSizes';
+
+export const DEFAULT_SHEET_COLOR = '#ffffff';
+
+export function normalizeSheetColor(value: unknown): string {
+  const color = typeof value === 'string' ? value.trim() : '';
+  if (/^#[\da-f]{3}$/i.test(color)) return color.replace(/[\da-f]/gi, '$&$&');
+  return /^#[\da-f]{6}$/i.test(color) ? color : DEFAULT_SHEET_COLOR;
+}
+
+/** What browsers can draw at once. */
+const LARGEST_DRAWING = { side: 16_384, pixels: 16_384 * 16_384 };
+
+/** Of a price list, against those on a phone: the descriptions have six points then. */
+const SMALLEST_LETTERS = 0.55;
+
+/** The objects on a sheet, as they are stored, seen and printed. */
+export class SheetCanvas extends Canvas {
+  readonly sheet: Size;
+  readonly #isFolded: boolean;
+
+  constructor(element: HTMLCanvasElement, project: PrintProject) {
+    const sheet = projectCanvasSize(project);
+    super(element, { ...sheet, backgroundColor: DEFAULT_SHEET_COLOR, preserveObjectStacking: true });
+    this.sheet = sheet;
+    this.#isFolded = project.templateType === 'MENU_TRIFOLD';
+    this.on('object:added', ({ target }) => isCode(target) && keepSquare(target));
+  }
+
+  // ── As it is stored ──
+
+  readonly writeDesign = () => JSON.stringify(this.toObject());
+
+  async readDesign(design: string): Promise<void> {
+    const { width: _width, height: _height, backgroundColor, ...drawn } = JSON.parse(design || '{}');
+    await this.loadFromJSON(
+      { background: backgroundColor ?? DEFAULT_SHEET_COLOR, ...drawn },
+      (_stored, _object, error) => {
+        // Half a sheet would be saved over the whole one.
+        if (error) throw error;
+      },
+    );
+    if (this.#isFolded) this.add(...foldGuides(this.sheet));
+    this.requestRenderAll();
+  }
+
+  get sheetColor(): string {
+    return normalizeSheetColor(this.backgroundColor);
+  }
+
+  // ── Its objects ──
+
+  selectAll(): void {
+    const objects = this.getObjects().filter(({ selectable }) => selectable);
+    this.discardActiveObject();
+    const [only] = objects;
+    if (!only) return;
+    this.setActiveObject(objects.length === 1 ? only : new ActiveSelection(objects, { canvas: this }));
+    this.requestRenderAll();
+  }
+
+  addCopy(copy: FabricObject): void {
+    this.discardActiveObject();
+    copy.set({ left: copy.left + 20, top: copy.top + 20 });
+    if (copy instanceof ActiveSelection) {
+      copy.canvas = this;
+      copy.forEachObject((object) => this.add(object));
+      copy.setCoords();
+    } else this.add(copy);
+    this.setActiveObject(copy);
+  }
+
+  get priceList(): FabricObject | undefined {
+    return this.getObjects().find(isMenuLayer);
+  }
+
+  /**
+   * Lays a price list where the last one lay, as wide and under the same objects. The first one goes under the
+   * codes: they must stay in sight.
+   */
+  layPriceList(list: FabricImage): void {
+    // Places are relative to a selection while it lasts.
+    this.discardActiveObject();
+    const objects = this.getObjects();
+    const old = this.priceList;
+    const level = objects.findIndex((object) => object === old || (!old && isCode(object)));
+    if (old) list.set(placeOfList(old, list));
+    this.insertAt(level < 0 ? objects.length : level, list);
+    this.remove(...objects.filter(isMenuLayer));
+    this.setActiveObject(list);
+  }
+
+  /** The price list that runs past the sheet's end, and the scale at which it would end on it. */
+  readLongList() {
+    const list = this.priceList;
+    if (!list) return undefined;
+    const { top, height } = list.getBoundingRect();
+    if (top + height <= this.sheet.height + 1) return undefined;
+    const room = this.sheet.height - Math.max(0, top) - menuImportLayout(this.sheet.width).margin;
+    const scale = Math.max(0, room / height);
+    // Its letters are laid out as large as on a phone.
+    return { list, height, scale, isReadable: scale * list.scaleX * EXPORT_MULTIPLIER >= SMALLEST_LETTERS };
+  }
+
+  shrinkLongList(): void {
+    const { list, scale = 0 } = this.readLongList() ?? {};
+    if (!list || scale === 0) return;
+    this.discardActiveObject();
+    list.set({
+      scaleX: list.scaleX * scale,
+      scaleY: list.scaleY * scale,
+      left: list.left + (list.getScaledWidth() * (1 - scale)) / 2,
+    });
+    list.setCoords();
+    this.setActiveObject(list);
+  }
+
+  // ── On the screen and on paper ──
+
+  showAt(zoom: number): void {
+    this.setDimensions({ width: this.sheet.width * zoom, height: this.sheet.height * zoom });
+    this.setZoom(zoom);
+  }
+
+  /** The whole sheet in the printer's pixels, whatever is selected and however large it is shown. */
+  drawForPrint(): HTMLCanvasElement {
+    const { width, height } = this.sheet;
+    const multiplier = Math.min(
+      EXPORT_MULTIPLIER,
+      LARGEST_DRAWING.side / Math.max(width, height),
+      Math.sqrt(LARGEST_DRAWING.pixels / (width * height)),
+    );
+    const shown = this.viewportTransform;
+    this.viewportTransform = [1, 0, 0, 1, 0, 0];
+    try {
+      return this.toCanvasElement(multiplier, {
+        width,
+        height,
+        filter: (object) => !object.excludeFromExport,
+      });
+    } finally {
+      this.setViewportTransform(shown);
+      this.requestRenderAll();
+    }
+  }
+}

@@ -1,0 +1,155 @@
+/**
+ * Writes a picture without transparency as a PNG, or as the only page of a PDF. Both formats keep the same
+ * compressed rows. It runs in a worker: a placemat has twenty million pixels.
+ */
+
+export type PictureFormat = 'png' | 'pdf';
+
+export interface PictureSize {
+  width: number;
+  height: number;
+  /** What it measures on paper. */
+  widthMm: number;
+  heightMm: number;
+}
+
+const MIME = { png: 'image/png', pdf: 'application/pdf' };
+
+/** The PNG filter that keeps each byte as its difference from the one above. */
+const UP = 2;
+
+const ascii = (text: string) => new TextEncoder().encode(text);
+
+export class PictureFile {
+  readonly #size: PictureSize;
+  readonly #compression = new CompressionStream('deflate');
+  readonly #rows = this.#compression.writable.getWriter();
+  readonly #compressed = new Response(this.#compression.readable).arrayBuffer();
+  /** The last row that was added. */
+  #above: Uint8ClampedArray;
+
+  constructor(size: PictureSize) {
+    this.#size = size;
+    this.#above = new Uint8ClampedArray(size.width * 4);
+  }
+
+  /** The next rows, four bytes a pixel. */
+  async add(pixels: Uint8ClampedArray): Promise<void> {
+    const rowLength = this.#size.width * 4;
+    const filtered = new Uint8Array((pixels.length / 4) * 3 + pixels.length / rowLength);
+    let to = 0;
+    for (let start = 0; start < pixels.length; start += rowLength) {
+      const row = pixels.subarray(start, start + rowLength);
+      const above = this.#above;
+      filtered[to++] = UP;
+      for (let pixel = 0; pixel < rowLength; pixel += 4) {
+        filtered[to++] = (row[pixel] as number) - (above[pixel] as number);
+        filtered[to++] = (row[pixel + 1] as number) - (above[pixel + 1] as number);
+        filtered[to++] = (row[pixel + 2] as number) - (above[pixel + 2] as number);
+      }
+      this.#above = row;
+    }
+    await this.#rows.write(filtered);
+  }
+
+  async finish(format: PictureFormat): Promise<Blob> {
+    await this.#rows.close();
+    const rows = new Uint8Array(await this.#compressed);
+    const parts = format === 'png' ? pngOf(this.#size, rows) : pdfOf(this.#size, rows);
+    return new Blob(parts, { type: MIME[format] });
+  }
+}
+
+type Bytes = Uint8Array<ArrayBuffer>;
+
+// ── PNG ─────────────────────────────────────────────────────────────────────────────────────────────
+
+const CRC_TABLE = Uint32Array.from({ length: 256 }, (_, byte) => {
+  let crc = byte;
+  for (let bit = 0; bit < 8; bit += 1) crc = crc & 1 ? 0xedb88320 ^ (crc >>> 1) : crc >>> 1;
+  return crc;
+});
+
+function crcOf(...parts: Bytes[]): number {
+  let crc = 0xffffffff;
+  for (const part of parts)
+    for (const byte of part) crc = (CRC_TABLE[(crc ^ byte) & 0xff] as number) ^ (crc >>> 8);
+  return ~crc >>> 0;
+}
+
+/** Each number as four bytes, the highest first. */
+function uint32(...numbers: number[]): Bytes {
+  const view = new DataView(new ArrayBuffer(numbers.length * 4));
+  numbers.forEach((number, index) => view.setUint32(index * 4, number));
+  return new Uint8Array(view.buffer);
+}
+
+const chunk = (name: string, data: Bytes): Bytes[] => [
+  uint32(data.length),
+  ascii(name),
+  data,
+  uint32(crcOf(ascii(name), data)),
+];
+
+function pngOf({ width, height, widthMm, heightMm }: PictureSize, rows: Bytes): Bytes[] {
+  const perMetre = (px: number, mm: number) => Math.round((px / mm) * 1000);
+  const BITS_RGB = [8, 2, 0, 0, 0];
+  const METRES = 1;
+  return [
+    Uint8Array.of(0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a),
+    ...chunk('IHDR', Uint8Array.of(...uint32(width, height), ...BITS_RGB)),
+    // Without it a program takes a pixel of the printer for one of the screen.
+    ...chunk('pHYs', Uint8Array.of(...uint32(perMetre(width, widthMm), perMetre(height, heightMm)), METRES)),
+    ...chunk('IDAT', rows),
+    ...chunk('IEND', new Uint8Array()),
+  ];
+}
+
+// ── PDF ─────────────────────────────────────────────────────────────────────────────────────────────
+
+const POINTS_PER_MM = 72 / 25.4;
+
+function pdfOf({ width, height, widthMm, heightMm }: PictureSize, rows: Bytes): Bytes[] {
+  const [across, down] = [widthMm, heightMm].map((mm) => (mm * POINTS_PER_MM).toFixed(3));
+  const drawing = ascii(`q ${across} 0 0 ${down} 0 0 cm /Sheet Do Q`);
+  const objects: [dictionary: string, stream?: Bytes][] = [
+    ['/Type /Catalog /Pages 2 0 R'],
+    ['/Type /Pages /Kids [3 0 R] /Count 1'],
+    [
+      `/Type /Page /Parent 2 0 R /MediaBox [0 0 ${across} ${down}] /Contents 4 0 R /Resources << /XObject << /Sheet 5 0 R >> >>`,
+    ],
+    ['', drawing],
+    [
+      `/Type /XObject /Subtype /Image /Width ${width} /Height ${height} /ColorSpace /DeviceRGB /BitsPerComponent 8 /Filter /FlateDecode /DecodeParms << /Predictor 15 /Colors 3 /Columns ${width} >>`,
+      rows,
+    ],
+  ];
+
+  const parts: Bytes[] = [];
+  let length = 0;
+  function write(part: string | Bytes): void {
+    const bytes = typeof part === 'string' ? ascii(part) : part;
+    parts.push(bytes);
+    length += bytes.length;
+  }
+
+  write('%PDF-1.4\n');
+  const places = objects.map(([dictionary, stream], index) => {
+    const place = length;
+    write(`${index + 1} 0 obj\n<< ${dictionary}${stream ? ` /Length ${stream.length}` : ''} >>\n`);
+    if (stream) {
+      write('stream\n');
+      write(stream);
+      write('\nendstream\n');
+    }
+    write('endobj\n');
+    return place;
+  });
+  const start = length;
+  const count = objects.length + 1;
+  // Every line of this table has twenty bytes.
+  const lines = places.map((place) => `${String(place).padStart(10, '0')} 00000 n \n`).join('');
+  write(`xref\n0 ${count}\n0000000000 65535 f \n${lines}`);
+  write(`trailer\n<< /Size ${count} /Root 1 0 R >>\nstartxref\n${start}\n%%EOF\n`);
+  return parts;
+}

@@ -1,0 +1,27 @@
+import { PictureFile, type PictureFormat, type PictureSize } from './pictureFile';
+
+/** What the page says to the worker, one message after the answer to the last. */
+export type PictureMessage =
+  | { size: PictureSize }
+  | { pixels: Uint8ClampedArray }
+  | { format: PictureFormat };
+
+let file: PictureFile | undefined;
+
+async function answer(message: PictureMessage): Promise<Blob | undefined> {
+  if ('size' in message) file = new PictureFile(message.size);
+  else if ('pixels' in message) await file?.add(message.pixels);
+  else return file?.finish(message.format);
+  return undefined;
+}
+
+self.addEventListener('message', async ({ data }: MessageEvent<PictureMessage>) => {
+  try {
+    self.postMessage(await answer(data));
+  } catch (error) {
+    // Only an uncaught error reaches the page's `error` listener, and a rejected promise is none.
+    setTimeout(() => {
+      throw error;
+    });
+  }
+});
