@@ -9,19 +9,18 @@ const ROWS = [
   [0, 0, 0, 255, 9, 9, 9, 255],
 ];
 
-test.each(['png', 'pdf'] as const)('a %s keeps every pixel, and its size on paper', async (format) => {
+test.each([
+  ['png', 'pHYs\0\0\0\xc8\0\0\0\xc8\x01', 'IDAT'],
+  ['pdf', '/MediaBox [0 0 28.346 42.520]', 'stream\n'],
+] as const)('a %s keeps its size on paper, and every pixel', async (format, size, beforeRows) => {
   const file = new PictureFile(SIZE);
   await file.add(Uint8ClampedArray.from(ROWS.slice(0, 2).flat()));
   await file.add(Uint8ClampedArray.from(ROWS.slice(2).flat()));
   const bytes = Buffer.from(await (await file.finish(format)).arrayBuffer());
+  expect(bytes.toString('latin1')).toContain(size);
 
-  const [start, size] =
-    format === 'png'
-      ? [bytes.indexOf('IDAT') + 4, bytes.indexOf('pHYs') + 4]
-      : [bytes.lastIndexOf('stream\n', bytes.lastIndexOf('endstream') - 1) + 7, 0];
-  if (format === 'png') expect([bytes.readUInt32BE(size), bytes.readUInt32BE(size + 4)]).toEqual([200, 200]);
-  else expect(bytes.toString('latin1')).toContain('/MediaBox [0 0 28.346 42.520]');
-
+  // What is compressed begins with an "x".
+  const start = bytes.indexOf(`${beforeRows}x`) + beforeRows.length;
   const rows = inflateSync(bytes.subarray(start));
   const above = [0, 0, 0, 0, 0, 0];
   const read = ROWS.map((_, row) => {
