@@ -1,6 +1,6 @@
-import { toast } from 'sonner';
 import { errorStatus } from '../../core/http/errors';
 import { isReloadingApp } from '../../core/page/address';
+import { toast } from '../../ui/notices';
 import type { PrintProject } from '../printApi';
 import { ChangedElsewhereError, hasUnsentDesign, isProjectGone, storeDesign } from './designStorage';
 
