@@ -4,6 +4,7 @@ import { categories } from '../../platform/menu/catalogue';
 import { addDish } from '../../platform/menu/dishes';
 import { HOUR, MINUTE } from '../../platform/kit/clock';
 import { payments } from '../../platform/cassa/payments';
+import { cancelPayment, settlePayment } from '../../platform/cassa/settlements';
 import { openSplitSession } from '../../platform/cassa/splitSessions';
 import { orders, placeOrder } from '../../platform/service/orders';
 import { venueOf } from '../../platform/venue/staff';
@@ -120,6 +121,34 @@ test('an order that is paid at once needs no PIN; one that is cancelled later is
   await page.reload();
   await page.getByText('✓ Puoi recarti alla cassa quando vuoi.').waitFor();
   expect(await page.getByText('Vuoi pagare?').count()).toBe(0);
+});
+
+test('what the desk calls off can be asked for again, what it collects is paid for the companion too', async () => {
+  const { page, address, tableNumber, paid } = await sitDown();
+  const request = () =>
+    payments(osteria())
+      .where((payment) => payment.tableNumber === tableNumber)
+      .at(-1)!;
+  const companion = await orvetta.open(address.replace(orvetta.origin, ''), PHONE);
+  await order(companion);
+  await order(page);
+  await openBill(page);
+  await press(page, '🏪 Paga in cassa');
+  await page.getByText('✓ Puoi recarti alla cassa quando vuoi.').waitFor();
+  cancelPayment(osteria(), request());
+
+  await page.reload();
+  await press(page, 'Cambia o ripeti la richiesta');
+  await press(page, '🏪 Paga in cassa');
+  await expect.poll(() => request().status).toBe('PENDING');
+  settlePayment(orvetta.platform, osteria(), request().id);
+  await openBill(companion);
+  await press(companion, '💳 Paga con carta');
+  await companion.getByText('Questo conto è già stato pagato.').waitFor();
+  await companion.reload();
+  await companion.getByText('Questo conto è già stato pagato.').waitFor();
+  expect(await companion.getByRole('button', { name: 'Paga con carta' }).count()).toBe(0);
+  expect(paid()).toHaveLength(1);
 });
 
 test('takeaway paid by card leaves the table’s bill open, also after Back; the next visit begins afresh', async () => {

@@ -10,7 +10,17 @@ import type { Stored, Venue } from '../kit/store';
 import { orders, totalOf, type StoredOrder } from '../service/orders';
 import { payingGuest } from '../cassa/paymentClock';
 import { checkPaymentWay } from '../cassa/paymentOffer';
-import { costOf, isOwed, openPayment, owedOrdersAt, payments, type Payment } from '../cassa/payments';
+import { offerDocuments } from '../cassa/fiscalDocuments';
+import {
+  chargeOf,
+  costOf,
+  isOwed,
+  openPayment,
+  owedOrdersAt,
+  payments,
+  type Payment,
+} from '../cassa/payments';
+import { settlePayment } from '../cassa/settlements';
 import { readSplitBill, splitSessionAt } from '../cassa/splitSessions';
 
 /** Guests who ask for the bill, or pay it by card. */
@@ -90,6 +100,11 @@ function checkOut(request: GuestCall): { checkoutUrl: string; paymentToken: stri
   if (payment.status !== 'PENDING') refuse(409, 'Questo conto è già stato pagato.');
   if (tipCents < 0 || tipCents > HIGHEST_TIP_CENTS || (tipCents > 0 && !restaurant.tipsEnabled))
     refuse(400, 'La mancia non è valida.');
+
+  if (chargeOf(venue, payment, tipCents) === 0) {
+    offerDocuments(platform, venue, settlePayment(platform, venue, payment.id));
+    refuse(409, 'Non resta nulla da pagare: la caparra copre tutto il conto.');
+  }
 
   const checkoutUrl = billCheckouts.open(platform, venue, payment.id, { ...back, tipCents });
   const paymentToken = newSecret();

@@ -29,11 +29,13 @@ interface SplitBillPanelProps {
   orderIds: number[];
   /** The card payment of shares that the guest has left unpaid. */
   unpaid: PostPaymentMarker | undefined;
+  /** The guest has asked staff for his shares. The desk may have called that off. */
+  hasAsked: boolean;
 }
 
 /** The bill of a table that pays in equal shares: each guest takes one or more of them. */
 export function SplitBillPanel(props: SplitBillPanelProps) {
-  const { link, orderIds, unpaid } = props;
+  const { link, orderIds, unpaid, hasAsked } = props;
   const client = useQueryClient();
   const query = splitBillQuery(link, orderIds.length);
   const bill = useQuery({
@@ -57,8 +59,8 @@ export function SplitBillPanel(props: SplitBillPanelProps) {
     <FoldingPanel
       title={
         <span className="bill__title">
-          Il tuo conto alla romana{' '}
-          {bill.data && !unpaid && sharesLeft(bill.data) > 0 && (
+          {hasAsked ? 'Chiedi di nuovo o paga altre quote' : 'Il tuo conto alla romana'}{' '}
+          {bill.data && !unpaid && !hasAsked && sharesLeft(bill.data) > 0 && (
             <span className="num">{displayEuroCents(sharesCents(bill.data, 1))}</span>
           )}
         </span>
@@ -94,7 +96,7 @@ interface SharesProps extends SplitBillPanelProps {
 }
 
 function Shares(props: SharesProps) {
-  const { link, deviceToken, venue, bill, seenShare, orderIds, unpaid, readAgain } = props;
+  const { link, deviceToken, venue, bill, seenShare, orderIds, unpaid, hasAsked, readAgain } = props;
   const [email] = useCheckoutEmail();
   const [requestIds] = useState(() => createRequestIds(`shares:${link.slug}:${link.table}`));
   const [wanted, setWanted] = useState(unpaid?.coverCount ?? 1);
@@ -131,7 +133,7 @@ function Shares(props: SharesProps) {
       onDone: (_nothing, how) => {
         toast.dismiss(FAILURE_NOTICE);
         requestIds.forget();
-        visitStore.settle(link, { how, mode: 'ROMANA', orderIds });
+        visitStore.noteShare(link, orderIds, { askedFor: how });
       },
     },
   );
@@ -166,6 +168,7 @@ function Shares(props: SharesProps) {
       {left === 0 && (held ? card : <p>Le quote del tavolo sono già tutte pagate o in pagamento.</p>)}
       {left > 0 && (
         <>
+          {hasAsked && <p>Se la tua richiesta vale ancora, queste quote si aggiungono.</p>}
           <div className="bill__shares">
             <p>Quante quote vuoi pagare?</p>
             <QuantityStepper

@@ -48,37 +48,37 @@ export default function TableCheckout(props: TableCheckoutProps) {
 
   // A divided bill is never offered whole, whatever else could be read.
   const isShared = (bill: OpenBill) =>
-    bill.orderType === 'TABLE' && (bill.mode === 'ROMANA' || (mode === 'romana' && !bill.requested));
+    bill.orderType === 'TABLE' && (bill.mode === 'ROMANA' || (mode === 'romana' && !bill.askedFor));
   const whole = bills.filter((bill) => !isShared(bill));
   const own = bills.find(isShared);
   // A guest who has ordered nothing owes a share until he has taken one; later only if he orders himself.
   const isGuestOfOthers = sharedIds.length > 0 && !visit.share && visit.orders.length === 0;
-  const owesShare = !isUnknown && (own ? !own.requested : isGuestOfOthers);
-  const hasAskedForShare = !owesShare && visit.share !== undefined && visit.share.how !== 'STRIPE';
+  const owesShare = !isUnknown && (own ? !own.askedFor : isGuestOfOthers);
+  const hasAskedForShare = !owesShare && visit.share?.isPaid === false;
 
   const hasPaid =
-    outcome === 'paid' ||
-    visit.share?.how === 'STRIPE' ||
-    visit.orders.some(({ settled }) => settled === 'STRIPE');
+    outcome === 'paid' || visit.share?.isPaid === true || visit.orders.some(({ isPaid }) => isPaid);
   const isEven = hasPaid && !isUnknown && !owesShare && !hasAskedForShare && bills.length === 0;
 
   return (
     <>
       {isUnknown && <PaymentUnknownNote onAskAgain={payment.lookAgain} />}
-      {owesShare && (
-        <SplitBillPanel
-          link={link}
-          deviceToken={deviceToken}
-          venue={venue}
-          orderIds={[...new Set([...sharedIds, ...(own?.orderIds ?? [])])]}
-          unpaid={unpaid?.mode === 'ROMANA' ? unpaid : undefined}
-        />
-      )}
       {hasAskedForShare && (
         <Thanks>
           <strong>✓ Richiesta inviata! Grazie.</strong>
           {review}
         </Thanks>
+      )}
+      {(owesShare || hasAskedForShare) && (
+        <SplitBillPanel
+          key={visit.share?.ts}
+          link={link}
+          deviceToken={deviceToken}
+          venue={venue}
+          orderIds={[...new Set([...sharedIds, ...(own?.orderIds ?? [])])]}
+          unpaid={unpaid?.mode === 'ROMANA' ? unpaid : undefined}
+          hasAsked={hasAskedForShare}
+        />
       )}
       {whole.map((bill) => (
         <PayBill

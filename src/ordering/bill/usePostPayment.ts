@@ -52,7 +52,9 @@ export function usePostPayment(link: TableLink, deviceToken: string) {
   const isNewlyPaid = status !== null && marker?.confirmed === false;
   const confirm = useEffectEvent(() => {
     if (!marker) return;
-    visitStore.settle(link, { ...marker, how: 'STRIPE' });
+    const { mode, orderIds = [] } = marker;
+    if (mode === 'ROMANA') visitStore.noteShare(link, orderIds, { isPaid: true });
+    else visitStore.notePayment(link, orderIds, { isPaid: true });
     postPaymentStore.write(link, { ...marker, confirmed: true });
   });
   useEffect(() => {

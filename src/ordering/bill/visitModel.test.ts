@@ -14,16 +14,18 @@ const AYCE = { mode: 'AYCE', dishesCents: undefined } as const;
 
 it.each<[string, Partial<SentOrder>, Partial<SentOrder>, object[]]>([
   ['the table’s orders are one bill', {}, {}, [{ orderIds: [1, 2], dishesCents: 2800 }]],
-  ['what was paid is not tipped on again', { settled: 'STRIPE' }, {}, [{ orderIds: [2], dishesCents: 1200 }]],
-  ['nor what went to the desk', { settled: 'CASHIER' }, {}, [{ requested: undefined, dishesCents: 1200 }]],
-  ['a sum of which a part is unknown is none', { dishesCents: undefined }, {}, [{ dishesCents: undefined }]],
-  ['all you can eat is paid once', { ...AYCE, settled: 'STRIPE' }, AYCE, []],
+  ['what was paid is not tipped on again', { isPaid: true }, {}, [{ orderIds: [2], dishesCents: 1200 }]],
+  ['nor what went to the desk', { askedFor: 'CASHIER' }, {}, [{ askedFor: undefined, dishesCents: 1200 }]],
   [
-    'paid takeaway leaves the table’s bill',
-    {},
-    { orderType: 'TAKEAWAY', settled: 'STRIPE' },
-    [{ orderIds: [1] }],
+    'who has asked the desk can still pay all of it by card',
+    { askedFor: 'CASHIER' },
+    { askedFor: 'CASHIER' },
+    [{ askedFor: 'CASHIER', dishesCents: 2800 }],
   ],
+  ['a sum of which a part is unknown is none', { dishesCents: undefined }, {}, [{ dishesCents: undefined }]],
+  ['all you can eat is paid once', { ...AYCE, isPaid: true }, AYCE, []],
+  ['and asked for once', { ...AYCE, askedFor: 'TABLE' }, AYCE, [{ orderIds: [1, 2], askedFor: 'TABLE' }]],
+  ['paid takeaway leaves the table’s bill', {}, { orderType: 'TAKEAWAY', isPaid: true }, [{ orderIds: [1] }]],
 ])('%s', (_rule, first, second, bills) => {
   expect(
     openBills([
@@ -36,7 +38,7 @@ it.each<[string, Partial<SentOrder>, Partial<SentOrder>, object[]]>([
 it('a freed table ends the visit, but an answer older than an order says nothing about it', () => {
   const visit = {
     orders: [FIRST, { ...SECOND, ts: 20 }],
-    share: { how: 'STRIPE' as const, orderIds: [1], ts: 5 },
+    share: { isPaid: true, orderIds: [1], ts: 5 },
   };
   expect(currentVisit(visit, { ids: [], readAt: 10 })).toEqual({
     orders: [visit.orders[1]],

@@ -1,17 +1,25 @@
-import type { PaymentMethod, SessionMode } from '../../cassa/cassaModel';
-import type { OrderType } from '../table/orderTerms';
+import type { SessionMode } from '../../cassa/cassaModel';
+import type { OrderTerms, OrderType } from '../table/orderTerms';
 
 /** What this phone has done at the table: which orders it sent, and what it did about paying them. No totals. */
 
-export interface SentOrder {
+/** What the phone knows about paying an order. At most one of these is true. */
+export interface PaymentState {
+  /** By card, with this phone. */
+  isPaid?: boolean;
+  /** How staff were asked for the bill. Whether they have collected it or called it off, the phone never learns. */
+  askedFor?: OrderTerms['billBy'];
+  /** Why the server has taken no payment, in its words: "Questo conto è già stato pagato." */
+  refusal?: string;
+}
+
+export interface SentOrder extends PaymentState {
   orderId: number;
   orderType: OrderType;
   mode: SessionMode;
   /** For whom the cover charge is paid, else 1. */
   guests: number;
   ts: number;
-  /** STRIPE: paid by card. Else staff were asked for the bill, and the phone never learns what came of it. */
-  settled?: PaymentMethod;
   /** Known only to the page that sent it, and never for all-you-can-eat. */
   dishesCents?: number;
 }
@@ -19,22 +27,25 @@ export interface SentOrder {
 export interface Visit {
   orders: SentOrder[];
   /** The guest's shares of a divided bill, and the table's orders when he took them. */
-  share?: { how: PaymentMethod; orderIds: number[]; ts: number };
+  share?: { isPaid: boolean; orderIds: number[]; ts: number };
 }
 
 /** What one request or one card payment is for. */
-export interface OpenBill extends Pick<SentOrder, 'orderId' | 'orderType' | 'mode' | 'guests'> {
+export interface OpenBill extends Omit<SentOrder, 'ts' | 'isPaid'> {
   /** The calls name the last of them, `orderId`. */
   orderIds: number[];
-  requested: Exclude<PaymentMethod, 'STRIPE'> | undefined;
-  /** What a tip is reckoned from: the dishes that weren't handed to the desk, if all of them are known. */
+  /** What a tip is reckoned from, if all of its dishes are known. */
   dishesCents: number | undefined;
 }
+
+const hasAnswer = ({ askedFor, refusal }: PaymentState) => Boolean(askedFor ?? refusal);
 
 function toBill(orders: readonly SentOrder[]): OpenBill[] {
   const last = orders.at(-1);
   if (!last) return [];
-  const sums = orders.filter(({ settled }) => !settled).map(({ dishesCents }) => dishesCents);
+  // Staff may have collected what was handed to them before, and nobody tips on that again.
+  const tipped = hasAnswer(last) ? orders : orders.filter((order) => !hasAnswer(order));
+  const sums = tipped.map(({ dishesCents }) => dishesCents);
   const known = sums.filter((cents) => cents !== undefined);
   return [
     {
@@ -43,7 +54,8 @@ function toBill(orders: readonly SentOrder[]): OpenBill[] {
       mode: last.mode,
       guests: Math.max(...orders.map(({ guests }) => guests)),
       orderIds: orders.map(({ orderId }) => orderId),
-      requested: last.settled === 'STRIPE' ? undefined : last.settled,
+      askedFor: last.askedFor,
+      refusal: last.refusal,
       dishesCents: known.length === sums.length ? known.reduce((sum, cents) => sum + cents, 0) : undefined,
     },
   ];
@@ -53,7 +65,7 @@ const isAtTable = ({ orderType }: SentOrder) => orderType === 'TABLE';
 const isFlatRate = (order: SentOrder) => isAtTable(order) && order.mode === 'AYCE';
 
 export const isFlatRatePaid = ({ orders }: Visit) =>
-  orders.some((order) => isFlatRate(order) && order.settled === 'STRIPE');
+  orders.some((order) => isFlatRate(order) && order.isPaid);
 
 /** This phone has said for how many the cover charge is. */
 export const isCoverCounted = ({ orders }: Visit) =>
@@ -62,10 +74,14 @@ export const isCoverCounted = ({ orders }: Visit) =>
 /** At the table one bill grows; what is taken away or brought home is paid by itself. */
 export function openBills(orders: readonly SentOrder[]): OpenBill[] {
   // All-you-can-eat is paid once, however many courses follow.
-  const flatRate = orders.findLast((order) => isFlatRate(order) && order.settled)?.settled;
+  const flatRate = orders.findLast((order) => isFlatRate(order) && (order.isPaid || hasAnswer(order)));
   const owed = orders
-    .map((order) => (isFlatRate(order) ? { ...order, settled: order.settled ?? flatRate } : order))
-    .filter(({ settled }) => settled !== 'STRIPE');
+    .map((order) => {
+      if (!flatRate || !isFlatRate(order)) return order;
+      const { isPaid, askedFor, refusal } = flatRate;
+      return { ...order, isPaid, askedFor, refusal };
+    })
+    .filter(({ isPaid }) => !isPaid);
   const takenAway = owed.filter((order) => !isAtTable(order));
   return [owed.filter(isAtTable), ...takenAway.map((order) => [order])].flatMap(toBill);
 }

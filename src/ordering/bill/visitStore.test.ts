@@ -11,7 +11,7 @@ it.each([
   ['no record', 'null', [8]],
   [
     'damaged orders beside a sound one',
-    JSON.stringify({ orders: [null, stored({ orderId: {} }), stored(), stored({ settled: 3 })], share: 1 }),
+    JSON.stringify({ orders: [null, stored({ orderId: {} }), stored(), stored({ askedFor: 3 })], share: 1 }),
     [7, 8],
   ],
 ])('the visit goes on after %s', (_what, text, orderIds) => {

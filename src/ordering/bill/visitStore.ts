@@ -1,8 +1,8 @@
-import type { PaymentMethod, SessionMode } from '../../cassa/cassaModel';
-import { PAYMENT_METHODS, SESSION_MODES } from '../../cassa/paymentKinds';
+import { SESSION_MODES } from '../../cassa/paymentKinds';
+import { errorBody, errorStatus } from '../../core/http/errors';
 import { isNumber, isOneOf, isRecord, isText, soundItems } from '../../core/text/json';
 import type { TableLink } from '../tableLink';
-import type { SentOrder, Visit } from './visitModel';
+import type { PaymentState, SentOrder, Visit } from './visitModel';
 import { useWatchedRecord, watchedStore } from './watchedStore';
 
 /**
@@ -24,13 +24,14 @@ const isSentOrder = (order: unknown): order is SentOrder =>
   isNumber(order.guests) &&
   isText(order.orderType) &&
   isOneOf(order.mode, SESSION_MODES) &&
-  (order.settled === undefined || isOneOf(order.settled, PAYMENT_METHODS));
+  (order.askedFor === undefined || isOneOf(order.askedFor, ['TABLE', 'CASHIER'])) &&
+  (order.refusal === undefined || isText(order.refusal));
 
 const soundVisit = ({ orders, share }: Record<string, unknown>): Visit => ({
   orders: soundItems(orders, isSentOrder),
   share:
-    isRecent(share) && isOneOf(share.how, PAYMENT_METHODS)
-      ? { how: share.how, ts: share.ts, orderIds: soundItems(share.orderIds, isNumber) }
+    isRecent(share) && typeof share.isPaid === 'boolean'
+      ? { isPaid: share.isPaid, ts: share.ts, orderIds: soundItems(share.orderIds, isNumber) }
       : undefined,
 });
 
@@ -38,12 +39,6 @@ const read = (link: TableLink) => soundVisit(watchedStore.readRecord(visitKey(li
 
 const change = (link: TableLink, next: (visit: Visit) => Visit) =>
   watchedStore.writeRecord(visitKey(link), next(read(link)));
-
-interface Settlement {
-  how: PaymentMethod;
-  orderIds?: number[];
-  mode?: SessionMode;
-}
 
 export const visitStore = {
   read,
@@ -57,15 +52,38 @@ export const visitStore = {
     );
   },
 
-  /** These orders, and no others, were paid by card or handed to the desk. A share settles only the table's. */
-  settle(link: TableLink, { how, orderIds = [], mode }: Settlement): void {
-    const isShare = mode === 'ROMANA';
-    const isCovered = ({ orderId, orderType, settled }: SentOrder) =>
-      orderIds.includes(orderId) && settled !== 'STRIPE' && (!isShare || orderType === 'TABLE');
-    change(link, ({ orders, share }) => ({
-      orders: orders.map((order) => (isCovered(order) ? { ...order, settled: how } : order)),
-      share: isShare ? { how, orderIds, ts: Date.now() } : share,
+  /** How paying these orders, and no others, stands now. */
+  notePayment(
+    link: TableLink,
+    orderIds: readonly number[],
+    { isPaid, askedFor, refusal }: PaymentState,
+  ): void {
+    change(link, (visit) => ({
+      ...visit,
+      orders: visit.orders.map((order) =>
+        orderIds.includes(order.orderId) && !order.isPaid ? { ...order, isPaid, askedFor, refusal } : order,
+      ),
     }));
+  },
+
+  /**
+   * The server takes no payment for these orders, as when the desk has collected it: its reason stands in the bill's
+   * place from then on. False for any other failure, after which the guest may try again.
+   */
+  noteRefusal(link: TableLink, orderIds: readonly number[], failure: unknown): boolean {
+    const refusal = [400, 409].includes(errorStatus(failure) ?? 0) && errorBody(failure).message;
+    if (!refusal) return false;
+    visitStore.notePayment(link, orderIds, { refusal });
+    return true;
+  },
+
+  /** The guest has taken his shares of what the table has ordered. What he takes away isn't part of it. */
+  noteShare(link: TableLink, orderIds: number[], payment: PaymentState): void {
+    const takenAway = read(link).orders.filter(({ orderType }) => orderType !== 'TABLE');
+    const atTable = orderIds.filter((id) => !takenAway.some(({ orderId }) => orderId === id));
+    visitStore.notePayment(link, atTable, payment);
+    const share = { isPaid: payment.isPaid === true, orderIds, ts: Date.now() };
+    change(link, (visit) => ({ ...visit, share }));
   },
 };
 

@@ -14,6 +14,7 @@ import { orderRefusal } from './tableOrderModel';
 import { useCheckoutEmail } from '../bill/useCheckoutEmail';
 import { useCurrentVisit } from '../bill/useCurrentVisit';
 import { isFlatRatePaid } from '../bill/visitModel';
+import { visitStore } from '../bill/visitStore';
 import { ORDER_NOT_KNOWN } from '../orderWording';
 import type { PublicVenueInfo } from '../publicVenueModel';
 import { useDraft } from '../../ui/forms/useDraft';
@@ -55,11 +56,11 @@ export default function OrderTypeDialog({ link, order, ayce, onClose, ...props }
   const { visit } = useCurrentVisit(link, order.sent.length > 0);
 
   // An order that was taken stays, also when its payment can't begin: the bill offers it again.
-  const isPlaced = useRef(false);
+  const placedId = useRef<number>(undefined);
   const paying = usePaymentRedirect(
     async (agreed: OrderTerms) => {
       const orderId = await order.place(null, agreed);
-      isPlaced.current = true;
+      placedId.current = orderId;
       // Here nobody was asked for a tip.
       return payBillByCard(link, { orderId, email, tipAmountCents: 0, withOrder: true });
     },
@@ -68,8 +69,10 @@ export default function OrderTypeDialog({ link, order, ayce, onClose, ...props }
       ifUnconfirmed: ORDER_NOT_KNOWN,
       onFailed: (message, error) => {
         // Once the order is taken, only its payment can have gone unanswered.
-        toast.error(isPlaced.current ? serverMessage(error, NOT_PAID) : orderRefusal(message, error));
-        if (isPlaced.current) onClose();
+        if (placedId.current === undefined) return void toast.error(orderRefusal(message, error));
+        toast.error(serverMessage(error, NOT_PAID));
+        visitStore.noteRefusal(link, [placedId.current], error);
+        onClose();
       },
       onRefused: onClose,
       onBack: onClose,

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { toast } from '../../ui/notices';
+import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
+import { useAction } from '../../ui/writing/useAction';
+import { useRunOnce } from '../../ui/writing/useRunOnce';
+import type { OrderTerms } from '../table/orderTerms';
+import type { TableLink } from '../tableLink';
+import { payBillByCard } from './cardPayments';
+import { requestBill } from './tablePaymentApi';
+import type { OpenBill } from './visitModel';
+import { visitStore } from './visitStore';
+
+type Method = NonNullable<OrderTerms['billBy']>;
+
+interface BillPayment {
+  bill: OpenBill;
+  /** The guest has said already how he wants to pay. */
+  billBy: Method | undefined;
+  email: string;
+  /** Staff are told where the receipt goes. */
+  sendsReceipt: boolean;
+  tipAmountCents: number;
+}
+
+/** The two ways to pay a bill: by card, or by asking staff. The phone remembers what came of it. */
+export function usePayBill(link: TableLink, payment: BillPayment) {
+  const { bill, billBy, email, sendsReceipt, tipAmountCents } = payment;
+  const { orderId, orderIds, askedFor } = bill;
+  const [answers, setAnswers] = useState(0);
+
+  const countAnswer = () => setAnswers((count) => count + 1);
+  function tellFailure(message: string, error: unknown): void {
+    if (!visitStore.noteRefusal(link, orderIds, error)) return void toast.error(message);
+    asking.clearError();
+    countAnswer();
+  }
+
+  const asking = useAction(
+    (paymentMethod: Method) =>
+      requestBill(link, { orderId, paymentMethod, email: sendsReceipt ? email : undefined }),
+    {
+      failed: "Errore nell'invio della richiesta. Riprova o chiama il personale.",
+      ifUnconfirmed: 'Non sappiamo se la richiesta è arrivata: chiedi al personale prima di ripeterla.',
+      onDone: (_request, method) => {
+        visitStore.notePayment(link, orderIds, { askedFor: method });
+        countAnswer();
+      },
+      onFailed: tellFailure,
+    },
+  );
+  const paying = usePaymentRedirect(() => payBillByCard(link, { orderId, email, tipAmountCents }), {
+    failed: "Errore nell'avvio del pagamento. Riprova o chiama il personale.",
+    onFailed: tellFailure,
+  });
+  useRunOnce(() => billBy && !askedFor && void asking.run(billBy));
+
+  return {
+    askStaff: asking.run,
+    payByCard: paying.run,
+    isLeaving: paying.busy,
+    isBusy: asking.busy || paying.busy,
+    /** Why staff could not be asked. */
+    problem: asking.error,
+    /** How often the server has answered this page about the bill. */
+    answers,
+  };
+}
