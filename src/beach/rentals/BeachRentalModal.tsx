@@ -9,12 +9,19 @@ import { useAction } from '../../ui/writing/useAction';
 import type { BeachUmbrella } from '../beachModel';
 import { PRICE_FIELD } from '../priceText';
 import { createRental, RENTAL_READS, rentalsQuery } from './rentalsApi';
-import { isRentalOf, newRentalForm, periodPrice, rentalProblems, type RentalForm } from './rentalsModel';
+import {
+  isRentalOf,
+  newRentalForm,
+  periodPrice,
+  rentalPrice,
+  rentalProblems,
+  type RentalForm,
+} from './rentalsModel';
 
 export function BeachRentalModal({ umbrella, onClose }: { umbrella: BeachUmbrella; onClose: () => void }) {
-  const [form, setForm] = useState(() => newRentalForm(umbrella, localIsoDate()));
+  const [form, setForm] = useState(() => newRentalForm(localIsoDate()));
   const { errors, check } = useFieldErrors(rentalProblems(form));
-  const saving = useAction(() => createRental(umbrella.id, form), {
+  const saving = useAction(() => createRental(umbrella, form), {
     failed: 'Errore nella registrazione del noleggio',
     done: 'Noleggio registrato',
     ifUnconfirmed: {
@@ -26,7 +33,7 @@ export function BeachRentalModal({ umbrella, onClose }: { umbrella: BeachUmbrell
     onDone: onClose,
   });
   const field = (name: keyof RentalForm) => ({
-    value: form[name],
+    value: form[name] ?? '',
     onChange: (text: string) => setForm({ ...form, [name]: text }),
   });
 
@@ -57,7 +64,12 @@ export function BeachRentalModal({ umbrella, onClose }: { umbrella: BeachUmbrell
       <div className="beach-fields">
         <TextField label="Dal" type="date" error={errors.startDate} {...field('startDate')} />
         <TextField label="Al" type="date" error={errors.endDate} {...field('endDate')} />
-        <NumberTextField {...PRICE_FIELD} hint={periodPrice(umbrella, form)} {...field('price')} />
+        <NumberTextField
+          {...PRICE_FIELD}
+          {...field('price')}
+          hint={periodPrice(umbrella, form)}
+          value={rentalPrice(umbrella, form)}
+        />
       </div>
       <TextAreaField label="Note (opzionale)" rows={2} {...field('notes')} />
     </Dialog>

@@ -5,7 +5,7 @@ import { queryClient } from '../../core/http/queryClient';
 import { localIsoDate } from '../../core/text/dates';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { changeUmbrella, umbrellasQuery } from '../beachApi';
-import { isKeptRental, type BeachRental } from '../beachModel';
+import { isKeptRental, type BeachRental, type BeachUmbrella } from '../beachModel';
 import {
   afterCancelling,
   afterRenting,
@@ -40,10 +40,10 @@ export const isCancelled = ({ id, umbrellaId }: BeachRental) =>
 /** All that shows a rental. */
 export const RENTAL_READS = [umbrellasQuery.queryKey, rentalsQuery().queryKey];
 
-export async function createRental(umbrellaId: number, form: RentalForm): Promise<void> {
-  const rental = rentalBody(umbrellaId, form);
+export async function createRental(umbrella: BeachUmbrella, form: RentalForm): Promise<void> {
+  const rental = rentalBody(umbrella, form);
   await apiClient.post(PATH, rental);
-  changeUmbrella(umbrellaId, (umbrella) => afterRenting(rental, umbrella, localIsoDate()));
+  changeUmbrella(umbrella.id, (stored) => afterRenting(rental, stored, localIsoDate()));
 }
 
 export async function cancelRental(rental: BeachRental): Promise<void> {

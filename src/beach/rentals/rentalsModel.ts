@@ -14,14 +14,14 @@ export interface BeachCustomerCard {
   orders?: BeachOrder[];
 }
 
-/** For today, at the price of one day. */
-export const newRentalForm = ({ priceCents }: BeachUmbrella, today: string) => ({
+export const newRentalForm = (today: string) => ({
   name: '',
   email: '',
   phone: '',
   startDate: today,
   endDate: today,
-  price: priceInput(priceCents),
+  /** None until somebody types one. */
+  price: undefined as string | undefined,
   notes: '',
 });
 
@@ -29,10 +29,20 @@ export type RentalForm = ReturnType<typeof newRentalForm>;
 
 const DAY_MS = 86_400_000;
 
-/** "7 giorni a 35,00 € = 245,00 €": the form proposes the price of one day, and a rental has one for all of them. */
-export function periodPrice({ priceCents }: BeachUmbrella, { startDate, endDate }: RentalForm) {
+/** At least one, also while the dates are being typed. */
+function daysOf({ startDate, endDate }: RentalForm): number {
   const days = (Date.parse(endDate) - Date.parse(startDate)) / DAY_MS + 1;
-  if (!priceCents || !(days > 1)) return undefined;
+  return days > 1 ? days : 1;
+}
+
+/** The price of all days, until somebody types another. */
+export const rentalPrice = ({ priceCents }: BeachUmbrella, form: RentalForm) =>
+  form.price ?? priceInput(priceCents && priceCents * daysOf(form));
+
+/** "7 giorni a 35,00 € = 245,00 €" */
+export function periodPrice({ priceCents }: BeachUmbrella, form: RentalForm) {
+  const days = daysOf(form);
+  if (!priceCents || days === 1) return undefined;
   return `${days} giorni a ${displayEuroCents(priceCents)} = ${displayEuroCents(priceCents * days)}`;
 }
 
@@ -47,14 +57,14 @@ export function rentalProblems({ name, startDate, endDate }: RentalForm) {
   };
 }
 
-export const rentalBody = (umbrellaId: number, form: RentalForm) => ({
-  umbrellaId,
+export const rentalBody = (umbrella: BeachUmbrella, form: RentalForm) => ({
+  umbrellaId: umbrella.id,
   renterName: form.name.trim(),
   renterEmail: form.email.trim(),
   renterPhone: form.phone.trim(),
   startDate: form.startDate,
   endDate: form.endDate,
-  priceCents: typedCents(form.price) ?? 0,
+  priceCents: typedCents(rentalPrice(umbrella, form)) ?? 0,
   notes: form.notes.trim(),
 });
 
@@ -66,7 +76,7 @@ export const isRentalOf = (rental: BeachRental, umbrellaId: number, form: Rental
   rental.startDate === form.startDate &&
   rental.endDate === form.endDate;
 
-/** "Affittato a Giulia · scade 2026-07-09 (6gg)" */
+/** "Affittato a Giulia · scade 09 lug (6gg)" */
 export const rentedLine = (
   { rentedToName, rentedUntil, rentalDaysRemaining }: BeachUmbrella,
   until: (day: string) => string,

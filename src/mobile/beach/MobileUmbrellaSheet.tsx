@@ -78,20 +78,17 @@ function useUmbrellaActions({ umbrella, reservation }: UmbrellaTile, onDone: () 
     onDone,
   };
   const [name, setName] = useState('');
-  const assign = useAction(
-    () => createRental(umbrella.id, { ...newRentalForm(umbrella, localIsoDate()), name }),
-    {
-      ...common,
-      failed: 'Assegnazione non riuscita. Riprova.',
-      ifUnconfirmed: {
-        say: unknownWhether('l’ombrellone è stato assegnato', 'il suo stato'),
-        find: {
-          list: umbrellasQuery,
-          isIt: ({ id, rentedToName }) => id === umbrella.id && rentedToName === name.trim(),
-        },
+  const assign = useAction(() => createRental(umbrella, { ...newRentalForm(localIsoDate()), name }), {
+    ...common,
+    failed: 'Assegnazione non riuscita. Riprova.',
+    ifUnconfirmed: {
+      say: unknownWhether('l’ombrellone è stato assegnato', 'il suo stato'),
+      find: {
+        list: umbrellasQuery,
+        isIt: ({ id, rentedToName }) => id === umbrella.id && rentedToName === name.trim(),
       },
     },
-  );
+  });
   const free = useAction(cancelRental, {
     ...common,
     failed: 'Non è stato possibile liberare l’ombrellone.',
