@@ -2,6 +2,7 @@ import type { Locator, Page, Route } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { beachOrders, beachRentals, beachUmbrellas } from '../../platform/beach/beach';
 import { umbrellaNumbered, umbrellaOrderPath } from '../../platform/beach/umbrellas';
+import { dayAfter } from '../../platform/hotel/stayRecords';
 import { venueOf } from '../../platform/venue/staff';
 import { restaurants } from '../../platform/venue/venues';
 import { DESK, PHONE } from '../support/orvetta';
@@ -44,7 +45,6 @@ test('forty umbrellas in three blocks, four placed by mouse and finger, are the 
     await page.getByText(said).waitFor();
   }
   expect(umbrellaNumbered(lido(), 72)?.priceCents).toBe(2750);
-  await page.getByRole('heading', { name: 'Planimetria' }).click();
   await press(page, 'Disposizione libera');
   await page.getByLabel('Aggancia alla griglia').check();
 
@@ -87,7 +87,6 @@ test('forty umbrellas in three blocks, four placed by mouse and finger, are the 
   await expect.poll(() => beachUmbrellas(lido()).get(idOf(37))).toMatchObject({ posX: 0.45, posY: 0.5 });
 
   await page.reload();
-  await page.getByRole('heading', { name: 'Planimetria' }).click();
   await expect.poll(() => cell(page, 36).getAttribute('style')).toBe('left: 40%; top: 90%;');
 });
 
@@ -176,6 +175,30 @@ test('on the phone an umbrella is assigned and freed, and a booking accepted, wh
   await press(page, 'Accetta');
   await page.getByRole('button', { name: 'Ombrellone 5, prenotato' }).waitFor();
   expect(orvetta.platform.mail.lastTo('marta.piras@posta.example')?.subject).toContain('confermata');
+});
+
+test('a week costs seven days, and an umbrella that was given to a subscriber is not promised to a guest', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/beach/umbrellas');
+  await cell(page, 15).click();
+  await press(page, 'Affitta');
+  const rental = page.getByRole('dialog');
+  await rental.getByLabel('Nome cliente').fill('Ada Neri');
+  const today = orvetta.platform.clock.today();
+  await rental.getByLabel('Al', { exact: true }).fill(dayAfter(today, 6));
+  await press(rental, 'Registra noleggio');
+  await page.getByText('Noleggio registrato').waitFor();
+  const { priceCents } = beachUmbrellas(lido()).get(idOf(15));
+  expect(beachRentals(lido()).all().at(-1)?.priceCents).toBe(7 * (priceCents ?? 0));
+
+  await cell(page, 12).click();
+  const form = page.getByRole('form', { name: 'Modifica ombrellone' });
+  await form.getByLabel('Stato').selectOption('Abbonato');
+  await form.getByText(/È già prenotato: Luca Conti/).waitFor();
+  await press(form, 'Salva');
+  await page.getByText('Ombrellone aggiornato').waitFor();
+  await page.goto(`${orvetta.origin}/#/admin/beach/reservations`);
+  await press(page.getByRole('article').filter({ hasText: 'Luca Conti' }), '✓ Accetta');
+  await page.getByText('L’ombrellone 12 ora è di un abbonato').waitFor();
 });
 
 test("the umbrella's page carries no more script than the table's", async () => {

@@ -12,7 +12,7 @@ import type { Server } from '../kit/server';
 import type { Stored, Venue } from '../kit/store';
 import { advanceOf, paymentOfAdvance } from '../reservations/advances';
 import { restaurants } from '../venue/venues';
-import { beachReservations, beachStaff, placeOf, type StoredBeachReservation } from './beach';
+import { beachReservations, beachStaff, beachUmbrellas, placeOf, type StoredBeachReservation } from './beach';
 
 /** The bookings of umbrellas, as the club's staff see and answer them. */
 
@@ -42,6 +42,12 @@ function decide(platform: Platform, venue: Venue, id: number, status: BeachDecis
   const isAllowed =
     status === 'NO_SHOW' ? canMarkNoShow(booking, platform.clock.today()) : booking.status === 'PENDING';
   if (!isAllowed) refuse(409, 'Questa prenotazione ora non si può cambiare così.');
+  const umbrella = beachUmbrellas(venue).get(booking.umbrellaId);
+  if (status === 'CONFIRMED' && umbrella.status === 'ABBONATO')
+    refuse(
+      409,
+      `L’ombrellone ${umbrella.number} ora è di un abbonato: rifiuta la richiesta, o liberalo prima.`,
+    );
   beachReservations(venue).change(id, { status });
   if (status === 'NO_SHOW' || !booking.guestEmail) return;
 

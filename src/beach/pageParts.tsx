@@ -34,7 +34,7 @@ export function NothingHere({ title, children }: { title: string; children: Reac
 }
 
 interface ByStatusProps<Row> {
-  query: UseQueryResult<Row[]>;
+  query: Pick<UseQueryResult<Row[]>, 'data' | 'error' | 'refetch'>;
   /** With its article: "gli ordini". */
   what: string;
   label: string;

@@ -1,14 +1,14 @@
 import { displayEuroCents } from '../../core/text/money';
-import { joinWithDots } from '../../core/text/values';
+import { joinWithDots, pluralize } from '../../core/text/values';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { toast } from '../../ui/notices';
 import { umbrellaPlace } from '../beachModel';
 import { useStatusChange } from '../useStatusChange';
 import { beachReservationsQuery, decideBeachReservation } from './beachReservationsApi';
 import {
+  beachPeriodLabel,
   canMarkNoShow,
   freeingSentence,
-  lastsSeveralDays,
   type BeachReservation,
 } from './beachReservationsModel';
 
@@ -27,19 +27,9 @@ interface BeachReservationCardProps {
 }
 
 export function BeachReservationCard({ reservation, today }: BeachReservationCardProps) {
-  const {
-    status,
-    guestName,
-    guestPhone,
-    guestEmail,
-    reservationDate,
-    endDate,
-    lettiniRequested,
-    paymentMode,
-    depositCents,
-  } = reservation;
+  const { status, guestName, guestPhone, guestEmail, lettiniRequested, paymentMode, depositCents } =
+    reservation;
   const [label, look] = STATES[status] ?? [status, 'state'];
-  const period = lastsSeveralDays(reservation) ? `dal ${reservationDate} al ${endDate}` : reservationDate;
   return (
     <article className="card beach-card">
       <header>
@@ -51,7 +41,12 @@ export function BeachReservationCard({ reservation, today }: BeachReservationCar
         {guestPhone && ` · ☎ ${guestPhone}`}
         {guestEmail && ` · ✉ ${guestEmail}`}
       </p>
-      <p>{joinWithDots(`📅 ${period}`, lettiniRequested > 0 && `🛋 ${lettiniRequested} lettini`)}</p>
+      <p>
+        {joinWithDots(
+          `📅 ${beachPeriodLabel(reservation)}`,
+          lettiniRequested > 0 && `🛋 ${pluralize(lettiniRequested, 'lettino', 'lettini')}`,
+        )}
+      </p>
       <p className="soft">
         {joinWithDots(
           paymentMode && (PAYMENT_MODES[paymentMode] ?? paymentMode),

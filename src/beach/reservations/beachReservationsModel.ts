@@ -38,6 +38,24 @@ export const beachReservationOverdue = (period: Period, today: string) =>
 export const holdsUmbrella = ({ status }: Pick<BeachReservation, 'status'>) =>
   status !== 'CANCELLED' && status !== 'NO_SHOW';
 
+const byArrival = (left: BeachReservation, right: BeachReservation) =>
+  left.reservationDate.localeCompare(right.reservationDate) || left.id - right.id;
+
+/** Those that take the umbrella today or later, the next one first. */
+export const comingReservations = (
+  reservations: readonly BeachReservation[],
+  umbrellaId: number,
+  today: string,
+): BeachReservation[] =>
+  reservations
+    .filter(
+      (booking) =>
+        booking.umbrellaId === umbrellaId &&
+        holdsUmbrella(booking) &&
+        !beachReservationOverdue(booking, today),
+    )
+    .toSorted(byArrival);
+
 export const canMarkNoShow = ({ status, reservationDate }: BeachReservation, today: string) =>
   (status === 'PENDING' || status === 'CONFIRMED') && reservationDate <= today;
 
@@ -45,27 +63,27 @@ export const canMarkNoShow = ({ status, reservationDate }: BeachReservation, tod
 export function freeingSentence(period: Period, today: string): string | undefined {
   const lastDay = beachReservationLastDay(period);
   if (lastDay > today)
-    return `L’ombrellone torna libero per tutta la prenotazione, anche per le giornate che restano fino al ${lastDay}.`;
+    return `L’ombrellone torna libero per tutta la prenotazione, anche per le giornate che restano fino al ${formatDayMonthIt(lastDay)}.`;
   return lastDay === today ? 'L’ombrellone torna libero.' : undefined;
 }
 
 export const beachReservationsByStatus = (
   reservations: readonly BeachReservation[],
   status: BeachReservationStatus,
-) =>
-  reservations
-    .filter((reservation) => reservation.status === status)
-    .toSorted(
-      (left, right) => left.reservationDate.localeCompare(right.reservationDate) || left.id - right.id,
-    );
+) => reservations.filter((reservation) => reservation.status === status).toSorted(byArrival);
 
-/** Who comes today stands on top. What is over follows, the latest first: at the end of a season it is nearly all. */
+/**
+ * Who arrives today stands on top, then who is there already or comes later. What is over follows, the latest first:
+ * at the end of a season it is nearly all.
+ */
 export function currentFirst(reservations: readonly BeachReservation[], today: string): BeachReservation[] {
-  const isOver = (reservation: BeachReservation) => beachReservationOverdue(reservation, today);
-  return [
-    ...reservations.filter((reservation) => !isOver(reservation)),
-    ...reservations.filter(isOver).toReversed(),
-  ];
+  const place = (booking: BeachReservation) => {
+    if (booking.reservationDate === today) return 0;
+    return beachReservationOverdue(booking, today) ? 2 : 1;
+  };
+  const sorted = reservations.toSorted(byArrival);
+  const at = (wanted: number) => sorted.filter((booking) => place(booking) === wanted);
+  return [...at(0), ...at(1), ...at(2).toReversed()];
 }
 
 /** "05 lug → 07 lug" */

@@ -1,8 +1,10 @@
+import { useQuery } from '@tanstack/react-query';
 import { SelectField } from '../../ui/fields/Field';
 import { NumberTextField } from '../../ui/fields/NumberField';
 import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useRowForm } from '../../ui/forms/useRowForm';
+import { useToday } from '../../ui/reading/useToday';
 import { umbrellasApi, umbrellasQuery } from '../beachApi';
 import {
   UMBRELLA_STATUSES,
@@ -10,8 +12,10 @@ import {
   type BeachUmbrella,
   type BeachUmbrellaStatus,
 } from '../beachModel';
-import { UMBRELLA_DAY_LABELS } from '../umbrellaDay';
 import { RentButton } from '../rentals/RentButton';
+import { beachReservationsQuery } from '../reservations/beachReservationsApi';
+import { beachPeriodLabel, comingReservations } from '../reservations/beachReservationsModel';
+import { UMBRELLA_DAY_LABELS } from '../umbrellaDay';
 import { SharedFields } from './SharedFields';
 import { EMPTY_UMBRELLA, umbrellaBody, umbrellaProblems, umbrellaToForm } from './umbrellaForm';
 
@@ -71,6 +75,7 @@ export function UmbrellaEditor({ umbrella, layout, onLeave }: UmbrellaEditorProp
           </SelectField>
         )}
       </div>
+      {umbrella && form.status !== 'LIBERO' && <BookedNote umbrella={umbrella} status={form.status} />}
       <div className="cluster">
         <button type="submit" className="button button--main" disabled={busy}>
           {umbrella ? 'Salva' : 'Aggiungi'}
@@ -85,5 +90,30 @@ export function UmbrellaEditor({ umbrella, layout, onLeave }: UmbrellaEditorProp
         )}
       </div>
     </Form>
+  );
+}
+
+interface BookedNoteProps {
+  umbrella: BeachUmbrella;
+  status: BeachUmbrellaStatus;
+}
+
+/** Whoever gives the umbrella away sees who has booked it. */
+function BookedNote({ umbrella, status }: BookedNoteProps) {
+  const today = useToday();
+  const bookings = comingReservations(useQuery(beachReservationsQuery).data ?? [], umbrella.id, today);
+  if (bookings.length === 0) return null;
+  const guests = bookings.map(
+    (booking) =>
+      `${booking.guestName} (${beachPeriodLabel(booking)}${booking.status === 'PENDING' ? ', da confermare' : ''})`,
+  );
+  const hasRequest = bookings.some((booking) => booking.status === 'PENDING');
+  return (
+    <p className="notice notice--warning" role="status">
+      È già prenotato: {guests.join(', ')}.
+      {status === 'ABBONATO' &&
+        hasRequest &&
+        ' Finché è di un abbonato, la richiesta da confermare non si può accettare.'}
+    </p>
   );
 }
