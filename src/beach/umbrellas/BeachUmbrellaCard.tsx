@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { formatDayMonthIt } from '../../core/text/dates';
 import { saveFile } from '../../core/page/saveFile';
 import { pluralize, joinWithDots } from '../../core/text/values';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
@@ -48,7 +49,9 @@ export function BeachUmbrellaCard({ umbrella, state = umbrella.status, onEdit }:
             active ? 'Attivo' : 'Disattivato',
           )}
         </span>
-        {rentedToName && <span className="small">{rentedLine(umbrella, (day) => `scade ${day}`)}</span>}
+        {rentedToName && (
+          <span className="small">{rentedLine(umbrella, (day) => `scade ${formatDayMonthIt(day)}`)}</span>
+        )}
       </div>
       <span className={active ? `state state--${TONES[state]}` : 'state'}>
         {active ? UMBRELLA_DAY_LABELS[state] : 'INATTIVO'}

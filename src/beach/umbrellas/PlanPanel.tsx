@@ -38,10 +38,23 @@ export function PlanPanel({ umbrellas, days, layout, ...selection }: PlanPanelPr
       subtitle={`${pluralize(rowCount, 'fila', 'file')} · stato per ombrellone`}
       count={rowCount}
       countAriaLabel={`${rowCount} file`}
+      defaultOpen
     >
       <AsyncView query={layout} what="la planimetria">
         {({ rows, sectors, seaSide, layoutMode }) => (
           <div className="stack">
+            {layoutMode === 'CANVAS' ? (
+              <BeachLayoutEditor {...plan} {...selection} seaSide={seaSide} />
+            ) : (
+              <BeachPlanLayout
+                {...plan}
+                rows={rows}
+                sectors={sectors}
+                seaSide={seaSide}
+                interactive={selection}
+                cellTitle={cellTitle}
+              />
+            )}
             <div className="beach-choices">
               <LayoutChoice
                 label="Dov’è il mare?"
@@ -61,18 +74,6 @@ export function PlanPanel({ umbrellas, days, layout, ...selection }: PlanPanelPr
               />
             </div>
             <p className="help">È anche la mappa che vedono i clienti quando prenotano un ombrellone.</p>
-            {layoutMode === 'CANVAS' ? (
-              <BeachLayoutEditor {...plan} {...selection} seaSide={seaSide} />
-            ) : (
-              <BeachPlanLayout
-                {...plan}
-                rows={rows}
-                sectors={sectors}
-                seaSide={seaSide}
-                interactive={selection}
-                cellTitle={cellTitle}
-              />
-            )}
           </div>
         )}
       </AsyncView>
