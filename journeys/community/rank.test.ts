@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { see } from '../support/steps';
+import { PHONE } from '../support/orvetta';
+import { press, see } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -20,8 +21,11 @@ test('a venue leaves the ranking, joins again and hides its name from the others
   await rows(hotel).filter({ hasText: 'Hotel Belvedere' }).waitFor();
   await expect.poll(() => itsRow.count()).toBe(0);
 
-  await turn(osteria, 'Partecipa alla classifica');
-  await see(osteria, /^Sei di nuovo in classifica/);
+  const phone = await orvetta.openAs('titolare@osteria.example', '/admin/rank', PHONE);
+  await see(phone, 'Fuori dalla classifica');
+  await press(phone, 'Rientra in classifica');
+  await see(phone, /^Sei di nuovo in classifica/);
+  await osteria.reload();
   await turn(osteria, 'Partecipa in forma anonima');
   await see(osteria, 'Da adesso compari in classifica come locale anonimo.');
   await see(osteria, /«Locale anonimo #\d+» è esattamente quello che leggono gli altri locali/);

@@ -1,33 +1,18 @@
-import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { DataTable } from '../../ui/DataTable';
 import { Tabs } from '../../ui/Tabs';
-import { aroundMeQuery, leaderboardQuery } from './rankApi';
-import { formatRankCount, formatRankPosition, type LeaderboardEntry } from './rankFormat';
+import { formatRankCount, formatRankPosition, type LeaderboardEntry, type RankStanding } from './rankFormat';
+import { useLeaderboard } from './useLeaderboard';
 
 const LEADERBOARD_PAGE_SIZE = 25;
 const AROUND_ME_RADIUS = 5;
 
-export const LEADERBOARD_VIEWS = [
-  { id: 'top', label: 'Dal primo' },
-  { id: 'around-me', label: 'Intorno a me' },
-] as const;
-export type LeaderboardView = (typeof LEADERBOARD_VIEWS)[number]['id'];
-
-export const NOBODY = {
-  top: 'Nessun locale in classifica: la stagione non è ancora partita.',
-  'around-me': 'Non sei ancora in classifica: la prima valutazione arriva entro un quarto d’ora.',
-};
-
-export function RankLeaderboard({ isAnonymous }: { isAnonymous: boolean }) {
-  const [view, setView] = useState<LeaderboardView>('top');
-  const [page, setPage] = useState(0);
-  const top = useQuery({ ...leaderboardQuery(page, LEADERBOARD_PAGE_SIZE), enabled: view === 'top' });
-  const around = useQuery({ ...aroundMeQuery(AROUND_ME_RADIUS), enabled: view === 'around-me' });
-  const { totalPages = 1, totalElements } = top.data ?? {};
-  const shown = view === 'top' ? { ...top, data: top.data?.content } : { ...around, data: around.data };
-
+export function RankLeaderboard({ standing }: { standing: RankStanding | undefined }) {
+  const { views, rows, empty, totalElements, pages } = useLeaderboard({
+    pageSize: LEADERBOARD_PAGE_SIZE,
+    radius: AROUND_ME_RADIUS,
+    standing,
+  });
   return (
     <section className="form-section">
       <div className="tools">
@@ -40,41 +25,45 @@ export function RankLeaderboard({ isAnonymous }: { isAnonymous: boolean }) {
           </p>
         </div>
         <div className="tools__end">
-          <Tabs label="Vista della classifica" options={LEADERBOARD_VIEWS} value={view} onChange={setView} />
+          <Tabs {...views} />
         </div>
       </div>
       <AsyncView
-        query={shown}
+        query={rows}
         loading="Caricamento…"
         failed="Classifica non disponibile in questo momento. Riprova fra poco."
-        empty={NOBODY[view]}
+        empty={empty}
       >
-        {(rows) => <RankLeaderboardTable rows={rows} isAnonymous={isAnonymous} />}
+        {(entries) => <RankLeaderboardTable rows={entries} isAnonymous={standing?.anonymous === true} />}
       </AsyncView>
-      {view === 'top' && totalPages > 1 && (
-        <nav className="cluster" aria-label="Pagine della classifica">
-          <button
-            type="button"
-            className="button button--line"
-            disabled={page === 0 || top.isPending}
-            onClick={() => setPage(Math.max(0, page - 1))}
-          >
-            ← Precedenti
-          </button>
-          Pagina {page + 1} di {totalPages}
-          <button
-            type="button"
-            className="button button--line"
-            disabled={page + 1 >= totalPages || top.isPending}
-            onClick={() => setPage(page + 1)}
-          >
-            Successivi →
-          </button>
-        </nav>
-      )}
+      {pages && <Pager {...pages} />}
     </section>
   );
 }
+
+type PagerProps = NonNullable<ReturnType<typeof useLeaderboard>['pages']>;
+
+const Pager = ({ page, totalPages, setPage, busy }: PagerProps) => (
+  <nav className="cluster" aria-label="Pagine della classifica">
+    <button
+      type="button"
+      className="button button--line"
+      disabled={page === 0 || busy}
+      onClick={() => setPage(Math.max(0, page - 1))}
+    >
+      ← Precedenti
+    </button>
+    Pagina {page + 1} di {totalPages}
+    <button
+      type="button"
+      className="button button--line"
+      disabled={page + 1 >= totalPages || busy}
+      onClick={() => setPage(page + 1)}
+    >
+      Successivi →
+    </button>
+  </nav>
+);
 
 function RankLeaderboardTable({ rows, isAnonymous }: { rows: LeaderboardEntry[]; isAnonymous: boolean }) {
   const mine = rows.find(({ me }) => me);

@@ -1,28 +1,20 @@
 import { useQuery } from '@tanstack/react-query';
-import { COMING_SOON_BADGE } from '../../cassa/online/platformPayments';
 import { errorStatus } from '../../core/http/errors';
 import { formatDateIt } from '../../core/text/dates';
 import { LoadFailure } from '../../ui/reading/AsyncView';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
-import {
-  hallOfFameQuery,
-  rankMeQuery,
-  rankObjectivesQuery,
-  rankSeasonQuery,
-  useRankAvailability,
-} from './rankApi';
+import { hallOfFameQuery, rankMeQuery, rankObjectivesQuery, rankSeasonQuery } from './rankApi';
 import {
   formatRankCents,
   formatRankCount,
   formatRankPosition,
   milestones,
   OWNERS_ONLY,
-  RANK_COMING_SOON_TEXT,
-  RANK_COMING_SOON_TITLE,
   type HallOfFameEntry,
   type RankObjective,
 } from './rankFormat';
+import { RankComingSoon } from './RankComingSoon';
 import { RankLeaderboard } from './RankLeaderboard';
 import { RankObjectiveCard } from './RankObjectiveCard';
 import { RankSeasonBanner } from './RankSeasonBanner';
@@ -50,18 +42,17 @@ function Ranking() {
   const me = useQuery(rankMeQuery);
   const objectives = useQuery(rankObjectivesQuery);
   const hallOfFame = useQuery(hallOfFameQuery);
-  const { comingSoon, loading } = useRankAvailability();
   if ([season, me, objectives].some(({ error }) => errorStatus(error) === 403))
     return <p className="card">{OWNERS_ONLY}</p>;
 
   return (
     <>
-      {comingSoon && !loading && <ComingSoon />}
+      <RankComingSoon />
       {season.isPending && me.isPending && <p className="loading">Caricamento dei tuoi dati…</p>}
       {season.data && <RankSeasonBanner season={season.data} isWide />}
       {me.data && <RankStandingCard standing={me.data} isWide />}
       {me.data && objectives.data && <RankObjectivesSection objectives={objectives.data} />}
-      <RankLeaderboard isAnonymous={me.data?.anonymous ?? false} />
+      <RankLeaderboard standing={me.data} />
       {hallOfFame.data && <RankHallOfFame seasons={hallOfFame.data} />}
       {me.data && <RankParticipationToggle standing={me.data} />}
       {me.data && <RankAnonymityToggle standing={me.data} />}
@@ -76,15 +67,6 @@ function Ranking() {
     </>
   );
 }
-
-export const ComingSoon = () => (
-  <div className="notice notice--warning">
-    <p>
-      <span className="state state--warning">{COMING_SOON_BADGE}</span> <b>{RANK_COMING_SOON_TITLE}</b>{' '}
-      {RANK_COMING_SOON_TEXT}
-    </p>
-  </div>
-);
 
 const RankObjectivesSection = ({ objectives }: { objectives: RankObjective[] }) => (
   <section className="form-section">

@@ -19,15 +19,12 @@ interface RankStandingCardProps {
 export function RankStandingCard({ standing, isWide = false }: RankStandingCardProps) {
   const { position, participantsTotal, totalPoints, creditEarnedCents, creditWithheldCents } = standing;
   const isWithheld = creditWithheldCents > 0;
-  const notYet = isWide
-    ? "Non sei ancora in classifica: la prima valutazione arriva entro un quarto d'ora."
-    : 'Prima valutazione entro un quarto d’ora';
   return (
     <section className="form-section">
       <h2>Come stai andando</h2>
       <dl className="key-figures">
         {position === null ? (
-          <Figure label="Posizione" value="—" note={notYet} />
+          <Figure label="Posizione" value="—" note={withoutPosition(standing, isWide)} />
         ) : (
           <Figure
             label="Posizione"
@@ -72,6 +69,14 @@ const Figure = ({ label, value, note, className }: FigureProps) => (
     </dd>
   </div>
 );
+
+function withoutPosition({ participating }: RankStanding, isWide: boolean): string {
+  if (participating === false)
+    return isWide ? 'Il tuo locale è fuori dalla classifica.' : 'Fuori dalla classifica';
+  return isWide
+    ? "Non sei ancora in classifica: la prima valutazione arriva entro un quarto d'ora."
+    : 'Prima valutazione entro un quarto d’ora';
+}
 
 function milestonesPassed(count: number, isWide: boolean): string {
   if (count === 0) return `Nessun traguardo tagliato${isWide ? ' per ora' : ''}`;

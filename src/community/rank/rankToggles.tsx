@@ -20,14 +20,23 @@ function participationText({ participating, removedFromSeasons }: ParticipationA
     : `Sei fuori dalla classifica: non verrai iscritto alla prossima stagione. ${CREDIT_STAYS}`;
 }
 
-export function RankParticipationToggle({ standing: { participating } }: { standing: RankStanding }) {
-  const saving = useAction(setRankParticipation, {
+/** The desk and the phone change it alike. */
+export const useRankParticipation = (onDone?: () => void) =>
+  useAction(setRankParticipation, {
     failed: 'Non è stato possibile salvare la scelta.',
     refresh: [RANK_KEY],
     isDone: (client, wanted) => standsAs('participating', wanted)(client),
-    onDone: (answer, wanted) =>
-      toast.success(participationText(answer ?? { participating: wanted, removedFromSeasons: 0 })),
+    onDone(answer, wanted) {
+      toast.success(participationText(answer ?? { participating: wanted, removedFromSeasons: 0 }));
+      onDone?.();
+    },
   });
+
+export const OUT_OF_RANKING =
+  'Il tuo locale è fuori dalla classifica: non compare a nessuno e non matura nuovo credito. Il credito già maturato resta nel tuo portafoglio e resta spendibile.';
+
+export function RankParticipationToggle({ standing: { participating } }: { standing: RankStanding }) {
+  const saving = useRankParticipation();
   return (
     <section className="card form-section">
       <h2>Partecipare o no</h2>
@@ -36,7 +45,7 @@ export function RankParticipationToggle({ standing: { participating } }: { stand
         hint={
           participating
             ? 'Il tuo locale è iscritto alla stagione in corso e matura credito raggiungendo i traguardi. Puoi uscire quando vuoi.'
-            : 'Il tuo locale è fuori dalla classifica: non compare a nessuno e non matura nuovo credito. Il credito già maturato resta nel tuo portafoglio e resta spendibile.'
+            : OUT_OF_RANKING
         }
         checked={participating}
         disabled={saving.busy}
@@ -63,7 +72,7 @@ export const useRankAnonymity = (onDone: (anonymous: boolean) => void) =>
     onDone: (answer, wanted) => onDone(answer ?? wanted),
   });
 
-export function RankAnonymityToggle({ standing: { anonymous } }: { standing: RankStanding }) {
+export function RankAnonymityToggle({ standing: { anonymous, participating } }: { standing: RankStanding }) {
   const saving = useRankAnonymity((isAnonymous) =>
     toast.success(
       isAnonymous
@@ -79,7 +88,7 @@ export function RankAnonymityToggle({ standing: { anonymous } }: { standing: Ran
         hint={
           anonymous
             ? 'In classifica compari come «Locale anonimo #N», senza logo. Punti, traguardi e credito non cambiano di una virgola.'
-            : 'Oggi in classifica compaiono il nome del tuo locale e il logo. Attivando l’anonimato restano solo posizione e punti.'
+            : `${participating ? 'Oggi' : 'Se rientri,'} in classifica compaiono il nome del tuo locale e il logo. Attivando l’anonimato restano solo posizione e punti.`
         }
         checked={anonymous}
         disabled={saving.busy}

@@ -1,27 +1,23 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 import {
-  aroundMeQuery,
   hallOfFameQuery,
-  leaderboardQuery,
   rankMeQuery,
   rankObjectivesQuery,
   rankSeasonQuery,
-  useRankAvailability,
 } from '../../community/rank/rankApi';
 import {
   formatRankCents,
   formatRankCount,
   formatRankPosition,
   OWNERS_ONLY,
-  type LeaderboardEntry,
+  type RankStanding,
 } from '../../community/rank/rankFormat';
-import { LEADERBOARD_VIEWS, NOBODY, type LeaderboardView } from '../../community/rank/RankLeaderboard';
+import { RankComingSoon } from '../../community/rank/RankComingSoon';
 import { RankObjectiveCard } from '../../community/rank/RankObjectiveCard';
-import { ComingSoon } from '../../community/rank/RankPage';
 import { RankSeasonBanner } from '../../community/rank/RankSeasonBanner';
 import { RankStandingCard } from '../../community/rank/RankStandingCard';
-import { useRankAnonymity } from '../../community/rank/rankToggles';
+import { OUT_OF_RANKING, useRankAnonymity, useRankParticipation } from '../../community/rank/rankToggles';
+import { useLeaderboard } from '../../community/rank/useLeaderboard';
 import { hapticFeedback } from '../../core/native/haptics';
 import { useAuth } from '../../core/session/staffSession';
 import { AsyncView } from '../../ui/reading/AsyncView';
@@ -43,7 +39,6 @@ function OwnersOnly() {
 function MobileRankBoard() {
   const season = useQuery(rankSeasonQuery);
   const { data: standing } = useQuery(rankMeQuery);
-  const { comingSoon, loading } = useRankAvailability();
   const { code, participantsTotal } = season.data ?? {};
   useMobileHeader({
     title: 'Classifica',
@@ -52,10 +47,11 @@ function MobileRankBoard() {
 
   return (
     <>
-      {comingSoon && !loading && <ComingSoon />}
+      <RankComingSoon />
       <AsyncView query={season} what="la stagione" loading="Caricamento…">
         {(now) => <RankSeasonBanner season={now} />}
       </AsyncView>
+      {standing?.participating === false && <OutOfRanking />}
       {standing && <RankStandingCard standing={standing} />}
       <section className="form-section">
         <h2>Obiettivi</h2>
@@ -70,42 +66,42 @@ function MobileRankBoard() {
           }
         </AsyncView>
       </section>
-      <Leaderboard />
+      <Leaderboard standing={standing} />
       <HallOfFame />
-      {standing && <Visibility isAnonymous={standing.anonymous} />}
+      {standing && <Visibility {...standing} />}
     </>
+  );
+}
+
+function OutOfRanking() {
+  const joining = useRankParticipation(() => hapticFeedback('success'));
+  return (
+    <section className="notice notice--warning">
+      <p>{OUT_OF_RANKING}</p>
+      <MobileButton variant="secondary" disabled={joining.busy} onClick={() => void joining.run(true)}>
+        Rientra in classifica
+      </MobileButton>
+    </section>
   );
 }
 
 const RANK_FIRST_PAGE_SIZE = 15;
 const RANK_AROUND_RADIUS = 4;
 
-function Leaderboard() {
-  const [view, setView] = useState<LeaderboardView>('top');
-  const top = useQuery({
-    ...leaderboardQuery(0, RANK_FIRST_PAGE_SIZE),
-    select: ({ content }) => content,
-    enabled: view === 'top',
+function Leaderboard({ standing }: { standing: RankStanding | undefined }) {
+  const { views, rows, empty } = useLeaderboard({
+    pageSize: RANK_FIRST_PAGE_SIZE,
+    radius: RANK_AROUND_RADIUS,
+    standing,
   });
-  const around = useQuery({ ...aroundMeQuery(RANK_AROUND_RADIUS), enabled: view === 'around-me' });
   return (
     <section className="form-section">
       <h2>Classifica</h2>
-      <MobileTabs
-        label="Vista della classifica"
-        options={LEADERBOARD_VIEWS}
-        value={view}
-        onChange={setView}
-      />
-      <AsyncView
-        query={view === 'top' ? top : around}
-        what="la classifica"
-        loading="Caricamento…"
-        empty={NOBODY[view]}
-      >
-        {(rows: LeaderboardEntry[]) => (
+      <MobileTabs {...views} />
+      <AsyncView query={rows} what="la classifica" loading="Caricamento…" empty={empty}>
+        {(entries) => (
           <ol className="records">
-            {rows.map(({ position, displayName, me, totalPoints }) => (
+            {entries.map(({ position, displayName, me, totalPoints }) => (
               <li key={`${position} ${displayName}`} className={me ? 'record rank-mine' : 'record'}>
                 <b>{formatRankPosition(position)}</b>
                 <span className="record__main">
@@ -147,7 +143,7 @@ const HallOfFame = () => (
   </section>
 );
 
-function Visibility({ isAnonymous }: { isAnonymous: boolean }) {
+function Visibility({ anonymous: isAnonymous, participating }: RankStanding) {
   const saving = useRankAnonymity(() => hapticFeedback('success'));
   return (
     <section className="card form-section">
@@ -155,7 +151,7 @@ function Visibility({ isAnonymous }: { isAnonymous: boolean }) {
       <p>
         {isAnonymous
           ? 'Compari come «Locale anonimo #N», senza logo e senza città. Punti e credito non cambiano.'
-          : 'Oggi compaiono nome, logo e città del locale in classifica e nell’albo d’oro.'}
+          : `${participating ? 'Oggi' : 'Se rientri,'} compaiono nome, logo e città del locale in classifica e nell’albo d’oro.`}
       </p>
       <MobileButton
         variant={isAnonymous ? 'secondary' : 'ghost'}
