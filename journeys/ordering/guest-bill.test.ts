@@ -3,7 +3,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { categories } from '../../platform/menu/catalogue';
 import { addDish } from '../../platform/menu/dishes';
 import { HOUR, MINUTE } from '../../platform/kit/clock';
-import { payments } from '../../platform/cassa/payments';
+import { payments, totalOf } from '../../platform/cassa/payments';
 import { cancelPayment, settlePayment } from '../../platform/cassa/settlements';
 import { openSplitSession } from '../../platform/cassa/splitSessions';
 import { orders, placeOrder } from '../../platform/service/orders';
@@ -130,11 +130,29 @@ test('what the desk calls off can be asked for again, what it collects is paid f
       .where((payment) => payment.tableNumber === tableNumber)
       .at(-1)!;
   const companion = await orvetta.open(address.replace(orvetta.origin, ''), PHONE);
-  await order(companion);
-  await order(page);
+  // He orders for both, so she pays no cover of her own, but must say so.
+  await addToCart(page, 'Insalata di mare');
+  await press(page, /Vedi il carrello/);
+  await press(page, 'Aumenta persone');
+  await page.getByText('Coperto (2 × 2,00 €)').waitFor();
+  await press(page, 'Torna al menu');
+  await openPinDialog(page);
+  await confirmPin(page);
+  await page.getByText('Stato delle portate').waitFor();
+  await companion.reload();
+  await addToCart(companion, 'Insalata di mare');
+  await sendCart(companion);
+  await companion.getByText('Rispondi, così nessuno paga il coperto due volte.').waitFor();
+  await press(companion, 'Sì, è già contato');
+  await press(companion, 'Invia Ordine');
+  await press(companion, 'Continua →');
+  await press(companion, 'Ordina e paga dopo');
+  await confirmPin(companion);
+  await companion.getByText('Stato delle portate (2').waitFor();
   await openBill(page);
   await press(page, '🏪 Paga in cassa');
   await page.getByText('✓ Puoi recarti alla cassa quando vuoi.').waitFor();
+  expect(totalOf(osteria(), request())).toBe(2 * 1600 + 2 * 200);
   cancelPayment(osteria(), request());
 
   await page.reload();

@@ -6,6 +6,7 @@ import { useRunOnce } from '../../ui/writing/useRunOnce';
 import type { OrderTerms } from '../table/orderTerms';
 import type { TableLink } from '../tableLink';
 import { payBillByCard } from './cardPayments';
+import { noteRefusal } from './noteRefusal';
 import { requestBill } from './tablePaymentApi';
 import type { OpenBill } from './visitModel';
 import { visitStore } from './visitStore';
@@ -30,7 +31,7 @@ export function usePayBill(link: TableLink, payment: BillPayment) {
 
   const countAnswer = () => setAnswers((count) => count + 1);
   function tellFailure(message: string, error: unknown): void {
-    if (!visitStore.noteRefusal(link, orderIds, error)) return void toast.error(message);
+    if (!noteRefusal(link, orderIds, error)) return void toast.error(message);
     asking.clearError();
     countAnswer();
   }

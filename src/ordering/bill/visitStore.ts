@@ -1,5 +1,4 @@
 import { SESSION_MODES } from '../../cassa/paymentKinds';
-import { errorBody, errorStatus } from '../../core/http/errors';
 import { isNumber, isOneOf, isRecord, isText, soundItems } from '../../core/text/json';
 import type { TableLink } from '../tableLink';
 import type { PaymentState, SentOrder, Visit } from './visitModel';
@@ -64,17 +63,6 @@ export const visitStore = {
         orderIds.includes(order.orderId) && !order.isPaid ? { ...order, isPaid, askedFor, refusal } : order,
       ),
     }));
-  },
-
-  /**
-   * The server takes no payment for these orders, as when the desk has collected it: its reason stands in the bill's
-   * place from then on. False for any other failure, after which the guest may try again.
-   */
-  noteRefusal(link: TableLink, orderIds: readonly number[], failure: unknown): boolean {
-    const refusal = [400, 409].includes(errorStatus(failure) ?? 0) && errorBody(failure).message;
-    if (!refusal) return false;
-    visitStore.notePayment(link, orderIds, { refusal });
-    return true;
   },
 
   /** The guest has taken his shares of what the table has ordered. What he takes away isn't part of it. */

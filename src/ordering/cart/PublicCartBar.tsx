@@ -3,15 +3,14 @@ import type { EuAllergenCode } from '../../menu/allergens/allergens';
 import { allergenVerdict } from '../dishes/allergenFilter';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { useOverlay } from '../../ui/dialogs/useOverlay';
-import { QuantityStepper } from '../../ui/fields/QuantityStepper';
 import { takeFocus } from '../../ui/takeFocus';
 import { useCartBarHeightVar, useCartFloatHeightVar } from './heightVars';
+import { coverCents, type CoverQuestion } from './coverQuestion';
+import { CoverCharge } from './CoverCharge';
 import { cartUnits, type Cart } from './publicCart';
 import { aycePriceText } from '../tableVenue';
 
 export type OrderMode = 'normal' | 'ayce';
-
-const MOST_GUESTS = 50;
 
 interface PublicCartBarProps {
   cart: Cart;
@@ -39,10 +38,8 @@ interface PublicCartBarProps {
   details?: ReactNode;
   /** The order is on its way: the cart stays as it is. */
   sending?: boolean;
-  /** The cover charge for each person. */
-  copertoCents?: number;
-  guestCount?: number;
-  onGuestCountChange?: (count: number) => void;
+  /** Where the guest is asked for the cover charge. */
+  cover?: CoverQuestion;
   /** In all-you-can-eat: what the guest has ordered before. */
   myDishesOrdered?: number;
   /** What else the guest should see before he sends the order. */
@@ -70,11 +67,8 @@ export function PublicCartBar(props: PublicCartBarProps) {
   );
 }
 
-const coverCents = ({ orderMode, copertoCents = 0, guestCount = 1 }: PublicCartBarProps) =>
-  orderMode === 'normal' ? copertoCents * guestCount : 0;
-
-const totalText = (props: PublicCartBarProps) =>
-  displayEuroCents(eurosToCents(props.total) + coverCents(props));
+const totalText = ({ total, cover }: PublicCartBarProps) =>
+  displayEuroCents(eurosToCents(total) + coverCents(cover));
 
 interface CartSummaryProps extends PublicCartBarProps {
   wasOpen: boolean;
@@ -113,7 +107,10 @@ function OpenCart({ onFold, ...props }: PublicCartBarProps & { onFold: () => voi
     sending,
     soldOut = [],
     myDishesOrdered = 0,
+    cover,
   } = props;
+  const [isMissed, setMissed] = useState(false);
+  const submit = () => (cover?.isCounted === null ? setMissed(true) : onSubmit());
   const isShort = soldOut.length > 0;
   const removeSoldOut = () =>
     props.cart.forEach(({ dishId, key }) => soldOut.includes(key) && props.onRemove(dishId, key));
@@ -130,7 +127,7 @@ function OpenCart({ onFold, ...props }: PublicCartBarProps & { onFold: () => voi
       </header>
       <div className="cart-bar__content">
         <CartLines {...props} />
-        {coverCents(props) > 0 && <CoverCharge {...props} />}
+        {cover && <CoverCharge cover={cover} isMissed={isMissed} />}
         {props.details}
       </div>
       <footer className="cart-bar__foot">
@@ -149,7 +146,7 @@ function OpenCart({ onFold, ...props }: PublicCartBarProps & { onFold: () => voi
           type="button"
           className="button button--main button--large"
           disabled={sending}
-          onClick={isShort ? removeSoldOut : onSubmit}
+          onClick={isShort ? removeSoldOut : submit}
         >
           {sending ? sendingLabel : isShort ? 'Togli ciò che è finito' : submitLabel}
         </button>
@@ -184,28 +181,5 @@ function CartLines({ cart, soldOut = [], avoided, orderMode, onRemove, sending }
         </li>
       ))}
     </ul>
-  );
-}
-
-function CoverCharge(props: PublicCartBarProps) {
-  const { copertoCents = 0, guestCount = 1, onGuestCountChange } = props;
-  return (
-    <div className="cart-cover">
-      <p>Per quante persone?</p>
-      <QuantityStepper
-        less="Diminuisci persone"
-        more="Aumenta persone"
-        value={guestCount}
-        min={1}
-        max={MOST_GUESTS}
-        onChange={(count) => onGuestCountChange?.(count)}
-      />
-      <p className="cart-cover__sum soft small num">
-        <span>
-          Coperto ({guestCount} × {displayEuroCents(copertoCents)})
-        </span>
-        <span>{displayEuroCents(coverCents(props))}</span>
-      </p>
-    </div>
   );
 }

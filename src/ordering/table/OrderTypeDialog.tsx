@@ -14,7 +14,7 @@ import { orderRefusal } from './tableOrderModel';
 import { useCheckoutEmail } from '../bill/useCheckoutEmail';
 import { useCurrentVisit } from '../bill/useCurrentVisit';
 import { isFlatRatePaid } from '../bill/visitModel';
-import { visitStore } from '../bill/visitStore';
+import { noteRefusal } from '../bill/noteRefusal';
 import { ORDER_NOT_KNOWN } from '../orderWording';
 import type { PublicVenueInfo } from '../publicVenueModel';
 import { useDraft } from '../../ui/forms/useDraft';
@@ -71,7 +71,7 @@ export default function OrderTypeDialog({ link, order, ayce, onClose, ...props }
         // Once the order is taken, only its payment can have gone unanswered.
         if (placedId.current === undefined) return void toast.error(orderRefusal(message, error));
         toast.error(serverMessage(error, NOT_PAID));
-        visitStore.noteRefusal(link, [placedId.current], error);
+        noteRefusal(link, [placedId.current], error);
         onClose();
       },
       onRefused: onClose,

@@ -150,9 +150,7 @@ function TableOrdering({ link }: { link: TableLink }) {
         onRemove={(_dish, key) => cart.removeLine(key)}
         onOpen={() => void menu.findSoldOut(cart.lines).then(cart.markSoldOut)}
         onSubmit={order.start}
-        copertoCents={order.copertoCents}
-        guestCount={order.guestCount}
-        onGuestCountChange={order.setGuestCount}
+        cover={order.cover}
         myDishesOrdered={ayce ? cartUnits(order.sent) : 0}
       />
       <CartPicker cart={cart} filter={filter} ayce={ayce} />

@@ -8,8 +8,6 @@ import { eurosToCents } from '../../core/text/money';
 import { useAction } from '../../ui/writing/useAction';
 import { AT_THE_TABLE, type OrderTerms, termsDraftName } from './orderTerms';
 import { cartTotal } from '../cart/publicCart';
-import { useCurrentVisit } from '../bill/useCurrentVisit';
-import { isCoverCounted } from '../bill/visitModel';
 import { visitStore } from '../bill/visitStore';
 import { ORDER_NOT_KNOWN } from '../orderWording';
 import { courseProgressKey, sendTableOrder } from './tableOrderApi';
@@ -23,6 +21,8 @@ import {
 } from './tableOrderModel';
 import type { TableLink } from '../tableLink';
 import type { TableVenue } from '../tableVenue';
+import { coveredGuests } from '../cart/coverQuestion';
+import { useCoverCharge } from './useCoverCharge';
 import type { ServiceMode } from './useServiceMode';
 import type { GuestCart } from '../cart/useGuestCart';
 import type { TableMenuState } from './useTableMenu';
@@ -43,17 +43,14 @@ interface TableOrderOptions {
 export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: TableOrderOptions) {
   const client = useQueryClient();
   const [requestIds] = useState(() => createRequestIds(`table:${link.slug}:${link.table}`));
-  const [guestCount, setGuestCount] = useState(1);
   const [asking, setAsking] = useState<'terms' | 'pin'>();
   const [terms, setTerms] = useState(AT_THE_TABLE);
   const [sent, setSent] = useState<readonly TrackerLine[]>([]);
   const [wish, setWish] = useState<{ orderId: number; billBy: OrderTerms['billBy'] }>();
 
   const ayce = mode === 'ayce';
-  // Each guest pays his cover once in an evening, however often he orders: it is asked for with the first order.
-  const { visit } = useCurrentVisit(link, sent.length > 0);
-  const copertoCents = mode === 'normal' && !isCoverCounted(visit) ? venue.copertoCents : 0;
-  const hasCover = copertoCents > 0;
+  const cover = useCoverCharge(link, venue, mode, sent.length > 0);
+  const guestCount = (cover && coveredGuests(cover)) || undefined;
 
   /** Without a PIN it must be paid by card at once. Answers the order's number. */
   async function place(pin: string | null, agreed: OrderTerms): Promise<number> {
@@ -63,7 +60,7 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
       terms: agreed,
       cart: cart.lines,
       ayce,
-      guestCount: hasCover ? guestCount : undefined,
+      guestCount,
       deviceToken,
     });
     const clientRequestId = requestIds.requestIdForBody(tableOrderContent(order));
@@ -76,7 +73,7 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
       orderId: id,
       orderType: agreed.orderType,
       mode: ayce ? 'AYCE' : mode === 'romana' ? 'ROMANA' : 'NORMAL',
-      guests: hasCover ? guestCount : 1,
+      guests: guestCount ?? 1,
       dishesCents: ayce ? undefined : eurosToCents(cartTotal(cart.lines)),
     });
     cart.empty();
@@ -117,10 +114,7 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
   }
 
   return {
-    /** For each person; 0 where it isn't asked for now. */
-    copertoCents,
-    guestCount,
-    setGuestCount,
+    cover,
     /** The guest has filled his cart. */
     start: () => (mode !== 'romana' && venue.hasOrderTerms ? setAsking('terms') : askPin(AT_THE_TABLE)),
     asking,

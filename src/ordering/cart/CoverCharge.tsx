@@ -1,0 +1,66 @@
+import { displayEuroCents } from '../../core/text/money';
+import { QuantityStepper } from '../../ui/fields/QuantityStepper';
+import { coverCents, type CoverQuestion } from './coverQuestion';
+
+const MOST_GUESTS = 50;
+
+const ANSWERS = [
+  { label: 'Sì, è già contato', isCounted: true },
+  { label: 'No, aggiungilo', isCounted: false },
+];
+
+interface CoverChargeProps {
+  cover: CoverQuestion;
+  /** The guest has tried to send his order without an answer. */
+  isMissed: boolean;
+}
+
+/** For how many the guest pays the cover charge with this order. */
+export function CoverCharge({ cover, isMissed }: CoverChargeProps) {
+  const { perPersonCents, guests, setGuests, isCounted, setCounted } = cover;
+  const cents = coverCents(cover);
+  return (
+    <div className="cart-cover">
+      {isCounted !== undefined && (
+        <div className="cart-cover__counted" role="group" aria-label="Coperto già contato">
+          <p>Il tavolo ha già ordinato. Il tuo coperto è già contato?</p>
+          {ANSWERS.map((answer) => (
+            <button
+              key={answer.label}
+              type="button"
+              className="chip"
+              aria-pressed={answer.isCounted === isCounted}
+              onClick={() => setCounted(answer.isCounted)}
+            >
+              {answer.label}
+            </button>
+          ))}
+          {isMissed && isCounted === null && (
+            <p className="field__error" role="alert">
+              Rispondi, così nessuno paga il coperto due volte.
+            </p>
+          )}
+        </div>
+      )}
+      {cents > 0 && (
+        <>
+          <p>Per quante persone?</p>
+          <QuantityStepper
+            less="Diminuisci persone"
+            more="Aumenta persone"
+            value={guests}
+            min={1}
+            max={MOST_GUESTS}
+            onChange={setGuests}
+          />
+          <p className="cart-cover__sum soft small num">
+            <span>
+              Coperto ({guests} × {displayEuroCents(perPersonCents)})
+            </span>
+            <span>{displayEuroCents(cents)}</span>
+          </p>
+        </>
+      )}
+    </div>
+  );
+}
