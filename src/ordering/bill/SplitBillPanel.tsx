@@ -11,7 +11,7 @@ import { useAction } from '../../ui/writing/useAction';
 import { BillButtons, CardButton, UnpaidNote } from './BillButtons';
 import { paySharesByCard } from './cardPayments';
 import type { PostPaymentMarker } from './postPaymentStore';
-import { visitStore } from './visitStore';
+import { noteShare } from './paymentNotes';
 import { FoldingPanel } from '../FoldingPanel';
 import type { OrderTerms } from '../table/orderTerms';
 import type { PublicVenueInfo } from '../publicVenueModel';
@@ -133,7 +133,7 @@ function Shares(props: SharesProps) {
       onDone: (_nothing, how) => {
         toast.dismiss(FAILURE_NOTICE);
         requestIds.forget();
-        visitStore.noteShare(link, orderIds, { askedFor: how });
+        noteShare(link, orderIds, { askedFor: how });
       },
     },
   );

@@ -6,10 +6,9 @@ import { useRunOnce } from '../../ui/writing/useRunOnce';
 import type { OrderTerms } from '../table/orderTerms';
 import type { TableLink } from '../tableLink';
 import { payBillByCard } from './cardPayments';
-import { noteRefusal } from './noteRefusal';
+import { notePayment, noteRefusal } from './paymentNotes';
 import { requestBill } from './tablePaymentApi';
 import type { OpenBill } from './visitModel';
-import { visitStore } from './visitStore';
 
 type Method = NonNullable<OrderTerms['billBy']>;
 
@@ -43,7 +42,7 @@ export function usePayBill(link: TableLink, payment: BillPayment) {
       failed: "Errore nell'invio della richiesta. Riprova o chiama il personale.",
       ifUnconfirmed: 'Non sappiamo se la richiesta è arrivata: chiedi al personale prima di ripeterla.',
       onDone: (_request, method) => {
-        visitStore.notePayment(link, orderIds, { askedFor: method });
+        notePayment(link, orderIds, { askedFor: method });
         countAnswer();
       },
       onFailed: tellFailure,

@@ -8,7 +8,7 @@ import { usePageReturn } from '../../ui/usePageReturn';
 import type { InvoiceRequest } from '../../cassa/fiscal/invoiceRequest';
 import { invoiceBlockState, type GuestFiscalChoice, type InvoiceBlock } from './postPaymentModel';
 import { postPaymentStore } from './postPaymentStore';
-import { visitStore } from './visitStore';
+import { notePayment, noteShare } from './paymentNotes';
 import type { TableLink } from '../tableLink';
 import { postPaymentQuery, sendFiscalChoice, sendInvoiceRequest } from './tablePaymentApi';
 import { useFollowedPayment } from './useFollowedPayment';
@@ -53,8 +53,8 @@ export function usePostPayment(link: TableLink, deviceToken: string) {
   const confirm = useEffectEvent(() => {
     if (!marker) return;
     const { mode, orderIds = [] } = marker;
-    if (mode === 'ROMANA') visitStore.noteShare(link, orderIds, { isPaid: true });
-    else visitStore.notePayment(link, orderIds, { isPaid: true });
+    if (mode === 'ROMANA') noteShare(link, orderIds, { isPaid: true });
+    else notePayment(link, orderIds, { isPaid: true });
     postPaymentStore.write(link, { ...marker, confirmed: true });
   });
   useEffect(() => {

@@ -1,7 +1,7 @@
 import { SESSION_MODES } from '../../cassa/paymentKinds';
 import { isNumber, isOneOf, isRecord, isText, soundItems } from '../../core/text/json';
 import type { TableLink } from '../tableLink';
-import type { PaymentState, SentOrder, Visit } from './visitModel';
+import type { SentOrder, Visit } from './visitModel';
 import { useWatchedRecord, watchedStore } from './watchedStore';
 
 /**
@@ -41,6 +41,7 @@ const change = (link: TableLink, next: (visit: Visit) => Visit) =>
 
 export const visitStore = {
   read,
+  change,
 
   addOrder(link: TableLink, { dishesCents, ...order }: Omit<SentOrder, 'ts'>): void {
     dishesCentsByOrder.set(order.orderId, dishesCents);
@@ -49,29 +50,6 @@ export const visitStore = {
         ? visit
         : { ...visit, orders: [...visit.orders, { ...order, ts: Date.now() }] },
     );
-  },
-
-  /** How paying these orders, and no others, stands now. */
-  notePayment(
-    link: TableLink,
-    orderIds: readonly number[],
-    { isPaid, askedFor, refusal }: PaymentState,
-  ): void {
-    change(link, (visit) => ({
-      ...visit,
-      orders: visit.orders.map((order) =>
-        orderIds.includes(order.orderId) && !order.isPaid ? { ...order, isPaid, askedFor, refusal } : order,
-      ),
-    }));
-  },
-
-  /** The guest has taken his shares of what the table has ordered. What he takes away isn't part of it. */
-  noteShare(link: TableLink, orderIds: number[], payment: PaymentState): void {
-    const takenAway = read(link).orders.filter(({ orderType }) => orderType !== 'TABLE');
-    const atTable = orderIds.filter((id) => !takenAway.some(({ orderId }) => orderId === id));
-    visitStore.notePayment(link, atTable, payment);
-    const share = { isPaid: payment.isPaid === true, orderIds, ts: Date.now() };
-    change(link, (visit) => ({ ...visit, share }));
   },
 };
 

@@ -14,7 +14,7 @@ import { orderRefusal } from './tableOrderModel';
 import { useCheckoutEmail } from '../bill/useCheckoutEmail';
 import { useCurrentVisit } from '../bill/useCurrentVisit';
 import { isFlatRatePaid } from '../bill/visitModel';
-import { noteRefusal } from '../bill/noteRefusal';
+import { noteRefusal } from '../bill/paymentNotes';
 import { ORDER_NOT_KNOWN } from '../orderWording';
 import type { PublicVenueInfo } from '../publicVenueModel';
 import { useDraft } from '../../ui/forms/useDraft';
