@@ -81,6 +81,7 @@ test('an order taken by hand arrives once, with its options, also when its answe
   await page.getByRole('button', { name: '+ Nuovo ordine manuale' }).click();
   const dialog = page.getByRole('dialog', { name: 'Nuovo ordine manuale' });
   await dialog.getByLabel('Tavolo *').selectOption({ label: 'Tavolo 4 (4 posti)' });
+  await dialog.getByLabel('Persone al tavolo *').fill('2');
   await dialog.getByLabel('Cerca piatto').fill('MARGHERITA');
   await dialog.getByRole('button', { name: '+ Scegli opzioni' }).click();
   await dialog.getByLabel('Burrata').check();
@@ -93,7 +94,7 @@ test('an order taken by hand arrives once, with its options, also when its answe
   await dialog.waitFor({ state: 'detached' });
 
   await tableOf(page, 4).getByText('×2 Burrata').waitFor();
-  expect(openOrdersAt(osteria(), 4)).toHaveLength(1);
+  expect(openOrdersAt(osteria(), 4)).toMatchObject([{ guestCount: 2 }]);
 });
 
 test('without a network a step says that it failed, and what was typed is still there afterwards', async () => {

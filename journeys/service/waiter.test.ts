@@ -23,12 +23,15 @@ test('what a waiter notes down at the table is what the kitchen reads', async ()
   await waiter.getByRole('button', { name: 'nota: Tagliata di manzo' }).click();
   await waiter.getByLabel('Cosa deve sapere la cucina').fill('senza sale');
   await waiter.getByRole('button', { name: 'Fatto' }).click();
-  await waiter.getByRole('group', { name: 'Persone al tavolo' }).getByLabel('Aggiungi 1').click();
   // One dish runs out while he writes: the refusal names it, and its line offers the way out.
   await waiter.getByRole('button', { name: /^Aggiungi Parmigiana/ }).click();
   const menu = dishes(venueOf(orvetta.platform, 1));
   menu.change(menu.find(({ name }) => name.startsWith('Parmigiana'))!.id, { available: false });
   await waiter.getByRole('button', { name: /^Invia in cucina — 2 articoli/ }).click();
+  // The first order doesn't leave without covers unseen.
+  const covers = waiter.getByRole('dialog', { name: 'Quante persone al tavolo?' });
+  await covers.getByLabel('Aggiungi 1').click();
+  await covers.getByRole('button', { name: 'Invia in cucina' }).click();
   await waiter.getByText('non è più disponibile').waitFor();
   await waiter.getByRole('button', { name: /^togli: Parmigiana/ }).click();
   await waiter.getByText('non è più disponibile').waitFor({ state: 'detached' });

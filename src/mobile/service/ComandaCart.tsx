@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { availableDishesQuery } from '../../menu/catalogueQueries';
 import { manualCartTotal, type ManualCartLine } from '../../service/manual-order/manualCart';
+import { useRestaurantMe } from '../../venue/restaurantApi';
 import { bringIntoView } from '../../ui/bringIntoView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
@@ -18,6 +19,10 @@ type Comanda = ReturnType<typeof useComanda>;
 export function ComandaCart({ comanda }: { comanda: Comanda }) {
   const { cart, problem, notice, isSending } = comanda;
   const [editedKey, setEditedKey] = useState<string>();
+  const { data: venue } = useRestaurantMe();
+  // It is charged with the table's first order or never.
+  const coverCents = comanda.isFirstOrder ? (venue?.copertoCents ?? 0) : 0;
+  const [isAskingCovers, setAskingCovers] = useState(false);
   const edited = cart.find(({ key }) => key === editedKey);
   // A line that has gone stays closed when its dish is noted down again.
   if (editedKey !== undefined && !edited) setEditedKey(undefined);
@@ -52,28 +57,63 @@ export function ComandaCart({ comanda }: { comanda: Comanda }) {
           ))}
         </ul>
       )}
-      {comanda.asksGuestCount && (
-        <div className="comanda__guests">
-          Coperti
-          <MobileStepper
-            label="Persone al tavolo"
-            value={comanda.guestCount}
-            onChange={comanda.setGuestCount}
-          />
-        </div>
-      )}
+      {comanda.asksGuestCount && <Covers comanda={comanda} />}
       <MobileButton
         size="hot"
         block
         count={isSending ? 0 : count}
         trailing={count > 0 && displayEuroCents(eurosToCents(manualCartTotal(cart)))}
         disabled={count === 0 || isSending}
-        onClick={comanda.send}
+        onClick={() => (coverCents > 0 && comanda.guestCount === 0 ? setAskingCovers(true) : comanda.send())}
       >
         {isSending ? 'Invio…' : 'Invia in cucina'}
       </MobileButton>
+      {isAskingCovers && (
+        <CoversSheet comanda={comanda} coverCents={coverCents} onClose={() => setAskingCovers(false)} />
+      )}
       {edited && <LineSheet line={edited} comanda={comanda} onClose={() => setEditedKey(undefined)} />}
     </section>
+  );
+}
+
+const Covers = ({ comanda }: { comanda: Comanda }) => (
+  <div className="comanda__guests">
+    Coperti
+    <MobileStepper label="Persone al tavolo" value={comanda.guestCount} onChange={comanda.setGuestCount} />
+  </div>
+);
+
+interface CoversSheetProps {
+  comanda: Comanda;
+  /** For each person. */
+  coverCents: number;
+  onClose: () => void;
+}
+
+/** The first order is about to leave without covers, and they can't be added later. */
+function CoversSheet({ comanda, coverCents, onClose }: CoversSheetProps) {
+  function send(): void {
+    onClose();
+    comanda.send();
+  }
+  return (
+    <MobileSheet
+      open
+      onClose={onClose}
+      title="Quante persone al tavolo?"
+      footer={
+        <MobileButton size="hot" block disabled={comanda.guestCount === 0} onClick={send}>
+          Invia in cucina
+        </MobileButton>
+      }
+    >
+      <p>Il coperto è di {displayEuroCents(coverCents)} a persona e si conta solo con la prima comanda.</p>
+      <Covers comanda={comanda} />
+      {/* It stays, so that the stepper doesn't move from under the thumb. */}
+      <MobileButton variant="ghost" disabled={comanda.guestCount > 0} onClick={send}>
+        Invia senza coperto
+      </MobileButton>
+    </MobileSheet>
   );
 }
 

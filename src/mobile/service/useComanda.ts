@@ -112,6 +112,7 @@ export function useComanda(table: TableTile, onDone: () => void) {
     asksGuestCount,
     guestCount,
     setGuestCount: (count: number) => change(() => ({ guestCount: count })),
+    isFirstOrder: activeOrders.length === 0,
     problem: sending.error,
     clearProblem: sending.clearError,
     /** Not for an answer that was lost: that order must be sent again as it is. */

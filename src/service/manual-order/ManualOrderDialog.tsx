@@ -7,9 +7,11 @@ import { AsyncView } from '../../ui/reading/AsyncView';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { SelectField } from '../../ui/fields/Field';
+import { NumberField } from '../../ui/fields/NumberField';
 import { QuantityStepper } from '../../ui/fields/QuantityStepper';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/writing/useAction';
+import { useRestaurantMe } from '../../venue/restaurantApi';
 import {
   addToManualCart,
   changeManualCartQuantity,
@@ -18,7 +20,7 @@ import {
   type ManualCart,
 } from './manualCart';
 import { ManualOrderMenu } from './ManualOrderMenu';
-import { createManualOrder } from '../orders/ordersApi';
+import { createManualOrder, type ManualOrderPayload } from '../orders/ordersApi';
 import { tablesQuery } from '../tables/tablesApi';
 import type { DiningTable } from '../tables/tablesModel';
 import '../../styles/service/service.css';
@@ -28,12 +30,22 @@ export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
   const tables = useQuery(tablesQuery);
   const [tableId, setTableId] = useState('');
   const [cart, setCart] = useState<ManualCart>([]);
-  const { errors, check } = useFieldErrors({ table: !tableId && 'Seleziona un tavolo.' });
+  const [guestCount, setGuestCount] = useState<number>();
+  const { data: venue } = useRestaurantMe();
+  const coverCents = venue?.copertoCents ?? 0;
+  const table = tables.data?.find(({ id }) => id === Number(tableId));
+  // Covers are charged with a table's first order or never. When an answer was lost, the order that stands at the
+  // table now may be this very one, so they stay.
+  const asksGuests = coverCents > 0 && (table?.currentServiceStatus === null || guestCount !== undefined);
+  const { errors, check } = useFieldErrors({
+    table: !tableId && 'Seleziona un tavolo.',
+    guests: asksGuests && guestCount === undefined && 'Indica quante persone sono al tavolo.',
+  });
   const confirm = useConfirm();
   const [requestIds] = useState(() => createRequestIds('manual-order'));
 
   const sending = useAction(
-    (order: { tableId: number; items: ReturnType<typeof manualCartItems> }) =>
+    (order: Omit<ManualOrderPayload, 'clientRequestId'>) =>
       // Pressed again after a lost answer, it is still the same order.
       createManualOrder({ ...order, clientRequestId: requestIds.requestIdForBody(order) }),
     {
@@ -52,7 +64,17 @@ export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
   function submit(): void {
     if (!check()) sending.clearError();
     else if (cart.length === 0) sending.fail('Aggiungi almeno un piatto.');
-    else void sending.run({ tableId: Number(tableId), items: manualCartItems(cart) });
+    else
+      void sending.run({
+        tableId: Number(tableId),
+        items: manualCartItems(cart),
+        guestCount: guestCount || undefined,
+      });
+  }
+
+  function chooseTable(id: string): void {
+    setTableId(id);
+    setGuestCount(undefined);
   }
 
   /** A click beside the dialog is quickly made, and would take the whole order with it. */
@@ -90,8 +112,20 @@ export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
       <div className="manual-order">
         <div className="manual-order__ticket">
           <AsyncView query={tables} what="i tavoli">
-            {(all) => <TableChoice tables={all} error={errors.table} value={tableId} onChange={setTableId} />}
+            {(all) => (
+              <TableChoice tables={all} error={errors.table} value={tableId} onChange={chooseTable} />
+            )}
           </AsyncView>
+          {asksGuests && (
+            <NumberField
+              label="Persone al tavolo *"
+              hint={`Coperto di ${displayEuroCents(coverCents)} a persona: 0 se non si paga.`}
+              error={errors.guests}
+              min={0}
+              value={guestCount}
+              onChange={setGuestCount}
+            />
+          )}
           {cart.length > 0 && <Cart cart={cart} onChange={setCart} />}
         </div>
         <div className="manual-order__menu">
