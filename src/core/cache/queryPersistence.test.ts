@@ -62,6 +62,18 @@ describe('a saved copy', () => {
     expect(localStorage.getItem(KEY)).toBeNull();
   });
 
+  it('leaves out the largest read when there is no room for all, and of the others what nobody needs', async () => {
+    const client = cacheWith('x'.repeat(1_500_000));
+    const meta = { toSave: (list: number[]) => list.filter((item) => item > 1) };
+    client.setQueryDefaults(['dishes'], { meta });
+    client.setQueryData(['dishes'], [1, 2, 3]);
+    const next = new QueryClient();
+    localStorage.setItem(KEY, serializeCache(client, await currentSessionMarks()));
+    expect(await restoreQueryCache(next)).toBe(true);
+    expect(next.getQueryData(['dishes'])).toEqual([2, 3]);
+    expect(next.getQueryData(['orders'])).toBeUndefined();
+  });
+
   it('holds only what was read', async () => {
     const client = cacheWith([1]);
     const fails = async () => Promise.reject(new Error('no'));
@@ -92,17 +104,6 @@ describe('saving', () => {
     await forgetSavedCache();
     await vi.advanceTimersByTimeAsync(1);
     expect(localStorage.getItem(KEY)).toBeNull();
-  });
-
-  it('keeps the former copy when the new one is too large', async () => {
-    const client = new QueryClient();
-    stop = startPersistingQueryCache(client);
-    client.setQueryData(['orders'], [1]);
-    await vi.advanceTimersByTimeAsync(1_000);
-    client.setQueryData(['orders'], 'x'.repeat(1_500_000));
-    await vi.advanceTimersByTimeAsync(1_000);
-    expect(console.warn).toHaveBeenCalledTimes(1);
-    expect(await restored()).toEqual([1]);
   });
 
   it('stops when another tab has changed the session, until this page has changed it too', async () => {

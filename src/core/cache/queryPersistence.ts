@@ -18,7 +18,7 @@ const MAX_AGE_MS = 24 * 60 * 60 * 1000;
 const MAX_CHARACTERS = 1_500_000;
 const SAVE_DELAY_MS = 1_000;
 
-const isSavedRead = (read: unknown): read is DehydratedState['queries'][number] =>
+const isSavedRead = (read: unknown): read is SavedRead =>
   isRecord(read) && Array.isArray(read.queryKey) && isText(read.queryHash) && isRecord(read.state);
 
 /** Loads the saved copy into the cache; true when there was one to load. */
@@ -44,12 +44,37 @@ export async function restoreQueryCache(client: QueryClient): Promise<boolean> {
   }
 }
 
+type SavedRead = DehydratedState['queries'][number];
+
+/** The `toSave` of a read's `meta` picks what the next start needs of it. */
+function withoutRest({ meta, state, ...read }: SavedRead): SavedRead {
+  const pick = meta?.toSave;
+  return { ...read, state: typeof pick === 'function' ? { ...state, data: pick(state.data) } : state };
+}
+
+/** The copy as a text. When it is too long for the device's storage, the largest reads are left out. */
 export function serializeCache(client: QueryClient, owner: string, savedAt = Date.now()): string {
   const state = dehydrate(client, {
     shouldDehydrateQuery: (query) => query.state.status === 'success' && query.meta?.saved !== false,
     shouldDehydrateMutation: () => false,
   });
-  return JSON.stringify({ version: VERSION, savedAt, owner, state } satisfies PersistedQueryCache);
+  const reads = state.queries.map(withoutRest);
+  const write = (queries: SavedRead[]) =>
+    JSON.stringify({
+      version: VERSION,
+      savedAt,
+      owner,
+      state: { mutations: [], queries },
+    } satisfies PersistedQueryCache);
+  const whole = write(reads);
+  if (whole.length <= MAX_CHARACTERS) return whole;
+
+  let room = MAX_CHARACTERS - write([]).length;
+  const fitting = reads
+    .map((read) => ({ read, size: JSON.stringify(read).length + 1 }))
+    .toSorted((left, right) => left.size - right.size)
+    .filter(({ size }) => (room -= size) >= 0);
+  return write(fitting.map(({ read }) => read));
 }
 
 const nextTask = () => new Promise((resolve) => setTimeout(resolve));
@@ -68,10 +93,6 @@ export function startPersistingQueryCache(client: QueryClient, delay = SAVE_DELA
       const before = pageOwner;
       if (owner !== (await before)) return;
       const text = serializeCache(client, owner);
-      if (text.length > MAX_CHARACTERS) {
-        console.warn('[mobile/persister] cache oltre il tetto, non la salvo:', text.length);
-        return;
-      }
       // A large cache takes most of a frame to serialise, and as long to store.
       await nextTask();
       if (pageOwner === before) await nativeStoreSet(CACHE_KEY, text).catch(() => undefined);
