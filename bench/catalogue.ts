@@ -3,6 +3,7 @@ import { categories, dishes } from '../platform/menu/catalogue';
 import { addCategory } from '../platform/menu/categories';
 import { addDish } from '../platform/menu/dishes';
 import { venueOf } from '../platform/venue/staff';
+import { workOf } from './pageWork';
 
 /**
  * Whether the price list stays quick with 400 dishes in 40 categories, on a processor four times slower. What
@@ -36,11 +37,11 @@ page.setDefaultTimeout(60_000);
 const openings: number[] = [];
 for (let run = 0; run < RUNS; run += 1) {
   await page.goto(`${orvetta.origin}/icon.svg`);
-  const { total } = await workOf(async () => {
+  const { total } = await workOf(page, async () => {
     await page.goto(`${orvetta.origin}/admin/dishes`);
     await page.getByText('Categoria 1', { exact: true }).waitFor();
   });
-  openings.push(total);
+  openings.push(total * SLOWER_PROCESSOR);
 }
 console.log(`The price list is there after ${best(openings)} ms of work`);
 
@@ -54,8 +55,8 @@ if (!place) throw new Error('the handle is not on the screen');
 
 const drags: number[] = [];
 for (let run = 0; run < RUNS; run += 1) {
-  const { longest } = await workOf(() => drag(place.x + place.width / 2, place.y + place.height / 2));
-  drags.push(longest);
+  const { longest } = await workOf(page, () => drag(place.x + place.width / 2, place.y + place.height / 2));
+  drags.push(longest * SLOWER_PROCESSOR);
 }
 console.log(`The slowest frame of a drag takes ${best(drags)} ms (at most 50)`);
 
@@ -75,35 +76,4 @@ async function drag(x: number, y: number): Promise<void> {
   }
   await page.keyboard.press('Escape');
   await page.mouse.up();
-}
-
-interface TraceEvent {
-  name: string;
-  pid: number;
-  tid: number;
-  /** The processor's time, in thousandths of a millisecond. */
-  tdur?: number;
-  args: { name?: string };
-}
-
-/** What the page's main thread has to do for something: in all, and at a stretch. */
-async function workOf(action: () => Promise<void>) {
-  const browser = page.context().browser();
-  if (!browser) throw new Error('no browser');
-  await browser.startTracing(page, { categories: ['toplevel', '__metadata'] });
-  await action();
-  const { traceEvents } = JSON.parse((await browser.stopTracing()).toString()) as {
-    traceEvents: TraceEvent[];
-  };
-
-  const tasksOf = ({ pid, tid }: TraceEvent) =>
-    traceEvents
-      .filter((event) => event.name.endsWith('RunTask') && event.pid === pid && event.tid === tid)
-      .map(({ tdur = 0 }) => (tdur / 1000) * SLOWER_PROCESSOR);
-  // The browser may have pages of its own: this one is the busiest.
-  const [tasks = []] = traceEvents
-    .filter(({ name, args }) => name === 'thread_name' && args.name === 'CrRendererMain')
-    .map(tasksOf)
-    .toSorted((left, right) => right.length - left.length);
-  return { total: tasks.reduce((sum, time) => sum + time, 0), longest: Math.max(...tasks) };
 }

@@ -14,6 +14,8 @@ let orders: Record<number, string>;
 let online: boolean;
 let refuses: number | undefined;
 let log: Asked[];
+/** What else some addresses answer. */
+let listed: Record<string, unknown>;
 /** What happens while a change is on its way. */
 let meanwhile: () => unknown;
 
@@ -56,9 +58,11 @@ beforeEach(async () => {
   orders = { 1: 'CONFIRMED', 2: 'CONFIRMED', 3: 'CONFIRMED' };
   online = false;
   refuses = undefined;
+  listed = {};
   meanwhile = () => undefined;
-  log = mockServer(async ({ method, path, body }) => {
+  log = mockServer(async ({ method, url, path, body }) => {
     if (!online) return NO_NETWORK;
+    if (listed[url]) return { data: listed[url] };
     if (method === 'GET')
       return { data: Object.entries(orders).map(([id, status]) => ({ id: Number(id), status })) };
     if (refuses) return { status: refuses };
@@ -170,6 +174,32 @@ it('a step whose order is no longer listed is reported', async () => {
   online = true;
   await replay();
   expect(labels()).toEqual({ pending: [], givenUp: ['READY 9'] });
+});
+
+it('the whole list of orders is read only for a step whose order is older than the newest', async () => {
+  const newest = '/api/orders?limit=200';
+  const seen = { list: '/api/orders', newest, statuses: ['CONFIRMED'], target: 'READY' };
+  for (const [id, createdAt] of [
+    [1, '2026-03-01'],
+    [9, '2026-03-05'],
+    [2, '2026-03-01'],
+  ] as const)
+    await act(() =>
+      queueOfflineAction({
+        method: 'PUT',
+        url: `/api/orders/${id}/status`,
+        body: { status: 'READY' },
+        label: `${id}`,
+        seen: { ...seen, id, createdAt },
+      }),
+    );
+  listed = { [newest]: [{ id: 1, status: 'CONFIRMED', createdAt: '2026-03-03' }] };
+  online = true;
+  await replay();
+  const reads = log.filter(({ method }) => method === 'GET').map(({ url }) => url);
+  expect(reads.slice(-4)).toEqual([newest, newest, newest, '/api/orders']);
+  expect(writes()).toEqual([sent(1, 'READY'), sent(2, 'READY')]);
+  expect(labels().givenUp).toEqual(['9']);
 });
 
 it('what another tab has queued is shown and sent, and damaged rows hold up nothing', async () => {

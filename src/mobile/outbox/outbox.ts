@@ -1,7 +1,8 @@
 import { useSyncExternalStore } from 'react';
 import { connectionRestored } from '../../core/cache/connectionRestored';
 import { pollConnection } from '../../core/cache/connectionWatch';
-import { apiClient, readList } from '../../core/http/apiClient';
+import { apiClient } from '../../core/http/apiClient';
+import { findListed } from '../../core/http/findListed';
 import { queryClient } from '../../core/http/queryClient';
 import { Listeners } from '../../core/listeners';
 import { oneTabAtATime } from '../../core/page/oneTabAtATime';
@@ -142,8 +143,7 @@ async function sendOutboxAction(action: OutboxAction, signal: AbortSignal) {
   const { method, url, body: data, seen } = action;
   const patience = { signal, timeout: PATIENCE_MS };
   if (seen) {
-    const records = await readList<{ id: number; status: string }>(seen.list, patience);
-    const record = records.find(({ id }) => id === seen.id);
+    const record = await findListed<{ id: number; status: string }>(seen, patience);
     if (!record) return 'missing';
     if (!seen.statuses.includes(record.status)) return 'overtaken';
   }

@@ -1,3 +1,4 @@
+import type { ListedRecord } from '../../core/http/findListed';
 import type { StaffSession } from '../../core/session/staffSession';
 
 /** The changes that wait on the phone until the server can be reached, and the rules of their queue. */
@@ -23,10 +24,7 @@ export interface OutboxAction {
   givenUp?: boolean;
 }
 
-interface SeenRecord {
-  /** The address of the list in which the record can be read again. */
-  list: string;
-  id: number;
+interface SeenRecord extends ListedRecord {
   /** Where the member found it, then where his earlier steps led. */
   statuses: readonly string[];
   /** Where this action leads. */

@@ -1,4 +1,4 @@
-import { ORDERS_PATH, orderStep } from '../../service/orders/ordersApi';
+import { orderStep, placeOf } from '../../service/orders/ordersApi';
 import type { Order } from '../../service/orders/ordersModel';
 import type { OrderStatus } from '../../service/orders/orderStatus';
 import { queueOfflineAction } from '../outbox/outbox';
@@ -10,7 +10,7 @@ export const orderStatusOutboxKey = (orderId: number) => `order-status:${orderId
 
 /** Keeps the step for later. It is sent only if the order then still stands as it is seen now. */
 export const queueOrderStep = (
-  order: Pick<Order, 'id' | 'status' | 'isKiosk'>,
+  order: Pick<Order, 'id' | 'status' | 'isKiosk' | 'createdAt'>,
   target: OrderStatus,
   label: string,
 ) =>
@@ -18,7 +18,7 @@ export const queueOrderStep = (
     ...orderStep(order, target),
     label,
     key: orderStatusOutboxKey(order.id),
-    seen: { list: ORDERS_PATH, id: order.id, statuses: [order.status], target },
+    seen: { ...placeOf(order), statuses: [order.status], target },
   });
 
 export const queuedStepOf = (pending: readonly OutboxAction[], orderId: number) =>

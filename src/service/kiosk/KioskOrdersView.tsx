@@ -1,10 +1,9 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { EmptyNote } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { withoutOrder } from '../orders/liveOrders';
-import { changeOrders, latestOrdersQuery, ordersQuery } from '../orders/ordersApi';
+import { changeOrders, ordersQuery, readOrderStatus } from '../orders/ordersApi';
 import { useOrderRights } from '../orders/orderRights';
 import { itemWishes, type Order } from '../orders/ordersModel';
 import { OrdersPanel } from '../orders/OrdersPanel';
@@ -109,7 +108,7 @@ function KioskOrderCard({ order }: { order: Order }) {
     },
     {
       failed: "Errore nell'eliminazione dell'ordine kiosk.",
-      isDone: confirmedBy(latestOrdersQuery, (now) => now.every((other) => other.id !== id)),
+      isDone: async () => (await readOrderStatus(order)) === undefined,
       refresh,
     },
   );

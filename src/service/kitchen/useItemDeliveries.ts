@@ -5,7 +5,7 @@ import { useAction } from '../../ui/writing/useAction';
 import { withoutUnchanged } from '../../ui/forms/useRecordForm';
 import { deliveredQuantitiesById } from './kitchenModel';
 import { withDeliveries } from '../orders/liveOrders';
-import { changeOrders, latestOrdersQuery, saveItemDeliveries } from '../orders/ordersApi';
+import { changeOrders, ordersQuery, saveItemDeliveries } from '../orders/ordersApi';
 import type { Order, OrderItem } from '../orders/ordersModel';
 
 type Quantities = Readonly<Partial<Record<number, number>>>;
@@ -32,7 +32,7 @@ export function useItemDeliveries(order: Order) {
       failed: 'Salvataggio non riuscito.',
       refresh: [['orders']],
       inPlace: true,
-      isDone: (_client, sent) => confirmedBy(latestOrdersQuery, (orders) => isRecorded(orders, sent))(client),
+      isDone: (_client, sent) => confirmedBy(ordersQuery, (orders) => isRecorded(orders, sent))(client),
       // What was typed while the answer was on its way is still unsaved.
       onDone: (_result, sent) => setTouched((now) => withoutUnchanged<Quantities>(now, sent)),
     },

@@ -14,7 +14,6 @@ import { OrderListView } from './OrderListView';
 import { announceGuestFinished, announceNewOrder } from './orderNotices';
 import { OrdersAiPanel } from './OrdersAiPanel';
 import { useOrderRights } from './orderRights';
-import { latestOrdersQuery } from './ordersApi';
 import { TakeawayPickupView, TodayByTableView } from './orderSlices';
 import type { Order } from './ordersModel';
 import { useOrderBoard } from './useOrderBoard';
@@ -27,7 +26,6 @@ import '../../styles/service/service.css';
 export default function OrdersPage() {
   useMarkBadgeSeen('orders');
   const board = useOrderBoard({
-    query: latestOrdersQuery,
     onNewOrder: announceNewOrder,
     onGuestFinished: announceGuestFinished,
   });

@@ -7,7 +7,7 @@ import { useRestaurantMe } from '../../venue/restaurantApi';
 import type { TableOrders } from '../kitchen/kitchenModel';
 import { OrderCardList } from './OrderCard';
 import { openOrdersAt, unpaidWarning } from './orderLists';
-import { latestOrdersQuery } from './ordersApi';
+import { ordersQuery } from './ordersApi';
 import { ordersSummary, restToPay, tableTitle } from './orderTexts';
 import { useByServiceClock } from './serviceClock';
 import { useTableClearing } from './useTableClearing';
@@ -102,7 +102,7 @@ function ClearTableButton({ tableNumber, className }: ClearTableButtonProps) {
   const client = useQueryClient();
 
   function ask(): void {
-    const orders = openOrdersAt(client.getQueryData(latestOrdersQuery.queryKey) ?? [], tableNumber);
+    const orders = openOrdersAt(client.getQueryData(ordersQuery.queryKey) ?? [], tableNumber);
     const warning = unpaidWarning(orders, venue?.tablePaymentMode !== 'DISABLED');
     confirm(
       {

@@ -1,53 +1,103 @@
 import { queryOptions, type QueryClient } from '@tanstack/react-query';
 import { apiClient, postRecord, readList } from '../../core/http/apiClient';
+import { findListed } from '../../core/http/findListed';
+import { NEVER_SAVED } from '../../core/http/queryClient';
 import { deliverKioskOrder } from '../kiosk/kioskDeskApi';
+import { isOver } from '../kitchen/kitchenModel';
+import { readAllOrders } from './allOrders';
 import { keepUnchanged, type OrdersChange } from './liveOrders';
+import { countToRead, NEWEST_ORDERS, sentAt, withOlder } from './newestOrders';
 import { tidyOrder, type Order } from './ordersModel';
 import type { GuestFinishedEvent } from './orderStream';
 import type { OrderStatus } from './orderStatus';
 
 export const ORDERS_PATH = '/api/orders';
 
-/** The orders on the screen are the server's only while the stream is open and they were read since it opened. */
-export const ordersContact = { isStreaming: false, isRead: false };
+/**
+ * The stream of events, while it is open, and back to which moment the orders have been read since it opened: those
+ * on the screen stand as they do on the server.
+ */
+export const ordersContact: { stream?: { readBackTo: number } } = {};
 
-/** What happened while the list was being read: the answer may be older. */
+export const isCurrent = (order: Order) =>
+  ordersContact.stream !== undefined && sentAt(order) >= ordersContact.stream.readBackTo;
+
+/** Nobody answers: events may be missing although the stream is still open. */
+export function doubtOrders(): void {
+  if (ordersContact.stream) ordersContact.stream.readBackTo = Infinity;
+}
+
+/** What happened while a list was being read: the answer may be older. */
 const readsUnderWay = new Set<OrdersChange[]>();
 
-async function readOrders(path: string): Promise<Order[]> {
+async function readOrders(read: () => Promise<Order[]>): Promise<Order[]> {
   const meanwhile: OrdersChange[] = [];
   readsUnderWay.add(meanwhile);
   try {
-    const answer = await readList<Order>(path);
-    ordersContact.isRead = true;
-    return meanwhile.reduce((orders, change) => change(orders), answer.map(tidyOrder));
-  } catch (error) {
-    ordersContact.isRead = false;
-    throw error;
+    const orders = (await read()).map(tidyOrder);
+    return meanwhile.reduce((changed, change) => change(changed), orders);
   } finally {
     readsUnderWay.delete(meanwhile);
   }
 }
 
-const ordersListQuery = (queryKey: string[], path: string) =>
-  queryOptions({
-    queryKey,
-    queryFn: () => readOrders(path),
-    staleTime: 0,
-    structuralSharing: (before, now) => keepUnchanged(before as Order[] | undefined, now as Order[]),
-  });
+async function readNewest(count: number): Promise<Order[]> {
+  const { stream } = ordersContact;
+  try {
+    const newest = await readOrders(() => readList(`${ORDERS_PATH}?limit=${count}`));
+    const oldest = newest[NEWEST_ORDERS - 1] && newest.at(-1);
+    if (stream) stream.readBackTo = Math.min(stream.readBackTo, oldest ? sentAt(oldest) : 0);
+    return newest;
+  } catch (error) {
+    doubtOrders();
+    throw error;
+  }
+}
 
-/** The orders that dining room and kitchen share. Without a limit: an open order may be older than any. */
-export const ordersQuery = ordersListQuery(['orders'], ORDERS_PATH);
+/**
+ * All orders, read once behind the newest: one that nobody has closed may be older than any that are read again.
+ * Its key doesn't lie under theirs, or each refresh would read them all.
+ */
+const allOrdersQuery = queryOptions({
+  queryKey: ['all-orders-read'],
+  queryFn: async ({ client }) => {
+    const { stream } = ordersContact;
+    const all = await readOrders(() => readAllOrders(ORDERS_PATH));
+    if (stream) stream.readBackTo = Math.min(stream.readBackTo, 0);
+    changeOrders(client, (orders) => withOlder(orders.slice(0, NEWEST_ORDERS), all));
+    return true;
+  },
+  retry: false,
+  gcTime: Infinity,
+  meta: NEVER_SAVED,
+});
 
-/** What the orders page lists. Its key lies under the other, so both are read again together. */
-export const latestOrdersQuery = ordersListQuery(['orders', 'latest'], `${ORDERS_PATH}?limit=200`);
+/** The newest orders and all that are still open, for every screen of the service. */
+export const ordersQuery = queryOptions({
+  queryKey: ['orders'],
+  queryFn: async ({ client }) => {
+    const known = () => client.getQueryData<Order[]>(['orders']) ?? [];
+    const newest = await readNewest(countToRead(known()));
+    if (newest.length < NEWEST_ORDERS) return newest;
+
+    const before = known();
+    // After a long break, orders may have come and gone between those that were known and the newest.
+    if (!newest.some(({ id }) => before.some((order) => order.id === id)))
+      client.removeQueries(allOrdersQuery);
+    // Once the newest are in the cache, to which it adds the others.
+    setTimeout(() => client.ensureQueryData(allOrdersQuery).catch(() => undefined));
+    return withOlder(newest, before);
+  },
+  staleTime: 0,
+  gcTime: Infinity,
+  meta: { toSave: (orders: Order[]) => orders.filter((order) => !isOver(order)) },
+  structuralSharing: (before, now) => keepUnchanged(before as Order[] | undefined, now as Order[]),
+});
 
 /** Brings a change to the shared orders, also to the list that is just being read. */
 export function changeOrders(client: QueryClient, change: OrdersChange): void {
   for (const meanwhile of readsUnderWay) meanwhile.push(change);
-  for (const { queryKey } of [ordersQuery, latestOrdersQuery])
-    client.setQueryData(queryKey, (orders) => orders && change(orders));
+  client.setQueryData(ordersQuery.queryKey, (orders) => orders && change(orders));
 }
 
 /** The tables whose guests have finished. Its key lies under that of the tables, so both are read again together. */
@@ -60,10 +110,17 @@ export const guestFinishedQuery = queryOptions({
 /** In a bad network a request can hang for minutes. Who serves guests would rather know at once. */
 const PATIENCE = { timeout: 10_000 };
 
+/** Where the order is found again. */
+export const placeOf = ({ id, createdAt }: Pick<Order, 'id' | 'createdAt'>) => ({
+  id,
+  createdAt,
+  list: ORDERS_PATH,
+  newest: `${ORDERS_PATH}?limit=${NEWEST_ORDERS}`,
+});
+
 /** How the order stands on the server; nothing once it is gone. */
-export async function readOrderStatus(orderId: number): Promise<OrderStatus | undefined> {
-  const orders = await readList<Order>(ORDERS_PATH, PATIENCE);
-  return orders.find(({ id }) => id === orderId)?.status;
+export async function readOrderStatus(order: Order): Promise<OrderStatus | undefined> {
+  return (await findListed<Order>(placeOf(order), PATIENCE))?.status;
 }
 
 type SteppedOrder = Pick<Order, 'id' | 'isKiosk'>;

@@ -1,5 +1,6 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef } from 'react';
+import { NEWEST_ORDERS, sentAt } from './newestOrders';
 import type { Order } from './ordersModel';
 
 const isToCook = ({ status }: Order) => status === 'PENDING' || status === 'CONFIRMED';
@@ -12,18 +13,21 @@ export function useNewOrders(read: UseQueryResult<Order[]>, announce: (order: Or
   const { data: orders, isFetchedAfterMount } = read;
   const known = useRef(new Set<number>());
   const foundByReading = useRef(new Set<number>());
-  const hasFirstList = useRef(false);
+  /** The first list goes back to here. Older orders that are found later are no news. */
+  const since = useRef<number>(undefined);
 
   useEffect(() => {
     if (!orders || !isFetchedAfterMount) return;
     for (const order of orders) {
-      if (hasFirstList.current && !known.current.has(order.id) && isToCook(order)) {
+      const isNews = since.current !== undefined && sentAt(order) > since.current;
+      if (isNews && !known.current.has(order.id) && isToCook(order)) {
         foundByReading.current.add(order.id);
         announce(order);
       }
       known.current.add(order.id);
     }
-    hasFirstList.current = true;
+    const last = orders[NEWEST_ORDERS - 1];
+    since.current ??= last ? sentAt(last) : 0;
   }, [orders, isFetchedAfterMount, announce]);
 
   return useCallback(

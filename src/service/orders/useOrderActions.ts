@@ -1,14 +1,14 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { errorStatus, isAnswerLost } from '../../core/http/errors';
 import { toast } from '../../ui/notices';
-import { retryUntilAnswered, confirmedBy } from '../../ui/writing/unconfirmedWrites';
+import { retryUntilAnswered } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { withoutOrder, withStatus, withStep } from './liveOrders';
 import {
   changeOrders,
   deleteOrder,
-  ordersContact,
-  ordersQuery,
+  doubtOrders,
+  isCurrent,
   readOrderStatus,
   setOrderStatus,
 } from './ordersApi';
@@ -43,8 +43,8 @@ export function useOrderActions(order: Order, options: OrderActionOptions = {}) 
 
   /** After a break the card may be out of date, and a press on it could reopen a table that was freed. */
   async function isOutOfDate(target: OrderStatus): Promise<boolean> {
-    if (ordersContact.isStreaming && ordersContact.isRead) return false;
-    const status = await readOrderStatus(order.id).catch((error) => {
+    if (isCurrent(order)) return false;
+    const status = await readOrderStatus(order).catch((error) => {
       if (isUnreached(error)) throw error;
       // A list that the server refuses doesn't stop the kitchen.
       return order.status;
@@ -58,7 +58,7 @@ export function useOrderActions(order: Order, options: OrderActionOptions = {}) 
 
   /** After a lost answer: whether the change was made all the same. */
   const standsAs = async (status: OrderStatus | undefined) =>
-    (await retryUntilAnswered(async () => ({ status: await readOrderStatus(order.id) })))?.status === status;
+    (await retryUntilAnswered(async () => ({ status: await readOrderStatus(order) })))?.status === status;
 
   async function moveTo(status: OrderStatus): Promise<OrderMove | undefined> {
     const keep = async () => (await keepForLater?.(order, status)) ?? false;
@@ -76,7 +76,7 @@ export function useOrderActions(order: Order, options: OrderActionOptions = {}) 
         return undefined;
       }
       if (!isUnreached(error)) throw error;
-      ordersContact.isRead = false;
+      doubtOrders();
       isKept = await keep();
       if (!isKept && !(isAnswerLost(error) && (await standsAs(status)))) throw error;
     }
@@ -105,7 +105,7 @@ export function useOrderActions(order: Order, options: OrderActionOptions = {}) 
     remove: useAction(remove, {
       failed: 'Eliminazione non riuscita.',
       refresh: [['orders'], ...TABLES],
-      isDone: confirmedBy(ordersQuery, (orders) => orders.every(({ id }) => id !== order.id)),
+      isDone: async () => (await readOrderStatus(order)) === undefined,
       inPlace: true,
     }),
   };

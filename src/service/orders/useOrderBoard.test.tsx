@@ -4,6 +4,7 @@ import type { PropsWithChildren } from 'react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { apiClient } from '../../core/http/apiClient';
 import * as eventStream from '../../core/stream/eventStream';
+import * as allOrders from './allOrders';
 import type { Order } from './ordersModel';
 import { useItemDeliveries } from '../kitchen/useItemDeliveries';
 import { useOrderActions } from './useOrderActions';
@@ -98,6 +99,26 @@ it('what was missed while the stream was down is read when it is back, and annou
   expect(onNewOrder).toHaveBeenCalledExactlyOnceWith(order(2));
   say('new-order', order(2));
   expect(onNewOrder).toHaveBeenCalledOnce();
+});
+
+it('an old order that still waits is found once, without a sound, and outlives the next readings', async () => {
+  const sent = (id: number) => new Date(Date.now() - (1000 - id) * 60_000).toISOString();
+  const waiting = order(1, { status: 'PENDING', createdAt: sent(1) });
+  kept = Array.from({ length: 200 }, (_, index) => 500 - index).map((id) =>
+    order(id, { status: 'TABLE_CLEARED', createdAt: sent(id) }),
+  );
+  const readAll = vi.spyOn(allOrders, 'readAllOrders').mockResolvedValue([...kept, waiting]);
+  const onNewOrder = vi.fn<(order: Order) => void>();
+  const { result } = renderHook(() => useOrderBoard({ onNewOrder }), { wrapper });
+  await waitFor(() => expect(result.current.orders.at(-1)).toEqual(waiting));
+  await act(() => client.refetchQueries({ queryKey: ['orders'] }));
+  expect(result.current.orders).toEqual([...kept, waiting]);
+  expect(readAll).toHaveBeenCalledOnce();
+  expect(onNewOrder).not.toHaveBeenCalled();
+
+  say('order-updated', { orderId: 1, status: 'TABLE_CLEARED' });
+  await act(() => client.refetchQueries({ queryKey: ['orders'] }));
+  expect(result.current.orders).toEqual(kept);
 });
 
 it('while the stream is down, a press on an order that has moved on sends nothing', async () => {

@@ -1,10 +1,11 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useMemo } from 'react';
+import { gathered } from '../../core/stream/gathered';
 import { useLatestRef } from '../../core/useLatestRef';
 import { useNewOrders } from './useNewOrders';
 import { withOrder, withStatus } from './liveOrders';
 import type { Order } from './ordersModel';
-import { changeOrders, guestFinishedQuery, ordersContact, ordersQuery } from './ordersApi';
+import { changeOrders, doubtOrders, guestFinishedQuery, ordersContact, ordersQuery } from './ordersApi';
 import {
   notifyOrdersChanged,
   useOrdersStream,
@@ -16,8 +17,6 @@ import {
 const REREAD_EVERY = { refetchInterval: 30_000, refetchIntervalInBackground: true };
 
 interface OrderBoardOptions {
-  /** All orders, unless the screen has a list of its own. */
-  query?: typeof ordersQuery;
   /** How this screen announces an order: its notice, its sound. */
   onNewOrder?: (order: Order) => void;
   /** With it the board also knows which tables have finished. */
@@ -31,19 +30,22 @@ interface OrderBoardOptions {
 export function useOrderBoard(options: OrderBoardOptions = {}) {
   const client = useQueryClient();
   const latest = useLatestRef(options);
-  const { query = ordersQuery } = options;
   const followsGuests = options.onGuestFinished !== undefined;
 
-  const read = useQuery({ ...query, ...REREAD_EVERY });
+  const read = useQuery({ ...ordersQuery, ...REREAD_EVERY });
   const finished = useQuery({ ...guestFinishedQuery, ...REREAD_EVERY, enabled: followsGuests });
 
-  const refreshTables = useCallback(() => client.invalidateQueries({ queryKey: ['tables'] }), [client]);
+  // On a busy evening events come by the dozen, and each changes a table.
+  const refreshTables = useMemo(
+    () => gathered(() => void client.invalidateQueries({ queryKey: ['tables'] })),
+    [client],
+  );
 
   const announce = useNewOrders(
     read,
     useCallback(
       (order: Order) => {
-        void refreshTables();
+        refreshTables();
         latest.current.onNewOrder?.(order);
         notifyOrdersChanged();
       },
@@ -62,14 +64,14 @@ export function useOrderBoard(options: OrderBoardOptions = {}) {
   const onOrderUpdated = useCallback(
     (event: OrderUpdatedEvent) => {
       changeOrders(client, withStatus(event));
-      void refreshTables();
+      refreshTables();
     },
     [client, refreshTables],
   );
 
   const onGuestFinished = useCallback(
     (event: GuestFinishedEvent) => {
-      void refreshTables();
+      refreshTables();
       latest.current.onGuestFinished?.(event);
     },
     [refreshTables, latest],
@@ -77,22 +79,22 @@ export function useOrderBoard(options: OrderBoardOptions = {}) {
 
   // The first reading may have begun before the stream; after a break, the server may have forgotten events.
   const onOpen = useCallback(() => {
-    Object.assign(ordersContact, { isStreaming: true, isRead: false });
-    void client
-      .ensureQueryData(query)
-      .then(() => client.invalidateQueries({ queryKey: ordersQuery.queryKey }))
-      .catch(() => undefined);
-    void refreshTables();
-  }, [client, query, refreshTables]);
+    const stream = { readBackTo: Infinity };
+    ordersContact.stream = stream;
+    const readAgain = () => {
+      if (stream.readBackTo === Infinity) void client.invalidateQueries({ queryKey: ordersQuery.queryKey });
+    };
+    client.ensureQueryData(ordersQuery).then(readAgain, () => undefined);
+    refreshTables();
+  }, [client, refreshTables]);
 
   useOrdersStream(onNewOrder, onOrderUpdated, followsGuests ? onGuestFinished : undefined, onOpen, onBreak);
 
   // A connection can outlive the network by minutes without breaking.
   useEffect(() => {
-    const onOffline = () => (ordersContact.isRead = false);
-    window.addEventListener('offline', onOffline);
+    window.addEventListener('offline', doubtOrders);
     return () => {
-      window.removeEventListener('offline', onOffline);
+      window.removeEventListener('offline', doubtOrders);
       onBreak();
     };
   }, []);
@@ -108,7 +110,7 @@ export function useOrderBoard(options: OrderBoardOptions = {}) {
 }
 
 function onBreak(): void {
-  ordersContact.isStreaming = false;
+  ordersContact.stream = undefined;
 }
 
 const NONE: Order[] = [];

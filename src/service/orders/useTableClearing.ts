@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { openOrdersAt } from './orderLists';
-import { latestOrdersQuery } from './ordersApi';
+import { ordersQuery } from './ordersApi';
 import type { Order } from './ordersModel';
 import { notifyOrdersChanged } from './orderStream';
 import { clearTable, tablesQuery } from '../tables/tablesApi';
@@ -20,7 +20,7 @@ export function useTableClearing(tableNumber: number) {
 
   /** An order that came while staff were being asked would be closed unseen, and never cooked. */
   async function checkNothingCame(seen: readonly Order[]): Promise<void> {
-    const orders = await client.fetchQuery(latestOrdersQuery).catch(() => []);
+    const orders = await client.fetchQuery(ordersQuery).catch(() => []);
     const isSeen = ({ id }: Order) => seen.some((order) => order.id === id);
     if (!openOrdersAt(orders, tableNumber).every(isSeen)) throw new NotFreed(ORDERED_MEANWHILE);
   }
@@ -37,7 +37,7 @@ export function useTableClearing(tableNumber: number) {
     failed: FAILED,
     done: `Tavolo ${tableNumber} liberato.`,
     refresh: [['orders'], ['tables']],
-    isDone: confirmedBy(latestOrdersQuery, (orders) => openOrdersAt(orders, tableNumber).length === 0),
+    isDone: confirmedBy(ordersQuery, (orders) => openOrdersAt(orders, tableNumber).length === 0),
     onDone: notifyOrdersChanged,
     describe: (error) => (error instanceof NotFreed ? error.message : FAILED),
   });

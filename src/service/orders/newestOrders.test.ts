@@ -1,0 +1,37 @@
+import { expect, it } from 'vitest';
+import { countToRead, withOlder } from './newestOrders';
+import type { Order } from './ordersModel';
+
+const NOW = new Date(2026, 2, 5, 21);
+const HOUR = 3_600_000;
+
+/** Sent so many hours ago. */
+const order = (
+  id: number,
+  hours: number,
+  status: Order['status'],
+  tableNumber: number | null = 1,
+): Order => ({
+  id,
+  tableNumber,
+  status,
+  createdAt: new Date(NOW.getTime() - hours * HOUR).toISOString(),
+  items: [],
+  total: 0,
+  orderType: tableNumber === null ? 'TAKEAWAY' : 'TABLE',
+});
+const evening = Array.from({ length: 300 }, (_, index) => order(1000 - index, index / 100, 'TABLE_CLEARED'));
+
+it.each([
+  ['nobody works on', [order(1, 4, 'TABLE_CLEARED'), order(2, 4, 'DELIVERED', null)], 200],
+  ['somebody works on tonight', [order(1, 4, 'DELIVERED'), order(2, 5, 'TABLE_CLEARED')], 301],
+  ['was forgotten yesterday', [order(1, 30, 'PENDING')], 200],
+])('reads again as far as needed when the oldest is one that %s', (_case, older, count) => {
+  expect(countToRead([...evening, ...older], NOW)).toBe(count);
+});
+
+it('keeps of the older orders those that are open', () => {
+  const newest = evening.slice(0, 200);
+  const known = [...evening.slice(100), order(3, 30, 'PENDING'), order(2, 31, 'DELIVERED', null)];
+  expect(withOlder(newest, known, NOW)).toEqual([...newest, order(3, 30, 'PENDING')]);
+});

@@ -1,0 +1,35 @@
+import { isOfThisService, isOver } from '../kitchen/kitchenModel';
+import type { Order } from './ordersModel';
+import { isActiveOrder } from './orderStatus';
+
+/** Which orders the screens of the service hold: the newest, and those before them that nobody has closed. */
+
+/** So many of the newest orders are read again and again. A year's would be 60,000. */
+export const NEWEST_ORDERS = 200;
+
+/** At a table somebody works on an order until the guests have left, elsewhere until it is handed over. */
+const isAtWork = ({ status, tableNumber }: Order) =>
+  isActiveOrder(status) && (tableNumber !== null || status !== 'DELIVERED');
+
+/** How many orders a re-read asks for: on a busy day it goes further back, to the oldest that somebody works on. */
+export const countToRead = (orders: readonly Order[], now = new Date()): number =>
+  Math.max(
+    NEWEST_ORDERS,
+    1 + orders.findLastIndex((order) => isAtWork(order) && isOfThisService(order, now)),
+  );
+
+export const sentAt = ({ createdAt }: Order): number => Date.parse(createdAt);
+
+/** What the screens need of a list that goes further back. Newest first, as all lists of orders. */
+export function neededOf(orders: readonly Order[], now = new Date()): Order[] {
+  const count = countToRead(orders, now);
+  return orders.filter((order, index) => index < count || !isOver(order, now));
+}
+
+/** A fresh read of the newest orders, and what is needed of those that were known before. */
+export function withOlder(newest: readonly Order[], known: readonly Order[], now = new Date()): Order[] {
+  const from = Math.min(...newest.map(sentAt));
+  const listed = new Set(newest.map(({ id }) => id));
+  const older = known.filter((order) => sentAt(order) <= from && !listed.has(order.id));
+  return neededOf([...newest, ...older], now);
+}
