@@ -31,6 +31,26 @@ test('with an outside booking address each "Prenota" leads there, and the bookin
   }
 });
 
+test.each([{ pageEnabled: false }, { mode: 'DISABLED' as const }])(
+  'with %o nothing on the site leads to a booking',
+  async (settings) => {
+    const before = reservationConfig(osteria()).get();
+    reservationConfig(osteria()).change({ ...settings, bookingCtaHref: null });
+    const site = await orvetta.open(SITE);
+    expect(await site.getByRole('link', { name: /Prenota/ }).count()).toBe(0);
+    await site.goto(`${orvetta.origin}${SITE}/prenotazioni`);
+    await site.getByText('Pagina non trovata').waitFor();
+    reservationConfig(osteria()).change(before);
+  },
+);
+
+test('on a hotel’s page about its rooms each "Prenota" leads to a room', async () => {
+  const site = await orvetta.open('/hotel-belvedere/camere');
+  const links = site.getByRole('main').getByRole('link', { name: /^Prenota/ });
+  const addresses = await links.evaluateAll((all) => all.map((link) => link.getAttribute('href')));
+  expect(new Set(addresses)).toEqual(new Set(['/cliente/prenota/hotel-belvedere?m=dormire']));
+});
+
 test('a guest hides the fish in one category, on the menu as its editor coloured it', async () => {
   store('menu', {
     menuDishNameColor: '#112233',

@@ -1,4 +1,5 @@
 import { isClosed } from '../../src/reservations/reservationsModel';
+import { isExternalSiteHref } from '../../src/site/siteLinks';
 import { WEEK_DAYS } from '../../src/venue/weekSchedule';
 import { inItaly, MINUTE } from '../kit/clock';
 import type { Venue } from '../kit/store';
@@ -72,5 +73,5 @@ export function takesTableBookings(venue: Venue): boolean {
   const hasTables = diningTables(venue).find(
     (table) => table.active && table.reservationsEnabled && table.capacity !== null,
   );
-  return mode === 'BOOKING_PAGE' && bookingCtaHref === null && hasTables !== undefined;
+  return mode === 'BOOKING_PAGE' && !isExternalSiteHref(bookingCtaHref) && hasTables !== undefined;
 }

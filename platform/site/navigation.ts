@@ -1,18 +1,16 @@
 import { isExternalSiteHref } from '../../src/site/siteLinks';
 import type { SiteBookingCta } from '../../src/site/theme/bookingCta';
 import { DEFAULT_SITE_NAV_CONFIG, type SiteNavConfig, type SiteNavItem } from '../../src/site/theme/siteNav';
-import type { Restaurant } from '../../src/venue/restaurant';
-import { hasRestaurantVertical } from '../../src/venue/businessVerticals';
-import { dishes } from '../menu/catalogue';
+import { bookingText } from '../../src/site/pages/bookingTexts';
 import { flag, integer, json, listOf, oneOf, readAll, textUpTo } from '../kit/fields';
-import type { SitePage } from '../../src/venue/sitePagesApi';
 import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
-import { venueRecord, type Stored, type Venue } from '../kit/store';
+import { venueRecord, type Venue } from '../kit/store';
 import { reservationConfig } from '../reservations/reservationConfig';
 import { staff } from '../venue/staff';
 import { restaurants } from '../venue/venues';
 import { sitePages } from './site';
+import { isPublished } from './siteAddresses';
 
 /** The site's navigation bar, and its «Prenota» button. */
 
@@ -26,19 +24,6 @@ const navConfig = venueRecord<Omit<SiteNavConfig, 'items'> & { items: PlacedPage
 const bookingButton = venueRecord('siteBookingCta', { label: '', footerEnabled: true });
 
 const innerPages = (venue: Venue) => sitePages(venue).where(({ slug }) => slug !== 'home');
-
-/** A beach club may serve food to its umbrellas. */
-export const servesFood = (venue: Venue) =>
-  hasRestaurantVertical(restaurants(venue).get(venue.id).businessCategories) ||
-  dishes(venue).all().length > 0;
-
-/** The booking page rests while bookings are taken elsewhere, and others while the venue has nothing of the kind. */
-export function isPublished(venue: Venue, { pageType }: SitePage): boolean {
-  if (pageType === 'reservations') return !isExternalSiteHref(reservationConfig(venue).get().bookingCtaHref);
-  const { hotelModuleEnabled, takeawayEnabled } = restaurants(venue).get(venue.id);
-  const offered = { rooms: hotelModuleEnabled, takeaway: takeawayEnabled, menu: servesFood(venue) };
-  return (offered as Record<string, boolean>)[pageType ?? ''] ?? true;
-}
 
 /** Without an arrangement half of the pages stand on each side. A page that is newer than it comes last. */
 export function describeNav(venue: Venue): SiteNavConfig {
@@ -60,22 +45,16 @@ export function describeNav(venue: Venue): SiteNavConfig {
   return { ...stored, items: items.toSorted((one, other) => place(one) - place(other)) };
 }
 
-function automaticLabel({ businessCategories }: Stored<Restaurant>): string {
-  if (businessCategories.length !== 1) return 'Prenota';
-  return (
-    { HOTEL: 'Prenota una camera', BALNEAZIONE: 'Prenota un ombrellone' }[businessCategories[0] as string] ??
-    'Prenota un tavolo'
-  );
-}
-
 export function describeBookingCta(venue: Venue): SiteBookingCta {
   const { bookingCtaHref, pageEnabled } = reservationConfig(venue).get();
   return {
     ...bookingButton(venue).get(),
     href: bookingCtaHref?.replace(/^\//, '') ?? '',
-    labelAutomatica: automaticLabel(restaurants(venue).get(venue.id)),
+    labelAutomatica: bookingText(restaurants(venue).get(venue.id).businessCategories),
     external: isExternalSiteHref(bookingCtaHref),
-    pages: innerPages(venue).map(({ slug, title }) => ({ slug, title })),
+    pages: innerPages(venue)
+      .filter((page) => isPublished(venue, page))
+      .map(({ slug, title }) => ({ slug, title })),
     reservationsPageSlug: sitePages(venue).find(({ pageType }) => pageType === 'reservations')?.slug ?? '',
     reservationsPageEnabled: pageEnabled,
   };

@@ -12,8 +12,8 @@ export interface SiteVisit {
   theme: SiteTheme;
   now: Date;
   query: Record<string, string>;
-  /** The address of a page by its name. The booking page's leads wherever bookings are taken. */
-  pageAddress: (slug: string) => string;
+  /** The address of a page by its name; none for one that isn't there. The booking page's leads wherever bookings are taken. */
+  pageAddress: (slug: string) => string | undefined;
 }
 
 export const PARTS_STYLE = `
@@ -92,6 +92,8 @@ export function strip(
   return html`<section class="strip" style="${style.filter(Boolean).join('')}">${content}</section>`;
 }
 
-/** A button without a text is not shown. */
-export const pageButton = ({ pageAddress }: SiteVisit, text = '', slug = '') =>
-  text ? html`<a class="button" href="${pageAddress(slug)}">${text}</a>` : '';
+/** A button without a text is not shown, nor is one that leads nowhere. */
+export function pageButton({ pageAddress }: SiteVisit, text = '', slug = '') {
+  const address = text && pageAddress(slug);
+  return address ? html`<a class="button" href="${address}">${text}</a>` : '';
+}

@@ -3,6 +3,7 @@ import {
   mergeContentJson,
   readStoredContent,
   type ClosingContent,
+  type ContentFormat,
   type HeroButtons,
   type HeroContent,
 } from '../../src/site/editor/contentModel';
@@ -17,12 +18,13 @@ import { validateSiteCtaHref } from '../../src/site/siteLinks';
 import type { SitePage } from '../../src/venue/sitePagesApi';
 import { suggestHeroTitle } from '../../src/onboarding/wizard/heroTitle';
 import { hasRestaurantVertical } from '../../src/venue/businessVerticals';
+import { bookingText, withoutTables } from '../../src/site/pages/bookingTexts';
 import { findTown } from '../venue/italy';
-import { describeBookingCta, servesFood } from './navigation';
 import { contactSections } from './contactSections';
 import { menuSections } from './menuSections';
 import { band, block, pageButton, type SiteVisit } from './pageParts';
 import { roomSections } from './roomSections';
+import { offersTables, servesFood } from './siteAddresses';
 
 /** What the editors saved, as the sections of the plain public page. */
 
@@ -60,14 +62,8 @@ const homeSections = (visit: SiteVisit, home: HomeContent) => [
 function themeButton(visit: SiteVisit, cta: CtaPrefix, ownText: string, ownPage: string) {
   const { visible, label, href, style } = resolveCta(visit.theme, cta);
   const text = visit.theme[`${cta}Text`]?.trim() || ownText || label;
-  return visible
-    ? html`<a
-        class="button"
-        style="${inlineStyle(style)}"
-        href="${href ? siteAddress(visit, href) : visit.pageAddress(ownPage)}"
-        >${text}</a
-      >`
-    : '';
+  const address = visible && (href ? siteAddress(visit, href) : visit.pageAddress(ownPage));
+  return address ? html`<a class="button" style="${inlineStyle(style)}" href="${address}">${text}</a>` : '';
 }
 
 const inlineStyle = (style: Record<string, string>) =>
@@ -77,7 +73,7 @@ const inlineStyle = (style: Record<string, string>) =>
     .join(';');
 
 /** An address as the theme and the bar store it: "/menu", or one of another site. */
-export function siteAddress({ restaurant, pageAddress }: SiteVisit, href: string): string {
+export function siteAddress({ restaurant, pageAddress }: SiteVisit, href: string): string | undefined {
   if (validateSiteCtaHref(href)) return `/${restaurant.slug}`;
   return href.startsWith('/') ? pageAddress(href.slice(1)) : href;
 }
@@ -104,13 +100,12 @@ const verticalSections = (page: VerticalPageContent) => [
  * The sample texts describe a restaurant. A venue without one shows its name, and links to its rooms or
  * umbrellas.
  */
-function unwrittenHome({ restaurant, venue }: SiteVisit): HomeContent {
+function unwrittenHome({ restaurant }: SiteVisit): HomeContent {
   const { name, businessCategories, description } = restaurant;
   const town = findTown(restaurant.geoMunicipalityId)?.denominazione;
   const heroTitle = suggestHeroTitle(name, town, businessCategories) ?? HOME_PAGE.defaults.heroTitle;
   if (hasRestaurantVertical(businessCategories)) return { ...HOME_PAGE.defaults, heroTitle };
-  const ctaText = describeBookingCta(venue).labelAutomatica;
-  return { ...HOME_PAGE.defaults, heroTitle, heroSubtitle: description, ctaText, closingEnabled: false };
+  return { ...HOME_PAGE.defaults, heroTitle, heroSubtitle: description, closingEnabled: false };
 }
 
 interface Framed extends Partial<HeroContent & HeroButtons>, ClosingContent {
@@ -119,27 +114,30 @@ interface Framed extends Partial<HeroContent & HeroButtons>, ClosingContent {
 }
 
 function readPage(visit: SiteVisit, page: SitePage): [content: Framed, sections: unknown[]] {
+  const { businessCategories, homeContent } = visit.restaurant;
+  const read = <Content extends object>(format: ContentFormat<Content>, json = page.content) => {
+    const content = readStoredContent(format, json);
+    return offersTables(visit.venue) ? content : withoutTables(content, bookingText(businessCategories));
+  };
   if (page.slug === 'home') {
-    const home = visit.restaurant.homeContent
-      ? readStoredContent(HOME_PAGE, visit.restaurant.homeContent)
-      : unwrittenHome(visit);
+    const home = read({ ...HOME_PAGE, defaults: unwrittenHome(visit) }, homeContent ?? '');
     return [home, homeSections(visit, home)];
   }
   if (page.pageType === 'about') {
-    const about = readStoredContent(ABOUT_PAGE, page.content);
+    const about = read(ABOUT_PAGE);
     return [about, aboutSections(about)];
   }
   if (page.pageType === 'menu') {
-    const menu = readStoredContent(MENU_PAGE, page.content);
+    const menu = read(MENU_PAGE);
     return [menu, menuSections(visit, menu)];
   }
   if (page.pageType === 'contacts') {
-    const contacts = readStoredContent(CONTACTS_PAGE, page.content);
+    const contacts = read(CONTACTS_PAGE);
     return [contacts, contactSections(visit, contacts)];
   }
   const vertical = Object.values(VERTICAL_PAGE_VARIANTS).find(({ pageType }) => pageType === page.pageType);
   if (vertical) {
-    const content = readStoredContent(vertical, page.content);
+    const content = read(vertical);
     const rooms = page.pageType === 'rooms' ? roomSections(visit) : [];
     return [content, [...verticalSections(content), ...rooms]];
   }
@@ -150,27 +148,24 @@ function readPage(visit: SiteVisit, page: SitePage): [content: Framed, sections:
     heroSubtitle: '',
     closingEnabled: false,
   };
-  return [
-    readStoredContent({ pageLabel: page.title, defaults, parse: mergeContentJson<Framed> }, page.content),
-    [],
-  ];
+  return [read({ pageLabel: page.title, defaults, parse: mergeContentJson<Framed> }), []];
 }
 
-/** Pages on which guests book or order, and where the client does it. */
-const doorways: Record<string, [text: string, path: (slug: string) => string]> = {
-  reservations: ['Prenota online', (slug) => `/cliente/prenota/${slug}`],
-  rooms: ['Prenota una camera', (slug) => `/cliente/prenota/${slug}?m=dormire`],
-  beach: ['Prenota un ombrellone', (slug) => `/cliente/prenota/${slug}?m=mare`],
-  takeaway: ['Ordina da asporto', (slug) => `/r/${slug}/ordina-asporto`],
+/** Pages on which guests book or order at once. */
+const ACTIONS: Record<string, string> = {
+  reservations: 'Prenota online',
+  rooms: 'Prenota una camera',
+  beach: 'Prenota un ombrellone',
+  takeaway: 'Ordina da asporto',
 };
 
-function doorway({ restaurant, theme }: SiteVisit, { pageType }: SitePage) {
-  const [text, path] = doorways[pageType ?? ''] ?? [];
+function actionButton({ restaurant, theme, pageAddress }: SiteVisit, { pageType = '' }: SitePage) {
+  const text = ACTIONS[pageType];
+  const address =
+    pageType === 'takeaway' ? `/r/${restaurant.slug}/ordina-asporto` : text && pageAddress('prenotazioni');
   const style = inlineStyle(resolveCta(theme, 'ctaPrimary').style);
-  return path
-    ? html`<p style="text-align:center">
-        <a class="button" style="${style}" href="${path(restaurant.slug)}">${text}</a>
-      </p>`
+  return address
+    ? html`<p style="text-align:center"><a class="button" style="${style}" href="${address}">${text}</a></p>`
     : '';
 }
 
@@ -191,7 +186,7 @@ export function drawSections(visit: SiteVisit, page: SitePage) {
             pageButton(visit, content.heroCta2Text, content.heroCta2Link),
           ],
         }),
-    doorway(visit, page),
+    actionButton(visit, page),
     ...sections,
     content.closingEnabled && (content.closingTitle || content.closingText || content.closingImageUrl)
       ? band({

@@ -1,6 +1,5 @@
 import { html, raw } from 'hono/html';
 import { todayInRome } from '../../src/core/text/dates';
-import { isExternalSiteHref } from '../../src/site/siteLinks';
 import { resolveSharePreview, searchFormOf } from '../../src/site/seo/searchTexts';
 import { layOutSiteNav, NAV_SPACING_GAP, socialIconsInBar } from '../../src/site/theme/siteNav';
 import { parseSiteTheme, type SiteTheme } from '../../src/site/theme/siteTheme';
@@ -10,17 +9,17 @@ import type { SitePage } from '../../src/venue/sitePagesApi';
 import { hotelCin } from '../hotel/settings';
 import { refuse } from '../kit/refusal';
 import type { Request, Server } from '../kit/server';
-import type { Stored, Venue } from '../kit/store';
-import { reservationConfig } from '../reservations/reservationConfig';
+import type { Stored } from '../kit/store';
 import { postalAddress } from '../venue/geography';
 import { findTown } from '../venue/italy';
 import { venueOf } from '../venue/staff';
 import { restaurants } from '../venue/venues';
 import { MENU_STYLE } from './menuSections';
-import { describeBookingCta, describeNav, isPublished } from './navigation';
+import { describeBookingCta, describeNav } from './navigation';
 import { PARTS_STYLE, type SiteVisit } from './pageParts';
 import { drawSections, siteAddress } from './pageSections';
 import { countVisit, sitePages } from './site';
+import { isPublished, siteAddresses } from './siteAddresses';
 
 /** The venue's public site is the platform's to draw. This is a plain one, so that what was saved can be seen. */
 
@@ -33,7 +32,7 @@ export function publicSiteRoutes(server: Server): void {
     const now = platform.clock.now();
     countVisit(venue, todayInRome(now));
     const theme = parseSiteTheme(restaurant.themeColors);
-    const pageAddress = addressBook(restaurant, venue);
+    const pageAddress = siteAddresses(restaurant, venue);
     return drawPage({ restaurant, venue, theme, now, query, pageAddress }, page);
   });
 
@@ -66,17 +65,6 @@ function takeMessage(request: Request): Response | undefined {
   });
   const Location = `/${restaurant.slug}/${page.slug}?inviato=1#scrivici`;
   return new Response(null, { status: 303, headers: { Location } });
-}
-
-/** Wherever the booking button leads, there lead all links to the booking page: it may rest meanwhile. */
-function addressBook(restaurant: Stored<Restaurant>, venue: Venue) {
-  const { href, reservationsPageSlug } = describeBookingCta(venue);
-  const { mode, whatsappNumber } = reservationConfig(venue).get();
-  const chat = mode === 'WHATSAPP' && whatsappNumber.replace(/\D/g, '');
-  const here = (page: string) => `/${restaurant.slug}/${encodeURIComponent(page)}`;
-  const automatic = chat ? `https://wa.me/${chat}` : here(reservationsPageSlug);
-  const booking = isExternalSiteHref(href) ? href : href ? here(href) : automatic;
-  return (page: string) => (page === reservationsPageSlug ? booking : here(page));
 }
 
 /** Only resolved values reach the sheet: colours, listed sizes, and names of fonts. */
@@ -125,10 +113,14 @@ function drawPage(visit: SiteVisit, shown: SitePage) {
     html`<a href="/${slug}/${page.slug}" aria-current="${page.slug === shown.slug && 'page'}"
       >${page.title}</a
     >`;
+  const highlightedAddress = siteAddress(visit, nav.ctaHref);
   const highlighted = (side: string) =>
-    bar.cta && nav.ctaSide === side
-      ? html`<a href="${siteAddress(visit, nav.ctaHref)}"><b>${bar.cta}</b></a>`
+    bar.cta && nav.ctaSide === side && highlightedAddress
+      ? html`<a href="${highlightedAddress}"><b>${bar.cta}</b></a>`
       : '';
+  const bookingAddress = booking.footerEnabled && pageAddress(booking.reservationsPageSlug);
+  // On the page about rooms "Prenota" leads to a room; the frame stays the same everywhere.
+  const content = { ...visit, pageAddress: siteAddresses(restaurant, venue, shown.pageType) };
 
   return html`<!doctype html>
     <html lang="it">
@@ -142,7 +134,7 @@ function drawPage(visit: SiteVisit, shown: SitePage) {
         <h1><a href="/${slug}">${name}</a></h1>
         ${bar.right.map(link)} ${highlighted('RIGHT')}
       </nav>
-      <main>${drawSections(visit, shown)}</main>
+      <main>${drawSections(content, shown)}</main>
       <footer>
         <p>${description}</p>
         <p>${postalAddress(restaurant)}<br />${phone}</p>
@@ -150,7 +142,7 @@ function drawPage(visit: SiteVisit, shown: SitePage) {
           ${[ragioneSociale, vatNumber && `P. IVA ${vatNumber}`, cin && `CIN ${cin}`].filter(Boolean).join(' · ')}
         </p>
         <p>${nav.items.map((page) => html`${link(page)} `)}</p>
-        ${booking.footerEnabled ? html`<a href="${pageAddress(booking.reservationsPageSlug)}">${booking.label || booking.labelAutomatica}</a>` : ''}
+        ${bookingAddress ? html`<a href="${bookingAddress}">${booking.label || booking.labelAutomatica}</a>` : ''}
       </footer>
     </html>`;
 }
