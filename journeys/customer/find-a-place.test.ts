@@ -169,6 +169,20 @@ test('the first places are there before the app, and stay where they are when it
   expect(await places()).toEqual(before);
 });
 
+test('a place that is tapped before the app is there opens as soon as it comes', async () => {
+  const page = await orvetta.open('/icon.svg', PHONE);
+  const releaseApp = await holdRequests(page, '**/assets/app-*.js');
+  const releasePlace = await holdRequests(page, '**/place');
+  await page.goto(`${orvetta.origin}/`);
+  await cards(page).first().click();
+  await page.getByLabel('Caricamento...').waitFor();
+  releaseApp();
+  await page.getByRole('list', { name: 'Caricamento…' }).waitFor();
+  expect(await cards(page).count()).toBe(0);
+  releasePlace();
+  await page.getByRole('heading', { level: 1 }).waitFor();
+});
+
 test('if the search page does not load, nothing covers the message that offers to try again', async () => {
   const page = await orvetta.open('/icon.svg', PHONE);
   await page.route('**/assets/marketplace-*.js', (route) => route.abort());

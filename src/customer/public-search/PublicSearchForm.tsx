@@ -39,10 +39,12 @@ export function PublicSearchForm({ search, placeholder, subject, children }: Sea
         value={form.text}
         onChange={(text) => search.change({ text })}
       />
-      <AreaPicker search={search} />
       <details className="public-search__more" open={hasRoom}>
-        <summary>Altri filtri</summary>
-        <div className="public-search__filters">{children}</div>
+        <summary>Dove e altri filtri</summary>
+        <div className="public-search__filters">
+          <AreaPicker search={search} />
+          {children}
+        </div>
       </details>
       <div className="public-search__actions">
         <button type="submit" className="button button--main" disabled={status === 'loading'}>

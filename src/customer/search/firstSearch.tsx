@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { asArray } from '../../core/text/values';
+import { PageLoader } from '../../ui/PageLoader';
 import { PlaceCard } from '../place/PlaceCard';
 import { restaurantSummary } from '../place/placeSummary';
 import type { RestaurantSearchRow } from '../searchRows';
@@ -59,9 +60,17 @@ export async function drawFirstView(): Promise<void> {
   // Who looks for a bed or the sea finds the picture in other colours.
   if (!root || root.querySelector('h1') || /[?&]m=(?!mangiare\b)/.test(location.href)) return;
   root.before(greeting);
+  // Who has tapped a place waits for its page: the list stays for a moment, and goes with the app's first sign of life.
+  let isLeaving = false;
+  const leave = () => {
+    isLeaving = true;
+    greeting.append(elementOf(<PageLoader over />));
+  };
+  window.addEventListener('hashchange', leave, { once: true });
   const observer = new MutationObserver(() => {
     // The search itself, or the message that it could not be loaded.
-    if (!root.querySelector('h1, [role=alert]')) return;
+    if (!isLeaving && !root.querySelector('h1, [role=alert]')) return;
+    window.removeEventListener('hashchange', leave);
     greeting.remove();
     observer.disconnect();
   });
