@@ -27,7 +27,6 @@ test('a venue asks, another answers it with a quote: the first one’s dot light
   await lido.getByRole('heading', { name: 'Chi presta un gazebo?' }).waitFor();
 
   const hotel = await orvetta.openAs(HOTELIER, '/admin/forum');
-  await hotel.getByRole('heading', { name: 'Categorie forum' }).click();
   await hotel.getByRole('link', { name: /^Eventi/ }).click();
   await hotel.getByRole('link', { name: /Chi presta un gazebo/ }).click();
   await press(messageWith(hotel, 'Ci serve per sabato.'), 'Rispondi');

@@ -17,6 +17,12 @@ export const hapticOutcome = (failed: string, then?: () => void, kind: HapticKin
   },
 });
 
+/** For hooks of the desk's page that tell their callers how a write ended. */
+export const HAPTIC_OUTCOME = {
+  onDone: () => void hapticFeedback('success'),
+  onFailed: () => void hapticFeedback('error'),
+};
+
 /** For hooks that the desk's page shares. They know nothing of the hand: wrap their save in `withHaptics`. */
 export const IN_PLACE = { inPlace: true, describe: mobileErrorMessage };
 

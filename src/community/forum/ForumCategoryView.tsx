@@ -7,7 +7,6 @@ import { forumCategoryQuery } from './forumApi';
 import { ForumAuthorInfo } from './ForumAuthorInfo';
 import {
   FORUM_LOADING,
-  forumErrorMessage,
   forumPath,
   formatForumDateTime,
   NO_THREADS,
@@ -17,6 +16,7 @@ import {
 import { ForumStates } from './ForumStates';
 import { ForumTrail } from './ForumTrail';
 import { NewThreadForm } from './NewThreadForm';
+import type { UnreadState } from './useUnreadAnswers';
 
 export function ForumCategoryView({ slug }: { slug: string }) {
   const read = useQuery(forumCategoryQuery(slug));
@@ -35,7 +35,7 @@ export function ForumCategoryView({ slug }: { slug: string }) {
         subtitle={category?.description}
         marginBottom={20}
       />
-      <AsyncView query={read} loading={FORUM_LOADING} failed={forumErrorMessage(read.error)}>
+      <AsyncView query={read} what="le discussioni" loading={FORUM_LOADING}>
         {({ threads }) => (
           <div className="forum-columns">
             {threads.length === 0 ? (
@@ -60,7 +60,11 @@ export function ForumCategoryView({ slug }: { slug: string }) {
 function ThreadRow({ slug, thread }: { slug: string; thread: ForumThread }) {
   const { id, title, unreadMentionCount, replyCount, lastActivityAt } = thread;
   return (
-    <Link className="forum-row__link" to={forumPath(slug, id)}>
+    <Link
+      className="forum-row__link"
+      to={forumPath(slug, id)}
+      state={{ unread: unreadMentionCount } satisfies UnreadState}
+    >
       <span className="forum-title">
         <span className="forum-row__title as-typed">{title}</span>
         <ForumStates {...thread} />

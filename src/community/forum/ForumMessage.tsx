@@ -1,18 +1,20 @@
-import { useState } from 'react';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { Form } from '../../ui/fields/Form';
+import { useSessionState } from '../../ui/forms/useSessionState';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { scrollSoftly } from '../../ui/scrollAndFocus';
 import { deleteForumPost, editForumPost, forumThreadQuery } from './forumApi';
 import { ForumAuthorInfo } from './ForumAuthorInfo';
 import { ForumEditButtons } from './ForumEditButtons';
+import { ForumReportButton } from './ForumReportButton';
 import {
   answeredKey,
   FORUM_BODY_MAX,
   formatForumDateTime,
+  NEW_ANSWER,
+  postElementId,
   postKey,
-  REPORTED,
   type ForumPost,
 } from './forumModel';
 import type { ForumWrites } from './useForumWrites';
@@ -24,23 +26,24 @@ interface ForumMessageProps {
   /** The key of the message whose text is being changed, here or elsewhere. */
   editing: string | undefined;
   onEdit: (key: string | undefined) => void;
+  /** An answer to this venue that it hasn't read before. */
+  isNew: boolean;
   isReported: boolean;
   onReport: () => void;
   /** None where the discussion is closed. */
   onReply?: () => void;
 }
 
-const elementId = (key: string) => `forum-post-${key}`;
-
 export function ForumMessage(props: ForumMessageProps) {
-  const { post, threadId, writes, editing, onEdit } = props;
+  const { post, threadId, writes, editing, onEdit, isNew } = props;
   const key = postKey(post);
   const isOpen = editing === key;
   return (
     <article
-      id={elementId(key)}
+      id={postElementId(key)}
       className={`card forum-post${post.openingPost ? ' forum-post--opening' : ''}`}
     >
+      {isNew && <span className="state state--success forum-post__new">{NEW_ANSWER}</span>}
       <AnsweredLink post={post} />
       <ForumAuthorInfo {...post} />
       {isOpen && !post.openingPost && (
@@ -62,7 +65,7 @@ function AnsweredLink({ post }: { post: ForumPost }) {
   const { replyToAuthorRestaurantName: author, replyToBodyPreview: preview } = post;
   if (!author && !preview) return null;
   function show(): void {
-    const answered = document.getElementById(elementId(answeredKey(post)));
+    const answered = document.getElementById(postElementId(answeredKey(post)));
     if (answered) scrollSoftly(answered, 'center');
   }
   return (
@@ -114,18 +117,7 @@ function Actions({ post, threadId, writes, onEdit, isReported, onReport, onReply
           </button>
         </>
       )}
-      {!post.ownedByCurrentRestaurant &&
-        (isReported ? (
-          <em className="small soft">{REPORTED}</em>
-        ) : (
-          <button
-            type="button"
-            className="button button--quiet button--small forum-post__report"
-            onClick={onReport}
-          >
-            ⚑ Segnala
-          </button>
-        ))}
+      {!post.ownedByCurrentRestaurant && <ForumReportButton isReported={isReported} onReport={onReport} />}
     </>
   );
 }
@@ -134,9 +126,16 @@ interface PostFormProps extends Pick<ForumMessageProps, 'post' | 'threadId' | 'w
   onClose: () => void;
 }
 
+const NOT_TYPED: { body?: string } = {};
+
 function PostForm({ post, threadId, writes, onClose }: PostFormProps) {
-  const [body, setBody] = useState(post.body);
   const key = postKey(post);
+  const [typed, setTyped] = useSessionState(`forum.edit.${threadId}.${key}`, NOT_TYPED);
+  const body = typed.body ?? post.body;
+  function close(): void {
+    setTyped(() => NOT_TYPED);
+    onClose();
+  }
   const save = () =>
     body.trim() &&
     writes.write({
@@ -145,7 +144,7 @@ function PostForm({ post, threadId, writes, onClose }: PostFormProps) {
       isDone: confirmedBy(forumThreadQuery(threadId), ({ posts }) =>
         posts.some((other) => postKey(other) === key && other.body === body.trim()),
       ),
-      onDone: onClose,
+      onDone: close,
     });
   return (
     <Form className="stack" onSubmit={save}>
@@ -156,10 +155,10 @@ function PostForm({ post, threadId, writes, onClose }: PostFormProps) {
         rows={5}
         maxLength={FORUM_BODY_MAX}
         value={body}
-        onChange={({ target }) => setBody(target.value)}
+        onChange={({ target }) => setTyped(() => ({ body: target.value }))}
       />
       <FailureLine>{writes.errorAt(key)}</FailureLine>
-      <ForumEditButtons busy={writes.busy} onCancel={onClose} />
+      <ForumEditButtons busy={writes.busy} onCancel={close} />
     </Form>
   );
 }

@@ -6,7 +6,7 @@ import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { ForumUnreadDot } from '../ForumUnreadDot';
 import { forumOverviewQuery } from './forumApi';
-import { FORUM_LOADING, forumErrorMessage, forumPath, type ForumCategory } from './forumModel';
+import { FORUM_LOADING, forumPath, type ForumCategory } from './forumModel';
 
 export function ForumOverview() {
   const read = useQuery(forumOverviewQuery);
@@ -17,10 +17,11 @@ export function ForumOverview() {
         title="Forum community"
         subtitle="Scambia domande e risposte con altri ristoratori Orvetta: gestione del locale, menu digitale, marketing, eventi e molto altro."
       />
-      <AsyncView query={read} loading={FORUM_LOADING} failed={forumErrorMessage(read.error)}>
+      <AsyncView query={read} what="le categorie del forum" loading={FORUM_LOADING}>
         {(categories) => (
           <AdminCollapsiblePanel
             variant="categories"
+            defaultOpen
             title="Categorie forum"
             subtitle={`${categories.length} sezioni`}
             count={categories.length}

@@ -1,68 +1,61 @@
-import { useState } from 'react';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { Form } from '../../ui/fields/Form';
 import type { Answered } from './forumApi';
 import { buildQuotePreview, FORUM_BODY_MAX, type ForumPost } from './forumModel';
+import { useForumReply } from './useForumReply';
 import type { ForumWrites } from './useForumWrites';
 
 interface ForumReplyBoxProps {
+  threadId: number;
   writes: ForumWrites;
-  /** The message that the reply answers, if it answers one. */
-  answered: ForumPost | undefined;
-  onAnswer: (post: ForumPost | undefined) => void;
+  /** The message that the reply answers, if it answers one; "gone" when it was deleted meanwhile. */
+  answered: ForumPost | 'gone' | undefined;
+  onAnswerNone: () => void;
 }
 
 const linkTo = ({ openingPost, id }: ForumPost): Answered =>
   openingPost ? { mentionsOpeningPost: true } : { replyToPostId: id };
 
 /** It holds its text itself: a discussion of hundreds of messages isn't drawn again with each letter. */
-export function ForumReplyBox({ writes, answered, onAnswer }: ForumReplyBoxProps) {
-  const [text, setText] = useState('');
-  const author = answered?.authorRestaurantName ?? '';
-
-  function send(): void {
-    if (!text.trim()) return;
-    void writes.reply(text, answered && linkTo(answered), {
-      onDone() {
-        setText('');
-        onAnswer(undefined);
-      },
-    });
-  }
+export function ForumReplyBox({ threadId, writes, answered, onAnswerNone }: ForumReplyBoxProps) {
+  const reply = useForumReply(threadId, writes);
+  const post = answered === 'gone' ? undefined : answered;
+  const author = post?.authorRestaurantName ?? '';
 
   return (
-    <Form className="card" onSubmit={send}>
+    <Form className="card" onSubmit={() => reply.send(post && linkTo(post), { onDone: onAnswerNone })}>
       <h2>Rispondi</h2>
-      {answered && (
+      {post && (
         <div className="forum-quote forum-quote--target as-typed">
           <span>In risposta a {author}</span>
-          <button
-            type="button"
-            className="button button--quiet button--small"
-            onClick={() => onAnswer(undefined)}
-          >
+          <button type="button" className="button button--quiet button--small" onClick={onAnswerNone}>
             Rimuovi
           </button>
-          <span className="forum-quote__text">«{buildQuotePreview(answered.body)}»</span>
+          <span className="forum-quote__text">«{buildQuotePreview(post.body)}»</span>
         </div>
+      )}
+      {answered === 'gone' && (
+        <p className="help">
+          Il messaggio a cui rispondevi è stato eliminato: la tua risposta esce senza citarlo.
+        </p>
       )}
       <textarea
         className="input"
         aria-label="La tua risposta"
         placeholder={
-          answered
+          post
             ? `Rispondi a ${author}…`
             : 'Scrivi la tua risposta (puoi menzionare un messaggio con Rispondi)…'
         }
         required
         rows={4}
         maxLength={FORUM_BODY_MAX}
-        value={text}
-        onChange={({ target }) => setText(target.value)}
+        value={reply.text}
+        onChange={({ target }) => reply.setText(target.value)}
       />
-      <FailureLine>{writes.errorAt('reply')}</FailureLine>
-      <button type="submit" className="button button--main forum-send" disabled={writes.busy}>
-        {writes.busy ? 'Invio…' : 'Pubblica risposta'}
+      <FailureLine>{reply.error}</FailureLine>
+      <button type="submit" className="button button--main forum-send" disabled={reply.busy}>
+        {reply.busy ? 'Invio…' : 'Pubblica risposta'}
       </button>
     </Form>
   );

@@ -4,21 +4,15 @@ import { useNavigate } from 'react-router';
 import { fetchNow } from '../../core/cache/fetchNow';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { FailureLine } from '../../ui/reading/FailureLine';
-import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { isSame, mergeEdits } from '../../ui/forms/mergeEdits';
+import { useSessionState } from '../../ui/forms/useSessionState';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { deleteForumThread, editForumThread, forumThreadQuery, type ThreadText } from './forumApi';
-import {
-  FORUM_BODY_MAX,
-  FORUM_TITLE_MAX,
-  forumPath,
-  isGone,
-  OPENING_KEY,
-  type ForumThreadDetail,
-} from './forumModel';
+import { forumPath, isGone, OPENING_KEY, WRITE_REPLY, type ForumThreadDetail } from './forumModel';
 import { ForumEditButtons } from './ForumEditButtons';
 import { ForumStates } from './ForumStates';
+import { ThreadFields } from './ThreadFields';
 import type { ForumWrites } from './useForumWrites';
 
 interface ForumThreadHeaderProps {
@@ -26,6 +20,8 @@ interface ForumThreadHeaderProps {
   writes: ForumWrites;
   editing: string | undefined;
   onEdit: (key: string | undefined) => void;
+  /** Where the reply box stands far below. */
+  onReply?: () => void;
 }
 
 /** In the page's large letters it would push the messages off the screen. */
@@ -37,7 +33,7 @@ const textOf = ({ title, posts }: ForumThreadDetail): ThreadText => ({
 });
 
 /** The discussion's title, and what the venue that opened it can do with the whole of it. */
-export function ForumThreadHeader({ thread, writes, editing, onEdit }: ForumThreadHeaderProps) {
+export function ForumThreadHeader({ thread, writes, editing, onEdit, onReply }: ForumThreadHeaderProps) {
   const confirm = useConfirm();
   const navigate = useNavigate();
   const client = useQueryClient();
@@ -69,41 +65,55 @@ export function ForumThreadHeader({ thread, writes, editing, onEdit }: ForumThre
         }
         marginBottom={20}
         actions={
-          thread.ownedByCurrentRestaurant && (
-            <>
-              <button
-                type="button"
-                className="button button--line"
-                disabled={isBlocked}
-                onClick={() => onEdit(OPENING_KEY)}
-              >
-                Modifica discussione
+          <>
+            {onReply && (
+              <button type="button" className="button button--line" onClick={onReply}>
+                {WRITE_REPLY}
               </button>
-              <button
-                type="button"
-                className="button button--quiet button--danger"
-                disabled={isBlocked}
-                onClick={() =>
-                  confirm(
-                    {
-                      title: 'Eliminare l’intera discussione e tutte le risposte?',
-                      text: 'L’operazione non è reversibile.',
-                      confirm: 'Elimina discussione',
-                    },
-                    remove,
-                  )
-                }
-              >
-                Elimina discussione
-              </button>
-            </>
-          )
+            )}
+            {thread.ownedByCurrentRestaurant && (
+              <>
+                <button
+                  type="button"
+                  className="button button--line"
+                  disabled={isBlocked}
+                  onClick={() => onEdit(OPENING_KEY)}
+                >
+                  Modifica discussione
+                </button>
+                <button
+                  type="button"
+                  className="button button--quiet button--danger"
+                  disabled={isBlocked}
+                  onClick={() =>
+                    confirm(
+                      {
+                        title: 'Eliminare l’intera discussione e tutte le risposte?',
+                        text: 'L’operazione non è reversibile.',
+                        confirm: 'Elimina discussione',
+                      },
+                      remove,
+                    )
+                  }
+                >
+                  Elimina discussione
+                </button>
+              </>
+            )}
+          </>
         }
       />
       <FailureLine>{writes.errorAt('header')}</FailureLine>
     </>
   );
 }
+
+interface ThreadEdits {
+  stored?: ThreadText;
+  text?: ThreadText;
+}
+
+const NOT_TYPED: ThreadEdits = {};
 
 interface ThreadFormProps extends Pick<ForumThreadHeaderProps, 'thread' | 'writes'> {
   onClose: () => void;
@@ -112,9 +122,15 @@ interface ThreadFormProps extends Pick<ForumThreadHeaderProps, 'thread' | 'write
 function ThreadForm({ thread, writes, onClose }: ThreadFormProps) {
   const query = forumThreadQuery(thread.id);
   const client = useQueryClient();
-  const [stored] = useState(() => textOf(thread));
-  const [text, setText] = useState(stored);
-  const change = (typed: Partial<ThreadText>) => setText((now) => ({ ...now, ...typed }));
+  // With the text that it began from: a colleague may change the other half meanwhile.
+  const [kept, keep] = useSessionState(`forum.edit.${thread.id}`, NOT_TYPED);
+  const [now] = useState(() => textOf(thread));
+  const { stored = now, text = stored } = kept;
+  const change = (typed: Partial<ThreadText>) => keep(() => ({ stored, text: { ...text, ...typed } }));
+  function close(): void {
+    keep(() => NOT_TYPED);
+    onClose();
+  }
 
   function save(): void {
     if (!text.title.trim() || !text.body.trim()) return;
@@ -128,29 +144,15 @@ function ThreadForm({ thread, writes, onClose }: ThreadFormProps) {
         const now = await readText();
         return isSame(mergeEdits(now, stored, typed), now);
       },
-      onDone: onClose,
+      onDone: close,
     });
   }
 
   return (
     <Form className="card" onSubmit={save}>
-      <TextField
-        label="Titolo"
-        required
-        maxLength={FORUM_TITLE_MAX}
-        value={text.title}
-        onChange={(title) => change({ title })}
-      />
-      <TextAreaField
-        label="Messaggio"
-        required
-        rows={6}
-        maxLength={FORUM_BODY_MAX}
-        value={text.body}
-        onChange={(body) => change({ body })}
-      />
+      <ThreadFields text={text} change={change} bodyLabel="Messaggio" />
       <FailureLine>{writes.errorAt(OPENING_KEY)}</FailureLine>
-      <ForumEditButtons busy={writes.busy} onCancel={onClose} />
+      <ForumEditButtons busy={writes.busy} onCancel={close} />
     </Form>
   );
 }

@@ -1,15 +1,16 @@
 import { useQuery } from '@tanstack/react-query';
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
-import { scrollSoftly } from '../../ui/scrollAndFocus';
+import { scrollAndFocus, scrollSoftly } from '../../ui/scrollAndFocus';
+import { useSessionState } from '../../ui/forms/useSessionState';
 import { forumThreadQuery } from './forumApi';
 import { ForumMessage } from './ForumMessage';
 import {
   FORUM_LOADING,
-  forumErrorMessage,
   forumPath,
+  isLongThread,
   OPENING_KEY,
   postKey,
   type ForumPost,
@@ -19,7 +20,9 @@ import { ForumReplyBox } from './ForumReplyBox';
 import { ForumReportDialog } from './ForumReportDialog';
 import { ForumThreadHeader } from './ForumThreadHeader';
 import { ForumTrail } from './ForumTrail';
+import { useForumReports } from './useForumReports';
 import { useForumWrites } from './useForumWrites';
+import { useUnreadAnswers } from './useUnreadAnswers';
 
 export function ForumThreadView({ id, slug }: { id: number; slug: string }) {
   const read = useQuery(forumThreadQuery(id));
@@ -31,7 +34,7 @@ export function ForumThreadView({ id, slug }: { id: number; slug: string }) {
         </Link>
       </ForumTrail>
       {!read.data && <AdminPageHeader title="Discussione" marginBottom={20} />}
-      <AsyncView query={read} loading={FORUM_LOADING} failed={forumErrorMessage(read.error)}>
+      <AsyncView query={read} what="la discussione" loading={FORUM_LOADING}>
         {(thread) => <Discussion thread={thread} />}
       </AsyncView>
     </>
@@ -39,53 +42,63 @@ export function ForumThreadView({ id, slug }: { id: number; slug: string }) {
 }
 
 function Discussion({ thread }: { thread: ForumThreadDetail }) {
-  const writes = useForumWrites(thread.id);
+  const { id, posts, locked } = thread;
+  const writes = useForumWrites(id);
   /** What is being changed: the key of a reply, or that of the first message for the whole discussion. */
-  const [edited, setEditing] = useState<string>();
-  const [answered, setAnswered] = useState<ForumPost>();
-  const [reporting, setReporting] = useState<ForumPost>();
-  const [reported, setReported] = useState<string[]>([]);
-  // A colleague may have deleted it meanwhile: its form has gone, and must not go on holding up the others.
-  const isThere = edited === OPENING_KEY || thread.posts.some((post) => postKey(post) === edited);
-  const editing = isThere ? edited : undefined;
+  const [edited, setEdited] = useSessionState(`forum.edited.${id}`, '');
+  const [answeredKey, setAnsweredKey] = useSessionState(`forum.answered.${id}`, '');
+  const reports = useForumReports();
+  const unread = useUnreadAnswers(thread);
   const replyBox = useRef<HTMLDivElement>(null);
+  const find = (key: string) => posts.find((post) => postKey(post) === key);
+  // A colleague may have deleted it meanwhile: its form has gone, and must not go on holding up the others.
+  const editing = edited === OPENING_KEY || find(edited) ? edited || undefined : undefined;
+  const edit = (key = '') => setEdited(() => key);
+
+  function answer(post: ForumPost): void {
+    setAnsweredKey(() => postKey(post));
+    // The quote makes the box taller first.
+    requestAnimationFrame(() => replyBox.current && scrollSoftly(replyBox.current, 'nearest'));
+  }
+  function goToReply(): void {
+    const field = replyBox.current?.querySelector('textarea');
+    if (field) scrollAndFocus(field, 'center');
+  }
 
   return (
     <div className="stack forum-thread">
-      <ForumThreadHeader thread={thread} writes={writes} editing={editing} onEdit={setEditing} />
-      {thread.posts.map((post) => (
+      <ForumThreadHeader
+        thread={thread}
+        writes={writes}
+        editing={editing}
+        onEdit={edit}
+        onReply={isLongThread(thread) ? goToReply : undefined}
+      />
+      {posts.map((post) => (
         <ForumMessage
           key={postKey(post)}
           post={post}
-          threadId={thread.id}
+          threadId={id}
           writes={writes}
           editing={editing}
-          onEdit={setEditing}
-          isReported={reported.includes(postKey(post))}
-          onReport={() => setReporting(post)}
-          onReply={
-            thread.locked
-              ? undefined
-              : () => {
-                  setAnswered(post);
-                  // The quote makes the box taller first.
-                  requestAnimationFrame(() => replyBox.current && scrollSoftly(replyBox.current, 'nearest'));
-                }
-          }
+          onEdit={edit}
+          isNew={unread.includes(postKey(post))}
+          isReported={reports.isReported(post)}
+          onReport={() => reports.begin(post)}
+          onReply={locked ? undefined : () => answer(post)}
         />
       ))}
-      {!thread.locked && (
+      {!locked && (
         <div ref={replyBox}>
-          <ForumReplyBox writes={writes} answered={answered} onAnswer={setAnswered} />
+          <ForumReplyBox
+            threadId={id}
+            writes={writes}
+            answered={answeredKey ? (find(answeredKey) ?? 'gone') : undefined}
+            onAnswerNone={() => setAnsweredKey(() => '')}
+          />
         </div>
       )}
-      {reporting && (
-        <ForumReportDialog
-          postId={reporting.id}
-          onReported={() => setReported((keys) => [...keys, postKey(reporting)])}
-          onClose={() => setReporting(undefined)}
-        />
-      )}
+      {reports.dialog && <ForumReportDialog {...reports.dialog} />}
     </div>
   );
 }

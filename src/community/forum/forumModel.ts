@@ -92,6 +92,20 @@ export const postKey = ({ id, openingPost }: Pick<ForumPost, 'id' | 'openingPost
 export const answeredKey = ({ mentionsOpeningPost, replyToPostId }: ForumPost) =>
   mentionsOpeningPost ? OPENING_KEY : String(replyToPostId ?? '');
 
+/** Where the message stands on the page. */
+export const postElementId = (key: string) => `forum-post-${key}`;
+
+/** The latest answers to this venue, as many as its list has counted as unread. */
+export function unreadAnswers(posts: readonly ForumPost[], unread: number): string[] {
+  const own = new Set(posts.filter((post) => post.ownedByCurrentRestaurant).map(postKey));
+  const answers = posts.filter((post) => !post.ownedByCurrentRestaurant && own.has(answeredKey(post)));
+  return unread > 0 ? answers.slice(-unread).map(postKey) : [];
+}
+
+/** From here on the reply box is out of sight when a discussion opens. */
+const MANY_POSTS = 5;
+export const isLongThread = ({ posts, locked }: ForumThreadDetail) => !locked && posts.length > MANY_POSTS;
+
 const PREVIEW_MAX = 160;
 
 export const buildQuotePreview = (body: string) =>
@@ -106,6 +120,8 @@ export const buildQuotePreview = (body: string) =>
 
 export const FORUM_LOADING = 'Caricamento forum…';
 export const NO_THREADS = 'Nessuna discussione ancora. Apri la prima!';
+export const NEW_ANSWER = 'Nuova risposta a te';
+export const WRITE_REPLY = 'Scrivi una risposta';
 export const REPORTED = 'Segnalato. Grazie.';
 
 export const FORUM_FAILED = 'Operazione non riuscita. Riprova.';

@@ -1,7 +1,8 @@
 import { useQueryClient, type QueryClient } from '@tanstack/react-query';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { storeAnswer } from '../../core/cache/storeAnswer';
 import { useAction } from '../../ui/writing/useAction';
+import { listIn, unknownWhether, useSendOnce } from '../../ui/writing/unconfirmedWrites';
 import {
   forumCategoryQuery,
   forumThreadQuery,
@@ -18,71 +19,34 @@ import {
   type ForumThreadDetail,
 } from './forumModel';
 
-const WORDING = { failed: FORUM_FAILED, describe: forumErrorMessage };
+const WORDING = { failed: FORUM_FAILED, describe: forumErrorMessage, inPlace: true };
 
-interface Outcome {
+export interface Outcome {
   onDone?: () => void;
   onFailed?: () => void;
 }
 
-interface NewTexts<Row> {
-  /** What the screen shows. */
-  known: () => Row[];
-  read: () => Promise<Row[]>;
-  isIt: (row: Row, text: string) => boolean;
-}
-
-/**
- * Keeps a text whose answer was lost from being published twice: a fresh read tells whether it has arrived, at once
- * and again before it is repeated.
- */
-function useNewTexts<Row extends { id: number }>({ known, read, isIt }: NewTexts<Row>) {
-  const sent = useRef<{ text: string; before: number[] }>(undefined);
-  const find = async (text: string) =>
-    (await read()).find((row) => isIt(row, text.trim()) && !sent.current?.before.includes(row.id));
-  return {
-    find,
-    /** Gives what an earlier attempt has published after all. */
-    async begin(text: string): Promise<Row | undefined> {
-      if (sent.current?.text === text) return find(text);
-      sent.current = { text, before: known().map(({ id }) => id) };
-      return undefined;
+/** Opens a discussion, and gives its number. */
+export function useThreadOpening(
+  slug: string,
+  text: ThreadText,
+  { onDone, onFailed }: { onDone: (threadId: number) => void; onFailed?: () => void },
+) {
+  const title = text.title.trim();
+  return useAction(() => openForumThread(slug, text), {
+    ...WORDING,
+    ifUnconfirmed: {
+      say: unknownWhether('la discussione è stata pubblicata'),
+      find: {
+        list: listIn(forumCategoryQuery(slug), ({ threads }) => threads),
+        key: title,
+        isIt: (thread) => thread.title === title,
+      },
     },
-    end(): void {
-      sent.current = undefined;
-    },
-  };
-}
-
-/** Opens a discussion, and leads to it. */
-export function useThreadOpening(slug: string, lead: (threadId: number) => void, onFailed?: () => void) {
-  const client = useQueryClient();
-  const query = forumCategoryQuery(slug);
-  const openedId = useRef<number>(undefined);
-  const titles = useNewTexts({
-    known: () => client.getQueryData(query.queryKey)?.threads ?? [],
-    read: async () => (await client.fetchQuery({ ...query, retry: false })).threads,
-    isIt: (thread, title) => thread.title === title,
+    done: 'Discussione pubblicata.',
+    onDone: ({ id }) => onDone(id),
+    onFailed,
   });
-  return useAction(
-    async (text: ThreadText): Promise<void> => {
-      const opened = (await titles.begin(text.title)) ?? (await openForumThread(slug, text));
-      openedId.current = opened.id;
-    },
-    {
-      ...WORDING,
-      inPlace: true,
-      async isDone(_client, { title }) {
-        openedId.current = (await titles.find(title))?.id;
-        return openedId.current !== undefined;
-      },
-      onDone() {
-        titles.end();
-        if (openedId.current !== undefined) lead(openedId.current);
-      },
-      onFailed,
-    },
-  );
 }
 
 interface ForumWrite extends Outcome {
@@ -94,14 +58,12 @@ interface ForumWrite extends Outcome {
   isDone: (client: QueryClient) => Promise<boolean | undefined>;
 }
 
-const repliesOf = (thread: ForumThreadDetail | undefined) =>
-  thread?.posts.filter(({ openingPost }) => !openingPost) ?? [];
-
 /** The writes in one discussion. They run one at a time, since each answers the whole of it. */
 export function useForumWrites(threadId: number) {
   const client = useQueryClient();
   const query = forumThreadQuery(threadId);
   const [place, setPlace] = useState('');
+  const sendOnce = useSendOnce();
   const { run, busy, error } = useAction(
     async ({ send }: ForumWrite): Promise<void> => {
       const thread = await send();
@@ -109,17 +71,12 @@ export function useForumWrites(threadId: number) {
     },
     {
       ...WORDING,
-      inPlace: true,
       isDone: (_client, { isDone }) => isDone(client),
       onDone: (_result, { onDone }) => onDone?.(),
+      // The refused message may have been deleted, or the discussion closed.
+      onFailed: () => void client.invalidateQueries({ queryKey: query.queryKey }),
     },
   );
-
-  const replies = useNewTexts({
-    known: () => repliesOf(client.getQueryData(query.queryKey)),
-    read: async () => repliesOf(await client.fetchQuery({ ...query, retry: false })),
-    isIt: ({ ownedByCurrentRestaurant, body }, text) => ownedByCurrentRestaurant && body === text,
-  });
 
   async function write(asked: ForumWrite): Promise<void> {
     if (busy) return;
@@ -127,25 +84,27 @@ export function useForumWrites(threadId: number) {
     if (!(await run(asked))) asked.onFailed?.();
   }
 
-  return {
-    busy,
-    write,
-    errorAt: (at: string) => (at === place ? error : undefined),
-    reply: (text: string, answered: Answered | undefined, { onDone, onFailed }: Outcome) =>
-      write({
-        at: 'reply',
-        async send() {
-          const isThere = (await replies.begin(text)) !== undefined;
-          return isThere ? undefined : replyInForum(threadId, text, answered);
-        },
-        isDone: async () => (await replies.find(text)) !== undefined,
-        onDone() {
-          replies.end();
-          onDone?.();
-        },
-        onFailed,
-      }),
-  };
+  /** A reply whose answer was lost is looked for, so that it is never published twice. */
+  function reply(text: string, answered: Answered | undefined, outcome: Outcome): Promise<void> {
+    const body = text.trim();
+    const replies = {
+      list: listIn(query, ({ posts }) => posts.filter(({ openingPost }) => !openingPost)),
+      key: body,
+      isIt: (post: { ownedByCurrentRestaurant: boolean; body: string }) =>
+        post.ownedByCurrentRestaurant && post.body === body,
+    };
+    return write({
+      ...outcome,
+      at: 'reply',
+      async send() {
+        const answer = await sendOnce(() => replyInForum(threadId, body, answered), replies);
+        return 'posts' in answer ? answer : undefined;
+      },
+      isDone: async () => undefined,
+    });
+  }
+
+  return { busy, write, reply, errorAt: (at: string) => (at === place ? error : undefined) };
 }
 
 export type ForumWrites = ReturnType<typeof useForumWrites>;
@@ -155,7 +114,6 @@ export const useForumReport = (postId: number, { onDone, onFailed }: Outcome) =>
   useAction((reason: ForumReportReason) => reportForumPost(postId, reason), {
     ...WORDING,
     ifUnconfirmed: 'Non sappiamo se la segnalazione è arrivata: puoi inviarla di nuovo.',
-    inPlace: true,
     onDone,
     onFailed,
   });

@@ -1,27 +1,19 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { useNavigate } from 'react-router';
 import { forumCategoryQuery } from '../../community/forum/forumApi';
-import {
-  FORUM_BODY_MAX,
-  FORUM_TITLE_MAX,
-  forumErrorMessage,
-  forumPath,
-  formatForumDate,
-  NO_THREADS,
-  type ForumThread,
-} from '../../community/forum/forumModel';
-import { useThreadOpening } from '../../community/forum/useForumWrites';
+import { forumPath, formatForumDate, NO_THREADS, type ForumThread } from '../../community/forum/forumModel';
+import { ThreadFields } from '../../community/forum/ThreadFields';
+import { useNewThread } from '../../community/forum/useNewThread';
+import type { UnreadState } from '../../community/forum/useUnreadAnswers';
 import { ForumUnreadDot } from '../../community/ForumUnreadDot';
-import { hapticFeedback } from '../../core/native/haptics';
 import { Link } from '../../ui/Link';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
-import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
 import { MobileBackLink } from '../MobileBackLink';
+import { HAPTIC_OUTCOME } from '../outcomes';
 
 export function MobileForumCategory({ slug }: { slug: string }) {
   const read = useQuery(forumCategoryQuery(slug));
@@ -33,7 +25,7 @@ export function MobileForumCategory({ slug }: { slug: string }) {
   });
   return (
     <>
-      <AsyncView query={read} loading="Caricamento…" failed={forumErrorMessage(read.error)}>
+      <AsyncView query={read} what="le discussioni" loading="Caricamento…">
         {({ threads }) => (
           <>
             {threads.length === 0 ? (
@@ -61,7 +53,11 @@ export function MobileForumCategory({ slug }: { slug: string }) {
 function ThreadRow({ slug, thread }: { slug: string; thread: ForumThread }) {
   const { id, title, pinned, unreadMentionCount, authorRestaurantName, replyCount, lastActivityAt } = thread;
   return (
-    <Link className="record forum-row__link--phone" to={forumPath(slug, id)}>
+    <Link
+      className="record forum-row__link--phone"
+      to={forumPath(slug, id)}
+      state={{ unread: unreadMentionCount } satisfies UnreadState}
+    >
       <span className="record__main">
         {pinned && <span className="state state--warning forum-row__pinned">In evidenza</span>}
         <span className="record__title forum-title">
@@ -77,40 +73,19 @@ function ThreadRow({ slug, thread }: { slug: string; thread: ForumThread }) {
 }
 
 function NewThreadSheet({ slug, onClose }: { slug: string; onClose: () => void }) {
-  const [title, setTitle] = useState('');
-  const [body, setBody] = useState('');
-  const navigate = useNavigate();
-  const { run, busy, error } = useThreadOpening(
-    slug,
-    (id) => {
-      hapticFeedback('success');
-      void navigate(forumPath(slug, id));
-    },
-    () => hapticFeedback('error'),
-  );
+  const { text, change, isComplete, publish, busy, error } = useNewThread(slug, HAPTIC_OUTCOME);
   return (
     <MobileSheet
       open
       title="Nuova discussione"
       onClose={onClose}
       footer={
-        <MobileButton
-          block
-          disabled={busy || !title.trim() || !body.trim()}
-          onClick={() => void run({ title, body })}
-        >
+        <MobileButton block disabled={busy || !isComplete} onClick={publish}>
           {busy ? 'Pubblicazione…' : 'Pubblica'}
         </MobileButton>
       }
     >
-      <TextField label="Titolo" maxLength={FORUM_TITLE_MAX} value={title} onChange={setTitle} />
-      <TextAreaField
-        label="Primo messaggio"
-        rows={6}
-        maxLength={FORUM_BODY_MAX}
-        value={body}
-        onChange={setBody}
-      />
+      <ThreadFields text={text} change={change} />
       <FailureLine>{error}</FailureLine>
     </MobileSheet>
   );

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useParams } from 'react-router';
 import { forumOverviewQuery } from '../../community/forum/forumApi';
-import { forumErrorMessage, forumPath } from '../../community/forum/forumModel';
+import { forumPath } from '../../community/forum/forumModel';
 import { ForumUnreadDot } from '../../community/ForumUnreadDot';
 import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
@@ -22,7 +22,7 @@ function MobileForumOverview() {
   const read = useQuery(forumOverviewQuery);
   useMobileHeader({ title: 'Forum', subtitle: read.data && `${read.data.length} categorie` });
   return (
-    <AsyncView query={read} loading="Caricamento…" failed={forumErrorMessage(read.error)}>
+    <AsyncView query={read} what="le categorie del forum" loading="Caricamento…">
       {(categories) => (
         <ul className="records m-rows">
           {categories.map(({ slug, iconEmoji, name, threadCount, unreadMentionCount }) => (

@@ -1,34 +1,39 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { forumThreadQuery } from '../../community/forum/forumApi';
 import { ForumReasonChoice } from '../../community/forum/ForumReasonChoice';
 import {
   FORUM_BODY_MAX,
-  forumErrorMessage,
   forumPath,
   formatForumDate,
+  isLongThread,
+  NEW_ANSWER,
+  postElementId,
   postKey,
-  REPORTED,
+  WRITE_REPLY,
   type ForumPost,
   type ForumReportReason,
   type ForumThreadDetail,
 } from '../../community/forum/forumModel';
+import { ForumReportButton } from '../../community/forum/ForumReportButton';
+import { useForumReply } from '../../community/forum/useForumReply';
+import { useForumReports } from '../../community/forum/useForumReports';
+import { useUnreadAnswers } from '../../community/forum/useUnreadAnswers';
 import { useForumReport, useForumWrites } from '../../community/forum/useForumWrites';
-import { hapticFeedback } from '../../core/native/haptics';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextAreaField } from '../../ui/fields/Field';
+import { scrollAndFocus } from '../../ui/scrollAndFocus';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
 import { MobileBackLink } from '../MobileBackLink';
+import { HAPTIC_OUTCOME } from '../outcomes';
 
 /** The top bar stays on the screen, so it holds no more than a few lines. */
 const TITLE_IN_BAR = 60;
 const isLong = (title: string) => title.length > TITLE_IN_BAR;
 const inBar = (title: string) => (isLong(title) ? `${title.slice(0, TITLE_IN_BAR - 1).trimEnd()}…` : title);
-
-const FELT = { onDone: () => void hapticFeedback('success'), onFailed: () => void hapticFeedback('error') };
 
 export function MobileForumThread({ id, slug }: { id: number; slug: string | undefined }) {
   const read = useQuery(forumThreadQuery(id));
@@ -38,52 +43,64 @@ export function MobileForumThread({ id, slug }: { id: number; slug: string | und
     leading: <MobileBackLink to={forumPath(slug)} label="Torna alle discussioni" />,
   });
   return (
-    <AsyncView query={read} loading="Caricamento…" failed={forumErrorMessage(read.error)}>
+    <AsyncView query={read} what="la discussione" loading="Caricamento…">
       {(thread) => <Discussion thread={thread} />}
     </AsyncView>
   );
 }
 
 function Discussion({ thread }: { thread: ForumThreadDetail }) {
-  const [reporting, setReporting] = useState<ForumPost>();
-  const [reported, setReported] = useState<string[]>([]);
+  const reports = useForumReports();
+  const unread = useUnreadAnswers(thread);
+  const replyField = useRef<HTMLDivElement>(null);
+  function goToReply(): void {
+    const field = replyField.current?.querySelector('textarea');
+    if (field) scrollAndFocus(field, 'center');
+  }
   return (
     <>
       {isLong(thread.title) && <h2 className="forum-title--long as-typed">{thread.title}</h2>}
+      {isLongThread(thread) && (
+        <MobileButton variant="secondary" onClick={goToReply}>
+          {WRITE_REPLY}
+        </MobileButton>
+      )}
       {thread.posts.map((post) => (
         <Message
           key={postKey(post)}
           post={post}
-          isReported={reported.includes(postKey(post))}
-          onReport={() => setReporting(post)}
+          isNew={unread.includes(postKey(post))}
+          isReported={reports.isReported(post)}
+          onReport={() => reports.begin(post)}
         />
       ))}
       {thread.locked ? (
         <p className="notice notice--muted">Discussione chiusa: non accetta nuove risposte.</p>
       ) : (
-        <ReplyBox threadId={thread.id} />
+        <div ref={replyField}>
+          <ReplyBox threadId={thread.id} />
+        </div>
       )}
-      {reporting && (
-        <ReportSheet
-          postId={reporting.id}
-          onReported={() => setReported((keys) => [...keys, postKey(reporting)])}
-          onClose={() => setReporting(undefined)}
-        />
-      )}
+      {reports.dialog && <ReportSheet {...reports.dialog} />}
     </>
   );
 }
 
 interface MessageProps {
   post: ForumPost;
+  isNew: boolean;
   isReported: boolean;
   onReport: () => void;
 }
 
-function Message({ post, isReported, onReport }: MessageProps) {
+function Message({ post, isNew, isReported, onReport }: MessageProps) {
   const { openingPost, authorRestaurantName, createdAt, replyToAuthorRestaurantName, body } = post;
   return (
-    <article className={`card forum-post${openingPost ? ' forum-post--opening' : ''}`}>
+    <article
+      id={postElementId(postKey(post))}
+      className={`card forum-post${openingPost ? ' forum-post--opening' : ''}`}
+    >
+      {isNew && <span className="state state--success forum-post__new">{NEW_ANSWER}</span>}
       <header className="forum-post__foot">
         <strong className="forum-post__author as-typed">{authorRestaurantName}</strong>
         <time className="forum-post__date xs soft" dateTime={createdAt}>
@@ -96,17 +113,7 @@ function Message({ post, isReported, onReport }: MessageProps) {
       <p className="forum-post__body as-typed">{body}</p>
       {!post.ownedByCurrentRestaurant && (
         <footer className="forum-post__foot">
-          {isReported ? (
-            <em className="forum-post__author small soft">{REPORTED}</em>
-          ) : (
-            <button
-              type="button"
-              className="button button--quiet button--small forum-post__report"
-              onClick={onReport}
-            >
-              ⚑ Segnala
-            </button>
-          )}
+          <ForumReportButton isReported={isReported} onReport={onReport} />
         </footer>
       )}
     </article>
@@ -114,16 +121,7 @@ function Message({ post, isReported, onReport }: MessageProps) {
 }
 
 function ReplyBox({ threadId }: { threadId: number }) {
-  const [text, setText] = useState('');
-  const writes = useForumWrites(threadId);
-  const send = () =>
-    writes.reply(text, undefined, {
-      ...FELT,
-      onDone() {
-        FELT.onDone();
-        setText('');
-      },
-    });
+  const { text, setText, send, busy, error } = useForumReply(threadId, useForumWrites(threadId));
   return (
     <section className="card">
       <TextAreaField
@@ -134,9 +132,9 @@ function ReplyBox({ threadId }: { threadId: number }) {
         value={text}
         onChange={setText}
       />
-      <FailureLine>{writes.errorAt('reply')}</FailureLine>
-      <MobileButton block disabled={writes.busy || !text.trim()} onClick={() => void send()}>
-        {writes.busy ? 'Invio…' : 'Pubblica risposta'}
+      <FailureLine>{error}</FailureLine>
+      <MobileButton block disabled={busy || !text.trim()} onClick={() => send(undefined, HAPTIC_OUTCOME)}>
+        {busy ? 'Invio…' : 'Pubblica risposta'}
       </MobileButton>
     </section>
   );
@@ -151,9 +149,9 @@ interface ReportSheetProps {
 function ReportSheet({ postId, onReported, onClose }: ReportSheetProps) {
   const [reason, setReason] = useState<ForumReportReason>('Spam');
   const { run, busy, error } = useForumReport(postId, {
-    ...FELT,
+    ...HAPTIC_OUTCOME,
     onDone() {
-      FELT.onDone();
+      HAPTIC_OUTCOME.onDone();
       onReported();
       onClose();
     },

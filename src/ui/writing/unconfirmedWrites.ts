@@ -5,8 +5,8 @@ import { errorStatus, isAnswerLost } from '../../core/http/errors';
 
 /** How a write is recognised among the server's records. */
 export interface Lookup<Row> {
-  /** The query of the list that shows it. */
-  list: { queryKey: DataTag<QueryKey, Row[], Error> };
+  /** The query of the list that shows it. See `listIn` for one that answers more. */
+  list: { queryKey: DataTag<QueryKey, Row[], Error>; rowsIn?: (data: unknown) => Row[] };
   isIt: (row: NoInfer<Row>) => boolean;
   /** Tells this write from others of the same action. */
   key?: string;
@@ -72,6 +72,12 @@ export async function rereadScreen(client: QueryClient): Promise<boolean> {
 export const unknownWhether = (whether: string, check = 'l’elenco') =>
   `Non sappiamo se ${whether}: controlla ${check} prima di riprovare.`;
 
+/** The list within what its query answers: `listIn(forumThreadQuery(id), ({ posts }) => posts)`. */
+export const listIn = <Data, Row>(
+  query: { queryKey: DataTag<QueryKey, Data, Error> },
+  rowsIn: (data: Data) => Row[],
+) => ({ ...query, rowsIn }) as unknown as Lookup<Row>['list'];
+
 /** For the creation of a record that is known by its name. */
 export const byName = <Row extends { name: string }>(list: Lookup<Row>['list'], name: string) => ({
   list,
@@ -92,8 +98,9 @@ export function useSendOnce() {
     send: () => Promise<Result>,
     { list, isIt, key = '' }: Lookup<Row>,
   ): Promise<Result | Row> {
+    const rowsIn = (data: Row[]) => list.rowsIn?.(data) ?? data;
     async function findSince(before: Row[]): Promise<Row | undefined> {
-      const now = await fetchNow<Row[], QueryKey>(client, list);
+      const now = rowsIn(await fetchNow<Row[], QueryKey>(client, list));
       const arrived = now.find((row) => isIt(row) && !before.some((old) => old.id === row.id && isIt(old)));
       if (arrived) unanswered.delete(key);
       return arrived;
@@ -103,7 +110,8 @@ export function useSendOnce() {
     const arrivedLate = beforeLoss && (await findSince(beforeLoss));
     if (arrivedLate) return arrivedLate;
 
-    const before = beforeLoss ?? client.getQueryData<Row[]>(list.queryKey);
+    const known = client.getQueryData<Row[]>(list.queryKey);
+    const before = beforeLoss ?? (known && rowsIn(known));
     try {
       const answer = await send();
       unanswered.delete(key);
