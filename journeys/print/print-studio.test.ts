@@ -60,6 +60,28 @@ test('a placemat is refined three times, and its code leads to the table', async
   await expect.poll(() => phone.locator('.print-talk img').count()).toBe(4);
 });
 
+test('an image whose answer was lost in a long silence is not asked for twice', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/print-studio/1');
+  const images = page.locator('.print-talk img');
+  await images.first().waitFor();
+  let isUp = true;
+  await page.route('**/api/**', async (route) => {
+    if (isUp && route.request().method() === 'POST') {
+      await route.fetch();
+      isUp = false;
+    }
+    await (isUp ? route.continue() : route.abort());
+  });
+  const request = page.getByLabel('Che cosa vuoi stampare');
+  await request.fill('Righe gialle');
+  await press(page, 'Genera');
+  await page.getByText(/^La risposta non è arrivata/).waitFor();
+  expect(await request.inputValue()).toBe('Righe gialle');
+  isUp = true;
+  await expect.poll(() => images.count(), { timeout: 20_000 }).toBe(2);
+  await expect.poll(() => request.inputValue()).toBe('');
+}, 60_000);
+
 test('a price list of two sheets loses no dish', async () => {
   const venue = venueOf(orvetta.platform, 1);
   const [first] = dishes(venue).all();

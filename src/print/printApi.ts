@@ -1,6 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { deleteRecord, postRecord, readFile, readList, readRecord } from '../core/http/apiClient';
 import { THIS_VISIT_ONLY } from '../core/http/queryClient';
+import { asArray } from '../core/text/values';
 import type { PrintStudioAiChatConfig } from './chatConfigs';
 import type { PrintChatState, PrintDesignOptions, QrTable } from './printDesign';
 
@@ -111,8 +112,8 @@ export const printProjectQuery = (id: number) =>
 export const printQrOptionsQuery = queryOptions({
   queryKey: ['print-studio-qr-options'],
   queryFn: async (): Promise<PrintQrOptions> => {
-    const { tables = [], sitePages = [] } = await readRecord<Partial<PrintQrOptions>>(`${STUDIO}/qr-options`);
-    return { tables, sitePages };
+    const { tables, sitePages } = await readRecord<Partial<PrintQrOptions>>(`${STUDIO}/qr-options`);
+    return { tables: asArray(tables), sitePages: asArray(sitePages) };
   },
   ...THIS_VISIT_ONLY,
 });
@@ -120,8 +121,15 @@ export const printMenuSnapshotQuery = queryOptions({
   queryKey: ['print-studio-menu-snapshot'],
   queryFn: async (): Promise<PrintMenuSnapshot> => {
     const snapshot = await readRecord<Partial<PrintMenuSnapshot>>(`${STUDIO}/menu-snapshot`);
-    const { menus = [], categoryOptions = [], selectedMenu } = snapshot;
-    return { menus, categoryOptions, selectedMenu: selectedMenu && { id: selectedMenu.id } };
+    const { menus, categoryOptions, selectedMenu } = snapshot;
+    return {
+      menus: asArray(menus),
+      categoryOptions: asArray<PrintCategoryOption>(categoryOptions).map((category) => ({
+        ...category,
+        subcategories: asArray(category.subcategories),
+      })),
+      selectedMenu: selectedMenu && { id: selectedMenu.id },
+    };
   },
   ...THIS_VISIT_ONLY,
 });

@@ -28,13 +28,13 @@ import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
-import { BackToProjects } from './MobilePrintStudioProjectScreen';
+import { MobileBackToProjects } from './MobileBackToProjects';
 import '../../styles/print/editor.css';
 
 export default function MobilePrintStudioEditorScreen() {
   const id = Number(useParams().id) || 0;
   const project = useQuery({ ...printDesignQuery(id), enabled: id > 0 });
-  useMobileHeader({ title: 'Editor', leading: <BackToProjects /> });
+  useMobileHeader({ title: 'Editor', leading: <MobileBackToProjects /> });
   if (id === 0) return <EmptyNote>Progetto non valido</EmptyNote>;
   return (
     <AsyncView query={project} loading="Caricamento editor…" failed="Progetto non trovato.">
@@ -51,7 +51,7 @@ function Editor({ project }: { project: PrintProject }) {
   useMobileHeader({
     title: project.name,
     subtitle: SAVE_STATES[editor.saveStatus],
-    leading: <BackToProjects />,
+    leading: <MobileBackToProjects />,
   });
   return (
     <>

@@ -5,20 +5,18 @@ import { hapticFeedback } from '../../core/native/haptics';
 import { printTemplateConfig, type PrintStudioAiChatConfig } from '../../print/chatConfigs';
 import { printProjectQuery } from '../../print/printApi';
 import { PrintDesignFields } from '../../print/chat/PrintDesignFields';
-import { PrintConversation, promptPlaceholder } from '../../print/chat/PrintStudioProjectPage';
+import { PrintConversation } from '../../print/chat/PrintConversation';
 import { usePrintChat, type PrintChatData } from '../../print/chat/usePrintChat';
 import { usePrintChatData } from '../../print/chat/usePrintChatData';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextAreaField } from '../../ui/fields/Field';
-import { MobileBackLink } from '../MobileBackLink';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
 import { MobileTabs } from '../MobileTabs';
-
-export const BackToProjects = () => <MobileBackLink to="/admin/print-studio" label="Torna ai progetti" />;
+import { MobileBackToProjects } from './MobileBackToProjects';
 
 export default function MobilePrintStudioProjectScreen() {
   const { id: given } = useParams();
@@ -26,7 +24,7 @@ export default function MobilePrintStudioProjectScreen() {
   const isNumber = Number.isFinite(id);
   const project = useQuery({ ...printProjectQuery(id), enabled: isNumber });
   const config = project.data && printTemplateConfig(project.data.templateType);
-  useMobileHeader({ title: 'Grafica stampa', leading: <BackToProjects /> });
+  useMobileHeader({ title: 'Grafica stampa', leading: <MobileBackToProjects /> });
 
   if (!isNumber) return <EmptyNote>Progetto non valido.</EmptyNote>;
   if (!project.data)
@@ -57,7 +55,7 @@ function Chat({ data }: { data: PrintChatData }) {
   useMobileHeader({
     title: data.chat.projectName,
     subtitle: `${chat.formatLabel} · Chat AI`,
-    leading: <BackToProjects />,
+    leading: <MobileBackToProjects />,
     trailing: (
       <button type="button" className="button button--quiet" onClick={() => setShowsOptions(true)}>
         Opzioni
@@ -92,7 +90,7 @@ function Chat({ data }: { data: PrintChatData }) {
       <TextAreaField
         label="Che cosa vuoi stampare"
         rows={2}
-        placeholder={promptPlaceholder(chat)}
+        placeholder={chat.placeholder}
         disabled={busy}
         value={prompt}
         onChange={chat.setPrompt}

@@ -21,6 +21,8 @@ export function PrintDesignFields(props: PrintDesignFieldsProps) {
   const { design, changeDesign, busy } = chat;
   return (
     <>
+      <PrintedMenu {...props} />
+      <PrintedTableCode {...props} />
       <Section title="Formato stampa">
         <FormatPicker
           config={chat.config}
@@ -38,15 +40,17 @@ export function PrintDesignFields(props: PrintDesignFieldsProps) {
         onChange={(colorDescription) => changeDesign({ colorDescription })}
       />
       <Section title="Effetti">
-        {PRINT_DESIGN_EFFECTS.map(({ id, label }) => (
-          <CheckField
-            key={id}
-            label={label}
-            disabled={busy}
-            checked={design.effects.includes(id)}
-            onChange={() => changeDesign({ effects: toggled(design.effects, id) })}
-          />
-        ))}
+        <div className="print-effects">
+          {PRINT_DESIGN_EFFECTS.map(({ id, label }) => (
+            <CheckField
+              key={id}
+              label={label}
+              disabled={busy}
+              checked={design.effects.includes(id)}
+              onChange={() => changeDesign({ effects: toggled(design.effects, id) })}
+            />
+          ))}
+        </div>
       </Section>
       <ChoiceGroup
         label="Trama geometrica"
@@ -55,9 +59,7 @@ export function PrintDesignFields(props: PrintDesignFieldsProps) {
         disabled={busy}
         onChange={(patternShape) => changeDesign({ patternShape })}
       />
-      <PrintedMenu {...props} />
       <PrintedLogo {...props} />
-      <PrintedTableCode {...props} />
       <SelectField
         label="Qualità immagine"
         disabled={busy}

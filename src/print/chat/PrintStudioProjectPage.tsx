@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useRef, type ComponentProps } from 'react';
+import type { ComponentProps } from 'react';
 import { useParams } from 'react-router';
 import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
@@ -9,6 +9,8 @@ import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { BackToProjects } from '../BackToProjects';
 import { formatById, printTemplateConfig, type PrintStudioAiChatConfig } from '../chatConfigs';
 import { printProjectQuery } from '../printApi';
+import { AiImageVerifyNote } from './AiImageVerifyNote';
+import { PrintConversation } from './PrintConversation';
 import { PrintDesignFields } from './PrintDesignFields';
 import { nearestAiImageSize } from '../printFormats';
 import { usePrintChat, type PrintChat, type PrintChatData } from './usePrintChat';
@@ -174,71 +176,6 @@ function Sheets({ chat }: { chat: PrintChat }) {
   );
 }
 
-export function PrintConversation({ chat }: { chat: PrintChat }) {
-  const { messages, busy, refines, active, config } = chat;
-  const end = useRef<HTMLLIElement>(null);
-  const count = messages.length;
-  const showEnd = () => end.current?.scrollIntoView({ behavior: 'smooth', block: 'nearest' });
-  useEffect(() => {
-    if (count > 0 || busy) showEnd();
-  }, [count, busy, active]);
-  return (
-    <ol className="print-talk" aria-live="polite">
-      {chat.isNewSheet && (
-        <li className="print-talk__assistant">
-          Foglio {active}: descrivi che cosa va su questo foglio (per esempio «secondi e dolci»). L’AI
-          riprende colori, caratteri e impaginazione del foglio 1.
-        </li>
-      )}
-      {messages.map(({ role, content, imageUrl, createdAt }, position) => (
-        <li key={`${position} ${createdAt}`} className={`print-talk__${role}`}>
-          {content}
-          {imageUrl && (
-            <>
-              <img
-                src={imageUrl}
-                alt={config.imageAlt}
-                crossOrigin="anonymous"
-                loading="lazy"
-                // It takes its room only now.
-                onLoad={position === count - 1 ? showEnd : undefined}
-              />
-              <AiImageVerifyNote />
-              <button
-                type="button"
-                className="button button--line button--small"
-                disabled={chat.isDownloading}
-                onClick={() => chat.downloadMessage(position, imageUrl)}
-              >
-                Scarica immagine
-              </button>
-            </>
-          )}
-        </li>
-      ))}
-      {busy && (
-        <li className="print-talk__assistant">
-          {refines ? 'Applicazione modifiche…' : 'Generazione immagine…'}
-        </li>
-      )}
-      <li ref={end} className="print-talk__end" aria-hidden="true" />
-    </ol>
-  );
-}
-
-const AiImageVerifyNote = () => (
-  <p className="help">
-    ⚠️ <b>Immagine generata automaticamente dall’AI:</b> i testi sono disegnati, non copiati dal menu, e
-    possono contenere errori. Prima di stampare rileggi <b>prezzi e allergeni</b> uno per uno, confrontandoli
-    con il tuo menu.
-  </p>
-);
-
-export const promptPlaceholder = ({ refines, isNewSheet, config }: PrintChat) => {
-  if (refines) return 'Es. più verde, meno contrasto, cerchi più grandi…';
-  return isNewSheet ? 'Es. secondi, contorni e dolci…' : config.promptPlaceholder;
-};
-
 function Composer({ chat }: { chat: PrintChat }) {
   const { prompt, busy, refines, isNewSheet, active } = chat;
   return (
@@ -262,9 +199,10 @@ function Composer({ chat }: { chat: PrintChat }) {
       <textarea
         className="input"
         aria-label="Che cosa vuoi stampare"
-        rows={3}
-        placeholder={promptPlaceholder(chat)}
-        disabled={busy}
+        rows={2}
+        placeholder={chat.placeholder}
+        // A disabled field loses the focus, and the next request is typed here.
+        readOnly={busy}
         value={prompt}
         onChange={({ target }) => chat.setPrompt(target.value)}
         onKeyDown={(event) => {

@@ -1,8 +1,10 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useLocation } from 'react-router';
+import { fetchNow } from '../../core/cache/fetchNow';
 import { saveFile } from '../../core/page/saveFile';
 import type { Restaurant } from '../../venue/restaurant';
+import { useSessionState } from '../../ui/forms/useSessionState';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { ownWords, useAction, type ActionOptions } from '../../ui/writing/useAction';
 import type { MenuSource } from '../MenuSourcePicker';
@@ -97,6 +99,18 @@ type Options = Pick<ActionOptions<[], unknown>, 'describe' | 'onFailed'> & {
   onDone?: () => void;
 };
 
+type Choices = ReturnType<typeof firstChoices>;
+
+/** What the person has chosen and typed, which outlives a look at another page. */
+interface Typed {
+  choices?: Choices;
+  prompt: string;
+  quality: ImageQuality;
+  /** The last request, and how often the conversation held it before. */
+  asked?: { message: string; count: number };
+}
+const NOTHING_TYPED: Typed = { prompt: '', quality: 'medium' };
+
 const countRequests = (chat: PrintChatState, request: string) =>
   chatSheets(chat)
     .flatMap(({ messages }) => messages)
@@ -108,9 +122,12 @@ export function usePrintChat(data: PrintChatData, { where = '', onDone, ...optio
   const client = useQueryClient();
   const query = printChatQuery(id, config);
   const chosen = useLocation().state as ChosenPaper | null;
-  const [choices, setChoices] = useState(() => firstChoices(data, chosen));
-  const [quality, setQuality] = useState<ImageQuality>('medium');
-  const [prompt, setPrompt] = useState('');
+  const [initial] = useState(() => firstChoices(data, chosen));
+  const [typed, changeTyped] = useSessionState(`print-chat-${id}`, NOTHING_TYPED);
+  const { choices = initial, prompt, quality, asked } = typed;
+  const change = (fields: Partial<Typed>) => changeTyped((now) => ({ ...now, ...fields }));
+  const setChoices = (next: (known: Choices) => Choices) =>
+    changeTyped((now) => ({ ...now, choices: next(now.choices ?? initial) }));
   const [wantsRefinement, setWantsRefinement] = useState(false);
   const [active, setActive] = useState(1);
 
@@ -122,8 +139,15 @@ export function usePrintChat(data: PrintChatData, { where = '', onDone, ...optio
   const hasImage = lastAssistantImage(messages) !== undefined;
   const refines = wantsRefinement && hasImage;
 
+  /** The answer to the last request was lost, and the conversation shows that it was heard. */
+  const hasArrived = (now: PrintChatState) =>
+    asked !== undefined && asked.message === prompt.trim() && countRequests(now, asked.message) > asked.count;
+
   const sending = useAction(
     async (message: string): Promise<PrintChatState | undefined> => {
+      const now = asked?.message === message ? await fetchNow(client, query) : chat;
+      if (hasArrived(now)) return now;
+      change({ asked: { message, count: countRequests(now, message) } });
       const answer = await sendPrintRequest(id, config, {
         message,
         formatId: choices.formatId,
@@ -153,8 +177,9 @@ export function usePrintChat(data: PrintChatData, { where = '', onDone, ...optio
         options.onFailed?.(message, error);
       },
       onDone(answer) {
+        change({ prompt: '', asked: undefined });
         if (answer) {
-          setChoices({ ...choices, ...storedChoices(answer, config) });
+          setChoices((known) => ({ ...known, ...storedChoices(answer, config) }));
           setActive(answer.activePage ?? (isMulti ? active : 1));
         }
         void client.invalidateQueries({ queryKey: printProjectsQuery.queryKey });
@@ -163,16 +188,12 @@ export function usePrintChat(data: PrintChatData, { where = '', onDone, ...optio
     },
   );
 
-  async function send(): Promise<void> {
+  function send(): void {
     const message = prompt.trim();
     if (!message || sending.busy) return;
     const problem = problemOf(data, choices.design, choices.menuSource, where);
-    if (problem) {
-      sending.fail(problem);
-      return;
-    }
-    setPrompt('');
-    if (!(await sending.run(message))) setPrompt((typed) => typed || message);
+    if (problem) sending.fail(problem);
+    else void sending.run(message);
   }
 
   const name = (part: string | number) =>
@@ -203,11 +224,16 @@ export function usePrintChat(data: PrintChatData, { where = '', onDone, ...optio
     hasImage,
     refines,
     setRefines: setWantsRefinement,
-    prompt,
-    setPrompt,
+    prompt: sending.busy || hasArrived(chat) ? '' : prompt,
+    setPrompt: (text: string) => change({ prompt: text, asked: undefined }),
+    placeholder: refines
+      ? 'Es. più verde, meno contrasto, cerchi più grandi…'
+      : isNewSheet
+        ? 'Es. secondi, contorni e dolci…'
+        : config.promptPlaceholder,
     quality,
-    setQuality,
-    setFormatId: (formatId: string) => setChoices({ ...choices, formatId }),
+    setQuality: (chosenQuality: ImageQuality) => change({ quality: chosenQuality }),
+    setFormatId: (formatId: string) => setChoices((known) => ({ ...known, formatId })),
     design: choices.design,
     changeDesign: (fields: Partial<PrintDesignOptions>) =>
       setChoices((known) => ({ ...known, design: { ...known.design, ...fields } })),
@@ -222,11 +248,11 @@ export function usePrintChat(data: PrintChatData, { where = '', onDone, ...optio
               menuSubCategoryIds: [],
             }
           : { ...choices.design, menuId: null };
-      setChoices({ ...choices, menuSource, design });
+      setChoices((known) => ({ ...known, menuSource, design }));
     },
     busy: sending.busy,
-    error: sending.error,
-    send: () => void send(),
+    error: hasArrived(chat) ? undefined : sending.error,
+    send,
     isDownloading: downloading.busy,
     downloadMessage: (position: number, url: string) =>
       void downloading.run([{ name: name(position + 1), url }]),

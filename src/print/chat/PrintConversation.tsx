@@ -1,0 +1,69 @@
+import { useEffect, useRef } from 'react';
+import { scrollSoftly } from '../../ui/scrollAndFocus';
+import { AiImageVerifyNote } from './AiImageVerifyNote';
+import type { PrintChat } from './usePrintChat';
+
+/** What was asked for, and the images that came of it. */
+export function PrintConversation({ chat }: { chat: PrintChat }) {
+  const { messages, busy, error, refines, active, config } = chat;
+  const newest = useRef<HTMLLIElement>(null);
+  const wasBusy = useRef(false);
+  const count = messages.length;
+  const showNewest = () => newest.current && scrollSoftly(newest.current, 'nearest');
+  useEffect(() => {
+    if (count > 0 || busy) showNewest();
+  }, [count, busy, active]);
+  useEffect(() => {
+    // The button that was pressed is disabled until something is typed.
+    const isAnswered = wasBusy.current && !busy && !error;
+    wasBusy.current = busy;
+    if (isAnswered && document.activeElement === document.body)
+      newest.current?.focus({ preventScroll: true });
+  }, [busy, error]);
+  return (
+    <ol className="print-talk" aria-live="polite">
+      {chat.isNewSheet && (
+        <li className="print-talk__assistant">
+          Foglio {active}: descrivi che cosa va su questo foglio (per esempio «secondi e dolci»). L’AI
+          riprende colori, caratteri e impaginazione del foglio 1.
+        </li>
+      )}
+      {messages.map(({ role, content, imageUrl, createdAt }, position) => (
+        <li
+          key={`${position} ${createdAt}`}
+          ref={position === count - 1 && !busy ? newest : undefined}
+          className={`print-talk__${role}`}
+          tabIndex={-1}
+        >
+          {content}
+          {imageUrl && (
+            <>
+              <img
+                src={imageUrl}
+                alt={config.imageAlt}
+                crossOrigin="anonymous"
+                loading="lazy"
+                // It takes its room only now.
+                onLoad={position === count - 1 ? showNewest : undefined}
+              />
+              <AiImageVerifyNote />
+              <button
+                type="button"
+                className="button button--line button--small"
+                disabled={chat.isDownloading}
+                onClick={() => chat.downloadMessage(position, imageUrl)}
+              >
+                Scarica immagine
+              </button>
+            </>
+          )}
+        </li>
+      ))}
+      {busy && (
+        <li ref={newest} className="print-talk__assistant">
+          {refines ? 'Applicazione modifiche…' : 'Generazione immagine…'}
+        </li>
+      )}
+    </ol>
+  );
+}
