@@ -1,6 +1,7 @@
 import type { DataTag, QueryClient, QueryKey } from '@tanstack/react-query';
 import { queryClient } from '../core/http/queryClient';
 import { isSame } from '../ui/forms/mergeEdits';
+import { needsStep } from '../ui/writing/seenStatus';
 import { confirmedBy } from '../ui/writing/unconfirmedWrites';
 import { sortGuestAgeBands } from './guestAgeBands';
 import * as api from './hotelApi';
@@ -34,7 +35,10 @@ export async function saveRoom(id: number | undefined, body: HotelRoomBody): Pro
   );
 }
 
-export async function changeRoomStatus({ id }: HotelRoom, status: RoomStatus): Promise<void> {
+/** From the status in which the room was seen: a colleague may have changed it meanwhile. */
+export async function changeRoomStatus({ id, status: seen }: HotelRoom, status: RoomStatus): Promise<void> {
+  const statusIn = (rooms: HotelRoom[]) => rooms.find((room) => room.id === id)?.status;
+  if (!(await needsStep(queryClient, api.hotelRoomsQuery, statusIn, { seen, target: status }))) return;
   await api.setHotelRoomStatus(id, status);
   queryClient.setQueryData(api.hotelRoomsQuery.queryKey, (rooms) =>
     rooms?.map((room) => (room.id === id ? { ...room, status } : room)),

@@ -3,7 +3,7 @@ import { joinWithDots } from '../../core/text/values';
 import { ownWords } from '../../ui/writing/useAction';
 import { orderItemModifiers } from '../../service/orders/ordersModel';
 import { umbrellaPlace } from '../beachModel';
-import { useStatusChange } from '../useStatusChange';
+import { useStatusChange } from '../../ui/writing/useStatusChange';
 import { beachOrdersQuery, moveBeachOrder } from './beachOrdersApi';
 import {
   beachItemName,
@@ -17,7 +17,7 @@ const TONES = { RICEVUTO: 'warning', IN_PREPARAZIONE: 'info', CONSEGNATO: 'succe
 export function BeachOrderCard({ order }: { order: BeachOrder }) {
   const { id, status, totalCents, discountCents, guestNote, items = [] } = order;
   const next = nextBeachOrderStatus(status);
-  const { run, busy } = useStatusChange(beachOrdersQuery, id, moveBeachOrder, {
+  const { run, busy } = useStatusChange(beachOrdersQuery, order, moveBeachOrder, {
     failed: 'Errore nell’aggiornamento dello stato',
     describe: ownWords,
   });

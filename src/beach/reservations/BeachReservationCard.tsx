@@ -3,7 +3,7 @@ import { joinWithDots, pluralize } from '../../core/text/values';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { toast } from '../../ui/notices';
 import { umbrellaPlace } from '../beachModel';
-import { useStatusChange } from '../useStatusChange';
+import { useStatusChange } from '../../ui/writing/useStatusChange';
 import { beachReservationsQuery, decideBeachReservation } from './beachReservationsApi';
 import {
   beachPeriodLabel,
@@ -66,7 +66,7 @@ function Decisions({ reservation, today }: BeachReservationCardProps) {
     CANCELLED: 'Prenotazione rifiutata',
     NO_SHOW: freeing ? 'Mancato arrivo segnato: l’ombrellone è di nuovo libero' : 'Mancato arrivo segnato',
   };
-  const { run, busy } = useStatusChange(beachReservationsQuery, reservation.id, decideBeachReservation, {
+  const { run, busy } = useStatusChange(beachReservationsQuery, reservation, decideBeachReservation, {
     failed: 'Errore nell’aggiornamento della prenotazione',
     onDone: (_answer, status) => toast.success(outcomes[status]),
   });

@@ -10,7 +10,7 @@ import {
 } from '@dnd-kit/core';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState, type PropsWithChildren } from 'react';
-import { isAnswerLost } from '../../core/http/errors';
+import { isAnswerLost, serverMessage } from '../../core/http/errors';
 import { toast } from '../../ui/notices';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
@@ -18,7 +18,7 @@ import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { retryUntilAnswered, OUTCOME_NOT_KNOWN } from '../../ui/writing/unconfirmedWrites';
 import { BoardSection } from '../BoardSection';
 import { HOUSEKEEPING_STATUSES, type HotelRoom, type HousekeepingStatus } from '../hotelModel';
-import { followHousekeeping, housekeepingQuery, isRoomAt, setHousekeepingStatus } from './housekeepingApi';
+import { followHousekeeping, housekeepingQuery, isRoomAt, moveRoom } from './housekeepingApi';
 import { HOUSEKEEPING_NEXT_STATUS } from './housekeepingModel';
 import { DraggableRoomCard, RoomCard } from './RoomCard';
 
@@ -59,17 +59,23 @@ export default function HotelHousekeepingPage() {
 function useMoves() {
   const client = useQueryClient();
   const [moves, setMoves] = useState<Record<number, HousekeepingStatus | undefined>>({});
-  async function move({ id, roomNumber, housekeepingStatus }: HotelRoom, target: HousekeepingStatus) {
+  async function move(room: HotelRoom, target: HousekeepingStatus) {
+    const { id, roomNumber, housekeepingStatus } = room;
     if (moves[id] || target === housekeepingStatus) return;
     setMoves((now) => ({ ...now, [id]: target }));
-    const isMoved = await setHousekeepingStatus(id, target).then(
+    let reason = "Errore nell'aggiornamento dello stato";
+    const isMoved = await moveRoom(room, target).then(
       () => true,
-      // Without an answer a fresh read tells where the room is. Without a network nothing has left the device.
-      (error) =>
-        navigator.onLine && isAnswerLost(error) && retryUntilAnswered(() => isRoomAt(client, id, target)),
+      (error) => {
+        reason = serverMessage(error, reason);
+        // Without an answer a fresh read tells where the room is. Without a network nothing has left the device.
+        return (
+          navigator.onLine && isAnswerLost(error) && retryUntilAnswered(() => isRoomAt(client, room, target))
+        );
+      },
     );
     if (isMoved) toast.success(`Camera ${roomNumber} → ${COLUMNS[target].singular}`);
-    else toast.error(isMoved === false ? "Errore nell'aggiornamento dello stato" : OUTCOME_NOT_KNOWN);
+    else toast.error(isMoved === false ? reason : OUTCOME_NOT_KNOWN);
     setMoves((now) => ({ ...now, [id]: undefined }));
   }
   return { moves, move };

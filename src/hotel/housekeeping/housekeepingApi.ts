@@ -3,6 +3,7 @@ import { apiClient, readList } from '../../core/http/apiClient';
 import { queryClient } from '../../core/http/queryClient';
 import { authenticatedSse } from '../../core/stream/eventStream';
 import { parseRecord } from '../../core/text/json';
+import { needsStep } from '../../ui/writing/seenStatus';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import type { HotelRoom, HousekeepingStatus } from '../hotelModel';
 
@@ -34,7 +35,15 @@ export async function setHousekeepingStatus(
   mergeRoom({ id, housekeepingStatus });
 }
 
-export const isRoomAt = (client: QueryClient, id: number, status: HousekeepingStatus) =>
+/** Moves a room from the status in which it was seen: a colleague may have moved it meanwhile. */
+export async function moveRoom(seen: HotelRoom, target: HousekeepingStatus): Promise<void> {
+  const statusIn = (rooms: HotelRoom[]) => rooms.find(({ id }) => id === seen.id)?.housekeepingStatus;
+  const step = { seen: seen.housekeepingStatus, target };
+  if (await needsStep(queryClient, housekeepingQuery, statusIn, step))
+    await setHousekeepingStatus(seen.id, target);
+}
+
+export const isRoomAt = (client: QueryClient, { id }: HotelRoom, status: HousekeepingStatus) =>
   confirmedBy(
     housekeepingQuery,
     (rooms) => rooms.find((room) => room.id === id)?.housekeepingStatus === status,

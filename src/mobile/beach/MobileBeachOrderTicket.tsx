@@ -7,7 +7,7 @@ import {
   type BeachOrder,
   type BeachOrderStatus,
 } from '../../beach/orders/beachOrdersModel';
-import { useStatusChange } from '../../beach/useStatusChange';
+import { useStatusChange } from '../../ui/writing/useStatusChange';
 import { hapticFeedback } from '../../core/native/haptics';
 import { joinWithDots } from '../../core/text/values';
 import { orderItemModifiers } from '../../service/orders/ordersModel';
@@ -26,12 +26,12 @@ interface MobileBeachOrderTicketProps {
 
 /** One order at the bar, drawn like the kitchen's tickets. */
 export function MobileBeachOrderTicket({ order, onProblem }: MobileBeachOrderTicketProps) {
-  const { id, status, createdAt = '', totalCents, guestNote, items = [] } = order;
+  const { status, createdAt = '', totalCents, guestNote, items = [] } = order;
   const minutes = useMinutesSince(createdAt);
   const next = nextBeachOrderStatus(status);
   const urgency = next && waitUrgency(minutes);
   const look = next ? urgency && `ticket--${urgency}` : 'beach-ticket--closed';
-  const { run, busy } = useStatusChange(beachOrdersQuery, id, moveBeachOrder, {
+  const { run, busy } = useStatusChange(beachOrdersQuery, order, moveBeachOrder, {
     failed: "Non è stato possibile aggiornare l'ordine.",
     describe: mobileErrorMessage,
     onFailed: (message) => {

@@ -16,7 +16,7 @@ import {
   type BeachDecision,
   type BeachReservation,
 } from '../../beach/reservations/beachReservationsModel';
-import { useStatusChange } from '../../beach/useStatusChange';
+import { useStatusChange } from '../../ui/writing/useStatusChange';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { PagedList } from '../../ui/reading/PagedList';
@@ -97,9 +97,9 @@ interface MobileBeachReservationRowProps {
 }
 
 function MobileBeachReservationRow({ booking, overdue, onProblem }: MobileBeachReservationRowProps) {
-  const { id, guestName, guestPhone, depositCents } = booking;
+  const { guestName, guestPhone, depositCents } = booking;
   const isPending = booking.status === 'PENDING';
-  const { run, busy } = useStatusChange(beachReservationsQuery, id, decideBeachReservation, {
+  const { run, busy } = useStatusChange(beachReservationsQuery, booking, decideBeachReservation, {
     failed: DECISION_FAILED,
     describe: mobileErrorMessage,
     onFailed: onProblem,

@@ -15,7 +15,7 @@ import {
   decideBeachReservation,
 } from '../../beach/reservations/beachReservationsApi';
 import { beachPeriodLabel, type BeachDecision } from '../../beach/reservations/beachReservationsModel';
-import { useStatusChange } from '../../beach/useStatusChange';
+import { useStatusChange } from '../../ui/writing/useStatusChange';
 import { formatDayMonthIt, localIsoDate } from '../../core/text/dates';
 import { joinWithDots } from '../../core/text/values';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
@@ -94,7 +94,7 @@ function useUmbrellaActions({ umbrella, reservation }: UmbrellaTile, onDone: () 
     failed: 'Non è stato possibile liberare l’ombrellone.',
     isDone: (client, rental) => isCancelled(rental)(client),
   });
-  const decide = useStatusChange(beachReservationsQuery, reservation?.id ?? 0, decideBeachReservation, {
+  const decide = useStatusChange(beachReservationsQuery, reservation, decideBeachReservation, {
     ...common,
     failed: DECISION_FAILED,
   });

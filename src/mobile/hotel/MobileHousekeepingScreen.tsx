@@ -3,13 +3,14 @@ import { useState } from 'react';
 import { useAuth } from '../../core/session/staffSession';
 import { pluralize, joinWithDots } from '../../core/text/values';
 import { floorLabel, sortRoomsByNumber, type HotelRoom } from '../../hotel/hotelModel';
-import { housekeepingQuery, isRoomAt, setHousekeepingStatus } from '../../hotel/housekeeping/housekeepingApi';
+import { housekeepingQuery, isRoomAt, moveRoom } from '../../hotel/housekeeping/housekeepingApi';
 import {
   HOUSEKEEPING_ACTION_LABELS,
   HOUSEKEEPING_NEXT_STATUS,
 } from '../../hotel/housekeeping/housekeepingModel';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
+import { useSeenStatus } from '../../ui/writing/seenStatus';
 import { useAction } from '../../ui/writing/useAction';
 import { hapticOutcome } from '../outcomes';
 import { MobileButton } from '../MobileButton';
@@ -88,7 +89,9 @@ export function MobileHousekeepingBoard() {
 
 function MobileHousekeepingSheet({ room, onClose }: { room: HotelRoom; onClose: () => void }) {
   const status = room.housekeepingStatus;
-  const { run, busy, error } = useAction(setHousekeepingStatus, {
+  const next = HOUSEKEEPING_NEXT_STATUS[status];
+  const isSeen = useSeenStatus(status);
+  const { run, busy, error } = useAction(moveRoom, {
     ...hapticOutcome('Non è stato possibile aggiornare lo stato della camera.', onClose),
     isDone: isRoomAt,
   });
@@ -103,7 +106,7 @@ function MobileHousekeepingSheet({ room, onClose }: { room: HotelRoom; onClose: 
           block
           {...ACTION_LOOKS[HOUSEKEEPING_ACTION_KINDS[status]]}
           disabled={busy}
-          onClick={() => void run(room.id, HOUSEKEEPING_NEXT_STATUS[status])}
+          onClick={() => isSeen(next) && void run(room, next)}
         >
           {busy ? 'Salvataggio…' : HOUSEKEEPING_ACTION_LABELS[status]}
         </MobileButton>

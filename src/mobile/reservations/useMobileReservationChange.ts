@@ -6,6 +6,7 @@ import {
   setReservationStatus,
 } from '../../reservations/reservationsApi';
 import type { Reservation, ReservationStatus } from '../../reservations/reservationsModel';
+import { needsStep, useSeenStatus } from '../../ui/writing/seenStatus';
 import { useAction } from '../../ui/writing/useAction';
 import { isNetworkError, mobileErrorMessage } from '../mobileErrors';
 import { flushOutbox } from '../outbox/outbox';
@@ -23,7 +24,10 @@ export function useMobileReservationChange(reservation: Reservation, isQueued: b
       return 'warning';
     }
     try {
-      await setReservationStatus(reservation.id, status);
+      const statusIn = (all: Reservation[]) => all.find(({ id }) => id === reservation.id)?.status;
+      const step = { seen: reservation.status, target: status };
+      if (await needsStep(client, reservationsQuery, statusIn, step))
+        await setReservationStatus(reservation.id, status);
       readAgain();
       return 'success';
     } catch (error) {
@@ -32,7 +36,8 @@ export function useMobileReservationChange(reservation: Reservation, isQueued: b
     }
   }
 
-  return useAction(change, {
+  const isSeen = useSeenStatus(reservation.status);
+  const action = useAction(change, {
     failed: 'Non è stato possibile aggiornare la prenotazione.',
     describe: mobileErrorMessage,
     onFailed() {
@@ -45,4 +50,8 @@ export function useMobileReservationChange(reservation: Reservation, isQueued: b
       onDone();
     },
   });
+  return {
+    ...action,
+    run: async (status: ReservationStatus) => isSeen(status) && action.run(status),
+  };
 }

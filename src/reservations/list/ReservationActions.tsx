@@ -1,6 +1,7 @@
 import { useOpenDialog } from '../../ui/dialogs/DialogHost';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { deleteReservation, setReservationStatus } from '../reservationsApi';
+import { useStatusChange } from '../../ui/writing/useStatusChange';
+import { deleteReservation, reservationsQuery, setReservationStatus } from '../reservationsApi';
 import {
   canCorrectReservationReceipt,
   canMarkNoShow,
@@ -10,7 +11,6 @@ import {
   REFUND_LABEL,
   testoConfermaAnnullamento,
   type Reservation,
-  type ReservationStatus,
 } from '../reservationsModel';
 import { CorrectionDialog, RefundDialog } from './refundDialogs';
 import { useReservationChange } from './useReservationChange';
@@ -20,8 +20,7 @@ export function ReservationActions({ reservation, today }: { reservation: Reserv
   const { id, guestName, status, paymentRequestId: paymentId } = reservation;
   const confirm = useConfirm();
   const openDialog = useOpenDialog();
-  const moving = useReservationChange(id, (target: ReservationStatus) => setReservationStatus(id, target), {
-    changeOf: (target) => ({ status: target }),
+  const moving = useStatusChange(reservationsQuery, reservation, setReservationStatus, {
     failed: 'Non è stato possibile aggiornare la prenotazione.',
   });
   const deleting = useReservationChange(id, () => deleteReservation(id), {

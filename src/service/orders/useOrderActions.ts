@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { errorStatus, isAnswerLost } from '../../core/http/errors';
 import { toast } from '../../ui/notices';
 import { retryUntilAnswered } from '../../ui/writing/unconfirmedWrites';
+import { useSeenStatus } from '../../ui/writing/seenStatus';
 import { useAction } from '../../ui/writing/useAction';
 import { withoutOrder, withStatus, withStep } from './liveOrders';
 import {
@@ -95,13 +96,16 @@ export function useOrderActions(order: Order, options: OrderActionOptions = {}) 
     notifyOrdersChanged();
   }
 
+  const isSeen = useSeenStatus(order.status);
+  const move = useAction(moveTo, {
+    failed: 'L’ordine è rimasto com’era: il cambio di stato non è riuscito.',
+    refresh: TABLES,
+    onDone: (moved) => moved && onMoved?.(moved),
+    onFailed,
+  });
+
   return {
-    move: useAction(moveTo, {
-      failed: 'L’ordine è rimasto com’era: il cambio di stato non è riuscito.',
-      refresh: TABLES,
-      onDone: (move) => move && onMoved?.(move),
-      onFailed,
-    }),
+    move: { ...move, run: async (status: OrderStatus) => isSeen(status) && move.run(status) },
     remove: useAction(remove, {
       failed: 'Eliminazione non riuscita.',
       refresh: [['orders'], ...TABLES],

@@ -4,6 +4,7 @@ import { useMarkBadgeSeen } from '../../core/badges/useBadgeCounts';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { toast } from '../../ui/notices';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
+import { useSeenStatus } from '../../ui/writing/seenStatus';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { useRecordForm } from '../../ui/forms/useRecordForm';
 import { useTodayQuery } from '../../ui/reading/useTodayQuery';
@@ -42,7 +43,8 @@ export function useTakeawayOrders() {
 export function useTakeawayStep(seen: Order, telling: Telling) {
   const client = useQueryClient();
   const { id } = seen;
-  return useAction(
+  const isSeen = useSeenStatus(seen.status);
+  const step = useAction(
     async (status: OrderStatus) => {
       const rows = await takeawayApi.orders();
       client.setQueryData(takeawayOrdersQuery.queryKey, rows);
@@ -66,6 +68,7 @@ export function useTakeawayStep(seen: Order, telling: Telling) {
         )(client),
     },
   );
+  return { ...step, run: async (status: OrderStatus) => isSeen(status) && step.run(status) };
 }
 
 /** The list begins empty each morning, and yesterday's would look as if it were on sale. */

@@ -2,13 +2,19 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { Dialog } from './Dialog';
 
-test('a press beside the dialog closes it, the second half of the press that opened it does not', () => {
+const pressBeside = (dialog: HTMLElement) => {
+  fireEvent.mouseDown(dialog.parentElement!);
+  fireEvent.click(dialog.parentElement!);
+};
+
+test('a press beside the dialog closes it, a text marked beyond its edge does not', () => {
   const onClose = vi.fn();
   render(<Dialog title="Eliminare?" onClose={onClose} />);
-  const backdrop = screen.getByRole('dialog').parentElement!;
-  fireEvent.mouseDown(backdrop, { detail: 2 });
+  const dialog = screen.getByRole('dialog');
+  fireEvent.mouseDown(dialog);
+  fireEvent.click(dialog.parentElement!);
   expect(onClose).not.toHaveBeenCalled();
-  fireEvent.mouseDown(backdrop, { detail: 1 });
+  pressBeside(dialog);
   expect(onClose).toHaveBeenCalledOnce();
 });
 
@@ -20,11 +26,11 @@ test('a press beside the dialog costs no typed text, but a search', () => {
       <textarea aria-label="Testo" />
     </Dialog>,
   );
-  const backdrop = screen.getByRole('dialog').parentElement!;
+  const dialog = screen.getByRole('dialog');
   fireEvent.input(screen.getByLabelText('Cerca'), { target: { value: 'pesce' } });
-  fireEvent.mouseDown(backdrop, { detail: 1 });
+  pressBeside(dialog);
   expect(onClose).toHaveBeenCalledOnce();
   fireEvent.input(screen.getByLabelText('Testo'), { target: { value: 'Ciao' } });
-  fireEvent.mouseDown(backdrop, { detail: 1 });
+  pressBeside(dialog);
   expect(onClose).toHaveBeenCalledOnce();
 });

@@ -27,6 +27,7 @@ export function Dialog(props: DialogProps) {
   const { staysOnTapOutside = false } = props;
   const titleId = useId();
   const dialog = useRef<HTMLDivElement>(null);
+  const isPressedOutside = useRef(false);
   const close = () => {
     if (!busy) onClose?.();
   };
@@ -70,12 +71,19 @@ export function Dialog(props: DialogProps) {
   return (
     <ModalPortal>
       {/* The keyboard closes with Escape; the backdrop is the same for the mouse. */}
-      {/* The second half of a double press lands there when the first has opened the dialog: it doesn't count. */}
-      {/* oxlint-disable-next-line jsx-a11y/no-static-element-interactions */}
+      {/* oxlint-disable-next-line jsx-a11y/no-static-element-interactions, jsx-a11y/click-events-have-key-events */}
       <div
         className="dialog-backdrop"
-        onMouseDown={({ target, currentTarget, detail }) =>
-          !staysOnTapOutside && !isTyped.current && target === currentTarget && detail < 2 && close()
+        onMouseDown={({ target, currentTarget }) => {
+          // Who marks a text and lets go beside the dialog doesn't mean to close it.
+          isPressedOutside.current = target === currentTarget;
+        }}
+        onClick={({ target, currentTarget }) =>
+          !staysOnTapOutside &&
+          !isTyped.current &&
+          isPressedOutside.current &&
+          target === currentTarget &&
+          close()
         }
       >
         <div

@@ -1,9 +1,14 @@
-import { beforeAll, beforeEach, expect, test } from 'vitest';
-import { guardDoubleClicks } from './doubleClickGuard';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { keepClickUntilAnswered, guardDoubleClicks, isRepeatedClick } from './doubleClickGuard';
 
+let now = 0;
+let x = 0;
 /** A click as the browser reports it: `detail` is 2 for the second press of a double press. */
-const press = (element: Element | null, detail = 1) =>
-  element?.dispatchEvent(new MouseEvent('click', { detail, bubbles: true, cancelable: true }));
+function press(element: Element | null, detail = 1): void {
+  const click = new MouseEvent('click', { detail, clientX: x, bubbles: true, cancelable: true });
+  Object.defineProperty(click, 'timeStamp', { value: now });
+  element?.dispatchEvent(click);
+}
 
 let pressed: string[];
 beforeAll(() => {
@@ -11,6 +16,7 @@ beforeAll(() => {
   document.addEventListener('click', ({ target }) => void pressed.push((target as Element).id));
 });
 beforeEach(() => {
+  now += 10_000;
   pressed = [];
   document.body.innerHTML = '<button id="a">Annulla</button><button id="b">Annulla</button>';
 });
@@ -23,8 +29,45 @@ test('the second press of a double press reaches no other control', () => {
   press(b(), 2);
   press(b(), 3);
   expect(pressed).toEqual(['a']);
+  now += 1000;
   press(b());
   expect(pressed).toEqual(['a', 'b']);
+});
+
+test.each([
+  ['a finger’s distance and 300 ms away', 300, 20, false],
+  ['at the same place a second later', 1000, 0, true],
+  ['beside it at once', 80, 60, true],
+])('where each press counts as the first, one %s reaches another control: %s', (_, later, away, isHeard) => {
+  press(a());
+  now += later;
+  x += away;
+  press(b());
+  expect(pressed).toEqual(isHeard ? ['a', 'b'] : ['a']);
+});
+
+test('what an answer brings under the finger is not pressed with what asked for it', () => {
+  press(a());
+  const clickIsAnswered = keepClickUntilAnswered();
+  vi.spyOn(performance, 'now').mockReturnValue((now += 2000));
+  clickIsAnswered();
+  now += 200;
+  press(b());
+  expect(pressed).toEqual(['a']);
+});
+
+test.each([
+  ['Duplica', true],
+  ['+', false],
+])('the second press on «%s» is one too many for a write: %s', (name, isTooMany) => {
+  const heard: boolean[] = [];
+  const button = a() as Element;
+  button.textContent = name;
+  button.addEventListener('click', () => heard.push(isRepeatedClick()));
+  press(button);
+  now += 200;
+  press(button);
+  expect(heard).toEqual([false, isTooMany]);
 });
 
 test.each([
@@ -51,6 +94,7 @@ test.each([
   press(target);
   press(target, 2);
   expect(field?.checked).toBe(true);
+  now += 1000;
   press(target);
   expect(field?.checked).toBe(false);
 });

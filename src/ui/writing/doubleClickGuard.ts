@@ -1,7 +1,10 @@
 /**
- * A press counts only for what the person could see. A wet finger presses twice, and the second press would land
- * on whatever has come under it: the next row's "Annulla", the same button with its next meaning, the next dialog's.
- * One listener above all screens drops it. A click's `detail` tells a double press from two separate ones.
+ * Two clicks within half a second at the same place are one. A wet finger taps twice, and the second tap would land on
+ * whatever has come under it: the next row's "Annulla", the same button with its next meaning, the next dialog's. One
+ * listener above all screens drops it. Time and place tell, because an iPhone gives every tap the click count 1.
+ *
+ * A button that means the same as before hears both clicks, so that steppers, pages and dishes count each tap. Only
+ * writes (`useAction`) take them for one.
  */
 
 const CONTROL =
@@ -17,45 +20,67 @@ function controlAt(target: EventTarget | null): Element | null {
   return (control instanceof HTMLInputElement && control.labels?.[0]) || control;
 }
 
+const nameOf = (control: Element) => control.getAttribute('aria-label') ?? control.textContent ?? '';
+
 /** Counts and minutes may change under a finger, amounts may not. */
 const withoutCounts = (text: string) => (text.includes('€') ? text : text.replace(/\d+/g, ''));
 
-/**
- * How the press leaves a switch, which saves at once. By the time a switch gets its click event it has moved.
- */
+/** How the press leaves a switch, which saves at once. By the time a switch hears of its click it has moved. */
 function switchedTo(control: Element, target: EventTarget | null): boolean | undefined {
   const field = control instanceof HTMLLabelElement ? control.control : control;
   if (!(field instanceof HTMLInputElement) || !field.matches('[role=switch]')) return undefined;
   return target === field ? field.checked : !field.checked;
 }
 
-/** What pressing it would do. */
+/** What pressing it would do. "Continua" does something else at each step, which its heading tells. */
 function meaningOf(control: Element, target: EventTarget | null): string {
-  const text = control.getAttribute('aria-label') ?? control.textContent ?? '';
+  const heading = control.closest('[role=dialog], main')?.querySelector('h1, h2')?.textContent ?? '';
   const states = ['aria-pressed', 'aria-expanded', 'href'].map((name) => control.getAttribute(name));
   const isOpen = control.closest('details')?.open;
-  return [withoutCounts(text), ...states, isOpen, switchedTo(control, target)].join('|');
+  const texts = [nameOf(control), heading].map(withoutCounts);
+  return [...texts, ...states, isOpen, switchedTo(control, target)].join('|');
 }
 
-/** Whether a button that stays where it is now says something else. */
-function saysSomethingElse({ type, target, oldValue, removedNodes, addedNodes }: MutationRecord): boolean {
-  const textOf = (nodes: NodeList) => [...nodes].map((node) => node.textContent ?? '').join('');
-  const [before, now] =
-    type === 'characterData'
-      ? [oldValue ?? '', target.textContent ?? '']
-      : [textOf(removedNodes), textOf(addedNodes)];
-  return before !== '' && withoutCounts(before) !== withoutCounts(now);
+interface Click {
+  control: Element;
+  meaning: string;
+  x: number;
+  y: number;
+  /** When it was made or, if it began a write, when the answer had changed the screen. */
+  at: number;
 }
 
-/** How long a control rests whose meaning a colleague has just changed. */
-const REST_MS = 600;
-/** Within this time after a press or a key, a change is an answer to it. */
-const ANSWER_MS = 1500;
+const DOUBLE_CLICK_MS = 500;
+const FINGER_PX = 30;
+
+let last: Click | undefined;
+/** A mouse that moves between two clicks aims anew. Its double clicks are counted by the browser. */
+let hasMoved = false;
+let isRepeated = false;
+
+const isSecondClick = ({ detail, timeStamp, clientX, clientY }: MouseEvent) =>
+  last !== undefined &&
+  (detail > 1 ||
+    (detail === 1 &&
+      !hasMoved &&
+      timeStamp - last.at < DOUBLE_CLICK_MS &&
+      Math.hypot(clientX - last.x, clientY - last.y) < FINGER_PX));
+
+/** Whether the click that is being handled repeats the last one: a write takes both for one. */
+export const isRepeatedClick = () => isRepeated;
+
+/**
+ * For a write, which calls the returned function when its answer is on the screen. An impatient second click until half
+ * a second later wasn't meant for what the answer has brought under the finger.
+ */
+export function keepClickUntilAnswered(): () => void {
+  const click = last;
+  return () => {
+    if (click && click === last) click.at = performance.now();
+  };
+}
 
 export function guardDoubleClicks(page: Document = document): void {
-  let last: { control: Element | null; meaning: string } | undefined;
-  let lastInput = -Infinity;
-
   const drop = (event: Event) => {
     event.preventDefault();
     event.stopImmediatePropagation();
@@ -66,19 +91,32 @@ export function guardDoubleClicks(page: Document = document): void {
     (event) => {
       const control = controlAt(event.target);
       if (!control || control.matches(IS_TEXT)) return;
-      // Enter in a text presses the form's button too, which nobody was looking at.
-      const isAimed = event.detail > 0 || page.activeElement === control;
-      if (isAimed && control.matches('[data-resting]')) return drop(event);
       const meaning = meaningOf(control, event.target);
-      const isSecondPress = event.detail > 1 && last !== undefined;
-      if (isSecondPress && (last?.control !== control || last.meaning !== meaning)) return drop(event);
-      last = { control, meaning };
+      const isSecond = isSecondClick(event);
+      if (isSecond && last) {
+        last.at = event.timeStamp;
+        if (last.control !== control || last.meaning !== meaning) return drop(event);
+      }
+      // A click on a label is followed by one on its field, and a button with a sign for a word is a stepper.
+      const isOfLabel = control instanceof HTMLLabelElement && event.target === control.control;
+      isRepeated = isSecond && !isOfLabel && /\p{L}/u.test(control.textContent ?? '');
+      setTimeout(() => (isRepeated = false));
+      last = { control, meaning, x: event.clientX, y: event.clientY, at: event.timeStamp };
+      hasMoved = false;
     },
     true,
   );
 
+  page.addEventListener(
+    'pointermove',
+    ({ pointerType }) => {
+      if (pointerType === 'mouse') hasMoved = true;
+    },
+    { capture: true, passive: true },
+  );
+
   /** The control on which Enter went down. While the key is held, the browser presses it again and again. */
-  let held: typeof last;
+  let held: Pick<Click, 'control' | 'meaning'> | undefined;
   page.addEventListener(
     'keydown',
     (event) => {
@@ -90,27 +128,4 @@ export function guardDoubleClicks(page: Document = document): void {
     },
     true,
   );
-
-  for (const kind of ['pointerdown', 'keydown'])
-    page.addEventListener(kind, () => (lastInput = performance.now()), { capture: true, passive: true });
-
-  /** Two cooks who press at once would move an order two steps: the second one's button has just changed. */
-  function rest(button: HTMLButtonElement): void {
-    if (button.disabled || button.hasAttribute('aria-disabled')) return;
-    button.dataset.resting = '';
-    button.setAttribute('aria-disabled', 'true');
-    setTimeout(() => {
-      delete button.dataset.resting;
-      button.removeAttribute('aria-disabled');
-    }, REST_MS);
-  }
-
-  new MutationObserver((changes) => {
-    if (performance.now() - lastInput < ANSWER_MS) return;
-    for (const change of changes) {
-      const element = change.target instanceof Element ? change.target : change.target.parentElement;
-      const button = element?.closest('button');
-      if (button && saysSomethingElse(change)) rest(button);
-    }
-  }).observe(page, { subtree: true, childList: true, characterData: true, characterDataOldValue: true });
 }

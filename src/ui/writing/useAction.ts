@@ -12,6 +12,7 @@ import {
   useSendOnce,
   type IfUnconfirmed,
 } from './unconfirmedWrites';
+import { isRepeatedClick, keepClickUntilAnswered } from './doubleClickGuard';
 import { useFocusAfterBusy } from './useFocusAfterBusy';
 
 export interface ActionOptions<Arguments extends unknown[], Result, Row = never> {
@@ -92,8 +93,9 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
 
   const run = useCallback(
     async (...args: Arguments) => {
-      if (running.current) return false;
+      if (running.current || isRepeatedClick()) return false;
       running.current = true;
+      const clickIsAnswered = keepClickUntilAnswered();
       stopWaiting.current?.();
       notePressedButton();
       setBusy(true);
@@ -109,6 +111,7 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
       // Without a network nothing leaves the device.
       const canBeLost = told.ifUnconfirmed !== false && navigator.onLine !== false;
       const free = () => {
+        clickIsAnswered();
         running.current = false;
         setBusy(false);
       };
