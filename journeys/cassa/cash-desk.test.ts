@@ -116,14 +116,19 @@ test('a refund and a voided receipt are offered no more, also when the list can�
   await phone.getByRole('dialog').getByText('Rimborsato').waitFor();
 });
 
-test('last night’s bill is still there, and is not collected at a new amount without a word', async () => {
+test('an old bill is still there, names its day, and is not collected at a new amount without a word', async () => {
   const { id, name } = askForBill(20);
-  const requestedAt = new Date(orvetta.platform.clock.now().getTime() - DAY).toISOString();
-  payments(osteria()).change(id, { requestedAt });
+  const daysAgo = (days: number) =>
+    new Date(orvetta.platform.clock.now().getTime() - days * DAY).toISOString();
+  payments(osteria()).change(id, { requestedAt: daysAgo(4) });
   const desk = await openDesk();
   await pressLike(desk.getByRole('article', { name }), 'Segna pagato');
   const dialog = desk.getByRole('dialog', { name: `Incasso ${name}` });
   await dialog.getByLabel('Incassa senza emettere').check();
+  await desk
+    .getByRole('article', { name })
+    .getByText(/^\d\d\/\d\d, \d\d:\d\d$/)
+    .waitFor();
 
   payments(osteria()).change(id, { totalCents: 3500 });
   await lookAt(desk);
@@ -144,6 +149,13 @@ test('last night’s bill is still there, and is not collected at a new amount w
 });
 
 describe('a venue that issues its own receipts', () => {
+
+  // Had it been asked for at 23:50 and collected at 0:10, it would be among what was paid today.
+  payments(osteria()).change(id, { requestedAt: daysAgo(1) });
+  const phone = await openPhone();
+  await pressLike(phone, 'Pagati oggi');
+  const evening = phone.locator('section', { hasText: 'Chiesti il giorno prima' });
+  await evening.getByRole('button', { name }).waitFor();
   beforeEach(() => {
     restaurants(orvetta.platform).change(1, { platformFiscalEnabled: false });
     return () => void restaurants(orvetta.platform).change(1, { platformFiscalEnabled: true });

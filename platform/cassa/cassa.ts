@@ -1,6 +1,5 @@
 import { CORRECTION_REASONS, needsNote } from '../../src/cassa/deposits/caparraVersata';
 import type { PaymentRequest } from '../../src/cassa/cassaModel';
-import { todayInRome } from '../../src/core/text/dates';
 import { keepChoice, readInvoice } from './fiscalDocuments';
 import { issuesInvoices, issuesReceipts, receiptOf } from './fiscal';
 import { atLeast, flag, integer, json, listOf, oneOf, orNull, read, readAll, text } from '../kit/fields';
@@ -11,6 +10,7 @@ import type { Venue } from '../kit/store';
 import { cashier } from './paymentClock';
 import { depositOf, isAtTheDesk, payments, totalOf, type Payment } from './payments';
 import { reservations } from '../reservations/reservations';
+import { dayOf } from './period';
 import { cancelPayment, correctPayment, refundPayment, settlePayment } from './settlements';
 import { readProgress } from './splitSessions';
 import { staff } from '../venue/staff';
@@ -51,7 +51,7 @@ function listPayments(venue: Venue, status: string | undefined, date: string | u
       (payment) =>
         isAtTheDesk(payment) &&
         (!status || payment.status === status) &&
-        (!date || todayInRome(new Date(payment.requestedAt)) === date),
+        (!date || dayOf(payment.requestedAt) === date),
     )
     .toSorted((left, right) => right.requestedAt.localeCompare(left.requestedAt))
     .map((payment) => describePayment(venue, payment));

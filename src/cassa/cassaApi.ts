@@ -13,25 +13,39 @@ export interface PaymentRequestFilter {
   status?: 'PENDING' | 'PAID';
   /** An ISO day; every day without it. */
   date?: string;
-  /** An earlier day whose waiting requests are listed too: a bill asked for at 23:55 is still owed at 0:05. */
-  waitingSince?: string;
+}
+
+export function dayBefore(day: string): string {
+  const date = new Date(`${day}T12:00`);
+  date.setDate(date.getDate() - 1);
+  return localIsoDate(date);
 }
 
 const readRequests = (status: string | undefined, date: string | undefined) =>
   readList<PaymentRequest>(BASE, { params: { status, date: date || undefined } });
 
-export const paymentRequestsQuery = ({ status, date, waitingSince }: PaymentRequestFilter) =>
+export const paymentRequestsQuery = ({ status, date }: PaymentRequestFilter) =>
   queryOptions({
     queryKey: ['cassa', status ?? 'ALL', date ?? ''],
-    queryFn: async () => {
-      const [requests, earlier] = await Promise.all([
-        readRequests(status, date),
-        waitingSince ? readRequests('PENDING', waitingSince) : [],
-      ]);
-      return [...requests, ...earlier.filter(({ id }) => !requests.some((request) => request.id === id))];
+    queryFn: () => readRequests(status, date),
+    staleTime: 0,
+  });
+
+/**
+ * The bill of a receipt, which doesn't name its amount. Bills are listed by the day on which they were asked for: that
+ * of a receipt of 0:10 is the evening before. Nothing for one that was issued days later.
+ */
+export const billOfReceiptQuery = (paymentRequestId: number | null | undefined, receiptAt: string) => {
+  const day = localIsoDate(new Date(receiptAt));
+  return queryOptions({
+    queryKey: ['cassa', 'bill', paymentRequestId],
+    async queryFn() {
+      const requests = await Promise.all([day, dayBefore(day)].map((date) => readRequests(undefined, date)));
+      return requests.flat().find(({ id }) => id === paymentRequestId) ?? null;
     },
     staleTime: 0,
   });
+};
 
 /** Puts a change into every list that holds the request. What waits no longer leaves the waiting. */
 export function applyToRequestLists(client: QueryClient, id: number, change: Partial<PaymentRequest>): void {

@@ -1,5 +1,11 @@
 import { displayEuroCents, eurosToCents } from '../core/text/money';
-import { parseIsoDate } from '../core/text/dates';
+import {
+  formatDayAndTimeIt,
+  formatDayMonthIt,
+  formatTimeIt,
+  localIsoDate,
+  parseIsoDate,
+} from '../core/text/dates';
 import { pluralize, joinWithDots } from '../core/text/values';
 import { pickupTimeLabel } from '../service/takeaway/takeawayModel';
 import { notaCaparraVersata } from './deposits/caparraVersata';
@@ -61,6 +67,13 @@ export function paymentRequestTitle({ tableNumber, orderType, requestedTime }: T
   if (orderType === 'TAKEAWAY') return `Asporto · ritiro ${time}`;
   return orderType === 'DELIVERY' ? `Consegna · ${time}` : 'Senza tavolo';
 }
+
+const dayAsked = ({ requestedAt }: PaymentRequest) => localIsoDate(new Date(requestedAt));
+const isOfToday = (request: PaymentRequest) => dayAsked(request) === localIsoDate();
+
+/** "21:40", and "31/12, 21:40" for a bill of another day. */
+export const askedAt = (request: PaymentRequest) =>
+  (isOfToday(request) ? formatTimeIt : formatDayAndTimeIt)(request.requestedAt);
 
 /** "Tavolo 9". Without a table only its note tells one bill from the next: "Asporto · ritiro 13:15 · Sara". */
 export const billOwner = (request: PaymentRequest) =>
@@ -168,6 +181,8 @@ const SPLIT_STATES: Record<SessionMode, string> = {
 
 function rowState(request: PaymentRequest): string {
   const { splitSessionId, sessionMode, orderType } = request;
+  /** Nothing for today. */
+  day: string;
   if (request.status === 'REFUNDED') return 'rimborsato';
   if ((request.caparraAlreadyPaidCents ?? 0) > 0) return 'acconto versato';
   if (splitSessionId != null) return SPLIT_STATES[sessionMode ?? 'ROMANA'] ?? SPLIT_STATES.ROMANA;
@@ -194,6 +209,17 @@ export const buildRequestRows = (requests: readonly PaymentRequest[]): RequestRo
     id: request.id,
     title: paymentRequestTitle(request),
     value: formatEuros(request.total),
+export const ASKED_EARLIER = 'Chiesti il giorno prima';
+
+/** What was asked for on the day that is looked at, or is still owed, and what was asked for before and is settled. */
+export function byDay(requests: readonly PaymentRequest[], day: string | undefined) {
+  const isEarlier = (request: PaymentRequest) => !isWaiting(request) && dayAsked(request) < (day || '');
+  return {
+    ofDay: requests.filter((request) => !isEarlier(request)),
+    earlier: requests.filter(isEarlier),
+  };
+}
+
     state: rowState(request),
     tone: isWaiting(request) ? 'ready' : 'neutral',
   }));
@@ -206,6 +232,7 @@ export const pendingRequestsLabel = ({ length }: readonly unknown[]) =>
 /** The phone offers refund-and-void for card payments alone; the web page wherever a receipt was issued. */
 export const canCancelReceipt = (request: PaymentRequest) =>
   request.paymentMethod === 'STRIPE' &&
+    day: isOfToday(request) ? '' : formatDayMonthIt(request.requestedAt),
   (request.status === 'PAID' || request.status === 'REFUNDED') &&
   scontrinoEmesso(request);
 

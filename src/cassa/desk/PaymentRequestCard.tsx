@@ -1,7 +1,6 @@
 import { useId } from 'react';
-import { formatTimeIt } from '../../core/text/dates';
 import { VazeDideReportButton } from '../../service/orders/VazeDideReportButton';
-import { paymentRequestTitle, type PaymentRequest } from '../cassaModel';
+import { askedAt, paymentRequestTitle, type PaymentRequest } from '../cassaModel';
 import { usePaymentDialogs } from './paymentDialogs';
 import { PaymentRequestFacts, PaymentStatus } from './PaymentRequestFacts';
 import { rimborsabile, scontrinoEmesso } from './rimborsoScontrino';
@@ -25,7 +24,7 @@ export function PaymentRequestCard({ request, onCollect }: PaymentRequestCardPro
         <h2 id={titleId}>{paymentRequestTitle(request)}</h2>
         <PaymentStatus status={request.status} />
         <time className="soft num" dateTime={request.requestedAt}>
-          {formatTimeIt(request.requestedAt)}
+          {askedAt(request)}
         </time>
       </header>
       <PaymentRequestFacts request={request} />

@@ -1,9 +1,17 @@
-import { useState } from 'react';
-import { AsyncView } from '../../ui/reading/AsyncView';
+import { Fragment, useState } from 'react';
+import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { PagedList } from '../../ui/reading/PagedList';
 import { Field } from '../../ui/fields/Field';
 import { useRestaurantMe } from '../../venue/restaurantApi';
-import { FISCAL_DISCLAIMER, pendingRequestsLabel, showFiscalDisclaimer, waitingFirst } from '../cassaModel';
+import {
+  ASKED_EARLIER,
+  byDay,
+  FISCAL_DISCLAIMER,
+  pendingRequestsLabel,
+  showFiscalDisclaimer,
+  waitingFirst,
+  type PaymentRequest,
+} from '../cassaModel';
 import { CassaSetupBanner } from './CassaSetupBanner';
 import { MarkPaidDialog } from './MarkPaidDialog';
 import { PaymentRequestCard } from './PaymentRequestCard';
@@ -36,23 +44,22 @@ export function PaymentRequestsTab() {
         what="le richieste di pagamento"
         failed="Impossibile caricare le richieste di pagamento."
         query={read}
-        empty="Nessuna richiesta con i filtri attuali."
       >
-        {(requests) => (
-          <PagedList key={`${asked.status} ${asked.date}`} items={waitingFirst(requests)} size={60}>
-            {(shown) => (
-              <div className="bills">
-                {shown.map((request) => (
-                  <PaymentRequestCard
-                    key={request.id}
-                    request={request}
-                    onCollect={() => setCollectingId(request.id)}
-                  />
-                ))}
-              </div>
-            )}
-          </PagedList>
-        )}
+        {(requests) => {
+          const { ofDay, earlier } = byDay(requests, asked.date);
+          return (
+            <Fragment key={`${asked.status} ${asked.date}`}>
+              {ofDay.length === 0 && <EmptyNote>Nessuna richiesta con i filtri attuali.</EmptyNote>}
+              <Bills requests={ofDay} onCollect={setCollectingId} />
+              {earlier.length > 0 && (
+                <section className="form-section bills-earlier">
+                  <h2>{ASKED_EARLIER}</h2>
+                  <Bills requests={earlier} onCollect={setCollectingId} />
+                </section>
+              )}
+            </Fragment>
+          );
+        }}
       </AsyncView>
       {showFiscalDisclaimer(venue) && <p className="small soft">{FISCAL_DISCLAIMER}</p>}
       {collecting.request && (
@@ -66,6 +73,23 @@ export function PaymentRequestsTab() {
     </>
   );
 }
+
+interface BillsProps {
+  requests: readonly PaymentRequest[];
+  onCollect: (id: number) => void;
+}
+
+const Bills = ({ requests, onCollect }: BillsProps) => (
+  <PagedList items={waitingFirst(requests)} size={60}>
+    {(shown) => (
+      <div className="bills">
+        {shown.map((request) => (
+          <PaymentRequestCard key={request.id} request={request} onCollect={() => onCollect(request.id)} />
+        ))}
+      </div>
+    )}
+  </PagedList>
+);
 
 function RequestFilters() {
   const { filter, date, isToday, go } = useCassaParams();

@@ -1,7 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
-import { localIsoDate } from '../../core/text/dates';
+import { useQueries, type UseQueryResult } from '@tanstack/react-query';
 import { useToday } from '../../ui/reading/useToday';
-import { paymentRequestsQuery, type PaymentRequestFilter } from '../cassaApi';
+import { dayBefore, paymentRequestsQuery, type PaymentRequestFilter } from '../cassaApi';
+import type { PaymentRequest } from '../cassaModel';
 
 const REREAD_EVERY = { refetchInterval: 15_000, refetchIntervalInBackground: true };
 
@@ -11,16 +11,42 @@ interface RequestsOptions extends Pick<PaymentRequestFilter, 'status'> {
   enabled?: boolean;
 }
 
-function dayBefore(day: string): string {
-  const date = new Date(`${day}T12:00`);
-  date.setDate(date.getDate() - 1);
-  return localIsoDate(date);
+/** The server lists requests by the day on which they were asked for. The first list is the one that goes on changing. */
+export function listsToRead({ status, date }: PaymentRequestFilter, today: string): PaymentRequestFilter[] {
+  // What is open is owed today, however long ago it was asked for.
+  const open = { status: 'PENDING' } as const;
+  if (status === 'PENDING') return [date === today ? open : { status, date }];
+  if (!date) return [{ status }];
+  // What was asked for at 23:50 may have been collected after midnight.
+  const lists = [
+    { status, date },
+    { status, date: dayBefore(date) },
+  ];
+  return status === undefined && date === today ? [...lists, open] : lists;
+}
+
+function joinLists(reads: UseQueryResult<PaymentRequest[]>[]) {
+  const [first] = reads;
+  const known = new Set<number>();
+  const isNew = ({ id }: PaymentRequest) => !known.has(id) && known.add(id);
+  return {
+    data: first?.data && reads.flatMap(({ data }) => data ?? []).filter(isNew),
+    error: reads.find(({ error }) => error)?.error ?? null,
+    isFetchedAfterMount: first?.isFetchedAfterMount ?? false,
+    refetch: () => Promise.all(reads.map(({ refetch }) => refetch())),
+  };
 }
 
 /** The requests for the bill, kept current for both faces of the cash desk. */
 export function usePaymentRequests({ status, date, enabled = true }: RequestsOptions) {
   const today = useToday();
-  const day = date === 'today' ? today : date;
-  const waitingSince = day === today && status !== 'PAID' ? dayBefore(today) : undefined;
-  return useQuery({ ...paymentRequestsQuery({ status, date: day, waitingSince }), ...REREAD_EVERY, enabled });
+  const lists = listsToRead({ status, date: date === 'today' ? today : date }, today);
+  return useQueries({
+    queries: lists.map((list, index) => ({
+      ...paymentRequestsQuery(list),
+      ...(index === 0 && REREAD_EVERY),
+      enabled,
+    })),
+    combine: joinLists,
+  });
 }

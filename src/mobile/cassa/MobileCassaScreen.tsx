@@ -1,13 +1,22 @@
 import { useState } from 'react';
 import { useSearchParams } from 'react-router';
 import { CassaSetupBanner, isDeskUnset, PaymentsComingSoonNotice } from '../../cassa/desk/CassaSetupBanner';
-import { buildRequestRows, pendingRequestsLabel, type PaymentRequest } from '../../cassa/cassaModel';
+import {
+  ASKED_EARLIER,
+  buildRequestRows,
+  byDay,
+  pendingRequestsLabel,
+  type PaymentRequest,
+  type RequestRow,
+} from '../../cassa/cassaModel';
 import { useOpenRequest } from '../../cassa/desk/useOpenRequest';
 import { usePaymentRequests } from '../../cassa/desk/usePaymentRequests';
 import { usePlatformPayments } from '../../cassa/online/platformPayments';
+import { localIsoDate } from '../../core/text/dates';
+import { joinWithDots } from '../../core/text/values';
 import { hasRestaurantVertical } from '../../venue/businessVerticals';
 import { useRestaurantMe } from '../../venue/restaurantApi';
-import { AsyncView } from '../../ui/reading/AsyncView';
+import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
 import { MobileTile } from '../MobileTile';
@@ -26,7 +35,8 @@ export default function MobileCassaScreen() {
   const paid = usePaymentRequests({ status: 'PAID', date: 'today', enabled: showsPaid });
   const shown = showsPaid ? paid : waiting;
   const [address, setAddress] = useSearchParams();
-  const open = useOpenRequest(shown.data, Number(address.get('richiesta')));
+  const opened = useOpenRequest(shown.data, Number(address.get('richiesta')));
+  const open = (id: number) => setAddress({ richiesta: String(id) });
   useMobileHeader({ title: 'Cassa', subtitle: waiting.data && pendingRequestsLabel(waiting.data) });
 
   return (
@@ -41,36 +51,55 @@ export default function MobileCassaScreen() {
         what="le richieste di pagamento"
         failed="Impossibile caricare le richieste di pagamento."
         query={shown}
-        empty={showsPaid ? 'Nessun pagamento registrato oggi.' : 'Nessuna richiesta in attesa.'}
       >
-        {(requests) => (
-          <div className="m-grid bill-tiles">
-            {buildRequestRows(requests).map(({ id, title, value, state, tone }) => (
-              <MobileTile
-                key={id}
-                title={title}
-                value={value}
-                state={state}
-                tone={tone}
-                ariaLabel={`${title}, ${state}, ${value}`}
-                onClick={() => setAddress({ richiesta: String(id) })}
-              />
-            ))}
-          </div>
-        )}
+        {(requests) => {
+          const { ofDay, earlier } = byDay(requests, localIsoDate());
+          return (
+            <>
+              {ofDay.length === 0 && (
+                <EmptyNote>
+                  {showsPaid ? 'Nessun pagamento registrato oggi.' : 'Nessuna richiesta in attesa.'}
+                </EmptyNote>
+              )}
+              <BillTiles rows={buildRequestRows(ofDay)} onOpen={open} />
+              {earlier.length > 0 && (
+                <section className="form-section">
+                  <h2>{ASKED_EARLIER}</h2>
+                  <BillTiles rows={buildRequestRows(earlier).toReversed()} onOpen={open} />
+                </section>
+              )}
+            </>
+          );
+        }}
       </AsyncView>
       {!showsPaid && waiting.data?.length === 0 && <HowBillsArrive />}
-      {open.request && (
+      {opened.request && (
         <MobilePaymentSheet
-          key={open.request.id}
-          request={open.request}
-          isGone={open.isGone}
+          key={opened.request.id}
+          request={opened.request}
+          isGone={opened.isGone}
           onClose={() => setAddress({}, { replace: true })}
         />
       )}
     </>
   );
 }
+
+const BillTiles = ({ rows, onOpen }: { rows: RequestRow[]; onOpen: (id: number) => void }) => (
+  <div className="m-grid bill-tiles">
+    {rows.map(({ id, title, value, day, state, tone }) => (
+      <MobileTile
+        key={id}
+        title={title}
+        value={value}
+        state={joinWithDots(day, state)}
+        tone={tone}
+        ariaLabel={`${title}, ${joinWithDots(day, state)}, ${value}`}
+        onClick={() => onOpen(id)}
+      />
+    ))}
+  </div>
+);
 
 /** For who wonders why the desk stays empty. */
 function HowBillsArrive() {

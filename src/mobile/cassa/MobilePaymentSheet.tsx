@@ -1,4 +1,5 @@
 import {
+  askedAt,
   billName,
   billOwner,
   canCancelReceipt,
@@ -83,6 +84,7 @@ function BillDetails({ request, showsStatus }: { request: PaymentRequest; showsS
       <PaymentRequestFacts request={request} />
       {showsStatus && (
         <p>
+      <p className="small soft">Chiesto: {askedAt(request)}</p>
           <PaymentStatus status={request.status} />
         </p>
       )}
