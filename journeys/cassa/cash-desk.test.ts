@@ -97,9 +97,12 @@ test('a refund and a voided receipt are offered no more, also when the list can�
   await pressLike(card, 'Rimborsa e annulla');
   const correction = desk.getByRole('dialog', { name: 'Rimborsa e annulla' });
   await correction.getByLabel('Motivo').selectOption('CONTESTAZIONE_SERVIZIO');
-  expect(await correction.getByRole('button', { name: 'Rimborsa e annulla' }).isDisabled()).toBe(true);
+  // The money went back before: this is no second refund.
+  await correction.getByText('Il denaro è già tornato al cliente').waitFor();
+  expect(await correction.getByText('riceve indietro').count()).toBe(0);
+  expect(await correction.getByRole('button', { name: 'Annulla lo scontrino' }).isDisabled()).toBe(true);
   await correction.getByLabel('Nota').fill('Piatto freddo');
-  await pressLike(correction, 'Rimborsa e annulla');
+  await pressLike(correction, 'Annulla lo scontrino');
   await correction.waitFor({ state: 'detached' });
   await expect.poll(() => card.getByRole('button').count()).toBe(0);
 
@@ -122,13 +125,13 @@ test('an old bill is still there, names its day, and is not collected at a new a
     new Date(orvetta.platform.clock.now().getTime() - days * DAY).toISOString();
   payments(osteria()).change(id, { requestedAt: daysAgo(4) });
   const desk = await openDesk();
-  await pressLike(desk.getByRole('article', { name }), 'Segna pagato');
-  const dialog = desk.getByRole('dialog', { name: `Incasso ${name}` });
-  await dialog.getByLabel('Incassa senza emettere').check();
   await desk
     .getByRole('article', { name })
     .getByText(/^\d\d\/\d\d, \d\d:\d\d$/)
     .waitFor();
+  await pressLike(desk.getByRole('article', { name }), 'Segna pagato');
+  const dialog = desk.getByRole('dialog', { name: `Incasso ${name}` });
+  await dialog.getByLabel('Incassa senza emettere').check();
 
   payments(osteria()).change(id, { totalCents: 3500 });
   await lookAt(desk);
@@ -146,9 +149,6 @@ test('an old bill is still there, names its day, and is not collected at a new a
   await pressLike(dialog, 'Segna pagato');
   await dialog.waitFor({ state: 'detached' });
   await expect.poll(() => desk.getByRole('article', { name }).count()).toBe(0);
-});
-
-describe('a venue that issues its own receipts', () => {
 
   // Had it been asked for at 23:50 and collected at 0:10, it would be among what was paid today.
   payments(osteria()).change(id, { requestedAt: daysAgo(1) });
@@ -156,6 +156,9 @@ describe('a venue that issues its own receipts', () => {
   await pressLike(phone, 'Pagati oggi');
   const evening = phone.locator('section', { hasText: 'Chiesti il giorno prima' });
   await evening.getByRole('button', { name }).waitFor();
+});
+
+describe('a venue that issues its own receipts', () => {
   beforeEach(() => {
     restaurants(orvetta.platform).change(1, { platformFiscalEnabled: false });
     return () => void restaurants(orvetta.platform).change(1, { platformFiscalEnabled: true });

@@ -26,6 +26,7 @@ function describePayment(venue: Venue, payment: Payment): PaymentRequest {
     clientRequestId: _request,
     customerEmail: _email,
     settledAt: _settled,
+    undone: _undone,
     document: _document,
     ...request
   } = payment;

@@ -81,6 +81,18 @@ const requests = async (status = '') =>
     (request) => request.tableNumber === tableNumber,
   );
 
+/** Guests who paid 20 euros when they booked. */
+const arriveWithDeposit = () =>
+  reservations(venue).add({
+    guestName: 'Conti',
+    createdAt: '2025-12-20T10:00:00.000Z',
+    status: 'ARRIVED',
+    reservationDate: '2026-01-01',
+    reservationTime: '20:30',
+    guestsCount: 2,
+    caparraCents: 2000,
+  });
+
 const paymentStatusOf = (orderId: number) => orders(venue).get(orderId).paymentStatus ?? null;
 const cash = (amountCents: number) => ({ method: 'CONTANTI', amountCents });
 
@@ -146,7 +158,9 @@ describe('a bill that is paid by card', () => {
     running.platform.clock.advance(5 * SECOND);
     const correction = { reason: 'CONTO_SBAGLIATO', cashRefundConfirmed: true };
     expect((await desk('POST', `${CASSA}/${id}/cancel-receipt`, correction)).status).toBe(204);
-    expect([mine, theirs].map(paymentStatusOf)).toEqual(['PAID', 'REFUNDED']);
+    expect([mine, theirs].map(paymentStatusOf)).toEqual(['PAID', null]);
+    await post('payment-request', { orderId: theirs, paymentMethod: 'TABLE' });
+    expect(await requests('PENDING')).toMatchObject([{ total: 30.1 }]);
   });
 
   it('pays nothing that was ordered while the card was being confirmed', async () => {
@@ -176,15 +190,7 @@ describe('a bill that is paid by card', () => {
   it('has the deposit taken off once, by whoever pays first', async () => {
     const mine = await order(30, 'A');
     const theirs = await order(30, 'B');
-    const booked = reservations(venue).add({
-      guestName: 'Conti',
-      createdAt: '2025-12-20T10:00:00.000Z',
-      status: 'ARRIVED',
-      reservationDate: '2026-01-01',
-      reservationTime: '20:30',
-      guestsCount: 2,
-      caparraCents: 2000,
-    });
+    const booked = arriveWithDeposit();
     for (const id of [mine, theirs]) orders(venue).change(id, { reservationId: booked.id });
     await post('payment-request', { orderId: theirs, paymentMethod: 'TABLE' });
     expect(await requests('PENDING')).toMatchObject([{ total: 60, caparraAlreadyPaidCents: 2000 }]);
@@ -335,6 +341,33 @@ describe('the desk', () => {
     expect((await correct({})).status).toBe(400);
     expect((await correct({ cashRefundConfirmed: true })).status).toBe(204);
     expect(await requests()).toMatchObject([{ status: 'REFUNDED', receiptStatus: 'CANCELLED' }]);
+  });
+
+  it('voids a wrong document and leaves the bill owed: its deposit still comes off, its share is free', async () => {
+    const ask = (orderId: number) => post('payment-request', { orderId, paymentMethod: 'CASHIER' });
+    async function collectAndCorrect(cents: number): Promise<void> {
+      const [waiting] = await requests('PENDING');
+      await desk('POST', `${CASSA}/${waiting?.id}/mark-paid`, parts(cents - 1, 1));
+      running.platform.clock.advance(5 * SECOND);
+      const correction = { reason: 'ERRORE_MATERIALE', cashRefundConfirmed: true };
+      expect((await desk('POST', `${CASSA}/${waiting?.id}/cancel-receipt`, correction)).status).toBe(204);
+    }
+    const orderId = await order(60);
+    const { id: reservationId } = arriveWithDeposit();
+    orders(venue).change(orderId, { reservationId });
+    await ask(orderId);
+    await collectAndCorrect(6000);
+    await ask(orderId);
+    const [again] = await requests('PENDING');
+    expect(again).toMatchObject({ total: 60, caparraAlreadyPaidCents: 2000 });
+
+    await desk('POST', `${CASSA}/${again?.id}/cancel`);
+    await post('split-session', { guestCount: 2 });
+    const takeShare = () => post('split-payment-request', { coverCount: 1, paymentMethod: 'CASHIER' });
+    await takeShare();
+    await collectAndCorrect(3000);
+    await takeShare();
+    expect(await requests('PENDING')).toMatchObject([{ total: 30, splitPaidCovers: 0 }]);
   });
 
   it('collects nothing that a guest is paying by card', async () => {

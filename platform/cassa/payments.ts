@@ -20,6 +20,8 @@ interface PaymentFacts {
   clientRequestId: string | null;
   customerEmail: string | null;
   settledAt: string | null;
+  /** Its document was wrong and the money went back: what it had paid is owed again. */
+  undone?: boolean;
   document: PaymentDocument | null;
 }
 
@@ -54,6 +56,9 @@ export const isAtTheDesk = ({ status, paymentMethod }: Payment) =>
   paymentMethod !== 'STRIPE' || status === 'PAID' || status === 'REFUNDED';
 
 // ── What is owed ────────────────────────────────────────────────────────────────────────────────────
+/** It pays a part of the bill and uses up a part of the deposit, or will. */
+export const isStanding = ({ status, undone }: Payment) => status !== 'CANCELLED' && !undone;
+
 
 export const isOwed = ({ paymentStatus }: Stored<StoredOrder>) =>
   paymentStatus !== 'PAID' && paymentStatus !== 'REFUNDED';
@@ -90,7 +95,7 @@ function creditOf(venue: Venue, reservationId: number | null): number {
 export function depositFor(venue: Venue, placed: readonly Stored<StoredOrder>[]): number {
   const reservationId = reservationOf(placed);
   const used = payments(venue)
-    .where((payment) => payment.reservationId === reservationId && payment.status !== 'CANCELLED')
+    .where((payment) => payment.reservationId === reservationId && isStanding(payment))
     .reduce((cents, { caparraAlreadyPaidCents }) => cents + (caparraAlreadyPaidCents ?? 0), 0);
   return Math.max(0, creditOf(venue, reservationId) - used);
 }

@@ -1,4 +1,4 @@
-import type { CorrectionRequest } from '../../src/cassa/deposits/caparraVersata';
+import { leavesBillOwed, type CorrectionRequest } from '../../src/cassa/deposits/caparraVersata';
 import { rimborsabile } from '../../src/cassa/desk/rimborsoScontrino';
 import { formatEuroCents } from '../../src/core/text/money';
 import { voidReceipt } from './fiscal';
@@ -22,6 +22,7 @@ import { hotelStays } from '../hotel/stayRecords';
 import { stayPaidWith } from '../reservations/advances';
 import { readProgress } from './splitSessions';
 import { reservations } from '../reservations/reservations';
+import { orders } from '../service/orders';
 import { restaurants } from '../venue/venues';
 
 /** From a request to money, and back. Each step is taken once. */
@@ -119,4 +120,11 @@ export function correctPayment(
   voidReceipt(venue, payment.id, correction);
   if (payment.status === 'PAID')
     giveBack(platform, venue, payment, correction.reason === 'DISDETTA_CAPARRA_TRATTENUTA');
+  if (leavesBillOwed(correction.reason)) oweAgain(venue, payment);
+}
+
+/** Who still sits there can ask for the bill again, and get the right document. */
+function oweAgain(venue: Venue, payment: Payment): void {
+  payments(venue).change(payment.id, { undone: true });
+  for (const { id } of ordersOf(venue, payment)) orders(venue).change(id, { paymentStatus: null });
 }

@@ -7,6 +7,7 @@ import { venueTable, type Stored, type Venue } from '../kit/store';
 import {
   costOf,
   depositFor,
+  isStanding,
   openPayment,
   ordersOf,
   owedOrdersAt,
@@ -65,7 +66,7 @@ const sharesOf = (venue: Venue, sessionId: number | null | undefined, orderIds: 
   payments(venue).where(
     (payment) =>
       payment.splitSessionId === sessionId &&
-      payment.status !== 'CANCELLED' &&
+      isStanding(payment) &&
       payment.orderIds.some((id) => orderIds.includes(id)),
   );
 
@@ -76,7 +77,7 @@ const sharesOf = (venue: Venue, sessionId: number | null | undefined, orderIds: 
 function currentShares(venue: Venue, { id: sessionId, tableNumber }: Stored<SplitSession>) {
   const owed = owedOrdersAt(venue, tableNumber);
   const last = payments(venue)
-    .where(({ splitSessionId, status }) => splitSessionId === sessionId && status !== 'CANCELLED')
+    .where((payment) => payment.splitSessionId === sessionId && isStanding(payment))
     .at(-1);
   const orderIds = owed.length > 0 ? owed.map(({ id }) => id) : (last?.orderIds ?? []);
   const shares = sharesOf(venue, sessionId, orderIds);

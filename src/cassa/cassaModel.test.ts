@@ -7,6 +7,7 @@ import {
   canCancelReceipt,
   paymentOriginBadge,
   paymentRequestTitle,
+  paymentToCorrect,
   refundNote,
   reservationSummaryLine,
   splitSessionProgress,
@@ -16,7 +17,7 @@ import {
 import { buildFiscalPayload, validateFiscalChoice } from './fiscal/fiscalChoice';
 import { passiMancantiIncasso } from './online/incassoOnline';
 import { buildPaymentComponents, validatePaymentSplit } from './desk/markPaidModel';
-import { testoConfermaRimborso } from './desk/rimborsoScontrino';
+import { testoConfermaRimborso, testoContoDaPagare, testoDenaroRestituito } from './desk/rimborsoScontrino';
 
 const request = (fields: Partial<PaymentRequest> = {}): PaymentRequest => ({
   id: 1,
@@ -153,6 +154,27 @@ it.each([
   [{ amountPaidCents: 5000 }, 'Stai per restituire 50,00\u00a0€ a Ada.\n\n'],
 ])('a refund of %o asks first', (payment, text) => {
   expect(testoConfermaRimborso(payment, 'Ada')).toContain(text);
+});
+
+const booked = { amountPaidCents: 5000, caparraCents: 2000 };
+it.each([
+  ['', paymentToCorrect(request({ tableNumber: 4, total: 85, tipAmountCents: 300 })), /88,00.€, mancia/],
+  ['CONTESTAZIONE_SERVIZIO', booked, /l’intera somma: 50,00.€\. Da qui non/],
+  ['CONTESTAZIONE_SERVIZIO', {}, /l’intera somma: tutto ciò che ha pagato/],
+  ['DISDETTA_CAPARRA_TRATTENUTA', booked, /riceve indietro 30,00.€: la caparra di 20,00.€ resta/],
+  ['DISDETTA_CAPARRA_TRATTENUTA', { ...booked, amountPaidCents: 2000 }, /non riceve nulla/],
+  ['DISDETTA_CAPARRA_TRATTENUTA', { ...booked, caparraCents: 0 }, /l’intera somma: 50,00.€/],
+  ['DISDETTA_CAPARRA_TRATTENUTA', paymentToCorrect(request({ reservationId: 1 })), /meno la caparra/],
+])('a correction for "%s" of %o names what leaves the till', (reason, payment, text) => {
+  expect(testoDenaroRestituito(reason, payment)).toMatch(text);
+});
+
+it.each([
+  ['CONTO_SBAGLIATO', /chiedere di nuovo dal tavolo/],
+  ['OPERAZIONE_NON_CONCLUSA', /^$/],
+  ['SERVIZIO_NON_EROGATO', /^$/],
+])('after a correction for "%s" the bill is owed again: %s', (reason, text) => {
+  expect(testoContoDaPagare(reason, { isAtTable: true }) ?? '').toMatch(text);
 });
 
 it('a correction says why, with a note where the amount was agreed on, and that the till gave the money', () => {

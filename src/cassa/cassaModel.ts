@@ -9,7 +9,7 @@ import {
 import { pluralize, joinWithDots } from '../core/text/values';
 import { pickupTimeLabel } from '../service/takeaway/takeawayModel';
 import { notaCaparraVersata } from './deposits/caparraVersata';
-import { scontrinoEmesso } from './desk/rimborsoScontrino';
+import { scontrinoEmesso, type PaymentToCorrect } from './desk/rimborsoScontrino';
 import type { PAYMENT_METHODS, SESSION_MODES } from './paymentKinds';
 
 /** The requests for the bill, as the cash desk reads them. */
@@ -144,16 +144,28 @@ export const dueCentsOf = ({
 }: Pick<PaymentRequest, 'total' | 'caparraAlreadyPaidCents'>) =>
   Math.max(0, eurosToCents(total) - Math.round(caparraAlreadyPaidCents ?? 0));
 
+/** It was paid for a booking, before there was any order. How much of it is a deposit only the booking says. */
+export const isPaidAhead = ({ reservationId, tableNumber }: PaymentRequest) =>
+  reservationId != null && tableNumber === null;
+
 /** What a refund gives back, where that isn't the bill that staff see. */
 export function refundNote(request: PaymentRequest): string | null {
-  const { tipAmountCents, caparraAlreadyPaidCents, reservationId, tableNumber } = request;
-  if (reservationId != null && tableNumber === null)
-    return 'È stato pagato alla prenotazione: se è una caparra, resta al locale.';
+  const { tipAmountCents, caparraAlreadyPaidCents } = request;
+  if (isPaidAhead(request)) return 'È stato pagato alla prenotazione: se è una caparra, resta al locale.';
   if (!tipAmountCents && !caparraAlreadyPaidCents) return null;
   const tip = tipAmountCents ? ', mancia compresa' : '';
   const deposit = caparraAlreadyPaidCents ? ', senza la caparra già versata' : '';
   return `Sulla sua carta tornano ${formatCents(dueCentsOf(request) + (tipAmountCents || 0))}${tip}${deposit}.`;
 }
+
+export const paymentToCorrect = (request: PaymentRequest): PaymentToCorrect => ({
+  status: request.status,
+  paymentMethod: request.paymentMethod,
+  amountPaidCents: dueCentsOf(request),
+  tipAmountCents: request.tipAmountCents,
+  caparraCents: isPaidAhead(request) ? undefined : 0,
+  isAtTable: request.tableNumber !== null,
+});
 
 const STATUS_LABELS: Partial<Record<string, string>> = {
   PENDING: 'In attesa',
@@ -169,6 +181,8 @@ export interface RequestRow {
   id: number;
   title: string;
   value: string;
+  /** Nothing for today. */
+  day: string;
   state: string;
   tone: 'ready' | 'neutral';
 }
@@ -181,8 +195,6 @@ const SPLIT_STATES: Record<SessionMode, string> = {
 
 function rowState(request: PaymentRequest): string {
   const { splitSessionId, sessionMode, orderType } = request;
-  /** Nothing for today. */
-  day: string;
   if (request.status === 'REFUNDED') return 'rimborsato';
   if ((request.caparraAlreadyPaidCents ?? 0) > 0) return 'acconto versato';
   if (splitSessionId != null) return SPLIT_STATES[sessionMode ?? 'ROMANA'] ?? SPLIT_STATES.ROMANA;
@@ -197,6 +209,17 @@ const oldestFirst = (requests: readonly PaymentRequest[]) =>
 
 const isWaiting = ({ status }: PaymentRequest) => status === 'PENDING';
 
+export const ASKED_EARLIER = 'Chiesti il giorno prima';
+
+/** What was asked for on the day that is looked at, or is still owed, and what was asked for before and is settled. */
+export function byDay(requests: readonly PaymentRequest[], day: string | undefined) {
+  const isEarlier = (request: PaymentRequest) => !isWaiting(request) && dayAsked(request) < (day || '');
+  return {
+    ofDay: requests.filter((request) => !isEarlier(request)),
+    earlier: requests.filter(isEarlier),
+  };
+}
+
 /** For the wide screen: who waits longest stands first, what is settled follows as the server lists it. */
 export const waitingFirst = (requests: readonly PaymentRequest[]): PaymentRequest[] => [
   ...oldestFirst(requests.filter(isWaiting)),
@@ -209,17 +232,7 @@ export const buildRequestRows = (requests: readonly PaymentRequest[]): RequestRo
     id: request.id,
     title: paymentRequestTitle(request),
     value: formatEuros(request.total),
-export const ASKED_EARLIER = 'Chiesti il giorno prima';
-
-/** What was asked for on the day that is looked at, or is still owed, and what was asked for before and is settled. */
-export function byDay(requests: readonly PaymentRequest[], day: string | undefined) {
-  const isEarlier = (request: PaymentRequest) => !isWaiting(request) && dayAsked(request) < (day || '');
-  return {
-    ofDay: requests.filter((request) => !isEarlier(request)),
-    earlier: requests.filter(isEarlier),
-  };
-}
-
+    day: isOfToday(request) ? '' : formatDayMonthIt(request.requestedAt),
     state: rowState(request),
     tone: isWaiting(request) ? 'ready' : 'neutral',
   }));
@@ -232,7 +245,6 @@ export const pendingRequestsLabel = ({ length }: readonly unknown[]) =>
 /** The phone offers refund-and-void for card payments alone; the web page wherever a receipt was issued. */
 export const canCancelReceipt = (request: PaymentRequest) =>
   request.paymentMethod === 'STRIPE' &&
-    day: isOfToday(request) ? '' : formatDayMonthIt(request.requestedAt),
   (request.status === 'PAID' || request.status === 'REFUNDED') &&
   scontrinoEmesso(request);
 

@@ -86,6 +86,10 @@ export const CORRECTION_REASONS: readonly CorrectionReason[] = [
 export const correctionReason = (code: string) => CORRECTION_REASONS.find(({ codice }) => codice === code);
 export const needsNote = (code: string) => correctionReason(code)?.notaObbligatoria === true;
 
+/** The document alone was wrong: what it certified is still to be paid, unless nobody had anything. */
+export const leavesBillOwed = (code: string) =>
+  correctionReason(code)?.tipo === 'VOID' && code !== 'OPERAZIONE_NON_CONCLUSA';
+
 /** What whoever voids a receipt has filled in so far. */
 export interface CorrectionForm {
   reason: string;

@@ -9,10 +9,12 @@ import {
   type CorrectionForm,
   type CorrectionRequest,
 } from '../deposits/caparraVersata';
+import { testoContoDaPagare, testoDenaroRestituito, type PaymentToCorrect } from './rimborsoScontrino';
 
 interface RettificaModalProps {
   /** What is corrected. */
   descrizione?: string;
+  pagamento: PaymentToCorrect;
   /** The money didn't come by card: who gives it back from the till must say so. */
   richiedeUscitaDiCassa?: boolean;
   onAnnulla: () => void;
@@ -27,6 +29,7 @@ interface RettificaModalProps {
 export function RettificaModal(props: RettificaModalProps) {
   const {
     descrizione,
+    pagamento,
     richiedeUscitaDiCassa = false,
     inCorso = false,
     errore,
@@ -37,6 +40,10 @@ export function RettificaModal(props: RettificaModalProps) {
   const change = (fields: Partial<CorrectionForm>) => setForm({ ...form, ...fields });
   const chosen = correctionReason(form.reason);
   const isIncomplete = correctionProblem(form, richiedeUscitaDiCassa) !== undefined;
+  const isRefunded = pagamento.status === 'REFUNDED';
+  const confirm = isRefunded ? 'Annulla lo scontrino' : 'Rimborsa e annulla';
+  const money = isRefunded ? undefined : testoDenaroRestituito(form.reason, pagamento);
+  const bill = testoContoDaPagare(form.reason, pagamento);
 
   return (
     <Dialog
@@ -51,15 +58,21 @@ export function RettificaModal(props: RettificaModalProps) {
             Annulla
           </button>
           <button type="submit" className="button button--danger" disabled={isIncomplete}>
-            {inCorso ? 'Attendi…' : 'Rimborsa e annulla'}
+            {inCorso ? 'Attendi…' : confirm}
           </button>
         </>
       }
     >
-      <p>
-        Il documento di rettifica e il rimborso si fanno <b>insieme</b>: se il documento non si può emettere,
-        il denaro non parte. <b>{descrizione}</b>
-      </p>
+      {isRefunded ? (
+        <p>
+          Il denaro è già tornato al cliente: si annulla solo lo scontrino. <b>{descrizione}</b>
+        </p>
+      ) : (
+        <p>
+          Il documento di rettifica e il rimborso si fanno <b>insieme</b>: se il documento non si può
+          emettere, il denaro non parte. <b>{descrizione}</b>
+        </p>
+      )}
       <SelectField
         label="Motivo della rettifica"
         // The closed list cuts long reasons off, and some differ only at their end.
@@ -83,6 +96,16 @@ export function RettificaModal(props: RettificaModalProps) {
           value={form.note}
           onChange={(note) => change({ note })}
         />
+      )}
+      {(money || bill) && (
+        <div className="notice notice--warning" role="status">
+          {money && (
+            <p>
+              <b>{money}</b>
+            </p>
+          )}
+          {bill && <p>{bill}</p>}
+        </div>
       )}
       {richiedeUscitaDiCassa && (
         <CheckField

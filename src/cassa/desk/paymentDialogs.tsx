@@ -1,6 +1,6 @@
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
 import { useOpenDialog } from '../../ui/dialogs/DialogHost';
-import { billName, refundNote, type PaymentRequest } from '../cassaModel';
+import { billName, paymentToCorrect, refundNote, type PaymentRequest } from '../cassaModel';
 import { RettificaModal } from './RettificaModal';
 import { SCONTRINO_RESTA_EMESSO, scontrinoEmesso } from './rimborsoScontrino';
 import { usePaymentActions } from './usePaymentActions';
@@ -64,6 +64,7 @@ function CorrectionDialog({ request, onClose }: RequestDialogProps) {
   return (
     <RettificaModal
       descrizione={billName(request)}
+      pagamento={paymentToCorrect(request)}
       richiedeUscitaDiCassa={request.paymentMethod !== 'STRIPE'}
       inCorso={correct.busy}
       errore={correct.error}

@@ -1,4 +1,5 @@
 import { displayEuroCents } from '../../core/text/money';
+import { correctionReason, leavesBillOwed } from '../deposits/caparraVersata';
 
 /** When money can go back to a guest, and what is asked before it does. */
 
@@ -55,3 +56,44 @@ export function testoConfermaRimborso(payment: CollectedAmounts, recipient = '')
       : '';
   return `Stai per restituire ${displayEuroCents(collected - kept)}${to}${detail}.\n\nIl denaro torna sulla carta del cliente e gli parte un’email di conferma. L’operazione non è reversibile. Procedere?`;
 }
+
+/** What a screen knows of the payment whose receipt it voids. */
+export interface PaymentToCorrect extends Payment, CollectedAmounts {
+  /** Absent where only the booking knows how much of the payment was a deposit. */
+  caparraCents?: number | null;
+  /** Its guests can ask for the bill again. */
+  isAtTable?: boolean;
+}
+
+/**
+ * What a correction gives back. Its call carries no amount, so that is all that the guest has paid, also for a reason
+ * that speaks of a part. Only a deposit can stay with the venue.
+ */
+export function testoDenaroRestituito(reason: string, payment: PaymentToCorrect): string {
+  const { collected, kept } = partsOf(payment);
+  if (reason === 'DISDETTA_CAPARRA_TRATTENUTA') {
+    if (payment.caparraCents === undefined)
+      return 'Il cliente riceve indietro ciò che ha pagato, meno la caparra: quella resta al locale.';
+    const deposit = `la caparra di ${displayEuroCents(kept)} resta al locale`;
+    if (kept > 0 && kept === collected) return `Il cliente non riceve nulla indietro: ${deposit}.`;
+    if (kept > 0) return `Il cliente riceve indietro ${displayEuroCents(collected - kept)}: ${deposit}.`;
+  }
+  const tip = amount(payment.tipAmountCents) > 0 ? ', mancia compresa' : '';
+  const all = payment.amountPaidCents == null ? 'tutto ciò che ha pagato' : displayEuroCents(collected) + tip;
+  return correctionReason(reason)?.tipo === 'RETURN_PARTIAL'
+    ? `Il cliente riceve indietro l’intera somma: ${all}. Da qui non se ne può restituire solo una parte.`
+    : `Il cliente riceve indietro ${all}.`;
+}
+
+/** What becomes of the bill, where the document alone was wrong. */
+export function testoContoDaPagare(reason: string, { isAtTable }: PaymentToCorrect): string | undefined {
+  if (!leavesBillOwed(reason)) return undefined;
+  return isAtTable
+    ? 'Il conto resta da pagare: fallo chiedere di nuovo dal tavolo, prima di liberarlo. Se lì risulta già pagato, incassa con il registratore di cassa.'
+    : 'Il conto resta da pagare, e si incassa sul posto.';
+}
+
+export const testoRettificaFatta = ({ status }: Payment) =>
+  status === 'REFUNDED'
+    ? 'Rettifica registrata: lo scontrino è annullato.'
+    : 'Rettifica registrata: documento emesso e rimborso eseguito.';

@@ -2,7 +2,8 @@ import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { type ActionOptions, combineActions } from '../../ui/writing/useAction';
 import { cancelPaymentRequest, cancelReceipt, refundPayment } from '../cassaApi';
 import type { CorrectionRequest } from '../deposits/caparraVersata';
-import type { PaymentRequest } from '../cassaModel';
+import { isPaidAhead, type PaymentRequest } from '../cassaModel';
+import { testoRettificaFatta } from './rimborsoScontrino';
 import { useBillAction } from './useBillAction';
 
 export type PaymentActionName = 'cancel' | 'refund' | 'correct';
@@ -15,10 +16,6 @@ interface PaymentActionOptions {
   /** The phone has its own words for each failure, and lets the hand feel it. */
   telling?: (action: PaymentActionName) => Pick<ActionOptions<[], void>, 'failed' | 'describe' | 'onFailed'>;
 }
-
-/** It was paid for a booking, before there was any order. How much of it is a deposit only the booking says. */
-const isPaidAhead = ({ reservationId, tableNumber }: PaymentRequest) =>
-  reservationId != null && tableNumber === null;
 
 /** What the desk does with one request beside collecting it. */
 export function usePaymentActions(
@@ -52,7 +49,7 @@ export function usePaymentActions(
       'Impossibile emettere la rettifica. Riprova.',
     ),
     ifUnconfirmed: unknownWhether('la rettifica è stata emessa', 'lo stato del pagamento'),
-    done: 'Rettifica registrata: documento emesso e rimborso eseguito.',
+    done: testoRettificaFatta(request),
   });
   return { cancel, refund, correct, ...combineActions(cancel, refund, correct) };
 }

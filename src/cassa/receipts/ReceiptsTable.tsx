@@ -1,5 +1,8 @@
+import { useQuery } from '@tanstack/react-query';
 import type { ComponentProps } from 'react';
 import { DataTable } from '../../ui/DataTable';
+import { billOfReceiptQuery } from '../cassaApi';
+import { paymentToCorrect } from '../cassaModel';
 import { RettificaModal } from '../desk/RettificaModal';
 import {
   RECEIPT_STATUS_LABELS,
@@ -102,10 +105,14 @@ const RowButton = ({ look, ...button }: ComponentProps<'button'> & { look: strin
 
 function VoidReceiptDialog({ receipt, onClose }: { receipt: FiscalReceipt; onClose: () => void }) {
   const voiding = useVoidReceipt(receipt, onClose);
+  const { paymentRequestId, createdAt, paymentStatus, paymentMethod } = receipt;
+  const { data: bill } = useQuery(billOfReceiptQuery(paymentRequestId, createdAt));
+  const known = bill && paymentToCorrect(bill);
   return (
     <RettificaModal
       descrizione={receipt.documentId ? `Documento n. ${receipt.documentId}` : `Scontrino #${receipt.id}`}
-      richiedeUscitaDiCassa={receipt.paymentMethod !== 'STRIPE'}
+      pagamento={{ ...known, status: paymentStatus, paymentMethod }}
+      richiedeUscitaDiCassa={paymentMethod !== 'STRIPE'}
       inCorso={voiding.busy}
       errore={voiding.error}
       onAnnulla={onClose}

@@ -7,6 +7,7 @@ import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { cassaKeys, refundPayment } from '../cassaApi';
 import type { CorrectionRequest } from '../deposits/caparraVersata';
+import { testoRettificaFatta } from '../desk/rimborsoScontrino';
 import { applyToReceipts, fetchReceiptPdf, rereadReceipt, retryReceipt, voidReceipt } from './receiptsApi';
 import type { FiscalReceipt } from './receiptsModel';
 
@@ -109,7 +110,7 @@ export const useVoidReceipt = (receipt: FiscalReceipt, onDone: () => void) =>
   useReceiptChange(receipt, (correction: CorrectionRequest) => voidReceipt(receipt.id, correction), {
     change: { status: 'CANCELLED', paymentStatus: 'REFUNDED' },
     shows: ({ status }) => status === 'CANCELLED',
-    done: 'Rettifica registrata: documento emesso e rimborso eseguito.',
+    done: testoRettificaFatta({ status: receipt.paymentStatus }),
     failed: 'Rettifica non riuscita.',
     inPlace: true,
     onDone,

@@ -5,6 +5,7 @@ import {
   canCancelReceipt,
   FISCAL_DISCLAIMER,
   paymentRequestTitle,
+  paymentToCorrect,
   showFiscalDisclaimer,
   type PaymentRequest,
 } from '../../cassa/cassaModel';
@@ -66,6 +67,7 @@ export function MobilePaymentSheet({ request: listed, isGone, onClose }: MobileP
       {step === 'correct' && canCancelReceipt(request) && (
         <RettificaModal
           descrizione={billName(request)}
+          pagamento={paymentToCorrect(request)}
           richiedeUscitaDiCassa={request.paymentMethod !== 'STRIPE'}
           inCorso={actions.correct.busy}
           errore={problem}
@@ -82,9 +84,9 @@ function BillDetails({ request, showsStatus }: { request: PaymentRequest; showsS
   return (
     <>
       <PaymentRequestFacts request={request} />
+      <p className="small soft">Chiesto: {askedAt(request)}</p>
       {showsStatus && (
         <p>
-      <p className="small soft">Chiesto: {askedAt(request)}</p>
           <PaymentStatus status={request.status} />
         </p>
       )}

@@ -1,7 +1,11 @@
 import { cancelReceipt, cassaKeys, refundPayment } from '../../cassa/cassaApi';
 import type { CorrectionRequest } from '../../cassa/deposits/caparraVersata';
 import { RettificaModal } from '../../cassa/desk/RettificaModal';
-import { testoConfermaRimborso, testoRimborsoFatto } from '../../cassa/desk/rimborsoScontrino';
+import {
+  testoConfermaRimborso,
+  testoRettificaFatta,
+  testoRimborsoFatto,
+} from '../../cassa/desk/rimborsoScontrino';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import type { Reservation } from '../reservationsModel';
@@ -51,7 +55,7 @@ export function CorrectionDialog({ reservation, paymentId, onClose }: RefundDial
       changeOf: () => CORRECTED,
       failed: 'Impossibile emettere la rettifica. Riprova.',
       ifUnconfirmed: NOT_KNOWN,
-      done: 'Rettifica registrata: documento emesso e rimborso eseguito.',
+      done: testoRettificaFatta({ status: reservation.paymentStatus }),
       refresh: cassaKeys,
       inPlace: true,
       onDone: onClose,
@@ -60,6 +64,11 @@ export function CorrectionDialog({ reservation, paymentId, onClose }: RefundDial
   return (
     <RettificaModal
       descrizione={`Prenotazione di ${reservation.guestName}`.trim()}
+      pagamento={{
+        ...reservation,
+        status: reservation.paymentStatus,
+        caparraCents: reservation.caparraCents ?? 0,
+      }}
       richiedeUscitaDiCassa={reservation.paymentMethod !== 'STRIPE'}
       inCorso={correct.busy}
       errore={correct.error}
