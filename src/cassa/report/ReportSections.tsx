@@ -2,21 +2,26 @@ import type { ReactNode } from 'react';
 import { formatDayAndTimeIt, formatDayMonthIt } from '../../core/text/dates';
 import { displayEuroCents } from '../../core/text/money';
 import { pluralize } from '../../core/text/values';
-import { barWidth, type CassaReport, type DayTakings } from './reportModel';
+import { useRestaurantMe } from '../../venue/restaurantApi';
+import { barWidth, notCounted, type CassaReport, type DayTakings } from './reportModel';
 
 export function ReportTotals({ report: { totals, refunded } }: { report: CassaReport }) {
+  const { data: venue } = useRestaurantMe();
   return (
-    <dl className="key-figures">
-      <Figure label="Totale incassato" value={displayEuroCents(totals.grossCents + totals.tipCents)} />
-      <Figure label="Mance" value={displayEuroCents(totals.tipCents)} />
-      <Figure label="Netto stimato" value={displayEuroCents(totals.netCents)} note="al netto di rimborsi" />
-      <Figure
-        label="Rimborsi"
-        value={`${refunded.count > 0 ? '−' : ''}${displayEuroCents(refunded.grossCents)}`}
-        note={pluralize(refunded.count, 'pagamento rimborsato', 'pagamenti rimborsati')}
-      />
-      <Figure label="N° pagamenti" value={totals.count} />
-    </dl>
+    <>
+      <dl className="key-figures">
+        <Figure label="Totale incassato" value={displayEuroCents(totals.grossCents + totals.tipCents)} />
+        <Figure label="Mance" value={displayEuroCents(totals.tipCents)} />
+        <Figure label="Netto stimato" value={displayEuroCents(totals.netCents)} note="al netto di rimborsi" />
+        <Figure
+          label="Rimborsi"
+          value={`${refunded.count > 0 ? '−' : ''}${displayEuroCents(refunded.grossCents)}`}
+          note={pluralize(refunded.count, 'pagamento rimborsato', 'pagamenti rimborsati')}
+        />
+        <Figure label="N° pagamenti" value={totals.count} />
+      </dl>
+      <p className="small soft">{notCounted(venue?.businessCategories)}</p>
+    </>
   );
 }
 

@@ -1,4 +1,5 @@
 import { asArray } from '../../core/text/values';
+import { businessVerticalFlags, joinItalianList } from '../../venue/businessVerticals';
 
 /** What the desk collected in a range of days. The server computes it; all amounts are cents. */
 
@@ -63,16 +64,28 @@ export const tidyReport = (sent: CassaReport): CassaReport => ({
   daily: asArray(sent.daily),
 });
 
-const METHOD_TITLES: Partial<Record<string, string>> = {
-  STRIPE: '💳 Carta (Stripe)',
-  TABLE: '📱 Tavolo',
-  CASHIER: '🏪 Cassa',
+const METHODS: Partial<Record<string, { icon: string; label: string }>> = {
+  STRIPE: { icon: '💳', label: 'Carta (Stripe)' },
+  TABLE: { icon: '📱', label: 'Tavolo' },
+  CASHIER: { icon: '🏪', label: 'Cassa' },
 };
 
-export const methodTitle = (method: string) => METHOD_TITLES[method] ?? `• ${method}`;
+export const methodLabel = (method: string) => METHODS[method]?.label ?? method;
+export const methodTitle = (method: string) => `${METHODS[method]?.icon ?? '•'} ${methodLabel(method)}`;
 
 export const hasFees = ({ method, platformFeeCents, estimatedStripeFeeCents }: MethodTakings) =>
   method === 'STRIPE' && (platformFeeCents > 0 || estimatedStripeFeeCents > 0);
+
+/** What was taken without this desk is in no account here: an owner would look for all his takings. */
+export function notCounted(categories: readonly unknown[] | null | undefined): string {
+  const { hotel, balneazione } = businessVerticalFlags(categories);
+  const places = [
+    'solo con il registratore di cassa',
+    hotel && 'alla reception',
+    balneazione && 'in spiaggia',
+  ];
+  return `Non comprende ciò che incassi ${joinItalianList(places.filter((place) => place !== false))}.`;
+}
 
 /** In percent. A day without takings keeps a stub, so that it is seen. */
 export const barWidth = (cents: number, highestCents: number) =>
