@@ -3,11 +3,12 @@ import type { EconomicsEstimate } from '../../src/backoffice/statistics/statisti
 import { eurosToCents } from '../../src/core/text/money';
 import type { Period } from '../../src/core/text/period';
 import { isWithin } from '../cassa/period';
-import { USUAL_RATE, vatWithin } from '../cassa/vat';
+import { vatWithin } from '../cassa/vat';
 import type { Server } from '../kit/server';
 import type { Stored, Venue } from '../kit/store';
 import { dishes } from '../menu/catalogue';
 import type { StoredOrder } from '../service/orders';
+import { dishSalesByRate, USUAL_RATE } from '../service/vatRates';
 import { staff } from '../venue/staff';
 import { consumptionReport } from './consumption';
 import { expensesWithin } from './expenses';
@@ -17,21 +18,11 @@ import { billsOfMaterials, stockItems, stockMovements } from './stock';
 
 /** What is left of the sales of a period, and its VAT: estimated from the rates of dishes, goods and expenses. */
 
-/** Without cover charges and delivery fees. All you can eat is sold at its price for each person. */
+/** Without cover charges and delivery fees. */
 function salesByRate(venue: Venue, sold: readonly Stored<StoredOrder>[]) {
-  const rates = new Map(
-    dishes(venue)
-      .all()
-      .map(({ id, vatRate }) => [id, vatRate ? Number(vatRate) || 0 : USUAL_RATE]),
-  );
   const gross = new Map<number, number>();
-  const add = (rate: number, cents: number) => gross.set(rate, (gross.get(rate) ?? 0) + cents);
-  for (const { items, ayceMode, chargesCents = 0 } of sold) {
-    if (ayceMode) add(USUAL_RATE, chargesCents);
-    else
-      for (const { dishId, dishPrice, quantity } of items)
-        add(rates.get(dishId) ?? USUAL_RATE, eurosToCents(dishPrice) * quantity);
-  }
+  for (const { rate, cents } of sold.flatMap((order) => dishSalesByRate(venue, order)))
+    gross.set(rate, (gross.get(rate) ?? 0) + cents);
   return [...gross]
     .filter(([, cents]) => cents > 0)
     .toSorted(([left], [right]) => left - right)

@@ -6,6 +6,7 @@ import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import { venueRecord, venueTable, type Stored, type Venue } from '../kit/store';
 import { restaurants } from '../venue/venues';
+import { dayOf } from './period';
 
 /** Electronic receipts: whether the venue may issue them, and what became of each. */
 
@@ -69,8 +70,7 @@ export function requestReceipt(
 
 /** The service answers after a moment. It issues nothing for who hasn't given it a mandate. */
 export function issueWaitingReceipts(platform: Platform, venue: Venue): void {
-  const now = platform.clock.now();
-  const asked = new Date(now.getTime() - ISSUING_TAKES).toISOString();
+  const asked = new Date(platform.clock.now().getTime() - ISSUING_TAKES).toISOString();
   for (const { id, customerEmail, createdAt } of fiscalReceipts(venue).where(
     ({ status, createdAt }) => status === 'PENDING' && createdAt <= asked,
   )) {
@@ -81,7 +81,7 @@ export function issueWaitingReceipts(platform: Platform, venue: Venue): void {
     }
     // Nobody may have looked since: a receipt of the evening isn't the next day's.
     const issuedAt = new Date(Date.parse(createdAt) + ISSUING_TAKES).toISOString();
-    const documentId = `DCW${now.getFullYear()}/${String(id).padStart(6, '0')}`;
+    const documentId = `DCW${dayOf(issuedAt).slice(0, 4)}/${String(id).padStart(6, '0')}`;
     fiscalReceipts(venue).change(id, { status: 'ISSUED', issuedAt, documentId });
     if (!customerEmail) continue;
     const { name } = restaurants(platform).get(venue.id);

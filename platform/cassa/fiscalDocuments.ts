@@ -8,6 +8,7 @@ import { refuse } from '../kit/refusal';
 import type { Venue } from '../kit/store';
 import { payments, totalOf, type Payment, type PaymentDocument } from './payments';
 import { restaurants } from '../venue/venues';
+import { dayOf } from './period';
 
 /** Which document a payment gets: receipt, invoice, or both. */
 
@@ -50,7 +51,14 @@ export function keepChoice(
   payment: Payment,
   chosen: Pick<PaymentDocument, 'choice'> & Partial<PaymentDocument>,
 ): void {
-  const document = { chooseUntil: null, invoice: null, invoiceUntil: null, ...payment.document, ...chosen };
+  const document = {
+    chooseUntil: null,
+    invoice: null,
+    invoiceUntil: null,
+    ...payment.document,
+    ...chosen,
+    ...(chosen.invoice && { invoicedAt: platform.clock.now().toISOString() }),
+  };
   const changed = payments(venue).change(payment.id, { document });
   if (chosen.choice !== 'INVOICE') requestReceipt(platform, venue, changed);
   if (!chosen.invoice || !changed.customerEmail) return;
@@ -60,6 +68,18 @@ export function keepChoice(
     subject: `La tua fattura di ${name}`,
     text: `La fattura elettronica è stata accettata. Importo: ${formatEuroCents(totalOf(venue, changed))}.`,
   });
+}
+
+/** The invoice that was issued for a payment, if any. */
+export function invoiceOf({ id, document, settledAt }: Payment) {
+  if (!document?.invoice) return undefined;
+  const { invoiceName, invoiceVat, invoiceTaxCode } = document.invoice;
+  const issuedAt = document.invoicedAt ?? settledAt ?? '';
+  return {
+    number: `FT${dayOf(issuedAt).slice(0, 4)}/${String(id).padStart(6, '0')}`,
+    issuedAt,
+    recipient: invoiceName || invoiceVat || invoiceTaxCode || '',
+  };
 }
 
 // ── The invoice's recipient ─────────────────────────────────────────────────────────────────────────

@@ -31,6 +31,7 @@ export interface PaymentDocument {
   /** Afterwards he gets a receipt. */
   chooseUntil: string | null;
   invoice: Partial<Record<InvoiceField, string>> | null;
+  invoicedAt?: string;
   invoiceUntil: string | null;
   /** When the desk closed it without any, having given the money back. */
   dismissedAt?: string;
@@ -55,10 +56,10 @@ export const payments = venueTable<StoredPayment>('payments');
 export const isAtTheDesk = ({ status, paymentMethod }: Payment) =>
   paymentMethod !== 'STRIPE' || status === 'PAID' || status === 'REFUNDED';
 
-// ── What is owed ────────────────────────────────────────────────────────────────────────────────────
 /** It pays a part of the bill and uses up a part of the deposit, or will. */
 export const isStanding = ({ status, undone }: Payment) => status !== 'CANCELLED' && !undone;
 
+// ── What is owed ────────────────────────────────────────────────────────────────────────────────────
 
 export const isOwed = ({ paymentStatus }: Stored<StoredOrder>) =>
   paymentStatus !== 'PAID' && paymentStatus !== 'REFUNDED';

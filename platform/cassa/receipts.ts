@@ -8,6 +8,7 @@ import type { Venue } from '../kit/store';
 import { restaurants } from '../venue/venues';
 import { readCorrection } from './cassa';
 import { fiscalReceipts } from './fiscal';
+import { invoiceOf } from './fiscalDocuments';
 import { cashier } from './paymentClock';
 import { payments, takenCents } from './payments';
 import { isWithin, readPeriod } from './period';
@@ -47,7 +48,7 @@ export const receiptsWithin = (venue: Venue, period: Period) =>
     .toReversed()
     .map(({ id }) => describeReceipt(venue, id));
 
-const documentsWithin = (venue: Venue, period: Period): FiscalDocument[] =>
+const issuedReceipts = (venue: Venue, period: Period): FiscalDocument[] =>
   receiptsWithin(venue, period)
     .filter(({ documentId }) => documentId)
     .map(({ id, documentId, issuedAt, status, paymentRequestId }) => ({
@@ -58,6 +59,29 @@ const documentsWithin = (venue: Venue, period: Period): FiscalDocument[] =>
       amount: takenCents(venue, payments(venue).get(paymentRequestId)) / 100,
       status: status === 'CANCELLED' ? 'VOIDED' : 'Trasmesso',
     }));
+
+/** The register has no column for the recipient. */
+const issuedInvoices = (venue: Venue, period: Period): FiscalDocument[] =>
+  payments(venue)
+    .all()
+    .flatMap((payment) => {
+      const invoice = invoiceOf(payment);
+      if (!invoice || !isWithin(period, invoice.issuedAt)) return [];
+      return {
+        id: invoice.number,
+        documentNumber: invoice.number,
+        date: invoice.issuedAt,
+        type: `Fattura a ${invoice.recipient}`,
+        amount: takenCents(venue, payment) / 100,
+        status: 'Trasmesso',
+      };
+    });
+
+/** The newest first. */
+const documentsWithin = (venue: Venue, period: Period) =>
+  [...issuedReceipts(venue, period), ...issuedInvoices(venue, period)].toSorted((left, right) =>
+    (right.date ?? '').localeCompare(left.date ?? ''),
+  );
 
 function retry(venue: Venue, id: number, now: Date): void {
   const { status, paymentStatus } = describeReceipt(venue, id);

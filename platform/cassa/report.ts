@@ -1,5 +1,5 @@
 import { paymentRequestStatusLabel, paymentRequestTitle } from '../../src/cassa/cassaModel';
-import type { CassaReport, MethodTakings } from '../../src/cassa/report/reportModel';
+import { methodLabel, type CassaReport, type MethodTakings } from '../../src/cassa/report/reportModel';
 import { toCsv } from '../../src/core/text/csv';
 import { centsToInputValue } from '../../src/core/text/money';
 import type { Period } from '../../src/core/text/period';
@@ -9,7 +9,8 @@ import { file, type Server } from '../kit/server';
 import type { Venue } from '../kit/store';
 import { stayPaidWith } from '../reservations/advances';
 import { reservations } from '../reservations/reservations';
-import { receiptOf } from './fiscal';
+import { fiscalReceipts } from './fiscal';
+import { invoiceOf } from './fiscalDocuments';
 import { cashier } from './paymentClock';
 import { isAtTheDesk, isPaidAhead, payments, takenCents, totalOf, type Payment } from './payments';
 import { dayOf, isWithin, readPeriod } from './period';
@@ -81,6 +82,13 @@ export function cardTakings(venue: Venue, period: Period) {
   return { orderCount: paidOrders.size, ...methodTakings(['STRIPE', rows]) };
 }
 
+/** What the platform has kept of the rooms that were paid online, by the day on which the money came in. */
+export const roomFeesCents = (venue: Venue, period: Period) =>
+  sum(
+    takingsWithin(venue, period).filter(({ payment }) => stayPaidWith(venue, payment)),
+    'platformFeeCents',
+  );
+
 /** What came in on one day, as the desk's report gives it. */
 export function takenOn(venue: Venue, day: string): number {
   const { grossCents, tipCents } = totalsOf(takingsWithin(venue, { from: day, to: day }));
@@ -136,10 +144,14 @@ function buildReport(venue: Venue, period: Period): CassaReport {
 const CSV_HEADER = [
   'Giorno',
   'Ora',
+  'Pagamento',
   'Conto',
+  'Nota',
   'Metodo',
   'Stato',
   'Scontrino',
+  'Fattura',
+  'Intestata a',
   'Lordo',
   'Mancia',
   'Commissioni',
@@ -148,16 +160,31 @@ const CSV_HEADER = [
 ];
 
 function exportReport(venue: Venue, period: Period): Uint8Array {
+  const receipts = new Map(
+    fiscalReceipts(venue)
+      .all()
+      .map(({ paymentRequestId, documentId }) => [paymentRequestId, documentId]),
+  );
+  const guests = new Map(
+    reservations(venue)
+      .all()
+      .map(({ id, guestName }) => [id, guestName]),
+  );
   const rows = takingsWithin(venue, period).map(({ payment, settledAt, ...row }) => {
     const { day, time } = inItaly(new Date(settledAt));
     const fees = row.platformFeeCents + row.estimatedStripeFeeCents;
+    const invoice = invoiceOf(payment);
     return [
       day,
       time,
+      payment.id,
       paymentRequestTitle(payment),
-      payment.paymentMethod,
+      payment.notes ?? guests.get(payment.reservationId ?? 0),
+      methodLabel(payment.paymentMethod),
       paymentRequestStatusLabel(payment.status),
-      receiptOf(venue, payment.id)?.documentId,
+      receipts.get(payment.id),
+      invoice?.number,
+      invoice?.recipient,
       ...[row.grossCents, row.tipCents, fees, row.refundedCents, row.netCents].map((cents) =>
         centsToInputValue(cents).replace('.', ','),
       ),

@@ -1,35 +1,30 @@
 import type { VatTakings } from '../../src/cassa/report/reportModel';
-import { eurosToCents } from '../../src/core/text/money';
-import type { Venue } from '../kit/store';
-import { dishes } from '../menu/catalogue';
+import type { Stored, Venue } from '../kit/store';
 import { stayPaidWith } from '../reservations/advances';
-import { ordersOf, takenCents, type Payment } from './payments';
+import { orders, type StoredOrder } from '../service/orders';
+import { dishSalesByRate, USUAL_RATE } from '../service/vatRates';
+import { takenCents, type Payment } from './payments';
 
-/** For cover charges, and for dishes whose rate nobody has chosen. */
-export const USUAL_RATE = 10;
+type RateLine = ReturnType<typeof dishSalesByRate>[number];
 
-function rateOf(venue: Venue, dishId: number): number {
-  const chosen = dishes(venue).find(({ id }) => id === dishId)?.vatRate;
-  return chosen ? Number(chosen) || 0 : USUAL_RATE;
-}
+const linesOf = (venue: Venue, order: Stored<StoredOrder>): RateLine[] =>
+  order.ayceMode
+    ? dishSalesByRate(venue, order)
+    : [...dishSalesByRate(venue, order), { rate: USUAL_RATE, cents: order.chargesCents ?? 0 }];
 
 /** What was paid, spread over the rates of what was ordered. Discounts and shares weigh on all alike. */
-function grossByRate(venue: Venue, payment: Payment, paid: number): { rate: number; cents: number }[] {
-  const lines = ordersOf(venue, payment).flatMap(({ items, chargesCents }) => [
-    ...items.map(({ dishId, dishPrice, quantity }) => ({
-      rate: rateOf(venue, dishId),
-      cents: eurosToCents(dishPrice) * quantity,
-    })),
-    { rate: USUAL_RATE, cents: chargesCents ?? 0 },
-  ]);
-  const ordered = lines.reduce((sum, { cents }) => sum + cents, 0);
-  // The tourist tax that a room's payment holds is the town's, and outside VAT.
-  const taxCents = stayPaidWith(venue, payment)?.tassaSoggiornoIncassataOnlineCents ?? 0;
-  if (ordered === 0) return [{ rate: USUAL_RATE, cents: paid - taxCents }];
+function grossByRate(venue: Venue, payment: Payment, ordered: readonly RateLine[]): RateLine[] {
+  const paid = takenCents(venue, payment);
+  const orderedCents = ordered.reduce((sum, { cents }) => sum + cents, 0);
+  if (orderedCents === 0) {
+    // The tourist tax that a room's payment holds is the town's, and outside VAT.
+    const taxCents = stayPaidWith(venue, payment)?.tassaSoggiornoIncassataOnlineCents ?? 0;
+    return [{ rate: USUAL_RATE, cents: paid - taxCents }];
+  }
   // Rounding the running sum loses no cent.
   let before = 0;
-  const shareOf = (cents: number) => Math.round((cents * paid) / ordered);
-  return lines.map(({ rate, cents }) => {
+  const shareOf = (cents: number) => Math.round((cents * paid) / orderedCents);
+  return ordered.map(({ rate, cents }) => {
     before += cents;
     return { rate, cents: shareOf(before) - shareOf(before - cents) };
   });
@@ -41,11 +36,19 @@ export const vatWithin = (grossCents: number, rate: number) =>
 
 /** Of the money that came in with each payment. */
 export function vatOf(venue: Venue, paid: readonly Payment[]): VatTakings[] {
+  // A year has thousands of bills: none of them may search all orders for its own.
+  const placed = new Map(
+    orders(venue)
+      .all()
+      .map((order) => [order.id, order]),
+  );
   const gross = new Map<number, number>();
-  for (const { rate, cents } of paid.flatMap((payment) =>
-    grossByRate(venue, payment, takenCents(venue, payment)),
-  ))
-    if (cents > 0) gross.set(rate, (gross.get(rate) ?? 0) + cents);
+  for (const payment of paid) {
+    const ordered = payment.orderIds.flatMap((id) => placed.get(id) ?? []);
+    const lines = ordered.flatMap((order) => linesOf(venue, order));
+    for (const { rate, cents } of grossByRate(venue, payment, lines))
+      if (cents > 0) gross.set(rate, (gross.get(rate) ?? 0) + cents);
+  }
   return [...gross]
     .toSorted(([left], [right]) => left - right)
     .map(([rate, grossCents]) => {

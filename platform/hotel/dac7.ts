@@ -1,4 +1,5 @@
 import { MAX_REGISTRATION_NUMBER_LENGTH, type HotelDac7Data } from '../../src/hotel/taxes/taxModel';
+import { roomFeesCents } from '../cassa/report';
 import { orNull, readAll, textUpTo } from '../kit/fields';
 import type { Platform } from '../kit/platform';
 import type { Server } from '../kit/server';
@@ -8,14 +9,20 @@ import { hostTaxData } from '../venue/taxData';
 import { restaurants } from '../venue/venues';
 import { dayOf, hotelStays, isOpen, nightsOf } from './stayRecords';
 
-/** Only stays that were booked on the venue's own site and have ended this year are reported. */
+/** A year is reported in the January after it. */
+function reportedYear(today: string): number {
+  const year = Number(today.slice(0, 4));
+  return today.slice(5, 7) === '01' ? year - 1 : year;
+}
+
+/** Only stays that were booked on the venue's own site and have ended in the year are reported. */
 function describeDac7(platform: Platform, venue: Venue): HotelDac7Data {
   const { vatNumber, taxCode, address, taxSubjectType } = restaurants(platform).get(venue.id);
   const declared = hostTaxData(venue).get();
   const today = platform.clock.today();
-  const year = today.slice(0, 4);
+  const year = reportedYear(today);
   const ended = hotelStays(venue).where(
-    ({ status, checkoutAt }) => status === 'CHECKED_OUT' && checkoutAt.startsWith(year),
+    ({ status, checkoutAt }) => status === 'CHECKED_OUT' && checkoutAt.startsWith(`${year}-`),
   );
   const reported = ended.filter(({ origin }) => origin === 'SITE');
   return {
@@ -24,11 +31,11 @@ function describeDac7(platform: Platform, venue: Venue): HotelDac7Data {
     address,
     taxSubjectType: taxSubjectType || declared.taxSubjectType,
     businessRegistrationNumber: declared.businessRegistrationNumber,
-    year: Number(year),
+    year,
     rentalsCount: reported.length,
     nightsRented: reported.reduce((sum, stay) => sum + nightsOf(stay), 0),
     grossConsiderationCents: reported.reduce((sum, stay) => sum + stay.totalAmountCents, 0),
-    platformFeesCents: 0,
+    platformFeesCents: roomFeesCents(venue, { from: `${year}-01-01`, to: `${year}-12-31` }),
     excludedRentalsCount: ended.length - reported.length,
     openStaysCount: hotelStays(venue).where((stay) => isOpen(stay) && dayOf(stay.checkoutAt) < today).length,
   };

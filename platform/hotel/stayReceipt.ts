@@ -20,6 +20,9 @@ function receiptLines(hotel: Stored<Restaurant>, stay: Stay, charges: HotelCharg
   const totalCents = sumAmountCents(charges);
   const taxCents = sumAmountCents(charges.filter(({ chargeType }) => chargeType === 'TASSA_SOGGIORNO'));
   const balanceCents = stayBalanceCents(totalCents, stay.paidAmountCents);
+  // Who has left has paid: reception takes what is due before it closes the stay.
+  const paidHereCents = stay.status === 'CHECKED_OUT' ? Math.max(0, balanceCents) : 0;
+  const openCents = balanceCents - paidHereCents;
   const [from, to] = [stay.checkinAt, stay.checkoutAt].map((at) => formatDateIt(dayOf(at)));
   return [
     { text: hotel.name, size: 20, bold: true },
@@ -38,7 +41,8 @@ function receiptLines(hotel: Stored<Restaurant>, stay: Stay, charges: HotelCharg
     { text: 'Tassa di soggiorno (fuori campo IVA)', cents: taxCents },
     { text: 'Totale', cents: totalCents, bold: true },
     ...(stay.paidAmountCents > 0 ? [{ text: 'Pagato online', cents: stay.paidAmountCents }] : []),
-    { text: balanceCents < 0 ? 'Da rendere' : 'Saldo', cents: Math.abs(balanceCents), bold: true },
+    ...(paidHereCents > 0 ? [{ text: 'Pagato in struttura', cents: paidHereCents }] : []),
+    { text: openCents < 0 ? 'Da rendere' : 'Saldo', cents: Math.abs(openCents), bold: true },
   ];
 }
 

@@ -49,7 +49,8 @@ it('a stay made at the desk pays each night by its season, and its tax follows t
   });
   expect(text).toContain('Łucja Dvořák Şahin Nguyen ?');
   expect(text).toContain('(fuori campo IVA) 6,00 €');
-  expect(text).toContain('Totale 448,00 €');
+  // He has left, so nothing is due any more.
+  expect(text).toMatch(/Totale 448,00 €\s+Pagato in struttura 448,00 €\s+Saldo 0,00 €/);
 });
 
 it('nobody is checked in before the last guest of the room has left', async () => {

@@ -72,10 +72,11 @@ function answerTo(question: string, rows: Orders): string {
   return (asked.length > 0 ? asked : TOPICS).map(({ tell }) => tell(rows).join('\n')).join('\n\n');
 }
 
-const euros = (cents: number) => (cents / 100).toFixed(2);
+const euros = (cents: number) => (cents / 100).toFixed(2).replace('.', ',');
 
+/** The client saves the text as it comes: the byte order mark tells spreadsheets that the accents are UTF-8. */
 const dishesCsv = (rows: Orders) =>
-  toCsv([
+  `\uFEFF${toCsv([
     ['Piatto', 'Quantità', 'Entrate', 'Media riga'],
     ...dishFigures(rows).map(({ name, sold, cents, lines }) => [
       name,
@@ -83,7 +84,7 @@ const dishesCsv = (rows: Orders) =>
       euros(cents),
       euros(cents / lines),
     ]),
-  ]);
+  ])}`;
 
 export function orderInsightRoutes(server: Server): void {
   server.post(

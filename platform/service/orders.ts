@@ -10,6 +10,7 @@ import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import { venueTable, type Stored, type Venue } from '../kit/store';
 import { restaurants } from '../venue/venues';
+import { vatRatesOf } from './vatRates';
 
 /** The life of an order, from whoever places it to the freed table. */
 
@@ -26,6 +27,8 @@ interface Sender {
   /** What its guests pay beside the dishes. */
   chargesCents?: number;
   deliveryFeeCents?: number;
+  /** The VAT rate of each dish when it was ordered. */
+  vatRates?: Record<number, number>;
   /** Who fetches it. */
   customerId?: number | null;
   customerName?: string;
@@ -72,6 +75,7 @@ export function describeOrder(venue: Venue, stored: Stored<StoredOrder>): Order 
     takenBy: _member,
     chargesCents: _charges,
     deliveryFeeCents: _fee,
+    vatRates: _rates,
     customerId: _account,
     customerName: _name,
     customerPhone: _phone,
@@ -118,6 +122,7 @@ export function placeOrder(platform: Platform, venue: Venue, order: NewOrder): S
     updatedAt: now,
     total: addUp(order, chargesCents),
     reservationId: reservationSeatedAt(venue, order.tableNumber, now)?.id,
+    vatRates: vatRatesOf(venue, order.items),
     ...order,
     chargesCents,
   });

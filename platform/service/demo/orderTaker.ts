@@ -9,6 +9,7 @@ import type { Venue } from '../../kit/store';
 import { readOffer, toOrderItems, type WantedDish } from '../orderLines';
 import { addUp, openOrdersAt, orders } from '../orders';
 import { restaurants } from '../../venue/venues';
+import { vatRatesOf } from '../vatRates';
 
 type Part = [station: KdsStation, from: number, to: number];
 
@@ -77,7 +78,13 @@ export function createOrderTaker(venue: Venue, dice: (sides: number) => number) 
       deliveredQuantity: served ? item.quantity : 0,
     }));
     const chargesCents = chargesOf(restaurant, beside, fields);
-    orders(venue).add({ ...fields, items, total: addUp({ items }, chargesCents), chargesCents });
+    orders(venue).add({
+      ...fields,
+      items,
+      total: addUp({ items }, chargesCents),
+      chargesCents,
+      vatRates: vatRatesOf(venue, items),
+    });
   };
 }
 
