@@ -4,6 +4,7 @@ import {
   ABOUT_PAGE,
   ABOUT_PAGE_SECTION_META,
   ABOUT_PAGE_SECTIONS,
+  ABOUT_TEXT_PLACEHOLDERS,
   summarizeAboutSection,
   type AboutSection,
 } from '../../site/pages/aboutContent';
@@ -24,7 +25,7 @@ export default function MobileSiteAboutScreen() {
       <MobileTextBlock
         shown={toggle(`${section}Enabled`)}
         title={text(`${section}Title`)}
-        text={text(`${section}Text`)}
+        text={{ ...text(`${section}Text`), placeholder: ABOUT_TEXT_PLACEHOLDERS[section] }}
       />
     );
   }

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { OptionalSection } from '../../site/editor/sectionFields';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
 
-type BoundText = { value: string; onChange: (text: string) => void };
+type BoundText = { value: string; onChange: (text: string) => void; placeholder?: string };
 
 /** A section that is a switch, a title and a text. */
 export const MobileTextBlock = (block: {

@@ -52,6 +52,10 @@ export interface PageKind<Content> extends ContentFormat<Content> {
 const isObject = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;
 
+/** Sample texts that asked the owner to write, and were stored with the rest of a page. Visitors must not read them. */
+const SAMPLE_REQUESTS =
+  /: descrivi qui gli |^Raccontate qui la |^Descrivi i valori che guidano |^Presenta il tuo team\.\.\./;
+
 /**
  * Null keys keep the base's value, and so does a text that is none: drafts hold lists and numbers too. Keys that
  * the base doesn't know survive, to be saved back.
@@ -60,7 +64,8 @@ export function mergeContentJson<Content extends object>(json: string, base: Con
   const parsed: unknown = JSON.parse(json);
   if (!isRecord(parsed)) throw new Error('the content is not a record');
   const isReadable = ([name, value]: [string, unknown]) =>
-    value !== null && (!isText(base[name as keyof Content]) || isText(value));
+    value !== null &&
+    (!isText(base[name as keyof Content]) || (isText(value) && !SAMPLE_REQUESTS.test(value)));
   return { ...base, ...Object.fromEntries(Object.entries(parsed).filter(isReadable)) };
 }
 

@@ -12,6 +12,7 @@ import {
 import {
   ABOUT_PAGE_SECTIONS,
   ABOUT_TEXT_ADVISED_CHARS,
+  ABOUT_TEXT_PLACEHOLDERS,
   type AboutBlock,
   type AboutPageContent,
   type AboutSection,
@@ -79,6 +80,7 @@ function Block({ block, value, onChange, theme, reworks }: Props & { block: Abou
       <TextField label="Titolo" {...text(`${block}Title`)} />
       <ReworkedText
         rows={5}
+        placeholder={ABOUT_TEXT_PLACEHOLDERS[block]}
         rework={reworks?.[block]}
         hint={advised && <AboutTextCounter count={story.value.length} advised={advised} />}
         {...story}

@@ -23,11 +23,11 @@ type BlockFields<Block extends AboutBlock> = Record<
 
 export type AboutPageContent = HeroContent & HeroButtons & BlockFields<AboutBlock> & ClosingContent;
 
-const blockDefaults = <Block extends AboutBlock>(block: Block, title: string, text: string) =>
+const blockDefaults = <Block extends AboutBlock>(block: Block, title: string) =>
   ({
     [`${block}Enabled`]: false,
     [`${block}Title`]: title,
-    [`${block}Text`]: text,
+    [`${block}Text`]: '',
     [`${block}ImageUrl`]: '',
     [`${block}BgColor`]: block === 'sectionC' ? '#f9fafb' : '#ffffff',
     [`${block}TextColor`]: '#1a1a1a',
@@ -46,9 +46,9 @@ export const ABOUT_PAGE_DEFAULTS: AboutPageContent = {
   heroCta1Link: 'prenotazioni',
   heroCta2Text: '',
   heroCta2Link: 'menu',
-  ...blockDefaults('sectionA', 'La nostra storia', 'Raccontate qui la storia del vostro ristorante...'),
-  ...blockDefaults('sectionB', 'I nostri valori', 'Descrivi i valori che guidano il tuo lavoro...'),
-  ...blockDefaults('sectionC', 'Il nostro team', 'Presenta il tuo team...'),
+  ...blockDefaults('sectionA', 'La nostra storia'),
+  ...blockDefaults('sectionB', 'I nostri valori'),
+  ...blockDefaults('sectionC', 'Il nostro team'),
   closingEnabled: true,
   closingImageUrl: '',
   closingOverlay: 'rgba(0,0,0,0.55)',
@@ -73,6 +73,13 @@ export const ABOUT_PAGE: PageKind<AboutPageContent> = {
   pageLabel: 'chi siamo',
   defaults: ABOUT_PAGE_DEFAULTS,
   parse: parseAboutPageContent,
+};
+
+/** What stands in a block's empty text field. */
+export const ABOUT_TEXT_PLACEHOLDERS: Record<AboutBlock, string> = {
+  sectionA: 'Raccontate qui la storia del vostro ristorante...',
+  sectionB: 'Descrivi i valori che guidano il tuo lavoro...',
+  sectionC: 'Presenta il tuo team...',
 };
 
 /** Beyond this a text outgrows the photo beside it. */

@@ -55,7 +55,7 @@ export const HOME_CONTENT_DEFAULTS: HomeContent = {
   ctaLink: 'prenotazioni',
   welcomeEnabled: false,
   welcomeTitle: 'Benvenuti',
-  welcomeText: 'Raccontate qui la vostra storia e la vostra passione per la cucina.',
+  welcomeText: '',
   welcomeImageUrl: '',
   welcomeBgColor: '#ffffff',
   welcomeTextColor: '#1a1a1a',

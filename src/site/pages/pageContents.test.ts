@@ -9,6 +9,7 @@ import {
   summarizeHomeSection,
   withCard,
 } from './homeContent';
+import { VERTICAL_PAGE_VARIANTS } from './verticalContent';
 
 test.each([
   null,
@@ -23,6 +24,23 @@ test.each([
   '{"heroTitle":["Benvenuti"],"heroBgColor":7}',
 ])('a stored home of %j reads as the defaults', (json) =>
   expect(readStoredContent(HOME_PAGE, json)).toEqual(HOME),
+);
+
+test.each([
+  [
+    'rooms',
+    'Ogni camera è pensata per farti sentire a casa: descrivi qui gli ambienti, i comfort e i servizi inclusi.',
+  ],
+  [
+    'beach',
+    'Rilassati in spiaggia con tutti i comfort: descrivi qui gli spazi, i servizi e l’atmosfera del tuo stabilimento.',
+  ],
+] as const)(
+  'a stored sample text of the page %s that asks the owner to write is not shown',
+  (page, introText) => {
+    const { defaults } = VERTICAL_PAGE_VARIANTS[page];
+    expect(readStoredContent(VERTICAL_PAGE_VARIANTS[page], JSON.stringify({ introText }))).toEqual(defaults);
+  },
 );
 
 test('unknown keys survive, and each card is completed from the one in its place', () => {

@@ -52,8 +52,7 @@ const ROOMS_PAGE_DEFAULTS: VerticalPageContent = {
   heroTitle: 'Le nostre camere',
   heroSubtitle: 'Comfort e ospitalità per il tuo soggiorno',
   introTitle: 'Le nostre camere',
-  introText:
-    'Ogni camera è pensata per farti sentire a casa: descrivi qui gli ambienti, i comfort e i servizi inclusi.',
+  introText: 'Ogni camera è pensata per farti sentire a casa.',
   closingTitle: 'Prenota il tuo soggiorno',
   closingText: 'Contattaci per verificare la disponibilità e prenotare la tua camera.',
 };
@@ -63,8 +62,7 @@ const BEACH_PAGE_DEFAULTS: VerticalPageContent = {
   heroTitle: 'Balneazione',
   heroSubtitle: 'Ombrelloni, lettini e servizio spiaggia',
   introTitle: 'Il nostro stabilimento',
-  introText:
-    'Rilassati in spiaggia con tutti i comfort: descrivi qui gli spazi, i servizi e l’atmosfera del tuo stabilimento.',
+  introText: 'Rilassati in spiaggia con tutti i comfort.',
   infoEnabled: true,
   infoText:
     'Ombrelloni, lettini e servizio spiaggia. Per disponibilità e prenotazioni contattaci oppure passa in cassa allo stabilimento.',
