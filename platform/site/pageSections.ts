@@ -18,7 +18,7 @@ import { validateSiteCtaHref } from '../../src/site/siteLinks';
 import type { SitePage } from '../../src/venue/sitePagesApi';
 import { suggestHeroTitle } from '../../src/onboarding/wizard/heroTitle';
 import { hasRestaurantVertical } from '../../src/venue/businessVerticals';
-import { bookingText, withoutTables } from '../../src/site/pages/bookingTexts';
+import { fitBookingTexts } from '../../src/site/pages/bookingTexts';
 import { findTown } from '../venue/italy';
 import { contactSections } from './contactSections';
 import { menuSections } from './menuSections';
@@ -115,10 +115,8 @@ interface Framed extends Partial<HeroContent & HeroButtons>, ClosingContent {
 
 function readPage(visit: SiteVisit, page: SitePage): [content: Framed, sections: unknown[]] {
   const { businessCategories, homeContent } = visit.restaurant;
-  const read = <Content extends object>(format: ContentFormat<Content>, json = page.content) => {
-    const content = readStoredContent(format, json);
-    return offersTables(visit.venue) ? content : withoutTables(content, bookingText(businessCategories));
-  };
+  const read = <Content extends object>(format: ContentFormat<Content>, json = page.content) =>
+    fitBookingTexts(readStoredContent(format, json), businessCategories, offersTables(visit.venue));
   if (page.slug === 'home') {
     const home = read({ ...HOME_PAGE, defaults: unwrittenHome(visit) }, homeContent ?? '');
     return [home, homeSections(visit, home)];

@@ -2,6 +2,7 @@ import { hapticFeedback } from '../../core/native/haptics';
 import { platformUrl } from '../../core/page/platformAddresses';
 import { AI_MESSAGE_MAX_CHARS } from '../../core/text/aiMessage';
 import {
+  replacingNote,
   SITE_AI_WIZARD_PREFIXES,
   SITE_AI_WIZARD_STEPS,
   type SiteWizardStep,
@@ -94,6 +95,7 @@ function WritePage({ step, wizard }: { step: WritingStep; wizard: SiteWizard }) 
       placeholder="Descrivi cosa vuoi cambiare o aggiungere…"
       maxLength={AI_MESSAGE_MAX_CHARS - SITE_AI_WIZARD_PREFIXES[step].length}
     >
+      <p className="help">{replacingNote(step)}</p>
       <MobileButton block size="hot" disabled={busy} onClick={() => wizard.write(step)}>
         {busy ? 'Attendere…' : hasBegun ? '↳ Affina e salva' : '✨ Genera e salva'}
       </MobileButton>
@@ -109,8 +111,8 @@ function WritePage({ step, wizard }: { step: WritingStep; wizard: SiteWizard }) 
 const Welcome = () => (
   <>
     <p>
-      In ogni passo scrivi qualche indicazione sul locale; l'AI genera i testi e li salva sul sito. Puoi
-      affinare con più messaggi nello stesso passo prima di andare avanti.
+      In ogni passo scrivi qualche indicazione sul locale; l'AI genera i testi e li salva sul sito, al posto
+      di quelli di adesso. Puoi affinare con più messaggi nello stesso passo prima di andare avanti.
     </p>
     <p>
       Questo percorso lavora sulla grafica e sui testi delle pagine del sito. La creazione dei menu e

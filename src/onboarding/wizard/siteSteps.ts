@@ -18,6 +18,7 @@ import { HOME_PAGE } from '../../site/pages/homeContent';
 import { VERTICAL_PAGE_VARIANTS } from '../../site/pages/verticalContent';
 import { isSiteThemeComplete, parseSiteTheme, themeLinkProblems } from '../../site/theme/siteTheme';
 import type { SitePage } from '../../venue/sitePagesApi';
+import { fitBookingTexts } from '../../site/pages/bookingTexts';
 import { withSuggestedHeroTitle } from './heroTitle';
 import { CannotSend, defineStep } from './wizardStep';
 
@@ -41,7 +42,10 @@ export const themeStep = defineStep({
 export const homePageStep = defineStep({
   reads: ['venue'],
   toForm: ({ venue }) => ({
-    onboardingHomeContent: withSuggestedHeroTitle(readStoredContent(HOME_PAGE, venue.homeContent), venue),
+    onboardingHomeContent: withSuggestedHeroTitle(
+      fitBookingTexts(readStoredContent(HOME_PAGE, venue.homeContent), venue.businessCategories),
+      venue,
+    ),
   }),
   path: 'complete-home-page',
   toBody: ({ onboardingHomeContent }) => ({ homeContent: writeContent(HOME_PAGE, onboardingHomeContent) }),

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { platformUrl } from '../../core/page/platformAddresses';
 import { freshRestaurantQuery } from '../../venue/restaurantApi';
 import { sitePagesQuery, type SitePage } from '../../venue/sitePagesApi';
+import { fitBookingTexts } from '../pages/bookingTexts';
 import { useSiteRecord } from '../useSiteRecord';
 import { readStoredContent, writeContent, type PageKind } from './contentModel';
 import { saveSitePage } from './siteEditorApi';
@@ -30,6 +31,8 @@ export function usePageEditor<Content extends object>(
   { textsOnly, complete, ...options }: PageEditorOptions<Content> = {},
 ): PageEditor<Content> {
   const venue = useQuery(freshRestaurantQuery).data;
+  const storedContent = (page: SitePage | undefined) =>
+    fitBookingTexts(readStoredContent(kind, page?.content), venue?.businessCategories);
   const pageOf = (pages: SitePage[] | undefined) => pages?.find(({ pageType }) => pageType === kind.pageType);
 
   const record = useSiteRecord({
@@ -39,7 +42,7 @@ export function usePageEditor<Content extends object>(
     query: sitePagesQuery,
     toForm(pages): PageForm<Content> {
       const page = pageOf(pages);
-      return { ...readStoredContent(kind, page?.content), ogImageUrl: page?.ogImageUrl ?? '' };
+      return { ...storedContent(page), ogImageUrl: page?.ogImageUrl ?? '' };
     },
     async save(form, pages): Promise<SitePage[]> {
       const page = pageOf(pages);
@@ -62,7 +65,7 @@ export function usePageEditor<Content extends object>(
       ...record,
       view: { ...record.view, data: form && contentOf<Content>(form) },
       change: (fields) => record.change(fields as Partial<PageForm<Content>>),
-      stored: readStoredContent(kind, page?.content),
+      stored: storedContent(page),
       venue,
       previewUrl: venue?.slug && page?.slug ? platformUrl(`/${venue.slug}/${page.slug}`) : undefined,
       canSave: form !== undefined && page?.id !== undefined,

@@ -1,8 +1,10 @@
 import { platformUrl } from '../../core/page/platformAddresses';
+import type { Restaurant } from '../../venue/restaurant';
 import { freshRestaurantQuery, saveVenue } from '../../venue/restaurantApi';
 import { readStoredContent, writeContent } from '../editor/contentModel';
 import { SAVING, useContentEditor, type ContentEditor, type EditorOptions } from '../editor/useContentEditor';
 import { useSiteRecord } from '../useSiteRecord';
+import { fitBookingTexts } from './bookingTexts';
 import { HOME_PAGE, type HomeCard, type HomeContent } from './homeContent';
 
 /** As a record the cards merge by their fields: a title typed here must not take back a photo set on another device. */
@@ -11,6 +13,9 @@ type HomeForm = Omit<HomeContent, 'cards'> & { cards: Record<number, HomeCard> }
 const toForm = (content: HomeContent): HomeForm => ({ ...content, cards: { ...content.cards } });
 const toContent = (form: HomeForm): HomeContent => ({ ...form, cards: Object.values(form.cards) });
 
+const storedHome = (venue: Restaurant | undefined) =>
+  fitBookingTexts(readStoredContent(HOME_PAGE, venue?.homeContent), venue?.businessCategories);
+
 /** The home is kept on the venue's record, and not with the other pages. */
 export function useHomeEditor(options?: EditorOptions): ContentEditor<HomeContent> {
   const record = useSiteRecord({
@@ -18,7 +23,7 @@ export function useHomeEditor(options?: EditorOptions): ContentEditor<HomeConten
     ...options,
     failed: 'Non è stato possibile salvare la home.',
     query: freshRestaurantQuery,
-    toForm: ({ homeContent }) => toForm(readStoredContent(HOME_PAGE, homeContent)),
+    toForm: (venue) => toForm(storedHome(venue)),
     save: (form) => saveVenue({ homeContent: writeContent(HOME_PAGE, toContent(form)) }),
   });
   const { form, read } = record;
@@ -27,7 +32,7 @@ export function useHomeEditor(options?: EditorOptions): ContentEditor<HomeConten
     ...record,
     view: { ...record.view, data: form && toContent(form) },
     change: ({ cards, ...fields }) => record.change({ ...fields, ...(cards && { cards: { ...cards } }) }),
-    stored: readStoredContent(HOME_PAGE, venue?.homeContent),
+    stored: storedHome(venue),
     venue,
     previewUrl: venue?.slug ? platformUrl(`/${venue.slug}`) : undefined,
     canSave: form !== undefined,

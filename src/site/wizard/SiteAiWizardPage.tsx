@@ -8,6 +8,7 @@ import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { SiteContentAiBehavior } from '../editor/SiteContentAiBehavior';
 import {
+  replacingNote,
   SITE_AI_WIZARD_PREFIXES,
   SITE_AI_WIZARD_STEPS,
   type SiteWizardStep,
@@ -81,6 +82,7 @@ function WritePage({ step, wizard }: { step: WritingStep; wizard: SiteWizard }) 
         }
         maxLength={AI_MESSAGE_MAX_CHARS - SITE_AI_WIZARD_PREFIXES[step].length}
       >
+        <p className="help">{replacingNote(step)}</p>
         <div className="cluster">
           <button
             type="button"
@@ -113,8 +115,8 @@ const Welcome = () => (
       con AI".
     </p>
     <p>
-      Le pagine singole (Home, Chi siamo, ecc.) nel menu laterale sono in <strong>sola lettura</strong> per i
-      testi: si aggiornano da qui o rifacendo un passo.
+      Quello che l'AI scrive <strong>sostituisce subito</strong> i testi che sono sul sito. Puoi ritoccarli
+      quando vuoi nelle pagine singole (Home, Chi siamo, ecc.) del menu laterale.
     </p>
     <p>
       Le <strong>immagini</strong> vanno caricate nelle rispettive pagine (slideshow, hero, ecc.). L'AI non

@@ -27,3 +27,10 @@ test('a refinement leaves a section hidden that was hidden since', () => {
   const page = pageOf(draftedPage('about', { sent: hidden, answer: '{}', isFirst: false }, hidden));
   expect(page.sectionAEnabled).toBe(false);
 });
+
+test('a beach club is never given a table to book', () => {
+  const page = pageOf(
+    draftedPage('home', { sent: '', answer: '{}', isFirst: true, categories: ['BALNEAZIONE'] }, ''),
+  );
+  expect(page).toMatchObject({ ctaText: 'Prenota un ombrellone', closingCta1Text: 'Prenota un ombrellone' });
+});

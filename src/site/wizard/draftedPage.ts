@@ -1,6 +1,7 @@
 import { parseRecord } from '../../core/text/json';
 import { keepAskedFields } from '../editor/askedFields';
 import { applyDraft, readStoredContent, writeContent } from '../editor/contentModel';
+import { fitBookingTexts } from '../pages/bookingTexts';
 import { SECTION_SWITCHES, type AiSectionFlag } from '../editor/siteAiModel';
 import { PAGE_WRITERS, type WritingStep } from './siteWizardSteps';
 
@@ -16,6 +17,8 @@ interface Draft {
   answer: string;
   /** The first message asks for all sections: those that it writes are shown from then on. */
   isFirst: boolean;
+  /** The venue's lines of business: a beach club has no tables to book. */
+  categories?: readonly unknown[] | null;
 }
 
 /**
@@ -24,7 +27,7 @@ interface Draft {
  */
 export function draftedPage(
   step: WritingStep,
-  { sent: sentJson, answer, isFirst }: Draft,
+  { sent: sentJson, answer, isFirst, categories }: Draft,
   now: string | null | undefined,
 ): string | undefined {
   const { format, sections } = PAGE_WRITERS[step];
@@ -32,8 +35,6 @@ export function draftedPage(
   const sent = readStoredContent(format, sentJson);
   const drafted = keepAskedFields(sent, format.parse(answer, sent), flagsOf(step));
   const shown = isFirst ? sections.filter(hasTexts).map((flag) => [SECTION_SWITCHES[flag], true]) : [];
-  return writeContent(
-    format,
-    applyDraft(sent, { ...drafted, ...Object.fromEntries(shown) }, readStoredContent(format, now)),
-  );
+  const page = applyDraft(sent, { ...drafted, ...Object.fromEntries(shown) }, readStoredContent(format, now));
+  return writeContent(format, fitBookingTexts(page, categories));
 }

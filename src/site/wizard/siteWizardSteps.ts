@@ -63,9 +63,15 @@ interface PageWriter {
   sections: readonly AiSectionFlag[];
   /** In the summary. */
   label: string;
+  /** What is replaced on the site as soon as the AI has answered. */
+  replaces: string;
   /** What to say to an empty message. */
   ask: string;
 }
+
+/** Stands above the button that does it. */
+export const replacingNote = (step: WritingStep) =>
+  `Sostituisce subito sul sito ${PAGE_WRITERS[step].replaces}. Le immagini restano.`;
 
 const ASK = 'Scrivi indicazioni per questa sezione.';
 
@@ -81,25 +87,35 @@ export const PAGE_WRITERS: Record<WritingStep, PageWriter> = {
       'sectionClosing',
     ],
     label: 'Home page',
+    replaces: 'i testi della home: hero, benvenuto, introduzione, card, qualità, eleganza e chiusura',
     ask: 'Scrivi come vuoi presentare il locale (tipo cucina, tono, cosa mettere in evidenza).',
   },
   about: {
     format: asContent(ABOUT_PAGE),
     sections: ['sectionA', 'sectionB', 'sectionC', 'sectionClosing'],
     label: 'Chi siamo',
+    replaces: 'i testi di «Chi siamo»: hero, storia, valori, team e chiusura',
     ask: ASK,
   },
   menu: {
     format: asContent(MENU_PAGE),
     sections: ['sectionClosing', 'sectionMenuAppearance', 'sectionSlideshow'],
     label: 'Pagina menu',
+    replaces: 'i testi della chiusura, i colori della lista e il ritmo delle foto',
     ask: ASK,
   },
   contacts: {
     format: asContent(CONTACTS_PAGE),
     sections: ['sectionIntro', 'sectionClosing'],
     label: 'Contatti',
+    replaces: 'i testi di «Contatti»: hero, introduzione e chiusura',
     ask: ASK,
   },
-  reservations: { format: BOOKING_PAGE, sections: [], label: 'Prenotazioni — hero', ask: ASK },
+  reservations: {
+    format: BOOKING_PAGE,
+    sections: [],
+    label: 'Prenotazioni — hero',
+    replaces: 'titolo, sottotitolo e colore in cima alla pagina prenotazioni',
+    ask: ASK,
+  },
 };

@@ -41,6 +41,7 @@ export function useSiteWizard({ onDone, onFailed }: Outcome = {}) {
   const { turns } = dialogue;
   const [aiMode, setAiMode] = useState<SiteAiMode>('auto');
   const isFirst = turns.length === 0;
+  const categories = venue.data?.businessCategories;
 
   /** The page as the server has it at this moment: its id and its content. */
   async function readNow(target: WritingStep) {
@@ -53,7 +54,7 @@ export function useSiteWizard({ onDone, onFailed }: Outcome = {}) {
   const saving = useAction(
     async ({ step: target, sent, answer }: WrittenPage): Promise<void> => {
       const { id, content: now } = await readNow(target);
-      const content = draftedPage(target, { sent, answer, isFirst }, now);
+      const content = draftedPage(target, { sent, answer, isFirst, categories }, now);
       if (content === undefined) throw new Error(UNREADABLE_DRAFT);
       if (target === 'home') await saveVenue({ homeContent: content });
       else if (id !== undefined) await saveSitePage(id, { content });
@@ -67,7 +68,7 @@ export function useSiteWizard({ onDone, onFailed }: Outcome = {}) {
       // Laid over the page once more, an answer that is stored already changes nothing.
       async isDone(_client, { step: target, sent, answer }) {
         const { content: now } = await readNow(target);
-        return draftedPage(target, { sent, answer, isFirst }, now) === now;
+        return draftedPage(target, { sent, answer, isFirst, categories }, now) === now;
       },
       inPlace: true,
       onFailed,
