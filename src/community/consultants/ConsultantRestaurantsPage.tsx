@@ -76,10 +76,8 @@ function VenuesTable({ venues, panel }: VenuesTableProps) {
         <thead>
           <tr>
             <th scope="col">Nome</th>
-            <th scope="col">Slug</th>
-            <th scope="col">Email Owner</th>
             <th scope="col">Ultimo pagamento</th>
-            <th scope="col">Churn risk</th>
+            <th scope="col">Ultimo rinnovo</th>
             <th scope="col" className="amount">
               Ordini/mese
             </th>
@@ -98,7 +96,6 @@ function VenuesTable({ venues, panel }: VenuesTableProps) {
                 Stima max/mese {direction === 'desc' ? '▼' : '▲'}
               </button>
             </th>
-            <th scope="col">Ultimo rinnovo</th>
             {panel && <th scope="col">Azioni</th>}
           </tr>
         </thead>
@@ -114,17 +111,15 @@ function VenuesTable({ venues, panel }: VenuesTableProps) {
 
 const VenueRow = ({ venue, panel }: { venue: ConsultantRestaurant; panel: EnterPanel | undefined }) => (
   <tr>
-    <th scope="row">{venue.name}</th>
-    <td data-label="Slug">
-      <code>{venue.slug}</code>
-    </td>
-    <td className="soft" data-label="Email Owner">
-      {venue.ownerEmail}
-    </td>
+    <th scope="row">
+      {venue.name} {venue.churnRisk && <span className="state state--danger">A rischio di disdetta</span>}
+      <small>
+        <code>{venue.slug}</code>
+      </small>
+      <small>{venue.ownerEmail}</small>
+    </th>
     <td data-label="Ultimo pagamento">{venue.lastPaymentAt ? formatDateIt(venue.lastPaymentAt) : '-'}</td>
-    <td data-label="Churn risk">
-      {venue.churnRisk && <span className="state state--danger">A rischio</span>}
-    </td>
+    <td data-label="Ultimo rinnovo">{venue.lastRenewalAt ? formatShortDateIt(venue.lastRenewalAt) : '—'}</td>
     <td className="amount" data-label="Ordini/mese">
       {venue.ordersThisMonth}
     </td>
@@ -137,7 +132,6 @@ const VenueRow = ({ venue, panel }: { venue: ConsultantRestaurant; panel: EnterP
     <td className="amount" data-label="Stima max/mese">
       {wholeEuros(venue.estimatedCommission)}
     </td>
-    <td data-label="Ultimo rinnovo">{venue.lastRenewalAt ? formatShortDateIt(venue.lastRenewalAt) : '—'}</td>
     {panel && (
       <td>
         <EnterPanelButton id={venue.id} name={venue.name} panel={panel} />
