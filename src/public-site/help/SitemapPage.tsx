@@ -47,11 +47,9 @@ export default function SitemapPage() {
             ordine logico del prodotto: dal menu digitale al blog, fino a privacy e accesso ristoratori.
           </p>
         </header>
-        <div className="sitemap__groups">
-          {GROUPS.map((group) => (
-            <Group key={group.title} group={group} />
-          ))}
-        </div>
+        {GROUPS.map((group) => (
+          <Group key={group.title} group={group} />
+        ))}
         <Venues />
         <p className="sitemap__crawlers">
           <strong>Per i crawler e gli strumenti SEO</strong> è disponibile l'indice sitemap in formato XML,
@@ -84,12 +82,14 @@ function Group({ group: { items, ...head } }: { group: SitemapGroup }) {
   return (
     <section className="sitemap__group" aria-label={head.title}>
       <Head id={`sitemap-h-${head.title}`} {...head} />
-      {items.map(({ to, label, hint }) => (
-        <Link key={to} className="sitemap__link" to={to}>
-          {label}
-          {hint && <small>{hint}</small>}
-        </Link>
-      ))}
+      <div className="sitemap__links">
+        {items.map(({ to, label, hint }) => (
+          <Link key={to} className="sitemap__link" to={to}>
+            {label}
+            {hint && <small>{hint}</small>}
+          </Link>
+        ))}
+      </div>
     </section>
   );
 }
@@ -105,7 +105,7 @@ function Venues() {
         subtitle="I mini-siti dei ristoranti, lidi e hotel che hanno scelto di comparire nella ricerca."
       />
       {venues?.length ? (
-        <div className="sitemap__venues">
+        <div className="sitemap__links">
           {venues.map((venue) => (
             <a
               key={venue.slug}
