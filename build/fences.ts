@@ -11,6 +11,7 @@ const IMPORT_ORDER = [
   'venue',
   'customer/invitation',
   'menu',
+  'reservations/records',
   'service',
   'cassa',
   'ordering',

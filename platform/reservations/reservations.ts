@@ -1,4 +1,4 @@
-import type { Reservation } from '../../src/reservations/reservationsModel';
+import type { Reservation } from '../../src/reservations/records/reservationRecords';
 import { venueTable, type Venue } from '../kit/store';
 
 /** What is looked up whenever the staff ask. */

@@ -3,7 +3,7 @@ import {
   RESERVATION_STATUSES,
   type Reservation,
   type ReservationStatus,
-} from '../../src/reservations/reservationsModel';
+} from '../../src/reservations/records/reservationRecords';
 import { receiptOf } from '../cassa/fiscal';
 import { upToDate } from '../cassa/paymentClock';
 import { MINUTE } from '../kit/clock';

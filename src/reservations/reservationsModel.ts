@@ -1,57 +1,7 @@
+import type { Reservation, ReservationStatus } from './records/reservationRecords';
 import { rimborsabile, scontrinoEmesso } from '../cassa/desk/rimborsoScontrino';
 
 /** Table bookings as the staff see them. */
-
-export const RESERVATION_STATUSES = ['PENDING', 'CONFIRMED', 'ARRIVED', 'NO_SHOW', 'CANCELLED'] as const;
-export type ReservationStatus = (typeof RESERVATION_STATUSES)[number];
-export type MenuChoiceTiming = 'AT_RESTAURANT' | 'PRE_ORDER';
-
-interface SelectedDish {
-  id: number;
-  name: string;
-  quantity?: number | null;
-  /** Euros for one. */
-  price?: number | null;
-}
-
-export interface Reservation {
-  id: number;
-  guestName: string;
-  status: ReservationStatus;
-  /** The venue's own day and time. */
-  reservationDate: string;
-  reservationTime: string;
-  guestsCount: number;
-  guestPhone?: string | null;
-  guestEmail?: string | null;
-  notes?: string | null;
-
-  tableId?: number | null;
-  /** None although there is a `tableId`: the table was removed. */
-  tableNumber?: number | null;
-  menuEventId?: number | null;
-  menuEventTitle?: string | null;
-  fixedMenuName?: string | null;
-  menuChoiceTiming?: MenuChoiceTiming | null;
-  selectedDishes?: SelectedDish[] | null;
-
-  paymentRequestId?: number | null;
-  paymentStatus?: string | null;
-  paymentMethod?: string | null;
-  /** Without the tip. */
-  amountPaidCents?: number | null;
-  /** The part of it that is a deposit, to be taken off the bill. */
-  caparraCents?: number | null;
-  tipAmountCents?: number | null;
-  discountCents?: number | null;
-  receiptStatus?: string | null;
-}
-
-export const tidyReservation = (reservation: Reservation): Reservation => ({
-  ...reservation,
-  guestName: reservation.guestName ?? '',
-  reservationTime: reservation.reservationTime ?? '',
-});
 
 export const RESERVATION_STATUS_LABELS: Record<ReservationStatus, string> = {
   PENDING: 'In attesa',

@@ -1,4 +1,4 @@
-import type { ReservationStatus } from '../../../src/reservations/reservationsModel';
+import type { ReservationStatus } from '../../../src/reservations/records/reservationRecords';
 import type { Demo } from '../../kit/area';
 import { DAY, inItaly } from '../../kit/clock';
 import { freeTable } from '../availability';

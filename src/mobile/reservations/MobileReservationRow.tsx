@@ -2,12 +2,8 @@ import { useState } from 'react';
 import { telHref } from '../../core/page/contactLinks';
 import { badgePagamentoPrenotazione } from '../../cassa/deposits/caparraVersata';
 import { shortTime } from '../../reservations/booking/bookingDays';
-import {
-  isClosed,
-  RESERVATION_STATUS_CLASSES,
-  type Reservation,
-  type ReservationStatus,
-} from '../../reservations/reservationsModel';
+import type { Reservation, ReservationStatus } from '../../reservations/records/reservationRecords';
+import { isClosed, RESERVATION_STATUS_CLASSES } from '../../reservations/reservationsModel';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import type { Action } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { reservationsQuery } from '../../reservations/reservationsApi';
+import { reservationsQuery } from '../../reservations/records/reservationRecords';
 import { useServiceClock } from '../../service/orders/serviceClock';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { MobileButton } from '../MobileButton';

@@ -1,15 +1,13 @@
 import { localIsoDate } from '../../core/text/dates';
 import { pluralize } from '../../core/text/values';
 import { shortTime } from '../../reservations/booking/bookingDays';
-import { RESERVATIONS_PATH, reservationStatusPath } from '../../reservations/reservationsApi';
 import {
-  byTime,
-  countPending,
-  isAwaited,
-  timeToMinutes,
+  RESERVATIONS_PATH,
   type Reservation,
   type ReservationStatus,
-} from '../../reservations/reservationsModel';
+} from '../../reservations/records/reservationRecords';
+import { reservationStatusPath } from '../../reservations/reservationsApi';
+import { byTime, countPending, isAwaited, timeToMinutes } from '../../reservations/reservationsModel';
 import { queueOfflineAction } from '../outbox/outbox';
 import type { OutboxAction } from '../outbox/outboxModel';
 

@@ -1,11 +1,11 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { hapticFeedback } from '../../core/native/haptics';
 import {
-  applyToReservations,
   reservationsQuery,
-  setReservationStatus,
-} from '../../reservations/reservationsApi';
-import type { Reservation, ReservationStatus } from '../../reservations/reservationsModel';
+  type Reservation,
+  type ReservationStatus,
+} from '../../reservations/records/reservationRecords';
+import { applyToReservations, setReservationStatus } from '../../reservations/reservationsApi';
 import { needsStep, useSeenStatus } from '../../ui/writing/seenStatus';
 import { useAction } from '../../ui/writing/useAction';
 import { isNetworkError, mobileErrorMessage } from '../mobileErrors';

@@ -27,7 +27,7 @@ export function MobileTableSheet({ table, onClose, onComanda }: MobileTableSheet
   const mayCollect = useAuth().hasPermission('ORDERS_CASH');
   const { mayTake } = useOrderRights();
   if (!table) return null;
-  const { tableNumber, state, roomName, activeOrders, total, isPaid } = table;
+  const { tableNumber, state, roomName, activeOrders, total, isPaid, partySize } = table;
   const bill = isPaid ? 'pagato' : total > 0 && displayEuroCents(eurosToCents(total));
 
   function openBill(): void {
@@ -66,7 +66,12 @@ export function MobileTableSheet({ table, onClose, onComanda }: MobileTableSheet
         {roomName && ` · ${roomName}`}
       </p>
       {activeOrders.length === 0 ? (
-        <p>Tavolo libero.{mayTake && ' «Comanda» apre la presa ordine.'}</p>
+        <p>
+          {partySize === undefined
+            ? 'Tavolo libero.'
+            : `La prenotazione per ${partySize} è arrivata, e non ha ancora ordinato.`}
+          {mayTake && ' «Comanda» apre la presa ordine.'}
+        </p>
       ) : (
         <ol className="m-courses">
           {activeOrders.map((order, index) => (

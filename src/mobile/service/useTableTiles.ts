@@ -3,6 +3,7 @@ import { useMemo, useState } from 'react';
 import { hapticTap } from '../../core/native/haptics';
 import { ORDER_CHIMES, playOrderChime } from '../../service/orders/orderChimes';
 import { useServiceClock } from '../../service/orders/serviceClock';
+import { useSeatedParties } from '../../service/tables/seatedParties';
 import { tablesQuery } from '../../service/tables/tablesApi';
 import { buildTableTiles, type TableTileMetric } from '../../service/tables/tableTiles';
 import { useOrderBoard } from '../../service/orders/useOrderBoard';
@@ -22,9 +23,11 @@ export function useTableTiles() {
   const tablesRead = useQuery(tablesQuery);
   const tables = tablesRead.data;
 
-  const tiles = useMemo(
-    () => buildTableTiles(tables ?? [], orders, { metric, mineTableNumbers: myTableNumbers(member), now }),
-    [tables, orders, metric, now, member],
-  );
+  const parties = useSeatedParties(orders, now);
+
+  const tiles = useMemo(() => {
+    const mineTableNumbers = myTableNumbers(member);
+    return buildTableTiles(tables ?? [], orders, { metric, mineTableNumbers, parties, now });
+  }, [tables, orders, metric, parties, now, member]);
   return { tiles, metric, setMetric, tablesRead, ordersRead };
 }

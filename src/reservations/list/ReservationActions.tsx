@@ -1,7 +1,8 @@
 import { useOpenDialog } from '../../ui/dialogs/DialogHost';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { useStatusChange } from '../../ui/writing/useStatusChange';
-import { deleteReservation, reservationsQuery, setReservationStatus } from '../reservationsApi';
+import { reservationsQuery, type Reservation } from '../records/reservationRecords';
+import { deleteReservation, setReservationStatus } from '../reservationsApi';
 import {
   canCorrectReservationReceipt,
   canMarkNoShow,
@@ -10,7 +11,6 @@ import {
   isClosed,
   REFUND_LABEL,
   testoConfermaAnnullamento,
-  type Reservation,
 } from '../reservationsModel';
 import { CorrectionDialog, RefundDialog } from './refundDialogs';
 import { useReservationChange } from './useReservationChange';

@@ -3,11 +3,11 @@ import { badgePagamentoPrenotazione } from '../../cassa/deposits/caparraVersata'
 import { telHref } from '../../core/page/contactLinks';
 import { eurosToCents, formatEuroPoint } from '../../core/text/money';
 import { shortTime } from '../booking/bookingDays';
+import type { Reservation } from '../records/reservationRecords';
 import {
   MENU_CHOICE_TIMING_LABELS,
   RESERVATION_STATUS_CLASSES,
   RESERVATION_STATUS_LABELS,
-  type Reservation,
 } from '../reservationsModel';
 import { ReservationActions } from './ReservationActions';
 

@@ -6,15 +6,12 @@ import { PagedList } from '../../ui/reading/PagedList';
 import { Tabs } from '../../ui/Tabs';
 import { useToday } from '../../ui/reading/useToday';
 import { longItalianDate } from '../booking/bookingDays';
-import { reservationsQuery } from '../reservationsApi';
 import {
-  countCovers,
-  countPending,
-  reservationDays,
-  RESERVATION_STATUS_LABELS,
+  reservationsQuery,
   RESERVATION_STATUSES,
   type ReservationStatus,
-} from '../reservationsModel';
+} from '../records/reservationRecords';
+import { countCovers, countPending, reservationDays, RESERVATION_STATUS_LABELS } from '../reservationsModel';
 import { ReservationCard } from './ReservationCard';
 import '../../styles/reservations/list.css';
 

@@ -8,7 +8,7 @@ import {
 } from '../../cassa/desk/rimborsoScontrino';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
-import type { Reservation } from '../reservationsModel';
+import type { Reservation } from '../records/reservationRecords';
 import { useReservationChange } from './useReservationChange';
 
 /** The two ways in which a booking's money goes back. Each dialog stays until its call has ended. */

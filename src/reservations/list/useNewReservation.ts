@@ -4,8 +4,8 @@ import { toast } from '../../ui/notices';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { longItalianDate, shortTime } from '../booking/bookingDays';
-import { createReservation, reservationsQuery } from '../reservationsApi';
-import { type Reservation } from '../reservationsModel';
+import { reservationsQuery, type Reservation } from '../records/reservationRecords';
+import { createReservation } from '../reservationsApi';
 import {
   nuovaPrenotazioneVuota,
   validaNuovaPrenotazione,

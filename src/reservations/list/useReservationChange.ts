@@ -1,8 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
-import { applyToReservations, reservationsQuery } from '../reservationsApi';
-import type { Reservation } from '../reservationsModel';
+import { reservationsQuery, type Reservation } from '../records/reservationRecords';
+import { applyToReservations } from '../reservationsApi';
 
 interface ReservationChange<Arguments extends unknown[]> extends Omit<
   ActionOptions<Arguments, void>,

@@ -3,7 +3,7 @@ import { pluralize } from '../../core/text/values';
 import { isValidCheckoutEmail } from '../../ordering/bill/tableCheckoutModel';
 import type { Deposit } from '../booking/advancePayment';
 import { isoDatePart, longItalianDate, shortTime } from '../booking/bookingDays';
-import type { MenuChoiceTiming } from '../reservationsModel';
+import type { MenuChoiceTiming } from '../records/reservationRecords';
 
 /** A guest's way to a table. Days and times stay as the server wrote them. */
 

@@ -4,6 +4,7 @@ import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { LoadFailure } from '../../ui/reading/AsyncView';
 import { LiveTableTile } from './LiveTableTile';
 import { useServiceClock } from '../orders/serviceClock';
+import { useSeatedParties, type SeatedParties } from './seatedParties';
 import { openOrdersByTable } from './tableTiles';
 import { byTableNumber, type DiningTable } from './tablesModel';
 import type { OrderBoard } from '../orders/useOrderBoard';
@@ -16,9 +17,12 @@ interface LiveDiningRoomProps {
 
 /** Which tables are in service, in which state and since when, and which need somebody. */
 export function LiveDiningRoom({ tables, board }: LiveDiningRoomProps) {
+  const parties = useSeatedParties(board.orders, useServiceClock());
   const active = tables.filter((table) => table.active).toSorted(byTableNumber);
-  const busy = active.filter(({ currentServiceStatus }) => currentServiceStatus !== null);
-  const free = active.filter(({ currentServiceStatus }) => currentServiceStatus === null);
+  const isBusy = ({ currentServiceStatus, tableNumber }: DiningTable) =>
+    currentServiceStatus !== null || parties.has(tableNumber);
+  const busy = active.filter(isBusy);
+  const free = active.filter((table) => !isBusy(table));
   const inService = pluralize(busy.length, 'tavolo in servizio', 'tavoli in servizio');
 
   return (
@@ -38,7 +42,12 @@ export function LiveDiningRoom({ tables, board }: LiveDiningRoomProps) {
         />
       )}
       {busy.length > 0 && (
-        <TablesInService tables={busy} orders={board.orders} finishedAt={board.finishedAt} />
+        <TablesInService
+          tables={busy}
+          parties={parties}
+          orders={board.orders}
+          finishedAt={board.finishedAt}
+        />
       )}
       {free.length > 0 && (
         <section className="live-tables" aria-labelledby="tavoli-liberi">
@@ -56,9 +65,10 @@ export function LiveDiningRoom({ tables, board }: LiveDiningRoomProps) {
 
 interface TablesInServiceProps extends Pick<OrderBoard, 'orders' | 'finishedAt'> {
   tables: readonly DiningTable[];
+  parties: SeatedParties;
 }
 
-function TablesInService({ tables, orders, finishedAt }: TablesInServiceProps) {
+function TablesInService({ tables, parties, orders, finishedAt }: TablesInServiceProps) {
   const now = useServiceClock();
   const ordersAt = openOrdersByTable(orders);
   return (
@@ -69,6 +79,7 @@ function TablesInService({ tables, orders, finishedAt }: TablesInServiceProps) {
           <LiveTableTile
             key={table.id}
             table={table}
+            partySize={parties.get(table.tableNumber)}
             order={orderToWatch(ordersAt.get(table.tableNumber) ?? [], now)}
             isFinished={finishedAt(table.tableNumber) !== undefined}
             now={now}

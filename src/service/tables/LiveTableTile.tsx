@@ -8,6 +8,8 @@ import '../../styles/service/tables.css';
 
 interface LiveTableTileProps {
   table: DiningTable;
+  /** Those whose booking has arrived. It counts until they order. */
+  partySize?: number;
   /** The order that the table is judged by. */
   order?: Order;
   /** The guests wait for the bill. */
@@ -16,7 +18,7 @@ interface LiveTableTileProps {
 }
 
 /** A table during the service. It stands out when somebody has to go there. */
-export function LiveTableTile({ table, order, isFinished = false, now }: LiveTableTileProps) {
+export function LiveTableTile({ table, partySize, order, isFinished = false, now }: LiveTableTileProps) {
   const { tableNumber, roomName, currentServiceStatus } = table;
   const status = currentServiceStatus && displayOrderStatus(currentServiceStatus, isFinished);
   const isLate = order !== undefined && delayOf(order, now) > 0;
@@ -26,7 +28,7 @@ export function LiveTableTile({ table, order, isFinished = false, now }: LiveTab
     <li
       className={[
         'live-table',
-        `live-table--${status?.toLowerCase() ?? 'free'}`,
+        `live-table--${status?.toLowerCase() ?? (partySize ? 'seated' : 'free')}`,
         isLate && 'live-table--late',
       ]
         .filter(Boolean)
@@ -39,7 +41,9 @@ export function LiveTableTile({ table, order, isFinished = false, now }: LiveTab
         {isFinished && <strong>🍽️ conto</strong>}
       </p>
       {roomName && <p className="live-table__room">🏠 {roomName}</p>}
-      <p className="live-table__status">{tableStatusLabel(status)}</p>
+      <p className="live-table__status">
+        {!status && partySize ? `Al tavolo in ${partySize}` : tableStatusLabel(status)}
+      </p>
       {order && (
         <p className="live-table__wait num">
           🕐 {elapsedLabel(lastChangeOf(order), now)}

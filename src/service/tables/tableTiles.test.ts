@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
+import type { Reservation } from '../../reservations/records/reservationRecords';
 import type { Order } from '../orders/ordersModel';
 import type { OrderStatus } from '../orders/orderStatus';
+import { seatedParties } from './seatedParties';
 import { buildTableTiles, tableTilesSummary, type TableTileMetric } from './tableTiles';
 import type { DiningTable } from './tablesModel';
 
@@ -71,6 +73,40 @@ test('a table owes what has not been paid, and says so when that is nothing', ()
   };
   expect(bill([paid, order('CONFIRMED', 5, { paymentStatus: 'PENDING' })])).toEqual(['12,10 €', 12.1]);
   expect(bill([paid])).toEqual(['pagato', 0]);
+});
+
+test('a party whose booking has arrived holds its table until it orders', () => {
+  const booking = (id: number, fields: Partial<Reservation>) =>
+    ({
+      id,
+      status: 'ARRIVED',
+      reservationDate: '2026-03-05',
+      reservationTime: '20:30',
+      guestsCount: 3,
+      ...fields,
+    }) as Reservation;
+  const parties = seatedParties(
+    [
+      booking(1, { tableNumber: 1 }),
+      booking(2, { tableNumber: 2, status: 'CONFIRMED' }),
+      // They have eaten and left, or have sat there since lunch.
+      booking(3, { tableNumber: 2 }),
+      booking(4, { tableNumber: 2, reservationTime: '13:00' }),
+    ],
+    [order('TABLE_CLEARED', 5, { reservationId: 3 })],
+    NOW,
+  );
+  const seen = buildTableTiles([table(1), table(2)], [], {
+    metric: 'coperti',
+    mineTableNumbers: new Set(),
+    parties,
+    now: NOW,
+  });
+  expect(seen.map(({ state, value }) => [state, value])).toEqual([
+    ['al tavolo', '3 cop.'],
+    ['libero', '4 post.'],
+  ]);
+  expect(tableTilesSummary(seen)).toBe('1 tavolo attivo');
 });
 
 test('the room in one line', () => {

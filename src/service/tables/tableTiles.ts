@@ -3,6 +3,7 @@ import { pluralize, groupBy } from '../../core/text/values';
 import { byTimeSent } from '../kitchen/kitchenModel';
 import { isUnpaid, lastChangeOf, owedCents, type Order } from '../orders/ordersModel';
 import { isActiveOrder } from '../orders/orderStatus';
+import type { SeatedParties } from './seatedParties';
 import { byTableNumber, type DiningTable } from './tablesModel';
 import { minutesSince, waitsTooLong } from '../orders/waitingTimes';
 
@@ -30,12 +31,15 @@ export interface TableTile {
   total: number;
   /** They have paid all that they ordered. */
   isPaid: boolean;
+  /** Those whose booking has arrived. It counts until they order. */
+  partySize: number | undefined;
 }
 
 interface TileOptions {
   metric: TableTileMetric;
   /** The tables that whoever looks is serving. */
   mineTableNumbers: ReadonlySet<number>;
+  parties?: SeatedParties;
   now?: number;
 }
 
@@ -48,7 +52,7 @@ export function openOrdersByTable(orders: readonly Order[]): Map<number | null, 
 export function buildTableTiles(
   tables: readonly DiningTable[],
   orders: readonly Order[],
-  { metric, mineTableNumbers, now = Date.now() }: TileOptions,
+  { metric, mineTableNumbers, parties, now = Date.now() }: TileOptions,
 ): TableTile[] {
   const ordersAt = openOrdersByTable(orders);
   return tables
@@ -56,6 +60,7 @@ export function buildTableTiles(
     .toSorted(byTableNumber)
     .map(({ id, tableNumber, roomName, capacity }) => {
       const activeOrders = ordersAt.get(tableNumber) ?? [];
+      const partySize = activeOrders.length === 0 ? parties?.get(tableNumber) : undefined;
       const owed = owedCents(activeOrders);
       const isPaid = activeOrders.length > 0 && !activeOrders.some(isUnpaid);
       return {
@@ -65,16 +70,29 @@ export function buildTableTiles(
         activeOrders,
         total: owed / 100,
         isPaid,
-        value: METRICS[metric]({ orders: activeOrders, owed, isPaid, capacity: capacity ?? 0, now }),
-        ...callOf(activeOrders, mineTableNumbers.has(tableNumber), now),
+        partySize,
+        value: METRICS[metric]({
+          orders: activeOrders,
+          owed,
+          isPaid,
+          partySize,
+          capacity: capacity ?? 0,
+          now,
+        }),
+        ...(partySize === undefined
+          ? callOf(activeOrders, mineTableNumbers.has(tableNumber), now)
+          : JUST_SEATED),
       };
     });
 }
 
+const FREE = 'libero';
+const JUST_SEATED = { tone: 'other', state: 'al tavolo' } as const;
+
 /** What the table calls for; the most pressing wins. */
 function callOf(orders: readonly Order[], isMine: boolean, now: number): Pick<TableTile, 'tone' | 'state'> {
   const isLate = (order: Order) => waitsTooLong(order.status, minutesSince(lastChangeOf(order), now));
-  if (orders.length === 0) return { tone: 'neutral', state: 'libero' };
+  if (orders.length === 0) return { tone: 'neutral', state: FREE };
   if (orders.some(isLate)) return { tone: 'late', state: 'in ritardo' };
   if (orders.some(({ status }) => status === 'READY')) return { tone: 'ready', state: 'pronto' };
   return isMine ? { tone: 'mine', state: 'tuo' } : { tone: 'other', state: 'di un collega' };
@@ -85,12 +103,14 @@ interface Table {
   /** In cents. */
   owed: number;
   isPaid: boolean;
+  partySize: number | undefined;
   capacity: number;
   now: number;
 }
 
 const METRICS: Record<TableTileMetric, (table: Table) => string> = {
-  coperti: ({ orders, capacity }) => {
+  coperti: ({ orders, capacity, partySize }) => {
+    if (partySize !== undefined) return `${partySize} cop.`;
     if (orders.length === 0) return `${capacity} post.`;
     return `${orders.find(({ guestCount }) => guestCount)?.guestCount ?? capacity} cop.`;
   },
@@ -107,6 +127,6 @@ const METRICS: Record<TableTileMetric, (table: Table) => string> = {
 
 export function tableTilesSummary(tiles: readonly TableTile[]): string {
   if (tiles.length === 0) return 'Nessun tavolo configurato';
-  const busy = tiles.filter(({ activeOrders }) => activeOrders.length > 0).length;
+  const busy = tiles.filter(({ state }) => state !== FREE).length;
   return busy === 0 ? 'Tutti i tavoli liberi' : pluralize(busy, 'tavolo attivo', 'tavoli attivi');
 }

@@ -1,0 +1,71 @@
+import { queryOptions } from '@tanstack/react-query';
+import { readList } from '../../core/http/apiClient';
+
+/** Table bookings as the server keeps them. The dining room and the cash desk read them too. */
+
+export const RESERVATION_STATUSES = ['PENDING', 'CONFIRMED', 'ARRIVED', 'NO_SHOW', 'CANCELLED'] as const;
+export type ReservationStatus = (typeof RESERVATION_STATUSES)[number];
+export type MenuChoiceTiming = 'AT_RESTAURANT' | 'PRE_ORDER';
+
+interface SelectedDish {
+  id: number;
+  name: string;
+  quantity?: number | null;
+  /** Euros for one. */
+  price?: number | null;
+}
+
+export interface Reservation {
+  id: number;
+  guestName: string;
+  status: ReservationStatus;
+  /** The venue's own day and time. */
+  reservationDate: string;
+  reservationTime: string;
+  guestsCount: number;
+  guestPhone?: string | null;
+  guestEmail?: string | null;
+  notes?: string | null;
+
+  tableId?: number | null;
+  /** None although there is a `tableId`: the table was removed. */
+  tableNumber?: number | null;
+  menuEventId?: number | null;
+  menuEventTitle?: string | null;
+  fixedMenuName?: string | null;
+  menuChoiceTiming?: MenuChoiceTiming | null;
+  selectedDishes?: SelectedDish[] | null;
+
+  paymentRequestId?: number | null;
+  paymentStatus?: string | null;
+  paymentMethod?: string | null;
+  /** Without the tip. */
+  amountPaidCents?: number | null;
+  /** The part of it that is a deposit, to be taken off the bill. */
+  caparraCents?: number | null;
+  tipAmountCents?: number | null;
+  discountCents?: number | null;
+  receiptStatus?: string | null;
+}
+
+export const tidyReservation = (reservation: Reservation): Reservation => ({
+  ...reservation,
+  guestName: reservation.guestName ?? '',
+  reservationTime: reservation.reservationTime ?? '',
+});
+
+export const RESERVATIONS_PATH = '/api/reservations';
+
+/** The badges read their counts again on it. */
+const notifyReservationsChanged = () => window.dispatchEvent(new Event('brisko:reservations-changed'));
+
+export const reservationsQuery = queryOptions({
+  queryKey: ['reservations'],
+  async queryFn() {
+    const reservations = await readList<Reservation>(RESERVATIONS_PATH);
+    notifyReservationsChanged();
+    return reservations.map(tidyReservation);
+  },
+  staleTime: 0,
+  refetchInterval: 60_000,
+});
