@@ -38,7 +38,7 @@ test('from the cart to the desk a table has one sum, with its covers; what comes
   // This waiter's role doesn't open the desk: he reads the sum, and no button leads him there.
   const waiter = await orvetta.openAs('sala@osteria.example', '/admin', PHONE);
   await press(waiter, 'Conto');
-  await pressLike(waiter, `Tavolo ${tableNumber}, di un collega, 36,00 €`);
+  await pressLike(waiter, `Tavolo ${tableNumber}, da accettare, 36,00 €`);
   const sheet = waiter.getByRole('dialog', { name: `Tavolo ${tableNumber}` });
   await see(sheet, 'Conto 36,00 €');
   expect(await sheet.getByRole('button', { name: 'Conto' }).count()).toBe(0);

@@ -3,11 +3,13 @@ import { joinWithDots } from '../../core/text/values';
 import { ownWords } from '../../ui/writing/useAction';
 import { orderItemModifiers } from '../../service/orders/ordersModel';
 import { umbrellaPlace } from '../beachModel';
+import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { useStatusChange } from '../../ui/writing/useStatusChange';
 import { beachOrdersQuery, moveBeachOrder } from './beachOrdersApi';
 import {
   beachItemName,
   beachOrderStatusLabel,
+  cancelQuestion,
   nextBeachOrderStatus,
   type BeachOrder,
 } from './beachOrdersModel';
@@ -17,6 +19,7 @@ const TONES = { RICEVUTO: 'warning', IN_PREPARAZIONE: 'info', CONSEGNATO: 'succe
 export function BeachOrderCard({ order }: { order: BeachOrder }) {
   const { id, status, totalCents, discountCents, guestNote, items = [] } = order;
   const next = nextBeachOrderStatus(status);
+  const confirm = useConfirm();
   const { run, busy } = useStatusChange(beachOrdersQuery, order, moveBeachOrder, {
     failed: 'Errore nell’aggiornamento dello stato',
     describe: ownWords,
@@ -60,7 +63,7 @@ export function BeachOrderCard({ order }: { order: BeachOrder }) {
             type="button"
             className="button button--danger button--plain"
             disabled={busy}
-            onClick={() => run('ANNULLATO')}
+            onClick={() => confirm(cancelQuestion(order), () => run('ANNULLATO'))}
           >
             Annulla
           </button>

@@ -1,6 +1,6 @@
 import { pluralize } from '../../core/text/values';
 import type { OrderItemModifier } from '../../service/orders/ordersModel';
-import type { AtUmbrella } from '../beachModel';
+import { umbrellaPlace, type AtUmbrella } from '../beachModel';
 
 export type BeachOrderStatus = 'RICEVUTO' | 'IN_PREPARAZIONE' | 'CONSEGNATO' | 'ANNULLATO';
 
@@ -42,6 +42,14 @@ export const nextBeachOrderStatus = (status: BeachOrderStatus) => NEXT_STATUS[st
 
 /** Only an open order can be cancelled. */
 export const isOpenBeachOrder = (status: BeachOrderStatus) => status in NEXT_STATUS;
+
+/** Before an order is cancelled: nobody can take it up again. */
+export const cancelQuestion = (order: BeachOrder) => ({
+  title: 'Annullare l’ordine?',
+  text: `${umbrellaPlace(order)}: l’ordine non si può riprendere, andrebbe fatto di nuovo.`,
+  confirm: 'Sì, annulla l’ordine',
+  back: 'Indietro',
+});
 
 export const beachItemName = ({ dishName, dishId }: BeachOrderItem) => dishName || `Piatto ${dishId ?? ''}`;
 

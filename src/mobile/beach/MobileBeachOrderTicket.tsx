@@ -3,10 +3,12 @@ import { beachOrdersQuery, moveBeachOrder } from '../../beach/orders/beachOrders
 import {
   beachItemName,
   beachOrderStatusLabel,
+  cancelQuestion,
   nextBeachOrderStatus,
   type BeachOrder,
   type BeachOrderStatus,
 } from '../../beach/orders/beachOrdersModel';
+import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { useStatusChange } from '../../ui/writing/useStatusChange';
 import { hapticFeedback } from '../../core/native/haptics';
 import { joinWithDots } from '../../core/text/values';
@@ -40,6 +42,7 @@ export function MobileBeachOrderTicket({ order, onProblem }: MobileBeachOrderTic
     },
     onDone: (_answer, target) => hapticFeedback(target === 'ANNULLATO' ? 'tap' : 'success'),
   });
+  const confirm = useConfirm();
   function step(target: BeachOrderStatus): void {
     onProblem('');
     void run(target);
@@ -85,7 +88,7 @@ export function MobileBeachOrderTicket({ order, onProblem }: MobileBeachOrderTic
             block
             haptic={false}
             disabled={busy}
-            onClick={() => step('ANNULLATO')}
+            onClick={() => confirm(cancelQuestion(order), () => step('ANNULLATO'))}
           >
             Annulla ordine
           </MobileButton>

@@ -5,6 +5,7 @@ import {
   invoiceFieldProblems,
   type InvoiceRequest,
 } from '../../cassa/fiscal/invoiceRequest';
+import { pluralize } from '../../core/text/values';
 import { isValidCheckoutEmail } from './tableCheckoutModel';
 
 /** What a guest is told and asked once he has paid by card. */
@@ -61,13 +62,12 @@ export function readPostPaymentStatus(answer: unknown): PostPaymentStatus {
 export const isDeadlinePassed = (deadline: string | null, now: number) =>
   deadline !== null && Date.parse(deadline) <= now;
 
-/** "12:05", "meno di un minuto"; nothing once it is over. */
+/** "12 minuti", "meno di un minuto"; nothing once it is over. "Entro 12:05" would be read as a time of day. */
 export function choiceCountdownText(deadline: string | null, now: number): string | null {
   const left = Date.parse(deadline ?? '') - now;
   if (!(left > 0)) return null;
   if (left < 60_000) return 'meno di un minuto';
-  const seconds = Math.floor(left / 1000);
-  return `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
+  return pluralize(Math.floor(left / 60_000), 'minuto', 'minuti');
 }
 
 // ── What the farewell says ──────────────────────────────────────────────────────────────────────────

@@ -95,7 +95,17 @@ function callOf(orders: readonly Order[], isMine: boolean, now: number): Pick<Ta
   if (orders.length === 0) return { tone: 'neutral', state: FREE };
   if (orders.some(isLate)) return { tone: 'late', state: 'in ritardo' };
   if (orders.some(({ status }) => status === 'READY')) return { tone: 'ready', state: 'pronto' };
-  return isMine ? { tone: 'mine', state: 'tuo' } : { tone: 'other', state: 'di un collega' };
+  if (isMine) return { tone: 'mine', state: 'tuo' };
+  return { tone: 'other', state: hasWaiter(orders) ? 'di un collega' : progressOf(orders) };
+}
+
+const hasWaiter = (orders: readonly Order[]) => orders.some(({ source }) => source === 'STAFF');
+
+/** Guests who order with their own phones are nobody's: what counts is how far they are. */
+function progressOf(orders: readonly Order[]): string {
+  const has = (wanted: Order['status']) => orders.some(({ status }) => status === wanted);
+  if (has('PENDING')) return 'da accettare';
+  return has('CONFIRMED') ? 'in cucina' : 'servito';
 }
 
 interface Table {
