@@ -5,6 +5,7 @@ import { badgePagamentoPrenotazione, correctionProblem, correctionRequest } from
 import {
   buildRequestRows,
   canCancelReceipt,
+  canRefund,
   paymentOriginBadge,
   paymentRequestTitle,
   paymentToCorrect,
@@ -86,6 +87,16 @@ it.each<[Partial<PaymentRequest>, RegExp]>([
   [{ reservationId: 1, tableNumber: null, tipAmountCents: 300 }, /se è una caparra, resta al locale/],
 ])('a refund of 50 euros says what goes back: %o', (fields, note) => {
   expect(refundNote(request({ tableNumber: 4, total: 50, ...fields })) ?? '').toMatch(note);
+});
+
+it('a bill that a deposit has covered has nothing to give back', () => {
+  const covered = request({
+    status: 'PAID',
+    paymentMethod: 'STRIPE',
+    total: 18,
+    caparraAlreadyPaidCents: 1800,
+  });
+  expect([covered, { ...covered, tipAmountCents: 200 }].map(canRefund)).toEqual([false, true]);
 });
 
 it.each<[Partial<PaymentRequest>, boolean]>([

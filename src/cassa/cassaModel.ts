@@ -9,7 +9,7 @@ import {
 import { pluralize, joinWithDots } from '../core/text/values';
 import { pickupTimeLabel } from '../service/takeaway/takeawayModel';
 import { notaCaparraVersata } from './deposits/caparraVersata';
-import { scontrinoEmesso, type PaymentToCorrect } from './desk/rimborsoScontrino';
+import { rimborsabile, scontrinoEmesso, type PaymentToCorrect } from './desk/rimborsoScontrino';
 import type { PAYMENT_METHODS, SESSION_MODES } from './paymentKinds';
 
 /** The requests for the bill, as the cash desk reads them. */
@@ -146,7 +146,12 @@ export const dueCentsOf = ({
 
 /** It was paid for a booking, before there was any order. How much of it is a deposit only the booking says. */
 export const isPaidAhead = ({ reservationId, tableNumber }: PaymentRequest) =>
-  reservationId != null && tableNumber === null;
+  reservationId != null && tableNumber == null;
+
+const paidByCardCents = (request: PaymentRequest) => dueCentsOf(request) + (request.tipAmountCents || 0);
+
+/** Where a deposit has covered the bill, nothing was taken off the card that could go back. */
+export const canRefund = (request: PaymentRequest) => rimborsabile(request) && paidByCardCents(request) > 0;
 
 /** What a refund gives back, where that isn't the bill that staff see. */
 export function refundNote(request: PaymentRequest): string | null {
@@ -155,7 +160,7 @@ export function refundNote(request: PaymentRequest): string | null {
   if (!tipAmountCents && !caparraAlreadyPaidCents) return null;
   const tip = tipAmountCents ? ', mancia compresa' : '';
   const deposit = caparraAlreadyPaidCents ? ', senza la caparra già versata' : '';
-  return `Sulla sua carta tornano ${formatCents(dueCentsOf(request) + (tipAmountCents || 0))}${tip}${deposit}.`;
+  return `Sulla sua carta tornano ${formatCents(paidByCardCents(request))}${tip}${deposit}.`;
 }
 
 export const paymentToCorrect = (request: PaymentRequest): PaymentToCorrect => ({
@@ -230,7 +235,8 @@ export const waitingFirst = (requests: readonly PaymentRequest[]): PaymentReques
 export const buildRequestRows = (requests: readonly PaymentRequest[]): RequestRow[] =>
   oldestFirst(requests).map((request) => ({
     id: request.id,
-    title: paymentRequestTitle(request),
+    // Deposits have no table: their guests tell them apart.
+    title: (isPaidAhead(request) && request.notes) || paymentRequestTitle(request),
     value: formatEuros(request.total),
     day: isOfToday(request) ? '' : formatDayMonthIt(request.requestedAt),
     state: rowState(request),

@@ -1,9 +1,9 @@
 import { useId } from 'react';
 import { VazeDideReportButton } from '../../service/orders/VazeDideReportButton';
-import { askedAt, paymentRequestTitle, type PaymentRequest } from '../cassaModel';
+import { askedAt, canRefund, paymentRequestTitle, type PaymentRequest } from '../cassaModel';
 import { usePaymentDialogs } from './paymentDialogs';
 import { PaymentRequestFacts, PaymentStatus } from './PaymentRequestFacts';
-import { rimborsabile, scontrinoEmesso } from './rimborsoScontrino';
+import { scontrinoEmesso } from './rimborsoScontrino';
 
 interface PaymentRequestCardProps {
   request: PaymentRequest;
@@ -40,7 +40,7 @@ export function PaymentRequestCard({ request, onCollect }: PaymentRequestCardPro
             <VazeDideReportButton tableNumber={request.tableNumber} paymentRequestId={request.id} />
           </>
         )}
-        {rimborsabile(request) && (
+        {canRefund(request) && (
           <button type="button" className="button" onClick={ask.refund}>
             ↩️ Rimborsa
           </button>

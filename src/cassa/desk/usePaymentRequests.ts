@@ -2,6 +2,7 @@ import { useQueries, type UseQueryResult } from '@tanstack/react-query';
 import { useToday } from '../../ui/reading/useToday';
 import { dayBefore, paymentRequestsQuery, type PaymentRequestFilter } from '../cassaApi';
 import type { PaymentRequest } from '../cassaModel';
+import { useDepositGuests } from './useDepositGuests';
 
 const REREAD_EVERY = { refetchInterval: 15_000, refetchIntervalInBackground: true };
 
@@ -41,7 +42,7 @@ function joinLists(reads: UseQueryResult<PaymentRequest[]>[]) {
 export function usePaymentRequests({ status, date, enabled = true }: RequestsOptions) {
   const today = useToday();
   const lists = listsToRead({ status, date: date === 'today' ? today : date }, today);
-  return useQueries({
+  const read = useQueries({
     queries: lists.map((list, index) => ({
       ...paymentRequestsQuery(list),
       ...(index === 0 && REREAD_EVERY),
@@ -49,4 +50,5 @@ export function usePaymentRequests({ status, date, enabled = true }: RequestsOpt
     })),
     combine: joinLists,
   });
+  return { ...read, data: useDepositGuests(read.data) };
 }

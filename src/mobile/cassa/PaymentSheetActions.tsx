@@ -1,11 +1,12 @@
 import {
   canCancelReceipt,
+  canRefund,
   dueCentsOf,
   formatCents,
   refundNote,
   type PaymentRequest,
 } from '../../cassa/cassaModel';
-import { rimborsabile, SCONTRINO_RESTA_EMESSO } from '../../cassa/desk/rimborsoScontrino';
+import { SCONTRINO_RESTA_EMESSO } from '../../cassa/desk/rimborsoScontrino';
 import { MobileButton } from '../MobileButton';
 import type { PaymentSheet } from './usePaymentSheet';
 
@@ -54,7 +55,7 @@ export function PaymentSheetActions({ request, sheet }: PaymentSheetActionsProps
       </>
     );
 
-  if (step === 'refund' && rimborsabile(request))
+  if (step === 'refund' && canRefund(request))
     return (
       <>
         <p>Il cliente riceverà il rimborso su Stripe. L’operazione non si può annullare.</p>
@@ -88,7 +89,7 @@ export function PaymentSheetActions({ request, sheet }: PaymentSheetActionsProps
           🧾 Rimborsa e annulla
         </MobileButton>
       )}
-      {rimborsabile(request) && (
+      {canRefund(request) && (
         <MobileButton variant="danger" block disabled={busy} onClick={() => go('refund')}>
           ↩️ Rimborsa
         </MobileButton>
