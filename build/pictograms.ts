@@ -6,7 +6,6 @@ import fontverter from 'fontverter';
 import subsetFont from 'subset-font';
 import type { Plugin } from 'vite';
 import { withColourTables } from './colourTables.ts';
-import { withPlainSigns } from './plainSigns.ts';
 
 /**
  * Labels carry their pictograms as characters. What a device draws for them ranges from a jumble of colours
@@ -22,8 +21,6 @@ const COVERAGE = '@fontsource/noto-emoji/unicode.json';
 const PICTOGRAM = /(?![©®™↗▪])[\p{Extended_Pictographic}\p{Regional_Indicator}]/gu;
 /** The older signs and the letters of flags: all that a guest's menu needs at first, and a tenth of the weight. */
 const SMALL = /[\u2000-\u2bff\p{Regional_Indicator}]/u;
-/** Those that the family cuts out of a filled square. */
-const SQUARED = /[ℹ↩▶⏸✅⬆⬇🅿🔀🔄]/u;
 /** Ties several characters to one picture. */
 const JOINER = '\u200d';
 /** Asks for a coloured picture. A page that holds one would fetch every file that names it. */
@@ -52,24 +49,15 @@ export function pictogramsWithoutGlyph(pictograms = pictogramsInUse()): string[]
 }
 
 /** Cuts the font down to the characters, and says for which of them a page has to fetch it. */
-async function cutFace(
-  folder: string,
-  characters: string[],
-  reshape = (font: Buffer) => font,
-): Promise<string> {
+async function cutFace(folder: string, characters: string[]): Promise<string> {
   const text = characters.join('') + COLOURED;
-  const file = join(
-    folder,
-    `pictograms-${createHash('sha256')
-      .update(text + reshape.name)
-      .digest('hex')
-      .slice(0, 8)}.woff2`,
-  );
+  const hash = createHash('sha256').update(text).digest('hex').slice(0, 8);
+  const file = join(folder, `pictograms-${hash}.woff2`);
   // Packing takes seconds on a busy machine, and most builds ask for the same set again.
   if (!existsSync(file)) {
     const cut = await subsetFont(readFileSync(resolve(FONT)), text, { targetFormat: 'sfnt' });
     mkdirSync(folder, { recursive: true });
-    writeFileSync(file, await fontverter.convert(withColourTables(reshape(cut)), 'woff2'));
+    writeFileSync(file, await fontverter.convert(withColourTables(cut), 'woff2'));
   }
   const codes = characters.map((character) => `U+${character.codePointAt(0)?.toString(16)}`);
   return `@font-face {
@@ -93,17 +81,10 @@ export function pictogramsPlugin(): Plugin {
       filter: { id: /\/noto-emoji\/emoji-500\.css$/ },
       async handler() {
         const pictograms = pictogramsInUse();
-        const isPlain = (pictogram: string) => !SQUARED.test(pictogram);
         const isSmall = (pictogram: string) => SMALL.test(pictogram);
-        const drawings = pictograms.filter(isPlain);
         const faces = [
-          await cutFace(
-            folder,
-            pictograms.filter((pictogram) => !isPlain(pictogram)),
-            withPlainSigns,
-          ),
-          await cutFace(folder, drawings.filter(isSmall)),
-          await cutFace(folder, [...drawings.filter((pictogram) => !isSmall(pictogram)), JOINER]),
+          await cutFace(folder, pictograms.filter(isSmall)),
+          await cutFace(folder, [...pictograms.filter((pictogram) => !isSmall(pictogram)), JOINER]),
         ];
         return faces.join('\n');
       },

@@ -59,7 +59,7 @@ export function ConsumptionReportTab() {
           disabled={exporting.busy}
           onClick={() => void exporting.run()}
         >
-          ⬇ Movimenti CSV
+          <span aria-hidden="true">↓</span> Movimenti CSV
         </button>
       </div>
       <AsyncView query={useQuery(consumptionReportQuery(from, to))} what="il report" loading="Caricamento…">

@@ -146,7 +146,7 @@ function Toolbar({ filters, onFilter }: ToolbarProps) {
         disabled={exporting.busy}
         onClick={() => void exporting.run()}
       >
-        ⬇ Esporta CSV
+        <span aria-hidden="true">↓</span> Esporta CSV
       </button>
     </div>
   );

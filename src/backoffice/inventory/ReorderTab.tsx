@@ -23,7 +23,7 @@ export function ReorderTab() {
         if (groups.size === 0)
           return (
             <EmptyNote>
-              ✅ Nessun articolo sotto soglia: non c&apos;è niente da riordinare. Gli articoli entrano qui
+              ✓ Nessun articolo sotto soglia: non c&apos;è niente da riordinare. Gli articoli entrano qui
               quando la giacenza scende sotto la «soglia di riordino» impostata.
             </EmptyNote>
           );

@@ -143,7 +143,7 @@ function Toolbar({ filter, onFilter, onAreas }: ToolbarProps) {
         disabled={exporting.busy}
         onClick={() => void exporting.run()}
       >
-        ⬇ Esporta CSV
+        <span aria-hidden="true">↓</span> Esporta CSV
       </button>
     </div>
   );
