@@ -2,17 +2,17 @@ import react from '@vitejs/plugin-react';
 import { defineConfig, loadEnv } from 'vite';
 import { codeSplitting } from './build/chunks.ts';
 import { contentSecurityPolicyPlugin } from './build/contentSecurityPolicy.ts';
-import { firstPagesPlugin } from './build/firstPages.ts';
 import { licencesPlugin } from './build/licences.ts';
-import { pictogramsPlugin } from './build/pictograms.ts';
-import { tiedPictograms } from './build/tiedPictograms.ts';
+import { pictogramFontPlugin } from './build/pictogram-font/pictogramFont.ts';
+import { firstPagesPlugin } from './src/app/first-pages/firstPagesPlugin.ts';
+import { tiedPictograms } from './src/core/jsx/tiedPictograms.ts';
 
 const platformPort = Number(process.env.PLATFORM_PORT ?? 4601);
 
 export default defineConfig(({ mode }) => ({
   plugins: [
     react({ jsxImportSource: '#jsx' }),
-    pictogramsPlugin(),
+    pictogramFontPlugin(),
     tiedPictograms,
     firstPagesPlugin(loadEnv(mode, import.meta.dirname)),
     contentSecurityPolicyPlugin(loadEnv(mode, import.meta.dirname)),

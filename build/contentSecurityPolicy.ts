@@ -69,6 +69,7 @@ export function contentSecurityPolicy(settings: Settings, inlineScripts: string[
     .join('; ');
 }
 
+const VIEWPORT = /<meta name="viewport"/;
 const INLINE_SCRIPT = /<script>([\s\S]*?)<\/script>/g;
 
 /** Writes the policy into the built page, right after the script that runs before the first paint. */
@@ -81,8 +82,9 @@ export function contentSecurityPolicyPlugin(settings: Settings): Plugin {
       handler(html) {
         const inlineScripts = [...html.matchAll(INLINE_SCRIPT)].map(([, text = '']) => text);
         const policy = contentSecurityPolicy(settings, inlineScripts);
+        if (!VIEWPORT.test(html)) throw new Error('index.html has no place for the content security policy');
         return html.replace(
-          /<meta name="viewport"/,
+          VIEWPORT,
           `<meta http-equiv="Content-Security-Policy" content="${policy}" />\n    $&`,
         );
       },

@@ -11,7 +11,7 @@ import { useScrollPosition } from './useScrollPosition';
 
 declare global {
   interface Window {
-    /** The host page has asked for the first page's code: see `build/firstPages.ts`. */
+    /** The host page has asked for the first page's code: see `first-pages/`. */
     isPagePreloaded?: boolean;
   }
 }

@@ -1,4 +1,4 @@
-import { TIED } from '../core/jsx/quietPictograms';
+import { TIED } from '../core/jsx/hiddenPictograms';
 import { escapeHtml } from '../core/text/escapeHtml';
 import type { GuideArticle } from './guideModel';
 

@@ -3,7 +3,7 @@ import type { TableLink } from './tableLink';
 
 /**
  * The page behind the code on a table is the one that people wait for, often with a slow phone. So the host
- * page asks for all that it shows before the app is there: see `table/hostScript.ts`.
+ * page asks for all that it shows before the app is there: see `src/app/first-pages/tableStart.ts`.
  */
 
 export interface FirstOrder {

@@ -1,6 +1,6 @@
 /**
- * The marketplace opens on the places to eat in all of Italy. The host page asks for them while the app is on its
- * way (`build/firstPages.ts`), and shows the first ones: see `firstSearch.tsx`.
+ * The marketplace opens on the places to eat in all of Italy. The host page asks for them while the app is loading,
+ * and shows the first ones: see `src/app/first-pages/`.
  */
 export const FIRST_PLACES_PATH = '/api/public/restaurants/search?page=0&size=20';
 

@@ -1,17 +1,15 @@
 import { sessionStore } from '../../core/browserStorage';
-import { menuLocaleKey } from '../deviceKeys';
-import { courseProgressPath, publicPath } from '../publicPaths';
-import type { PublicVenueInfo, SmartMenu } from '../publicVenueModel';
-import type { CourseProgress } from './courseProgressModel';
-import type { TableLink } from '../tableLink';
+import { menuLocaleKey } from '../../ordering/deviceKeys';
+import { courseProgressPath, publicPath } from '../../ordering/publicPaths';
+import type { PublicVenueInfo, SmartMenu } from '../../ordering/publicVenueModel';
+import type { CourseProgress } from '../../ordering/table/courseProgressModel';
+import type { TableLink } from '../../ordering/tableLink';
+import { addLink, type HostPage } from './pageFiles';
 
-/** What the host page does at a table while the app is on its way. `build/firstPages.ts` writes it there. */
+/** At a table the host page asks for the menu, shows the first dishes, and fetches the app after them. */
 
 /** After this the app asks by itself, and says so if it fails. */
 const PATIENCE_MS = 10_000;
-
-/** Settles when the file has come or has failed to. */
-type AddLink = (rel: 'stylesheet' | 'modulepreload', file: string) => Promise<unknown>;
 
 /** The table in a printed address, or in the fragment after a reload. A chosen menu is left to the app. */
 function linkOfAddress(): TableLink | undefined {
@@ -22,11 +20,7 @@ function linkOfAddress(): TableLink | undefined {
   return slug && table && qrToken && !query.has('menuId') ? { slug, table, qrToken } : undefined;
 }
 
-export async function start(
-  platformOrigin: string,
-  files: { sheets: string[]; scripts: string[]; firstDishes: string },
-  addLink: AddLink,
-): Promise<void> {
+export async function startTable(platformOrigin: string, files: HostPage['table']): Promise<void> {
   const link = linkOfAddress();
   if (!link) return;
 

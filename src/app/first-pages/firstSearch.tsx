@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { asArray } from '../../core/text/values';
+import { PlaceCard } from '../../customer/place/PlaceCard';
+import { restaurantSummary } from '../../customer/place/placeSummary';
+import type { RestaurantSearchRow } from '../../customer/searchRows';
+import { SearchHero } from '../../customer/search/SearchHero';
 import { PageLoader } from '../../ui/PageLoader';
-import { PlaceCard } from '../place/PlaceCard';
-import { restaurantSummary } from '../place/placeSummary';
-import type { RestaurantSearchRow } from '../searchRows';
-import { SearchHero } from './SearchHero';
 
 /**
  * The marketplace's greeting and its first places, while the app is on its way with the fields. The host page draws

@@ -1,4 +1,4 @@
-import { fontOf, tablesOf, words } from './fontTables.ts';
+import { fontOf, tablesOf, uint16s } from './fontTables.ts';
 
 /**
  * Browsers keep a pictogram that is followed by U+FE0F for a coloured font, and a font counts as coloured by
@@ -8,17 +8,17 @@ import { fontOf, tablesOf, words } from './fontTables.ts';
 const COLOUR_OF_THE_TEXT = 0xffff;
 
 function glyphLayers(glyphs: number): Buffer {
-  const header = words(0, glyphs, 0, 14, 0, 14 + 6 * glyphs, glyphs);
+  const header = uint16s(0, glyphs, 0, 14, 0, 14 + 6 * glyphs, glyphs);
   const ids = Array.from({ length: glyphs }, (_, id) => id);
   return Buffer.concat([
     header,
-    words(...ids.flatMap((id) => [id, id, 1])),
-    words(...ids.flatMap((id) => [id, COLOUR_OF_THE_TEXT])),
+    uint16s(...ids.flatMap((id) => [id, id, 1])),
+    uint16s(...ids.flatMap((id) => [id, COLOUR_OF_THE_TEXT])),
   ]);
 }
 
 /** One palette of one black. Nothing uses it, but the layers are not read without. */
-const PALETTE = words(0, 1, 1, 1, 0, 14, 0, 0, 0xff);
+const PALETTE = uint16s(0, 1, 1, 1, 0, 14, 0, 0, 0xff);
 
 /** The same font, uncompressed as it comes, for which pictograms with U+FE0F are its own too. */
 export function withColourTables(font: Buffer): Buffer {

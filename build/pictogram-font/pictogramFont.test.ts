@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { pictogramsWithoutGlyph } from './pictograms';
+import { pictogramsWithoutGlyph } from './pictogramFont';
 
 test('the font has a glyph for every pictogram of a label', () => {
   expect(pictogramsWithoutGlyph()).toEqual([]);

@@ -1,7 +1,7 @@
 /** A font file is a directory of named tables. Taken apart here, and put together again. */
 
-/** A table of numbers of two bytes, as fonts are made of; those above take four. */
-export function words(...values: number[]): Buffer {
+/** Numbers of two bytes each, of which font tables are made. */
+export function uint16s(...values: number[]): Buffer {
   const table = Buffer.alloc(values.length * 2);
   values.forEach((value, at) => table.writeUInt16BE(value, at * 2));
   return table;
@@ -29,7 +29,7 @@ function checksum(table: Buffer): number {
 export function fontOf(tables: Map<string, Buffer>): Buffer {
   const names = [...tables.keys()].toSorted();
   const power = Math.floor(Math.log2(names.length));
-  const header = words(1, 0, names.length, 16 * 2 ** power, power, 16 * (names.length - 2 ** power));
+  const header = uint16s(1, 0, names.length, 16 * 2 ** power, power, 16 * (names.length - 2 ** power));
   const directory = Buffer.alloc(16 * names.length);
   let start = header.length + directory.length;
   const contents = names.map((name, at) => {

@@ -1,4 +1,4 @@
-/** What the first dishes never show and only the app can do: their page needn't wait for its code. */
+/** What the first dishes and places never show. Only the app can do it, and its code would delay them. */
 
 const nothing = () => null;
 

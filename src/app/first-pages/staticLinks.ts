@@ -1,4 +1,4 @@
-import { jsx } from './jsx-runtime';
+import { jsx } from './staticJsx';
 
 /** Links that load their page as the browser does. */
 export const Link = ({ to, ...props }: { to: string; state?: unknown }) =>

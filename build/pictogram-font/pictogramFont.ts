@@ -8,9 +8,9 @@ import type { Plugin } from 'vite';
 import { withColourTables } from './colourTables.ts';
 
 /**
- * Labels carry their pictograms as characters. What a device draws for them ranges from a jumble of colours
- * to empty boxes, so the app brings its own: one family of line drawings in the colour of the text. The whole
- * family weighs half a megabyte, and the app uses a seventh of it.
+ * The app's typeface for pictograms, cut down to those that it uses: a guest's menu fetches 13 KB and the staff 93 KB,
+ * instead of half a megabyte. Labels carry their pictograms as characters. What a device has for them ranges from a
+ * jumble of colours to empty boxes, so the app brings one family of line drawings in the colour of the text.
  */
 
 const { resolve } = createRequire(import.meta.url);
@@ -70,10 +70,10 @@ async function cutFace(folder: string, characters: string[]): Promise<string> {
 }
 
 /** Puts the cut in the place of the whole font, whose sheet `start.ts` imports. */
-export function pictogramsPlugin(): Plugin {
+export function pictogramFontPlugin(): Plugin {
   let folder = '';
   return {
-    name: 'pictograms',
+    name: 'pictogram-font',
     configResolved({ cacheDir }) {
       folder = cacheDir;
     },

@@ -1,4 +1,4 @@
-/** As much of React as a component asks for that is drawn once: a state that never changes, and no effects. */
+/** React for static rendering: a state never changes, and there are no effects. */
 
 let ids = 0;
 
@@ -9,6 +9,6 @@ export const useMemo = (make: () => unknown) => make();
 export const useEffect = () => undefined;
 export const memo = (component: unknown) => component;
 
-/** What comes late doesn't come: its place shows the fallback. */
+/** What is loaded late stays away: its place shows the fallback. */
 export const lazy = () => () => null;
 export const Suspense = ({ fallback }: { fallback: unknown }) => fallback;

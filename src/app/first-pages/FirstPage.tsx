@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
-import { AllergenFilterPanel } from '../dishes/AllergenFilterPanel';
-import { categorySectionId, CategoryStrip } from '../dishes/CategoryStrip';
-import type { PublicMenuCategory } from '../publicVenueModel';
-import type { TableLink } from '../tableLink';
-import type { TableVenue } from '../tableVenue';
-import { Courses, type coursesOf } from './Courses';
-import { LoyaltyLoginBanner } from './LoyaltyLoginBanner';
-import { TableHeader } from './TableHeader';
+import { AllergenFilterPanel } from '../../ordering/dishes/AllergenFilterPanel';
+import { categorySectionId, CategoryStrip } from '../../ordering/dishes/CategoryStrip';
+import type { PublicMenuCategory } from '../../ordering/publicVenueModel';
+import type { TableLink } from '../../ordering/tableLink';
+import type { TableVenue } from '../../ordering/tableVenue';
+import { Courses, type coursesOf } from '../../ordering/table/Courses';
+import { LoyaltyLoginBanner } from '../../ordering/table/LoyaltyLoginBanner';
+import { TableHeader } from '../../ordering/table/TableHeader';
 
 interface FirstPageProps {
   link: TableLink;

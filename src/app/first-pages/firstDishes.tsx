@@ -1,18 +1,23 @@
 import type { ReactNode } from 'react';
 import { localStore } from '../../core/browserStorage';
-import { readOptionGroups, type OptionGroupsByDish } from '../cart/publicOptions';
-import { ALLERGEN_FILTER_STORAGE_KEY } from '../deviceKeys';
-import { PublicDishCard } from '../dishes/PublicDishCard';
-import { ReviewsToggle } from '../feedback/ReviewsToggle';
-import type { FirstOrder } from '../firstReads';
-import { categoriesOf, type PublicDish, type PublicVenueInfo, type SmartMenu } from '../publicVenueModel';
-import type { TableLink } from '../tableLink';
-import { readTableVenue } from '../tableVenue';
-import type { CourseProgress } from './courseProgressModel';
-import { coursesOf } from './Courses';
+import { readOptionGroups, type OptionGroupsByDish } from '../../ordering/cart/publicOptions';
+import { ALLERGEN_FILTER_STORAGE_KEY } from '../../ordering/deviceKeys';
+import { PublicDishCard } from '../../ordering/dishes/PublicDishCard';
+import { ReviewsToggle } from '../../ordering/feedback/ReviewsToggle';
+import type { FirstOrder } from '../../ordering/firstReads';
+import {
+  categoriesOf,
+  type PublicDish,
+  type PublicVenueInfo,
+  type SmartMenu,
+} from '../../ordering/publicVenueModel';
+import type { TableLink } from '../../ordering/tableLink';
+import { readTableVenue } from '../../ordering/tableVenue';
+import type { CourseProgress } from '../../ordering/table/courseProgressModel';
+import { coursesOf } from '../../ordering/table/Courses';
 import { FirstPage } from './FirstPage';
 import { makeRoomForApp } from './makeRoomForApp';
-import { dishLimit } from './tableOrderModel';
+import { dishLimit } from '../../ordering/table/tableOrderModel';
 
 /**
  * Draws the first dishes while the app is still on its way, and takes the guest's order meanwhile. They are the

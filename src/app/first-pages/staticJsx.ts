@@ -1,9 +1,8 @@
-import { withQuietPictograms, type Draw } from '../jsx/quietPictograms';
+import { withHiddenPictograms, type Draw } from '../../core/jsx/hiddenPictograms';
 
 /**
- * Draws components without React, once and straight into the document. The host page shows a guest the app's
- * own first dishes this way while the app is still on its way: what is drawn is the same by construction.
- * `build/firstPages.ts` puts this file and its neighbours in the place of the libraries.
+ * Static rendering: components become elements of the document at once, without React, and never change by
+ * themselves. `firstPagesPlugin.ts` puts this runtime in the place of React's.
  */
 
 type Drawn = Node | string | number | boolean | null | undefined | Drawn[];
@@ -60,7 +59,7 @@ function pictureFrame({ className, width, height }: Props): Element {
 }
 
 export function jsx(type: Component, given: Props): Drawn {
-  const { children, ...props } = withQuietPictograms(type, given, jsx as Draw) as Props;
+  const { children, ...props } = withHiddenPictograms(type, given, jsx as Draw) as Props;
   if (typeof type === 'function') return type({ ...props, children });
   if (type === 'img') return pictureFrame(props);
   const element = SVG_TAG.test(type)

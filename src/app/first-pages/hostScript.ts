@@ -1,0 +1,41 @@
+import { FIRST_PLACES_PATH, FIRST_PLACES_PATIENCE_MS } from '../../customer/search/firstPlaces';
+import { addLink, preload, type HostPage } from './pageFiles';
+import { startTable } from './tableStart';
+
+/** What the host page does while the app is loading. `firstPagesPlugin.ts` writes it there. */
+
+declare const HOST_PAGE: HostPage;
+
+/** The marketplace's greeting, and its first places where none in particular are asked for. */
+async function showFirstSearch(platformOrigin: string, firstSearch: string, sheets: string[]): Promise<void> {
+  if (!/[?&](?!m=mangiare\b)\w+=/.test(location.href))
+    window.firstPlaces = fetch(platformOrigin + FIRST_PLACES_PATH, {
+      credentials: 'include',
+      signal: AbortSignal.timeout(FIRST_PLACES_PATIENCE_MS),
+    })
+      .then((response) => (response.ok ? response.json() : undefined))
+      .catch(() => undefined);
+  const [search]: [typeof import('./firstSearch'), ...unknown[]] = await Promise.all([
+    import(/* @vite-ignore */ `/${firstSearch}`),
+    ...sheets.map((sheet) => addLink('stylesheet', sheet)),
+  ]);
+  await search.drawFirstView();
+}
+
+const { platformOrigin, app, table, pages } = HOST_PAGE;
+// A table's requests leave before anything else is looked at.
+void startTable(platformOrigin, table);
+const [route = ''] = (location.hash.startsWith('#/') ? location.hash.slice(1) : location.pathname).split(
+  /[?#]/,
+);
+const page = pages.find(({ address }) => new RegExp(address).test(route));
+if (page?.firstSearch)
+  window.firstView = showFirstSearch(platformOrigin, page.firstSearch, page.sheets).catch(() => undefined);
+
+// On a narrow line the app comes after what can be read without it.
+if (!window.firstReads) void Promise.resolve(window.firstView).then(() => preload(app));
+const lineIsFree =
+  window.firstView ??
+  new Promise((free) => document.addEventListener('readystatechange', free, { once: true }));
+if (page) void lineIsFree.then(() => preload(page));
+window.isPagePreloaded = Boolean(page || window.firstReads);

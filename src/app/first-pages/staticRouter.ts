@@ -1,0 +1,2 @@
+/** The router for static rendering. */
+export const useLocation = () => ({ pathname: '', search: '' });
