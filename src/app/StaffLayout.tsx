@@ -1,4 +1,4 @@
-import { lazy, Suspense, useEffect } from 'react';
+import { lazy, Suspense, useEffect, useLayoutEffect } from 'react';
 import { Outlet } from 'react-router';
 import { useStaffPushRegistration } from '../core/native/push';
 import { currentRoutePath } from '../core/page/address';
@@ -11,8 +11,6 @@ import { PageLoader } from '../ui/PageLoader';
 // If the gates' code fails to load, the page stays usable: the server enforces them too.
 const StaffGates = lazy(() => import('../venue/account/StaffGates').catch(() => ({ default: () => null })));
 
-applyAdminTheme(window);
-
 /** Once React shows a loader it keeps it for 300 ms: too long for the login, whose code loads in parallel. */
 const beginsAtLogin = window.isPagePreloaded && currentRoutePath() === '/admin/login';
 
@@ -22,6 +20,12 @@ const beginsAtLogin = window.isPagePreloaded && currentRoutePath() === '/admin/l
  */
 export default function StaffLayout() {
   useEffect(unlockOrderAudio, []);
+  useLayoutEffect(() => {
+    const applyTheme = () => void applyAdminTheme(window);
+    applyTheme();
+    // By then the address is that of a page for others, which takes the theme away.
+    return applyTheme;
+  }, []);
   return (
     <AuthProvider
       gates={
