@@ -24,6 +24,7 @@ const IMPORT_ORDER = [
   'marketing/loyalty',
   'customer',
   'reservations',
+  'customer/bookings',
   'marketing',
   'community',
   'guide',

@@ -104,6 +104,26 @@ test('six guests choose two dishes, pay the deposit, ask for an invoice, and the
   expect(orvetta.platform.mail.lastTo(emailOf('Anna'))?.text).toMatch(/rimborsato 0,00.*6,00.€ resta/);
 });
 
+test('a customer who leaves the deposit unpaid is told among his bookings, and led back to it', async () => {
+  askDeposit(1000);
+  const page = await orvetta.openAs('cliente@orvetta.example', ADDRESS, PHONE);
+  await chooseTime(page, 2, '13:00');
+  await press(page, /Scegliere al ristorante/);
+  await fillContacts(page, 'Lia');
+  await press(page, 'Conferma prenotazione');
+  await page.getByRole('button', { name: /Paga ora €20/ }).waitFor();
+  await page.getByRole('link', { name: 'Prenotazioni' }).click();
+  await page.getByText('Mancano €20: finché non li versi, il tavolo non è tenuto.').waitFor();
+  await page.getByRole('link', { name: 'Paga €20' }).click();
+  await press(page, '💳 Paga ora €20,00');
+  await press(page, 'Paga');
+  await page.getByText(PAID).waitFor();
+  await page.getByRole('link', { name: 'Prenotazioni' }).click();
+  await page.getByText('Confermata').first().waitFor();
+  expect(await page.getByText('Mancano').count()).toBe(0);
+  askDeposit(0);
+});
+
 test('dishes paid ahead at a discount come off the bill of the party, until "Rimborsa e annulla"', async () => {
   reservationConfig(osteria()).change({
     prepayEnabled: true,

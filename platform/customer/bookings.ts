@@ -21,6 +21,7 @@ import type { Server } from '../kit/server';
 import type { Stored, Venue } from '../kit/store';
 import { advanceOf, paymentOfAdvance } from '../reservations/advances';
 import { reservations } from '../reservations/reservations';
+import { prepayOf } from '../reservations/tablePrepay';
 import { orders } from '../service/orders';
 import { venueOf } from '../venue/staff';
 import { restaurants } from '../venue/venues';
@@ -51,16 +52,26 @@ function bookedAt(platform: Platform, venue: Venue, isHis: IsHis): Booked[] {
       ? [`Pagati online ${formatEuroCents(totalOf(venue, payment) + payment.tipAmountCents)}`]
       : [];
   };
+  const unpaidLines = (reservationId: number) => {
+    const prepay = prepayOf(venue, reservationId);
+    return prepay?.mandatory
+      ? [
+          `Caparra da versare: ${formatEuroCents(prepay.amountDueCents)}`,
+          'Il link per pagarla è nell’e-mail di conferma.',
+        ]
+      : [];
+  };
   const tables = reservations(venue)
     .where((row) => isHis(row.customerUserId, row.guestEmail))
     .map((row): Booked => ({
       kind: 'TABLE',
       id: row.id,
-      status: row.status,
+      status: row.status === 'PENDING' && unpaidLines(row.id).length > 0 ? 'PENDING_PAYMENT' : row.status,
       headline: `Tavolo per ${row.guestsCount}`,
       detailLines: [
         ...(row.selectedDishes ?? []).map(({ quantity, name }) => `${quantity ?? 1}× ${name}`),
         ...paidLine('RESERVATION', row.id),
+        ...(row.status === 'PENDING' ? unpaidLines(row.id) : []),
       ],
       from: `${row.reservationDate}T${row.reservationTime}`,
       cancel: paymentAhead('RESERVATION', row.id)

@@ -3,6 +3,9 @@ import { telHref } from '../../core/page/contactLinks';
 import { serverMessage } from '../../core/http/errors';
 import { formatTimeIt } from '../../core/text/dates';
 import { erroreDiRete } from '../../core/text/loadFailure';
+import { formatPrice } from '../../core/text/money';
+import { depositTerms } from '../../reservations/booking/advancePayment';
+import { readStartedPrepay } from '../../reservations/table/startedPrepay';
 import { Link } from '../../ui/Link';
 import { useAction } from '../../ui/writing/useAction';
 import { CUSTOMER_READS } from '../customerQueries';
@@ -60,12 +63,31 @@ export function BookingEntry({ booking, cancelled, onCancelled }: BookingEntryPr
           ))}
         </ul>
       ) : null}
+      {statusTone === 'ATTESA' && !cancelled && <MissingDeposit booking={booking} />}
       {booking.cancellable && !cancelled ? (
         <CancelControl booking={booking} onCancelled={onCancelled} />
       ) : (
         !isOver && <ContactHint {...booking} />
       )}
     </li>
+  );
+}
+
+/** Only the device on which he booked knows what is missing: the list has no amounts. */
+function MissingDeposit({ booking: { kind, id, restaurantSlug } }: { booking: CustomerBooking }) {
+  const [started] = useState(readStartedPrepay);
+  if (kind !== 'TABLE' || started?.id !== id || started.restaurantSlug !== restaurantSlug) return null;
+  const { prepay, guestsCount } = started;
+  if (!depositTerms(prepay, guestsCount).isRequired) return null;
+  return (
+    <>
+      <p className="notice notice--warning">
+        Mancano {formatPrice(prepay.amountDueCents)}: finché non li versi, il tavolo non è tenuto.
+      </p>
+      <Link className="button button--main" to={`/cliente/prenota/${encodeURIComponent(restaurantSlug)}`}>
+        Paga {formatPrice(prepay.amountDueCents)}
+      </Link>
+    </>
   );
 }
 
