@@ -60,7 +60,7 @@ export async function drawFirstView(): Promise<void> {
   // Who looks for a bed or the sea finds the picture in other colours.
   if (!root || root.querySelector('h1') || /[?&]m=(?!mangiare\b)/.test(location.href)) return;
   root.before(greeting);
-  // Who has tapped a place waits for its page: the list stays for a moment, and goes with the app's first sign of life.
+  // Who has tapped a place waits for its page: the list stays until the app draws anything.
   let isLeaving = false;
   const leave = () => {
     isLeaving = true;

@@ -106,7 +106,7 @@ export const paymentModeArticles: readonly GuideArticle[] = [
       radio('🏪 Il cliente si reca in cassa'),
       radio('🔀 Il cliente sceglie'),
     ]),
-    tip: '**Il coperto**: il menu chiede per quante persone si ordina e aggiunge al conto il coperto per ognuna. Con 0 è spento.',
+    tip: '**Il coperto**: con il primo ordine il menu chiede per quante persone si ordina e aggiunge al conto il coperto per ognuna; a chi ordina dopo chiede se è già contato. Con 0 è spento.',
     details: [
       '**Mancia digitale**: l’ospite può aggiungerla, se vuole, prima di chiedere il conto.',
       '**Pagamento online solo sopra**: sotto quella cifra la carta online non compare. Gli ordini piccoli si pagano alla cassa con il tuo POS, e lo scontrino lo emetti tu.',

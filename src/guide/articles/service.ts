@@ -262,7 +262,7 @@ export const serviceArticles: readonly GuideArticle[] = [
             ]),
             explainLabel: 'Ordine manuale',
             explain: [
-              '**+ Nuovo ordine manuale**: scegli il tavolo, cerca i piatti, riempi il carrello e invia. Comodo per gli ordini presi su carta.',
+              '**+ Nuovo ordine manuale**: scegli il tavolo, di’ quante persone sono se fai pagare il coperto, cerca i piatti, riempi il carrello e invia. Comodo per gli ordini presi su carta.',
             ],
           },
           {
