@@ -140,7 +140,8 @@ test('the board begins high up, and a run of new orders covers none of its contr
   await expect.poll(async () => (await tableOf(page, 1).boundingBox())?.y).toBeLessThan(240);
 
   for (const table of [7, 10, 11]) await orderAsGuest(table);
-  await page.getByText('🔔 Nuovo ordine — Tavolo 11').waitFor();
+  await page.getByText('🔔 3 nuovi ordini').waitFor();
+  expect(await page.locator('.toast').count()).toBe(1);
   const covered = () =>
     page.locator('main button').evaluateAll((buttons) =>
       buttons

@@ -167,7 +167,7 @@ function TableOrdering({ link }: { link: TableLink }) {
         <OrderPinDialog
           sending={order.sending.busy}
           error={order.sending.error}
-          onSubmit={order.sending.run}
+          onSubmit={order.send}
           onClose={order.stopAsking}
         />
       )}

@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { startTransition, useState } from 'react';
 import { bootstrapCsrfToken } from '../../core/http/apiClient';
 import { errorStatus, serverMessage } from '../../core/http/errors';
 import { createRequestIds } from '../../core/http/requestIds';
@@ -122,6 +122,8 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
     stopAsking: () => setAsking(undefined),
     place,
     sending,
+    /** The order leaves before the page is drawn as busy. */
+    send: (pin: string) => startTransition(() => void sending.run(pin)),
     /** What this page has sent, in this visit. */
     sent,
     /** How the guest wants to pay, as he said when he ordered. */

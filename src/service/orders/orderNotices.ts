@@ -5,16 +5,30 @@ import type { GuestFinishedEvent } from './orderStream';
 
 /** How the web pages announce what the stream tells. */
 
-/**
- * The same order again replaces its notice instead of adding one. Drawing the notice and making the sound
- * wait until the order itself is on the screen.
- */
+/** One notice for all that happens while it is shown: on a busy evening a dozen would cover the page. */
+function growingNotice(id: string, textOf: (names: string[]) => string) {
+  const names = new Map<number, string>();
+  const end = () => names.clear();
+  return (key: number, name: string): void => {
+    names.set(key, name);
+    toast.info(textOf([...names.values()]), { id, onDismiss: end, onAutoClose: end });
+  };
+}
+
+const tellOfOrder = growingNotice('new-orders', (orders) =>
+  orders.length === 1 ? `🔔 Nuovo ordine — ${orders[0]}` : `🔔 ${orders.length} nuovi ordini`,
+);
+
+const tellOfTable = growingNotice('guests-finished', (tables) =>
+  tables.length === 1
+    ? `Tavolo ${tables[0]}: il cliente ha finito di mangiare — porta il conto.`
+    : `Tavoli ${tables.join(', ')}: i clienti hanno finito di mangiare — porta il conto.`,
+);
+
 export function announceNewOrder(order: Order): void {
-  setTimeout(() => {
-    toast.info(`🔔 Nuovo ordine — ${orderNoticeTitle(order)}`, { id: `new-order-${order.id}` });
-    playOrderChime();
-  }, 100);
+  tellOfOrder(order.id, orderNoticeTitle(order));
+  playOrderChime();
 }
 
 export const announceGuestFinished = ({ tableNumber }: GuestFinishedEvent) =>
-  void toast.info(`Tavolo ${tableNumber}: il cliente ha finito di mangiare — porta il conto.`);
+  tellOfTable(tableNumber, String(tableNumber));

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { authenticatedSse } from '../../core/stream/eventStream';
+import { gathered } from '../../core/stream/gathered';
 import { tidyOrder, type Order } from './ordersModel';
 import type { OrderStatus } from './orderStatus';
 
@@ -36,4 +37,4 @@ export function useOrdersStream(
 
 /** Tells the other parts of the open page that orders came or moved on. */
 export const ORDERS_CHANGED_EVENT = 'brisko:orders-changed';
-export const notifyOrdersChanged = () => void window.dispatchEvent(new Event(ORDERS_CHANGED_EVENT));
+export const notifyOrdersChanged = gathered(() => void window.dispatchEvent(new Event(ORDERS_CHANGED_EVENT)));

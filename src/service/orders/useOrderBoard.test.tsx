@@ -71,7 +71,7 @@ it('an event that comes during a reading is still there after it', async () => {
       [1, 'READY'],
     ]),
   );
-  expect(onNewOrder).toHaveBeenCalledOnce();
+  await waitFor(() => expect(onNewOrder).toHaveBeenCalledOnce());
 });
 
 it('an order waits in its new state from the change on, and is left alone by all that follows', async () => {
@@ -96,9 +96,10 @@ it('what was missed while the stream was down is read when it is back, and annou
       [1, 'DELIVERED'],
     ]),
   );
-  expect(onNewOrder).toHaveBeenCalledExactlyOnceWith(order(2));
+  await waitFor(() => expect(onNewOrder).toHaveBeenCalledExactlyOnceWith(order(2)));
   say('new-order', order(2));
-  expect(onNewOrder).toHaveBeenCalledOnce();
+  say('new-order', order(3));
+  await waitFor(() => expect(onNewOrder).toHaveBeenCalledTimes(2));
 });
 
 it('an old order that still waits is found once, without a sound, and outlives the next readings', async () => {

@@ -13,6 +13,9 @@ import {
   type OrderUpdatedEvent,
 } from './orderStream';
 
+/** Requests, notices and sounds wait until the order itself is on the screen. */
+const AFTER_DRAWING_MS = 100;
+
 /** Repairs what no event told, a deleted order for example. */
 const REREAD_EVERY = { refetchInterval: 30_000, refetchIntervalInBackground: true };
 
@@ -44,19 +47,20 @@ export function useOrderBoard(options: OrderBoardOptions = {}) {
   const announce = useNewOrders(
     read,
     useCallback(
-      (order: Order) => {
-        refreshTables();
-        latest.current.onNewOrder?.(order);
-        notifyOrdersChanged();
-      },
+      (order: Order) =>
+        void setTimeout(() => {
+          refreshTables();
+          latest.current.onNewOrder?.(order);
+          notifyOrdersChanged();
+        }, AFTER_DRAWING_MS),
       [refreshTables, latest],
     ),
   );
 
   const onNewOrder = useCallback(
     (order: Order) => {
-      announce(order);
       changeOrders(client, withOrder(order));
+      announce(order);
     },
     [client, announce],
   );

@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useCallback, useEffect } from 'react';
+import { useEffect, useMemo } from 'react';
+import { gathered } from '../../core/stream/gathered';
 import { useMarkBadgeSeen } from '../../core/badges/useBadgeCounts';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { toast } from '../../ui/notices';
@@ -29,7 +30,7 @@ export function useTakeawayOrders() {
   useMarkBadgeSeen('takeawayOrders');
   const read = useTodayQuery({ ...takeawayOrdersQuery, refetchInterval: 20_000, refetchOnWindowFocus: true });
   const { refetch } = read;
-  const readAgain = useCallback(() => void refetch(), [refetch]);
+  const readAgain = useMemo(() => gathered(() => void refetch()), [refetch]);
   useEffect(() => {
     window.addEventListener(ORDERS_CHANGED_EVENT, readAgain);
     return () => window.removeEventListener(ORDERS_CHANGED_EVENT, readAgain);
