@@ -1,6 +1,8 @@
 import { toCsv, type CsvCell } from '../../src/core/text/csv';
 import { centsToInputValue, eurosToCents } from '../../src/core/text/money';
+import { RESERVATION_STATUS_LABELS } from '../../src/reservations/reservationsModel';
 import { orderNoticeTitle } from '../../src/service/orders/ordersModel';
+import { orderStatusLabel } from '../../src/service/orders/orderStatus';
 import { inItaly } from '../kit/clock';
 import { file, type Server } from '../kit/server';
 import { reservations } from '../reservations/reservations';
@@ -25,7 +27,7 @@ export function salesExportRoutes(server: Server): void {
         day,
         time,
         orderNoticeTitle(order),
-        order.status,
+        orderStatusLabel(order.status),
         isPaid,
         dishes,
         amount(order.total),
@@ -49,7 +51,7 @@ export function salesExportRoutes(server: Server): void {
         reservationTime,
         guestName,
         guestsCount,
-        status,
+        RESERVATION_STATUS_LABELS[status],
       ]);
     return csv(['Prenotazione', 'Giorno', 'Ora', 'Nome', 'Ospiti', 'Stato'], rows);
   });

@@ -8,7 +8,7 @@ import { barWidth, notCounted, type CassaReport, type DayTakings } from './repor
 export function ReportTotals({ report: { totals, refunded } }: { report: CassaReport }) {
   const { data: venue } = useRestaurantMe();
   return (
-    <>
+    <div className="stack">
       <dl className="key-figures">
         <Figure label="Totale incassato" value={displayEuroCents(totals.grossCents + totals.tipCents)} />
         <Figure label="Mance" value={displayEuroCents(totals.tipCents)} />
@@ -21,7 +21,7 @@ export function ReportTotals({ report: { totals, refunded } }: { report: CassaRe
         <Figure label="N° pagamenti" value={totals.count} />
       </dl>
       <p className="small soft">{notCounted(venue?.businessCategories)}</p>
-    </>
+    </div>
   );
 }
 

@@ -80,9 +80,9 @@ export const hasFees = ({ method, platformFeeCents, estimatedStripeFeeCents }: M
 export function notCounted(categories: readonly unknown[] | null | undefined): string {
   const { hotel, balneazione } = businessVerticalFlags(categories);
   const places = [
-    'solo con il registratore di cassa',
     hotel && 'alla reception',
     balneazione && 'in spiaggia',
+    'solo con il registratore di cassa',
   ];
   return `Non comprende ciò che incassi ${joinItalianList(places.filter((place) => place !== false))}.`;
 }
