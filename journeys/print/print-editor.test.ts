@@ -2,7 +2,7 @@ import jsQR from 'jsqr';
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { DESK, PHONE } from '../support/orvetta';
-import { download, press, see } from '../support/steps';
+import { download, openPanel, press, see } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -32,7 +32,9 @@ async function readPrint(page: Page, png: Buffer) {
 }
 
 test('a price list is laid out, kept, and printed in its real size', async () => {
-  const page = await orvetta.openAs(OWNER, EDITOR, DESK);
+  const page = await orvetta.openAs(OWNER, '/admin/print-studio', DESK);
+  const sheets = await openPanel(page, 'Fogli da comporre');
+  await sheets.getByRole('link', { name: 'Apri foglio' }).click();
   await page.getByRole('heading', { name: 'Scegli un template' }).waitFor();
   await press(page, 'Inizia da zero');
   await importMenu(page);

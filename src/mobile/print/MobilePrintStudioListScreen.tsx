@@ -3,10 +3,15 @@ import { useState } from 'react';
 import { useNavigate } from 'react-router';
 import { formatShortDateTime } from '../../core/text/dates';
 import { pluralize } from '../../core/text/values';
-import { groupPrintProjects, type PrintStudioAiChatConfig } from '../../print/chatConfigs';
 import { deletePrintProject, printProjectsQuery, type PrintProject } from '../../print/printApi';
-import { describePrintSize } from '../../print/printFormats';
 import { NewPrintProjectFields } from '../../print/projects/NewPrintProjectFields';
+import {
+  canvasPath,
+  describeProject,
+  groupByProduct,
+  hasChat,
+  type PrintProductConfig,
+} from '../../print/projects/printProducts';
 import { useNewPrintDraft, useNewPrintProject } from '../../print/projects/useNewPrintProject';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
@@ -19,7 +24,7 @@ import { MobileSheet } from '../MobileSheet';
 
 export default function MobilePrintStudioListScreen() {
   const projects = useQuery(printProjectsQuery);
-  const [creating, setCreating] = useState<PrintStudioAiChatConfig>();
+  const [creating, setCreating] = useState<PrintProductConfig>();
   const [removing, setRemoving] = useState<PrintProject>();
   const count = projects.data?.length;
   useMobileHeader({
@@ -33,28 +38,16 @@ export default function MobilePrintStudioListScreen() {
         Un gruppo per prodotto. Apri un progetto per continuare la chat con l'AI, o creane uno nuovo.
       </p>
       <AsyncView query={projects} what="i progetti" loading="Caricamento…">
-        {(all) => {
-          const { groups, other } = groupPrintProjects(all);
-          return (
-            <>
-              {groups.map((group) => (
-                <MobilePrintStudioSection
-                  key={group.config.templateType}
-                  {...group}
-                  onCreate={() => setCreating(group.config)}
-                  onDelete={setRemoving}
-                />
-              ))}
-              {other.length > 0 && (
-                <p className="help">
-                  {pluralize(other.length, 'progetto', 'progetti')} di un tipo più vecchio (tovagliolo, menu
-                  A4/A5/pieghevole) non compaiono qui: è la stessa lacuna del gestionale da scrivania, che non
-                  li elenca in nessun pannello nemmeno lì.
-                </p>
-              )}
-            </>
-          );
-        }}
+        {(all) =>
+          groupByProduct(all).map((group) => (
+            <MobilePrintStudioSection
+              key={group.config.sectionTitle}
+              {...group}
+              onCreate={() => setCreating(group.config)}
+              onDelete={setRemoving}
+            />
+          ))
+        }
       </AsyncView>
       {creating && <NewProjectSheet config={creating} onClose={() => setCreating(undefined)} />}
       {removing && <RemovalSheet project={removing} onClose={() => setRemoving(undefined)} />}
@@ -63,7 +56,7 @@ export default function MobilePrintStudioListScreen() {
 }
 
 interface SectionProps {
-  config: PrintStudioAiChatConfig;
+  config: PrintProductConfig;
   projects: PrintProject[];
   onCreate: () => void;
   onDelete: (project: PrintProject) => void;
@@ -92,13 +85,17 @@ function MobilePrintStudioSection({ config, projects, onCreate, onDelete }: Sect
                 type="button"
                 className="m-print__open"
                 aria-label={`Apri ${project.name}`}
-                onClick={() => void navigate(`/admin/print-studio/${project.id}`)}
+                onClick={() =>
+                  void navigate(
+                    hasChat(project) ? `/admin/print-studio/${project.id}` : canvasPath(project.id),
+                  )
+                }
               >
                 {project.thumbnailUrl && <img src={project.thumbnailUrl} alt="" loading="lazy" />}
                 <span>
                   <b>{project.name}</b>
                   <span className="record__detail">
-                    {describePrintSize(project)} · Aggiornato {formatShortDateTime(project.updatedAt)}
+                    {describeProject(project)} · Aggiornato {formatShortDateTime(project.updatedAt)}
                   </span>
                 </span>
               </button>
@@ -118,7 +115,7 @@ function MobilePrintStudioSection({ config, projects, onCreate, onDelete }: Sect
   );
 }
 
-function NewProjectSheet({ config, onClose }: { config: PrintStudioAiChatConfig; onClose: () => void }) {
+function NewProjectSheet({ config, onClose }: { config: PrintProductConfig; onClose: () => void }) {
   const project = useNewPrintProject(config, useNewPrintDraft(), {
     ...hapticOutcome('Creazione non riuscita.'),
     onDone: onClose,
@@ -130,7 +127,7 @@ function NewProjectSheet({ config, onClose }: { config: PrintStudioAiChatConfig;
       onClose={onClose}
       footer={
         <MobileButton size="hot" block disabled={project.busy} onClick={project.create}>
-          {project.busy ? 'Creazione…' : 'Crea e apri chat'}
+          {project.label}
         </MobileButton>
       }
     >

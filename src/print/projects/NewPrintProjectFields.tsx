@@ -1,10 +1,11 @@
+import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { TextField } from '../../ui/fields/Field';
-import type { PrintStudioAiChatConfig } from '../chatConfigs';
 import { FormatPicker } from '../FormatPicker';
+import { CANVAS_SHEET_TYPES, type PrintProductConfig } from './printProducts';
 import type { useNewPrintProject } from './useNewPrintProject';
 
 interface NewPrintProjectFieldsProps {
-  config: PrintStudioAiChatConfig;
+  config: PrintProductConfig;
   project: ReturnType<typeof useNewPrintProject>;
 }
 
@@ -18,12 +19,28 @@ export const NewPrintProjectFields = ({ config, project }: NewPrintProjectFields
       value={project.name}
       onChange={project.setName}
     />
-    <p className="field__label">Formato stampa</p>
-    <FormatPicker
-      config={config}
-      value={project.formatId}
-      onChange={project.setFormatId}
-      disabled={project.busy}
-    />
+    {config.templateType ? (
+      <>
+        <p className="field__label">Formato stampa</p>
+        <FormatPicker
+          config={config}
+          value={project.formatId}
+          onChange={project.setFormatId}
+          disabled={project.busy}
+        />
+      </>
+    ) : (
+      <ChoiceGroup
+        label="Tipo di foglio"
+        options={CANVAS_SHEET_TYPES.map(({ type, label, description }) => ({
+          value: type,
+          label,
+          detail: description,
+        }))}
+        value={project.formatId}
+        onChange={project.setFormatId}
+        disabled={project.busy}
+      />
+    )}
   </>
 );

@@ -12,15 +12,23 @@ import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
 import { useAction } from '../../ui/writing/useAction';
-import { groupPrintProjects, PRINT_TEMPLATE_CONFIGS, type PrintStudioAiChatConfig } from '../chatConfigs';
+import { PRINT_TEMPLATE_CONFIGS } from '../chatConfigs';
 import { deletePrintProject, printProjectsQuery, type PrintProject } from '../printApi';
-import { describePrintSize } from '../printFormats';
 import { NewPrintProjectFields } from './NewPrintProjectFields';
+import {
+  CANVAS_SHEETS,
+  canvasPath,
+  describeProject,
+  groupByProduct,
+  hasCanvas,
+  hasChat,
+  type PrintProductConfig,
+} from './printProducts';
 import { useNewPrintDraft, useNewPrintProject } from './useNewPrintProject';
 import '../../styles/print/print.css';
 
 export default function PrintStudioListPage() {
-  const [creating, setCreating] = useState<PrintStudioAiChatConfig>();
+  const [creating, setCreating] = useState<PrintProductConfig>();
   const draft = useNewPrintDraft();
   return (
     <AdminPageShell>
@@ -40,9 +48,9 @@ export default function PrintStudioListPage() {
         >
           {(projects) => (
             <>
-              {groupPrintProjects(projects).groups.map((group) => (
+              {groupByProduct(projects).map((group) => (
                 <Product
-                  key={group.config.templateType}
+                  key={group.config.sectionTitle}
                   {...group}
                   onCreate={() => setCreating(group.config)}
                 />
@@ -58,7 +66,7 @@ export default function PrintStudioListPage() {
 }
 
 interface ProductProps {
-  config: PrintStudioAiChatConfig;
+  config: PrintProductConfig;
   projects: PrintProject[];
   onCreate: () => void;
 }
@@ -104,12 +112,19 @@ function Project({ project }: { project: PrintProject }) {
     <li className="card print-project">
       {thumbnailUrl && <img src={thumbnailUrl} alt="" loading="lazy" />}
       <h3>{name}</h3>
-      <p className="soft">{describePrintSize(project)}</p>
+      <p className="soft">{describeProject(project)}</p>
       <p className="small soft">Aggiornato {formatShortDateTime(updatedAt)}</p>
       <div className="cluster">
-        <Link className="button button--line button--small" to={`/admin/print-studio/${id}`}>
-          Apri chat
-        </Link>
+        {hasChat(project) && (
+          <Link className="button button--line button--small" to={`/admin/print-studio/${id}`}>
+            Apri chat
+          </Link>
+        )}
+        {hasCanvas(project) && (
+          <Link className="button button--line button--small" to={canvasPath(id)}>
+            Apri foglio
+          </Link>
+        )}
         <button
           type="button"
           className="button button--danger button--plain button--small"
@@ -125,13 +140,13 @@ function Project({ project }: { project: PrintProject }) {
   );
 }
 
-const FirstProject = ({ onCreate }: { onCreate: (config: PrintStudioAiChatConfig) => void }) => (
+const FirstProject = ({ onCreate }: { onCreate: (config: PrintProductConfig) => void }) => (
   <div className="card form-section">
     <p>Nessun progetto ancora. Scegli un prodotto e inizia.</p>
     <div className="cluster">
-      {PRINT_TEMPLATE_CONFIGS.map((config, index) => (
+      {[...PRINT_TEMPLATE_CONFIGS, CANVAS_SHEETS].map((config, index) => (
         <button
-          key={config.templateType}
+          key={config.sectionTitle}
           type="button"
           className={index === 0 ? 'button button--main' : 'button button--line'}
           onClick={() => onCreate(config)}
@@ -144,7 +159,7 @@ const FirstProject = ({ onCreate }: { onCreate: (config: PrintStudioAiChatConfig
 );
 
 interface NewProjectProps {
-  config: PrintStudioAiChatConfig;
+  config: PrintProductConfig;
   draft: ReturnType<typeof useNewPrintDraft>;
   onClose: () => void;
 }
@@ -163,7 +178,7 @@ function NewProject({ config, draft, onClose }: NewProjectProps) {
       error={project.error}
       onClose={onClose}
       onSubmit={project.create}
-      actions={<SaveOrCancel label={project.busy ? 'Creazione…' : 'Crea e apri chat'} onCancel={onClose} />}
+      actions={<SaveOrCancel label={project.label} onCancel={onClose} />}
     >
       <NewPrintProjectFields config={config} project={project} />
     </Dialog>

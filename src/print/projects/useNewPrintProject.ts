@@ -2,9 +2,10 @@ import { useState } from 'react';
 import { useNavigate } from 'react-router';
 import { byName, unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
-import { formatById, type PrintStudioAiChatConfig } from '../chatConfigs';
-import type { PrintProduct } from '../printFormats';
+import { formatById } from '../chatConfigs';
+import { printEditorDocumentType } from '../editor/sheetSizes';
 import { createPrintProject, printProjectsQuery, type PrintProject } from '../printApi';
+import { canvasPath, type PrintProductConfig } from './printProducts';
 
 /** The server is told a new project's size only, which a round and a square coaster share. */
 export interface ChosenPaper {
@@ -17,8 +18,8 @@ type Options = Pick<ActionOptions<[], unknown>, 'failed' | 'describe' | 'onFaile
 
 interface Draft {
   name: string;
-  /** The paper last chosen for each product. */
-  formatIds: Partial<Record<PrintProduct, string>>;
+  /** The paper last chosen in each panel. */
+  formatIds: Partial<Record<string, string>>;
 }
 
 /** What is typed for a new project, where it outlives the dialog. */
@@ -26,18 +27,21 @@ export const useNewPrintDraft = () => useState<Draft>({ name: '', formatIds: {} 
 
 /** A new project of one product. It opens as soon as it is there. */
 export function useNewPrintProject(
-  config: PrintStudioAiChatConfig,
+  config: PrintProductConfig,
   [{ name, formatIds }, setDraft]: ReturnType<typeof useNewPrintDraft>,
   { onDone, ...options }: Options,
 ) {
   const navigate = useNavigate();
-  const { templateType, defaultFormatId } = config;
-  const formatId = formatIds[templateType] ?? defaultFormatId;
-  const title = name.trim() || config.defaultProjectName;
+  const { sectionTitle, defaultFormatId, defaultProjectName } = config;
+  const formatId = formatIds[sectionTitle] ?? defaultFormatId;
+  const title = name.trim() || defaultProjectName;
+  const templateType = config.templateType ?? formatId;
   const sameName = byName<PrintProject>(printProjectsQuery, title);
   const creating = useAction(
     () => {
-      const { widthPx, heightPx } = formatById(config, formatId);
+      const { widthPx, heightPx } = config.templateType
+        ? formatById(config, formatId)
+        : printEditorDocumentType(formatId);
       return createPrintProject({ name: title, templateType, widthPx, heightPx });
     },
     {
@@ -52,7 +56,9 @@ export function useNewPrintProject(
       refresh: [printProjectsQuery.queryKey],
       onDone({ id }: Pick<PrintProject, 'id'>) {
         onDone?.();
-        void navigate(`/admin/print-studio/${id}`, { state: { formatId } satisfies ChosenPaper });
+        if (config.templateType)
+          void navigate(`/admin/print-studio/${id}`, { state: { formatId } satisfies ChosenPaper });
+        else void navigate(canvasPath(id));
       },
     },
   );
@@ -60,8 +66,10 @@ export function useNewPrintProject(
     name,
     setName: (typed: string) => setDraft({ name: typed, formatIds }),
     formatId,
-    setFormatId: (id: string) => setDraft({ name, formatIds: { ...formatIds, [templateType]: id } }),
+    setFormatId: (id: string) => setDraft({ name, formatIds: { ...formatIds, [sectionTitle]: id } }),
     create: () => void creating.run(),
+    /** On the button that creates it. */
+    label: creating.busy ? 'Creazione…' : config.templateType ? 'Crea e apri chat' : 'Crea e apri il foglio',
     ...creating,
   };
 }
