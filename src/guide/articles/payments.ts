@@ -97,7 +97,7 @@ export const paymentArticles: readonly GuideArticle[] = [
               '**Origine**: al tavolo, da una prenotazione, all you can eat, alla romana, senza tavolo.',
               '**Metodo**: «Paga al tavolo 📱», «Pagato con carta 💳», «Paga in cassa 🏪».',
               '**Segna pagato**: chiude una richiesta che hai incassato tu.',
-              '**Rimborsa** e **Rimborsa e annulla**: per ciò che è già stato pagato. Il secondo ti chiede il motivo, emette il documento di rettifica e restituisce i soldi insieme. Se il documento non si può emettere, il rimborso non parte.',
+              '**Rimborsa** e **Rimborsa e annulla**: per ciò che è già stato pagato. Il secondo ti chiede il motivo, emette il documento di rettifica e restituisce insieme l’intera somma. Se il documento non si può emettere, il rimborso non parte.',
             ],
           },
           {
