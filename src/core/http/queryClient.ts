@@ -1,7 +1,11 @@
 import { QueryCache, QueryClient } from '@tanstack/react-query';
-import { errorStatus, hasNoAnswer } from './errors';
+import { errorBody, errorStatus, hasNoAnswer, isAuthFailure } from './errors';
 
 const OUTAGE_RETRY_MS = 15_000;
+
+/** Not for a member who has first to accept the terms or to complete his data. */
+const isRightRefused = (error: unknown) =>
+  errorStatus(error) === 403 && isAuthFailure(error) && !errorBody(error).code;
 
 const isOutage = (error: unknown) => error !== null && (errorStatus(error) ?? 500) >= 500;
 
@@ -11,6 +15,10 @@ export const CACHE_STARTED_AT = Date.now();
 /** What the screens have read, shared between them. */
 export const queryClient: QueryClient = new QueryClient({
   queryCache: new QueryCache({
+    // Who may no longer read something doesn't go on seeing what he read before.
+    onError: (error, query) => {
+      if (isRightRefused(error)) query.setState({ data: undefined });
+    },
     // One read that is answered tells that the line is back: those that had no answer are repeated.
     onSuccess: () =>
       void queryClient.refetchQueries(
