@@ -62,6 +62,11 @@ export default function OrderSent({
           ? 'L’ordine è già arrivato allo stabilimento: non inviarlo di nuovo. Se non l’hai ancora pagato, puoi farlo ora oppure in spiaggia.'
           : 'L’ordine è arrivato allo stabilimento: se non si fa vedere nessuno, chiedi allo staff in spiaggia.'}
       </p>
+      {isOwed && (
+        <p>
+          Totale dell’ordine: <strong className="num">{displayEuroCents(order.totalCents)}</strong>
+        </p>
+      )}
       {request && (
         <InvoiceRequestForm value={request} errors={errors} disabled={paying.busy} onChange={onInvoice} />
       )}
