@@ -22,7 +22,7 @@ test('a guest at the door gets a stay and is checked in', async () => {
   await press(column(page, 'Arrivi oggi').getByRole('group', { name: 'Rita Conti' }), 'Check-in');
   // In a long column a card begins folded.
   await press(column(page, 'In casa'), '105 Rita Conti');
-  await column(page, 'In casa').getByText('Camera 105 · 1 adulti').waitFor();
+  await column(page, 'In casa').getByText('Camera 105 · 1 adulto').waitFor();
   expect(stayOf('Rita Conti')).toMatchObject({ status: 'CHECKED_IN', roomNumber: '105' });
 });
 

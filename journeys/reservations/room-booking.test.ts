@@ -96,7 +96,7 @@ test('three nights with a child across a change of season: button, charge, bill,
   const desk = await orvetta.openAs(hire(orvetta.platform, 'Reception'), '/admin/hotel/stays');
   const card = (column: string) =>
     desk.getByRole('region', { name: column }).getByRole('group', { name: 'Nora Villa' });
-  await card('Arrivi oggi').getByText('2 adulti, 1 bambini').waitFor();
+  await card('Arrivi oggi').getByText('2 adulti, 1 bambino').waitFor();
   await pressLike(card('Arrivi oggi'), 'Dichiara');
   await card('Arrivi oggi').getByLabel('Residenti nel Comune').fill('1');
   await pressLike(card('Arrivi oggi'), 'Salva esenzioni');

@@ -18,7 +18,8 @@ export interface Badge {
 export const ROOM_STATUS_BADGES: Record<RoomStatus, Badge> = {
   AVAILABLE: { label: 'Libera', tone: 'success' },
   OCCUPIED: { label: 'Occupata', tone: 'danger' },
-  CLEANING: { label: 'In pulizia', tone: 'warning' },
+  // From the check-out on, whether or not somebody has begun to clean: that is the other badge's to say.
+  CLEANING: { label: 'Da preparare', tone: 'warning' },
   OUT_OF_ORDER: { label: 'Fuori servizio', tone: 'neutral' },
 };
 

@@ -1,4 +1,4 @@
-import { asArray, joinWithDots } from '../../core/text/values';
+import { asArray, joinWithDots, pluralize } from '../../core/text/values';
 import type { BillingUnit } from '../hotelModel';
 
 /** How many people of a stay fall under one exemption from the tourist tax. */
@@ -146,9 +146,10 @@ const mapLists = (board: HotelStaysBoard, change: (stays: HotelStay[]) => HotelS
 export const exemptCount = (exemptions: readonly StayExemption[]) =>
   exemptions.reduce((sum, { persone }) => sum + (persone ?? 0), 0);
 
-/** "2 adulti, 1 bambini" */
+/** "2 adulti, 1 bambino" */
 export const partyText = ({ adults, children }: HotelStay) =>
-  `${adults} adulti${children > 0 ? `, ${children} bambini` : ''}`;
+  pluralize(adults, 'adulto', 'adulti') +
+  (children > 0 ? `, ${pluralize(children, 'bambino', 'bambini')}` : '');
 
 /** "Camera 304 · Doppia · 2 adulti" */
 export const bookedRoomText = (stay: HotelStay) =>

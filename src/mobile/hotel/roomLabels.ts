@@ -4,7 +4,7 @@ import type { MobileTileTone } from '../MobileTile';
 export const ROOM_STATUS_LABELS: Record<RoomStatus, string> = {
   AVAILABLE: 'libera',
   OCCUPIED: 'occupata',
-  CLEANING: 'in pulizia',
+  CLEANING: 'da preparare',
   OUT_OF_ORDER: 'fuori servizio',
 };
 

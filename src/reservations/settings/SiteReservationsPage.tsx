@@ -29,18 +29,6 @@ export default function SiteReservationsPage() {
   });
   const { read, previewUrl, busy, isSaved } = settings;
   const resting = isSaved ? '✓ Salvato' : 'Salva pagina';
-  const actions = (
-    <>
-      {previewUrl && (
-        <ExternalLink className="button button--quiet" href={previewUrl}>
-          Anteprima sito →
-        </ExternalLink>
-      )}
-      <button type="submit" className="button button--main" disabled={busy || !read.data}>
-        {busy ? 'Salvataggio…' : resting}
-      </button>
-    </>
-  );
   return (
     <AdminPageShell eventsAdmin className="booking-settings">
       <Form className="stack" onSubmit={settings.save}>
@@ -48,7 +36,6 @@ export default function SiteReservationsPage() {
           eyebrow="Sito web"
           title="Pagina prenotazioni"
           subtitle="Hero, visibilità sul sito e modalità WhatsApp o pagina di booking. Stessi campi del passo Prenotazioni in onboarding."
-          actions={actions}
           marginBottom={20}
         />
         <AsyncView query={read} what="le impostazioni delle prenotazioni">
@@ -66,7 +53,14 @@ export default function SiteReservationsPage() {
         </AsyncView>
         <div className="save-bar">
           <Outcome settings={settings} />
-          {actions}
+          {previewUrl && (
+            <ExternalLink className="button button--quiet" href={previewUrl}>
+              Anteprima sito →
+            </ExternalLink>
+          )}
+          <button type="submit" className="button button--main" disabled={busy || !read.data}>
+            {busy ? 'Salvataggio…' : resting}
+          </button>
         </div>
       </Form>
     </AdminPageShell>
