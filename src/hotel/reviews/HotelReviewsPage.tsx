@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { formatNumericDateIt } from '../../core/text/dates';
 import { AsyncView } from '../../ui/reading/AsyncView';
+import { PagedList } from '../../ui/reading/PagedList';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { Tabs } from '../../ui/Tabs';
@@ -65,18 +66,22 @@ export default function HotelReviewsPage() {
           failed="Errore caricamento recensioni"
           empty={NO_REVIEWS[filter]}
         >
-          {(shown) =>
-            shown.map((review) => (
-              <ReviewCard
-                key={review.id}
-                review={review}
-                draft={draftOf(review.id)}
-                texts={TEXTS}
-                badge={isReviewVisible(review) ? 'PUBBLICA' : 'RIMOSSA'}
-                details={<Details review={review} />}
-              />
-            ))
-          }
+          {(found) => (
+            <PagedList key={filter} items={found}>
+              {(shown) =>
+                shown.map((review) => (
+                  <ReviewCard
+                    key={review.id}
+                    review={review}
+                    draft={draftOf(review.id)}
+                    texts={TEXTS}
+                    badge={isReviewVisible(review) ? 'PUBBLICA' : 'RIMOSSA'}
+                    details={<Details review={review} />}
+                  />
+                ))
+              }
+            </PagedList>
+          )}
         </AsyncView>
       </div>
     </AdminPageShell>

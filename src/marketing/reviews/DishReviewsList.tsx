@@ -3,6 +3,7 @@ import { useState, type ReactNode } from 'react';
 import { dishesQuery } from '../../menu/catalogueQueries';
 import type { DishReview } from '../../ordering/feedback/dishReviewsModel';
 import { AsyncView } from '../../ui/reading/AsyncView';
+import { PagedList } from '../../ui/reading/PagedList';
 import { SelectField } from '../../ui/fields/Field';
 import { reviewsOfDishQuery } from './reviewsApi';
 import '../../styles/marketing/feedback.css';
@@ -52,14 +53,18 @@ const Reviews = ({ dishId, draw }: { dishId: number; draw: DrawReview }) => (
     empty="Nessuna recensione per questo piatto."
   >
     {(reviews) => (
-      <ul className="records">
-        {reviews.map((review) => (
-          <li key={review.id} className="feedback-entry">
-            <Stars rating={review.rating} />
-            {draw(review, dishId)}
-          </li>
-        ))}
-      </ul>
+      <PagedList key={dishId} items={reviews}>
+        {(shown) => (
+          <ul className="records">
+            {shown.map((review) => (
+              <li key={review.id} className="feedback-entry">
+                <Stars rating={review.rating} />
+                {draw(review, dishId)}
+              </li>
+            ))}
+          </ul>
+        )}
+      </PagedList>
     )}
   </AsyncView>
 );

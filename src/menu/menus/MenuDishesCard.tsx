@@ -2,6 +2,7 @@ import { eurosToCents, formatEuroPoint } from '../../core/text/money';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { FailureLine } from '../../ui/reading/FailureLine';
+import { PagedList } from '../../ui/reading/PagedList';
 import { CheckField } from '../../ui/fields/Field';
 import { useAction } from '../../ui/writing/useAction';
 import type { Dish } from '../dishes/dishesModel';
@@ -32,30 +33,34 @@ export function MenuDishesCard({ menu }: { menu: MenuWithDishes }) {
       {menu.dishes.length === 0 && (
         <p className="soft">Nessun piatto in questo menù. Clicca su "+ Aggiungi Piatti" per iniziare.</p>
       )}
-      <ul className="menus-rows">
-        {menu.dishes.map((dish) => (
-          <li key={dish.id} className="menus-row">
-            <DishLine dish={dish} />
-            <button
-              type="button"
-              className="button button--plain button--danger button--small"
-              disabled={removing.busy}
-              onClick={() =>
-                confirm(
-                  {
-                    title: 'Rimuovere questo piatto dal menù?',
-                    text: [dish.name, lastDishNote(menu)].filter(Boolean).join('. '),
-                    confirm: 'Rimuovi',
-                  },
-                  () => removing.run(dish.id),
-                )
-              }
-            >
-              🗑️ Rimuovi
-            </button>
-          </li>
-        ))}
-      </ul>
+      <PagedList items={menu.dishes} size={60}>
+        {(shown) => (
+          <ul className="menus-rows">
+            {shown.map((dish) => (
+              <li key={dish.id} className="menus-row">
+                <DishLine dish={dish} />
+                <button
+                  type="button"
+                  className="button button--plain button--danger button--small"
+                  disabled={removing.busy}
+                  onClick={() =>
+                    confirm(
+                      {
+                        title: 'Rimuovere questo piatto dal menù?',
+                        text: [dish.name, lastDishNote(menu)].filter(Boolean).join('. '),
+                        confirm: 'Rimuovi',
+                      },
+                      () => removing.run(dish.id),
+                    )
+                  }
+                >
+                  🗑️ Rimuovi
+                </button>
+              </li>
+            ))}
+          </ul>
+        )}
+      </PagedList>
     </section>
   );
 }

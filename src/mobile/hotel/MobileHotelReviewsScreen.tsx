@@ -15,6 +15,7 @@ import {
 } from '../../hotel/reviews/reviewsModel';
 import { useReviewDrafts } from '../../hotel/reviews/useReviewDrafts';
 import { AsyncView } from '../../ui/reading/AsyncView';
+import { PagedList } from '../../ui/reading/PagedList';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
@@ -62,19 +63,23 @@ function Reviews() {
         loading="Caricamento…"
         empty={NONE[filter]}
       >
-        {(shown) =>
-          shown.map((review) => (
-            <ReviewCard
-              key={review.id}
-              review={review}
-              draft={draftOf(review.id)}
-              texts={TEXTS}
-              describe={mobileErrorMessage}
-              onEnded={(worked) => hapticFeedback(worked ? 'success' : 'error')}
-              badge={isReviewVisible(review) ? 'Pubblica' : 'Rimossa'}
-            />
-          ))
-        }
+        {(found) => (
+          <PagedList key={filter} items={found}>
+            {(shown) =>
+              shown.map((review) => (
+                <ReviewCard
+                  key={review.id}
+                  review={review}
+                  draft={draftOf(review.id)}
+                  texts={TEXTS}
+                  describe={mobileErrorMessage}
+                  onEnded={(worked) => hapticFeedback(worked ? 'success' : 'error')}
+                  badge={isReviewVisible(review) ? 'Pubblica' : 'Rimossa'}
+                />
+              ))
+            }
+          </PagedList>
+        )}
       </AsyncView>
     </>
   );

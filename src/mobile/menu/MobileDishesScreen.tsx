@@ -7,6 +7,7 @@ import { MissingSectionsNotice } from '../../menu/dishes/MissingSectionsNotice';
 import { useDishCatalogue, useDishFilter, type DishCatalogue } from '../../menu/dishes/useDishCatalogue';
 import '../../styles/menu/dishes.css';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
+import { PagedList } from '../../ui/reading/PagedList';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
 import { MobileTile } from '../MobileTile';
@@ -77,23 +78,27 @@ function Dishes(catalogue: DishCatalogue) {
         />
       )}
       {found.length === 0 && <EmptyNote>Nessun risultato.</EmptyNote>}
-      <div className="m-dishes">
-        {found.map((dish) => {
-          const price = displayEuroCents(eurosToCents(dish.price));
-          const { tone, state } = dishTone(dish);
-          return (
-            <MobileTile
-              key={dish.id}
-              title={<span className="as-typed">{dish.name}</span>}
-              value={price}
-              tone={tone}
-              state={state}
-              ariaLabel={[dish.name, price, state].filter(Boolean).join(', ')}
-              onClick={() => setOpenId(dish.id)}
-            />
-          );
-        })}
-      </div>
+      <PagedList key={`${filter.categoryId} ${search}`} items={found} size={100}>
+        {(shown) => (
+          <div className="m-dishes">
+            {shown.map((dish) => {
+              const price = displayEuroCents(eurosToCents(dish.price));
+              const { tone, state } = dishTone(dish);
+              return (
+                <MobileTile
+                  key={dish.id}
+                  title={<span className="as-typed">{dish.name}</span>}
+                  value={price}
+                  tone={tone}
+                  state={state}
+                  ariaLabel={[dish.name, price, state].filter(Boolean).join(', ')}
+                  onClick={() => setOpenId(dish.id)}
+                />
+              );
+            })}
+          </div>
+        )}
+      </PagedList>
       <MobileDishSheet
         dish={dishes.find(({ id }) => id === openId)}
         catalogue={catalogue}

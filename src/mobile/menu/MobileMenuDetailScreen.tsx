@@ -11,6 +11,7 @@ import { lastDishNote, menuItemCountLabel, type MenuWithDishes } from '../../men
 import { useMenuDishes, type DishChoice } from '../../menu/menus/useMenuDishes';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
+import { PagedList } from '../../ui/reading/PagedList';
 import { CheckField } from '../../ui/fields/Field';
 import { useAction } from '../../ui/writing/useAction';
 import { hapticOutcome } from '../outcomes';
@@ -48,17 +49,21 @@ function MenuDishes({ menu }: { menu: MenuWithDishes }) {
         + Aggiungi piatti{choice.catalogue.data && ` (${choice.available.length} disponibili)`}
       </MobileButton>
       {menu.dishes.length === 0 && <EmptyNote>Nessuna voce in questo menù ancora.</EmptyNote>}
-      <div className="m-grid m-grid--names">
-        {menu.dishes.map((dish) => (
-          <MobileTile
-            key={dish.id}
-            title={dish.name}
-            value={priceOf(dish)}
-            ariaLabel={`${dish.name}, ${priceOf(dish)}. Tocca per toglierlo dal menù.`}
-            onClick={() => setLeaving(dish)}
-          />
-        ))}
-      </div>
+      <PagedList items={menu.dishes} size={100}>
+        {(shown) => (
+          <div className="m-grid m-grid--names">
+            {shown.map((dish) => (
+              <MobileTile
+                key={dish.id}
+                title={dish.name}
+                value={priceOf(dish)}
+                ariaLabel={`${dish.name}, ${priceOf(dish)}. Tocca per toglierlo dal menù.`}
+                onClick={() => setLeaving(dish)}
+              />
+            ))}
+          </div>
+        )}
+      </PagedList>
       {leaving && <RemovalSheet menu={menu} dish={leaving} onClose={() => setLeaving(undefined)} />}
       {choice.isOpen && <AddSheet choice={choice} />}
     </>

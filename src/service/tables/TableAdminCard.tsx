@@ -1,5 +1,6 @@
 import { startTransition, useId, useOptimistic, useState } from 'react';
 import { pluralize } from '../../core/text/values';
+import { PagedList } from '../../ui/reading/PagedList';
 import { OrderStatusChip } from '../orders/OrderStatusChip';
 import { tableStatusLabel } from '../orders/orderStatus';
 import { RoomField } from './RoomField';
@@ -14,11 +15,15 @@ interface TableCardsProps {
 }
 
 export const TableCards = ({ tables, ...card }: TableCardsProps) => (
-  <div className="table-cards">
-    {tables.map((table) => (
-      <TableAdminCard key={table.id} table={table} {...card} />
-    ))}
-  </div>
+  <PagedList items={tables} size={36}>
+    {(shown) => (
+      <div className="table-cards">
+        {shown.map((table) => (
+          <TableAdminCard key={table.id} table={table} {...card} />
+        ))}
+      </div>
+    )}
+  </PagedList>
 );
 
 interface TableAdminCardProps extends Omit<TableCardsProps, 'tables'> {
