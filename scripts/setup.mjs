@@ -59,7 +59,10 @@ export async function findBrowser() {
   console.log('Installing Chromium …');
   if (findOnPath(['apt-get']) && process.getuid?.() === 0) {
     run('apt-get', ['update', '-qq'], { stdio: 'ignore' });
-    run('apt-get', ['install', '-y', '-qq', 'chromium-headless-shell'], { stdio: 'ignore' });
+    // Pages are laid out in a font as wide as Arial until their own has come, as on most devices.
+    run('apt-get', ['install', '-y', '-qq', 'chromium-headless-shell', 'fonts-liberation'], {
+      stdio: 'ignore',
+    });
   }
   if (!known()) run('npx', ['playwright-core', 'install', 'chromium'], { stdio: 'ignore' });
   return known();
