@@ -52,19 +52,25 @@ export async function retryUntilAnswered<Answer>(ask: () => Promise<Answer>): Pr
   return undefined;
 }
 
-const REREAD_MS = 8000;
+/** Nobody waits longer before he is told that the outcome isn't known. What is being read still reaches the screen. */
+const LONGEST_DOUBT_MS = 4000;
 
-/** Reads again all that is on the screen. False when some of it could not be read. */
-export async function rereadScreen(client: QueryClient): Promise<boolean> {
+export const endOfDoubt = () => Date.now() + LONGEST_DOUBT_MS;
+
+/** None when the answer isn't there in time. */
+export const answeredBy = <Answer>(end: number, answer: Promise<Answer>): Promise<Answer | undefined> =>
+  Promise.race([answer, new Promise<undefined>((resolve) => setTimeout(resolve, end - Date.now()))]);
+
+/** Reads again all that is on the screen. False when some of it could not be read by the given time. */
+export async function rereadScreen(client: QueryClient, end = endOfDoubt()): Promise<boolean> {
   const asked = Date.now();
   const shown = () => client.getQueryCache().findAll({ type: 'active' });
-  const tooLong = new Promise((resolve) => setTimeout(resolve, REREAD_MS));
   const reading = retryUntilAnswered(async () => {
     await client.invalidateQueries();
     const failed = shown().find(({ state }) => state.error);
     if (failed) throw failed.state.error;
   });
-  await Promise.race([reading, tooLong]);
+  await answeredBy(end, reading);
   return shown().length > 0 && shown().every(({ state }) => !state.error && state.dataUpdatedAt >= asked);
 }
 

@@ -5,7 +5,9 @@ import { isAnswerLost, serverMessage } from '../../core/http/errors';
 import { useLatestRef } from '../../core/useLatestRef';
 import { toast } from '../notices';
 import {
+  answeredBy,
   CHECK_THE_SCREEN,
+  endOfDoubt,
   retryUntilAnswered,
   OUTCOME_NOT_KNOWN,
   rereadScreen,
@@ -120,7 +122,7 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
 
       /** The outcome of a change, as a fresh read shows it; none when that can't be told. */
       const { isDone: lookUp } = told;
-      const settle = () => lookUp && retryUntilAnswered(() => lookUp(client, ...args));
+      const settle = async () => lookUp && retryUntilAnswered(() => lookUp(client, ...args));
 
       /** An outcome that isn't known is told once there is a line. What was typed meanwhile stays: no `onDone`. */
       function settleLater(): void {
@@ -141,11 +143,12 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
         result = await (ifUnconfirmed?.find ? once(() => send(...args), ifUnconfirmed.find) : send(...args));
       } catch (failure) {
         const isLost = canBeLost && isAnswerLost(failure);
-        const isDone = isLost ? await settle() : false;
+        const end = endOfDoubt();
+        const isDone = isLost ? await answeredBy(end, settle()) : false;
         if (!isDone) {
           let message = (told.describe ?? serverMessage)(failure, told.failed);
           if (isDone === undefined) {
-            const isFresh = await rereadScreen(client);
+            const isFresh = await rereadScreen(client, end);
             message = ifUnconfirmed?.say ?? (isFresh ? CHECK_THE_SCREEN : OUTCOME_NOT_KNOWN);
           }
           free();
