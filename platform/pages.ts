@@ -34,18 +34,10 @@ function readPath(address: string): string | undefined {
   }
 }
 
-/** The data of a page that is delivered ready drawn, by its address. */
-type DeliveredData = (path: string) => object | undefined;
+/** Writes into the host page what the address shows; none where it holds for every address. */
+type Deliver = (hostPage: string, path: string) => string | undefined;
 
-/** A closing tag in a text would end the element. */
-const withData = (html: string, data: object) =>
-  html.replace(
-    '</head>',
-    () =>
-      `<script type="application/json" id="__SSR_DATA__">${JSON.stringify(data).replaceAll('<', '\\u003c')}</script></head>`,
-  );
-
-export function servePages(app: Hono, folder: string, dataOf: DeliveredData): void {
+export function servePages(app: Hono, folder: string, deliver: Deliver): void {
   const root = resolve(folder);
   const pages = new Map<string, Promise<Page | undefined>>();
 
@@ -73,8 +65,8 @@ export function servePages(app: Hono, folder: string, dataOf: DeliveredData): vo
   app.get('*', async (context) => {
     const path = readPath(context.req.path);
     if (path === undefined) return context.text('Questo indirizzo non è valido.', 400);
-    const data = dataOf(path);
-    if (data) return context.html(withData(await readFile(join(root, 'index.html'), 'utf8'), data));
+    const ready = extname(path) ? undefined : deliver(await readFile(join(root, 'index.html'), 'utf8'), path);
+    if (ready) return context.html(ready);
     // The app has an answer to every address, but not to a file's.
     const found = (await page(path)) ?? (extname(path) ? undefined : await page('/index.html'));
     if (!found) return context.text('Questo file non esiste.', 404);

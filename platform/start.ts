@@ -6,7 +6,7 @@ import { Platform, type PlatformOptions } from './kit/platform';
 import { Server } from './kit/server';
 import { mediaRoutes } from './media';
 import { servePages } from './pages';
-import { deliveredBlogData } from './public-site/blog';
+import { deliverPage } from './public-site/deliveredPages';
 import { completeVenues } from './venue/venues';
 
 interface StartOptions extends Omit<PlatformOptions, 'origin'> {
@@ -38,7 +38,7 @@ export async function startPlatform({ port, pages, ...options }: StartOptions): 
   const server = new Server(platform);
   for (const addRoutes of AREAS.flatMap((area) => area.routes)) addRoutes(server);
   mediaRoutes(server);
-  servePages(server.app, pages, deliveredBlogData);
+  servePages(server.app, pages, (hostPage, path) => deliverPage(platform, hostPage, path));
   if (platform.store.isEmpty) createDemo(platform);
   else completeVenues(platform);
 

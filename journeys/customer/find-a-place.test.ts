@@ -132,7 +132,7 @@ test('what a venue typed runs nothing, and leads only to the web', async () => {
   await page.getByText('Sole qui').waitFor();
   expect(await page.locator('[href^="javascript"], [onerror]').count()).toBe(0);
   expect(await page.getByRole('link', { name: '← Torna ai risultati' }).getAttribute('href')).toBe(
-    '#/cliente/cerca',
+    '/cliente/cerca',
   );
 });
 

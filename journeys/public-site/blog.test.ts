@@ -39,6 +39,19 @@ test('an article that came with its page is not asked for again, the next one is
   expect(calls()).toBe(2);
 });
 
+test('a reader without scripts follows a link of the blog, and finds there what the preview of it shows', async () => {
+  const visitor = await orvetta.open('/blog');
+  const link = visitor.getByRole('link', { name: 'Il forum della community dei ristoratori', exact: true });
+  const address = await link.getAttribute('href');
+  expect(address).toMatch(/^\/blog\//);
+  const crawler = await orvetta.open(address ?? '', { javaScriptEnabled: false });
+  const told = crawler.locator('meta[property="og:title"]');
+  expect(await told.getAttribute('content')).toBe('Il forum della community dei ristoratori | Orvetta');
+  expect(await crawler.title()).toBe(await told.getAttribute('content'));
+  const canonical = crawler.locator('link[rel="canonical"]');
+  expect(await canonical.getAttribute('href')).toMatch(new RegExp(`${address}$`));
+});
+
 const HOSTILE = `<h2 onclick="hit()">Titolo</h2><img src="x" onerror="hit()"><script>hit()</script>
   <iframe src="javascript:parent.hit()"></iframe><p style="position:fixed;inset:0" id="root">Testo</p>
   <a href="javascript:hit()">cattivo</a> <a href="/faq">buono</a><form><button formaction="/x">Invia</button></form>`;

@@ -54,7 +54,7 @@ const summaries = articles.map(({ slug, title, excerpt, publishedAt }) => ({
   publishedAt,
 }));
 
-const findArticle = (slug: string | undefined) => articles.find((article) => article.slug === slug);
+export const findArticle = (slug: string | undefined) => articles.find((article) => article.slug === slug);
 
 /** The blog is delivered ready drawn, so that search engines read it without waiting for a call. */
 export function deliveredBlogData(path: string): object | undefined {

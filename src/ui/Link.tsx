@@ -1,5 +1,6 @@
 import type { ComponentProps, MouseEvent } from 'react';
 import { useHref, useLocation, useNavigate, type To } from 'react-router';
+import { isNativeApp } from '../core/native/plugins';
 
 interface LinkProps extends Omit<ComponentProps<'a'>, 'href'> {
   /** A route with its query ("/cliente/cerca?q=pizza"), or a part of it. */
@@ -11,6 +12,12 @@ interface LinkProps extends Omit<ComponentProps<'a'>, 'href'> {
 /** A press that asks the browser for something else: another tab, a window, a download. */
 const isForBrowser = ({ button, metaKey, altKey, ctrlKey, shiftKey }: MouseEvent) =>
   button !== 0 || metaKey || altKey || ctrlKey || shiftKey;
+
+/**
+ * The router's address is a fragment, which search engines and previews leave out: in a browser a link names the plain
+ * path, from which the app starts as well. The installed app is a single file.
+ */
+const addressOf = (href: string) => (isNativeApp() ? href : href.replace(/^#/, ''));
 
 /**
  * Leads to another page without loading the app again. The router's own link brings four kilobytes for frameworks
@@ -29,7 +36,7 @@ export function Link({ to, state, onClick, children, ...props }: LinkProps) {
   }
 
   return (
-    <a {...props} href={href} onClick={follow}>
+    <a {...props} href={addressOf(href)} onClick={follow}>
       {children}
     </a>
   );

@@ -1,6 +1,6 @@
 /**
  * The route lives in the address's fragment ("#/admin/orders"), so that the phone app can serve every
- * screen from one file. Printed codes, mails and notifications carry plain paths.
+ * screen from one file. Printed codes, mails, notifications and the links of a browser's pages carry plain paths.
  */
 
 /** First step of the start: turns "/r/osteria/order?t=12#top" into "/#/r/osteria/order?t=12#top". */

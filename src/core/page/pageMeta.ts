@@ -49,9 +49,9 @@ export function findOrCreateScript(type: string, dataId: string): HTMLElement {
 type Undo = () => void;
 
 /** Writes an element that every page has. It stays in the head, with its former value after the undo. */
-function writeMeta(identity: Identity, value: string | undefined, initial = ''): Undo {
-  const element = findOrCreateMeta(selectorOf('meta', identity), { ...identity, content: initial });
-  const before = element.getAttribute('content') ?? initial;
+function writeMeta(identity: Identity, value: string | undefined): Undo {
+  const element = findOrCreateMeta(selectorOf('meta', identity), { ...identity, content: '' });
+  const before = element.getAttribute('content') ?? '';
   if (value !== undefined) element.setAttribute('content', value);
   return () => element.setAttribute('content', before);
 }
@@ -92,25 +92,32 @@ function writeCanonical(address: string | undefined): Undo {
   return () => (before ? find()?.setAttribute('href', before) : find()?.remove());
 }
 
-/** Writes the page's metadata into the head. Returns what puts back what was there. */
-function applyPageMeta(meta: PageMeta): Undo {
+/** The elements that every page has, with what they hold. Whoever delivers a page writes them too. */
+export function metaTags(meta: PageMeta): [identity: Identity, value: string | undefined][] {
   const title = meta.ogTitle ?? meta.title;
   const description = meta.ogDescription ?? meta.description;
   const image = meta.ogImage ?? DEFAULT_OG_IMAGE_URL;
+  return [
+    [{ name: 'description' }, meta.description],
+    [{ property: 'og:title' }, title],
+    [{ property: 'og:description' }, description],
+    [{ property: 'og:url' }, (meta.ogUrl ?? meta.canonicalUrl) || undefined],
+    [{ property: 'og:image' }, image],
+    [{ property: 'og:type' }, meta.ogType ?? 'website'],
+    [{ name: 'twitter:card' }, 'summary_large_image'],
+    [{ name: 'twitter:title' }, title],
+    [{ name: 'twitter:description' }, description],
+    [{ name: 'twitter:image' }, image],
+  ];
+}
+
+/** Writes the page's metadata into the head. Returns what puts back what was there. */
+function applyPageMeta(meta: PageMeta): Undo {
   const undos = [
     claimTitle(meta.title),
-    writeMeta({ name: 'description' }, meta.description),
-    writeMeta({ property: 'og:title' }, title),
-    writeMeta({ property: 'og:description' }, description),
-    writeMeta({ property: 'og:url' }, (meta.ogUrl ?? meta.canonicalUrl) || undefined),
-    writeMeta({ property: 'og:image' }, image),
-    writeMeta({ property: 'og:type' }, meta.ogType ?? 'website', 'website'),
+    ...metaTags(meta).map(([identity, value]) => writeMeta(identity, value)),
     writeOptionalMeta({ property: 'article:published_time' }, meta.articlePublishedTime),
     writeOptionalMeta({ property: 'article:modified_time' }, meta.articleModifiedTime),
-    writeMeta({ name: 'twitter:card' }, 'summary_large_image'),
-    writeMeta({ name: 'twitter:title' }, title),
-    writeMeta({ name: 'twitter:description' }, description),
-    writeMeta({ name: 'twitter:image' }, image),
     writeJsonLd(meta.jsonLd),
     writeCanonical(meta.canonicalUrl),
     writeOptionalMeta({ name: 'robots' }, meta.robots),

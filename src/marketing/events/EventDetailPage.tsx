@@ -1,10 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { useParams } from 'react-router';
 import { errorStatus } from '../../core/http/errors';
-import { usePageMeta, type PageMeta } from '../../core/page/pageMeta';
-import { platformUrl } from '../../core/page/platformAddresses';
+import { usePageMeta } from '../../core/page/pageMeta';
 import { stripHtml } from '../../core/text/withoutMarkup';
-import { customerEventPath, publicEventPath, publicEventQuery } from '../../customer/events/eventsApi';
+import { customerEventPath, publicEventQuery } from '../../customer/events/eventsApi';
 import {
   attendeeCountText,
   EVENT_ENDED_MESSAGE,
@@ -12,7 +11,7 @@ import {
   likeCountText,
   type PublicEvent,
 } from '../../customer/events/eventsModel';
-import { formatEventPlace, formatEventWhen, UNKNOWN_EVENT_PLACE } from '../../customer/events/eventWording';
+import { formatEventWhen } from '../../customer/events/eventWording';
 import { OvtMarketingShell } from '../../public-site/frame/OvtMarketingShell';
 import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
@@ -20,27 +19,13 @@ import { FormattedText } from '../../ui/rich-text/FormattedText';
 import { EventGallery } from './EventGallery';
 import { EventParticipants } from './EventParticipants';
 import { EventPlaceMap } from './EventPlaceMap';
+import { placeOf, publicEventMeta } from './publicEventMeta';
 import '../../styles/marketing/events-public.css';
-
-const placeOf = (event: PublicEvent) => formatEventPlace(event.venueName, event.venueAddress, event.venueGeo);
-
-function metaOf(event: PublicEvent | undefined): PageMeta {
-  if (!event) return { title: 'Evento | Orvetta', description: 'Dettaglio evento e ristoranti iscritti.' };
-  const url = platformUrl(publicEventPath(event.slug));
-  const cover = event.coverImageUrl ?? undefined;
-  return {
-    title: `${event.title} | Eventi Orvetta`,
-    description: placeOf(event) === UNKNOWN_EVENT_PLACE ? event.title : placeOf(event),
-    canonicalUrl: url,
-    ogUrl: url,
-    ogImage: cover?.startsWith('/') ? platformUrl(cover) : cover,
-  };
-}
 
 export default function EventDetailPage() {
   const query = useQuery(publicEventQuery(useParams().slug ?? ''));
   const isGone = errorStatus(query.error) === 404;
-  usePageMeta(metaOf(isGone ? undefined : query.data));
+  usePageMeta(publicEventMeta(isGone ? undefined : query.data));
   return (
     <OvtMarketingShell pageClassName="public-events">
       <p>

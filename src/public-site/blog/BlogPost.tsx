@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { useParams } from 'react-router';
 import { errorStatus } from '../../core/http/errors';
-import { usePageMeta, type PageMeta } from '../../core/page/pageMeta';
+import { usePageMeta } from '../../core/page/pageMeta';
 import { platformUrl } from '../../core/page/platformAddresses';
 import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
@@ -15,41 +15,12 @@ import { blogArticleQuery } from './blogApi';
 import { BlogShareButtons } from './BlogShareButtons';
 import {
   blogArticlePath,
-  normalizeBlogDate,
-  blogModifiedDate,
-  buildBlogPostingJsonLd,
+  blogArticleMeta,
   formatBlogDate,
   READING_TIME,
   type PlatformBlogArticle,
 } from './platformBlog';
 import { BLOG_RELATED_PRODUCTS, blogRelatedProductKind } from './relatedProducts';
-
-const NAMED_TITLE = /\|\s*orvetta\s*$/i;
-
-function metaOf(url: string, article: PlatformBlogArticle | null | undefined): PageMeta {
-  const title = article?.seoTitle || article?.title || 'Articolo';
-  const description = article?.seoDescription || article?.excerpt || '';
-  const published = normalizeBlogDate(article?.publishedAt);
-  return {
-    title: NAMED_TITLE.test(title) ? title : `${title} | Orvetta`,
-    description,
-    canonicalUrl: url,
-    ogUrl: url,
-    ogType: 'article',
-    articlePublishedTime: published || undefined,
-    articleModifiedTime: (published && blogModifiedDate(published, article?.reviewedAt)) || undefined,
-    jsonLd: article
-      ? buildBlogPostingJsonLd({
-          url,
-          title: article.title,
-          description,
-          publishedAt: published,
-          reviewedAt: article.reviewedAt,
-          section: article.articleSection ?? undefined,
-        })
-      : undefined,
-  };
-}
 
 export default function BlogPost() {
   const { slug = '' } = useParams();
@@ -59,7 +30,7 @@ export default function BlogPost() {
   const isGone = query.data === null || errorStatus(query.error) === 404;
   const article = isGone ? null : query.data;
   const url = platformUrl(blogArticlePath(slug));
-  usePageMeta(useMemo(() => metaOf(url, article), [url, article]));
+  usePageMeta(useMemo(() => blogArticleMeta(url, article), [url, article]));
 
   return (
     <OvtMarketingShell pageClassName="seo-public-page">

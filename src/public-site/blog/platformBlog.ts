@@ -1,3 +1,4 @@
+import type { PageMeta } from '../../core/page/pageMeta';
 import { DEFAULT_OG_IMAGE_URL, PLATFORM_BASE_URL, platformUrl } from '../../core/page/platformAddresses';
 
 /** The platform's own blog: its records, its dates, and what search engines are told of it. */
@@ -130,3 +131,31 @@ export const buildBlogJsonLd = (articles: readonly PostingTexts[]) => ({
   })),
   breadcrumb: breadcrumb(...BLOG_STEPS),
 });
+
+const NAMED_TITLE = /\|\s*orvetta\s*$/i;
+
+/** The head of an article's page. */
+export function blogArticleMeta(url: string, article: PlatformBlogArticle | null | undefined): PageMeta {
+  const title = article?.seoTitle || article?.title || 'Articolo';
+  const description = article?.seoDescription || article?.excerpt || '';
+  const published = normalizeBlogDate(article?.publishedAt);
+  return {
+    title: NAMED_TITLE.test(title) ? title : `${title} | Orvetta`,
+    description,
+    canonicalUrl: url,
+    ogUrl: url,
+    ogType: 'article',
+    articlePublishedTime: published || undefined,
+    articleModifiedTime: (published && blogModifiedDate(published, article?.reviewedAt)) || undefined,
+    jsonLd: article
+      ? buildBlogPostingJsonLd({
+          url,
+          title: article.title,
+          description,
+          publishedAt: published,
+          reviewedAt: article.reviewedAt,
+          section: article.articleSection ?? undefined,
+        })
+      : undefined,
+  };
+}

@@ -1,0 +1,67 @@
+import { metaTags, type PageMeta } from '../../src/core/page/pageMeta';
+import { platformUrl } from '../../src/core/page/platformAddresses';
+import { publicEventMeta } from '../../src/marketing/events/publicEventMeta';
+import { blogArticleMeta } from '../../src/public-site/blog/platformBlog';
+import { getPageMeta, ROUTE_META } from '../../src/public-site/seo/routeMeta';
+import type { Platform } from '../kit/platform';
+import { events } from '../marketing/eventRecords';
+import { restaurants } from '../venue/venues';
+import { deliveredBlogData, findArticle } from './blog';
+
+/**
+ * Search engines and link previews read a page without running it: whoever delivers the app's host page writes into
+ * it what the address shows.
+ */
+
+const ESCAPED: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };
+const escaped = (text: string) => text.replace(/[&<>"]/g, (sign) => ESCAPED[sign] ?? sign);
+
+/** What the host page says of the platform as a whole. */
+const GENERAL =
+  /<title>.*?<\/title>|<meta\s+(?:name="(?:description|twitter:\w+)"|property="og:(?!locale)\w+").*?>|<link rel="canonical".*?>/gs;
+
+function placeMeta(platform: Platform, path: string, slug: string): PageMeta | undefined {
+  const venue = restaurants(platform).find((row) => row.slug === slug && row.searchable === true);
+  if (!venue) return undefined;
+  const description = (venue.description ?? '')
+    .replace(/<[^>]*>|&\w+;|\s+/g, ' ')
+    .trim()
+    .slice(0, 200);
+  const ogImage = venue.logoUrl?.startsWith('/') ? platformUrl(venue.logoUrl) : venue.logoUrl || undefined;
+  return { title: `${venue.name} · Orvetta`, description, ogImage, canonicalUrl: platformUrl(path) };
+}
+
+function metaOf(platform: Platform, path: string): PageMeta | undefined {
+  if (Object.hasOwn(ROUTE_META, path)) return getPageMeta(path);
+  const [, kind, slug = ''] = /^\/(blog|eventi|cliente\/eventi|cliente\/locale)\/([^/]+)$/.exec(path) ?? [];
+  if (kind === 'blog') {
+    const article = findArticle(slug);
+    return article && blogArticleMeta(platformUrl(path), article);
+  }
+  if (kind === 'cliente/locale') return placeMeta(platform, path, slug);
+  const event = kind && events(platform).find((row) => row.published && row.slug === slug);
+  return event ? publicEventMeta(event) : undefined;
+}
+
+function headOf(meta: PageMeta): string {
+  const tags = metaTags(meta).map(([identity, value = '']) => {
+    const attributes = Object.entries({ ...identity, content: value });
+    return `<meta ${attributes.map(([name, text]) => `${name}="${escaped(text)}"`).join(' ')} />`;
+  });
+  const canonical = `<link rel="canonical" href="${escaped(meta.canonicalUrl ?? '')}" />`;
+  return [`<title>${escaped(meta.title)}</title>`, ...tags, canonical].join('\n');
+}
+
+/** The blog's texts travel with their page. A closing tag in one of them would end the element. */
+const dataElement = (data: object) =>
+  `<script type="application/json" id="__SSR_DATA__">${JSON.stringify(data).replaceAll('<', '\\u003c')}</script>`;
+
+/** The host page with the title, the preview and the data of what the address shows; none where it has no own. */
+export function deliverPage(platform: Platform, hostPage: string, path: string): string | undefined {
+  const meta = metaOf(platform, path);
+  const data = deliveredBlogData(path);
+  if (!meta && !data) return undefined;
+  const html = meta ? hostPage.replace(GENERAL, '') : hostPage;
+  const added = [meta && headOf(meta), data && dataElement(data), '</head>'];
+  return html.replace('</head>', () => added.filter(Boolean).join('\n'));
+}
