@@ -25,27 +25,32 @@ export class PictureFile {
   readonly #compression = new CompressionStream('deflate');
   readonly #rows = this.#compression.writable.getWriter();
   readonly #compressed = new Response(this.#compression.readable).arrayBuffer();
-  /** The last row that was added. */
-  #above: Uint8ClampedArray;
+  /** The last row that was added, a number for each pixel. */
+  #above: Uint32Array;
 
   constructor(size: PictureSize) {
     this.#size = size;
-    this.#above = new Uint8ClampedArray(size.width * 4);
+    this.#above = new Uint32Array(size.width);
   }
 
   /** The next rows, four bytes a pixel. */
-  async add(pixels: Uint8ClampedArray): Promise<void> {
-    const rowLength = this.#size.width * 4;
-    const filtered = new Uint8Array((pixels.length / 4) * 3 + pixels.length / rowLength);
+  async add({ buffer, length }: Uint8ClampedArray): Promise<void> {
+    const { width } = this.#size;
+    const pixels = new Uint32Array(buffer);
+    const filtered = new Uint8Array((length / 4) * 3 + pixels.length / width);
     let to = 0;
-    for (let start = 0; start < pixels.length; start += rowLength) {
-      const row = pixels.subarray(start, start + rowLength);
+    for (let start = 0; start < pixels.length; start += width) {
+      const row = pixels.subarray(start, start + width);
       const above = this.#above;
       filtered[to++] = UP;
-      for (let pixel = 0; pixel < rowLength; pixel += 4) {
-        filtered[to++] = (row[pixel] as number) - (above[pixel] as number);
-        filtered[to++] = (row[pixel + 1] as number) - (above[pixel + 1] as number);
-        filtered[to++] = (row[pixel + 2] as number) - (above[pixel + 2] as number);
+      for (let index = 0; index < width; index += 1, to += 3) {
+        const pixel = row[index] as number;
+        const over = above[index] as number;
+        // Most of a sheet is as it was a row higher.
+        if (pixel === over) continue;
+        filtered[to] = pixel - over;
+        filtered[to + 1] = (pixel >>> 8) - (over >>> 8);
+        filtered[to + 2] = (pixel >>> 16) - (over >>> 16);
       }
       this.#above = row;
     }
