@@ -84,7 +84,7 @@ export class PrintSheet {
     this.#history = new EditorHistory(this.#canvas.writeDesign, () => this.#show());
     this.#autosave = new DesignAutosave(
       project,
-      () => (this.#reading && this.#history.current) || this.#canvas.writeDesign(),
+      () => this.writeDesign(),
       (state) => this.#show({ otherDesign: undefined, ...state }),
     );
     this.setZoom(fitZoom(area, this.size));
@@ -365,5 +365,6 @@ export class PrintSheet {
     this.#show({ zoom });
   };
 
-  draw = () => this.#canvas.drawForPrint();
+  /** As it is stored at this moment. */
+  readonly writeDesign = () => (this.#reading && this.#history.current) || this.#canvas.writeDesign();
 }

@@ -1,4 +1,4 @@
-import { ActiveSelection, Canvas, type FabricImage, type FabricObject } from 'fabric';
+import { ActiveSelection, Canvas, type FabricImage, type FabricObject, type StaticCanvas } from 'fabric';
 import type { PrintProject } from '../printApi';
 import { foldGuides, isCode, isMenuLayer, keepSquare, placeOfList } from './canvasObjects';
 import { menuImportLayout } from './menuDocument';
@@ -12,13 +12,21 @@ export function normalizeSheetColor(value: unknown): string {
   return /^#[\da-f]{6}$/i.test(color) ? color : DEFAULT_SHEET_COLOR;
 }
 
-/** What browsers can draw at once. */
-const LARGEST_DRAWING = { side: 16_384, pixels: 16_384 * 16_384 };
-
 /** Of a price list, against those on a phone: the descriptions have six points then. */
 const SMALLEST_LETTERS = 0.55;
 
-/** The objects on a sheet, as they are stored, seen and printed. */
+export async function loadDesign(canvas: StaticCanvas, design: string): Promise<void> {
+  const { width: _width, height: _height, backgroundColor, ...drawn } = JSON.parse(design || '{}');
+  await canvas.loadFromJSON(
+    { background: backgroundColor ?? DEFAULT_SHEET_COLOR, ...drawn },
+    (_stored, _object, error) => {
+      // Half a sheet would be saved over the whole one.
+      if (error) throw error;
+    },
+  );
+}
+
+/** The objects on a sheet, as they are stored and seen. */
 export class SheetCanvas extends Canvas {
   readonly sheet: Size;
   readonly #isFolded: boolean;
@@ -36,14 +44,7 @@ export class SheetCanvas extends Canvas {
   readonly writeDesign = () => JSON.stringify(this.toObject());
 
   async readDesign(design: string): Promise<void> {
-    const { width: _width, height: _height, backgroundColor, ...drawn } = JSON.parse(design || '{}');
-    await this.loadFromJSON(
-      { background: backgroundColor ?? DEFAULT_SHEET_COLOR, ...drawn },
-      (_stored, _object, error) => {
-        // Half a sheet would be saved over the whole one.
-        if (error) throw error;
-      },
-    );
+    await loadDesign(this, design);
     if (this.#isFolded) this.add(...foldGuides(this.sheet));
     this.requestRenderAll();
   }
@@ -119,32 +120,10 @@ export class SheetCanvas extends Canvas {
     this.setActiveObject(list);
   }
 
-  // ── On the screen and on paper ──
+  // ── On the screen ──
 
   showAt(zoom: number): void {
     this.setDimensions({ width: this.sheet.width * zoom, height: this.sheet.height * zoom });
     this.setZoom(zoom);
-  }
-
-  /** The whole sheet in the printer's pixels, whatever is selected and however large it is shown. */
-  drawForPrint(): HTMLCanvasElement {
-    const { width, height } = this.sheet;
-    const multiplier = Math.min(
-      EXPORT_MULTIPLIER,
-      LARGEST_DRAWING.side / Math.max(width, height),
-      Math.sqrt(LARGEST_DRAWING.pixels / (width * height)),
-    );
-    const shown = this.viewportTransform;
-    this.viewportTransform = [1, 0, 0, 1, 0, 0];
-    try {
-      return this.toCanvasElement(multiplier, {
-        width,
-        height,
-        filter: (object) => !object.excludeFromExport,
-      });
-    } finally {
-      this.setViewportTransform(shown);
-      this.requestRenderAll();
-    }
   }
 }

@@ -1,9 +1,10 @@
+import { StaticCanvas } from 'fabric';
 import { saveFile } from '../../core/page/saveFile';
 import type { PrintProject } from '../printApi';
 import type { PictureFormat } from './pictureFile';
 import type { PictureMessage } from './pictureFile.worker';
-import type { PrintSheet } from './PrintSheet';
-import { sheetInMm } from './sheetSizes';
+import { loadDesign } from './SheetCanvas';
+import { EXPORT_MULTIPLIER, projectCanvasSize, sheetInMm, type Size } from './sheetSizes';
 
 export const exportFileBaseName = (name: string) =>
   name
@@ -11,8 +12,35 @@ export const exportFileBaseName = (name: string) =>
     .trim()
     .replace(/\s+/g, '-') || 'progetto';
 
-/** How much of the sheet is read at once: the page answers the finger in between. */
-const PIXELS_AT_ONCE = 1_000_000;
+/** Eight pixels of the screen are 25 of the printer, so that strips of 64 meet without a seam. */
+const STRIP_PX = 64;
+
+/**
+ * The sheet in the printer's pixels, strip by strip: the page answers the finger in between, and no phone has to
+ * hold it whole. What is changed meanwhile isn't on it.
+ */
+async function* drawStrips(design: string, { width, height }: Size): AsyncGenerator<Uint8ClampedArray> {
+  const copy = new StaticCanvas(document.createElement('canvas'), {
+    width,
+    height,
+    renderOnAddRemove: false,
+  });
+  try {
+    await loadDesign(copy, design);
+    for (let top = 0; top < height; top += STRIP_PX) {
+      const strip = copy.toCanvasElement(EXPORT_MULTIPLIER, {
+        top,
+        width,
+        height: Math.min(STRIP_PX, height - top),
+      });
+      const pixels = strip.getContext('2d')?.getImageData(0, 0, strip.width, strip.height);
+      if (!pixels) throw new Error('The sheet can’t be drawn');
+      yield pixels.data;
+    }
+  } finally {
+    void copy.dispose();
+  }
+}
 
 const ask = (worker: Worker, message: PictureMessage, transfer: Transferable[] = []) =>
   new Promise<Blob | undefined>((resolve, reject) => {
@@ -21,20 +49,20 @@ const ask = (worker: Worker, message: PictureMessage, transfer: Transferable[] =
     worker.postMessage(message, transfer);
   });
 
-async function writePicture(
-  drawn: HTMLCanvasElement,
-  paper: { width: number; height: number },
-  format: PictureFormat,
-) {
-  const { width, height } = drawn;
-  const context = drawn.getContext('2d');
-  if (!context) throw new Error('The sheet is too large to be drawn');
+async function writePicture(design: string, project: PrintProject, format: PictureFormat): Promise<Blob> {
+  const sheet = projectCanvasSize(project);
+  const paper = sheetInMm(project);
   const worker = new Worker(new URL('./pictureFile.worker.ts', import.meta.url), { type: 'module' });
   try {
-    let working = ask(worker, { size: { width, height, widthMm: paper.width, heightMm: paper.height } });
-    const rows = Math.max(1, Math.floor(PIXELS_AT_ONCE / width));
-    for (let top = 0; top < height; top += rows) {
-      const { data: pixels } = context.getImageData(0, top, width, Math.min(rows, height - top));
+    let working = ask(worker, {
+      size: {
+        width: Math.floor(sheet.width * EXPORT_MULTIPLIER),
+        height: Math.floor(sheet.height * EXPORT_MULTIPLIER),
+        widthMm: paper.width,
+        heightMm: paper.height,
+      },
+    });
+    for await (const pixels of drawStrips(design, sheet)) {
       await working;
       working = ask(worker, { pixels }, [pixels.buffer]);
     }
@@ -47,7 +75,7 @@ async function writePicture(
   }
 }
 
-export async function exportSheet(sheet: PrintSheet, project: PrintProject, format: PictureFormat) {
-  const file = await writePicture(sheet.draw(), sheetInMm(project), format);
+export async function exportSheet(design: string, project: PrintProject, format: PictureFormat) {
+  const file = await writePicture(design, project, format);
   saveFile(`${exportFileBaseName(project.name)}.${format}`, file);
 }
