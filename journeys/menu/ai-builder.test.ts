@@ -33,7 +33,7 @@ async function refuseCreation(page: Page, path: string, nth: number): Promise<vo
 
 const names = (rows: readonly { name: string }[]) => rows.map(({ name }) => name);
 
-test('from one sentence to five categories and thirty dishes; a refusal on the way makes no doubles', async () => {
+test('from one sentence to thirty dishes that wait for a look; a refusal on the way makes no doubles', async () => {
   const venue = newVenue();
   const page = await orvetta.openAs(OWNER, BUILDER);
   await press(page, 'Avanti →');
@@ -43,6 +43,10 @@ test('from one sentence to five categories and thirty dishes; a refusal on the w
   expect(names(categories(venue).all())).toEqual(['Antipasti', 'Primi', 'Secondi', 'Contorni', 'Dolci']);
 
   await press(page, 'Avanti →');
+  await press(page, 'Continua');
+  await see(page, /^Descrivi i piatti da creare/);
+  expect(dishes(venue).all()).toEqual([]);
+
   await refuseCreation(page, '/api/dishes', 3);
   await field(page, 'Numero piatti').fill('30');
   await press(page, 'Continua');
@@ -53,6 +57,7 @@ test('from one sentence to five categories and thirty dishes; a refusal on the w
   const made = names(dishes(venue).all());
   expect(made).toHaveLength(30);
   expect(new Set(made).size).toBe(30);
+  expect(dishes(venue).where(({ available }) => available)).toEqual([]);
 
   await field(page, 'Cosa vuoi creare in questo passo?').fill('3 menù: pranzo, cena, degustazione');
   await press(page, '✨ Genera menù');

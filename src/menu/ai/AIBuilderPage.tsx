@@ -5,7 +5,7 @@ import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { BuilderForm } from './BuilderForm';
 import type { BuilderKind } from './builderRules';
-import { AI_BUILDER_STEPS, WORKING_STEPS, type BuilderStepKey } from './builderSteps';
+import { AI_BUILDER_STEPS, WORKING_STEPS, type BuilderStepKey } from './builderTexts';
 import { useAiBuilder, type AiBuilder } from './useAiBuilder';
 import { useCatalogueCounts } from './useCatalogueCounts';
 import '../../styles/menu/ai-builder.css';

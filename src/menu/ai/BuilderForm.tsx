@@ -2,26 +2,31 @@ import type { ReactNode } from 'react';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { NumberTextField } from '../../ui/fields/NumberField';
-import { isFormReadable } from '../../ui/fields/useFieldErrors';
-import type { AiBuilderForms, BuilderKind } from './builderRules';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { isUntouched, type AiBuilderForms, type BuilderKind } from './builderRules';
+import { WORKING_STEPS } from './builderTexts';
 import type { AiBuilder } from './useAiBuilder';
 
 /** The request as a few blanks to fill in. */
 export function BuilderForm({ kind, builder }: { kind: BuilderKind; builder: AiBuilder }) {
   const { form, change, busy, sendForm } = builder;
+  const { errors, check } = useFieldErrors({
+    request: isUntouched(kind, form) && WORKING_STEPS[kind].request,
+  });
   const bind = (name: keyof AiBuilderForms) => ({
     disabled: busy,
     value: form[name],
     onChange: (text: string) => change({ [name]: text }),
   });
-  const count = (label: string, name: keyof AiBuilderForms) => (
-    <NumberTextField label={label} min={0} {...bind(name)} />
+  const count = (label: string, name: keyof AiBuilderForms, error?: string) => (
+    <NumberTextField label={label} min={0} error={error} {...bind(name)} />
   );
 
   const fields: Record<BuilderKind, ReactNode> = {
     categories: (
       <TextField
         label="Categorie"
+        error={errors.request}
         placeholder="Es. Antipasti, Primi, Secondi, Dolci, Bevande"
         {...bind('categories')}
       />
@@ -29,6 +34,7 @@ export function BuilderForm({ kind, builder }: { kind: BuilderKind; builder: AiB
     subcategories: (
       <TextAreaField
         label="Sottocategorie"
+        error={errors.request}
         rows={3}
         placeholder="Es. Primi: Pasta fresca, Risotti. Secondi: Carne, Pesce."
         {...bind('subcategories')}
@@ -37,7 +43,7 @@ export function BuilderForm({ kind, builder }: { kind: BuilderKind; builder: AiB
     dishes: (
       <>
         {count('Numero piatti', 'dishesCount')}
-        <TextField label="Categoria" {...bind('dishesCategory')} />
+        <TextField label="Categoria" error={errors.request} {...bind('dishesCategory')} />
         <TextField label="Stile cucina" {...bind('dishesStyle')} />
         <TextField label="Prezzo medio (es. 12€)" {...bind('dishesAvgPrice')} />
       </>
@@ -47,6 +53,7 @@ export function BuilderForm({ kind, builder }: { kind: BuilderKind; builder: AiB
         {count('Numero menù', 'menusCount')}
         <TextAreaField
           label="Tipi e orari"
+          error={errors.request}
           rows={2}
           placeholder="Es. pranzo Lun-Ven 12-15, cena 19-23, weekend"
           {...bind('menusTypes')}
@@ -56,12 +63,12 @@ export function BuilderForm({ kind, builder }: { kind: BuilderKind; builder: AiB
     recipes: (
       <>
         {count('Numero ricette', 'recipesCount')}
-        <TextField label="Tema ricette" {...bind('recipesTheme')} />
+        <TextField label="Tema ricette" error={errors.request} {...bind('recipesTheme')} />
       </>
     ),
     tables: (
       <>
-        {count('Tavoli da 2 posti', 'tablesTwoSeats')}
+        {count('Tavoli da 2 posti', 'tablesTwoSeats', errors.request)}
         {count('Tavoli da 4 posti', 'tablesFourSeats')}
         {count('Tavoli da 6 posti', 'tablesSixSeats')}
       </>
@@ -69,7 +76,7 @@ export function BuilderForm({ kind, builder }: { kind: BuilderKind; builder: AiB
   };
 
   return (
-    <Form className="ai-builder__form" onSubmit={() => isFormReadable() && void sendForm(kind)}>
+    <Form className="ai-builder__form" onSubmit={() => check() && void sendForm(kind)}>
       <h2>Compila il form guidato</h2>
       <div className="ai-builder__fields">{fields[kind]}</div>
       <button type="submit" className="button button--main" disabled={busy}>

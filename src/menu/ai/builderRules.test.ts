@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { deskSummary, phoneSummary } from './builderOutcome';
+import { deskSummary, phoneSummary } from './builderTexts';
 import { EMPTY_BUILDER_FORMS, hoursForMenu, menuCountIn, promptOf, recipeCountIn } from './builderRules';
 
 test.each([

@@ -1,8 +1,14 @@
 import { useState } from 'react';
 import { useStepDialogue } from '../../ui/ai/useStepDialogue';
-import { BUILDER_LABELS, deskSummary } from './builderOutcome';
 import { EMPTY_BUILDER_FORMS, promptOf, type AiBuilderForms, type BuilderKind } from './builderRules';
-import { AI_BUILDER_STEPS, NO_CATEGORY, WORKING_STEPS, type BuilderStepKey } from './builderSteps';
+import {
+  AI_BUILDER_STEPS,
+  BUILDER_LABELS,
+  deskSummary,
+  NO_CATEGORY,
+  WORKING_STEPS,
+  type BuilderStepKey,
+} from './builderTexts';
 import { useCatalogueBuilder } from './useCatalogueBuilder';
 
 /** The path from an empty catalogue to a first working one. */

@@ -1,24 +1,178 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { useQueryClient, type QueryClient } from '@tanstack/react-query';
 import { useRef } from 'react';
-import { recipesQuery } from '../../backoffice/recipes/recipesApi';
+import {
+  createRecipe,
+  generateRecipe,
+  recipesQuery,
+  type RecipeProposal,
+} from '../../backoffice/recipes/recipesApi';
+import { fetchNow } from '../../core/cache/fetchNow';
+import { postRecord } from '../../core/http/apiClient';
 import { isAnswerLost, parseAiApiError } from '../../core/http/errors';
-import { tableKeys } from '../../service/tables/tablesApi';
+import type { AiChatTurn } from '../../core/text/aiMessage';
+import { asArray } from '../../core/text/values';
+import { tableKeys, tablesQuery } from '../../service/tables/tablesApi';
 import { saveInTurn } from '../../ui/ai/saveInTurn';
-import { useSendOnce } from '../../ui/writing/unconfirmedWrites';
+import { byName, retryUntilAnswered, useSendOnce } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
-import { catalogueKeys } from '../catalogueQueries';
-import type { BuilderRequest } from './builderApi';
-import { BUILDER_NOUNS, type BuilderOutcome } from './builderOutcome';
-import type { BuilderKind } from './builderRules';
-import { PLANS, type Plan } from './plannedRecords';
-import { useMakeAtOnce } from './useMakeAtOnce';
+import { catalogueKeys, categoriesQuery, dishesQuery, subCategoriesQuery } from '../catalogueQueries';
+import { STRUCTURE_AI_TASKS } from '../categories/structureAi';
+import { createProposedDish } from '../dishes/dishesApi';
+import type { Dish } from '../dishes/dishesModel';
+import { createMenu, menusQuery, saveSchedule, suggestMenus } from '../menus/menusApi';
+import { hoursForMenu, menuCountIn, recipeCountIn, type BuilderKind } from './builderRules';
+import { BUILDER_NOUNS, type BuilderOutcome } from './builderTexts';
 
-/** A plan that is being carried out. */
-interface Job extends Plan {
-  kind: BuilderKind;
+/**
+ * How a request to the AI builder is carried out. Categories and tables are made by the server in one go. Dishes,
+ * menus and recipes are proposed by the AI, and stored from here one after the other.
+ */
+
+interface BuilderRequest {
   text: string;
-  made: string[];
+  /** The earlier turns of the same step. */
+  conversation?: AiChatTurn[];
 }
+
+interface Tools {
+  client: QueryClient;
+  sendOnce: ReturnType<typeof useSendOnce>;
+}
+
+/** Proposed records on their way to the server. */
+interface Job {
+  /** Each stores one record and tells its name. */
+  makers: (() => Promise<string>)[];
+  made: string[];
+  /** What the AI says of it. */
+  said?: string;
+  /** Menus that got no hours, as they are made. */
+  withoutHours: string[];
+}
+
+// ── Proposed by the AI, stored from here ────────────────────────────────────────────────────────────
+// Each reads its list first: a record whose answer is lost is looked for among those that weren't there before.
+
+async function planDishes({ client, sendOnce }: Tools, { text, conversation }: BuilderRequest): Promise<Job> {
+  await fetchNow(client, dishesQuery);
+  const answer = await postRecord<{ dishes?: unknown; assistantMessage?: string }>(
+    '/api/dishes/ai-suggest-create',
+    { prompt: text, conversation },
+  );
+  const makers = asArray<Partial<Dish>>(answer.dishes).map((dish) => async () => {
+    const name = dish.name ?? '';
+    // Nobody has seen its price and its allergens yet: guests can order it once somebody has.
+    const hidden = { ...dish, available: false };
+    await sendOnce(() => createProposedDish(hidden), byName(dishesQuery, name));
+    return name;
+  });
+  return { makers, made: [], said: answer.assistantMessage, withoutHours: [] };
+}
+
+async function planMenus({ client, sendOnce }: Tools, { text }: BuilderRequest): Promise<Job> {
+  await fetchNow(client, menusQuery);
+  const suggestions = await suggestMenus({
+    count: menuCountIn(text),
+    menuType: '',
+    occasion: '',
+    season: '',
+    additionalContext: text,
+  });
+  const withoutHours: string[] = [];
+  const makers = suggestions.map(({ name, description }) => async () => {
+    const menu = { name, description: description ?? '' };
+    const { id } = await sendOnce(() => createMenu(menu), byName(menusQuery, name));
+    // The menu is there: hours that can't be saved are named, and don't stop the others.
+    if (!(await saveHours(id, name))) withoutHours.push(name);
+    return name;
+  });
+  return { makers, made: [], withoutHours };
+}
+
+async function saveHours(menuId: number, name: string): Promise<boolean> {
+  const hours = hoursForMenu(name);
+  if (!hours) return false;
+  return saveSchedule(menuId, hours).then(
+    () => true,
+    () => false,
+  );
+}
+
+async function planRecipes({ client, sendOnce }: Tools, { text }: BuilderRequest): Promise<Job> {
+  await fetchNow(client, recipesQuery);
+  const { asked, made } = recipeCountIn(text);
+  const makers = Array.from({ length: made }, (_, index) => {
+    let recipe: RecipeProposal | undefined;
+    return async () => {
+      const prompt = asked > 1 ? `${text} (ricetta ${index + 1} di ${asked})` : text;
+      const written = (recipe ??= await generateRecipe(prompt, 'basic'));
+      const name = written.name ?? '';
+      await sendOnce(async () => void (await createRecipe(written)), byName(recipesQuery, name));
+      return name;
+    };
+  });
+  return { makers, made: [], withoutHours: [] };
+}
+
+const PLANS = { dishes: planDishes, menus: planMenus, recipes: planRecipes };
+
+// ── Made by the server ──────────────────────────────────────────────────────────────────────────────
+
+const ON_SERVER = {
+  categories: {
+    path: STRUCTURE_AI_TASKS.generateCategories.path,
+    list: (client: QueryClient) => fetchNow(client, categoriesQuery),
+  },
+  subcategories: {
+    path: STRUCTURE_AI_TASKS.generateSubCategories.path,
+    list: (client: QueryClient) => fetchNow(client, subCategoriesQuery),
+  },
+  tables: {
+    path: '/api/tables/ai/generate',
+    list: (client: QueryClient) => fetchNow(client, tablesQuery),
+  },
+};
+
+interface Made {
+  created?: number;
+  assistantMessage?: string;
+}
+
+/**
+ * When the server's answer is lost, what the list holds more than before was made by it. That is looked up at once,
+ * and again before the same request is repeated, so that twenty tables don't become forty.
+ */
+function useMakeOnServer() {
+  const client = useQueryClient();
+  const unanswered = useRef<{ request: string; before: number[] }>(undefined);
+
+  return async function makeOnServer(
+    kind: keyof typeof ON_SERVER,
+    { text, conversation }: BuilderRequest,
+  ): Promise<Made> {
+    const { path, list } = ON_SERVER[kind];
+    const readIds = async () => (await list(client)).map(({ id }) => id);
+    const request = `${kind} ${text}`;
+    const lost = unanswered.current?.request === request ? unanswered.current : undefined;
+    const now = await readIds();
+    const before = lost?.before ?? now;
+    const madeIn = (ids: number[]) => ids.filter((id) => !before.includes(id)).length;
+
+    unanswered.current = undefined;
+    if (madeIn(now) > 0) return { created: madeIn(now) };
+    try {
+      return await postRecord<Made>(path, { instructions: text, conversation });
+    } catch (error) {
+      if (!isAnswerLost(error)) throw error;
+      const created = madeIn((await retryUntilAnswered(readIds)) ?? []);
+      if (created > 0) return { created };
+      unanswered.current = { request, before };
+      throw error;
+    }
+  };
+}
+
+// ── A run ───────────────────────────────────────────────────────────────────────────────────────────
 
 /** Says what was made before it stopped; the server's own words are in it already. */
 class Stopped extends Error {}
@@ -40,43 +194,39 @@ export function useCatalogueBuilder({
 }: CatalogueBuilderOptions) {
   const client = useQueryClient();
   const sendOnce = useSendOnce();
-  const unfinished = useRef<Job>(undefined);
-  const makeAtOnce = useMakeAtOnce();
+  const unfinished = useRef<{ request: string; job: Job }>(undefined);
+  const makeOnServer = useMakeOnServer();
 
-  async function makeAll(job: Job): Promise<BuilderOutcome> {
-    const { kind, made, said, withoutHours } = job;
+  async function makeProposed(kind: keyof typeof PLANS, request: BuilderRequest): Promise<BuilderOutcome> {
+    const name = `${kind} ${request.text}`;
+    const job =
+      unfinished.current?.request === name
+        ? unfinished.current.job
+        : // Until here nothing is stored, so that a lost answer is a failure like any other.
+          await PLANS[kind]({ client, sendOnce }, request).catch((error) => {
+            throw new Stopped(parseAiApiError(error, failed));
+          });
+    const { made, said, withoutHours } = job;
     const noun = BUILDER_NOUNS[kind];
     if (job.makers.length === 0 && made.length === 0)
       throw new Stopped(said || `L’AI non ha proposto ${noun}. Riprova con una richiesta più chiara.`);
 
     const { rest, error } = await saveInTurn(job.makers, async (make) => made.push(await make()));
     job.makers = rest;
-    if (rest.length > 0) {
-      unfinished.current = job;
-      const reason = isAnswerLost(error) ? 'La risposta non è arrivata.' : parseAiApiError(error, failed);
-      const total = made.length + rest.length;
-      throw new Stopped(
-        made.length === 0
-          ? reason
-          : `Ho creato ${made.length} di ${total} ${noun}: ${made.join(', ')}. Poi mi sono fermato: ${reason} Riprova: creo solo quello che manca.`,
-      );
-    }
-    unfinished.current = undefined;
-    return { kind, created: made.length, names: made, said, withoutHours };
+    unfinished.current = rest.length > 0 ? { request: name, job } : undefined;
+    if (rest.length === 0) return { kind, created: made.length, names: made, said, withoutHours };
+
+    const reason = isAnswerLost(error) ? 'La risposta non è arrivata.' : parseAiApiError(error, failed);
+    if (made.length === 0) throw new Stopped(reason);
+    throw new Stopped(
+      `Ho creato ${made.length} di ${made.length + rest.length} ${noun}: ${made.join(', ')}. Poi mi sono fermato: ${reason} Riprova: creo solo quello che manca.`,
+    );
   }
 
   return useAction(
     async (kind: BuilderKind, request: BuilderRequest): Promise<BuilderOutcome> => {
-      if (kind === 'dishes' || kind === 'menus' || kind === 'recipes') {
-        const before = unfinished.current;
-        if (before?.kind === kind && before.text === request.text) return makeAll(before);
-        // Until here nothing is stored, so that a lost answer is a failure like any other.
-        const plan = await PLANS[kind]({ client, sendOnce }, request).catch((error) => {
-          throw new Stopped(parseAiApiError(error, failed));
-        });
-        return makeAll({ ...plan, kind, text: request.text, made: [] });
-      }
-      const { created = 0, assistantMessage: said } = await makeAtOnce(kind, request);
+      if (kind === 'dishes' || kind === 'menus' || kind === 'recipes') return makeProposed(kind, request);
+      const { created = 0, assistantMessage: said } = await makeOnServer(kind, request);
       return { kind, created, names: [], said, withoutHours: [] };
     },
     {

@@ -1,9 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { hapticFeedback } from '../../core/native/haptics';
-import { BUILDER_LABELS, BUILDER_NOUNS, phoneSummary } from '../../menu/ai/builderOutcome';
+import { BUILDER_LABELS, BUILDER_NOUNS, NO_CATEGORY, phoneSummary } from '../../menu/ai/builderTexts';
 import { BUILDER_KINDS, type BuilderKind } from '../../menu/ai/builderRules';
-import { NO_CATEGORY } from '../../menu/ai/builderSteps';
 import { useCatalogueBuilder } from '../../menu/ai/useCatalogueBuilder';
 import { categoriesQuery } from '../../menu/catalogueQueries';
 import { AiMessageField } from '../../ui/ai/AiMessages';
