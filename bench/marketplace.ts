@@ -1,30 +1,23 @@
 import { Orvetta } from '../journeys/support/orvetta';
-import { median, timesOnSlowPhone } from './slowPhone';
+import { median, timeOfFirstTap, timesOnSlowPhone } from './slowPhone';
 
-/** How long a newcomer with a slow phone waits for the first places, once the search stands before him. */
+/** How long a newcomer with a slow phone waits for the first places, and for the page of the one that he taps. */
 
 const RUNS = 5;
+const FIRST_PLACE = '.bk-card';
+const FIRST_TAP = { button: '.bk-card a', answer: '.bk-place h1', outcome: '#root .bk-place h1' };
 
 const orvetta = new Orvetta();
 await orvetta.start();
+const address = `${orvetta.origin}/`;
 
-const greetings: number[] = [];
-const views: number[] = [];
-const waits: number[] = [];
+const places: number[] = [];
+const answers: number[] = [];
 for (let run = 0; run < RUNS; run += 1) {
-  const [greeting = NaN, view = NaN, results = NaN] = await timesOnSlowPhone(
-    orvetta,
-    `${orvetta.origin}/`,
-    'h1',
-    '#root h1',
-    '.bk-card',
-  );
-  greetings.push(greeting);
-  views.push(view);
-  waits.push(results - view);
+  places.push(...(await timesOnSlowPhone(orvetta, address, FIRST_PLACE)));
+  answers.push(await timeOfFirstTap(orvetta, address, FIRST_TAP));
 }
-console.log(`Greeting of the marketplace on a slow phone: ${Math.round(median(greetings))} ms`);
-console.log(`First view of the marketplace on a slow phone: ${Math.round(median(views))} ms`);
-console.log(`Its first results: ${Math.round(median(waits))} ms later (at most 1500)`);
+console.log(`The marketplace shows its first places on a slow phone after ${Math.round(median(places))} ms`);
+console.log(`Tapped at once, the first of them is open after ${Math.round(median(answers))} ms`);
 
 await orvetta.stop();

@@ -8,10 +8,15 @@ import type { GuestFinishedEvent } from './orderStream';
 /** One notice for all that happens while it is shown: on a busy evening a dozen would cover the page. */
 function growingNotice(id: string, textOf: (names: string[]) => string) {
   const names = new Map<number, string>();
-  const end = () => names.clear();
+  // A notice that is on its way out can't be changed any more: the next one is new.
+  let turn = 0;
+  function end(): void {
+    names.clear();
+    turn += 1;
+  }
   return (key: number, name: string): void => {
     names.set(key, name);
-    toast.info(textOf([...names.values()]), { id, onDismiss: end, onAutoClose: end });
+    toast.info(textOf([...names.values()]), { id: `${id}-${turn}`, onDismiss: end, onAutoClose: end });
   };
 }
 

@@ -35,7 +35,8 @@ export function useOrderBoard(options: OrderBoardOptions = {}) {
   const latest = useLatestRef(options);
   const followsGuests = options.onGuestFinished !== undefined;
 
-  const read = useQuery({ ...ordersQuery, ...REREAD_EVERY });
+  // When the line is back the stream opens anew, and that reads them again.
+  const read = useQuery({ ...ordersQuery, ...REREAD_EVERY, refetchOnReconnect: false });
   const finished = useQuery({ ...guestFinishedQuery, ...REREAD_EVERY, enabled: followsGuests });
 
   // On a busy evening events come by the dozen, and each changes a table.
