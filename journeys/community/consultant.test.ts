@@ -102,6 +102,10 @@ test('who goes on to another page while a venue doesn’t open is not taken ther
   await page.getByRole('link', { name: 'Registra locale' }).click();
   await page.getByLabel(/^Nome locale/).fill('Trattoria Da Ugo');
   await calledOff;
+  // What he types outlives a look at another page.
+  await page.getByRole('link', { name: 'Commissioni' }).click();
+  await page.getByRole('heading', { name: 'Le tue commissioni' }).waitFor();
+  await page.goBack();
   await page.waitForTimeout(500);
   expect(await page.getByLabel(/^Nome locale/).inputValue()).toBe('Trattoria Da Ugo');
 });
@@ -143,7 +147,7 @@ test('tax data are checked, tidied and kept, and a month of commissions is taken
   await vatNumber.fill('01234567891');
   await press(page, 'Salva dati fiscali');
   await see(page, 'La partita IVA non è valida: controlla le cifre.');
-  expect(await vatNumber.inputValue()).toBe('01234567891');
+  await page.locator('[aria-invalid="true"]:focus').and(vatNumber).waitFor();
   await vatNumber.fill('01234567897');
   await press(page, 'Salva dati fiscali');
   await see(page, 'Dati fiscali aggiornati');

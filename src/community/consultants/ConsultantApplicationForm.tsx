@@ -5,6 +5,7 @@ import { ExternalLink } from '../../ui/ExternalLink';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
+import { useDraft } from '../../ui/forms/useDraft';
 import { useAction } from '../../ui/writing/useAction';
 import { applyAsConsultant } from './consultantApi';
 import type { ConsultantApplication } from './consultantModel';
@@ -22,7 +23,7 @@ const EMPTY: ConsultantApplication = {
 
 /** The call to apply, then the form, then its confirmation. What was typed outlives a closed form. */
 export function ConsultantApplicationForm() {
-  const [form, setForm] = useState(EMPTY);
+  const [form, change] = useDraft('consultant-application', () => EMPTY);
   const [shown, setShown] = useState<'call' | 'form' | 'sent'>('call');
   const sending = useAction(() => applyAsConsultant(form), {
     failed: "Errore durante l'invio. Riprova tra qualche istante.",
@@ -35,14 +36,14 @@ export function ConsultantApplicationForm() {
         : serverMessage(error, fallback),
     inPlace: true,
     onDone() {
-      setForm(EMPTY);
+      change(EMPTY);
       setShown('sent');
     },
   });
   const field = (name: keyof ConsultantApplication) => ({
     required: true,
     value: form[name],
-    onChange: (typed: string) => setForm({ ...form, [name]: typed }),
+    onChange: (typed: string) => change({ [name]: typed }),
   });
 
   if (shown === 'sent')

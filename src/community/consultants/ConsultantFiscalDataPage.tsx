@@ -17,6 +17,7 @@ export default function ConsultantFiscalDataPage() {
     save: saveConsultantFiscalData,
     failed: 'Non è stato possibile salvare i dati fiscali.',
     done: 'Dati fiscali aggiornati',
+    inPlace: true,
     // What is missing stands beside the statements too.
     refresh: [['consultant', 'commission-periods']],
   });

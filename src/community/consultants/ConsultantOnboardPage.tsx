@@ -6,6 +6,8 @@ import { Link } from '../../ui/Link';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
+import { useLeaveQuestion } from '../../ui/forms/useLeaveQuestion';
+import { useSessionState } from '../../ui/forms/useSessionState';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
@@ -58,7 +60,8 @@ const required = (label: string) => (
 );
 
 function OnboardForm({ onDone }: { onDone: () => void }) {
-  const [form, setForm] = useState(EMPTY);
+  const [form, setForm] = useSessionState('consultant.onboard', EMPTY);
+  useLeaveQuestion(Object.values(form).some(Boolean));
   // A registration without an answer is looked for among the venues, so these must be known before it.
   useQuery(consultantRestaurantsQuery);
   const registering = useAction(() => onboardConsultantRestaurant(form), {
@@ -69,14 +72,17 @@ function OnboardForm({ onDone }: { onDone: () => void }) {
     },
     refresh: [['consultant']],
     inPlace: true,
-    onDone,
+    onDone() {
+      setForm(() => EMPTY);
+      onDone();
+    },
   });
 
   const field = (name: keyof ConsultantOnboardRequest) => ({
     value: form[name],
     onChange(typed: string) {
       registering.clearError();
-      setForm({ ...form, [name]: name === 'slug' ? slugFromTyping(typed) : typed });
+      setForm((now) => ({ ...now, [name]: name === 'slug' ? slugFromTyping(typed) : typed }));
     },
   });
 
@@ -126,7 +132,11 @@ function OnboardForm({ onDone }: { onDone: () => void }) {
         <button type="submit" className="button button--main" disabled={registering.busy}>
           {registering.busy ? 'Registrazione in corso...' : 'Registra locale'}
         </button>
-        <Link className="button button--plain" to="/consulente/ristoranti">
+        <Link
+          className="button button--plain"
+          to="/consulente/ristoranti"
+          onClick={() => setForm(() => EMPTY)}
+        >
           Annulla
         </Link>
       </div>

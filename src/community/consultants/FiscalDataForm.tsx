@@ -1,6 +1,8 @@
-import type { ReactNode } from 'react';
+import { useEffect, type ReactNode } from 'react';
 import { SelectField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
+import { focusFirstInvalid } from '../../ui/fields/useFieldErrors';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import type { ConsultantFiscalData } from './consultantModel';
 
 type TextName = Exclude<
@@ -13,12 +15,39 @@ interface FiscalDataFormProps {
   change: (fields: Partial<ConsultantFiscalData>) => void;
   save: () => unknown;
   busy: boolean;
+  /** Why the last save was refused, and how many runs there were. */
+  error: string | undefined;
+  turn: number;
+  clearError: () => void;
 }
 
+/** The server refuses in one sentence, which names the field. */
+const NAMED_IN_REFUSALS: [name: TextName, words: RegExp][] = [
+  ['vatNumber', /partita iva/i],
+  ['taxCode', /codice fiscale/i],
+  ['iban', /\biban\b/i],
+  ['billingSdiCode', /\bsdi\b|destinatario/i],
+  ['billingPec', /\bpec\b/i],
+];
+
 /** The server checks the digits; here everything can be typed or pasted as it is. */
-export function FiscalDataForm({ form, change, save, busy }: FiscalDataFormProps) {
+export function FiscalDataForm({ form, change, save, busy, error, turn, clearError }: FiscalDataFormProps) {
+  const refused = NAMED_IN_REFUSALS.find(([, words]) => words.test(error ?? ''))?.[0];
+  useEffect(() => {
+    if (refused) focusFirstInvalid(document);
+  }, [refused, turn]);
+
   const text = (name: TextName, label: string, hint?: ReactNode) => (
-    <TextField label={label} hint={hint} value={form[name]} onChange={(typed) => change({ [name]: typed })} />
+    <TextField
+      label={label}
+      hint={hint}
+      error={refused === name ? error : undefined}
+      value={form[name]}
+      onChange={(typed) => {
+        if (refused === name) clearError();
+        change({ [name]: typed });
+      }}
+    />
   );
 
   return (
@@ -92,6 +121,7 @@ export function FiscalDataForm({ form, change, save, busy }: FiscalDataFormProps
         {text('billingPec', 'PEC')}
       </Group>
 
+      <FailureLine>{!refused && error}</FailureLine>
       <div>
         <button type="submit" className="button button--main" disabled={busy}>
           {busy ? 'Salvataggio…' : 'Salva dati fiscali'}

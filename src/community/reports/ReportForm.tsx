@@ -1,8 +1,9 @@
-import { useState } from 'react';
 import { PLATFORM_BASE_URL } from '../../core/page/platformAddresses';
+import { keepDraft } from '../../core/session/drafts';
 import { Section } from '../../public-site/legal/LegalPage';
 import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
+import { useDraft } from '../../ui/forms/useDraft';
 import { useAction } from '../../ui/writing/useAction';
 import {
   REPORT_CATEGORIES,
@@ -11,6 +12,7 @@ import {
   type ContentReportRequest,
 } from './contentReports';
 
+const DRAFT = 'content-report';
 const EMPTY = { category: '', targetUrl: '', message: '', email: '', name: '' };
 
 /**
@@ -21,13 +23,16 @@ const ANSWER_LOST =
   'La risposta con il codice non è arrivata: forse la segnalazione è già registrata, e in quel caso le diamo seguito. Se la invii di nuovo ricevi un codice, ma potremmo averla due volte.';
 
 export function ReportForm({ onSent }: { onSent: (reference: string) => void }) {
-  const [report, setReport] = useState(EMPTY);
-  const set = (name: keyof typeof EMPTY) => (value: string) => setReport({ ...report, [name]: value });
+  const [report, change] = useDraft(DRAFT, () => EMPTY);
+  const set = (name: keyof typeof EMPTY) => (value: string) => change({ [name]: value });
   const sending = useAction(() => submitContentReport(report as ContentReportRequest), {
     failed: 'Non siamo riusciti a registrare la segnalazione. Riprova.',
     ifUnconfirmed: ANSWER_LOST,
     inPlace: true,
-    onDone: onSent,
+    onDone(reference) {
+      keepDraft(DRAFT);
+      onSent(reference);
+    },
   });
 
   return (
