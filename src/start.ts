@@ -5,4 +5,9 @@ import './styles/tokens.css';
 import './styles/base.css';
 
 /** The app is the largest file of all. On a narrow line the first dishes or places go before it. */
-void Promise.resolve(window.firstReads?.arrived ?? window.firstView).then(() => import('./main'));
+Promise.resolve(window.firstReads?.arrived ?? window.firstView)
+  .then(() => import('./main'))
+  .catch((error) => {
+    window.showLoadFailure?.();
+    throw error;
+  });

@@ -1,6 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { holdRequests } from '../support/steps';
+import { demoTableAddress } from '../../platform/service/demo/diningRoom';
+import { PHONE } from '../support/orvetta';
+import { holdRequests, press } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -68,6 +70,20 @@ test('a section whose code does not come leaves the app in place, and opens when
   await retry.click();
   await heading(page, 'Categorie e sottocategorie');
 });
+
+test.each(['start-*.js', 'start-*.css', 'app-*.js'])(
+  'a table whose %s gets lost says so, and offers to load again',
+  async (file) => {
+    const page = await orvetta.open('/icon.svg', PHONE);
+    await page.route(`**/assets/${file}`, (route) => route.abort());
+    await page.goto(demoTableAddress(orvetta.platform));
+    await page.getByRole('alert').getByText('Questa pagina non si è caricata.').waitFor();
+
+    await page.unrouteAll();
+    await press(page, 'Riprova');
+    await expect.poll(() => page.locator('#root').getByRole('article').count()).toBeGreaterThan(0);
+  },
+);
 
 test('the built page runs under its own content security policy, which stops foreign scripts', async () => {
   const page = await orvetta.open('/icon.svg');

@@ -1,6 +1,5 @@
 import { lazy, type ComponentType } from 'react';
-import { TIMEOUT_MS } from '../core/http/answers';
-import { parseRecord } from '../core/text/json';
+import { PAGE_MISSING, reloadIfServerAnswers, SERVER_SILENT } from '../core/page/reloadIfServerAnswers';
 import { LoadFailure } from './reading/AsyncView';
 import { PageBoundary } from './PageBoundary';
 import { useAction } from './writing/useAction';
@@ -23,22 +22,7 @@ export function lazyScreen<Props extends object>(load: () => Promise<{ default: 
   );
 }
 
-const PAGE_MISSING = 'Questa pagina non si è caricata. Controlla la connessione e riprova.';
-
 export function MissingCode({ message = PAGE_MISSING }: { message?: string }) {
-  const restart = useAction(reloadApp, { failed: 'Il server non risponde ancora.' });
+  const restart = useAction(reloadIfServerAnswers, { failed: SERVER_SILENT });
   return <LoadFailure message={message} onRetry={() => void restart.run()} />;
-}
-
-/**
- * Only a new start fetches code again. Without a server it would leave the person with nothing at all, and
- * a hotspot answers any address with a page: so a file that must be JSON is asked for first.
- */
-async function reloadApp(): Promise<void> {
-  const manifest = await fetch('/manifest.webmanifest', {
-    cache: 'no-store',
-    signal: AbortSignal.timeout(TIMEOUT_MS),
-  });
-  if (!manifest.ok || !parseRecord(await manifest.text())) throw new Error('the server has no page to give');
-  window.location.reload();
 }

@@ -131,6 +131,7 @@ export function firstPagesPlugin({ VITE_PLATFORM_ORIGIN = '' }: Record<string, s
         const { firstDishes, firstSearch } = staticFiles();
         const page: HostPage = {
           platformOrigin: VITE_PLATFORM_ORIGIN.trim().replace(/\/$/, ''),
+          start: [...html.matchAll(/(?:src|href)="\/(assets\/[^"]+)"/g)].map(([, file = '']) => file),
           app: filesOf([APP, ROUTES], chunks),
           table: { ...filesOf([TABLE_PAGE], chunks, [APP]), firstDishes },
           pages: FIRST_PAGES.map(([address, screens]) => ({

@@ -1,4 +1,5 @@
 import { FIRST_PLACES_PATH, FIRST_PLACES_PATIENCE_MS } from '../../customer/search/firstPlaces';
+import { watchFirstFiles } from './loadFailure';
 import { addLink, preload, type HostPage } from './pageFiles';
 import { startTable } from './tableStart';
 
@@ -15,14 +16,13 @@ async function showFirstSearch(platformOrigin: string, firstSearch: string, shee
     })
       .then((response) => (response.ok ? response.json() : undefined))
       .catch(() => undefined);
-  const [search]: [typeof import('./firstSearch'), ...unknown[]] = await Promise.all([
-    import(/* @vite-ignore */ `/${firstSearch}`),
-    ...sheets.map((sheet) => addLink('stylesheet', sheet)),
-  ]);
-  await search.drawFirstView();
+  const search: Promise<typeof import('./firstSearch')> = import(/* @vite-ignore */ `/${firstSearch}`);
+  const areStyled = await Promise.all(sheets.map((sheet) => addLink('stylesheet', sheet)));
+  if (areStyled.every(Boolean)) await (await search).drawFirstView();
 }
 
-const { platformOrigin, app, table, pages } = HOST_PAGE;
+const { platformOrigin, start, app, table, pages } = HOST_PAGE;
+watchFirstFiles(start);
 // A table's requests leave before anything else is looked at.
 void startTable(platformOrigin, table);
 const [route = ''] = (location.hash.startsWith('#/') ? location.hash.slice(1) : location.pathname).split(

@@ -7,6 +7,8 @@ export interface PageFiles {
 
 export interface HostPage {
   platformOrigin: string;
+  /** The script and the sheet that the host page itself names. */
+  start: string[];
   /** The largest files of all. */
   app: PageFiles;
   table: PageFiles & { firstDishes: string };
@@ -14,20 +16,23 @@ export interface HostPage {
   pages: (PageFiles & { address: string; firstSearch?: string })[];
 }
 
-/** Settles when the file has come or has failed to. */
+/** Settles when the file has come or has failed to, and tells which. */
 export const addLink = (rel: 'stylesheet' | 'preload' | 'modulepreload', file: string, as = '') =>
-  new Promise<unknown>((settled) =>
-    document.head.append(
-      Object.assign(document.createElement('link'), {
-        rel,
-        as,
-        href: `/${file}`,
-        crossOrigin: '',
-        onload: settled,
-        onerror: settled,
-      }),
-    ),
-  );
+  new Promise<boolean>((settle) => {
+    const link = Object.assign(document.createElement('link'), {
+      rel,
+      as,
+      href: `/${file}`,
+      crossOrigin: '',
+      onload: () => settle(true),
+      onerror: () => {
+        // The app asks again for a sheet that has no link.
+        link.remove();
+        settle(false);
+      },
+    });
+    document.head.append(link);
+  });
 
 export function preload({ sheets, scripts }: PageFiles): void {
   for (const sheet of sheets) void addLink('preload', sheet, 'style');

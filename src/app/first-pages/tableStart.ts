@@ -33,13 +33,13 @@ export async function startTable(platformOrigin: string, files: HostPage['table'
   const path = (what: string) => publicPath(link.slug, what);
   const menu: Promise<SmartMenu | undefined> = get(path('smart-menu'));
   const info: Promise<PublicVenueInfo | undefined> = get(path('info'));
-  const sheets = files.sheets.map((sheet) => addLink('stylesheet', sheet));
+  const sheets = Promise.all(files.sheets.map((sheet) => addLink('stylesheet', sheet)));
   // Without the file the guest waits for the app.
   const drawing = import(/* @vite-ignore */ `/${files.firstDishes}`).catch(() => undefined);
   const courses: Promise<CourseProgress | undefined> = get(
     `${courseProgressPath(link)}?qr=${encodeURIComponent(link.qrToken)}`,
   );
-  const arrived = Promise.all([menu, info, courses, drawing, ...sheets]);
+  const arrived = Promise.all([menu, info, courses, drawing, sheets]);
   const options = arrived.then(() => get(path('dish-modifiers')));
   window.firstReads = {
     link,
@@ -54,6 +54,7 @@ export async function startTable(platformOrigin: string, files: HostPage['table'
 
   await arrived;
   for (const script of files.scripts) void addLink('modulepreload', script);
+  if (!(await sheets).every(Boolean)) return;
   // Who reads another language waits for the page, which asks for the menu once more.
   if (sessionStore.read(menuLocaleKey(link.slug))) return;
   const first: typeof import('./firstDishes') | undefined = await drawing;

@@ -1,0 +1,19 @@
+import { parseRecord } from '../text/json';
+
+const PATIENCE_MS = 10_000;
+
+/**
+ * Only a new start fetches code again. Without a server it would leave the person with nothing at all, and
+ * a hotspot answers any address with a page: so a file that must be JSON is asked for first.
+ */
+export async function reloadIfServerAnswers(): Promise<void> {
+  const manifest = await fetch('/manifest.webmanifest', {
+    cache: 'no-store',
+    signal: AbortSignal.timeout(PATIENCE_MS),
+  });
+  if (!manifest.ok || !parseRecord(await manifest.text())) throw new Error('the server has no page to give');
+  window.location.reload();
+}
+
+export const PAGE_MISSING = 'Questa pagina non si è caricata. Controlla la connessione e riprova.';
+export const SERVER_SILENT = 'Il server non risponde ancora.';
