@@ -12,7 +12,7 @@ import { confirmCheckouts } from '../cassa/checkouts';
 import { totalOf } from '../cassa/payments';
 import { cancel as cancelStay } from '../hotel/stayLife';
 import { dayOf, hotelStays, nightsOf } from '../hotel/stayRecords';
-import { inItaly } from '../kit/clock';
+import { inItaly, instantOf } from '../kit/clock';
 import { oneOf, readAll } from '../kit/fields';
 import { sameEmail } from '../kit/passwordCheck';
 import type { Platform } from '../kit/platform';
@@ -137,15 +137,6 @@ const STATUSES: [RegExp, CustomerBooking['statusTone'], string][] = [
 
 /** A booking is "upcoming" until some hours after it has begun, or until its last day is over. */
 const STAYS_UPCOMING_MS = 6 * 3_600_000;
-
-/** A time without a zone is that of the venue's clocks, wherever this process runs. */
-function instantOf(moment: string): Date {
-  if (/(Z|[+-]\d\d:\d\d)$/.test(moment)) return new Date(moment);
-  const asUtc = new Date(`${moment.slice(0, 16)}Z`);
-  const { day, time } = inItaly(asUtc);
-  const ahead = Date.parse(`${day}T${time}Z`) - asUtc.getTime();
-  return new Date(asUtc.getTime() - ahead);
-}
 
 function bookingsOf(platform: Platform, account: Stored<CustomerAccount>) {
   confirmCheckouts(platform);

@@ -38,10 +38,6 @@ function menuOf({
 
 function describePlace(platform: Platform, listing: Listing): PlaceDetail {
   const { restaurant, venue } = listing;
-  // A closed day keeps the shifts that it had.
-  const week = openingHours(venue)
-    .get()
-    .days.map(({ dayOfWeek, enabled, shifts }) => ({ dayOfWeek, shifts: enabled ? shifts : [] }));
   return {
     name: restaurant.name,
     description: restaurant.description || null,
@@ -57,12 +53,13 @@ function describePlace(platform: Platform, listing: Listing): PlaceDetail {
     businessTypes: listing.businessTypes,
     hotelAmenities: listing.hotelAmenities,
     ...menuOf(listing),
-    openingHours: week.some(({ shifts }) => shifts.length > 0)
-      ? week.map(({ dayOfWeek, shifts }) => ({
-          dayOfWeek,
-          shifts: shifts.map(({ startTime, endTime }) => ({ start: startTime, end: endTime })),
-        }))
-      : [],
+    openingHours: openingHours(venue)
+      .get()
+      .days.map(({ dayOfWeek, enabled, shifts }) => ({
+        dayOfWeek,
+        // A closed day keeps the shifts that it had.
+        shifts: enabled ? shifts.map(({ startTime, endTime }) => ({ start: startTime, end: endTime })) : [],
+      })),
     ayceEnabled: restaurant.ayceEnabled,
     aycePriceCents: restaurant.aycePrice === null ? null : eurosToCents(restaurant.aycePrice),
     hasRestaurant: listing.hasRestaurant,

@@ -45,6 +45,19 @@ export function inItaly(now: Date): Moment {
   return { day, time: time.slice(0, 5), weekday: new Date(day).getUTCDay() || 7 };
 }
 
+const aheadOfUtc = (instant: number) => {
+  const { day, time } = inItaly(new Date(instant));
+  return Date.parse(`${day}T${time}Z`) - Math.floor(instant / MINUTE) * MINUTE;
+};
+
+/** A time without a zone ("2026-12-31T20:00") is that of the venues' clocks, wherever this process runs. */
+export function instantOf(moment: string): Date {
+  if (/(Z|[+-]\d\d:\d\d)$/.test(moment)) return new Date(moment);
+  const shown = Date.parse(`${moment.slice(0, 16)}Z`);
+  // On the day on which the clocks change, the first try may lie on the other side of the change.
+  return new Date(shown - aheadOfUtc(shown - aheadOfUtc(shown)));
+}
+
 const hours = new Map<string, Moment>();
 
 /**

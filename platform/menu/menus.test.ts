@@ -19,6 +19,13 @@ const lunch = schedule({ startTime: '12:00', endTime: '15:00:00' });
 const night = schedule({ startTime: '22:00', endTime: '02:00' });
 const weekend = schedule({ scheduleType: 'WEEKLY', daysOfWeek: '6,7', startTime: '10:00', endTime: '15:00' });
 const summer = schedule({ scheduleType: 'DATE_RANGE', startDate: '2026-06-01', endDate: '2026-09-30' });
+const newYear = schedule({
+  scheduleType: 'DATE_RANGE',
+  startDate: '2026-12-31',
+  endDate: '2026-12-31',
+  startTime: '20:00',
+  endTime: '02:00',
+});
 
 // Times are written as Italy's clocks show them.
 it.each<[string, boolean, MenuSchedule[], boolean]>([
@@ -34,6 +41,9 @@ it.each<[string, boolean, MenuSchedule[], boolean]>([
   ['2026-07-06T10:00+02:00', true, [weekend], false],
   ['2026-09-30T23:59+02:00', true, [summer], true],
   ['2026-10-01T00:00+02:00', true, [summer], false],
+  ['2026-12-31T01:00+01:00', true, [newYear], false],
+  ['2027-01-01T01:59+01:00', true, [newYear], true],
+  ['2027-01-01T20:00+01:00', true, [newYear], false],
 ])('at %s, switched on: %s, schedules %j: shown %s', (now, active, schedules, shown) => {
   expect(isVisible({ active, schedules }, new Date(now))).toBe(shown);
 });

@@ -1,6 +1,6 @@
 import { byDisplayOrder } from '../../src/menu/categories/categoriesModel';
 import type { Menu, MenuSchedule } from '../../src/menu/menus/menusModel';
-import { inItaly, type Moment } from '../kit/clock';
+import { DAY, inItaly } from '../kit/clock';
 import { venueTable, type Venue } from '../kit/store';
 
 /** The menus of a venue, and when guests see them. */
@@ -17,16 +17,19 @@ export const visibleMenus = (venue: Venue, now: Date) =>
 /** Without schedules the switch alone decides; else one of them must hold. */
 export function isVisible({ active, schedules }: Pick<StoredMenu, 'active' | 'schedules'>, now: Date) {
   const enabled = schedules.filter((schedule) => schedule.enabled);
-  const moment = inItaly(now);
-  return active && (enabled.length === 0 || enabled.some((schedule) => holds(schedule, moment)));
+  return active && (enabled.length === 0 || enabled.some((schedule) => holds(schedule, now)));
 }
 
-function holds(schedule: Readonly<MenuSchedule>, { day, time, weekday }: Moment): boolean {
+function holds(schedule: Readonly<MenuSchedule>, now: Date): boolean {
   const { scheduleType, daysOfWeek, startDate, endDate } = schedule;
   const from = schedule.startTime?.slice(0, 5) ?? '00:00';
   const until = schedule.endTime?.slice(0, 5) ?? '24:00';
-  // A range such as 22:00 to 02:00 goes over midnight.
-  const isTime = from <= until ? from <= time && time < until : time >= from || time < until;
+  const { time } = inItaly(now);
+  // A range such as 22:00 to 02:00 goes over midnight. Its small hours belong to the evening before.
+  const isOverMidnight = until < from;
+  const isSmallHour = isOverMidnight && time < until;
+  const { day, weekday } = inItaly(isSmallHour ? new Date(now.getTime() - DAY) : now);
+  const isTime = isSmallHour || (from <= time && (isOverMidnight || time < until));
   if (scheduleType === 'MANUAL') return true;
   if (scheduleType === 'WEEKLY') return isTime && (daysOfWeek ?? '').split(',').includes(String(weekday));
   if (scheduleType === 'DATE_RANGE') return isTime && (startDate ?? '') <= day && day <= (endDate ?? '9999');

@@ -4,6 +4,7 @@ import type { TakeawayInfo } from '../../src/ordering/takeaway/takeawayOrderMode
 import { signedInCustomer } from '../customer/customers';
 import { guestMenuOf } from './guestMenu';
 import { guest, type GuestRequest } from './guests';
+import { inItaly } from '../kit/clock';
 import { filledText, listOf, oneOf, orNull, read, readAll, text } from '../kit/fields';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
@@ -14,12 +15,18 @@ import { findSent, placeOrder } from '../service/orders';
 import { openPayment } from '../cassa/payments';
 import { takeawayBlock, takeawayDishes } from '../service/takeaway';
 import { checkSlot, listSlots } from '../service/takeawaySlots';
+import { isClosedOn, nextOpening } from '../venue/openingHours';
 
 /** Guests who order food to take away, from wherever they are. They pay when they fetch it. */
 
 /** Why nobody can order at this moment, in words for guests. */
 function closedReason(platform: Platform, venue: Venue): string | null {
   if (takeawayBlock(platform, venue)) return 'Al momento non accettiamo ordini d’asporto online.';
+  const present = inItaly(platform.clock.now());
+  if (isClosedOn(venue, present.day)) {
+    const opens = nextOpening(venue, present);
+    return opens ? `Oggi siamo chiusi: apriamo ${opens}.` : 'Al momento siamo chiusi.';
+  }
   return takeawayDishes(platform, venue).length > 0
     ? null
     : 'Il menu d’asporto di oggi non è ancora stato pubblicato.';

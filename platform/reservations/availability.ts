@@ -1,10 +1,9 @@
 import { isClosed } from '../../src/reservations/reservationsModel';
 import { isExternalSiteHref } from '../../src/site/siteLinks';
-import { WEEK_DAYS } from '../../src/venue/weekSchedule';
 import { inItaly, MINUTE } from '../kit/clock';
 import type { Venue } from '../kit/store';
 import { diningTables } from '../service/tables';
-import { openingHours } from '../venue/openingHours';
+import { shiftsOn } from '../venue/openingHours';
 import { reservationConfig } from './reservationConfig';
 import { reservations } from './reservations';
 
@@ -45,22 +44,12 @@ export function freeTable(venue: Venue, party: Party, day: string, time: string)
   return tablesFor(venue, party).find(({ id }) => !overlapping.some(({ tableId }) => tableId === id));
 }
 
-function shiftsOn(venue: Venue, day: string) {
-  const open = openingHours(venue)
-    .get()
-    .days.filter(({ enabled }) => enabled);
-  const weekday = WEEK_DAYS[(new Date(day).getUTCDay() + 6) % 7];
-  return open.length === 0
-    ? USUAL_SERVICES
-    : (open.find(({ dayOfWeek }) => dayOfWeek === weekday)?.shifts ?? []);
-}
-
 export function freeTimes(venue: Venue, now: Date, party: Party, day: string): string[] {
   const step = reservationConfig(venue).get().slotDurationMinutes * MINUTE;
   const present = inItaly(now);
   const soonest = reading(present.day, present.time) + NOTICE;
   const times: string[] = [];
-  for (const { startTime, endTime } of shiftsOn(venue, day)) {
+  for (const { startTime, endTime } of shiftsOn(venue, day) ?? USUAL_SERVICES) {
     const closing = reading(day, endTime > startTime ? endTime : '24:00');
     for (let at = reading(day, startTime); at < closing; at += step)
       if (at >= soonest) times.push(new Date(at).toISOString().slice(11, 16));

@@ -1,5 +1,5 @@
 import { beachAmounts, type BeachBookingInfo } from '../../src/reservations/beach/beachBookingModel';
-import { beachDays } from '../../src/reservations/booking/bookingDays';
+import { beachDays, dayKeysBetween, longItalianDate } from '../../src/reservations/booking/bookingDays';
 import { isBookable } from '../beach/availability';
 import { beachReservations, beachUmbrellas } from '../beach/beach';
 import { beachBookingConfig } from '../beach/bookingConfig';
@@ -11,6 +11,7 @@ import { refuse } from '../kit/refusal';
 import type { Request, Server } from '../kit/server';
 import type { Venue } from '../kit/store';
 import { guest, type GuestRequest } from '../ordering/guests';
+import { isClosedOn } from '../venue/openingHours';
 import { advanceCheckouts, askAdvance, collectsOnline, paymentChoicesOf } from './advancePayments';
 
 /** A guest's way to an umbrella: a request that the club answers, or a payment that confirms it. */
@@ -43,6 +44,8 @@ function checkPeriod({ platform, venue }: GuestCall, start: string, end: string)
   if (!beachBookingConfig(venue).get().bookingEnabled)
     refuse(409, 'Questo lido non accetta prenotazioni online.');
   if (start < platform.clock.today() || end < start) refuse(400, 'Il periodo non è valido.');
+  const closed = dayKeysBetween(start, end).find((day) => isClosedOn(venue, day));
+  if (closed) refuse(409, `Il lido è chiuso ${longItalianDate(closed)}: scegli altri giorni.`);
 }
 
 function listUmbrellas(request: GuestCall) {

@@ -1,22 +1,20 @@
 import type { TakeawaySlot } from '../../src/ordering/takeaway/takeawayOrderModel';
 import type { TakeawayDay } from '../../src/service/takeaway/takeawayModel';
-import { WEEK_DAYS } from '../../src/venue/weekSchedule';
-import { inItaly, MINUTE } from '../kit/clock';
+import { completeWeek } from '../../src/venue/weekSchedule';
+import { inItaly, instantOf, MINUTE } from '../kit/clock';
 import { refuse } from '../kit/refusal';
 import type { Venue } from '../kit/store';
 import { orders } from './orders';
-import { openingHours } from '../venue/openingHours';
+import { openingHours, shiftsOn } from '../venue/openingHours';
 import { restaurants } from '../venue/venues';
 
 /** The times at which food can be fetched today, and how many orders fit into each. */
 
 export const openingWeek = (venue: Venue): TakeawayDay[] =>
-  WEEK_DAYS.map((name, index) => {
-    const day = openingHours(venue)
-      .get()
-      .days.find(({ dayOfWeek }) => dayOfWeek === name);
-    return { dayOfWeek: index + 1, shifts: day?.enabled ? day.shifts : [] };
-  });
+  completeWeek(openingHours(venue).get().days).map(({ enabled, shifts }, index) => ({
+    dayOfWeek: index + 1,
+    shifts: enabled ? shifts : [],
+  }));
 
 /** A venue that has declared no hours at all is taken to be open all day. */
 const ALL_DAY = [{ startTime: '00:00', endTime: '23:59' }];
@@ -25,25 +23,21 @@ const USUAL_INTERVAL = 15;
 const PREPARATION = 15;
 
 const minutesOf = (time: string) => Number(time.slice(0, 2)) * 60 + Number(time.slice(3, 5));
+const timeOf = (minutes: number) => new Date(minutes * MINUTE).toISOString().slice(11, 16);
 
 export function listSlots(venue: Venue, now: Date): TakeawaySlot[] {
   const { slotIntervalMinutes, maxOrdersPerSlot } = restaurants(venue).get(venue.id);
   const interval = slotIntervalMinutes ?? USUAL_INTERVAL;
-  const week = openingWeek(venue);
-  const { time, weekday } = inItaly(now);
-  const isDeclared = week.some(({ shifts }) => shifts.length > 0);
-  const shifts = isDeclared ? (week[weekday - 1]?.shifts ?? []) : ALL_DAY;
-
-  const midnight = new Date(now).setSeconds(0, 0) - minutesOf(time) * MINUTE;
-  return shifts.flatMap(({ startTime, endTime }) => {
+  const { day, time } = inItaly(now);
+  return (shiftsOn(venue, day) ?? ALL_DAY).flatMap(({ startTime, endTime }) => {
     const first = Math.max(minutesOf(startTime), minutesOf(time) + PREPARATION);
     const slots: TakeawaySlot[] = [];
     for (let at = Math.ceil(first / interval) * interval; at <= minutesOf(endTime); at += interval) {
-      const instant = new Date(midnight + at * MINUTE);
-      const dateTime = instant.toISOString();
+      const shown = timeOf(at);
+      const dateTime = instantOf(`${day}T${shown}`).toISOString();
       const taken = orders(venue).where(({ requestedTime }) => requestedTime === dateTime).length;
       const remaining = maxOrdersPerSlot === null ? undefined : Math.max(0, maxOrdersPerSlot - taken);
-      slots.push({ time: inItaly(instant).time, dateTime, full: remaining === 0, remaining });
+      slots.push({ time: shown, dateTime, full: remaining === 0, remaining });
     }
     return slots;
   });

@@ -7,7 +7,7 @@ import { completeWeek, WEEK_DAY_LABELS, withoutSeconds } from '../../src/venue/w
 import { inItaly } from '../kit/clock';
 import { reservationConfig } from '../reservations/reservationConfig';
 import { postalAddress } from '../venue/geography';
-import { openingHours } from '../venue/openingHours';
+import { nextOpening, openingHours, shiftsOn } from '../venue/openingHours';
 import { strip, type SiteVisit } from './pageParts';
 
 /**
@@ -77,12 +77,18 @@ export function contactSections(visit: SiteVisit, page: ContactsPageContent) {
 }
 
 function hours({ venue, now }: SiteVisit, page: ContactsPageContent) {
-  const week = completeWeek(openingHours(venue).get().days);
-  if (!week.some(({ enabled }) => enabled)) return '';
-  const { weekday, time } = inItaly(now);
-  const isOpen = week[weekday - 1]?.enabled
-    ? week[weekday - 1]?.shifts.some(({ startTime, endTime }) => startTime <= time && time < endTime)
-    : false;
+  const { days } = openingHours(venue).get();
+  // The note holds also where nobody has filled in the hours.
+  if (days.length === 0 && !page.hoursNote) return '';
+  const week = days.length > 0 ? completeWeek(days) : [];
+  const present = inItaly(now);
+  const isOpen = shiftsOn(venue, present.day)?.some(
+    ({ startTime, endTime }) => startTime <= present.time && present.time < endTime,
+  );
+  const opens = nextOpening(venue, present);
+  const status = isOpen
+    ? 'Aperto adesso'
+    : ['Chiuso adesso', opens && `apre ${opens}`].filter(Boolean).join(' · ');
   const written = ({ enabled, shifts }: (typeof week)[number]) =>
     enabled && shifts.length > 0
       ? shifts
@@ -90,7 +96,7 @@ function hours({ venue, now }: SiteVisit, page: ContactsPageContent) {
           .join(' · ')
       : 'Chiuso';
   return html`<h3>${page.hoursTitle}</h3>
-    ${page.hoursShowStatus ? html`<p><b>${isOpen ? 'Aperto adesso' : 'Chiuso adesso'}</b></p>` : ''}
+    ${page.hoursShowStatus && week.length > 0 ? html`<p><b>${status}</b></p>` : ''}
     <table>
       ${week.map(
         (day) =>

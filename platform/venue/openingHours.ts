@@ -1,12 +1,46 @@
-import { findScheduleProblem, MAX_SHIFTS, WEEK_DAYS, type WeekSchedule } from '../../src/venue/weekSchedule';
+import {
+  findScheduleProblem,
+  MAX_SHIFTS,
+  WEEK_DAY_LABELS,
+  WEEK_DAYS,
+  withoutSeconds,
+  type Shift,
+  type WeekSchedule,
+} from '../../src/venue/weekSchedule';
+import { nextDayKey } from '../../src/reservations/booking/bookingDays';
+import type { Moment } from '../kit/clock';
 import { flag, listOf, oneOf, readAll, text } from '../kit/fields';
 import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
-import { venueRecord } from '../kit/store';
+import { venueRecord, type Venue } from '../kit/store';
 import { staff } from './staff';
 
-/** When the venue is open. */
+/** When the venue is open. Without any days its hours were never filled in; seven closed days are a closed venue. */
 export const openingHours = venueRecord<{ days: WeekSchedule }>('openingHours', { days: [] });
+
+const weekdayOf = (day: string) => WEEK_DAYS[(new Date(day).getUTCDay() + 6) % 7] ?? 'MONDAY';
+
+/** None on a closed day; undefined where nobody knows when the venue is open. */
+export function shiftsOn(venue: Venue, day: string): Shift[] | undefined {
+  const { days } = openingHours(venue).get();
+  if (days.length === 0) return undefined;
+  // A closed day keeps the shifts that it had.
+  return days.find(({ dayOfWeek, enabled }) => enabled && dayOfWeek === weekdayOf(day))?.shifts ?? [];
+}
+
+export const isClosedOn = (venue: Venue, day: string) => shiftsOn(venue, day)?.length === 0;
+
+/** "lunedì alle 12:00", within a week from now; nothing where that isn't known. */
+export function nextOpening(venue: Venue, { day: today, time }: Moment): string | undefined {
+  let day = today;
+  for (let ahead = 0; ahead <= WEEK_DAYS.length; ahead += 1) {
+    const openings = (shiftsOn(venue, day) ?? []).map(({ startTime }) => withoutSeconds(startTime));
+    const next = openings.toSorted().find((opens) => day > today || opens > time);
+    if (next) return `${day > today ? WEEK_DAY_LABELS[weekdayOf(day)].toLowerCase() : 'oggi'} alle ${next}`;
+    day = nextDayKey(day);
+  }
+  return undefined;
+}
 
 const shift = (sent: unknown) => readAll(sent, { startTime: text, endTime: text });
 const day = (sent: unknown) =>
