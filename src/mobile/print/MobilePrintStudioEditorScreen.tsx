@@ -55,8 +55,8 @@ function Editor({ project }: { project: PrintProject }) {
   });
   return (
     <>
-      <SheetNotices editor={editor} />
       <SheetArea editor={editor} />
+      <SheetNotices editor={editor} />
       <p className="help">
         Tocca un oggetto per selezionarlo, trascinalo o usa i maniglioni per ridimensionarlo. Per tutto il
         resto, qui sotto.

@@ -5,21 +5,22 @@ import type { PrintChat } from './usePrintChat';
 
 /** What was asked for, and the images that came of it. */
 export function PrintConversation({ chat }: { chat: PrintChat }) {
-  const { messages, busy, error, refines, active, config } = chat;
+  const { messages, busy, refines, active, config } = chat;
   const newest = useRef<HTMLLIElement>(null);
-  const wasBusy = useRef(false);
   const count = messages.length;
+  const seen = useRef(count);
   const showNewest = () => newest.current && scrollSoftly(newest.current, 'nearest');
   useEffect(() => {
     if (count > 0 || busy) showNewest();
   }, [count, busy, active]);
   useEffect(() => {
+    if (busy) return;
+    const focused = document.activeElement;
     // The button that was pressed is disabled until something is typed.
-    const isAnswered = wasBusy.current && !busy && !error;
-    wasBusy.current = busy;
-    if (isAnswered && document.activeElement === document.body)
-      newest.current?.focus({ preventScroll: true });
-  }, [busy, error]);
+    const isFocusLost = focused === document.body || focused?.matches(':disabled');
+    if (count > seen.current && isFocusLost) newest.current?.focus({ preventScroll: true });
+    seen.current = count;
+  }, [busy, count]);
   return (
     <ol className="print-talk" aria-live="polite">
       {chat.isNewSheet && (

@@ -1,4 +1,5 @@
 import { formatThousands } from '../../core/text/money';
+import { bringIntoView } from '../../ui/bringIntoView';
 import type { PrintEditor } from './usePrintStudioEditor';
 import '../../styles/ui/notices.css';
 
@@ -13,12 +14,12 @@ export function SheetNotices({ editor }: { editor: PrintEditor }) {
         </p>
       )}
       {saveStatus === 'gone' && (
-        <p className="notice notice--danger" role="alert">
+        <p ref={bringIntoView} className="notice notice--danger" role="alert">
           Questo progetto è stato eliminato: il foglio non si salva più. Se ti serve ancora, scaricalo adesso.
         </p>
       )}
       {otherDesign !== undefined && (
-        <div className="notice notice--warning" role="alert">
+        <div ref={bringIntoView} className="notice notice--warning" role="alert">
           <p>
             Questo foglio è stato salvato anche in un’altra finestra. Quale versione tieni? L’altra viene
             sostituita.
@@ -44,7 +45,7 @@ function LongListNotice({ editor: { sheet } }: { editor: PrintEditor }) {
   const inMm = (mm: number) => formatThousands(Math.round(mm));
   const scale = `${Math.floor(long.scale * 100)}%`;
   return (
-    <div className="notice notice--warning" role="status">
+    <div ref={bringIntoView} className="notice notice--warning" role="status">
       <p>
         Il listino è alto {inMm(long.heightMm)} mm e il foglio {inMm(long.sheetMm)}: la parte che esce non si
         stampa.{' '}
