@@ -27,7 +27,7 @@ export function MobileTableSheet({ table, onClose, onComanda }: MobileTableSheet
   const mayCollect = useAuth().hasPermission('ORDERS_CASH');
   const { mayTake } = useOrderRights();
   if (!table) return null;
-  const { tableNumber, state, roomName, activeOrders, total, isPaid, partySize } = table;
+  const { tableNumber, state, roomName, activeOrders, total, isPaid, partySize, tone } = table;
   const bill = isPaid ? 'pagato' : total > 0 && displayEuroCents(eurosToCents(total));
 
   function openBill(): void {
@@ -68,7 +68,9 @@ export function MobileTableSheet({ table, onClose, onComanda }: MobileTableSheet
       {activeOrders.length === 0 ? (
         <p>
           {partySize === undefined
-            ? 'Tavolo libero.'
+            ? tone === 'neutral'
+              ? 'Tavolo libero.'
+              : 'Gli ordini del tavolo stanno arrivando.'
             : `La prenotazione per ${partySize} è arrivata, e non ha ancora ordinato.`}
           {mayTake && ' «Comanda» apre la presa ordine.'}
         </p>

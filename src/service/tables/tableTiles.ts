@@ -58,7 +58,7 @@ export function buildTableTiles(
   return tables
     .filter(({ active }) => active)
     .toSorted(byTableNumber)
-    .map(({ id, tableNumber, roomName, capacity }) => {
+    .map(({ id, tableNumber, roomName, capacity, currentServiceStatus }) => {
       const activeOrders = ordersAt.get(tableNumber) ?? [];
       const partySize = activeOrders.length === 0 ? parties?.get(tableNumber) : undefined;
       const owed = owedCents(activeOrders);
@@ -79,7 +79,8 @@ export function buildTableTiles(
           capacity: capacity ?? 0,
           now,
         }),
-        ...(partySize === undefined
+        // The server knows of an order that is older than those read so far: the table isn't free.
+        ...(partySize === undefined && (activeOrders.length > 0 || !currentServiceStatus)
           ? callOf(activeOrders, mineTableNumbers.has(tableNumber), now)
           : JUST_SEATED),
       };
