@@ -70,6 +70,15 @@ test('an article is bought, tied to a dish and sold until guests no longer see t
   await see(page.getByRole('region', { name: 'Da ordinare: Ortofrutta Rossi' }), 'Manzo');
   cancelOrder(orvetta.platform, osteria(), first);
   expect(stockOf('Manzo')).toBe(1.4);
+
+  // The stock is back, and guests see the dish again once somebody says so.
+  await page.reload();
+  await page.getByRole('tab', { name: 'Piatti' }).click();
+  await see(page, 'Le scorte ci sono di nuovo.');
+  await press(page, 'Torna disponibile: Tagliata di manzo');
+  await page.getByText('Le scorte ci sono di nuovo.').waitFor({ state: 'detached' });
+  await guest.reload();
+  await see(guest, 'Tagliata di manzo');
 });
 
 test('a colleague’s save and a re-read leave unsaved rows alone, and no row follows to another dish', async () => {

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { hapticTap } from '../core/native/haptics';
 
-export type MobileTileTone = 'neutral' | 'ready' | 'late' | 'other' | 'mine' | 'selected';
+export type MobileTileTone = 'neutral' | 'off' | 'ready' | 'late' | 'other' | 'mine' | 'selected';
 
 interface MobileTileProps {
   title: ReactNode;

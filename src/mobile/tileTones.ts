@@ -1,15 +1,15 @@
 import type { Dish } from '../menu/dishes/dishesModel';
 import type { MobileTileTone } from './MobileTile';
 
-/** How a tile shows that a dish can't be ordered. Switched off weighs more than sold out. */
+/** How a tile shows that a dish can't be ordered. Switched off comes before sold out. */
 export function dishTone({ active, available }: Pick<Dish, 'active' | 'available'>): {
   tone: MobileTileTone;
   state?: string;
 } {
-  if (!active) return { tone: 'late', state: 'disattivato' };
+  if (!active) return { tone: 'off', state: 'disattivato' };
   return available ? { tone: 'neutral' } : { tone: 'ready', state: 'esaurito' };
 }
 
-/** How a tile shows whether its record is switched on. */
+/** How a tile shows whether its record is switched on. One that is off by choice asks for nothing. */
 export const activeTone = ({ active }: { active: boolean }): { tone: MobileTileTone; state?: string } =>
-  active ? { tone: 'neutral' } : { tone: 'late', state: 'disattivata' };
+  active ? { tone: 'neutral' } : { tone: 'off', state: 'disattivata' };

@@ -13,7 +13,7 @@ export function BlockedDishesBanner({ onOpen }: { onOpen: () => void }) {
   const names = blocked.slice(0, NAMED).map(({ dishName }) => dishName);
   const others = blocked.length - names.length;
   return (
-    <div className={`notice notice--${orderable > 0 ? 'danger' : 'warning'}`} role="alert">
+    <div className={`inventory-blocked notice notice--${orderable > 0 ? 'danger' : 'warning'}`} role="alert">
       <p>
         ⚠️{' '}
         <strong>

@@ -5,8 +5,15 @@ import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { Form } from '../../ui/fields/Form';
 import { NumberInput, QUANTITY_DECIMALS } from '../../ui/fields/NumberField';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useRecordForm } from '../../ui/forms/useRecordForm';
-import { EMPTY_COMPONENT, toBomRows, validComponents, type BomRow } from './billOfMaterials';
+import {
+  componentProblem,
+  EMPTY_COMPONENT,
+  toBomRows,
+  validComponents,
+  type BomRow,
+} from './billOfMaterials';
 import { FoodCostPanel } from './FoodCostPanel';
 import { coverageQuery, dishComponentsQuery, inventoryApi, stockItemsQuery } from './inventoryApi';
 import { unitSymbol, type DishComponent, type StockItem } from './inventoryModel';
@@ -34,6 +41,9 @@ export function DishComponentsEditor({ dish, above }: EditorProps) {
     inPlace: true,
   });
   const rows = form?.rows ?? [];
+  const { errors, check } = useFieldErrors(
+    Object.fromEntries(rows.map((row, index) => [index, componentProblem(row)])),
+  );
   const setRows = (components: readonly DishComponent[]) => change({ rows: toBomRows(components) });
 
   function replaceRows(components: readonly DishComponent[]): void {
@@ -52,13 +62,14 @@ export function DishComponentsEditor({ dish, above }: EditorProps) {
               <Form
                 className="card inventory-bom"
                 aria-label={`Distinta base di ${dish.name}`}
-                onSubmit={async () => (await save()) && tell('')}
+                onSubmit={async () => check() && (await save()) && tell('')}
               >
                 {rows.map((row, index) => (
                   <ComponentRow
                     key={`${order}-${index}`}
                     row={row}
                     items={articles}
+                    error={errors[index]}
                     onChange={(fields) => setRows(rows.with(index, { ...row, ...fields }))}
                     onRemove={() => replaceRows(rows.toSpliced(index, 1))}
                   />
@@ -80,11 +91,7 @@ export function DishComponentsEditor({ dish, above }: EditorProps) {
                   <p className="help">Prima crea gli articoli nella tab «Articoli».</p>
                 )}
               </Form>
-              <FoodCostPanel
-                components={validComponents(rows)}
-                activeItems={articles.filter(({ active }) => active)}
-                price={dish.price}
-              />
+              <FoodCostPanel components={validComponents(rows)} items={articles} price={dish.price} />
             </>
           )}
         </AsyncView>
@@ -96,19 +103,24 @@ export function DishComponentsEditor({ dish, above }: EditorProps) {
 interface ComponentRowProps {
   row: BomRow;
   items: readonly StockItem[];
+  /** What keeps it from being saved. */
+  error: string | undefined;
   onChange: (fields: Partial<DishComponent>) => void;
   onRemove: () => void;
 }
 
-function ComponentRow({ row, items, onChange, onRemove }: ComponentRowProps) {
-  const [problem, setProblem] = useState('');
+function ComponentRow({ row, items, error, onChange, onRemove }: ComponentRowProps) {
+  const [unreadable, setUnreadable] = useState('');
   const chosen = items.find(({ id }) => id === row.inventoryItemId);
   const name = chosen?.name ?? 'articolo da scegliere';
+  const problem = unreadable || error;
+  const isOff = chosen?.active === false;
   return (
     <div className="inventory-bom__row" role="group" aria-label={name}>
       <select
         className="input"
         aria-label="Articolo"
+        aria-invalid={error && !chosen ? true : undefined}
         value={row.inventoryItemId}
         onChange={({ target }) => onChange({ inventoryItemId: Number(target.value) })}
       >
@@ -118,20 +130,21 @@ function ComponentRow({ row, items, onChange, onRemove }: ComponentRowProps) {
           .map((item) => (
             <option key={item.id} value={item.id}>
               {item.name}
+              {!item.active && ' (disattivato)'}
             </option>
           ))}
       </select>
       <NumberInput
         aria-label={`Quantità per porzione, ${name}`}
-        aria-invalid={problem ? true : undefined}
+        aria-invalid={problem && chosen ? true : undefined}
         placeholder={`qtà/porzione${chosen ? ` (${unitSymbol(chosen.unit)})` : ''}`}
         decimals={QUANTITY_DECIMALS}
         min={0}
         value={row.qtyPerPortion || undefined}
-        onLeave={setProblem}
+        onLeave={setUnreadable}
         onChange={(qtyPerPortion = 0) => {
           // On leaving the field its line would go from above the save button, and the press with it.
-          setProblem('');
+          setUnreadable('');
           onChange({ qtyPerPortion });
         }}
       />
@@ -153,6 +166,9 @@ function ComponentRow({ row, items, onChange, onRemove }: ComponentRowProps) {
         ✕
       </button>
       {problem && <p className="field__error">{problem}</p>}
+      {isOff && !problem && (
+        <p className="inventory-bom__off">Disattivato: non conta più in porzioni e food cost.</p>
+      )}
     </div>
   );
 }

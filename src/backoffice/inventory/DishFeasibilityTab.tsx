@@ -1,4 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useAuth } from '../../core/session/staffSession';
+import { dishesQuery } from '../../menu/catalogueQueries';
+import type { Dish } from '../../menu/dishes/dishesModel';
+import { useDishUpdate } from '../../menu/dishes/useDishActions';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { DataTable } from '../../ui/DataTable';
 import { producibilityQuery } from './inventoryApi';
@@ -6,35 +10,44 @@ import { formatStockQuantity, withUnit, type DishProducibility } from './invento
 
 const FEW = 5;
 
-export const DishFeasibilityTab = () => (
-  <AsyncView
-    query={useQuery(producibilityQuery)}
-    what="la fattibilità dei piatti"
-    loading="Caricamento…"
-    empty="🍽️ Nessun piatto ha ancora una distinta base. Compilala nella tab «Distinta base»: qui vedrai quante porzioni puoi fare con le scorte attuali."
-  >
-    {(dishes) => (
-      <div className="stack">
-        <DataTable
-          label="Fattibilità dei piatti"
-          columns={['Piatto', 'Fattibilità', 'Ingrediente limitante', 'Stato nel menu']}
-        >
-          {dishes.map((dish) => (
-            <DishRow key={dish.dishId} {...dish} />
-          ))}
-        </DataTable>
-        <p className="help">
-          Le porzioni sono calcolate dalla distinta base sulle scorte attuali (l&apos;ingrediente col rapporto
-          più basso limita). «Ancora ordinabile» = il piatto non è fattibile ma i clienti possono ordinarlo:
-          riordina l&apos;ingrediente o segna il piatto come esaurito (o attiva l&apos;auto-86 nella distinta
-          base per farlo in automatico).
-        </p>
-      </div>
-    )}
-  </AsyncView>
-);
+export function DishFeasibilityTab() {
+  const mayChangeDishes = useAuth().hasPermission('MENU_DISHES');
+  const { data: priceList } = useQuery({ ...dishesQuery, enabled: mayChangeDishes });
+  return (
+    <AsyncView
+      query={useQuery(producibilityQuery)}
+      what="la fattibilità dei piatti"
+      loading="Caricamento…"
+      empty="🍽️ Nessun piatto ha ancora una distinta base. Compilala nella tab «Distinta base»: qui vedrai quante porzioni puoi fare con le scorte attuali."
+    >
+      {(dishes) => (
+        <div className="stack">
+          <DataTable
+            label="Fattibilità dei piatti"
+            columns={['Piatto', 'Fattibilità', 'Ingrediente limitante', 'Stato nel menu', '']}
+          >
+            {dishes.map((dish) => (
+              <DishRow key={dish.dishId} {...dish} stored={priceList?.find(({ id }) => id === dish.dishId)} />
+            ))}
+          </DataTable>
+          <p className="help">
+            Le porzioni sono calcolate dalla distinta base sulle scorte attuali (l&apos;ingrediente col
+            rapporto più basso limita). «Ancora ordinabile» = il piatto non è fattibile ma i clienti possono
+            ordinarlo: riordina l&apos;ingrediente o segna il piatto come esaurito (o attiva l&apos;auto-86
+            nella distinta base per farlo in automatico).
+          </p>
+        </div>
+      )}
+    </AsyncView>
+  );
+}
 
-function DishRow({ dishName, maxPortions, limitingItemName, ...dish }: DishProducibility) {
+interface DishRowProps extends DishProducibility {
+  /** The dish of the price list, for who may change it. */
+  stored: Dish | undefined;
+}
+
+function DishRow({ dishName, maxPortions, limitingItemName, stored, ...dish }: DishRowProps) {
   const isBlocked = maxPortions === 0;
   return (
     <tr>
@@ -56,8 +69,32 @@ function DishRow({ dishName, maxPortions, limitingItemName, ...dish }: DishProdu
       </td>
       <td className={isBlocked && dish.dishAvailable ? 'inventory-low' : undefined}>
         {!dish.dishAvailable && 'esaurito (nascosto ai clienti)'}
+        {!dish.dishAvailable && !isBlocked && <p className="soft">Le scorte ci sono di nuovo.</p>}
         {dish.dishAvailable && (isBlocked ? '⚠️ ancora ordinabile' : 'disponibile')}
       </td>
+      <td>{isBlocked === dish.dishAvailable && stored && <SaleButton dish={stored} />}</td>
     </tr>
+  );
+}
+
+/** The stock marks a dish as sold out by itself, but a delivery doesn't bring it back: somebody has to say so. */
+function SaleButton({ dish }: { dish: Dish }) {
+  const client = useQueryClient();
+  const { available, name } = dish;
+  const label = available ? 'Segna esaurito' : 'Torna disponibile';
+  const { run, busy } = useDishUpdate(dish, {
+    failed: 'Stato non aggiornato.',
+    onDone: () => void client.invalidateQueries({ queryKey: producibilityQuery.queryKey }),
+  });
+  return (
+    <button
+      type="button"
+      className="button button--small button--line"
+      aria-label={`${label}: ${name}`}
+      disabled={busy}
+      onClick={() => void run({ available: !available })}
+    >
+      {label}
+    </button>
   );
 }

@@ -6,17 +6,17 @@ import { costToVenue, purchaseCostBasisQuery } from './purchaseCostBasis';
 
 interface FoodCostPanelProps {
   components: readonly DishComponent[];
-  activeItems: readonly StockItem[];
+  items: readonly StockItem[];
   price: number | undefined;
 }
 
 /** What the list means while it is being written: portions, cost and margin. */
-export function FoodCostPanel({ components, activeItems, price }: FoodCostPanelProps) {
+export function FoodCostPanel({ components, items, price }: FoodCostPanelProps) {
   const { data: basis } = useQuery(purchaseCostBasisQuery);
   if (components.length === 0) return null;
-  const { feasible, foodCost, withoutCost, margin, foodCostPercent } = portionFigures(
+  const { feasible, foodCost, withoutCost, switchedOff, margin, foodCostPercent } = portionFigures(
     components,
-    activeItems.map((item) => ({ ...item, costPerUnit: costToVenue(item, basis) })),
+    items.map((item) => ({ ...item, costPerUnit: costToVenue(item, basis) })),
     price,
   );
   return (
@@ -46,6 +46,15 @@ export function FoodCostPanel({ components, activeItems, price }: FoodCostPanelP
           </dd>
         </div>
       </dl>
+      {switchedOff > 0 && (
+        <p className="notice notice--warning">
+          ⚠️{' '}
+          {switchedOff === 1
+            ? '1 articolo è disattivato e non è contato'
+            : `${switchedOff} articoli sono disattivati e non sono contati`}
+          : il food cost è sottostimato e le porzioni possono essere meno. Sostituiscilo nella distinta base.
+        </p>
+      )}
       {withoutCost > 0 && (
         <p className="notice notice--warning">
           ⚠️ {withoutCost} {withoutCost === 1 ? 'articolo è senza costo' : 'articoli sono senza costo'}: il

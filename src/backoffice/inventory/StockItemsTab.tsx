@@ -1,19 +1,18 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { formatEuro } from '../../core/text/money';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { DataTable } from '../../ui/DataTable';
 import { SearchInput } from '../../ui/fields/SearchInput';
 import { PagedList } from '../../ui/reading/PagedList';
 import { useAction } from '../../ui/writing/useAction';
 import { useToday } from '../../ui/reading/useToday';
-import { ExpiryBadge } from './ExpiryBadge';
 import { downloadItems, inventoryApi, stockAreasQuery, stockItemsQuery } from './inventoryApi';
-import { isLow, withUnit, type StockItem } from './inventoryModel';
+import type { StockItem } from './inventoryModel';
 import { ItemUsageModal } from './ItemUsageModal';
 import { StockAreasModal } from './StockAreasModal';
 import { purchaseCostBasisQuery } from './purchaseCostBasis';
-import { filterStockItems, placeOf, stockValue, type StockItemFilter } from './stockItems';
+import { filterStockItems, stockValue, type StockItemFilter } from './stockItems';
+import { StockItemRow } from './StockItemRow';
 import { StockMovementModal } from './StockMovementModal';
 import { useStockRowChange, useStockWrite } from './stockWrites';
 
@@ -63,7 +62,7 @@ export function StockItemsTab({ onEdit }: { onEdit: (item: StockItem) => void })
               {(rows) => (
                 <DataTable label="Articoli" columns={COLUMNS} className="data-table--acts inventory-items">
                   {rows.map((item) => (
-                    <ItemRow
+                    <StockItemRow
                       key={item.id}
                       item={item}
                       value={stockValue(item, basis)}
@@ -71,7 +70,7 @@ export function StockItemsTab({ onEdit }: { onEdit: (item: StockItem) => void })
                       onMove={() => setDialog({ kind: 'movement', item })}
                       onUsage={() => setDialog({ kind: 'usage', item })}
                       onEdit={() => onEdit(item)}
-                      onDeactivate={deactivating.busy ? undefined : () => void deactivating.run(item.id)}
+                      onDeactivate={() => void deactivating.run(item.id)}
                     />
                   ))}
                 </DataTable>
@@ -146,92 +145,5 @@ function Toolbar({ filter, onFilter, onAreas }: ToolbarProps) {
         <span aria-hidden="true">↓</span> Esporta CSV
       </button>
     </div>
-  );
-}
-
-interface ItemRowProps {
-  item: StockItem;
-  /** What its stock is worth to the venue. */
-  value: number | undefined;
-  today: string;
-  onMove: () => void;
-  onUsage: () => void;
-  onEdit: () => void;
-  onDeactivate: (() => void) | undefined;
-}
-
-function ItemRow({ item, value, today, onMove, onUsage, onEdit, onDeactivate }: ItemRowProps) {
-  const { name, unit, quantity, reorderThreshold, costPerUnit, storageTemperature, active } = item;
-  return (
-    <tr className={active ? undefined : 'inventory-items__off'}>
-      <th scope="row">{name}</th>
-      <td className={isLow(item) ? 'amount inventory-low' : 'amount'}>
-        {withUnit(quantity, unit)}
-        {item.belowThreshold && (
-          <>
-            {' '}
-            <span role="img" aria-label="sotto la soglia">
-              ⚠️
-            </span>
-          </>
-        )}
-      </td>
-      <td className="amount">{reorderThreshold === null ? '—' : withUnit(reorderThreshold, unit)}</td>
-      <td className="amount">{costPerUnit === null ? '—' : formatEuro(costPerUnit)}</td>
-      <td className="amount">{value === undefined ? '—' : formatEuro(value)}</td>
-      <td>{item.supplierName || '—'}</td>
-      <td>
-        {placeOf(item) || '—'}
-        {storageTemperature && (
-          <span className="soft" title="Temperatura di conservazione suggerita">
-            {' '}
-            🌡️ {storageTemperature}
-          </span>
-        )}
-      </td>
-      <td>
-        <ExpiryBadge day={item.expiryDate} today={today} />
-      </td>
-      <td>
-        <div className="record__actions">
-          <button
-            type="button"
-            className="button button--small button--line"
-            aria-label={`Movimento ${name}`}
-            disabled={!active}
-            onClick={onMove}
-          >
-            Movimento
-          </button>
-          <button
-            type="button"
-            className="button button--small button--plain"
-            aria-label={`Usato in… ${name}`}
-            onClick={onUsage}
-          >
-            Usato in…
-          </button>
-          <button
-            type="button"
-            className="button button--small button--plain"
-            aria-label={`Modifica ${name}`}
-            onClick={onEdit}
-          >
-            Modifica
-          </button>
-          {active && (
-            <button
-              type="button"
-              className="button button--small button--plain button--danger"
-              aria-label={`Disattiva ${name}`}
-              disabled={!onDeactivate}
-              onClick={onDeactivate}
-            >
-              Disattiva
-            </button>
-          )}
-        </div>
-      </td>
-    </tr>
   );
 }

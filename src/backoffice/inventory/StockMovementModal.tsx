@@ -29,7 +29,9 @@ export function StockMovementModal({ item, onClose }: { item: StockItem; onClose
   const [quantity, setQuantity] = useState<number>();
   const [note, setNote] = useState('');
   const [requests] = useState(() => createRequestIds());
-  const { check } = useFieldErrors({});
+  const { errors, check } = useFieldErrors({
+    quantity: quantity === undefined && `Scrivi la quantità in ${unitSymbol(item.unit)}, solo il numero.`,
+  });
 
   // Under the same name the server counts it once, so a lost answer is settled by sending it again.
   async function register(): Promise<void> {
@@ -49,13 +51,7 @@ export function StockMovementModal({ item, onClose }: { item: StockItem; onClose
       busy={registering.busy}
       onClose={onClose}
       onSubmit={() => check() && void registering.run()}
-      actions={
-        <SaveOrCancel
-          label={registering.busy ? 'Salvataggio…' : 'Registra'}
-          disabled={quantity === undefined}
-          onCancel={onClose}
-        />
-      }
+      actions={<SaveOrCancel label={registering.busy ? 'Salvataggio…' : 'Registra'} onCancel={onClose} />}
     >
       <p>
         Giacenza attuale: <strong>{withUnit(item.quantity, item.unit)}</strong>
@@ -70,6 +66,7 @@ export function StockMovementModal({ item, onClose }: { item: StockItem; onClose
       <QuantityField
         label={`${type === 'RETTIFICA' ? 'Nuovo saldo' : 'Quantità'} (${unitSymbol(item.unit)})`}
         hint={KINDS[type].hint}
+        error={errors.quantity}
         value={quantity}
         onChange={setQuantity}
       />

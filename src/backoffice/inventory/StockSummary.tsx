@@ -13,7 +13,7 @@ export function StockSummary() {
   const isLow = summary.lowStockCount > 0;
   const blocked = dishes.filter(({ maxPortions }) => maxPortions === 0).length;
   return (
-    <dl className="key-figures">
+    <dl className="key-figures inventory-summary">
       <StatCard label="Articoli attivi" value={summary.itemCount} accent={BRAND_PALETTE.teal} />
       <StatCard
         label="Sotto soglia"

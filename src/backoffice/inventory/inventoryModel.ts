@@ -1,3 +1,5 @@
+import { formatEuro } from '../../core/text/money';
+
 /** The records of the store room. The server computes every figure that rests on stock. */
 
 export const STOCK_UNIT_OPTIONS = [
@@ -287,6 +289,12 @@ export const formatStockQuantity = (quantity: number) => quantityFormat.format(q
 /** "1,5 kg" */
 export const withUnit = (quantity: number, unit: string | null | undefined) =>
   `${formatStockQuantity(quantity)}\u00a0${unitSymbol(unit)}`;
+
+/** A gram costs less than a cent: "9,40 €/kg" beside its cost. */
+export function costOfLargeUnit({ costPerUnit, unit }: Pick<StockItem, 'costPerUnit' | 'unit'>) {
+  const large = { G: 'kg', ML: 'L' }[unit as string];
+  return large && costPerUnit !== null ? `${formatEuro(costPerUnit * 1000)}/${large}` : undefined;
+}
 
 export const isLow = ({ belowThreshold, quantity }: Pick<StockItem, 'belowThreshold' | 'quantity'>) =>
   belowThreshold || quantity < 0;

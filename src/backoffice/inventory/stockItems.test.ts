@@ -62,13 +62,15 @@ test.each([
   expect(costToVenue({ costPerUnit: 11, purchaseVatRate: '' }, basis)).toBeCloseTo(cost);
 });
 
-it('a portion’s figures rest on the active articles alone', () => {
+it('a portion’s figures rest on the active articles alone, and add up an article’s two rows', () => {
   const items = [
     item({ id: 1, costPerUnit: 5, quantity: 0.6 }),
     item({ id: 2, costPerUnit: null, quantity: 9 }),
+    item({ id: 7, costPerUnit: 3, active: false }),
   ];
   const rows = toBomRows([
-    { inventoryItemId: 1, qtyPerPortion: 0.2, auto86: true },
+    { inventoryItemId: 1, qtyPerPortion: 0.1, auto86: true },
+    { inventoryItemId: 1, qtyPerPortion: 0.1, auto86: false },
     { inventoryItemId: 2, qtyPerPortion: 0.1, auto86: false },
     { inventoryItemId: 7, qtyPerPortion: 3, auto86: false },
     { inventoryItemId: 2, qtyPerPortion: 0, auto86: false },
@@ -76,11 +78,12 @@ it('a portion’s figures rest on the active articles alone', () => {
   ]);
   const components = validComponents(rows);
   expect(components.map(({ inventoryItemId }) => inventoryItemId)).toEqual([1, 2, 7]);
-  expect(new Set(rows.map(({ id }) => id)).size).toBe(5);
+  expect(new Set(rows.map(({ id }) => id)).size).toBe(6);
   expect(portionFigures(components, items, 10)).toEqual({
     feasible: 3,
     foodCost: 1,
     withoutCost: 1,
+    switchedOff: 1,
     margin: 9,
     foodCostPercent: 10,
   });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { inventoryApi, stockItemsQuery } from '../../backoffice/inventory/inventoryApi';
-import type { StockItem } from '../../backoffice/inventory/inventoryModel';
+import { withUnit, type StockItem } from '../../backoffice/inventory/inventoryModel';
 import { hapticFeedback } from '../../core/native/haptics';
 import { EmptyNote } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
@@ -9,7 +9,7 @@ import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { mobileErrorMessage } from '../mobileErrors';
 import { MobileTile } from '../MobileTile';
-import { formatStockQuantity } from './stockTileModel';
+
 import { StockTiles } from './StockTiles';
 
 interface AttachProps {
@@ -61,7 +61,7 @@ export function BarcodeAttachList({ code, items, canCreate, onAttached }: Attach
               <MobileTile
                 key={item.id}
                 title={<span className="as-typed">{item.name}</span>}
-                value={formatStockQuantity(item.quantity, item.unit)}
+                value={withUnit(item.quantity, item.unit)}
                 tone={item.barcode ? 'other' : 'neutral'}
                 state={item.barcode ? 'ha già un codice' : undefined}
                 ariaLabel={`Associa il codice ${code} a ${item.name}`}

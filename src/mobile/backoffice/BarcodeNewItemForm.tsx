@@ -1,6 +1,11 @@
 import { useState } from 'react';
 import { inventoryApi, stockItemsQuery } from '../../backoffice/inventory/inventoryApi';
-import type { BarcodeItemAnswer, StockItem, StockUnit } from '../../backoffice/inventory/inventoryModel';
+import {
+  unitSymbol,
+  type BarcodeItemAnswer,
+  type StockItem,
+  type StockUnit,
+} from '../../backoffice/inventory/inventoryModel';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
@@ -12,7 +17,7 @@ import { hapticFeedback } from '../../core/native/haptics';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { MobileStepper } from '../MobileStepper';
-import { countedIn, UNIT_LABELS } from './stockTileModel';
+import { countedIn } from './stockTileModel';
 import type { UnmatchedCode } from './useBarcodeScan';
 
 const UNITS: StockUnit[] = ['PZ', 'KG', 'G', 'L', 'ML'];
@@ -131,7 +136,7 @@ export function BarcodeNewItemForm({ onBack, ...item }: NewItemProps) {
         className="cluster"
         tabClassName="chip"
         label="Unità di misura in magazzino"
-        options={UNITS.map((id) => ({ id, label: UNIT_LABELS[id] }))}
+        options={UNITS.map((id) => ({ id, label: unitSymbol(id) }))}
         value={unit}
         onChange={(next) => change({ unit: next, initialQuantity: 0 })}
       />

@@ -1,7 +1,7 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { inventoryKeys, stockItemsQuery } from '../../backoffice/inventory/inventoryApi';
-import type { StockItem } from '../../backoffice/inventory/inventoryModel';
+import { withUnit, type StockItem } from '../../backoffice/inventory/inventoryModel';
 import { pluralize } from '../../core/text/values';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
@@ -12,7 +12,7 @@ import { MobileTile } from '../MobileTile';
 import { useOutbox } from '../outbox/outbox';
 import { MobileStockMovementSheet } from './MobileStockMovementSheet';
 import { hasQueuedMovement, withQueuedMovements } from './stockOutbox';
-import { formatStockQuantity, isShort, stockState } from './stockTileModel';
+import { isShort, stockState } from './stockTileModel';
 import { StockTiles } from './StockTiles';
 import { UnmatchedCodeSheet } from './UnmatchedCodeSheet';
 import { useBarcodeScan } from './useBarcodeScan';
@@ -69,7 +69,7 @@ export default function MobileWarehouseScreen() {
         {(all) => (
           <StockTiles items={all} search={search}>
             {(item) => {
-              const stock = formatStockQuantity(item.quantity, item.unit);
+              const stock = withUnit(item.quantity, item.unit);
               const { tone, word } = hasQueuedMovement(pending, item.id)
                 ? { tone: 'other' as const, word: 'in attesa di rete' }
                 : stockState(item);

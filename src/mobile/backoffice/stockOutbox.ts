@@ -1,8 +1,12 @@
 import { movementsPath } from '../../backoffice/inventory/inventoryApi';
-import type { ManualMovementKind, MovementBody, StockItem } from '../../backoffice/inventory/inventoryModel';
+import {
+  withUnit,
+  type ManualMovementKind,
+  type MovementBody,
+  type StockItem,
+} from '../../backoffice/inventory/inventoryModel';
 import { queueOfflineAction } from '../outbox/outbox';
 import type { OutboxAction } from '../outbox/outboxModel';
-import { formatStockQuantity } from './stockTileModel';
 
 /** Stock movements that wait for the network. */
 
@@ -22,7 +26,7 @@ export const queueMovement = ({ id, name, unit }: StockItem, body: MovementBody)
     url: movementsPath(id),
     body,
     key: body.type === 'RETTIFICA' ? countKey(id) : movementKey(id, body.clientRequestId),
-    label: LABELS[body.type](name, formatStockQuantity(body.quantity, unit)),
+    label: LABELS[body.type](name, withUnit(body.quantity, unit)),
   });
 
 const queuedMovementsOf = (pending: readonly OutboxAction[], itemId: number) =>

@@ -1,9 +1,9 @@
-import type { StockItem, StockUnit } from '../../backoffice/inventory/inventoryModel';
+import { unitSymbol, type StockItem, type StockUnit } from '../../backoffice/inventory/inventoryModel';
 import type { MobileTileTone } from '../MobileTile';
 
 /** How an article looks on its tile. */
 
-/** The step of the quantity buttons, and the decimals with which they and the tiles write. */
+/** The step of the quantity buttons, and the decimals with which they write. */
 export const UNIT_STEPS: Record<StockUnit, { step: number; decimals: number }> = {
   PZ: { step: 1, decimals: 0 },
   KG: { step: 0.1, decimals: 1 },
@@ -12,8 +12,6 @@ export const UNIT_STEPS: Record<StockUnit, { step: number; decimals: number }> =
   ML: { step: 10, decimals: 0 },
 };
 
-export const UNIT_LABELS: Record<StockUnit, string> = { PZ: 'pz', KG: 'kg', L: 'L', G: 'g', ML: 'ml' };
-
 /**
  * The number field of an article. Its buttons go in steps, but what is counted may be finer: three bottles
  * are 2,25 L.
@@ -21,22 +19,8 @@ export const UNIT_LABELS: Record<StockUnit, string> = { PZ: 'pz', KG: 'kg', L: '
 export const countedIn = (unit: StockUnit) => ({
   step: UNIT_STEPS[unit].step,
   decimals: UNIT_STEPS[unit].decimals > 0 ? 3 : 0,
-  unit: UNIT_LABELS[unit],
+  unit: unitSymbol(unit),
 });
-
-// Making a format takes a slow phone longer than writing a thousand numbers with it.
-const formats = [0, 1].map(
-  (digits) =>
-    new Intl.NumberFormat('it-IT', {
-      minimumFractionDigits: digits,
-      maximumFractionDigits: digits,
-      useGrouping: 'always',
-    }),
-);
-
-/** "1,5 kg", "12 pz" */
-export const formatStockQuantity = (quantity: number, unit: StockUnit) =>
-  `${formats[UNIT_STEPS[unit].decimals]?.format(quantity)} ${UNIT_LABELS[unit]}`;
 
 interface StockState {
   tone: MobileTileTone;
