@@ -2,9 +2,10 @@ import { render } from '@testing-library/react';
 import { readFileSync } from 'node:fs';
 import { beforeEach, expect, test } from 'vitest';
 import { usePageMeta, type PageMeta } from './pageMeta';
-import { DEFAULT_OG_IMAGE_URL } from './platformAddresses';
+import { DEFAULT_OG_IMAGE_URL, PLATFORM_BASE_URL } from './platformAddresses';
 
-const hostHead = /<title>[\s\S]*?(?=<\/head>)/.exec(readFileSync('index.html', 'utf8'))?.[0];
+const hostPage = readFileSync('index.html', 'utf8').replaceAll('%VITE_PUBLIC_ORIGIN%', PLATFORM_BASE_URL);
+const hostHead = /<title>[\s\S]*?(?=<\/head>)/.exec(hostPage)?.[0];
 
 beforeEach(() => {
   document.head.innerHTML = hostHead ?? '';

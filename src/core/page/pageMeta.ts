@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { claimTitle } from './pageTitle';
-import { DEFAULT_OG_IMAGE_URL } from './platformAddresses';
+import { DEFAULT_OG_IMAGE_URL, platformUrl } from './platformAddresses';
 
 /** The head of a public page, as search engines and link previews read it. */
 export interface PageMeta {
@@ -84,12 +84,15 @@ function writeJsonLd(record: Record<string, unknown> | undefined): Undo {
   return () => write(before);
 }
 
+/** What a phone shares is this address. The page on which somebody arrived brings its own, so the undo names the home. */
 function writeCanonical(address: string | undefined): Undo {
   if (!address) return () => undefined;
-  const find = () => document.querySelector('link[rel="canonical"]');
-  const before = find()?.getAttribute('href');
-  (find() ?? createInHead('link', { rel: 'canonical' })).setAttribute('href', address);
-  return () => (before ? find()?.setAttribute('href', before) : find()?.remove());
+  const write = (href: string) =>
+    (
+      document.querySelector('link[rel="canonical"]') ?? createInHead('link', { rel: 'canonical' })
+    ).setAttribute('href', href);
+  write(address);
+  return () => write(platformUrl('/'));
 }
 
 /** The elements that every page has, with what they hold. Whoever delivers a page writes them too. */
