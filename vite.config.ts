@@ -20,6 +20,7 @@ export default defineConfig(({ mode }) => ({
   ],
   build: {
     target: 'es2022',
+    outDir: process.env.DIST ?? 'dist',
     assetsInlineLimit: 0,
     // Browsers that don't know it fetch the files when they are imported.
     modulePreload: { polyfill: false },

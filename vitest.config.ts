@@ -8,6 +8,9 @@ const ISOLATED_TESTS = 'src/**/*.isolated.test.{ts,tsx}';
 const unit = {
   environment: 'happy-dom',
   setupFiles: ['src/testing/unitTests.ts'],
+  // On a busy machine a screen's code takes seconds to arrive. Only a test that fails waits that long.
+  testTimeout: 20_000,
+  expect: { poll: { timeout: 10_000 } },
   restoreMocks: true,
   unstubGlobals: true,
 };

@@ -1,20 +1,27 @@
 import { rmSync } from 'node:fs';
 import { DEMO_ACCOUNTS } from './demo/demo';
 import { DEMO_ORDER_PIN, demoTableAddress } from './service/demo/diningRoom';
+import { takeFolder, whyFolderIsTaken } from './kit/dataFolder';
 import { startPlatform } from './start';
 
 const dataDir = process.env.DATA_DIR ?? '.data';
 const demoPassword = process.env.DEMO_PASSWORD ?? 'orvetta-demo';
 const port = Number(process.env.PORT ?? 4600);
 
+const reason = whyFolderIsTaken(dataDir);
+if (reason) {
+  console.error(reason);
+  process.exit(1);
+}
 if (process.argv.includes('--fresh')) rmSync(dataDir, { recursive: true, force: true });
+takeFolder(dataDir);
 
 const { platform, origin, stop } = await startPlatform({
   port,
   dataDir,
   demoPassword,
   origin: process.env.PUBLIC_ORIGIN,
-  pages: 'dist',
+  pages: process.env.DIST ?? 'dist',
   onMail: ({ to, subject, link }) => console.log(`\n✉  ${to}: ${subject}${link ? `\n   ${link}` : ''}`),
 }).catch((error: NodeJS.ErrnoException) => {
   const taken = error.code === 'EADDRINUSE';

@@ -1,10 +1,16 @@
 import { spawn } from 'node:child_process';
-import { setUp } from './setup.mjs';
+import { setUp, stop } from './setup.mjs';
 
-// npm run dev: the client reloads while it is edited, and so does the platform's stand-in behind it.
+// npm run dev: the client reloads while it is edited, and so does the platform's stand-in behind it, at the next port.
 setUp();
 const port = process.env.PORT ?? '4600';
 const platformPort = String(Number(port) + 1);
+
+const { tsImport } = await import('tsx/esm/api');
+const { whyFolderIsTaken } = await tsImport('../platform/kit/dataFolder.ts', import.meta.url);
+const reason = whyFolderIsTaken(process.env.DATA_DIR ?? '.data');
+if (reason) stop(reason);
+
 const origin = `http://localhost:${port}`;
 Object.assign(process.env, { PLATFORM_PORT: platformPort, VITE_PUBLIC_ORIGIN: origin });
 
@@ -16,7 +22,17 @@ const platform = spawn('node_modules/.bin/tsx', ['watch', '--clear-screen=false'
 platform.once('exit', (code) => process.exit(code ?? 0));
 for (const signal of ['SIGINT', 'SIGTERM']) process.once(signal, () => platform.kill(signal));
 
-const { createServer } = await import('vite');
-const client = await createServer();
-await client.listen();
-client.printUrls();
+try {
+  const { createServer } = await import('vite');
+  const client = await createServer();
+  await client.listen();
+  client.printUrls();
+} catch (error) {
+  platform.removeAllListeners('exit');
+  platform.once('exit', () =>
+    stop(
+      `${error.message}. npm run dev takes two ports, ${port} and ${platformPort}. Choose others: PORT=4700 npm run dev`,
+    ),
+  );
+  platform.kill();
+}

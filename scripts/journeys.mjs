@@ -1,9 +1,8 @@
-import { findBrowser, run, setUp } from './setup.mjs';
+import { buildApart, findBrowser, run, setUp } from './setup.mjs';
 
 // npm run journeys -- menu: builds the client, and runs the journeys whose path holds that word.
 setUp();
-const env = { ...process.env, CHROMIUM: await findBrowser() };
-const built = run('npx', ['vite', 'build', '--logLevel', 'warn']);
+process.env.CHROMIUM = await findBrowser();
 process.exit(
-  built || run('npx', ['vitest', 'run', '--project', 'journeys', ...process.argv.slice(2)], { env }),
+  buildApart() ? run('npx', ['vitest', 'run', '--project', 'journeys', ...process.argv.slice(2)]) : 1,
 );

@@ -11,7 +11,7 @@ export function run(command, args, options = {}) {
     .status;
 }
 
-function stop(message) {
+export function stop(message) {
   console.error(message);
   process.exit(1);
 }
@@ -32,6 +32,12 @@ export function setUp() {
   console.log('Installing packages …');
   if (run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']) !== 0)
     stop('The packages could not be installed.');
+}
+
+/** Builds the client for tests and measurements, apart from the one that `npm start` is showing. */
+export function buildApart() {
+  process.env.DIST = 'dist-tests';
+  return run('npx', ['vite', 'build', '--logLevel', 'warn']) === 0;
 }
 
 // The one without windows needs a third of the time.

@@ -58,6 +58,7 @@ check('format', 'oxfmt', ['--check']);
 // A client as it is built for venues, which knows no test payment page.
 countTests(runTests('unit tests', ['--project', 'unit*'], { VITE_TEST_PAYMENT_ORIGIN: '' }));
 
+process.env.DIST = 'dist-tests';
 if (check('build', 'vite', ['build', '--logLevel', 'warn'])) {
   const browser = await findBrowser();
   if (browser) countTests(runJourneys({ CHROMIUM: browser }));

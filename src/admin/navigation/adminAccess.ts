@@ -1,6 +1,9 @@
 import type { PermissionCode } from '../../core/session/staffSession';
 
-/** Which sections of the administration a member's role opens. Pages without a rule are open to every member. */
+/**
+ * Which sections of the administration a member's role opens. A page has a rule, or its address stands among
+ * `PAGES_FOR_EVERYBODY`: `npm test` fails for a page that has neither.
+ */
 
 export interface AccessRule {
   permission?: PermissionCode;
@@ -79,6 +82,9 @@ export const ADMIN_ROUTE_RULES: readonly AdminRouteRule[] = [
   { path: '/admin/setup-requests', label: 'Richieste setup', platformAdmin: true },
   { path: '/admin/guide', label: 'Guida', permission: 'GUIDE' },
 ];
+
+/** What every member of the staff may open, whatever his role. */
+export const PAGES_FOR_EVERYBODY = ['/admin', '/admin/account', '/admin/app'];
 
 /** Where a member without the dashboard begins: the first of these that his role opens. */
 export const ADMIN_LANDING_PATHS = [

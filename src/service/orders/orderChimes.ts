@@ -10,7 +10,7 @@ interface OrderChimeNote {
 
 export interface OrderChime {
   notes: OrderChimeNote[];
-  /** From 0 to 1. */
+  /** A note reaches 0.35 of the device's loudest at 1. More is louder, and clean up to about 2.8. */
   volume: number;
 }
 
@@ -22,7 +22,7 @@ export const ORDER_CHIMES = {
     ],
     volume: 0.6,
   },
-  /** Heard over the extractor hood. */
+  /** For the phone app's kitchen screen. A cook with a tablet has the web page, and hears `default`, a third quieter. */
   kitchen: {
     notes: [
       { freq: 523, start: 0, dur: 0.22 },
