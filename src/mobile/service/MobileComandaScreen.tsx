@@ -38,7 +38,7 @@ export function MobileComandaScreen({ table, onBack }: MobileComandaScreenProps)
   });
 
   return (
-    <fieldset className="comanda__lock" disabled={comanda.isSending}>
+    <fieldset className="comanda__lock" disabled={comanda.isLocked}>
       <div className="comanda">
         <div className="comanda__menu">
           <DishChoices comanda={comanda} />

@@ -1,5 +1,5 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { act, renderHook } from '@testing-library/react';
+import { act, renderHook, waitFor } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { StaffAuthContext, type StaffAuth } from '../../core/session/staffSession';
@@ -28,7 +28,6 @@ let leftFor: string[];
 
 beforeEach(() => {
   localStorage.clear();
-  sessionStorage.clear();
   orders = [];
   step = {};
   leftFor = [];
@@ -44,11 +43,12 @@ const wrapper = ({ children }: PropsWithChildren) => (
   </StaffAuthContext>
 );
 
-function sitAt(table: TableTile) {
+async function sitAt(table: TableTile) {
   const { result, rerender, unmount } = renderHook((shown) => useComanda(shown, () => leftFor.push('sala')), {
     wrapper,
     initialProps: table,
   });
+  await waitFor(() => expect(result.current.isLocked).toBe(false));
   return {
     comanda: result,
     show: rerender,
@@ -65,7 +65,7 @@ const sent = () =>
   log.filter(({ method }) => method === 'POST').map(({ body }) => body as ManualOrderPayload);
 
 it('equal dishes share a line, and the kitchen gets options, notes and covers as they were noted', async () => {
-  const { comanda, does, send } = sitAt(FREE);
+  const { comanda, does, send } = await sitAt(FREE);
   for (const choice of [undefined, WITH_CREAM, undefined, WITH_CREAM])
     await does((now) => now.add(TART, choice));
   expect(comanda.current.cart).toMatchObject([
@@ -97,7 +97,7 @@ it('equal dishes share a line, and the kitchen gets options, notes and covers as
 
 it('sent again after a lost answer it is the same order, also when it stands at the table meanwhile', async () => {
   orders = [NO_NETWORK, { status: 500 }, NO_NETWORK, { data: { id: 9, status: 'READY' } }];
-  const { comanda, does, send, show } = sitAt(FREE);
+  const { comanda, does, send, show } = await sitAt(FREE);
   await does((now) => now.add(TART));
   await does((now) => now.setGuestCount(2));
   await send();
@@ -119,7 +119,7 @@ it('sent again after a lost answer it is the same order, also when it stands at 
 
 it('a second course is repeated without the covers of the first, also after a reload', async () => {
   orders = [{ data: { id: 9, status: 'PENDING' } }, NO_NETWORK, NO_NETWORK];
-  const { does, send, show } = sitAt(FREE);
+  const { does, send, show } = await sitAt(FREE);
   await does((now) => now.add(TART));
   await does((now) => now.setGuestCount(2));
   await send();
@@ -127,7 +127,7 @@ it('a second course is repeated without the covers of the first, also after a re
   await does((now) => now.add(TART));
   await send();
   await send();
-  const reloaded = sitAt(DINING);
+  const reloaded = await sitAt(DINING);
   expect(reloaded.comanda.current.cart).toMatchObject([{ quantity: 1 }]);
   await reloaded.send();
 
@@ -137,18 +137,20 @@ it('a second course is repeated without the covers of the first, also after a re
 });
 
 it('what is not sent yet waits at its table, until other guests sit there', async () => {
-  const before = sitAt(DINING);
+  const before = await sitAt(DINING);
   await before.does((now) => now.add(TART));
   before.leave();
-  const cartAt = (table: TableTile) => {
-    const { comanda, leave } = sitAt(table);
+  // The system ends the app in the background.
+  sessionStorage.clear();
+  const cartAt = async (table: TableTile) => {
+    const { comanda, leave } = await sitAt(table);
     const { length } = comanda.current.cart;
     leave();
     return length;
   };
-  expect(cartAt({ ...DINING, tableId: 31 })).toBe(0);
-  expect(cartAt(DINING)).toBe(1);
-  expect(cartAt({ ...DINING, activeOrders: [{ id: 8 } as Order] })).toBe(0);
+  expect(await cartAt({ ...DINING, tableId: 31 })).toBe(0);
+  expect(await cartAt(DINING)).toBe(1);
+  expect(await cartAt({ ...DINING, activeOrders: [{ id: 8 } as Order] })).toBe(0);
 });
 
 it.each<[string, Answer, boolean, string]>([
@@ -158,7 +160,7 @@ it.each<[string, Answer, boolean, string]>([
 ])('when %s, the order exists and the notice says how it stands', async (_case, answer, isKept, text) => {
   const stop = isKept ? startOutboxSync({ email: 'sala@osteria.example', restaurantId: 1 }) : () => undefined;
   step = answer;
-  const { comanda, does, send } = sitAt(DINING);
+  const { comanda, does, send } = await sitAt(DINING);
   await does((now) => now.add(TART));
   await send();
   expect(comanda.current).toMatchObject({ cart: [], notice: expect.stringContaining(text) });

@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
-import { createRequestIds } from '../../core/http/requestIds';
 import { hapticFeedback } from '../../core/native/haptics';
+import { clientRequestId } from '../../core/text/values';
 import { availableDishesQuery } from '../../menu/catalogueQueries';
 import type { Dish } from '../../menu/dishes/dishesModel';
 import { withStatus } from '../../service/orders/liveOrders';
@@ -39,10 +39,9 @@ export function useComanda(table: TableTile, onDone: () => void) {
   const { tableId, tableNumber, activeOrders } = table;
   const client = useQueryClient();
   const member = useMemberKey();
-  const { draft, change, forget } = useComandaDraft(table);
+  const { draft, isRead, change, forget } = useComandaDraft(table);
   const { cart, guestCount, wasTriedAsFirst } = draft;
   const [notice, setNotice] = useState('');
-  const [requestIds] = useState(() => createRequestIds(`comanda:${tableId}`));
   const isShown = useIsShown();
 
   // Covers belong to the first course. When an answer was lost, the order that now stands at the table may be
@@ -51,11 +50,11 @@ export function useComanda(table: TableTile, onDone: () => void) {
 
   async function send(): Promise<Handover> {
     const payload = buildManualOrderPayload(tableId, cart, asksGuestCount ? guestCount : undefined);
-    change(() => ({ wasTriedAsFirst: asksGuestCount }));
-    // Without the covers: after a reload they are no longer asked for.
-    const clientRequestId = requestIds.requestIdForBody(payload.items);
-    const order = await createManualOrder({ ...payload, clientRequestId });
-    requestIds.forget();
+    // Without the covers: after a restart they are no longer asked for.
+    const items = JSON.stringify(payload.items);
+    const request = draft.request?.items === items ? draft.request : { id: clientRequestId(), items };
+    change(() => ({ wasTriedAsFirst: asksGuestCount, request }));
+    const order = await createManualOrder({ ...payload, clientRequestId: request.id });
     // Short answers name only the order.
     return handOver({ ...order, status: order.status ?? 'PENDING' });
   }
@@ -118,6 +117,7 @@ export function useComanda(table: TableTile, onDone: () => void) {
     /** Not for an answer that was lost: that order must be sent again as it is. */
     isRefused: Boolean(sending.error) && sending.error !== NOT_KNOWN,
     notice,
+    isLocked: sending.busy || !isRead,
     isSending: sending.busy,
     send: () => {
       setNotice('');
