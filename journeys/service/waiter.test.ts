@@ -63,3 +63,19 @@ test('Back closes a table, and then leads to where the waiter came from', async 
   await waiter.goBack();
   await expect.poll(() => waiter.url()).toContain('/admin/orders');
 });
+
+test('a table whose guests have left is freed on the phone, and unpaid bills are named first', async () => {
+  const waiter = await orvetta.openAs('sala@osteria.example', '/admin/sale', PHONE);
+  await waiter.getByRole('button', { name: /^Tavolo 9, / }).click();
+  await waiter
+    .getByRole('dialog', { name: 'Tavolo 9' })
+    .getByRole('button', { name: 'Libera tavolo' })
+    .click();
+  const question = waiter.getByRole('dialog', { name: 'Liberare il tavolo 9?' });
+  await question.getByText('restano da pagare').waitFor();
+  await question.getByRole('button', { name: 'Libera tavolo' }).click();
+  await waiter.getByRole('dialog').waitFor({ state: 'detached' });
+  expect(await waiter.getByRole('button', { name: /^Tavolo 9, / }).getAttribute('aria-label')).toContain(
+    'libero',
+  );
+});

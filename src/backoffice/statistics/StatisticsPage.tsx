@@ -1,5 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { saveFile } from '../../core/page/saveFile';
+import { useAuth } from '../../core/session/staffSession';
 import type { Period } from '../../core/text/period';
 import { toast } from '../../ui/notices';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
@@ -72,6 +73,7 @@ export default function StatisticsPage() {
 /** The sections ask for their own figures once the period's are there. */
 function PeriodFigures({ period, analytics }: { period: Period; analytics: PeriodAnalytics }) {
   const { data, prevSummary } = analytics;
+  const mayAskAi = useAuth().hasPermission('AI_CHAT');
   return (
     <>
       <HeadlineFigures summary={data.summary} previous={prevSummary} />
@@ -80,7 +82,7 @@ function PeriodFigures({ period, analytics }: { period: Period; analytics: Perio
         <Takings summary={data.summary} />
       </div>
       <CardTakings summary={data.summary} />
-      <AiAnalysisCard period={period} analytics={analytics} />
+      {mayAskAi && <AiAnalysisCard period={period} analytics={analytics} />}
       <TrendSection />
       <DailyRevenueSection days={data.dailySeries} />
       <TopDishesSection dishes={data.topDishes} />

@@ -2,6 +2,7 @@ import { useNavigate } from 'react-router';
 import { useAuth } from '../../core/session/staffSession';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { itemWishes, lastChangeOf, type Order } from '../../service/orders/ordersModel';
+import { ClearTableButton } from '../../service/orders/ClearTableButton';
 import { useOrderRights } from '../../service/orders/orderRights';
 import { orderStatusColorVar, orderStatusLabel } from '../../service/orders/orderStatus';
 import { OrderRequests } from '../../service/orders/OrderRequests';
@@ -57,6 +58,13 @@ export function MobileTableSheet({ table, onClose, onComanda }: MobileTableSheet
                 Conto <b className="num">{bill}</b>
               </p>
             )
+          )}
+          {activeOrders.length > 0 && (
+            <ClearTableButton
+              tableNumber={tableNumber}
+              className="button button--line button--block"
+              onCleared={onClose}
+            />
           )}
         </>
       }

@@ -1,16 +1,11 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { memo } from 'react';
 import { formatTimeIt } from '../../core/text/dates';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
-import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { useRestaurantMe } from '../../venue/restaurantApi';
 import type { TableOrders } from '../kitchen/kitchenModel';
+import { ClearTableButton } from './ClearTableButton';
 import { OrderCardList } from './OrderCard';
-import { openOrdersAt, unpaidWarning } from './orderLists';
-import { ordersQuery } from './ordersApi';
 import { ordersSummary, restToPay, tableTitle } from './orderTexts';
 import { useByServiceClock } from './serviceClock';
-import { useTableClearing } from './useTableClearing';
 import { formatWaitTime, longestDelay } from './waitingTimes';
 
 interface TableOrdersPanelProps extends TableOrders {
@@ -88,49 +83,3 @@ export const TableOrdersPanel = memo(function TableOrdersPanel(props: TableOrder
     </AdminCollapsiblePanel>
   );
 }, isSame);
-
-interface ClearTableButtonProps {
-  tableNumber: number;
-  className: string;
-}
-
-/** For the moment at which the guests have left. */
-function ClearTableButton({ tableNumber, className }: ClearTableButtonProps) {
-  const clearing = useTableClearing(tableNumber);
-  const confirm = useConfirm();
-  const { data: venue } = useRestaurantMe();
-  const client = useQueryClient();
-
-  function ask(): void {
-    const orders = openOrdersAt(client.getQueryData(ordersQuery.queryKey) ?? [], tableNumber);
-    const warning = unpaidWarning(orders, venue?.tablePaymentMode !== 'DISABLED');
-    confirm(
-      {
-        title: `Liberare il tavolo ${tableNumber}?`,
-        text: (
-          <div className="stack">
-            <p>
-              Gli ordini aperti passano a "Tavolo libero" e la sessione si chiude: chi è ancora seduto non
-              potrà più aggiungere portate.
-            </p>
-            {warning && <p className="notice notice--warning">{warning}</p>}
-          </div>
-        ),
-        confirm: 'Libera tavolo',
-      },
-      () => clearing.run(orders),
-    );
-  }
-
-  return (
-    <button
-      type="button"
-      className={className}
-      title="Chiude gli ordini aperti e la sessione del tavolo: da usare quando i clienti sono andati via"
-      disabled={clearing.busy}
-      onClick={ask}
-    >
-      {clearing.busy ? 'Liberazione…' : '🪑 Libera tavolo'}
-    </button>
-  );
-}

@@ -7,6 +7,7 @@ export function useOrderRights() {
   return {
     mayTake: holds('ORDERS_TAKE', 'ORDERS_MANAGE'),
     mayAdvance: holds('ORDERS_ADVANCE', 'ORDERS_MANAGE'),
+    mayClear: holds('TABLES', 'ORDERS_TAKE', 'ORDERS_ADVANCE', 'ORDERS_MANAGE'),
     mayDelete: holds('ORDERS_MANAGE'),
   };
 }

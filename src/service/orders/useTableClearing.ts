@@ -15,7 +15,7 @@ const ORDERED_MEANWHILE =
 class NotFreed extends Error {}
 
 /** Frees a table whose guests have left: its open orders are closed, and so is its session. */
-export function useTableClearing(tableNumber: number) {
+export function useTableClearing(tableNumber: number, onCleared?: () => void) {
   const client = useQueryClient();
 
   /** An order that came while staff were being asked would be closed unseen, and never cooked. */
@@ -38,7 +38,10 @@ export function useTableClearing(tableNumber: number) {
     done: `Tavolo ${tableNumber} liberato.`,
     refresh: [['orders'], ['tables']],
     isDone: confirmedBy(ordersQuery, (orders) => openOrdersAt(orders, tableNumber).length === 0),
-    onDone: notifyOrdersChanged,
+    onDone: () => {
+      notifyOrdersChanged();
+      onCleared?.();
+    },
     describe: (error) => (error instanceof NotFreed ? error.message : FAILED),
   });
 }
