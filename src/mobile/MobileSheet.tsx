@@ -2,7 +2,7 @@ import { useId, useRef, type ReactNode } from 'react';
 import { createPortal } from 'react-dom';
 import { useDialogFocus } from '../ui/dialogs/useDialogFocus';
 import { useInertPage } from '../ui/dialogs/ModalPortal';
-import { useTypedText } from '../ui/dialogs/useTypedText';
+import { useCloseQuestion } from '../ui/dialogs/useCloseQuestion';
 import '../styles/mobile/mobile-sheet.css';
 
 interface MobileSheetProps {
@@ -11,6 +11,8 @@ interface MobileSheetProps {
   title: string;
   hideTitle?: boolean;
   footer?: ReactNode;
+  /** What is typed here is still there when the sheet is opened again: closing it needs no question. */
+  keepsText?: boolean;
   children: ReactNode;
 }
 
@@ -19,16 +21,17 @@ export function MobileSheet({ open, ...sheet }: MobileSheetProps) {
   return open ? createPortal(<OpenSheet {...sheet} />, document.body) : null;
 }
 
-function OpenSheet({ onClose, title, hideTitle = false, footer, children }: Omit<MobileSheetProps, 'open'>) {
+function OpenSheet(props: Omit<MobileSheetProps, 'open'>) {
+  const { onClose, title, hideTitle = false, footer, keepsText, children } = props;
   const titleId = useId();
   const panel = useRef<HTMLDivElement>(null);
-  const { isTyped, noteTyping } = useTypedText();
+  const { question, close, onInput } = useCloseQuestion(onClose, keepsText);
   useInertPage();
-  useDialogFocus(panel, onClose);
+  useDialogFocus(panel, close);
 
   return (
     <div className="m-sheet">
-      <div className="m-sheet__scrim" aria-hidden="true" onClick={() => isTyped.current || onClose()} />
+      <div className="m-sheet__scrim" aria-hidden="true" onClick={close} />
       <div
         ref={panel}
         className="m-sheet__panel"
@@ -37,17 +40,17 @@ function OpenSheet({ onClose, title, hideTitle = false, footer, children }: Omit
         aria-label={hideTitle ? title : undefined}
         aria-labelledby={hideTitle ? undefined : titleId}
         tabIndex={-1}
-        onInput={noteTyping}
+        onInput={onInput}
       >
         <span className="m-sheet__grip" aria-hidden="true" />
         <header className="m-sheet__head">
           {!hideTitle && <h2 id={titleId}>{title}</h2>}
-          <button type="button" className="button button--quiet" onClick={onClose}>
+          <button type="button" className="button button--quiet" onClick={close}>
             Chiudi
           </button>
         </header>
         <div className="m-sheet__body">{children}</div>
-        {footer && <footer className="m-sheet__foot">{footer}</footer>}
+        {(question || footer) && <footer className="m-sheet__foot">{question || footer}</footer>}
       </div>
     </div>
   );

@@ -28,7 +28,12 @@ export function useSiteRecord<Stored, Form extends object, Key extends QueryKey>
     ...record,
     form,
     /** For `AsyncView`, which hands on the form. */
-    view: { data: form, error: read.errorUpdatedAt >= openedAt ? read.error : null, refetch: read.refetch },
+    view: {
+      data: form,
+      error: read.errorUpdatedAt >= openedAt ? read.error : null,
+      refetch: read.refetch,
+      note: read.note,
+    },
     async save(): Promise<boolean> {
       const worked = form !== undefined && (await record.save());
       if (worked) markSaved();

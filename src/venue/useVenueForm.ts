@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useRecordForm } from '../ui/forms/useRecordForm';
+import { useResumedNotice } from '../ui/forms/useResumedNotice';
 import { useTimedFlag } from '../ui/useTimedFlag';
 import type { Restaurant } from './restaurant';
 import { restaurantQuery } from './restaurantApi';
@@ -20,7 +21,7 @@ interface VenueFormOptions<Form> {
 export function useVenueForm<Form extends object>(venue: Restaurant, options: VenueFormOptions<Form>) {
   const client = useQueryClient();
   const [isSaved, markSaved] = useTimedFlag(options.savedForMs);
-  const { form, change, save, busy, error } = useRecordForm({
+  const { form, change, save, busy, error, isResumed, reset } = useRecordForm({
     ...options,
     query: restaurantQuery,
     // Another panel may have saved its own fields meanwhile.
@@ -29,6 +30,8 @@ export function useVenueForm<Form extends object>(venue: Restaurant, options: Ve
       return { ...(client.getQueryData(restaurantQuery.queryKey) ?? stored), ...changed };
     },
   });
+
+  useResumedNotice(isResumed, reset);
 
   return {
     form: form ?? options.toForm(venue),

@@ -102,11 +102,7 @@ function ModuleCard({ title, wording, deposit, issuesReceipts, children }: Modul
   return (
     <section className="card form-section small cassa-setup__deposit">
       <h3>{title}</h3>
-      <AsyncView
-        query={{ data: form, error: read.error, refetch: read.refetch }}
-        what="la caparra"
-        loading={LOADING}
-      >
+      <AsyncView query={{ ...read, data: form }} what="la caparra" loading={LOADING}>
         {({ caparraCents, allowOnsitePayment }) => (
           <>
             {!issuesReceipts && <CaparraNeedsReceiptWarning />}

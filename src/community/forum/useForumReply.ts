@@ -1,4 +1,3 @@
-import { useLeaveQuestion } from '../../ui/forms/useLeaveQuestion';
 import { useSessionState } from '../../ui/forms/useSessionState';
 import type { Answered } from './forumApi';
 import type { ForumWrites, Outcome } from './useForumWrites';
@@ -6,7 +5,6 @@ import type { ForumWrites, Outcome } from './useForumWrites';
 /** The reply that is being typed in a discussion. */
 export function useForumReply(threadId: number, writes: ForumWrites) {
   const [text, setText] = useSessionState(`forum.reply.${threadId}`, '');
-  useLeaveQuestion(text !== '');
   return {
     text,
     setText: (typed: string) => setText(() => typed),

@@ -1,5 +1,4 @@
 import { useNavigate } from 'react-router';
-import { useLeaveQuestion } from '../../ui/forms/useLeaveQuestion';
 import { useSessionState } from '../../ui/forms/useSessionState';
 import type { ThreadText } from './forumApi';
 import { forumPath } from './forumModel';
@@ -11,7 +10,6 @@ const EMPTY: ThreadText = { title: '', body: '' };
 export function useNewThread(slug: string, { onDone, onFailed }: Outcome = {}) {
   const navigate = useNavigate();
   const [text, setText] = useSessionState(`forum.new.${slug}`, EMPTY);
-  useLeaveQuestion(Boolean(text.title || text.body));
   const opening = useThreadOpening(slug, text, {
     onFailed,
     onDone(threadId) {

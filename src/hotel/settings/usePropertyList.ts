@@ -24,7 +24,7 @@ export function usePropertyList<Item>({ listOf, toChanges, failed }: PropertyLis
 
   return {
     /** For `AsyncView`. */
-    read: { data: fresh.lastAnswer && form?.list, error: read.error, refetch: read.refetch },
+    read: { ...read, data: fresh.lastAnswer && form?.list },
     change(list: Item[]) {
       setIsSaved(false);
       change({ list });

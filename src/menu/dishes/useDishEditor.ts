@@ -3,7 +3,6 @@ import { useCallback, useEffect, useMemo } from 'react';
 import { unknownWhether, byName } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { useSessionState } from '../../ui/forms/useSessionState';
-import { useLeaveQuestion } from '../../ui/forms/useLeaveQuestion';
 import { withoutUnchanged } from '../../ui/forms/useRecordForm';
 import { dishesQuery, catalogueKeys, readDishNow } from '../catalogueQueries';
 import { dishToForm, type DishForm } from './dishForm';
@@ -50,9 +49,8 @@ export function changedDishFields(typed: Partial<DishForm>, untouched: DishForm)
  */
 export function useDishEditor({ dishes, categories }: DishCatalogue) {
   const client = useQueryClient();
-  const [editing, setEditing] = useSessionState('dish-form', CLOSED);
+  const [editing, setEditing] = useSessionState('dish-form', CLOSED, isTouched);
   const { edited, typed, next } = editing;
-  useLeaveQuestion(isTouched(editing));
   useEffect(
     () => () => setEditing((now) => (isTouched(now) ? { ...now, next: undefined } : CLOSED)),
     [setEditing],

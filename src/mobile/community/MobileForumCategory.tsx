@@ -76,6 +76,7 @@ function NewThreadSheet({ slug, onClose }: { slug: string; onClose: () => void }
   const { text, change, isComplete, publish, busy, error } = useNewThread(slug, HAPTIC_OUTCOME);
   return (
     <MobileSheet
+      keepsText
       open
       title="Nuova discussione"
       onClose={onClose}

@@ -65,6 +65,7 @@ export function MobileSocialComposer({ open, onClose }: { open: boolean; onClose
 
   return (
     <MobileSheet
+      keepsText
       open={open}
       title="Nuovo post"
       onClose={onClose}

@@ -6,7 +6,7 @@ import {
 } from '@tanstack/react-query';
 import { useState } from 'react';
 import { isSame } from '../../ui/forms/mergeEdits';
-import { useEdits } from '../../ui/forms/useEdits';
+import { useEdits, type Edits } from '../../ui/forms/useEdits';
 import type { BusinessCategory } from '../../venue/restaurant';
 import { ONLY_FOR, STORED_RECORDS, type RecordName, type StoredRecords } from './storedRecords';
 import type { StepSurroundings, WizardStep } from './wizardStep';
@@ -81,7 +81,7 @@ export function useStepRecord<Form extends object, Name extends RecordName>(
       refetch: () => reads.forEach((one) => void one.refetch()),
     }),
   });
-  const edits = useEdits(read.stored, read.readAt);
+  const edits = useEdits(read.stored, read.readAt, useState<Edits>());
   const [unanswered, setUnanswered] = useState<Sent<Form>>();
 
   const bodyOf = (typed: Form, stored: Form, toBody = step.toBody) =>

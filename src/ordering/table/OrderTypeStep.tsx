@@ -93,6 +93,7 @@ export function OrderTypeStep({ link, venue, draft, onChange, onChoose, onClose 
     <Dialog
       title="Come vuoi ricevere l'ordine?"
       staysOnTapOutside
+      keepsText
       error={isTimeTaken ? 'Quell’orario è al completo: scegline un altro.' : undefined}
       onClose={onClose}
       onSubmit={go}

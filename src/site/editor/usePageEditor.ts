@@ -40,6 +40,7 @@ export function usePageEditor<Content extends object>(
     ...options,
     failed: 'Non è stato possibile salvare la pagina.',
     query: sitePagesQuery,
+    recordName: kind.pageType,
     toForm(pages): PageForm<Content> {
       const page = pageOf(pages);
       return { ...storedContent(page), ogImageUrl: page?.ogImageUrl ?? '' };

@@ -18,19 +18,37 @@ test('a press beside the dialog closes it, a text marked beyond its edge does no
   expect(onClose).toHaveBeenCalledOnce();
 });
 
-test('a press beside the dialog costs no typed text, but a search', () => {
+test.each(['Escape', 'cross', 'press beside'])('%s asks before it costs a typed text', async (way) => {
   const onClose = vi.fn();
   render(
-    <Dialog title="Nuovo template" onClose={onClose}>
+    <Dialog title="Nuovo template" onClose={onClose} actions={<button type="button">Salva</button>}>
       <input type="search" aria-label="Cerca" />
-      <textarea aria-label="Testo" />
+      <textarea aria-label="Testo" defaultValue="Ciao" />
     </Dialog>,
   );
   const dialog = screen.getByRole('dialog');
-  fireEvent.input(screen.getByLabelText('Cerca'), { target: { value: 'pesce' } });
-  pressBeside(dialog);
+  const leave = () => {
+    if (way === 'Escape') fireEvent.keyDown(dialog, { key: 'Escape' });
+    else if (way === 'cross') fireEvent.click(screen.getByRole('button', { name: 'Chiudi' }));
+    else pressBeside(dialog);
+  };
+  const type = (field: string, value: string) => {
+    screen.getByLabelText(field).focus();
+    fireEvent.input(screen.getByLabelText(field), { target: { value } });
+  };
+  type('Cerca', 'pesce');
+  type('Testo', 'Ciao a tutti');
+  type('Testo', '');
+  leave();
   expect(onClose).toHaveBeenCalledOnce();
-  fireEvent.input(screen.getByLabelText('Testo'), { target: { value: 'Ciao' } });
-  pressBeside(dialog);
+
+  type('Testo', 'Ciao a tutti');
+  leave();
+  fireEvent.click(await screen.findByRole('button', { name: 'Continua a scrivere' }));
+  expect(screen.getByRole('button', { name: 'Salva' })).toBeTruthy();
+  expect(document.activeElement).toBe(screen.getByLabelText('Testo'));
+  leave();
   expect(onClose).toHaveBeenCalledOnce();
+  fireEvent.click(await screen.findByRole('button', { name: 'Chiudi senza salvare' }));
+  expect(onClose).toHaveBeenCalledTimes(2);
 });

@@ -1,12 +1,14 @@
 import { useId, useRef, type ReactNode, type SubmitEvent } from 'react';
 import { ModalPortal } from './ModalPortal';
 import { useDialogFocus } from './useDialogFocus';
-import { useTypedText } from './useTypedText';
+import { useCloseQuestion } from './useCloseQuestion';
 
 interface DialogProps {
   title: ReactNode;
   /** Without it only the dialog's own buttons close it: no cross, no Escape, no tap outside. */
   onClose?: () => void;
+  /** What is typed here is still there when the dialog is opened again: closing it needs no question. */
+  keepsText?: boolean;
   /** For a dialog over a form: a tap beside it is meant for the form, and must not cost the typed text. */
   staysOnTapOutside?: boolean;
   children?: ReactNode;
@@ -24,14 +26,14 @@ interface DialogProps {
 /** A question or a form over the page, which is inert behind it. Mount it to open it. */
 export function Dialog(props: DialogProps) {
   const { title, onClose, children, actions, error, busy = false, onSubmit, wide = false } = props;
-  const { staysOnTapOutside = false } = props;
+  const { staysOnTapOutside = false, keepsText } = props;
   const titleId = useId();
   const dialog = useRef<HTMLDivElement>(null);
   const isPressedOutside = useRef(false);
+  const { question, onInput, ...asking } = useCloseQuestion(onClose, keepsText);
   const close = () => {
-    if (!busy) onClose?.();
+    if (!busy) asking.close();
   };
-  const { isTyped, noteTyping } = useTypedText();
   useDialogFocus(dialog, close, busy);
 
   const content = (
@@ -57,7 +59,7 @@ export function Dialog(props: DialogProps) {
           </p>
         )}
       </div>
-      {actions && <footer className="dialog__foot">{actions}</footer>}
+      {question || (actions && <footer className="dialog__foot">{actions}</footer>)}
     </>
   );
 
@@ -79,11 +81,7 @@ export function Dialog(props: DialogProps) {
           isPressedOutside.current = target === currentTarget;
         }}
         onClick={({ target, currentTarget }) =>
-          !staysOnTapOutside &&
-          !isTyped.current &&
-          isPressedOutside.current &&
-          target === currentTarget &&
-          close()
+          !staysOnTapOutside && isPressedOutside.current && target === currentTarget && close()
         }
       >
         <div
@@ -93,7 +91,7 @@ export function Dialog(props: DialogProps) {
           aria-modal="true"
           aria-labelledby={titleId}
           tabIndex={-1}
-          onInput={noteTyping}
+          onInput={onInput}
         >
           <fieldset className="dialog__lock" disabled={busy} aria-busy={busy}>
             {onSubmit ? <form onSubmit={submit}>{content}</form> : content}

@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
+import { useState } from 'react';
 import { expect, test } from 'vitest';
-import { useEdits } from './useEdits';
+import { useEdits, type Edits } from './useEdits';
 
 interface Table {
   id: string;
@@ -11,9 +12,12 @@ test('rows that were saved and read again are not added to the next save once mo
   const typed = { tables: [{ id: 'typed', seats: 4 }] };
   const stored = { tables: [{ id: 'stored-1', seats: 4 }] };
   const none: { tables: Table[] } = { tables: [] };
-  const { result, rerender } = renderHook(({ record, readAt }) => useEdits(record, readAt), {
-    initialProps: { record: none, readAt: 1 },
-  });
+  const { result, rerender } = renderHook(
+    ({ record, readAt }) => useEdits(record, readAt, useState<Edits>()),
+    {
+      initialProps: { record: none, readAt: 1 },
+    },
+  );
   act(() => result.current.change(typed));
   act(() => result.current.saved(typed, false));
   rerender({ record: stored, readAt: Date.now() + 1 });

@@ -1,11 +1,15 @@
-import { useQuery, useQueryClient, type DataTag, type QueryKey } from '@tanstack/react-query';
+import { hashKey, useQuery, useQueryClient, type DataTag, type QueryKey } from '@tanstack/react-query';
+import { useEffect } from 'react';
 import { fetchNow } from '../../core/cache/fetchNow';
 import { serverMessage } from '../../core/http/errors';
+import { currentRoutePath } from '../../core/page/address';
+import { useLatestRef } from '../../core/useLatestRef';
 import { isFormReadable } from '../fields/useFieldErrors';
 import { unknownWhether } from '../writing/unconfirmedWrites';
 import { isAlike, isSame } from './mergeEdits';
 import { useAction, type ActionOptions } from '../writing/useAction';
-import { useEdits } from './useEdits';
+import { useEdits, useKeptEdits } from './useEdits';
+import { useResumedNotice } from './useResumedNotice';
 
 interface RowFormOptions<Row, Form> extends Pick<
   ActionOptions<[], void>,
@@ -54,7 +58,11 @@ export function useRowForm<Row extends { id: number }, Form extends object>(
   const read = useQuery<Row[]>({ ...list, enabled: false });
   const rowIn = (rows: Row[] | undefined) => rows?.find(({ id }) => id === row?.id);
   const known = row && (rowIn(read.data) ?? row);
-  const edits = useEdits(toForm(known), read.dataUpdatedAt);
+  const shown = toForm(known);
+  const name = hashKey([list.queryKey, row?.id ?? 'new', Object.keys(shown)]);
+  const edits = useEdits(shown, read.dataUpdatedAt, useKeptEdits(name));
+  useResumedNotice(edits.isResumed, edits.reset);
+  useDropOnClose(edits.reset);
   const form = edits.form as Form;
   const readRow = async () => rowIn(await fetchNow<Row[], QueryKey>(client, list));
 
@@ -85,7 +93,11 @@ export function useRowForm<Row extends { id: number }, Form extends object>(
         if (isAlike(edits.applyTo(now), now)) return true;
         return isSame(now, toForm(known)) ? false : undefined;
       },
-      onDone: options.onDone,
+      onDone() {
+        // They are a row now, and would make another one when the form is opened again.
+        if (!row) edits.reset();
+        options.onDone?.();
+      },
     },
   );
 
@@ -104,4 +116,15 @@ export function useRowForm<Row extends { id: number }, Form extends object>(
     clearError: saving.clearError,
     turn: saving.turn,
   };
+}
+
+/** The form of a row comes and goes with its dialog or panel: to close that drops what was typed, to leave the page doesn't. */
+function useDropOnClose(drop: () => void): void {
+  const latest = useLatestRef(drop);
+  useEffect(() => {
+    const path = currentRoutePath();
+    return () => {
+      if (currentRoutePath() === path) latest.current();
+    };
+  }, [latest]);
 }

@@ -6,7 +6,11 @@ import '../../styles/ui/notices.css';
 
 interface AsyncViewProps<Data> {
   /** One read, or several that are of use only together. */
-  query: Pick<UseQueryResult<Data>, 'data' | 'error'> & { refetch: () => unknown };
+  query: Pick<UseQueryResult<Data>, 'data' | 'error'> & {
+    refetch: () => unknown;
+    /** What is to be said above the content. */
+    note?: ReactNode;
+  };
   /** What is being read, with its article, for the sentence of a failure: "le categorie". */
   what?: string;
   /** The screen's own sentence while it loads, in place of the skeleton. */
@@ -33,7 +37,7 @@ export function AsyncView<Data>({
   empty,
   children,
 }: AsyncViewProps<Data>) {
-  const { data, error, refetch } = query;
+  const { data, error, refetch, note } = query;
   const retry = () => void refetch();
   if (data === undefined) {
     if (!error) return loading ? <p className="loading">{loading}</p> : <Skeleton />;
@@ -45,6 +49,7 @@ export function AsyncView<Data>({
   return (
     <>
       {error && <StaleNotice what={what} message={stale ?? failed} onRetry={retry} />}
+      {note}
       {nothing && empty !== undefined ? <EmptyNote>{empty}</EmptyNote> : children(data)}
     </>
   );

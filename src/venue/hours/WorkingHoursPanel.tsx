@@ -36,7 +36,7 @@ export function WorkingHoursPanel() {
         locale: da qui nascono gli slot delle prenotazioni online, gli orari di ritiro dell’asporto, la
         sezione «Orari» del tuo sito e i dati che legge Google.
       </p>
-      <AsyncView query={{ data: form, error: read.error, refetch: read.refetch }} what="gli orari">
+      <AsyncView query={{ ...read, data: form }} what="gli orari">
         {({ schedule }) => (
           <VenueForm onSave={async () => check() && (await save()) && markSaved()}>
             <WeekScheduleEditor

@@ -1,14 +1,24 @@
-import { useQuery, useQueryClient, type QueryKey, type UseQueryOptions } from '@tanstack/react-query';
+import {
+  hashKey,
+  useQuery,
+  useQueryClient,
+  type QueryKey,
+  type UseQueryOptions,
+} from '@tanstack/react-query';
+import type { ReactNode } from 'react';
 import { fetchNow } from '../../core/cache/fetchNow';
 import { storeAnswer } from '../../core/cache/storeAnswer';
 import { isFormReadable } from '../fields/useFieldErrors';
 import { isAlike, isSame } from './mergeEdits';
 import { useAction } from '../writing/useAction';
-import { useEdits } from './useEdits';
+import { ResumedEdits } from './ResumedEdits';
+import { useEdits, useKeptEdits } from './useEdits';
 
 interface RecordFormOptions<Stored, Form, Key extends QueryKey> {
   query: UseQueryOptions<Stored, Error, Stored, Key> & { queryKey: Key };
   toForm: (stored: Stored) => Form;
+  /** Which record the form is about, where the query answers several. */
+  recordName?: string;
   /** Sends the form; answers the record as the server keeps it now, or as much of it as the call tells. */
   save: (form: Form, stored: Stored) => Promise<unknown>;
   failed: string;
@@ -31,7 +41,15 @@ export function useRecordForm<Stored, Form extends object, Key extends QueryKey>
   const client = useQueryClient();
   const read = useQuery(options.query);
   const stored = read.data;
-  const edits = useEdits(stored === undefined ? undefined : options.toForm(stored), read.dataUpdatedAt);
+  const shown = stored === undefined ? undefined : options.toForm(stored);
+  // Several forms may stand over one record, each with fields and a sentence of its own.
+  const name = hashKey([
+    options.query.queryKey,
+    options.recordName,
+    options.failed,
+    Object.keys(shown ?? {}),
+  ]);
+  const edits = useEdits(shown, read.dataUpdatedAt, useKeptEdits(name, shown !== undefined));
   const readNow = () => fetchNow(client, options.query);
 
   const saving = useAction(
@@ -61,9 +79,14 @@ export function useRecordForm<Stored, Form extends object, Key extends QueryKey>
     },
   );
 
+  const withNote: typeof read & { note?: ReactNode } = edits.isResumed
+    ? { ...read, note: <ResumedEdits onDrop={edits.reset} /> }
+    : read;
+
   return {
-    /** For `AsyncView`: the form can be drawn once this holds data. */
-    read,
+    /** For `AsyncView`: the form can be drawn once this holds data. It also tells of edits from an earlier visit. */
+    read: withNote,
+    isResumed: edits.isResumed,
     form: edits.form,
     change: edits.change,
     reset: edits.reset,

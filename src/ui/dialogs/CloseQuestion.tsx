@@ -1,0 +1,24 @@
+import { takeFocus } from '../takeFocus';
+import '../../styles/ui/notices.css';
+
+interface CloseQuestionProps {
+  onContinue: () => void;
+  onClose: (() => void) | undefined;
+}
+
+/** Stands at the foot of a dialog in place of its buttons. */
+export default function CloseQuestion({ onContinue, onClose }: CloseQuestionProps) {
+  return (
+    <div className="notice notice--warning dialog__question" role="alert">
+      <p>Quello che hai scritto non è salvato.</p>
+      <div className="cluster">
+        <button ref={takeFocus} type="button" className="button" onClick={onContinue}>
+          Continua a scrivere
+        </button>
+        <button type="button" className="button button--danger" onClick={onClose}>
+          Chiudi senza salvare
+        </button>
+      </div>
+    </div>
+  );
+}

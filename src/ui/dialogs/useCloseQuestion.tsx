@@ -1,0 +1,55 @@
+import { lazy, Suspense, useEffect, useRef, useState, type SyntheticEvent } from 'react';
+
+// Guests on a table's page rarely type into a dialog, and more rarely leave it then.
+const CloseQuestion = lazy(() => import('./CloseQuestion'));
+
+type Field = HTMLInputElement;
+
+/** What can be typed again in a moment needs no question: a search, a password. */
+const TEXT = /^(text|email|tel|url|number)/;
+
+/** The fields that were typed in, for each open dialog, the topmost last. */
+const open: Set<Field>[] = [];
+
+/** For a form that has been saved in a dialog which stays open. */
+export const takeDialogTextAsSaved = () => open.at(-1)?.clear();
+
+/**
+ * Escape, a step back, the cross and a tap outside ask first when something was typed into the dialog: use `close` for
+ * them. The form's own "Annulla" and a save that has worked call `onClose` themselves, and need no question.
+ */
+export function useCloseQuestion(onClose: (() => void) | undefined, keepsText?: boolean) {
+  const [typed] = useState(() => new Set<Field>());
+  const [isAsking, setIsAsking] = useState(false);
+  const last = useRef<Field>(undefined);
+  useEffect(() => {
+    open.push(typed);
+    return () => void open.splice(open.indexOf(typed), 1);
+  }, [typed]);
+
+  function goOn(): void {
+    setIsAsking(false);
+    last.current?.focus();
+  }
+
+  return {
+    question: isAsking && (
+      <Suspense>
+        <CloseQuestion onContinue={goOn} onClose={onClose} />
+      </Suspense>
+    ),
+    close(): void {
+      if (isAsking) goOn();
+      // A field that was emptied again, as after a message was sent, holds nothing to lose.
+      else if (!keepsText && [...typed].some((field) => field.value !== '')) setIsAsking(true);
+      else onClose?.();
+    },
+    /** For the dialog's element. */
+    onInput({ target }: SyntheticEvent): void {
+      const field = target as Field;
+      if (!TEXT.test(field.type) && !field.isContentEditable) return;
+      typed.add(field);
+      last.current = field;
+    },
+  };
+}
