@@ -1,4 +1,5 @@
 import { lazy, type ComponentType } from 'react';
+import { unlessLeaving } from '../core/page/leaving';
 import { PAGE_MISSING, reloadIfServerAnswers, SERVER_SILENT } from '../core/page/reloadIfServerAnswers';
 import { LoadFailure } from './reading/AsyncView';
 import { PageBoundary } from './PageBoundary';
@@ -10,7 +11,8 @@ import { useAction } from './writing/useAction';
  */
 export function lazyScreen<Props extends object>(load: () => Promise<{ default: ComponentType<Props> }>) {
   const Screen = lazy(() =>
-    load().catch((error) => {
+    load().catch(async (error) => {
+      await unlessLeaving();
       console.error('[lazyScreen] the code did not come:', error);
       return { default: (() => <MissingCode />) as ComponentType<Props> };
     }),

@@ -1,3 +1,5 @@
+import { unlessLeaving } from '../page/leaving';
+
 export interface HttpRequest {
   url: string;
   /** GET when it isn't told. */
@@ -68,7 +70,7 @@ export function send<Data>(config: HttpRequest): Promise<HttpAnswer<Data>> {
   return new Promise((resolve, reject) => {
     const request = new XMLHttpRequest();
     const fail = (reason: string) => () =>
-      reject(new HttpError(`${method} ${config.url}: ${reason}`, config));
+      void unlessLeaving().then(() => reject(new HttpError(`${method} ${config.url}: ${reason}`, config)));
     const giveUp = fail('given up');
     const abort = () => request.abort();
     if (signal?.aborted) return giveUp();

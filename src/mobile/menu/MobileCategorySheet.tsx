@@ -51,7 +51,12 @@ function CategorySheet(props: MobileCategorySheetProps & { category: Category })
   }
 
   return (
-    <MobileSheet open onClose={close} title={isRemoving ? `Eliminare «${section.name}»?` : section.name}>
+    <MobileSheet
+      keepsText
+      open
+      onClose={close}
+      title={isRemoving ? `Eliminare «${section.name}»?` : section.name}
+    >
       {outcome.error && (
         <p className="dialog__error" role="alert">
           {outcome.error}

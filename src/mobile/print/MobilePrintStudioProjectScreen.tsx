@@ -99,7 +99,12 @@ function Chat({ data }: { data: PrintChatData }) {
       <MobileButton size="hot" block disabled={busy || !prompt.trim()} onClick={chat.send}>
         {busy ? '…' : refines ? 'Applica' : 'Genera'}
       </MobileButton>
-      <MobileSheet open={showsOptions} title="Opzioni design" onClose={() => setShowsOptions(false)}>
+      <MobileSheet
+        keepsText
+        open={showsOptions}
+        title="Opzioni design"
+        onClose={() => setShowsOptions(false)}
+      >
         <PrintDesignFields chat={chat} isShort />
       </MobileSheet>
     </>

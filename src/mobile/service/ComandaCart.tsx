@@ -157,6 +157,7 @@ function LineSheet({ line, comanda, onClose }: LineSheetProps) {
   const { key, dish, labels, quantity, note = '' } = line;
   return (
     <MobileSheet
+      keepsText
       open
       onClose={onClose}
       title={`Nota — ${dish.name}${labels.length > 0 ? ` (${labels.join(', ')})` : ''}`}

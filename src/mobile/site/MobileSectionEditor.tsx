@@ -78,7 +78,13 @@ export function MobileSectionEditor({
       />
       {/* What was typed in a sheet that is closed again waits here. */}
       {!open && saving.unsaved.length > 0 && <div className="save-bar">{saveButton}</div>}
-      <MobileSheet open={open !== undefined} title={open?.title ?? ''} onClose={close} footer={saveButton}>
+      <MobileSheet
+        keepsText
+        open={open !== undefined}
+        title={open?.title ?? ''}
+        onClose={close}
+        footer={saveButton}
+      >
         <div className="stack">
           <FailureLine>{saving.error}</FailureLine>
           {open?.fields}

@@ -1,6 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
+import { AdminCollapsiblePanel } from '../page/AdminCollapsiblePanel';
 import { TextField } from './Field';
 import { useFieldErrors } from './useFieldErrors';
 
@@ -15,9 +16,9 @@ function Form({ onSend }: { onSend: () => void }) {
     <>
       <TextField label="Nome" value={name} onChange={setName} error={errors.name} />
       <details>
-        <details>
+        <AdminCollapsiblePanel title="Dove" subtitle="">
           <TextField label="Città" value={city} onChange={setCity} error={errors.city} />
-        </details>
+        </AdminCollapsiblePanel>
       </details>
       <button type="button" onClick={() => check() && onSend()}>
         Salva

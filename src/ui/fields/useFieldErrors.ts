@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useDeferredValue, useEffect, useState } from 'react';
 import { scrollAndFocus } from '../scrollAndFocus';
 
 type Errors<Name extends string> = Partial<Record<Name, string>>;
@@ -22,9 +22,11 @@ export function useFieldErrors<Name extends string>(problems: Partial<Record<Nam
   const found = Object.entries(problems).filter(([, problem]) => problem);
   const errors: Errors<Name> = attempt ? { ...attempt.refused, ...Object.fromEntries(found) } : {};
 
+  // A folded panel draws its fields a moment later, in the same pass as this.
+  const drawn = useDeferredValue(attempt);
   useEffect(() => {
-    if (attempt) focusFirstInvalid(attempt.scope);
-  }, [attempt]);
+    if (drawn) focusFirstInvalid(drawn.scope);
+  }, [drawn]);
 
   return {
     errors,
