@@ -1,9 +1,8 @@
 import { hashKey, useQuery, useQueryClient, type DataTag, type QueryKey } from '@tanstack/react-query';
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { fetchNow } from '../../core/cache/fetchNow';
 import { serverMessage } from '../../core/http/errors';
 import { currentRoutePath } from '../../core/page/address';
-import { useLatestRef } from '../../core/useLatestRef';
 import { isFormReadable } from '../fields/useFieldErrors';
 import { unknownWhether } from '../writing/unconfirmedWrites';
 import { isAlike, isSame } from './mergeEdits';
@@ -120,11 +119,11 @@ export function useRowForm<Row extends { id: number }, Form extends object>(
 
 /** The form of a row comes and goes with its dialog or panel: to close that drops what was typed, to leave the page doesn't. */
 function useDropOnClose(drop: () => void): void {
-  const latest = useLatestRef(drop);
+  const close = useEffectEvent((path: string) => {
+    if (currentRoutePath() === path) drop();
+  });
   useEffect(() => {
     const path = currentRoutePath();
-    return () => {
-      if (currentRoutePath() === path) latest.current();
-    };
-  }, [latest]);
+    return () => close(path);
+  }, []);
 }
