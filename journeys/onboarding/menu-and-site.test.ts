@@ -55,6 +55,10 @@ test('a menu is laid out by hand, from a template that asks before it replaces w
   await page.getByRole('button', { name: 'Annulla' }).click();
   expect(await names.count()).toBe(before);
 
+  // What is stored keeps its dishes under its new name; with a category its dishes go, after a question.
+  await names.nth(1).fill('Primi piatti');
+  await page.getByRole('button', { name: 'Rimuovi Contorni' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Rimuovi' }).click();
   await page.getByRole('button', { name: '+ Aggiungi categoria' }).click();
   await page.keyboard.type('Crudi');
   await page.getByRole('button', { name: 'Sposta categoria giù' }).first().click();
@@ -63,7 +67,14 @@ test('a menu is laid out by hand, from a template that asks before it replaces w
   await page.getByRole('button', { name: 'Salva e continua' }).click();
   await page.getByRole('heading', { name: 'Tema' }).first().waitFor();
   const inOrder = categories(osteria()).all().toSorted(byDisplayOrder);
-  expect(inOrder.map(({ name }) => name).slice(0, 2)).toEqual(['Antipasti', 'Crudi']);
+  expect(inOrder.map(({ name }) => name).slice(0, 4)).toEqual([
+    'Antipasti',
+    'Crudi',
+    'Primi piatti',
+    'Secondi',
+  ]);
+  expect(inOrder).toHaveLength(before);
+  expect(dishes(osteria()).where(({ categoryId }) => categoryId === inOrder[2]?.id)).not.toHaveLength(0);
   expect(contentOf('menu')).toMatchObject({ allergenFilterEnabled: true, allergenFilterPlacement: 'TOP' });
 });
 

@@ -1,15 +1,8 @@
 import { useState } from 'react';
 import type { MenuStepProps } from './menuStepProps';
-import {
-  changeRow,
-  moveRow,
-  namedRow,
-  removeCategory,
-  removeRow,
-  type MenuSubcategoryRow,
-  type NamedRow,
-} from './menuRows';
+import { changeRow, moveRow, namedRow, removeRow, type MenuSubcategoryRow, type NamedRow } from './menuRows';
 import { NameRow } from './NameRow';
+import { useRowRemoval } from './useRowRemoval';
 
 /** A category, and under it its own sub-categories. */
 export function MenuCategoryCard({
@@ -19,6 +12,7 @@ export function MenuCategoryCard({
   change,
 }: MenuStepProps & { row: NamedRow; isNew: boolean }) {
   const { menuCategoryRows: categories } = form;
+  const removal = useRowRemoval({ form, change });
   const at = categories.indexOf(row);
   return (
     <div className="menu-setup__category">
@@ -27,7 +21,7 @@ export function MenuCategoryCard({
         isNew={isNew}
         name={row.name}
         onRename={(name) => change({ menuCategoryRows: changeRow(categories, row.id, { name }) })}
-        onRemove={() => change(removeCategory(form, row.id))}
+        onRemove={() => removal.removeCategory(row)}
         order={{
           what: 'categoria',
           isFirst: at === 0,

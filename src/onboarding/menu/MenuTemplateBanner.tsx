@@ -11,13 +11,13 @@ export function MenuTemplateBanner({ form, change, wizard }: StepProps<'MENU'>) 
   const { label, sheets, categories } = recommended;
 
   function use(template: MenuTemplate): void {
-    const apply = () => change(rowsOfTemplate(template));
+    const apply = () => change(rowsOfTemplate(template, form));
     const rows = [...form.menuSheetRows, ...form.menuCategoryRows, ...form.menuSubcategoryRows];
     if (!rows.some(isNamed)) return apply();
     confirm(
       {
         title: `Usare il template «${template.label}»?`,
-        text: 'Le schede, le categorie e le sottocategorie che vedi qui sotto lasciano il posto a quelle del template.',
+        text: 'Le schede, le categorie e le sottocategorie che vedi qui sotto lasciano il posto a quelle del template. Restano quelle che contengono già dei piatti.',
         confirm: 'Usa il template',
       },
       apply,

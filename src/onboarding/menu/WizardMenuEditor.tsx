@@ -3,15 +3,17 @@ import type { StepProps } from '../wizard/stepProps';
 import { AllergenFilterFields, AycePriceFields } from './menuOptions';
 import { MenuCategoryCard } from './MenuCategoryCard';
 import { MenuLanguageSelect } from './MenuLanguageSelect';
-import { changeRow, namedRow, removeRow, type MenuRows } from './menuRows';
+import { changeRow, namedRow, type MenuRows } from './menuRows';
 import { MenuTemplateBanner } from './MenuTemplateBanner';
 import { NameRow } from './NameRow';
 import { SubcategoryOrphans } from './SubcategoryOrphans';
+import { useRowRemoval } from './useRowRemoval';
 import '../../styles/onboarding/menu-structure.css';
 
 /** The skeleton of a new catalogue, typed by hand: its sheets, its categories, and what guests are offered in it. */
 export function WizardMenuEditor({ form, change, wizard }: StepProps<'MENU'>) {
   const [added, setAdded] = useState('');
+  const { removeSheet } = useRowRemoval({ form, change });
 
   /** A new row comes first, and is typed in at once. */
   function add(list: 'menuSheetRows' | 'menuCategoryRows'): void {
@@ -43,7 +45,7 @@ export function WizardMenuEditor({ form, change, wizard }: StepProps<'MENU'>) {
             isNew={row.id === added}
             name={row.name}
             onRename={(name) => change({ menuSheetRows: changeRow(form.menuSheetRows, row.id, { name }) })}
-            onRemove={() => change({ menuSheetRows: removeRow(form.menuSheetRows, row.id) })}
+            onRemove={() => removeSheet(row)}
           />
         ))}
       </section>

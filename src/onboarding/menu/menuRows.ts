@@ -5,6 +5,8 @@ import { clientRequestId } from '../../core/text/values';
 export interface NamedRow {
   id: string;
   name: string;
+  /** The stored dishes that would go with it, or lose their menu. */
+  dishCount?: number;
 }
 
 export interface MenuSubcategoryRow extends NamedRow {

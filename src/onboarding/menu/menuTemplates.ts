@@ -1,4 +1,4 @@
-import { namedRow, type MenuRows } from './menuRows';
+import { namedRow, type MenuRows, type NamedRow } from './menuRows';
 
 /** Ready skeletons of a catalogue, to start from. */
 
@@ -59,8 +59,21 @@ export function menuTemplateFor(businessType: string): MenuTemplate {
   return MENU_TEMPLATES.find((template) => template.key === key) ?? DEFAULT_TEMPLATE;
 }
 
-export const rowsOfTemplate = ({ sheets, categories }: MenuTemplate): MenuRows => ({
-  menuSheetRows: sheets.map((name) => namedRow(name)),
-  menuCategoryRows: categories.map((name) => namedRow(name)),
-  menuSubcategoryRows: [],
-});
+/** The template's rows in place of those that are there. What holds dishes stays. */
+export function rowsOfTemplate({ sheets, categories }: MenuTemplate, now: MenuRows): MenuRows {
+  const filled = (rows: NamedRow[]) => rows.filter(({ dishCount }) => dishCount);
+  const replace = (rows: NamedRow[], names: string[]) => [
+    ...names
+      .filter((name) => !filled(rows).some((row) => row.name.trim() === name))
+      .map((name) => namedRow(name)),
+    ...filled(rows),
+  ];
+  const menuCategoryRows = replace(now.menuCategoryRows, categories);
+  return {
+    menuSheetRows: replace(now.menuSheetRows, sheets),
+    menuCategoryRows,
+    menuSubcategoryRows: now.menuSubcategoryRows.filter(({ categoryRowId }) =>
+      menuCategoryRows.some(({ id }) => id === categoryRowId),
+    ),
+  };
+}

@@ -80,7 +80,10 @@ function Trade({ form, change, errors }: WelcomeFields) {
           <label key={code} className="choice">
             <input type="checkbox" checked={categories.includes(code)} onChange={() => toggle(code)} />
             <span className="choice__label">{`${emoji}\u00a0${label}`}</span>
-            <span className="choice__detail">{description}</span>
+            <span className="choice__detail">
+              {description}
+              {code === 'HOTEL' && '. Ti chiederemo partita IVA e REA, o il codice fiscale'}
+            </span>
           </label>
         ))}
       </fieldset>

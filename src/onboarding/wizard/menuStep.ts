@@ -3,15 +3,23 @@ import { readMenuLanguages } from '../../menu/languages/menuLanguages';
 import { readStoredContent } from '../../site/editor/contentModel';
 import { MENU_PAGE } from '../../site/menu-page/menuPageContent';
 import { leadingInteger } from '../../core/text/wholeNumbers';
+import type { MenuRows, NamedRow } from '../menu/menuRows';
+import { saveStoredSections } from '../menu/storedSections';
 import type { StoredRecords } from './storedRecords';
 import { yesOrNo } from './welcomeStep';
 import { CannotSend, defineStep, type MenuCreationMode } from './wizardStep';
-import { menuTableRowsToPayload, parseEuroDecimal, storedRowId, tablesToMenuTableRows } from './wizardValues';
+import {
+  menuTableRowsToPayload,
+  parseEuroDecimal,
+  storedIdOf,
+  storedRowId,
+  tablesToMenuTableRows,
+} from './wizardValues';
 
 /** The price list: its menus, sections and languages. */
 export const menuStep = defineStep({
-  reads: ['menus', 'categories', 'subCategories', 'tables', 'venue', 'sitePages'],
-  toForm: readMenuForm,
+  reads: ['menus', 'categories', 'subCategories', 'dishes', 'tables', 'venue', 'sitePages'],
+  toForm: (stored): MenuForm => readMenuForm(stored),
   path: 'complete-menu-structure',
   toBody: (form) => ({
     ...catalogueBody(form),
@@ -19,20 +27,24 @@ export const menuStep = defineStep({
     allergenFilterEnabled: form.menuAllergenFilterEnabled,
     allergenFilterPlacement: form.menuAllergenFilterPlacement,
   }),
+  beforeCall: saveStoredSections,
   problem: (form, { menuCreationMode }) => HOW_TO_GO_ON[menuCreationMode] ?? findMenuProblem(form),
   failed:
     'Non è stato possibile salvare la struttura del listino. Controlla categorie nelle sottocategorie, e per ogni tavolo numero e capienza (numeri ≥ 1).',
 });
 
-export type MenuForm = ReturnType<typeof readMenuForm>;
+export type MenuForm = Omit<ReturnType<typeof readMenuForm>, keyof MenuRows> & MenuRows;
 
 const filledNames = (rows: readonly { name: string }[]) =>
   rows.map(({ name }) => name.trim()).filter(Boolean);
 
 function readMenuForm(
-  stored: Pick<StoredRecords, 'menus' | 'categories' | 'subCategories' | 'tables' | 'venue' | 'sitePages'>,
+  stored: Pick<
+    StoredRecords,
+    'menus' | 'categories' | 'subCategories' | 'dishes' | 'tables' | 'venue' | 'sitePages'
+  >,
 ) {
-  const { menus, tables, venue, sitePages } = stored;
+  const { menus, dishes, tables, venue, sitePages } = stored;
   const categories = stored.categories.toSorted(byDisplayOrder);
   const { defaultLocale, extraLocales } = readMenuLanguages(venue);
   const page = sitePages.find(({ pageType }) => pageType === MENU_PAGE.pageType);
@@ -42,14 +54,19 @@ function readMenuForm(
     welcomeAyceChoice: yesOrNo(venue.ayceEnabled === true) as 'yes' | 'no',
     welcomeAycePrice: String(venue.aycePrice ?? ''),
     welcomeAyceMax: String(venue.ayceDefaultMaxPerTable ?? ''),
-    menuSheetRows: menus.map(({ id, name }) => ({ id: storedRowId(id), name })),
-    menuCategoryRows: categories.map(({ id, name }) => ({ id: storedRowId(id), name })),
+    menuSheetRows: menus.map(({ id, name, dishCount }) => ({ id: storedRowId(id), name, dishCount })),
+    menuCategoryRows: categories.map(({ id, name }) => ({
+      id: storedRowId(id),
+      name,
+      dishCount: dishes.filter(({ categoryId }) => categoryId === id).length,
+    })),
     menuSubcategoryRows: categories.flatMap((category) =>
       stored.subCategories
         .filter(({ categoryId, name }) => categoryId === category.id && name?.trim())
         .toSorted(byDisplayOrder)
         .map(({ id, name }) => ({ id: storedRowId(id), categoryRowId: storedRowId(category.id), name })),
     ),
+    menuRemovedWithDishes: [] as string[],
     /** Sent along as they are; no form shows them. */
     menuTableRows: tablesToMenuTableRows(tables),
     menuDefaultLocale: defaultLocale,
@@ -111,10 +128,14 @@ const HOW_TO_GO_ON: Partial<Record<MenuCreationMode, string>> = {
   csv: "Completa l'importazione CSV (anteprima e conferma) per passare al passo successivo.",
 };
 
+const hasLostItsName = ({ id, name }: NamedRow) => !name.trim() && storedIdOf(id) !== undefined;
+
 function findMenuProblem(form: MenuForm): string | undefined {
   if (!form.menuDefaultLocale.trim()) return 'Seleziona la lingua principale del menu.';
   if (filledNames(form.menuSheetRows).length === 0) return 'Aggiungi almeno una scheda menu con un nome.';
   if (filledNames(form.menuCategoryRows).length === 0) return 'Aggiungi almeno una categoria con un nome.';
+  if ([...form.menuSheetRows, ...form.menuCategoryRows, ...form.menuSubcategoryRows].some(hasLostItsName))
+    return 'Una voce già salvata è rimasta senza nome: scrivilo, oppure rimuovila.';
   return findAyceProblem(form);
 }
 

@@ -1,7 +1,7 @@
 import type { DataTag, QueryKey } from '@tanstack/react-query';
 import { umbrellasQuery } from '../../beach/beachApi';
 import { guestAgeBandsQuery, hotelRoomsQuery, roomTypesQuery } from '../../hotel/hotelApi';
-import { categoriesQuery, subCategoriesQuery } from '../../menu/catalogueQueries';
+import { categoriesQuery, dishesQuery, subCategoriesQuery } from '../../menu/catalogueQueries';
 import { menusQuery } from '../../menu/menus/menusApi';
 import { reservationConfigQuery } from '../../reservations/settings/reservationConfigApi';
 import { diningRoomsQuery, tablesQuery } from '../../service/tables/tablesApi';
@@ -21,6 +21,7 @@ export const STORED_RECORDS = {
   menus: menusQuery,
   categories: categoriesQuery,
   subCategories: subCategoriesQuery,
+  dishes: dishesQuery,
   tables: tablesQuery,
   diningRooms: diningRoomsQuery,
   hotelRooms: hotelRoomsQuery,

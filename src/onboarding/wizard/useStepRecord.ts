@@ -9,7 +9,7 @@ import { isSame } from '../../ui/forms/mergeEdits';
 import { useEdits, type Edits } from '../../ui/forms/useEdits';
 import type { BusinessCategory } from '../../venue/restaurant';
 import { ONLY_FOR, STORED_RECORDS, type RecordName, type StoredRecords } from './storedRecords';
-import type { StepSurroundings, WizardStep } from './wizardStep';
+import type { StepQuestion, StepSurroundings, WizardStep } from './wizardStep';
 
 interface Reading extends StepSurroundings {
   /** Answers from before this moment say nothing of what the set-up has saved since. */
@@ -32,6 +32,8 @@ export interface StepRecord<Form extends object> {
   view: { data: Form | undefined; error: Error | null; refetch: () => void };
   /** What keeps the step from being saved: empty where its field says it. */
   problem: string | undefined;
+  /** What the owner is asked before the step is saved. */
+  question: StepQuestion | undefined;
   /** The form over records read just now, so that a save undoes nothing that others have changed. */
   toSave: (toBody?: WizardStep<Form, never>['toBody']) => Promise<StepSave>;
 }
@@ -107,12 +109,14 @@ export function useStepRecord<Form extends object, Name extends RecordName>(
     reset: edits.reset,
     view: { data: edits.form, error: read.error, refetch: read.refetch },
     problem: edits.form ? step.problem?.(edits.form, surroundings) : '',
+    question: edits.form && read.stored && step.question?.(edits.form, read.stored, surroundings),
     async toSave(toBody) {
       const stored = await readNow();
       const typed = edits.applyTo(stored);
       const form = (await step.complete?.(typed)) ?? typed;
       const body = bodyOf(form, stored, toBody);
-      await step.beforeCall?.(form, stored);
+      // Of a part that is saved by another call, only that part is meant.
+      if (!toBody) await step.beforeCall?.(form, stored);
       return {
         body,
         isStored: async () => holds(await readNow(), { body, toBody }),

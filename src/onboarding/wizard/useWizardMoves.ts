@@ -1,4 +1,5 @@
 import { useAuth } from '../../core/session/staffSession';
+import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { isFormReadable } from '../../ui/fields/useFieldErrors';
 import { retryUntilAnswered } from '../../ui/writing/unconfirmedWrites';
 import { IMPORT_FAILED, importedMenuBody } from './menuStep';
@@ -21,6 +22,7 @@ interface Surroundings {
 /** The buttons that lead on, past and back. Each is a call, whose answer says where the way leads. */
 export function useWizardMoves({ position, records, call, isClosed, onClosed }: Surroundings) {
   const { refreshMe } = useAuth();
+  const confirm = useConfirm();
   const { currentStep, isSitePagesHub, sitePagesShowsHubBack } = position;
   const record = records[currentStep];
   const problem = isSitePagesHub ? undefined : record.problem;
@@ -70,7 +72,9 @@ export function useWizardMoves({ position, records, call, isClosed, onClosed }: 
     stepValidationHint: problem || undefined,
     async handleStepFormContinue(): Promise<void> {
       if (problem !== undefined || !isFormReadable()) return;
-      await (isSitePagesHub ? completeSitePages() : completeStep());
+      if (isSitePagesHub) await completeSitePages();
+      else if (record.question) confirm({ ...record.question, harmless: true }, completeStep);
+      else await completeStep();
     },
     /** For a step's own button that leads on: true when it has worked. */
     postStepAdvance: (path: string, body: object = {}) =>

@@ -44,8 +44,20 @@ export const welcomeStep = defineStep({
     if (errors.openingHours) return findScheduleProblem(form.welcomeSchedule)?.message ?? NO_OPENING_HOURS;
     return Object.values(errors).includes(true) ? '' : undefined;
   },
+  question: (form, stored) =>
+    form.welcomeBusinessCategories.includes('HOTEL') && !stored.welcomeBusinessCategories.includes('HOTEL')
+      ? HOTEL_QUESTION
+      : undefined,
   failed: 'Non è stato possibile salvare il primo passaggio. Controlla i dati e riprova.',
 });
+
+/** From then on the server keeps the panel closed until it has the data, and a wrong choice can't be taken back. */
+const HOTEL_QUESTION = {
+  title: 'Gestisci un hotel?',
+  text: 'Subito dopo il salvataggio ti chiediamo i dati fiscali della struttura: partita IVA e numero di registrazione impresa (REA) o, per un privato, il codice fiscale. Senza, il pannello non si apre. Se non hai un hotel, torna alla scelta e togli la spunta.',
+  confirm: 'Sì, ho un hotel',
+  back: 'Torna alla scelta',
+};
 
 export type WelcomeForm = ReturnType<typeof readWelcomeForm>;
 

@@ -13,6 +13,14 @@ export interface StepSurroundings {
   hasMunicipalities: boolean;
 }
 
+/** What the owner is asked, with what follows from it. */
+export interface StepQuestion {
+  title: string;
+  text: string;
+  confirm: string;
+  back: string;
+}
+
 /** What the guided set-up must know of a step: which records its form shows, and how it is saved. */
 export interface WizardStep<Form extends object, Name extends RecordName> {
   reads: readonly Name[];
@@ -31,6 +39,8 @@ export interface WizardStep<Form extends object, Name extends RecordName> {
   beforeCall?: (form: Form, stored: Form) => Promise<void>;
   /** What keeps the button from being pressed. An empty text where the form marks the field itself. */
   problem?: (form: Form, surroundings: StepSurroundings) => string | undefined;
+  /** What the owner is asked before his step is saved, where he may not mean what he has entered. */
+  question?: (form: Form, stored: Form, surroundings: StepSurroundings) => StepQuestion | undefined;
   /** When the server gives no reason. */
   failed: string;
 }

@@ -11,6 +11,10 @@ export const newRowId = clientRequestId;
 /** The key of a row that stands for a stored record: the same after each read, so that edits find it again. */
 export const storedRowId = (id: number | string) => `stored-${id}`;
 
+/** The id of the record that a row stands for; none for a row that was typed here. */
+export const storedIdOf = (rowId: string): number | undefined =>
+  leadingInteger(/^stored-(\d+)$/.exec(rowId)?.[1] ?? '');
+
 export const numberText = (value: number | null | undefined) => String(value ?? '');
 
 /** "80", "12.50" */

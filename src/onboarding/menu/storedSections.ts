@@ -1,0 +1,64 @@
+import { categoriesApi, subCategoriesApi } from '../../menu/categories/categoriesApi';
+import { deleteMenu, updateMenu } from '../../menu/menus/menusApi';
+import { storedIdOf } from '../wizard/wizardValues';
+import type { MenuRows, NamedRow } from './menuRows';
+
+/**
+ * The step's call names the menu's parts, and pairs them with the stored ones by their names: a renamed part would be
+ * there twice, and one that was taken out might stay. So both are done before it, by the parts' own calls.
+ */
+export async function saveStoredSections(form: MenuEdits, stored: MenuRows): Promise<void> {
+  for (const [list, { remove }] of PARTS) {
+    for (const row of removedRows(form[list], stored[list])) {
+      const id = storedIdOf(row.id);
+      // A colleague may have put dishes there since.
+      const isMeant = !row.dishCount || form.menuRemovedWithDishes.includes(row.id);
+      if (id !== undefined && isMeant) await remove(id);
+    }
+  }
+  for (const [list, { rename }] of PARTS) {
+    for (const row of renamedRows(form[list], stored[list])) {
+      const id = storedIdOf(row.id);
+      if (id !== undefined) await rename(id, row.name.trim());
+    }
+  }
+}
+
+interface MenuEdits extends MenuRows {
+  /** The rows that the owner removed knowing that they hold dishes. */
+  menuRemovedWithDishes: string[];
+}
+
+interface PartCalls {
+  remove: (id: number) => Promise<unknown>;
+  rename: (id: number, name: string) => Promise<unknown>;
+}
+
+async function renameCategory(id: number, name: string): Promise<void> {
+  const category = (await categoriesApi.list()).find((known) => known.id === id);
+  if (category) await categoriesApi.update(category, { name });
+}
+
+async function renameSubCategory(id: number, name: string): Promise<void> {
+  const subCategory = (await subCategoriesApi.list()).find((known) => known.id === id);
+  if (subCategory) await subCategoriesApi.update(subCategory, { name });
+}
+
+/** Sub-categories first: a category takes its own along. */
+const PARTS: [keyof MenuRows, PartCalls][] = [
+  ['menuSheetRows', { remove: deleteMenu, rename: (id, name) => updateMenu(id, { name }) }],
+  ['menuSubcategoryRows', { remove: subCategoriesApi.remove, rename: renameSubCategory }],
+  ['menuCategoryRows', { remove: categoriesApi.remove, rename: renameCategory }],
+];
+
+/** The stored rows that are gone, unless one of the same name was typed anew. */
+export function removedRows(rows: readonly NamedRow[], stored: readonly NamedRow[]): NamedRow[] {
+  const kept = new Set(rows.map(({ id }) => id));
+  const typed = new Set(rows.filter(({ id }) => storedIdOf(id) === undefined).map(nameKey));
+  return stored.filter((row) => !kept.has(row.id) && !typed.has(nameKey(row)));
+}
+
+const nameKey = ({ name }: NamedRow) => name.trim().toLowerCase();
+
+const renamedRows = (rows: readonly NamedRow[], stored: readonly NamedRow[]): NamedRow[] =>
+  rows.filter(({ id, name }) => stored.some((was) => was.id === id && was.name.trim() !== name.trim()));

@@ -1,0 +1,33 @@
+import { pluralize } from '../../core/text/values';
+import { useConfirm } from '../../ui/dialogs/useConfirm';
+import type { MenuStepProps } from './menuStepProps';
+import { removeCategory, removeRow, type MenuRows, type NamedRow } from './menuRows';
+
+/** Takes a menu or a category off the list, and asks first where dishes are in it. The save deletes it. */
+export function useRowRemoval({ form, change }: MenuStepProps) {
+  const confirm = useConfirm();
+
+  function remove(row: NamedRow, rows: Partial<MenuRows>, question: { title: string; text: string }): void {
+    if (!row.dishCount) return change(rows);
+    confirm({ ...question, confirm: 'Rimuovi' }, () =>
+      change({ ...rows, menuRemovedWithDishes: [...form.menuRemovedWithDishes, row.id] }),
+    );
+  }
+
+  return {
+    removeSheet: (row: NamedRow) =>
+      remove(
+        row,
+        { menuSheetRows: removeRow(form.menuSheetRows, row.id) },
+        {
+          title: `Rimuovere la scheda «${row.name}»?`,
+          text: 'Con «Salva e continua» si eliminano anche i suoi orari. I piatti restano nel listino.',
+        },
+      ),
+    removeCategory: (row: NamedRow) =>
+      remove(row, removeCategory(form, row.id), {
+        title: `Rimuovere la categoria «${row.name}» con ${pluralize(row.dishCount ?? 0, 'piatto', 'piatti')}?`,
+        text: 'Con «Salva e continua» si eliminano anche le sue sottocategorie e i suoi piatti. L’operazione non si può annullare.',
+      }),
+  };
+}
