@@ -201,7 +201,7 @@ test('too little for a delivery sends the guest back for another dish, and the k
   await kitchen.getByRole('heading', { name: `Tavolo ${table.tableNumber} · 1ª da consegnare` }).waitFor();
 });
 
-test('an order whose answer was lost is sent again, also with another PIN, and cooked once', async () => {
+test('an order whose answer was lost is sent again as it was, also with another PIN, and cooked once', async () => {
   const { page, ordered } = await sitDown();
   await addToCart(page, 'Burrata e pomodori arrosto');
   await openPinDialog(page);
@@ -215,6 +215,13 @@ test('an order whose answer was lost is sent again, also with another PIN, and c
   );
   await confirmPin(page);
   await page.getByRole('alert').getByText('Non sappiamo se l’ordine è arrivato').waitFor();
+
+  await press(page, 'Annulla');
+  await page.getByText('Non cambia finché non sappiamo se l’ordine è arrivato.').waitFor();
+  expect(await page.getByRole('button', { name: 'Aumenta persone' }).isDisabled()).toBe(true);
+  await press(page, 'Invia Ordine');
+  await press(page, 'Continua →');
+  await press(page, 'Ordina e paga dopo');
   await confirmPin(page, '000000');
   await page.getByText('Ordine inviato!').waitFor();
   expect(ordered()).toHaveLength(1);

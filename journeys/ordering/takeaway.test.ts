@@ -95,7 +95,7 @@ test('the kitchen reads what must not be in the food, and the next order knows t
   await page.getByRole('button', { name: 'Subito', pressed: true }).waitFor();
 });
 
-test('a customer who is signed in is known by name, and an order whose answer was lost is cooked once', async () => {
+test('a customer who is signed in is known by name, and asked before he repeats an order that may have arrived', async () => {
   const { id, name, email } = customerAccounts(orvetta.platform).all()[0]!;
   const page = await orvetta.open('/icon.svg', PHONE);
   const tokens = openSession(orvetta.platform, 'customer', id);
@@ -122,8 +122,13 @@ test('a customer who is signed in is known by name, and an order whose answer wa
   await send(page);
   await page.getByText('Non sappiamo se l’ordine è arrivato').waitFor();
   await send(page);
-  await page.getByText('Ordine inviato!').waitFor();
+  const question = page.getByRole('dialog', { name: 'Inviare di nuovo l’ordine?' });
+  await question.getByRole('button', { name: 'Non inviare' }).click();
   expect(orderedBy(name)).toHaveLength(before + 1);
+  await send(page);
+  await question.getByRole('button', { name: 'Non è arrivato: invia' }).click();
+  await page.getByText('Ordine inviato!').waitFor();
+  expect(orderedBy(name)).toHaveLength(before + 2);
 });
 
 test('a venue that takes no orders says why, and where to call', async () => {

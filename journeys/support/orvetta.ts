@@ -5,6 +5,7 @@ import { openSession } from '../../platform/kit/sessions';
 import { staffAccounts } from '../../platform/venue/staff';
 import { startPlatform, type RunningPlatform } from '../../platform/start';
 import { setbackAt, setDateBack } from './midnight';
+import { strictServer } from './strictServer';
 
 const PASSWORD = 'orvetta-demo';
 
@@ -26,6 +27,7 @@ export class Orvetta {
       pages: process.env.DIST ?? 'dist',
       demoPassword: PASSWORD,
     });
+    this.platform.disturbances.always = strictServer();
     this.#browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
   }
 

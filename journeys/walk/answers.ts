@@ -7,6 +7,20 @@ export const ANSWERS_HEADER = 'X-Walk-Answers';
 /** Without these nobody gets as far as a screen. */
 const SESSION_READS = /^\/api\/(csrf|(customer\/)?auth\/)/;
 
+/** All that a server must send of orders, bills and bookings. An order may come without its total. */
+const FIELDS: Record<string, string> = {
+  '/api/orders':
+    'id tableNumber status createdAt updatedAt items paymentStatus orderType requestedTime source isKiosk kioskQueueNumber guestCount ayceMode ayceTableTotal menuEventId menuEventTitle reservationId customerNotes customerAllergens',
+  '/api/restaurant/cassa':
+    'id status requestedAt tableNumber orderType requestedTime reservationId reservationDate reservationTime guestsCount splitSessionId sessionMode coverCount splitPaidCovers splitGuestCount paymentMethod total caparraAlreadyPaidCents tipAmountCents discountCents notes receiptStatus',
+  '/api/reservations':
+    'id guestName status reservationDate reservationTime guestsCount guestPhone guestEmail notes tableId tableNumber menuEventId menuEventTitle fixedMenuName menuChoiceTiming selectedDishes paymentRequestId paymentStatus paymentMethod amountPaidCents caparraCents tipAmountCents discountCents receiptStatus',
+  '/api/beach/reservations':
+    'id umbrellaId umbrellaNumber umbrellaRowLabel reservationDate endDate guestName guestPhone guestEmail lettiniRequested status paymentMode depositCents',
+  '/api/beach/orders':
+    'id umbrellaId umbrellaNumber umbrellaRowLabel status createdAt totalCents discountCents guestNote items',
+};
+
 /** As a server may send it that is no tidier than it must be: empty texts as null, null fields left out. */
 function thin(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(thin);
@@ -15,13 +29,20 @@ function thin(value: unknown): unknown {
   return Object.fromEntries(sent.map(([name, field]) => [name, field === '' ? null : thin(field)]));
 }
 
+function thinAnswer(path: string, answer: unknown): unknown {
+  const fields = FIELDS[path]?.split(' ');
+  if (!fields || !Array.isArray(answer)) return thin(answer);
+  const known = ([name]: [string, unknown]) => fields.includes(name);
+  return thin(answer.map((record: object) => Object.fromEntries(Object.entries(record).filter(known))));
+}
+
 export const answerAsAsked: MiddlewareHandler = async (context, next) => {
   const { method, path } = context.req;
   const answers = method === 'GET' ? context.req.header(ANSWERS_HEADER) : undefined;
   if (answers === 'refused' && !SESSION_READS.test(path)) return context.json({}, 503);
   await next();
   if (answers === 'thinned' && context.res.headers.get('Content-Type')?.startsWith('application/json')) {
-    context.res = Response.json(thin(await context.res.json()), context.res);
+    context.res = Response.json(thinAnswer(path, await context.res.json()), context.res);
   }
   return undefined;
 };

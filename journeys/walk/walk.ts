@@ -20,7 +20,12 @@ const wording = (text: string) => text.replace(/[\d\s]+/g, '');
 /** Opens each chosen screen in three windows at once: as it is, with its reads refused, and with thin answers. */
 export function walk(size: BrowserContextOptions, chosen: (pattern: string) => boolean): void {
   const orvetta = useOrvetta({ keepWindows: true });
-  beforeAll(() => void (orvetta.platform.disturbances.always = answerAsAsked));
+  beforeAll(() => {
+    const { disturbances } = orvetta.platform;
+    const { always } = disturbances;
+    disturbances.always = (context, next) =>
+      (context.req.method === 'GET' ? answerAsAsked : always)(context, next);
+  });
 
   let open: { visitor: string | undefined; windows: WalkWindow[] } | undefined;
 

@@ -25,7 +25,6 @@ export interface StoredBeachOrder extends BeachOrder {
   umbrellaId: number;
   totalCents: number;
   customerUserId: number | null;
-  clientRequestId: string | null;
   paid: boolean;
   invoice: PaymentDocument['invoice'] | null;
 }

@@ -54,11 +54,7 @@ export function placeBeachOrder(platform: Platform, venue: Venue, body: unknown)
     qrToken: text,
     guestNote: orNull(text),
   });
-  const { clientRequestId = null } = read(body, { clientRequestId: orNull(text) });
   checkCode(venue, umbrellaId, qrToken);
-  const known =
-    clientRequestId && beachOrders(venue).find((order) => order.clientRequestId === clientRequestId);
-  if (known) return known;
 
   const offer = { ...readOffer(venue), dishes: new Map(beachDishes(venue).map((dish) => [dish.id, dish])) };
   const items = toOrderItems(venue, readWantedDishes(body), { offer });
@@ -84,7 +80,6 @@ export function placeBeachOrder(platform: Platform, venue: Venue, body: unknown)
     discountCents,
     guestNote,
     customerUserId: rental?.customerUserId ?? null,
-    clientRequestId,
     paid: false,
     invoice: null,
   });

@@ -23,7 +23,6 @@ function describePayment(venue: Venue, payment: Payment): PaymentRequest {
     orderIds: _orders,
     totalCents: _total,
     payerPrint: _payer,
-    clientRequestId: _request,
     customerEmail: _email,
     settledAt: _settled,
     undone: _undone,

@@ -223,8 +223,7 @@ describe('a bill in equal shares', () => {
     expect(await readBill()).toMatchObject({ perPersonCents: 3333, remainder: 2 });
 
     await end((await share('A')).data.checkoutUrl, 'pay');
-    await post('split-payment-request', { coverCount: 1, paymentMethod: 'CASHIER', clientRequestId: 'B' });
-    await post('split-payment-request', { coverCount: 1, paymentMethod: 'CASHIER', clientRequestId: 'B' });
+    await post('split-payment-request', { coverCount: 1, paymentMethod: 'CASHIER' });
     expect(await readBill()).toMatchObject({ committedCoverCount: 2, paidCoverCount: 1 });
 
     const both = await Promise.all([share('C'), share('D')]);

@@ -16,8 +16,6 @@ interface PaymentFacts {
   totalCents: number | null;
   /** The print of what proves who pays: his phone's token for a share, else one that the checkout gave him. */
   payerPrint: string | null;
-  /** The same for the same request, however often it arrives. */
-  clientRequestId: string | null;
   customerEmail: string | null;
   settledAt: string | null;
   /** Its document was wrong and the money went back: what it had paid is owed again. */
@@ -139,7 +137,6 @@ export function openPayment(platform: Platform, venue: Venue, fields: NewPayment
     notes: null,
     totalCents: null,
     payerPrint: null,
-    clientRequestId: null,
     customerEmail: null,
     settledAt: null,
     document: null,

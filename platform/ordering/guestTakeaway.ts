@@ -11,7 +11,7 @@ import { refuse } from '../kit/refusal';
 import type { Request, Server } from '../kit/server';
 import type { Venue } from '../kit/store';
 import { readOffer, readWantedDishes, toOrderItems } from '../service/orderLines';
-import { findSent, placeOrder } from '../service/orders';
+import { placeOrder } from '../service/orders';
 import { openPayment } from '../cassa/payments';
 import { takeawayBlock, takeawayDishes } from '../service/takeaway';
 import { checkSlot, listSlots } from '../service/takeawaySlots';
@@ -49,7 +49,6 @@ const contact = {
   customerNotes: orNull(text),
   customerAllergens: listOf(oneOf(...EU_ALLERGEN_CODES)),
   requestedTime: orNull(text),
-  clientRequestId: text,
 };
 
 function order(request: Request & GuestRequest) {
@@ -57,8 +56,6 @@ function order(request: Request & GuestRequest) {
   const account = signedInCustomer(request);
   const { customerName } = readAll(body, { customerName: filledText });
   const { customerEmail, ...fields } = read(body, contact);
-  const known = findSent(venue, fields.clientRequestId);
-  if (known) return { id: known.id, requestedTime: known.requestedTime };
 
   const closed = closedReason(platform, venue);
   if (closed) refuse(409, closed);

@@ -41,13 +41,8 @@ function requestShares(request: GuestCall): void {
     coverCount: atLeast(1, integer),
     paymentMethod: oneOf('TABLE', 'CASHIER'),
   });
-  const { clientRequestId = null } = read(body, { clientRequestId: text });
-  const isKnown = payments(venue).find(
-    (payment) => clientRequestId !== null && payment.clientRequestId === clientRequestId,
-  );
-  if (isKnown) return;
   leaveWholeBill(request, session.tableNumber);
-  takeShares(platform, venue, session, coverCount, { paymentMethod, clientRequestId });
+  takeShares(platform, venue, session, coverCount, { paymentMethod });
 }
 
 function checkOutShares(request: GuestCall): { paymentRequestId: number; checkoutUrl: string } {

@@ -64,17 +64,15 @@ it('a full time is refused, a changed price told, and an allergy reaches the kit
 
   const [category] = readGuestMenu((await guest('GET', `${PUBLIC}/menu`)).data);
   const [dish] = category!.dishes;
-  const order = (fields: object) =>
+  const order = () =>
     guest<{ id: number; message: string }>('POST', `${PUBLIC}/orders`, {
       customerName: 'Giulia',
       customerAllergens: ['SEDANO', 'LATTE'],
       requestedTime: free[0]?.dateTime,
       items: [{ dishId: dish!.id, quantity: 2 }],
-      ...fields,
     });
-  const { data: placed } = await order({ clientRequestId: 'una' });
-  expect((await order({ clientRequestId: 'una' })).data.id).toBe(placed.id);
-  expect((await order({})).data.message).toContain('SLOT_FULL');
+  const { data: placed } = await order();
+  expect((await order()).data.message).toContain('SLOT_FULL');
   expect((await slots())[0]).toMatchObject({ full: true, remaining: 0 });
 
   const { data: rows } = await owner<TakeawayOrderRow[]>('GET', '/api/takeaway/orders');

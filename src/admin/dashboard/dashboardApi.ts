@@ -3,11 +3,11 @@ import { readAnswer, readFile, readRecord } from '../../core/http/apiClient';
 import { fieldsOf } from '../../core/text/json';
 import { asArray } from '../../core/text/values';
 import { pendingCount } from '../../service/orders/ordersModel';
-import type { DashboardStats } from './dashboardModel';
+import { tidyStats, type DashboardStats } from './dashboardModel';
 
 export const dashboardStatsQuery = queryOptions({
   queryKey: ['dashboard-stats'],
-  queryFn: () => readRecord<DashboardStats>('/api/dashboard/stats'),
+  queryFn: async () => tidyStats(await readRecord<Partial<DashboardStats>>('/api/dashboard/stats')),
   staleTime: 0,
 });
 

@@ -7,6 +7,7 @@ import {
   quickActions,
   restaurantCards,
   stripeHint,
+  tidyStats,
   venueNoun,
   verticalsOf,
   type DashboardStats,
@@ -69,6 +70,10 @@ test('only known figures have a card', () => {
   expect(restaurantCards(stats, undefined, true)).toHaveLength(5);
   expect(restaurantCards(stats, 0, false).map(({ label }) => label)).toEqual(['Visite al sito']);
   expect(restaurantCards(stats, undefined, false)).toEqual([]);
+  // A sum over nothing comes as null.
+  expect(
+    restaurantCards(tidyStats({ ...stats, totalRevenue: null as never }), undefined, true)[1]?.value,
+  ).toBe('€0.00');
   expect(hotelCards({ rooms: 30 }).map(({ label }) => label)).toEqual(['Camere']);
   expect(hotelCards({ arrivals: 0 })).toHaveLength(1);
 });

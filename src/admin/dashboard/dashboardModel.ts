@@ -1,3 +1,4 @@
+import { dropNulls } from '../../core/http/dropNulls';
 import { formatEuroPoint, formatThousands, formatWholeEuros, eurosToCents } from '../../core/text/money';
 import type { SitePage } from '../../venue/sitePagesApi';
 import type { BusinessCategory } from '../../venue/restaurant';
@@ -19,6 +20,28 @@ export interface DashboardStats {
   occupiedTables: number;
   todayReservations: number;
 }
+
+const NO_FIGURES: DashboardStats = {
+  totalOrders: 0,
+  pendingOrders: 0,
+  totalRevenue: 0,
+  totalReservations: 0,
+  pendingReservations: 0,
+  totalTables: 0,
+  totalDishes: 0,
+  totalCategories: 0,
+  todayRevenue: 0,
+  todayOrders: 0,
+  todayCovers: 0,
+  occupiedTables: 0,
+  todayReservations: 0,
+};
+
+/** A sum over nothing may come as null, or not at all. */
+export const tidyStats = (stats: Partial<DashboardStats>): DashboardStats => ({
+  ...NO_FIGURES,
+  ...dropNulls(stats),
+});
 
 /** Undefined for what is not known: not read yet, failed, or not for this member. */
 export interface HotelSummary {

@@ -36,8 +36,7 @@ export function StockMovementModal({ item, onClose }: { item: StockItem; onClose
   // Under the same name the server counts it once, so a lost answer is settled by sending it again.
   async function register(): Promise<void> {
     const movement = { type, quantity: quantity ?? 0, note: note || null };
-    const clientRequestId = requests.requestIdForBody(movement);
-    await inventoryApi.registerMovement(item.id, { ...movement, clientRequestId });
+    await requests.send(movement, (body) => inventoryApi.registerMovement(item.id, body));
   }
   const registering = useAction(register, {
     ...useStockWrite(onClose),

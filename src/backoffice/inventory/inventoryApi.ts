@@ -3,7 +3,9 @@ import { apiClient, postRecord, putRecord, readFile, readList, readRecord } from
 import { serverMessage } from '../../core/http/errors';
 import { saveFile } from '../../core/page/saveFile';
 import {
+  tidyReport,
   tidyStockItem,
+  tidySummary,
   type BarcodeItemAnswer,
   type BarcodeItemBody,
   type BarcodeLookup,
@@ -65,9 +67,9 @@ export const inventoryApi = {
   getRecipeBomProposal: (recipeId: number) =>
     readRecord<BomProposal>(`${PATH}/recipes/${recipeId}/bom-proposal`),
 
-  getSummary: () => readRecord<InventorySummary>(`${PATH}/summary`),
-  getReport: (from: string, to: string) =>
-    readRecord<ConsumptionReport>(`${PATH}/report`, { params: { from, to } }),
+  getSummary: async () => tidySummary(await readRecord<Partial<InventorySummary>>(`${PATH}/summary`)),
+  getReport: async (from: string, to: string) =>
+    tidyReport(await readRecord<ConsumptionReport>(`${PATH}/report`, { params: { from, to } })),
 
   getSettings: () => readRecord<InventorySettings>(`${PATH}/settings`),
   updateSettings: (orderDepletionEnabled: boolean) =>

@@ -1,4 +1,5 @@
 import { formatEuro } from '../../core/text/money';
+import { asArray } from '../../core/text/values';
 
 /** The records of the store room. The server computes every figure that rests on stock. */
 
@@ -74,6 +75,7 @@ export const tidyStockItem = (item: StockItem): StockItem => ({
   ...WITHOUT_DETAILS,
   ...item,
   name: item.name ?? '',
+  quantity: item.quantity ?? 0,
 });
 
 export type StockItemBody = Pick<
@@ -184,6 +186,13 @@ export interface InventorySummary {
   totalValue: number;
 }
 
+/** A sum over nothing may come as null, or not at all. */
+export const tidySummary = (summary: Partial<InventorySummary>): InventorySummary => ({
+  itemCount: summary.itemCount ?? 0,
+  lowStockCount: summary.lowStockCount ?? 0,
+  totalValue: summary.totalValue ?? 0,
+});
+
 export interface InventorySettings {
   orderDepletionEnabled: boolean;
   orderDepletionEnabledAt: string | null;
@@ -216,6 +225,20 @@ export interface ConsumptionReportRow {
   wasteValue: number | null;
   adjustmentQty: number;
 }
+
+export const tidyReport = (report: ConsumptionReport): ConsumptionReport => ({
+  ...report,
+  totalConsumptionValue: report.totalConsumptionValue ?? 0,
+  totalWasteValue: report.totalWasteValue ?? 0,
+  rows: asArray<ConsumptionReportRow>(report.rows).map((row) => ({
+    ...row,
+    quantity: row.quantity ?? 0,
+    consumed: row.consumed ?? 0,
+    avgPerDay: row.avgPerDay ?? 0,
+    wasteQty: row.wasteQty ?? 0,
+    adjustmentQty: row.adjustmentQty ?? 0,
+  })),
+});
 
 export interface RecipeOption {
   id: number;

@@ -33,6 +33,12 @@ export function isAnswerLost(error: unknown): boolean {
   return config !== undefined && isWrite(config) && [undefined, 502, 504].includes(errorStatus(error));
 }
 
+/** The server has read the request and turned it down. One that came too soon (429) it hasn't read. */
+export function isRefused(error: unknown): boolean {
+  const status = errorStatus(error) ?? 0;
+  return status >= 400 && status < 500 && status !== 429;
+}
+
 export function errorBody(error: unknown): ApiErrorBody {
   return fieldsOf(answerOf(error)?.data);
 }

@@ -1,6 +1,7 @@
 import { sessionStore } from '../browserStorage';
 import { isRecord, isText } from '../text/json';
 import { clientRequestId } from '../text/values';
+import { isRefused } from './errors';
 
 interface Attempt {
   signature: string;
@@ -11,44 +12,56 @@ interface Attempt {
 /** After this long, the same cart typed in again is another round and no longer a retry. */
 const RETRY_WINDOW_MS = 30 * 60_000;
 
-/** A short hash (FNV-1a), so that no name, address or allergy is left in the browser's storage. */
-function signatureOf(content: object): string {
+/** A short hash (FNV-1a), so that no name, address or PIN is left in the browser's storage. */
+function signatureOf(body: object): string {
   let hash = 0x81_1c_9d_c5;
-  for (const byte of new TextEncoder().encode(JSON.stringify(content)))
+  for (const byte of new TextEncoder().encode(JSON.stringify(body)))
     hash = Math.imul(hash ^ byte, 0x01_00_01_93);
   return hash.toString(36);
 }
 
 const isAttempt = (value: unknown): value is Attempt =>
-  isRecord(value) && isText(value.signature) && isText(value.id) && typeof value.sentAt === 'number';
-
-function readAttempt(key: string): Attempt | undefined {
-  const attempt = sessionStore.readJson(key, isAttempt);
-  return attempt && Date.now() - attempt.sentAt < RETRY_WINDOW_MS ? attempt : undefined;
-}
+  isRecord(value) &&
+  isText(value.signature) &&
+  isText(value.id) &&
+  Date.now() - Number(value.sentAt) < RETRY_WINDOW_MS;
 
 /**
- * Names what is being sent, so that a repeated sending whose answer was lost is stored once. The name stays
- * while the content stays, until `forget` says that the server has taken it. With a `scope` ("takeaway:roma")
- * it also outlives a reload.
+ * Sends a body under an id of its own, so that one whose answer was lost is stored once, however often it is sent.
+ * The id belongs to this very body, and only until the server answers: under a known id some servers refuse
+ * another body, others answer with what they stored first. With a `scope` ("table:roma:4") it outlives a reload.
  */
 export function createRequestIds(scope?: string) {
-  const key = scope && `unansweredRequest:${scope}`;
-  let last = key ? readAttempt(key) : undefined;
+  const key = `unansweredRequests:${scope}`;
+  let unanswered = scope ? sessionStore.readList(key, isAttempt) : [];
 
-  function keep(attempt: Attempt | undefined): void {
-    last = attempt;
-    if (key) sessionStore.write(key, attempt && JSON.stringify(attempt));
+  function keep(attempts: Attempt[]): void {
+    unanswered = attempts;
+    if (scope) sessionStore.writeJson(key, attempts);
+  }
+
+  function requestIdForBody(body: object): string {
+    const signature = signatureOf(body);
+    const known = unanswered.find((attempt) => attempt.signature === signature);
+    const id = known?.id ?? clientRequestId();
+    if (!known) keep([...unanswered, { signature, id, sentAt: Date.now() }]);
+    return id;
   }
 
   return {
-    /** `content` is what makes it this very request: no PIN, nothing that a retry may change. */
-    requestIdForBody(content: object): string {
-      const signature = signatureOf(content);
-      const id = last?.signature === signature ? last.id : clientRequestId();
-      keep({ signature, id, sentAt: Date.now() });
-      return id;
+    async send<Body extends object, Answer>(
+      body: Body,
+      post: (body: Body & { clientRequestId: string }) => Promise<Answer>,
+    ): Promise<Answer> {
+      const id = requestIdForBody(body);
+      try {
+        const answer = await post({ ...body, clientRequestId: id });
+        keep([]);
+        return answer;
+      } catch (error) {
+        if (isRefused(error)) keep(unanswered.filter((attempt) => attempt.id !== id));
+        throw error;
+      }
     },
-    forget: () => keep(undefined),
   };
 }

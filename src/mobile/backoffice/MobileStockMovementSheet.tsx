@@ -1,7 +1,12 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { inventoryApi, inventoryKeys } from '../../backoffice/inventory/inventoryApi';
-import { withUnit, type ManualMovementKind, type StockItem } from '../../backoffice/inventory/inventoryModel';
+import {
+  withUnit,
+  type ManualMovementKind,
+  type MovementBody,
+  type StockItem,
+} from '../../backoffice/inventory/inventoryModel';
 import { createRequestIds } from '../../core/http/requestIds';
 import { hapticFeedback } from '../../core/native/haptics';
 import { FailureLine } from '../../ui/reading/FailureLine';
@@ -63,9 +68,9 @@ function MobileStockMovementForm({ item, onClose }: { item: StockItem; onClose: 
   const { pending } = useOutbox();
   const client = useQueryClient();
 
-  async function register(): Promise<'success' | 'warning'> {
-    const movement = { type, quantity, note: null };
-    const body = { ...movement, clientRequestId: requests.requestIdForBody({ ...movement, id: item.id }) };
+  const register = () => requests.send({ type, quantity, note: null }, sendOrQueue);
+
+  async function sendOrQueue(body: MovementBody): Promise<'success' | 'warning'> {
     // What waits already must not be overtaken: a count that came later would undo this movement.
     if (hasQueuedMovement(pending, item.id) && (await queueMovement(item, body))) {
       void flushOutbox();

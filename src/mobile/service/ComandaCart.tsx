@@ -21,7 +21,7 @@ export function ComandaCart({ comanda }: { comanda: Comanda }) {
   const [editedKey, setEditedKey] = useState<string>();
   const { data: venue } = useRestaurantMe();
   // It is charged with the table's first order or never.
-  const coverCents = comanda.isFirstOrder ? (venue?.copertoCents ?? 0) : 0;
+  const coverCents = comanda.isFirstOrder && !comanda.areCoversFixed ? (venue?.copertoCents ?? 0) : 0;
   const [isAskingCovers, setAskingCovers] = useState(false);
   const edited = cart.find(({ key }) => key === editedKey);
   // A line that has gone stays closed when its dish is noted down again.
@@ -79,7 +79,12 @@ export function ComandaCart({ comanda }: { comanda: Comanda }) {
 const Covers = ({ comanda }: { comanda: Comanda }) => (
   <div className="comanda__guests">
     Coperti
-    <MobileStepper label="Persone al tavolo" value={comanda.guestCount} onChange={comanda.setGuestCount} />
+    <MobileStepper
+      label="Persone al tavolo"
+      value={comanda.guestCount}
+      disabled={comanda.areCoversFixed}
+      onChange={comanda.setGuestCount}
+    />
   </div>
 );
 

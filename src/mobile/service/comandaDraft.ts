@@ -12,10 +12,10 @@ import { useMemberKey } from './myTables';
 interface ComandaDraft {
   cart: ManualCart;
   guestCount: number;
-  /** It was sent as the table's first course, and nobody knows whether it arrived. */
+  /** It was sent as the table's first course, and nobody knows whether it arrived: its covers stay as they were. */
   wasTriedAsFirst: boolean;
   /** The name under which these dishes were sent: a retry has the same, and is stored once. */
-  request?: { id: string; items: string };
+  request?: { id: string; body: string };
 }
 
 const EMPTY: ComandaDraft = { cart: [], guestCount: 0, wasTriedAsFirst: false };

@@ -106,6 +106,7 @@ it('sent again after a lost answer it is the same order, also when it stands at 
   await does((now) => now.setQuantity('1', 2));
   await send();
   expect(comanda.current.problem).toContain('Non sappiamo se la comanda è arrivata');
+  expect(comanda.current.areCoversFixed).toBe(true);
   await send();
 
   const [first, second, third, fourth] = sent();

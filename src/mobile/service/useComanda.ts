@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
+import { isRefused } from '../../core/http/errors';
 import { hapticFeedback } from '../../core/native/haptics';
 import { clientRequestId } from '../../core/text/values';
 import { availableDishesQuery } from '../../menu/catalogueQueries';
@@ -50,11 +51,15 @@ export function useComanda(table: TableTile, onDone: () => void) {
 
   async function send(): Promise<Handover> {
     const payload = buildManualOrderPayload(tableId, cart, asksGuestCount ? guestCount : undefined);
-    // Without the covers: after a restart they are no longer asked for.
-    const items = JSON.stringify(payload.items);
-    const request = draft.request?.items === items ? draft.request : { id: clientRequestId(), items };
-    change(() => ({ wasTriedAsFirst: asksGuestCount, request }));
-    const order = await createManualOrder({ ...payload, clientRequestId: request.id });
+    // Without a network nothing leaves the phone.
+    const isFirstTry = asksGuestCount && navigator.onLine;
+    const body = JSON.stringify(payload);
+    const request = draft.request?.body === body ? draft.request : { id: clientRequestId(), body };
+    change((now) => ({ wasTriedAsFirst: now.wasTriedAsFirst || isFirstTry, request }));
+    const order = await createManualOrder({ ...payload, clientRequestId: request.id }).catch((error) => {
+      if (isRefused(error)) change(() => ({ wasTriedAsFirst: false, request: undefined }));
+      throw error;
+    });
     // Short answers name only the order.
     return handOver({ ...order, status: order.status ?? 'PENDING' });
   }
@@ -109,6 +114,7 @@ export function useComanda(table: TableTile, onDone: () => void) {
     setNote: (key: string, note: string) =>
       change((now) => ({ cart: setComandaLineNote(now.cart, key, note) })),
     asksGuestCount,
+    areCoversFixed: wasTriedAsFirst,
     guestCount,
     setGuestCount: (count: number) => change(() => ({ guestCount: count })),
     isFirstOrder: activeOrders.length === 0,

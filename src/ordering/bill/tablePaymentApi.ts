@@ -63,7 +63,7 @@ export const splitBillQuery = (link: TableLink, orders: number) =>
 
 export const requestShares = (
   link: TableLink,
-  request: { coverCount: number; paymentMethod: PaymentMethod; clientRequestId: string },
+  request: { coverCount: number; paymentMethod: PaymentMethod },
 ) => postFromTable(link, 'split-payment-request', request);
 
 export const openSplitCheckout = (

@@ -17,11 +17,11 @@ interface CoverChargeProps {
 
 /** For how many the guest pays the cover charge with this order. */
 export function CoverCharge({ cover, isMissed }: CoverChargeProps) {
-  const { perPersonCents, guests, setGuests, isCounted, setCounted } = cover;
+  const { perPersonCents, guests, setGuests, isCounted, setCounted, isFixed } = cover;
   const cents = coverCents(cover);
   return (
     <div className="cart-cover">
-      {isCounted !== undefined && (
+      {isCounted !== undefined && !isFixed && (
         <div className="cart-cover__counted" role="group" aria-label="Coperto già contato">
           <p>Il tavolo ha già ordinato. Il tuo coperto è già contato?</p>
           {ANSWERS.map((answer) => (
@@ -49,10 +49,11 @@ export function CoverCharge({ cover, isMissed }: CoverChargeProps) {
             less="Diminuisci persone"
             more="Aumenta persone"
             value={guests}
-            min={1}
-            max={MOST_GUESTS}
+            min={isFixed ? guests : 1}
+            max={isFixed ? guests : MOST_GUESTS}
             onChange={setGuests}
           />
+          {isFixed && <p className="soft small">Non cambia finché non sappiamo se l’ordine è arrivato.</p>}
           <p className="cart-cover__sum soft small num">
             <span>
               Coperto ({guests} × {displayEuroCents(perPersonCents)})

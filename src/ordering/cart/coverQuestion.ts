@@ -9,6 +9,8 @@ export interface CoverQuestion {
    */
   isCounted?: boolean | null;
   setCounted: (isCounted: boolean) => void;
+  /** It has been sent, and nobody knows whether it arrived. */
+  isFixed?: boolean;
 }
 
 /** For how many people this order pays the cover charge. */

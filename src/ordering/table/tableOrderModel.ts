@@ -57,15 +57,6 @@ export function tableOrderRequest(order: TableOrder): TableOrderRequest {
   };
 }
 
-/**
- * What makes it this order. Sent again with another PIN, by card or with other covers, it is still the same
- * food.
- */
-export function tableOrderContent(order: TableOrderRequest): object {
-  const { pin: _pin, skipPin: _skipPin, qrToken: _qrToken, guestCount: _guestCount, ...content } = order;
-  return content;
-}
-
 /** Names what has run out in the language in which the guest ordered it. */
 export class SoldOutError extends Error {
   constructor(gone: Cart) {

@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { startTransition, useState } from 'react';
 import { bootstrapCsrfToken } from '../../core/http/apiClient';
-import { errorStatus, serverMessage } from '../../core/http/errors';
+import { errorStatus, isAnswerLost, isRefused, serverMessage } from '../../core/http/errors';
 import { createRequestIds } from '../../core/http/requestIds';
 import { keepDraft } from '../../core/session/drafts';
 import { eurosToCents } from '../../core/text/money';
@@ -15,13 +15,12 @@ import {
   mergeTrackerLines,
   orderRefusal,
   SoldOutError,
-  tableOrderContent,
   tableOrderRequest,
   type TrackerLine,
 } from './tableOrderModel';
 import type { TableLink } from '../tableLink';
 import type { TableVenue } from '../tableVenue';
-import { coveredGuests } from '../cart/coverQuestion';
+import { coveredGuests, type CoverQuestion } from '../cart/coverQuestion';
 import { useCoverCharge } from './useCoverCharge';
 import type { ServiceMode } from './useServiceMode';
 import type { GuestCart } from '../cart/useGuestCart';
@@ -34,6 +33,10 @@ interface TableOrderOptions {
   menu: TableMenuState;
   mode: ServiceMode;
   venue: TableVenue;
+}
+
+function passRefusal(error: unknown): void {
+  if (!isRefused(error)) throw error;
 }
 
 /**
@@ -49,23 +52,34 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
   const [wish, setWish] = useState<{ orderId: number; billBy: OrderTerms['billBy'] }>();
 
   const ayce = mode === 'ayce';
-  const cover = useCoverCharge(link, venue, mode, sent.length > 0);
+  const asked = useCoverCharge(link, venue, mode, sent.length > 0);
+  // An order that may have arrived is sent again as it was, until the server answers.
+  const [unanswered, setUnanswered] = useState<{ pin: string | null; cover?: CoverQuestion }>();
+  const cover = (asked && unanswered?.cover) ?? asked;
   const guestCount = (cover && coveredGuests(cover)) || undefined;
+
+  async function send(pin: string | null, agreed: OrderTerms) {
+    const isOnline = navigator.onLine;
+    const order = { link, pin, terms: agreed, cart: cart.lines, ayce, guestCount, deviceToken };
+    try {
+      return await requestIds.send(tableOrderRequest(order), (body) => sendTableOrder(link, body));
+    } catch (error) {
+      if (isRefused(error)) setUnanswered(undefined);
+      else if (isOnline && isAnswerLost(error))
+        setUnanswered({ pin, cover: cover && { ...cover, isFixed: true } });
+      throw error;
+    }
+  }
 
   /** Without a PIN it must be paid by card at once. Answers the order's number. */
   async function place(pin: string | null, agreed: OrderTerms): Promise<number> {
-    const order = tableOrderRequest({
-      link,
-      pin,
-      terms: agreed,
-      cart: cart.lines,
-      ayce,
-      guestCount,
-      deviceToken,
-    });
-    const clientRequestId = requestIds.requestIdForBody(tableOrderContent(order));
-    const { id } = await sendTableOrder(link, { ...order, clientRequestId }).catch(explainRefusal);
-    requestIds.forget();
+    // Another PIN counts once the one before was refused: under both, the order would be stored twice.
+    const arrived =
+      unanswered && unanswered.pin !== pin
+        ? await send(unanswered.pin, agreed).catch(passRefusal)
+        : undefined;
+    const { id } = arrived ?? (await send(pin, agreed).catch(explainRefusal));
+    setUnanswered(undefined);
     keepDraft(termsDraftName(link));
     setSent((before) => mergeTrackerLines(before, cart.lines));
     setWish({ orderId: id, billBy: agreed.billBy });

@@ -102,6 +102,7 @@ function TakeawayOrdering({ slug, contact }: TakeawayOrderingProps) {
         </p>
       </PublicCartBar>
       <CartPicker cart={cart} filter={filter} />
+      {order.repeatQuestion}
     </main>
   );
 }

@@ -33,7 +33,6 @@ export interface TakeawayOrderRequest {
   /** Null for as soon as possible. */
   requestedTime: string | null;
   items: OrderLine[];
-  clientRequestId: string;
 }
 
 /** What the guest has filled in. */
@@ -62,10 +61,7 @@ export const isFree = (slots: readonly TakeawaySlot[], time: string) =>
 const filled = (text: string) => text.trim() || null;
 
 /** The order as it is sent. */
-export const takeawayOrderRequest = (
-  form: TakeawayForm,
-  cart: Cart,
-): Omit<TakeawayOrderRequest, 'clientRequestId'> => ({
+export const takeawayOrderRequest = (form: TakeawayForm, cart: Cart): TakeawayOrderRequest => ({
   customerName: form.name.trim(),
   customerPhone: filled(form.phone),
   customerEmail: filled(form.email),

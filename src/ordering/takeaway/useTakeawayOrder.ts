@@ -1,7 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { errorStatus } from '../../core/http/errors';
-import { createRequestIds } from '../../core/http/requestIds';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { toast } from '../../ui/notices';
 import { useAction } from '../../ui/writing/useAction';
@@ -9,6 +8,7 @@ import { checkoutEmailProblem } from '../bill/tableCheckoutModel';
 import type { Cart } from '../cart/publicCart';
 import { slotRefusal } from '../orderWording';
 import { dishOptionsQuery } from '../publicVenueApi';
+import { useRepeatQuestion } from '../useRepeatQuestion';
 import { EMPTY_TAKEAWAY_FORM, isFree, takeawayOrderRequest, type TakeawayForm } from './takeawayOrderModel';
 import { publicTakeawayKey, sendTakeawayOrder, takeawaySlotsQuery } from './takeawayOrderApi';
 import type { Takeaway } from './useTakeaway';
@@ -37,14 +37,13 @@ interface TakeawayOrderOptions {
 
 const FAILURE_NOTICE = 'takeaway-order';
 
-/** Not every server knows a takeaway again that comes twice: nobody may be told to send it once more. */
 const orderNotKnown = (phone: string | null | undefined) =>
   `Non sappiamo se l’ordine è arrivato. Prima di inviarlo di nuovo ${phone ? `chiama il locale: ${phone}` : 'chiedi al locale'}.`;
 
 /** From the cart to the kitchen: who fetches the food, when, and what must not be in it. */
 export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: TakeawayOrderOptions) {
   const client = useQueryClient();
-  const [requestIds] = useState(() => createRequestIds(`takeaway:${slug}`));
+  const repeat = useRepeatQuestion('al locale');
   const [form, setForm] = useState(EMPTY_TAKEAWAY_FORM);
   const change = (fields: Partial<TakeawayForm>) => setForm((before) => ({ ...before, ...fields }));
   const [confirmation, setConfirmation] = useState<{ id: number; requestedTime: string | undefined }>();
@@ -64,12 +63,6 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
     email: takeaway.info?.fiscalEnabled === true && checkoutEmailProblem(form.email, false),
   });
 
-  function send() {
-    const order = takeawayOrderRequest(form, cart);
-    const clientRequestId = requestIds.requestIdForBody(order);
-    return sendTakeawayOrder(slug, { ...order, clientRequestId });
-  }
-
   /** A refusal means that something has changed since it was read. */
   async function catchUp(wasFull: boolean): Promise<void> {
     const changed = [publicTakeawayKey(slug), dishOptionsQuery(slug).queryKey];
@@ -80,9 +73,9 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
     recallTo('time');
   }
 
-  const sending = useAction(send, {
+  const sending = useAction(() => sendTakeawayOrder(slug, takeawayOrderRequest(form, cart)), {
     failed: 'Non è riuscito l’invio dell’ordine.',
-    ifUnconfirmed: orderNotKnown(takeaway.info?.phone),
+    ifUnconfirmed: { say: orderNotKnown(takeaway.info?.phone), onUnconfirmed: repeat.noteUnanswered },
     onFailed: (message, error) => {
       const slotIsTaken = slotRefusal(message);
       toast.error(slotIsTaken ?? message, { id: FAILURE_NOTICE });
@@ -90,7 +83,7 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
     },
     onDone: ({ id, requestedTime }) => {
       toast.dismiss(FAILURE_NOTICE);
-      requestIds.forget();
+      repeat.noteSent();
       setConfirmation({ id, requestedTime: requestedTime ?? undefined });
       emptyCart();
       window.scrollTo(0, 0);
@@ -106,9 +99,10 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
     askName: () => recallTo('name'),
     chooseTime: () => recallTo('time'),
     busy: sending.busy,
+    repeatQuestion: repeat.question,
     submit(): void {
       if (cart.length === 0) toast.error('Il carrello è vuoto.');
-      else if (check()) void sending.run();
+      else if (check()) repeat.sendOrAsk(sending.run);
       // The open cart may lie over the field.
       else if (hasName) recallTo('email');
     },

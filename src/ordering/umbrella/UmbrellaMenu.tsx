@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { createRequestIds } from '../../core/http/requestIds';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { TextAreaField } from '../../ui/fields/Field';
 import { useAction } from '../../ui/writing/useAction';
@@ -13,6 +12,7 @@ import { useAllergenFilter } from '../dishes/useAllergenFilter';
 import { publicVenueKey } from '../publicVenueApi';
 import { useGuestCart } from '../cart/useGuestCart';
 import { useDishOptions } from '../dishes/useDishOptions';
+import { useRepeatQuestion } from '../useRepeatQuestion';
 import {
   beachMenuQuery,
   sendBeachOrder,
@@ -37,21 +37,14 @@ export function UmbrellaMenu({ link, lang, onSent }: UmbrellaMenuProps) {
   const cart = useGuestCart(menu.data ?? [], options);
   const { lines } = cart;
   const [note, setNote] = useState('');
-  const [requestIds] = useState(() => createRequestIds(`umbrella:${link.slug}:${link.umbrellaId}`));
+  const repeat = useRepeatQuestion('allo staff');
 
   const sending = useAction(
-    async () => {
-      const order = { guestNote: note.trim() || null, items: cartOrderLines(lines) };
-      const receipt = await sendBeachOrder(link, {
-        ...order,
-        clientRequestId: requestIds.requestIdForBody(order),
-      });
-      requestIds.forget();
-      onSent(receipt);
-    },
+    async () =>
+      onSent(await sendBeachOrder(link, { guestNote: note.trim() || null, items: cartOrderLines(lines) })),
     {
       failed: 'Errore durante l’invio dell’ordine. Riprova.',
-      ifUnconfirmed: NO_ANSWER,
+      ifUnconfirmed: { say: NO_ANSWER, onUnconfirmed: repeat.noteUnanswered },
       done: 'Ordine inviato!',
       refresh: [publicVenueKey(link.slug)],
     },
@@ -88,7 +81,7 @@ export function UmbrellaMenu({ link, lang, onSent }: UmbrellaMenuProps) {
           cart.markSoldOut(lines);
           void menu.refetch();
         }}
-        onSubmit={() => void sending.run()}
+        onSubmit={() => repeat.sendOrAsk(sending.run)}
       >
         <TextAreaField
           label="Note (allergie, preferenze…)"
@@ -99,6 +92,7 @@ export function UmbrellaMenu({ link, lang, onSent }: UmbrellaMenuProps) {
         />
       </PublicCartBar>
       <CartPicker cart={cart} filter={filter} />
+      {repeat.question}
     </>
   );
 }

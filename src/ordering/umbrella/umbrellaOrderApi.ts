@@ -34,7 +34,6 @@ export const beachMenuQuery = (slug: string, lang: string) =>
 interface BeachOrderRequest {
   guestNote: string | null;
   items: OrderLine[];
-  clientRequestId: string;
 }
 
 export const sendBeachOrder = ({ slug, umbrellaId, qrToken }: UmbrellaLink, order: BeachOrderRequest) =>

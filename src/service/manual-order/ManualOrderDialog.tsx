@@ -25,6 +25,8 @@ import { tablesQuery } from '../tables/tablesApi';
 import type { DiningTable } from '../tables/tablesModel';
 import '../../styles/service/service.css';
 
+const NOT_KNOWN = 'Non sappiamo se l’ordine è stato creato. Crealo di nuovo così com’è: non verrà duplicato.';
+
 /** Staff take an order at a table: the dishes with their options, then one press. */
 export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
   const tables = useQuery(tablesQuery);
@@ -47,16 +49,12 @@ export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
   const sending = useAction(
     (order: Omit<ManualOrderPayload, 'clientRequestId'>) =>
       // Pressed again after a lost answer, it is still the same order.
-      createManualOrder({ ...order, clientRequestId: requestIds.requestIdForBody(order) }),
+      requestIds.send(order, createManualOrder),
     {
       failed: 'Creazione ordine non riuscita.',
       refresh: [['orders'], ['tables'], availableDishesQuery.queryKey],
-      onDone: () => {
-        requestIds.forget();
-        onClose();
-      },
-      ifUnconfirmed:
-        'Non sappiamo se l’ordine è stato creato. Crealo di nuovo così com’è: non verrà duplicato.',
+      onDone: onClose,
+      ifUnconfirmed: NOT_KNOWN,
       inPlace: true,
     },
   );
@@ -122,6 +120,8 @@ export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
               hint={`Coperto di ${displayEuroCents(coverCents)} a persona: 0 se non si paga.`}
               error={errors.guests}
               min={0}
+              // They are part of what may have arrived.
+              disabled={sending.error === NOT_KNOWN}
               value={guestCount}
               onChange={setGuestCount}
             />

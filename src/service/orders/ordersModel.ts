@@ -55,9 +55,11 @@ export interface Order {
 export const tidyOrder = (order: Order): Order => ({
   ...order,
   tableNumber: order.tableNumber ?? null,
+  total: order.total ?? 0,
   items: asArray<OrderItem>(order.items).map((item) => ({
     ...item,
     id: item.id ?? undefined,
+    dishPrice: item.dishPrice ?? 0,
     deliveredQuantity: item.deliveredQuantity ?? 0,
   })),
 });
