@@ -1,5 +1,5 @@
 import { sessionStore } from '../browserStorage';
-import { isRecord, isText } from '../text/json';
+import { isRecord } from '../text/json';
 import { clientRequestId } from '../text/values';
 import { isRefused } from './errors';
 
@@ -21,10 +21,7 @@ function signatureOf(body: object): string {
 }
 
 const isAttempt = (value: unknown): value is Attempt =>
-  isRecord(value) &&
-  isText(value.signature) &&
-  isText(value.id) &&
-  Date.now() - Number(value.sentAt) < RETRY_WINDOW_MS;
+  isRecord(value) && Date.now() - Number(value.sentAt) < RETRY_WINDOW_MS;
 
 /**
  * Sends a body under an id of its own, so that one whose answer was lost is stored once, however often it is sent.

@@ -10,6 +10,7 @@ import { AT_THE_TABLE, type OrderTerms, termsDraftName } from './orderTerms';
 import { EMPTY_TERMS_DRAFT, OrderTypeStep } from './OrderTypeStep';
 import { venueInfoQuery } from '../publicVenueApi';
 import type { TableLink } from '../tableLink';
+import { sendTableOrder } from './sendTableOrder';
 import { orderRefusal } from './tableOrderModel';
 import { useCheckoutEmail } from '../bill/useCheckoutEmail';
 import { useCurrentVisit } from '../bill/useCurrentVisit';
@@ -59,7 +60,7 @@ export default function OrderTypeDialog({ link, order, ayce, onClose, ...props }
   const placedId = useRef<number>(undefined);
   const paying = usePaymentRedirect(
     async (agreed: OrderTerms) => {
-      const orderId = await order.place(null, agreed);
+      const orderId = await order.place(sendTableOrder, null, agreed);
       placedId.current = orderId;
       // Here nobody was asked for a tip.
       return payBillByCard(link, { orderId, email, tipAmountCents: 0, withOrder: true });

@@ -36,9 +36,7 @@ const SplitGuestCount = lazyScreen(async () => ({
   default: (await import('./ServiceModeChoice')).SplitGuestCount,
 }));
 const OrderTypeDialog = lazyDialog(() => import('./OrderTypeDialog'));
-const OrderPinDialog = lazyDialog(async () => ({
-  default: (await import('./OrderPinDialog')).OrderPinDialog,
-}));
+const ConfirmWithPin = lazyDialog(() => import('./ConfirmWithPin'));
 // Without its code the guest orders all the same.
 const AnonymousNoteAssistant = lazy(() =>
   import('../feedback/AnonymousNoteAssistant').catch(() => ({ default: () => <></> })),
@@ -163,14 +161,7 @@ function TableOrdering({ link }: { link: TableLink }) {
           onClose={order.stopAsking}
         />
       )}
-      {order.asking === 'pin' && (
-        <OrderPinDialog
-          sending={order.sending.busy}
-          error={order.sending.error}
-          onSubmit={order.send}
-          onClose={order.stopAsking}
-        />
-      )}
+      {order.asking === 'pin' && <ConfirmWithPin order={order} onClose={order.stopAsking} />}
       {venue.anonymousNotesEnabled && hasOrdered && (
         <Suspense>
           <AnonymousNoteAssistant

@@ -1,20 +1,12 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient, postRecord, readRecord } from '../../core/http/apiClient';
+import { apiClient, readRecord } from '../../core/http/apiClient';
 import type { CourseProgress } from './courseProgressModel';
 import type { DishReviews } from '../feedback/dishReviewsModel';
 import { takeFirstRead } from '../firstReads';
 import { courseProgressPath, publicPath } from '../publicPaths';
 import type { TableLink } from '../tableLink';
-import type { TableOrderRequest } from './tableOrderModel';
 
 /** What only those who sit at the table may read and send. */
-
-interface SentOrder {
-  id: number;
-}
-
-export const sendTableOrder = ({ slug }: TableLink, order: TableOrderRequest & { clientRequestId: string }) =>
-  postRecord<SentOrder>(publicPath(slug, 'orders'), order);
 
 export const courseProgressKey = ({ slug, table }: TableLink) => ['course-progress', slug, table];
 

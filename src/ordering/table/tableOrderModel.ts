@@ -1,61 +1,13 @@
 import { errorStatus } from '../../core/http/errors';
-import { cartOrderLines, type Cart, type CartLine, type OrderLine } from '../cart/publicCart';
+import type { Cart, CartLine } from '../cart/publicCart';
 import { slotRefusal } from '../orderWording';
 import type { PublicDish } from '../publicVenueModel';
-import type { OrderTerms, OrderType } from './orderTerms';
-import type { DeliveryInfo } from '../bill/tableCheckoutModel';
-import type { TableLink } from '../tableLink';
 
-/** What a table may order, and the order's request. */
+/** What a table may order, and what became of it. */
 
 /** How often the dish may be in one order; null for as often as one likes. */
 export const dishLimit = (dish: PublicDish, ayce: boolean, ayceDefault: number | undefined) =>
   (ayce ? (dish.ayceMaxPerTable ?? ayceDefault) : dish.maxPerTable) ?? null;
-
-export interface TableOrderRequest extends Partial<DeliveryInfo> {
-  tableId: number;
-  qrToken: string;
-  pin: string | null;
-  /** It is paid by card at once. */
-  skipPin?: true;
-  items: OrderLine[];
-  customerNotes: string;
-  orderType: OrderType;
-  requestedTime?: string;
-  ayceMode?: true;
-  /** For the cover charge. */
-  guestCount?: number;
-  deviceToken?: string;
-}
-
-interface TableOrder {
-  link: TableLink;
-  /** Null for an order that is paid by card at once. */
-  pin: string | null;
-  terms: OrderTerms;
-  cart: Cart;
-  ayce: boolean;
-  guestCount: number | undefined;
-  deviceToken: string;
-}
-
-export function tableOrderRequest(order: TableOrder): TableOrderRequest {
-  const { link, pin, terms, cart, ayce, guestCount, deviceToken } = order;
-  return {
-    tableId: Number(link.table),
-    qrToken: link.qrToken,
-    pin,
-    ...(pin === null && { skipPin: true }),
-    items: cartOrderLines(cart),
-    customerNotes: '',
-    orderType: terms.orderType,
-    ...(terms.requestedTime && { requestedTime: terms.requestedTime }),
-    ...terms.delivery,
-    ...(ayce && { ayceMode: true }),
-    ...(guestCount && { guestCount }),
-    ...(deviceToken && { deviceToken }),
-  };
-}
 
 /** Names what has run out in the language in which the guest ordered it. */
 export class SoldOutError extends Error {

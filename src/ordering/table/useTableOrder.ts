@@ -1,8 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { startTransition, useState } from 'react';
 import { bootstrapCsrfToken } from '../../core/http/apiClient';
-import { errorStatus, isAnswerLost, isRefused, serverMessage } from '../../core/http/errors';
-import { createRequestIds } from '../../core/http/requestIds';
+import { errorStatus, isRefused, serverMessage } from '../../core/http/errors';
 import { keepDraft } from '../../core/session/drafts';
 import { eurosToCents } from '../../core/text/money';
 import { useAction } from '../../ui/writing/useAction';
@@ -10,14 +9,9 @@ import { AT_THE_TABLE, type OrderTerms, termsDraftName } from './orderTerms';
 import { cartTotal } from '../cart/publicCart';
 import { visitStore } from '../bill/visitStore';
 import { ORDER_NOT_KNOWN } from '../orderWording';
-import { courseProgressKey, sendTableOrder } from './tableOrderApi';
-import {
-  mergeTrackerLines,
-  orderRefusal,
-  SoldOutError,
-  tableOrderRequest,
-  type TrackerLine,
-} from './tableOrderModel';
+import type { SendTableOrder } from './sendTableOrder';
+import { courseProgressKey } from './tableOrderApi';
+import { mergeTrackerLines, orderRefusal, SoldOutError, type TrackerLine } from './tableOrderModel';
 import type { TableLink } from '../tableLink';
 import type { TableVenue } from '../tableVenue';
 import { coveredGuests, type CoverQuestion } from '../cart/coverQuestion';
@@ -45,7 +39,6 @@ function passRefusal(error: unknown): void {
  */
 export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: TableOrderOptions) {
   const client = useQueryClient();
-  const [requestIds] = useState(() => createRequestIds(`table:${link.slug}:${link.table}`));
   const [asking, setAsking] = useState<'terms' | 'pin'>();
   const [terms, setTerms] = useState(AT_THE_TABLE);
   const [sent, setSent] = useState<readonly TrackerLine[]>([]);
@@ -58,27 +51,25 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
   const cover = (asked && unanswered?.cover) ?? asked;
   const guestCount = (cover && coveredGuests(cover)) || undefined;
 
-  async function send(pin: string | null, agreed: OrderTerms) {
+  async function trySending(send: SendTableOrder, pin: string | null, agreed: OrderTerms) {
     const isOnline = navigator.onLine;
-    const order = { link, pin, terms: agreed, cart: cart.lines, ayce, guestCount, deviceToken };
     try {
-      return await requestIds.send(tableOrderRequest(order), (body) => sendTableOrder(link, body));
+      return await send({ link, pin, terms: agreed, cart: cart.lines, ayce, guestCount, deviceToken });
     } catch (error) {
       if (isRefused(error)) setUnanswered(undefined);
-      else if (isOnline && isAnswerLost(error))
-        setUnanswered({ pin, cover: cover && { ...cover, isFixed: true } });
+      else if (isOnline) setUnanswered({ pin, cover: cover && { ...cover, isFixed: true } });
       throw error;
     }
   }
 
   /** Without a PIN it must be paid by card at once. Answers the order's number. */
-  async function place(pin: string | null, agreed: OrderTerms): Promise<number> {
+  async function place(send: SendTableOrder, pin: string | null, agreed: OrderTerms): Promise<number> {
     // Another PIN counts once the one before was refused: under both, the order would be stored twice.
     const arrived =
       unanswered && unanswered.pin !== pin
-        ? await send(unanswered.pin, agreed).catch(passRefusal)
+        ? await trySending(send, unanswered.pin, agreed).catch(passRefusal)
         : undefined;
-    const { id } = arrived ?? (await send(pin, agreed).catch(explainRefusal));
+    const { id } = arrived ?? (await trySending(send, pin, agreed).catch(explainRefusal));
     setUnanswered(undefined);
     keepDraft(termsDraftName(link));
     setSent((before) => mergeTrackerLines(before, cart.lines));
@@ -106,7 +97,7 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
     throw new SoldOutError(gone);
   }
 
-  const sending = useAction((pin: string) => place(pin, terms), {
+  const sending = useAction((send: SendTableOrder, pin: string) => place(send, pin, terms), {
     failed: "Errore nell'invio dell'ordine",
     done: 'Ordine inviato! È arrivato al locale: se dopo qualche minuto nessuno se ne occupa, avvisa il personale.',
     ifUnconfirmed: ORDER_NOT_KNOWN,
@@ -137,7 +128,7 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
     place,
     sending,
     /** The order leaves before the page is drawn as busy. */
-    send: (pin: string) => startTransition(() => void sending.run(pin)),
+    confirm: (send: SendTableOrder, pin: string) => startTransition(() => void sending.run(send, pin)),
     /** What this page has sent, in this visit. */
     sent,
     /** How the guest wants to pay, as he said when he ordered. */
