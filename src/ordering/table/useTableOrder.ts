@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { startTransition, useState } from 'react';
 import { bootstrapCsrfToken } from '../../core/http/apiClient';
-import { errorStatus, isRefused, serverMessage } from '../../core/http/errors';
+import { isRefused, serverMessage } from '../../core/http/errors';
 import { keepDraft } from '../../core/session/drafts';
 import { eurosToCents } from '../../core/text/money';
 import { useAction } from '../../ui/writing/useAction';
@@ -88,8 +88,7 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
 
   /** The server may name a dish that has run out, but not as the guest reads it: the menu tells which it is. */
   async function explainRefusal(error: unknown): Promise<never> {
-    const status = errorStatus(error) ?? 0;
-    const found = status >= 400 && status < 500 ? await menu.findSoldOut(cart.lines) : [];
+    const found = isRefused(error) ? await menu.findSoldOut(cart.lines) : [];
     cart.markSoldOut(found);
     // What the cart had marked before is still in it.
     const gone = [...cart.soldOut, ...found];
