@@ -217,7 +217,7 @@ test('an order whose answer was lost is sent again as it was, also with another 
   await page.getByRole('alert').getByText('Non sappiamo se l’ordine è arrivato').waitFor();
 
   await press(page, 'Annulla');
-  await page.getByText('Non cambia finché non sappiamo se l’ordine è arrivato.').waitFor();
+  await page.getByText('Fisso finché l’ordine è in dubbio.').waitFor();
   expect(await page.getByRole('button', { name: 'Aumenta persone' }).isDisabled()).toBe(true);
   await press(page, 'Invia Ordine');
   await press(page, 'Continua →');
