@@ -40,6 +40,7 @@ test('five answers write the whole site; a refinement holds, and a broken answer
   }
   const site = await orvetta.open('/osteria-del-porto');
   await see(site, /Benvenuti da Osteria del Porto/);
+  await see(site, /Osteria di mare\. Da Osteria/);
   await site.goto(`${orvetta.origin}/osteria-del-porto/chi-siamo`);
   await see(site, 'Come nasce Osteria del Porto');
 

@@ -1,9 +1,12 @@
 import type { AiScope, AiSectionFlag } from '../../src/site/editor/siteAiModel';
 import { MENU_APPEARANCE_PRESETS } from '../../src/site/menu-page/menuAppearance';
 import { channelsOf, isDarkBackground } from '../../src/site/siteColors';
+import { SITE_AI_WIZARD_PREFIXES } from '../../src/site/wizard/siteWizardSteps';
+import { capitalised } from '../../src/core/text/capitalised';
 import type { Restaurant } from '../../src/venue/restaurant';
+import { sentenceOf, topicsIn } from './topics';
 
-/** The texts of a page, made from the venue's profile and the tone that the owner's words suggest. */
+/** The texts of a page, made from the venue's profile, the owner's words and the tone that they suggest. */
 
 // oxfmt-ignore
 const TONES = [
@@ -30,19 +33,32 @@ interface DraftOrder extends AiScope {
 }
 
 /** A first message is answered with all that was asked for. A later one changes what it names, or the tone. */
-export function draftContent(order: DraftOrder): Draft {
+export function draftContent(sent: DraftOrder): Draft {
+  const order = { ...sent, instructions: withoutWizardPrefix(sent.instructions) };
   const { instructions, isFirst, includeHero, pageType } = order;
   const tone = TONES.find(({ words }) => words.test(instructions)) ?? (isFirst ? PLAIN_TONE : undefined);
-  const sections = Object.entries(tone ? draftSections(order, tone) : {})
+  const about = sentenceOf(topicsIn(instructions));
+  const sections = Object.entries(tone ? draftSections(order, tone, about) : addedTopics(order, about))
     .filter(([flag]) => order[flag as AiSectionFlag])
-    .flatMap(([, fields]) => Object.entries(fields));
-  if (includeHero === false) {
-    return Object.fromEntries(sections.map(([field, text]) => [field, reworked(field, order.current, text)]));
-  }
+    .flatMap(([, fields]) => Object.entries(fields))
+    .map(([field, text]) => [field, reworked(field, order.current, text)]);
   return {
-    ...(pageType === 'menu' ? draftMenuLook : draftHero)(order, tone),
+    ...(includeHero !== false && (pageType === 'menu' ? draftMenuLook : draftHero)(order, tone, about)),
     ...Object.fromEntries(sections),
   };
+}
+
+/** The wizard says first which page it is about. */
+function withoutWizardPrefix(instructions: string): string {
+  const prefix = Object.values(SITE_AI_WIZARD_PREFIXES).find((words) => instructions.startsWith(words));
+  return instructions.slice(prefix?.length ?? 0);
+}
+
+/** Where a later message that names no tone has its say: the first text of the page. */
+function addedTopics(order: DraftOrder, about: string): Partial<Record<AiSectionFlag, Draft>> {
+  if (!about) return {};
+  if (order.sectionWelcome) return { sectionWelcome: { welcomeText: about } };
+  return order.sectionIntro ? { sectionIntro: { introText: about } } : { sectionA: { sectionAText: about } };
 }
 
 const colorNamedIn = (instructions: string) =>
@@ -75,7 +91,11 @@ function closestPalette(color: string): Draft | undefined {
     .toSorted((one, other) => distance(one) - distance(other))[0];
 }
 
-function draftHero({ venue, pageType, instructions }: DraftOrder, tone?: typeof PLAIN_TONE): Draft {
+function draftHero(
+  { venue, pageType, instructions }: DraftOrder,
+  tone: typeof PLAIN_TONE | undefined,
+  about: string,
+): Draft {
   const color = colorNamedIn(instructions);
   const quoted = /[«"“]([^»"”]+)/.exec(instructions)?.[1];
   const titles: Record<string, string | undefined> = {
@@ -89,7 +109,7 @@ function draftHero({ venue, pageType, instructions }: DraftOrder, tone?: typeof 
   return {
     ...(tone && {
       heroTitle: titles[pageType] ?? `Benvenuti da ${venue.name}`,
-      heroSubtitle: `${tone.mood}: prenota online da ${venue.name}`,
+      heroSubtitle: about.slice(0, -1) || `${tone.mood}: prenota online da ${venue.name}`,
       heroBgColor: tone.color,
     }),
     ...(color && { heroBgColor: color }),
@@ -100,13 +120,17 @@ function draftHero({ venue, pageType, instructions }: DraftOrder, tone?: typeof 
 function draftSections(
   { venue: { name, description, address, phone }, pageType }: DraftOrder,
   { mood, manner }: typeof PLAIN_TONE,
+  about: string,
 ): Partial<Record<AiSectionFlag, Draft>> {
   const welcome = `Da ${name} ti accogliamo ${manner}.`;
-  const story = [description, welcome].filter(Boolean).join(' ');
+  const story = [description, about, welcome].filter(Boolean).join(' ');
   const where = [address && `Ci trovi in ${address}.`, phone && `Per informazioni chiama il ${phone}.`];
   return {
     sectionWelcome: { welcomeTitle: `Benvenuti da ${name}`, welcomeText: story },
-    sectionIntro: { introText: welcome, [pageType === 'home' ? 'introSubtitle' : 'introTitle']: mood },
+    sectionIntro: {
+      introText: [about, welcome].filter(Boolean).join(' '),
+      [pageType === 'home' ? 'introSubtitle' : 'introTitle']: mood,
+    },
     sectionCards: {
       cards: [
         { icon: '🍽️', title: 'La cucina', text: `I piatti di ${name} si preparano ogni giorno.` },
@@ -136,12 +160,18 @@ function draftSections(
   };
 }
 
-/** A rework keeps the owner's own paragraph, tidied, and adds to it. A sample that asks to be replaced goes. */
+/**
+ * The owner's own paragraph stays, and gets what it lacks; a sentence that begins like a new one makes room for it. A
+ * sample that asks to be replaced goes.
+ */
 function reworked(field: string, current: Draft, drafted: unknown): unknown {
-  const own = String(current[field] ?? '')
-    .replace(/ +/g, ' ')
-    .trim();
+  const own = String(current[field] ?? '').trim();
   if (!field.endsWith('Text') || !own || /(raccontate|descrivi) qui|\.\.\.$/i.test(own)) return drafted;
-  const sentence = own.charAt(0).toUpperCase() + own.slice(1) + (/[.!?]$/.test(own) ? '' : '.');
-  return sentence.includes(String(drafted)) ? sentence : `${sentence} ${drafted}`;
+  const fresh = sentencesIn(String(drafted));
+  const beginnings = new Set(fresh.map(beginningOf));
+  const kept = sentencesIn(capitalised(own) + (/[.!?]$/.test(own) ? '' : '.'));
+  return [...kept.filter((sentence) => !beginnings.has(beginningOf(sentence))), ...fresh].join(' ');
 }
+
+const sentencesIn = (words: string) => words.replace(/ +/g, ' ').split(/(?<=[.!?]) /);
+const beginningOf = (sentence: string) => sentence.split(' ', 4).join(' ');

@@ -16,6 +16,7 @@ import { parseBusinessTypeList } from '../../src/venue/businessTypes';
 import { findTown } from '../venue/italy';
 import { staff } from '../venue/staff';
 import { restaurants } from '../venue/venues';
+import { sentenceOf, topicsIn } from './topics';
 
 /** What search engines and shared links say of a venue's site: saving it, and drafting it. */
 
@@ -37,25 +38,21 @@ function fitting(words: string, longest: number): string {
   return words.slice(0, longest + 1).replace(/[\s,;:—-]+\S*$/, '');
 }
 
-/** What tells the AI how to write is not what the venue is about. */
-const ABOUT_THE_TASK =
-  /\b(tono|stile|includi|aggiungi|aggiorna|compila|scrivi|usa|titolo|descrizione|parole chiave|keywords?|caratteri|coerenti|slug|motori di ricerca|pi[uù]|meno)\b/i;
+const TABLE_ORDERS = /ordin\w* (?:al|dal) tavolo/i;
 
-/** From the profile and the owner's words: "tono professionale" is for the AI, and not for the reader. */
+/** From the profile and the owner's words. */
 function draftTexts(venue: Stored<Restaurant>, instructions: string): SearchTexts {
   const town = findTown(venue.geoMunicipalityId)?.denominazione;
   const kind = parseBusinessTypeList(venue.businessType)[0] ?? 'Locale';
-  const topics = instructions
-    .split(/[,.;\n]+/)
-    .map((topic) => topic.trim())
-    .filter((topic) => topic && !ABOUT_THE_TASK.test(topic));
+  const topics = topicsIn(instructions).filter((topic) => !TABLE_ORDERS.test(topic));
   const place = town ? ` a ${town}` : '';
-  const about = topics.length > 0 ? `${topics.join(', ')}. ` : '';
-  const orders = /ordin\w* (?:al|dal) tavolo/i.test(instructions) ? 'Ordina dal tavolo e prenota' : 'Prenota';
+  const orders = TABLE_ORDERS.test(instructions) ? 'Ordina dal tavolo e prenota' : 'Prenota';
   return {
     seoTitle: fitting(`${venue.name} — ${kind}${place}`, SEO_TITLE_MAX),
     seoDescription: fitting(
-      `${venue.name}, ${kind.toLowerCase()}${place}. ${about.charAt(0).toUpperCase()}${about.slice(1)}${orders} online.`,
+      [`${venue.name}, ${kind.toLowerCase()}${place}.`, sentenceOf(topics), `${orders} online.`]
+        .filter(Boolean)
+        .join(' '),
       SEO_DESCRIPTION_MAX,
     ),
     seoKeywords: [...new Set([kind.toLowerCase(), ...topics, town, 'menu digitale'].filter(Boolean))].join(
@@ -84,19 +81,25 @@ export function searchTextRoutes(server: Server): void {
     '/api/restaurant/me/seo-content-ai',
     mayEdit,
     ({ platform, venue, body }): SiteContentAiAnswer => {
-      const { instructions, sectionTitle, sectionDescription, sectionKeywords } = readAll(body, {
-        sectionTitle: flag,
-        sectionDescription: flag,
-        sectionKeywords: flag,
-        instructions: filledText,
-        conversation: listOf(json),
-        currentSeoJson: text,
-      });
+      const { instructions, conversation, sectionTitle, sectionDescription, sectionKeywords } = readAll(
+        body,
+        {
+          sectionTitle: flag,
+          sectionDescription: flag,
+          sectionKeywords: flag,
+          instructions: filledText,
+          conversation: listOf(json),
+          currentSeoJson: text,
+        },
+      );
       if (!sectionTitle && !sectionDescription && !sectionKeywords)
         refuse(400, 'Indica almeno un testo da scrivere.');
       const { seoTitle, seoDescription, seoKeywords } = draftTexts(
         restaurants(platform).get(venue.id),
-        instructions,
+        // What was asked for before still counts.
+        [...conversation.map(({ role, content }) => (role === 'user' ? content : '')), instructions].join(
+          '\n',
+        ),
       );
       return {
         homeContentJson: JSON.stringify({

@@ -13,9 +13,9 @@ const sectionOf = (key: string) => sections.find((section) => section.key === ke
 test('the editor lists every entry once, in the sections of the menu', () => {
   expect(sections.map(({ label, items }) => `${label} ${items.length}`)).toEqual([
     'GENERALE 4',
-    'MENU 5',
+    'MENU 6',
     'LOCALE 6',
-    'SITO 11',
+    'SITO 12',
     'MARKETING 5',
     'SALA & CASSA 4',
     'ASPORTO 3',
@@ -35,7 +35,7 @@ test('what everybody needs can never be hidden', () => {
 });
 
 test.each([
-  ['sec-menu', ['categories', 'dishes', 'menus', 'recipes', 'menu-migration', 'sec-menu']],
+  ['sec-menu', ['categories', 'dishes', 'menus', 'recipes', 'menu-migration', 'ai-builder', 'sec-menu']],
   ['sec-generale', ['dashboard', 'stats', 'rank', 'profile']],
   ['sec-footer', []],
   ['sec-impostazioni', []],

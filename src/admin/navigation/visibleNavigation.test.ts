@@ -80,7 +80,7 @@ test.each([
   ['/admin/statistics', undefined],
   ['/admin/hotel/stays/4', 'hotel'],
   ['/admin/beach/reservations', 'sec-spiaggia'],
-  ['/admin/site/ai-builder', undefined],
+  ['/admin/site/ai-builder', 'sec-sito'],
   ['/admin/account', undefined],
 ])('%s opens the section %s', (path, section) => {
   expect(findNavSectionForPath(path)).toBe(section);

@@ -161,6 +161,7 @@ export function VisibilityFields({
       <h2>Dove e da chi ti fai trovare</h2>
       <ItalyMunicipalityPicker
         valueId={municipalityId}
+        hint="Si salva subito, senza «Salva». Anche solo cambiando regione o provincia, comune e città si svuotano finché non scegli un nuovo comune."
         disabled={municipality.busy}
         onChange={(id) => void municipality.run(id)}
       />
