@@ -1,6 +1,6 @@
 import { render } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { mockServer } from '../../testing/mockServer';
+import { mockServer, NO_NETWORK } from '../../testing/mockServer';
 import { leaveStaffSession } from '../session/sessionLifecycle';
 import { StaffAuthContext, type StaffAuth } from '../session/staffSession';
 import { saveStaffTokens } from '../session/tokens';
@@ -26,6 +26,7 @@ const Preferences = {
   remove: async ({ key }: { key: string }) => void stored.delete(key),
 };
 let authorization: unknown;
+let isOffline = false;
 
 beforeEach(() => {
   sent.length = 0;
@@ -36,7 +37,7 @@ beforeEach(() => {
   mockServer(({ method, path, headers, body }) => {
     if (path.includes('/push/')) sent.push(`${method} ${(body as { token: string }).token}`);
     authorization = headers.Authorization;
-    return {};
+    return isOffline ? NO_NETWORK : {};
   });
 });
 afterEach(() => stubPlugins());
@@ -69,6 +70,32 @@ test('the phone is tied to the member who signs in, and untied once when he leav
   await new Promise((resolve) => setTimeout(resolve, 20));
   expect(sent).toHaveLength(2);
   expect(PushNotifications.register).toHaveBeenCalledOnce();
+});
+
+test('a phone whose member leaves without a line is untied once that is back, unless the next one has it', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const signOut = async (view: ReturnType<typeof render>) => {
+    view.rerender(staff(true));
+    await vi.waitFor(() => expect(sent.at(-1)).toBe('POST telefono-1'));
+    isOffline = true;
+    await leaveStaffSession();
+    view.rerender(staff(false));
+    await vi.waitFor(() => expect(sent.at(-1)).toBe('DELETE telefono-1'));
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    isOffline = false;
+    sent.length = 0;
+  };
+  const view = render(staff(false));
+  await signOut(view);
+  window.dispatchEvent(new Event('online'));
+  await vi.waitFor(() => expect(sent).toEqual(['DELETE telefono-1']));
+
+  await signOut(view);
+  view.rerender(staff(true));
+  await vi.waitFor(() => expect(sent).toEqual(['POST telefono-1']));
+  window.dispatchEvent(new Event('online'));
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(sent).toHaveLength(1);
 });
 
 test('a token that arrives after the sign-out belongs to nobody', async () => {

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { apiClient } from '../http/apiClient';
+import { errorStatus } from '../http/errors';
 import { useCustomer } from '../session/customerSession';
 import { takePartingToken } from '../session/sessionLifecycle';
 import { useAuth } from '../session/staffSession';
@@ -42,13 +43,24 @@ export async function registerPushToken(token: string, session: Session): Promis
     .catch((error) => console.error(`${LOG[session]} invio del token al backend fallito:`, error));
 }
 
-export async function unregisterPushToken(token: string, session: Session): Promise<void> {
+/** Without a line it is tried again once that is back, for as long as `signal` allows. */
+export async function unregisterPushToken(
+  token: string,
+  session: Session,
+  signal?: AbortSignal,
+): Promise<void> {
   // Runs after the sign-out: the stored token is gone by then, and a 401 must not start a renewal.
   const accessToken = await takePartingToken(session);
   const headers = accessToken ? { Authorization: `${SCHEME[session]} ${accessToken}` } : {};
-  await apiClient
-    .delete(PATH, { data: { token }, headers, session, _retry: true, _customerRetry: true })
-    .catch((error) => console.error(`${LOG[session]} deregistrazione fallita:`, error));
+  const unregister = (): Promise<unknown> =>
+    apiClient
+      .delete(PATH, { data: { token }, headers, session, _retry: true, _customerRetry: true })
+      .catch((error) => {
+        console.error(`${LOG[session]} deregistrazione fallita:`, error);
+        if (errorStatus(error) === undefined && signal)
+          window.addEventListener('online', unregister, { once: true, signal });
+      });
+  await unregister();
 }
 
 /** Registers the phone for the push notifications of whoever is signed in, and unregisters it on sign-out. */
@@ -57,6 +69,8 @@ function usePushRegistration(session: Session, signedIn: boolean): void {
 
   useEffect(() => {
     let cancelled = false;
+    // The phone may belong to the next one by the time the line is back.
+    const untilNextSignIn = new AbortController();
     async function register(): Promise<void> {
       const push = await loadPushPlugin();
       if (!push) return;
@@ -77,11 +91,12 @@ function usePushRegistration(session: Session, signedIn: boolean): void {
     if (signedIn) {
       register().catch((error) => console.error(`${LOG[session]} inizializzazione fallita:`, error));
     } else if (registered.current) {
-      void unregisterPushToken(registered.current, session);
+      void unregisterPushToken(registered.current, session, untilNextSignIn.signal);
       registered.current = undefined;
     }
     return () => {
       cancelled = true;
+      untilNextSignIn.abort();
     };
   }, [session, signedIn]);
 }

@@ -41,6 +41,8 @@ test('a photo is taken up to the limit, and what is wrong with another is told',
   );
   getPhoto.mockResolvedValue({ format: 'jpeg' });
   expect(await takePhoto()).toBe('La fotocamera non ha restituito nessuna immagine. Riprova.');
+  getPhoto.mockRejectedValue(new Error('User denied access to camera'));
+  expect(await takePhoto()).toContain('Serve il permesso della fotocamera');
   getPhoto.mockRejectedValue('denied');
   expect(await takePhoto()).toBe('Non è stato possibile scattare la foto. Riprova.');
 });

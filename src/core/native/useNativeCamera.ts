@@ -40,6 +40,7 @@ export function useNativeCamera(prefix = 'spesa', options: CameraOptions = {}) {
     } catch (error) {
       const message = error instanceof Error ? error.message : '';
       if (message === CAMERA_CANCEL_MESSAGE) return undefined;
+      if (isCameraRefused(message)) throw new Error(CAMERA_REFUSED, { cause: error });
       throw message ? error : new Error('Non è stato possibile scattare la foto. Riprova.');
     } finally {
       setCapturing(false);
@@ -51,6 +52,11 @@ export function useNativeCamera(prefix = 'spesa', options: CameraOptions = {}) {
 
 /** What the plugin says when the camera is closed without a photo. */
 export const CAMERA_CANCEL_MESSAGE = 'User cancelled photos app';
+
+/** The plugins tell it in English, and only in their message. */
+export const isCameraRefused = (message: string) => /permission|denied|permesso/i.test(message);
+export const CAMERA_REFUSED =
+  'Serve il permesso della fotocamera: concedilo dalle impostazioni di Android e riprova.';
 
 const JPEG = { extension: 'jpg', type: 'image/jpeg' };
 
