@@ -89,7 +89,7 @@ test('a colleague who signs in sends nothing in the cook’s name, and reads wha
 
   const waiter = await reopen(page, '/admin/login?returnTo=/admin/sale', { networkReturns: true });
   await signIn(waiter, 'sala@osteria.example');
-  await waiter.getByText('Non è passata: PRONTO — tavolo 20').waitFor();
+  await waiter.getByText('Di un collega, non ancora inviata: PRONTO — tavolo 20').waitFor();
   await waiter.evaluate(() => window.dispatchEvent(new Event('online')));
   await waiter.getByRole('button', { name: /^Tavolo 20/ }).waitFor();
   expect(steps).toEqual([]);

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Navigate, useLocation } from 'react-router';
 import { hasNoPanel } from '../community/consultants/consultantModel';
 import { watchConnection } from '../core/cache/connectionWatch';
@@ -6,6 +6,7 @@ import { isNativeApp } from '../core/native/plugins';
 import { useAuth } from '../core/session/staffSession';
 import { MobileOutboxBanner } from '../mobile/outbox/MobileOutboxBanner';
 import { startOutboxSync } from '../mobile/outbox/outbox';
+import { useSignOut } from '../mobile/outbox/useSignOut';
 import { DialogHost } from '../ui/dialogs/DialogHost';
 import { lazyScreen } from '../ui/lazyScreen';
 
@@ -28,10 +29,23 @@ export function StaffFrame() {
   useEffect(watchConnection, []);
   useOutboxSync();
   const { me } = useAuth();
+  useRightsOnEachPage(pathname);
   if (hasNoPanel(me) && !OPEN_WITHOUT_PANEL.test(pathname)) return <Navigate to="/consulente" replace />;
-  return (
-    <DialogHost>{choice.phone ? <PhoneFrame /> : <WebFrame notices={<MobileOutboxBanner />} />}</DialogHost>
-  );
+  return <DialogHost>{choice.phone ? <PhoneFrame /> : <WideFrame />}</DialogHost>;
+}
+
+/** A phone on its side gets the web frame: what waits for the network is told there too. */
+const WideFrame = () => <WebFrame notices={<MobileOutboxBanner />} onSignOut={useSignOut()} />;
+
+/** A right that was given or taken elsewhere counts from the next page on. */
+function useRightsOnEachPage(pathname: string): void {
+  const { refreshMe } = useAuth();
+  const readFor = useRef(pathname);
+  useEffect(() => {
+    if (readFor.current === pathname) return;
+    readFor.current = pathname;
+    refreshMe().catch(() => undefined);
+  }, [pathname, refreshMe]);
 }
 
 /** The outbox is sent while its member is signed in, whichever frame he has at the moment. */

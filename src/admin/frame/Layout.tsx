@@ -14,8 +14,13 @@ import { useAdminPanelTheme } from './useAdminPanelTheme';
 import '../../styles/admin/layout.css';
 import '../../styles/ui/page-parts.css';
 
+interface LayoutProps {
+  notices?: ReactNode;
+  onSignOut: () => void;
+}
+
 /** The staff's frame on a wide screen: the sections at the side, the page beside them. */
-export default function Layout({ notices }: { notices?: ReactNode }) {
+export default function Layout({ notices, onSignOut }: LayoutProps) {
   const [menuOpen, setMenuOpen] = useState(false);
   const { me, hasPermission } = useAuth();
   const toggle = useRef<HTMLButtonElement>(null);
@@ -46,7 +51,7 @@ export default function Layout({ notices }: { notices?: ReactNode }) {
         />
       )}
       <aside className={`side${menuOpen ? ' side--open' : ''}`}>
-        <Sidebar onNavigate={closeMenu} />
+        <Sidebar onNavigate={closeMenu} onSignOut={onSignOut} />
       </aside>
       <main className="layout__page">
         {notices}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useLocation, useNavigate } from 'react-router';
+import { useLocation } from 'react-router';
 import { COMING_SOON_BADGE } from '../../cassa/online/platformPayments';
 import { ForumUnreadDot } from '../../community/ForumUnreadDot';
 import { navBadgeForPath, type BadgeKey } from '../../core/badges/badgeCounts';
@@ -20,9 +20,8 @@ const DEFAULT_TITLE = 'Orvetta';
 export const LOGO_SQUARE_64_URL = '/logo-square-64.png';
 
 /** The venue's brand and the sections that this member may open. */
-export function Sidebar({ onNavigate }: { onNavigate: () => void }) {
+export function Sidebar({ onNavigate, onSignOut }: Record<'onNavigate' | 'onSignOut', () => void>) {
   const auth = useAuth();
-  const navigate = useNavigate();
   const { data: venue } = useRestaurantMe();
   const counts = useAdminBadgeCounts(true);
   const customization = useAdminCustomization();
@@ -36,8 +35,7 @@ export function Sidebar({ onNavigate }: { onNavigate: () => void }) {
 
   function leave(): void {
     onNavigate();
-    auth.logout();
-    void navigate('/admin/login');
+    onSignOut();
   }
 
   return (

@@ -6,10 +6,10 @@ import '../../styles/mobile/outbox.css';
 
 /** What waits for the network, and what somebody has to do again. */
 export function MobileOutboxBanner() {
-  const { pending, givenUp, flushing } = useOutbox();
+  const { pending, givenUp, colleagues, flushing } = useOutbox();
   const remove = useAction(abandonOutboxAction, { failed: 'La coda è rimasta com’era: riprova.' });
   const [first] = pending;
-  if (!first && givenUp.length === 0) return null;
+  if (!first && givenUp.length + colleagues.length === 0) return null;
 
   return (
     <div className="m-outbox" role="status">
@@ -37,6 +37,17 @@ export function MobileOutboxBanner() {
           </p>
           <button type="button" className="button button--line" onClick={() => void remove.run(id)}>
             Ho capito
+          </button>
+        </div>
+      ))}
+      {colleagues.map(({ id, label }) => (
+        <div key={id} className="notice notice--warning">
+          <p>
+            <b>Di un collega, non ancora inviata: {label}</b>
+            <span>Parte quando rientra su questo dispositivo. Se la fai tu, toglila prima da qui.</span>
+          </p>
+          <button type="button" className="button button--line" onClick={() => void remove.run(id)}>
+            Toglila, la faccio io
           </button>
         </div>
       ))}

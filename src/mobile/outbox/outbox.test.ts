@@ -25,6 +25,7 @@ const labels = () => ({
   pending: outbox.current.pending.map(({ label }) => label),
   givenUp: outbox.current.givenUp.map(({ label }) => label),
 });
+const colleagues = () => outbox.current.colleagues.map(({ label }) => label);
 const writes = () => log.filter(({ method }) => method !== 'GET').map(({ path, body }) => [path, body]);
 
 const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 5)));
@@ -156,13 +157,14 @@ it('a missing network uses up no attempt; five refusals give an action up, and t
   expect(orders[1]).toBe('READY');
 });
 
-it('nothing is sent under another name: a colleague reads what did not pass, another venue does not', async () => {
+it('nothing is sent under another name: a colleague reads what waits for its author, another venue does not', async () => {
   await step(1, 'CONFIRMED', 'READY');
   online = true;
   await open({ email: 'sala@osteria.example', restaurantId: 1 });
-  expect(labels()).toEqual({ pending: [], givenUp: ['READY 1'] });
-  await open({ email: COOK.email, restaurantId: 2 });
   expect(labels()).toEqual({ pending: [], givenUp: [] });
+  expect(colleagues()).toEqual(['READY 1']);
+  await open({ email: COOK.email, restaurantId: 2 });
+  expect(colleagues()).toEqual([]);
   expect(writes()).toEqual([]);
 
   await open();

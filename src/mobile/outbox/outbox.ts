@@ -9,7 +9,8 @@ import { oneTabAtATime } from '../../core/page/oneTabAtATime';
 import { clientRequestId } from '../../core/text/values';
 import { isNetworkError } from '../mobileErrors';
 import {
-  notPassedOf,
+  colleaguesOf,
+  givenUpOf,
   pendingOf,
   withAction,
   withGivenUp,
@@ -43,11 +44,15 @@ let session: OutboxSession | undefined;
 interface OutboxState {
   pending: OutboxAction[];
   givenUp: OutboxAction[];
+  /** What colleagues have left on this phone. */
+  colleagues: OutboxAction[];
   /** A replay is running. */
   flushing: boolean;
 }
 
-let state: OutboxState = { pending: [], givenUp: [], flushing: false };
+const NOTHING = { pending: [], givenUp: [], colleagues: [] };
+
+let state: OutboxState = { ...NOTHING, flushing: false };
 const listeners = new Listeners();
 
 function setState(changes: Partial<OutboxState>): void {
@@ -59,7 +64,12 @@ export const useOutbox = () => useSyncExternalStore(listeners.subscribe, () => s
 
 function show(stored: readonly OutboxAction[]): void {
   if (!session) return;
-  setState({ pending: pendingOf(stored, session.member), givenUp: notPassedOf(stored, session.member) });
+  const { member } = session;
+  setState({
+    pending: pendingOf(stored, member),
+    givenUp: givenUpOf(stored, member),
+    colleagues: colleaguesOf(stored, member),
+  });
 }
 
 async function change(how: Parameters<typeof changeOutbox>[0]): Promise<void> {
@@ -89,7 +99,7 @@ export async function queueOfflineAction(action: OfflineAction): Promise<boolean
   }
 }
 
-/** The action is no longer to be sent, or the member has read that it never will be. */
+/** The action is no longer to be sent: taken back, done by hand, or read that it never will be. */
 export async function abandonOutboxAction(id: string): Promise<void> {
   await change((stored) => withoutAction(stored, id));
   // The screens may show it as done.
@@ -169,6 +179,6 @@ export function startOutboxSync(member: OutboxMember, interval = OUTBOX_SYNC_INT
     clearInterval(timer);
     if (session?.signal !== signal) return;
     session = undefined;
-    setState({ pending: [], givenUp: [] });
+    setState(NOTHING);
   };
 }

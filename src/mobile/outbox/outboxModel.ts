@@ -46,14 +46,15 @@ const isOf = (action: OutboxAction, { email, restaurantId }: OutboxMember) =>
 export const pendingOf = (stored: readonly OutboxAction[], member: OutboxMember) =>
   stored.filter((action) => !action.givenUp && isOf(action, member));
 
-/**
- * What the member has to know of because it won't happen by itself: his own actions that were given up, and
- * those that a colleague left behind on this phone. Other venues are none of his business.
- */
-export const notPassedOf = (stored: readonly OutboxAction[], member: OutboxMember) =>
-  stored.filter(
-    (action) => action.venue === member.restaurantId && (action.givenUp || !isOf(action, member)),
-  );
+const isInVenue = (action: OutboxAction, { restaurantId }: OutboxMember) => action.venue === restaurantId;
+
+/** What is no longer sent, so that somebody has to do it by hand. Other venues' is none of the member's business. */
+export const givenUpOf = (stored: readonly OutboxAction[], member: OutboxMember) =>
+  stored.filter((action) => action.givenUp && isInVenue(action, member));
+
+/** What colleagues have left on this phone. It is sent when they sign in here again. */
+export const colleaguesOf = (stored: readonly OutboxAction[], member: OutboxMember) =>
+  stored.filter((action) => !action.givenUp && isInVenue(action, member) && !isOf(action, member));
 
 /** Puts the action into the queue. Beyond the limit the oldest is given up, and so reported. */
 export function withAction(stored: readonly OutboxAction[], action: OutboxAction): OutboxAction[] {
