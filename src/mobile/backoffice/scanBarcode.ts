@@ -1,4 +1,5 @@
 import { loadNativePlugin } from '../../core/native/loadNativePlugin';
+import { CAMERA_REFUSED, isCameraRefused } from '../../core/native/useNativeCamera';
 
 export interface ScannedCode {
   code: string;
@@ -32,7 +33,6 @@ export async function scanBarcode(): Promise<ScannedCode | null> {
 export function scanErrorMessage(error: unknown): string {
   if (error instanceof BarcodeScannerPreparingError) return error.message;
   const message = error instanceof Error ? error.message : typeof error === 'string' ? error : '';
-  if (/permission|denied|permesso/i.test(message))
-    return 'Serve il permesso della fotocamera: concedilo dalle impostazioni di Android e riprova.';
+  if (isCameraRefused(message)) return CAMERA_REFUSED;
   return message.trim() ? message : 'Lettura non riuscita. Riprova, oppure cerca l’articolo per nome.';
 }

@@ -67,8 +67,13 @@ function MobileHeaderProvider({ children }: PropsWithChildren) {
 }
 
 function MobileShellLayout() {
-  const [moreOpen, setMoreOpen] = useState(false);
-  const activeId = activeSectionId(useLocation().pathname);
+  const { pathname, search } = useLocation();
+  const address = pathname + search;
+  // A notification that is tapped leads on: what it shows must not lie under the sheet.
+  const [moreOpenAt, setMoreOpenAt] = useState<string>();
+  if (moreOpenAt !== undefined && moreOpenAt !== address) setMoreOpenAt(undefined);
+  const moreOpen = moreOpenAt === address;
+  const activeId = activeSectionId(pathname);
   const nav = useMobileNav();
   const badges = useUnseenBadges(activeId);
   useAdminPanelTheme();
@@ -92,14 +97,14 @@ function MobileShellLayout() {
         items={nav.visible}
         activeId={activeId}
         moreOpen={moreOpen}
-        onMore={() => setMoreOpen(true)}
+        onMore={() => setMoreOpenAt(address)}
         badges={badges}
         moreBadge={nav.loading ? null : overflowBadgeTotal(badges, nav.overflow)}
         platformFlags={nav.context.platformFlags}
       />
       <MobileMoreSheet
         open={moreOpen}
-        onClose={() => setMoreOpen(false)}
+        onClose={() => setMoreOpenAt(undefined)}
         overflow={nav.overflow}
         context={nav.context}
         loading={nav.loading}
@@ -144,6 +149,7 @@ function useMobileNav() {
     isOwner,
     hotelModuleEnabled: venue?.hotelModuleEnabled === true,
     beachFeatureEnabled: venue?.beachFeatureEnabled === true,
+    takeawayEnabled: venue?.takeawayEnabled === true,
     businessCategories: normalizeBusinessCategories(venue?.businessCategories),
     hiddenKeys: sanitizeHiddenNavKeys(customization.hiddenKeys),
     platformFlags: deriveNavPlatformFlags(venue),

@@ -13,6 +13,7 @@ const owner: MoreContext = {
   isOwner: true,
   hotelModuleEnabled: false,
   beachFeatureEnabled: false,
+  takeawayEnabled: false,
   businessCategories: [],
   hiddenKeys: new Set(),
   platformFlags: deriveNavPlatformFlags(undefined),

@@ -21,6 +21,7 @@ export interface MobileMoreEntry {
   ownerOnly?: boolean;
   hotelModule?: boolean;
   beachModule?: boolean;
+  takeawayModule?: boolean;
   /** Shown only while that module is off, for what it left behind. */
   archive?: 'hotel' | 'beach';
 }
@@ -49,6 +50,7 @@ export const MOBILE_MORE_ENTRIES: readonly MobileMoreEntry[] = [
   { group: 'Sito', label: 'Pagina prenotazioni', to: '/admin/site/reservations', navKey: 'site-reservations', anyOf: ['SITE_BUILDER', 'RESERVATIONS'] },
   { group: 'Sito', label: 'Le nostre camere', to: '/admin/site/rooms', navKey: 'site-rooms', anyOf: ['SITE_BUILDER'], hotelModule: true },
   { group: 'Sito', label: 'Balneazione', to: '/admin/site/beach', navKey: 'site-beach', anyOf: ['SITE_BUILDER'], beachModule: true },
+  { group: 'Sito', label: 'Pagina asporto', to: '/admin/site/takeaway', navKey: 'site-takeaway', anyOf: ['SITE_BUILDER'], takeawayModule: true },
   { group: 'Sito', label: 'Tema del sito', to: '/admin/site/theme', navKey: 'site-theme', anyOf: ['SITE_BUILDER'] },
   { group: 'Sito', label: 'Lingue del menu', to: '/admin/site/languages', navKey: 'site-languages', anyOf: ['SITE_BUILDER'] },
   { group: 'Sito', label: 'SEO e visibilità', to: '/admin/site/seo', navKey: 'site-seo', anyOf: ['SITE_BUILDER'] },
@@ -83,6 +85,7 @@ export const MOBILE_MORE_ENTRIES: readonly MobileMoreEntry[] = [
 export interface MoreContext extends ModuleProbe {
   hotelModuleEnabled: boolean;
   beachFeatureEnabled: boolean;
+  takeawayEnabled: boolean;
   businessCategories: readonly BusinessCategory[];
   hiddenKeys: ReadonlySet<string>;
   platformFlags: NavPlatformFlags;
@@ -104,6 +107,7 @@ function isMoreEntryVisible(entry: MobileMoreEntry, context: MoreContext): boole
   if (navKey && isNavItemHiddenByPlatform(navKey, context.platformFlags)) return false;
   if (entry.hotelModule && !hotelModuleEnabled) return false;
   if (entry.beachModule && !beachFeatureEnabled) return false;
+  if (entry.takeawayModule && !context.takeawayEnabled) return false;
   if (archive === 'hotel') return !hotelModuleEnabled && canAccessHotelModule(businessCategories, context);
   if (archive === 'beach') return !beachFeatureEnabled && canAccessBeachModule(businessCategories, context);
   if (ownerOnly) return isOwner;

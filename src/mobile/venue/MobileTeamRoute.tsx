@@ -1,10 +1,13 @@
+import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { Navigate } from 'react-router';
 import { useAuth } from '../../core/session/staffSession';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
+import { PendingInvites } from '../../venue/team/PendingInvitesPanel';
 import { TemplateName } from '../../venue/team/RoleTemplatePicker';
 import { draftOf, isCreatable, resolveRoleTemplates } from '../../venue/team/roleTemplates';
+import { invitesQuery } from '../../venue/team/teamApi';
 import {
   draftOfRole,
   EMPTY_ROLE,
@@ -45,6 +48,7 @@ function MobileTeamScreen() {
       {(team) => (
         <div className="stack">
           <Members team={team} onOpen={setMemberId} />
+          <Invitations />
           <SavedRoles roles={roles} onOpen={setRole} />
           <MobileRoleTemplates team={team} onCustomize={setRole} />
           {role && (
@@ -134,6 +138,18 @@ function Members({ team: { staff }, onOpen }: { team: Team; onOpen: (id: number)
           />
         ))}
       </div>
+    </section>
+  );
+}
+
+function Invitations() {
+  const read = useQuery(invitesQuery);
+  return (
+    <section className="form-section">
+      <h2>Inviti in attesa{Boolean(read.data?.length) && ` · ${read.data?.length}`}</h2>
+      <AsyncView query={read} what="gli inviti">
+        {(invites) => <PendingInvites invites={invites} />}
+      </AsyncView>
     </section>
   );
 }

@@ -24,18 +24,22 @@ export function PendingInvitesPanel() {
       open={hasNew || choice?.open === true}
       onOpenChange={(open) => setChoice({ open, over: invites })}
     >
-      {invites.length === 0 ? (
-        <p className="soft">Nessun invito in attesa.</p>
-      ) : (
-        <ul className="records">
-          {invites.map((invite) => (
-            <InviteRow key={invite.id} invite={invite} />
-          ))}
-        </ul>
-      )}
+      <PendingInvites invites={invites} />
     </AdminCollapsiblePanel>
   );
 }
+
+/** Each can be sent again or taken back. */
+export const PendingInvites = ({ invites }: { invites: readonly StaffInvite[] }) =>
+  invites.length === 0 ? (
+    <p className="soft">Nessun invito in attesa.</p>
+  ) : (
+    <ul className="records">
+      {invites.map((invite) => (
+        <InviteRow key={invite.id} invite={invite} />
+      ))}
+    </ul>
+  );
 
 function InviteRow({ invite: { id, email, roleName, expiresAt } }: { invite: StaffInvite }) {
   const client = useQueryClient();

@@ -1,15 +1,18 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { errorStatus } from '../../core/http/errors';
 import { isEmailAddress } from '../../core/text/values';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/writing/useAction';
-import { invitesQuery, sendStaffInvite } from './teamApi';
+import { invitesQuery, sendStaffInvite, staffQuery } from './teamApi';
 import type { StaffRole } from './teamModel';
 import type { Telling } from './useTeam';
 
 /** The refusals that are about the address: it is no address, it has an account, or it was invited before. */
 const ABOUT_THE_ADDRESS = [400, 409];
+
+const BEING_ERASED =
+  'Questo account è in cancellazione: non serve un invito. Tra i membri del team premi «Annulla cancellazione», poi riattivalo.';
 
 const folded = (email: string) => email.trim().toLowerCase();
 
@@ -27,6 +30,12 @@ export function useInvitation(roles: readonly StaffRole[], options: InvitationOp
   const [email, typeEmail] = useState('');
   const [chosen, chooseRole] = useState('');
   const roleId = roles.find(({ id }) => id === Number(chosen))?.id ?? fallbackRoleId;
+  const client = useQueryClient();
+  const isBeingErased = (address: string) =>
+    client
+      .getQueryData(staffQuery.queryKey)
+      ?.some((member) => member.deletionScheduledFor && folded(member.email) === folded(address));
+
   // Read here too, so that an invitation whose answer is lost can be told from earlier ones.
   useQuery(invitesQuery);
 
@@ -49,7 +58,8 @@ export function useInvitation(roles: readonly StaffRole[], options: InvitationOp
     refresh: [invitesQuery.queryKey],
     inPlace: true,
     onFailed: (message, error) =>
-      ABOUT_THE_ADDRESS.includes(errorStatus(error) ?? 0) && refuse({ email: message }),
+      ABOUT_THE_ADDRESS.includes(errorStatus(error) ?? 0) &&
+      refuse({ email: isBeingErased(email) ? BEING_ERASED : message }),
     onDone: () => typeEmail(''),
   });
 
