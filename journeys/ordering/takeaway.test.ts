@@ -170,3 +170,13 @@ test('the last place of a pickup time goes to one of two guests who press togeth
   );
   expect(names.flatMap(orderedBy)).toHaveLength(1);
 });
+
+test('a guest whose phone is set to New York fetches his food when the venue says', async () => {
+  const page = await orvetta.open(ADDRESS, { ...PHONE, timezoneId: 'America/New_York' });
+  await addToCart(page, 'Patatine fritte');
+  await page.getByLabel('Nome per il ritiro').fill('Bruno');
+  await page.getByRole('button', { name: /^20:30/ }).click();
+  await openCart(page);
+  await send(page);
+  await page.getByText(/Ritiro: 20:30 — ordine #\d+ a nome Bruno/).waitFor();
+});

@@ -1,11 +1,7 @@
 import type { HeatmapCell } from '../../src/backoffice/statistics/heatmap';
-import {
-  addDays,
-  daysBetween,
-  type DashboardAnalytics,
-} from '../../src/backoffice/statistics/statisticsModel';
+import { daysBetween, type DashboardAnalytics } from '../../src/backoffice/statistics/statisticsModel';
 import { eurosToCents } from '../../src/core/text/money';
-import type { Period } from '../../src/core/text/period';
+import { addDays, type Period } from '../../src/core/text/period';
 import { groupBy } from '../../src/core/text/values';
 import { isOwed } from '../cassa/payments';
 import { cardTakings } from '../cassa/report';

@@ -1,5 +1,6 @@
 import { isEventOver } from '../../src/customer/events/eventsModel';
 import type { EventParticipation, VenueEvent } from '../../src/marketing/events/venueEventsModel';
+import { instantOf } from '../kit/clock';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import { platformTable, type Stored, type Venue } from '../kit/store';
@@ -20,8 +21,10 @@ export const participations = platformTable<
   EventParticipation & { id: number; eventId: number; venueId: number }
 >('eventParticipations');
 
-export const hasEnded = (platform: Platform, event: Stored<StoredEvent>) =>
-  isEventOver(event, platform.clock.now());
+export function hasEnded(platform: Platform, event: Stored<StoredEvent>): boolean {
+  const endsAt = event.endsAt && event.endsAtHasTime ? instantOf(event.endsAt).toISOString() : event.endsAt;
+  return isEventOver({ ...event, endsAt }, platform.clock.now());
+}
 
 export const publishedEvent = (platform: Platform, test: (event: Stored<StoredEvent>) => boolean) =>
   events(platform).find((event) => event.published && test(event)) ?? refuse(404, 'Evento non trovato.');

@@ -1,4 +1,4 @@
-import type { PublicEvent, PublicEventPage } from '../../src/customer/events/eventsModel';
+import { lastEventDay, type PublicEvent, type PublicEventPage } from '../../src/customer/events/eventsModel';
 import { customer, type CustomerRequest } from '../customer/customers';
 import { listingOf } from '../customer/listings';
 import { pick } from '../kit/pick';
@@ -59,7 +59,7 @@ function matches(event: Event, query: Record<string, string>): boolean {
     event.published &&
     folded(words).includes(folded(query.q ?? '')) &&
     (!hasArea || (town !== undefined && liesWithin(town, query))) &&
-    (!query.from || (event.endsAt ?? event.startsAt).slice(0, 10) >= query.from) &&
+    (!query.from || lastEventDay(event) >= query.from) &&
     (!query.to || event.startsAt.slice(0, 10) <= query.to)
   );
 }

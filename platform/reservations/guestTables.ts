@@ -1,3 +1,4 @@
+import { lastEventDay } from '../../src/customer/events/eventsModel';
 import { isoDatePart, monthDays } from '../../src/reservations/booking/bookingDays';
 import { payingGuest } from '../cassa/paymentClock';
 import { signedInCustomer } from '../customer/customers';
@@ -41,8 +42,7 @@ function timesOn(request: GuestCall, party: Party, day: string): string[] {
   const { platform, venue } = request;
   if (!takesTableBookings(venue)) refuse(409, 'Questo locale non accetta prenotazioni di tavoli online.');
   const event = party.eventId ? checkEvent(request, party.eventId) : undefined;
-  const isOutside =
-    event && (day < isoDatePart(event.startsAt) || day > isoDatePart(event.endsAt || event.startsAt));
+  const isOutside = event && (day < isoDatePart(event.startsAt) || day > lastEventDay(event));
   return isOutside ? [] : freeTimes(venue, platform.clock.now(), party, day);
 }
 

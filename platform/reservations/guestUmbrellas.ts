@@ -44,14 +44,16 @@ function checkPeriod({ platform, venue }: GuestCall, start: string, end: string)
   if (!beachBookingConfig(venue).get().bookingEnabled)
     refuse(409, 'Questo lido non accetta prenotazioni online.');
   if (start < platform.clock.today() || end < start) refuse(400, 'Il periodo non è valido.');
-  const closed = dayKeysBetween(start, end).find((day) => isClosedOn(venue, day));
-  if (closed) refuse(409, `Il lido è chiuso ${longItalianDate(closed)}: scegli altri giorni.`);
 }
+
+const closedDay = (venue: Venue, start: string, end: string) =>
+  dayKeysBetween(start, end).find((day) => isClosedOn(venue, day));
 
 function listUmbrellas(request: GuestCall) {
   const { venue, query } = request;
   const { start, end } = readAll(query, { start: calendarDay, end: calendarDay });
   checkPeriod(request, start, end);
+  const isOpen = !closedDay(venue, start, end);
   return beachUmbrellas(venue)
     .where(({ active }) => active)
     .map(({ id, number, rowLabel, sector, lettiniCount, priceCents, posX, posY }) => ({
@@ -63,7 +65,7 @@ function listUmbrellas(request: GuestCall) {
       priceCents,
       posX,
       posY,
-      available: isBookable(venue, id, start, end),
+      available: isOpen && isBookable(venue, id, start, end),
     }));
 }
 
@@ -81,6 +83,8 @@ function book(request: GuestCall) {
   });
   const { umbrellaId, reservationDate, endDate } = wish;
   checkPeriod(request, reservationDate, endDate);
+  const closed = closedDay(venue, reservationDate, endDate);
+  if (closed) refuse(409, `Il lido è chiuso ${longItalianDate(closed)}: scegli altri giorni.`);
   if (!isBookable(venue, umbrellaId, reservationDate, endDate))
     refuse(409, 'Questo ombrellone è appena stato preso: scegline un altro.');
   const { number, priceCents, lettiniCount } = beachUmbrellas(venue).get(umbrellaId);

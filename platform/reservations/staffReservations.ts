@@ -1,4 +1,5 @@
 import { longItalianDate } from '../../src/reservations/booking/bookingDays';
+import { isDayOver } from '../../src/reservations/reservationsModel';
 import {
   RESERVATION_STATUSES,
   type Reservation,
@@ -133,6 +134,8 @@ function seat(platform: Platform, venue: Venue, row: Row): void {
 function changeStatus(platform: Platform, venue: Venue, row: Row, status: ReservationStatus): void {
   if (row.status === status) return;
   if (!NEXT[row.status].includes(status)) refuse(409, 'Questa prenotazione è cambiata nel frattempo.');
+  if (status === 'CONFIRMED' && isDayOver(row, platform.clock.now().getTime()))
+    refuse(409, 'Il giorno di questa prenotazione è già passato.');
   reservations(venue).change(row.id, { status });
   if (status === 'ARRIVED') seat(platform, venue, row);
   if (status === 'CONFIRMED') tellGuest(platform, venue, row, 'confermata');

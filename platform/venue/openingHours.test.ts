@@ -51,9 +51,10 @@ test('a closed beach takes nobody’s deposit', async () => {
   beachBookingConfig(venueAt('lido-smeraldo')).change({ bookingEnabled: true });
   await closeAllDays('titolare@lido.example');
   const today = running.platform.clock.today();
-  const { status } = await guest(
+  const { data: umbrellas } = await guest<{ available: boolean }[]>(
     'GET',
     `/api/public/lido-smeraldo/beach/availability?start=${today}&end=${today}`,
   );
-  expect(status).toBe(409);
+  expect(umbrellas.length).toBeGreaterThan(0);
+  expect(umbrellas.filter(({ available }) => available)).toEqual([]);
 });

@@ -1,6 +1,7 @@
 import { queryOptions, type QueryClient } from '@tanstack/react-query';
 import { apiClient, readList, readRecord } from '../core/http/apiClient';
-import { localIsoDate } from '../core/text/dates';
+import { todayInRome } from '../core/text/dates';
+import { addDays } from '../core/text/period';
 import type { PaymentRequest } from './cassaModel';
 import type { CorrectionRequest } from './deposits/caparraVersata';
 import type { FiscalCredentialsStatus } from './fiscal/fiscalStatus';
@@ -13,12 +14,6 @@ export interface PaymentRequestFilter {
   status?: 'PENDING' | 'PAID';
   /** An ISO day; every day without it. */
   date?: string;
-}
-
-export function dayBefore(day: string): string {
-  const date = new Date(`${day}T12:00`);
-  date.setDate(date.getDate() - 1);
-  return localIsoDate(date);
 }
 
 const readRequests = (status: string | undefined, date: string | undefined) =>
@@ -36,11 +31,13 @@ export const paymentRequestsQuery = ({ status, date }: PaymentRequestFilter) =>
  * of a receipt of 0:10 is the evening before. Nothing for one that was issued days later.
  */
 export const billOfReceiptQuery = (paymentRequestId: number | null | undefined, receiptAt: string) => {
-  const day = localIsoDate(new Date(receiptAt));
+  const day = todayInRome(new Date(receiptAt));
   return queryOptions({
     queryKey: ['cassa', 'bill', paymentRequestId],
     async queryFn() {
-      const requests = await Promise.all([day, dayBefore(day)].map((date) => readRequests(undefined, date)));
+      const requests = await Promise.all(
+        [day, addDays(day, -1)].map((date) => readRequests(undefined, date)),
+      );
       return requests.flat().find(({ id }) => id === paymentRequestId) ?? null;
     },
     staleTime: 0,
@@ -71,13 +68,13 @@ export const cassaKeys = [['cassa'], ['orders']];
 
 /** A waiting request as the server has it now; nothing when it waits no longer. */
 export async function rereadWaitingRequest({ id, requestedAt }: PaymentRequest) {
-  const waiting = await readRequests('PENDING', localIsoDate(new Date(requestedAt)));
+  const waiting = await readRequests('PENDING', todayInRome(new Date(requestedAt)));
   return waiting.find((request) => request.id === id);
 }
 
 /** A request as the server has it now, whatever has become of it. */
 export async function rereadRequest({ id, requestedAt }: PaymentRequest) {
-  const requests = await readRequests(undefined, localIsoDate(new Date(requestedAt)));
+  const requests = await readRequests(undefined, todayInRome(new Date(requestedAt)));
   return requests.find((request) => request.id === id);
 }
 

@@ -3,8 +3,8 @@ import {
   formatDayAndTimeIt,
   formatDayMonthIt,
   formatTimeIt,
-  localIsoDate,
   parseIsoDate,
+  todayInRome,
 } from '../core/text/dates';
 import { pluralize, joinWithDots } from '../core/text/values';
 import { pickupTimeLabel } from '../service/takeaway/takeawayModel';
@@ -68,8 +68,8 @@ export function paymentRequestTitle({ tableNumber, orderType, requestedTime }: T
   return orderType === 'DELIVERY' ? `Consegna · ${time}` : 'Senza tavolo';
 }
 
-const dayAsked = ({ requestedAt }: PaymentRequest) => localIsoDate(new Date(requestedAt));
-const isOfToday = (request: PaymentRequest) => dayAsked(request) === localIsoDate();
+const dayAsked = ({ requestedAt }: PaymentRequest) => todayInRome(new Date(requestedAt));
+const isOfToday = (request: PaymentRequest) => dayAsked(request) === todayInRome();
 
 /** "21:40", and "31/12, 21:40" for a bill of another day. */
 export const askedAt = (request: PaymentRequest) =>

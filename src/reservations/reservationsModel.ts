@@ -1,3 +1,5 @@
+import { formatTimeIt, todayInRome } from '../core/text/dates';
+import { addDays } from '../core/text/period';
 import type { Reservation, ReservationStatus } from './records/reservationRecords';
 import { rimborsabile, scontrinoEmesso } from '../cassa/desk/rimborsoScontrino';
 
@@ -42,22 +44,40 @@ export function timeToMinutes(time: string): number {
 export const byTime = (left: Reservation, right: Reservation) =>
   timeToMinutes(left.reservationTime) - timeToMinutes(right.reservationTime) || left.id - right.id;
 
-/** Today first, then the days to come, then those past from the latest on. */
+const NIGHT_ENDS_AT = '05:00';
+
+/** Yesterday, while its night lasts: guests of the evening may still come. */
+export function lastEvening(now: number): string | undefined {
+  const moment = new Date(now);
+  return formatTimeIt(moment.toISOString()) < NIGHT_ENDS_AT ? addDays(todayInRome(moment), -1) : undefined;
+}
+
+/** Whom the dining room still awaits from the evening before. */
+export function awaitedSinceEvening(reservations: readonly Reservation[], now: number): Reservation[] {
+  const evening = lastEvening(now);
+  return reservations.filter((row) => row.reservationDate === evening && isAwaited(row)).toSorted(byTime);
+}
+
+/** The first day, mostly today, then the days to come, then those past from the latest on. */
 export function reservationDays(
   reservations: readonly Reservation[],
-  today: string,
+  firstDay: string,
 ): [string, Reservation[]][] {
   const days = new Map<string, Reservation[]>();
   for (const row of reservations.toSorted(byTime))
     days.set(row.reservationDate, [...(days.get(row.reservationDate) ?? []), row]);
   const all = [...days].toSorted(([left], [right]) => left.localeCompare(right));
-  const past = all.filter(([day]) => day < today);
+  const past = all.filter(([day]) => day < firstDay);
   return [...all.slice(past.length), ...past.toReversed()];
 }
 
 /** Those whom the dining room will see or has seen. */
 export const countCovers = (reservations: readonly Reservation[]) =>
   reservations.filter((row) => !isClosed(row)).reduce((covers, { guestsCount }) => covers + guestsCount, 0);
+
+/** Whoever booked for such a day can't be promised a table any more. */
+export const isDayOver = ({ reservationDate }: Pick<Reservation, 'reservationDate'>, now: number) =>
+  reservationDate < (lastEvening(now) ?? todayInRome(new Date(now)));
 
 export const canMarkNoShow = (reservation: Reservation, today: string) =>
   isAwaited(reservation) && reservation.reservationDate <= today;

@@ -52,6 +52,7 @@ export function mockServer(answer: (asked: Asked) => Told | Promise<Told>): Aske
       void Object.assign(this.asked, { method, url, path: url.split('?', 1)[0] });
     setRequestHeader = (name: string, value: string) => void (this.asked.headers[name] = value);
     getResponseHeader = () => this.type;
+    getAllResponseHeaders = () => '';
     abort = () => undefined;
 
     async send(body: unknown): Promise<void> {

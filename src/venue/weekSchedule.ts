@@ -112,6 +112,16 @@ export const findScheduleProblem = (schedule: WeekSchedule): ScheduleProblem | u
     .map(findDayProblem)
     .find(Boolean);
 
+const NIGHT_ENDS_AT = '06:00';
+
+/** A shift never passes midnight: what lies behind it is a shift of the next day. */
+function overMidnight(dayOfWeek: WeekDay, end: string): string {
+  const next = WEEK_DAYS[(WEEK_DAYS.indexOf(dayOfWeek) + 1) % WEEK_DAYS.length] ?? dayOfWeek;
+  const rest =
+    end > '00:00' ? `, e a ${WEEK_DAY_LABELS[next].toLowerCase()} aggiungi un turno 00:00 → ${end}` : '';
+  return `Se chiudi dopo mezzanotte, scrivi qui 23:59${rest}.`;
+}
+
 function findDayProblem({ dayOfWeek, shifts }: WeekScheduleDay): ScheduleProblem | undefined {
   const day = WEEK_DAY_LABELS[dayOfWeek];
   const at = (shift: number, field: keyof Shift, message: string) => ({ dayOfWeek, shift, field, message });
@@ -128,7 +138,9 @@ function findDayProblem({ dayOfWeek, shifts }: WeekScheduleDay): ScheduleProblem
       return at(
         place,
         'endTime',
-        `Orario non valido per ${day}: l'orario di fine deve essere successivo all'inizio.`,
+        `Orario non valido per ${day}: l'orario di fine deve essere successivo all'inizio.${
+          end < NIGHT_ENDS_AT ? ` ${overMidnight(dayOfWeek, end)}` : ''
+        }`,
       );
   }
   const sorted = spans.toSorted((left, right) => left.start.localeCompare(right.start));

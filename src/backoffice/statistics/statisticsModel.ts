@@ -1,7 +1,7 @@
 import { errorStatus } from '../../core/http/errors';
-import { localIsoDate, parseIsoDate } from '../../core/text/dates';
+import { parseIsoDate } from '../../core/text/dates';
 import { eurosToCents, formatEuroCents } from '../../core/text/money';
-import type { Period, PeriodPreset } from '../../core/text/period';
+import { addDays, type Period, type PeriodPreset } from '../../core/text/period';
 import { asArray } from '../../core/text/values';
 
 /** A venue's sales in a range of days. The server computes every figure, in decimal euros. */
@@ -75,13 +75,6 @@ export interface EconomicsEstimate {
 // ── The period, and the one before it ───────────────────────────────────────────────────────────────
 
 export const STATISTICS_PRESETS: readonly PeriodPreset[] = ['today', 'month', 'days7', 'days30', 'days90'];
-
-/** Moves along the calendar: a change of the clock never shifts the day. */
-export function addDays(day: string, count: number): string {
-  const date = parseIsoDate(day) ?? new Date();
-  date.setDate(date.getDate() + count);
-  return localIsoDate(date);
-}
 
 const DAY_MS = 86_400_000;
 

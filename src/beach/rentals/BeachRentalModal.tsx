@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { localIsoDate } from '../../core/text/dates';
+import { todayInRome } from '../../core/text/dates';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { NumberTextField } from '../../ui/fields/NumberField';
@@ -19,7 +19,7 @@ import {
 } from './rentalsModel';
 
 export function BeachRentalModal({ umbrella, onClose }: { umbrella: BeachUmbrella; onClose: () => void }) {
-  const [form, setForm] = useState(() => newRentalForm(localIsoDate()));
+  const [form, setForm] = useState(() => newRentalForm(todayInRome()));
   const { errors, check } = useFieldErrors(rentalProblems(form));
   const saving = useAction(() => createRental(umbrella, form), {
     failed: 'Errore nella registrazione del noleggio',

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { localIsoDate } from '../../core/text/dates';
+import { todayInRome } from '../../core/text/dates';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { PagedList } from '../../ui/reading/PagedList';
 import { useAction } from '../../ui/writing/useAction';
@@ -62,7 +62,7 @@ function RentalActions({ rental }: { rental: BeachRental }) {
           Scheda cliente
         </button>
       )}
-      {isRunningRental(rental, localIsoDate()) && (
+      {isRunningRental(rental, todayInRome()) && (
         <button
           type="button"
           className="button button--danger button--small"

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { formatDayMonthIt, formatShortDateIt, localIsoDate } from '../../core/text/dates';
+import { formatDayMonthIt, formatShortDateIt, todayInRome } from '../../core/text/dates';
 import { displayEuroCents } from '../../core/text/money';
 import { joinWithDots } from '../../core/text/values';
 import { isKeptRental, isRunningRental, type BeachRental } from '../beachModel';
@@ -25,7 +25,7 @@ export function RentalRow({ rental, title, withDaysLeft, children }: RentalRowPr
           )}
         </span>
       </div>
-      {isRunningRental(rental, localIsoDate()) ? (
+      {isRunningRental(rental, todayInRome()) ? (
         <span className="state state--success">Attivo</span>
       ) : (
         <span className="state">{isKeptRental(rental) ? 'Concluso' : 'Annullato'}</span>

@@ -2,7 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { apiClient, readList, readRecord } from '../../core/http/apiClient';
 import { dropNulls } from '../../core/http/dropNulls';
 import { queryClient } from '../../core/http/queryClient';
-import { localIsoDate } from '../../core/text/dates';
+import { todayInRome } from '../../core/text/dates';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { changeUmbrella, umbrellasQuery } from '../beachApi';
 import { isKeptRental, type BeachRental, type BeachUmbrella } from '../beachModel';
@@ -43,7 +43,7 @@ export const RENTAL_READS = [umbrellasQuery.queryKey, rentalsQuery().queryKey];
 export async function createRental(umbrella: BeachUmbrella, form: RentalForm): Promise<void> {
   const rental = rentalBody(umbrella, form);
   await apiClient.post(PATH, rental);
-  changeUmbrella(umbrella.id, (stored) => afterRenting(rental, stored, localIsoDate()));
+  changeUmbrella(umbrella.id, (stored) => afterRenting(rental, stored, todayInRome()));
 }
 
 export async function cancelRental(rental: BeachRental): Promise<void> {

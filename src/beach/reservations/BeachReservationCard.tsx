@@ -7,6 +7,7 @@ import { useStatusChange } from '../../ui/writing/useStatusChange';
 import { beachReservationsQuery, decideBeachReservation } from './beachReservationsApi';
 import {
   beachPeriodLabel,
+  beachReservationOverdue,
   canMarkNoShow,
   freeingSentence,
   type BeachReservation,
@@ -84,14 +85,16 @@ function Decisions({ reservation, today }: BeachReservationCardProps) {
     <footer>
       {reservation.status === 'PENDING' && (
         <>
-          <button
-            type="button"
-            className="button button--main"
-            disabled={busy}
-            onClick={() => run('CONFIRMED')}
-          >
-            ✓ Accetta
-          </button>
+          {!beachReservationOverdue(reservation, today) && (
+            <button
+              type="button"
+              className="button button--main"
+              disabled={busy}
+              onClick={() => run('CONFIRMED')}
+            >
+              ✓ Accetta
+            </button>
+          )}
           <button
             type="button"
             className="button button--danger"

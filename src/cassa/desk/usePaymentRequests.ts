@@ -1,6 +1,7 @@
 import { useQueries, type UseQueryResult } from '@tanstack/react-query';
+import { addDays } from '../../core/text/period';
 import { useToday } from '../../ui/reading/useToday';
-import { dayBefore, paymentRequestsQuery, type PaymentRequestFilter } from '../cassaApi';
+import { paymentRequestsQuery, type PaymentRequestFilter } from '../cassaApi';
 import type { PaymentRequest } from '../cassaModel';
 import { useDepositGuests } from './useDepositGuests';
 
@@ -21,7 +22,7 @@ export function listsToRead({ status, date }: PaymentRequestFilter, today: strin
   // What was asked for at 23:50 may have been collected after midnight.
   const lists = [
     { status, date },
-    { status, date: dayBefore(date) },
+    { status, date: addDays(date, -1) },
   ];
   return status === undefined && date === today ? [...lists, open] : lists;
 }

@@ -1,6 +1,6 @@
 import { queryOptions, type QueryClient } from '@tanstack/react-query';
 import { apiClient, readFile, readList, readRecord } from '../../core/http/apiClient';
-import { localIsoDate } from '../../core/text/dates';
+import { todayInRome } from '../../core/text/dates';
 import type { Period } from '../../core/text/period';
 import { asArray } from '../../core/text/values';
 import type { CorrectionRequest } from '../deposits/caparraVersata';
@@ -29,8 +29,8 @@ export const receiptsQuery = ({ from, to }: Period) =>
 
 /** A receipt as the server has it now. It is listed by the day on which it was issued, which may have come meanwhile. */
 export async function rereadReceipt({ id, issuedAt, createdAt }: FiscalReceipt) {
-  const from = localIsoDate(new Date(issuedAt || createdAt));
-  const receipts = await readReceipts({ from, to: localIsoDate() });
+  const from = todayInRome(new Date(issuedAt || createdAt));
+  const receipts = await readReceipts({ from, to: todayInRome() });
   return receipts.find((receipt) => receipt.id === id);
 }
 

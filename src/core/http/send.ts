@@ -1,4 +1,5 @@
 import { unlessLeaving } from '../page/leaving';
+import { learnServerTime } from './serverClock';
 
 export interface HttpRequest {
   url: string;
@@ -86,6 +87,7 @@ export function send<Data>(config: HttpRequest): Promise<HttpAnswer<Data>> {
     request.ontimeout = fail('no answer in time');
     request.onabort = giveUp;
     request.onload = () => {
+      learnServerTime(request.getAllResponseHeaders());
       const { status, statusText, response } = request;
       const contentType = request.getResponseHeader('Content-Type') ?? '';
       const answer = { status, statusText, data: parse(response) as Data, contentType, config };

@@ -28,11 +28,12 @@ test.each([
   expect(written).toBe(expected);
 });
 
-test('a day stays that day on a device across the ocean', async () => {
+test('on a device across the ocean, days and times are those of the venue', async () => {
   vi.stubEnv('TZ', 'America/New_York');
   vi.resetModules();
   const there = await import('./dates');
-  expect(there.formatDateIt('2026-03-05T00:00:00Z')).toBe('04/03/2026');
+  expect(there.formatDateTimeIt('2026-03-05T18:30:00Z')).toBe('05/03/2026, 19:30');
+  expect(there.formatDateTimeIt('2026-03-05T19:30:00')).toBe('05/03/2026, 19:30');
   expect(there.formatDateIt('2026-03-05')).toBe('05/03/2026');
   vi.unstubAllEnvs();
 });

@@ -1,11 +1,17 @@
-/** The ways in which Orvetta writes and reads days and times, in the device's own time unless a name says otherwise. */
+/**
+ * The ways in which Orvetta writes and reads days and times. What happens at a venue is told in Italy's time, wherever
+ * the device is: so is every instant that a record names with its zone ("2026-03-05T13:30:00Z"). A text without a zone
+ * stands as it is written, and a `Date` is read by the device's own clock.
+ */
 
 type DateInput = Date | string | number | null | undefined;
 
 const padded = (value: number) => String(value).padStart(2, '0');
 
-/** The day in ISO form: 2026-03-05. */
-export function localIsoDate(date = new Date()): string {
+const ITALY = { timeZone: 'Europe/Rome' };
+
+/** The day that a `Date` was made for, in ISO form: 2026-03-05. For today see `todayInRome`. */
+export function localIsoDate(date: Date): string {
   return `${date.getFullYear()}-${padded(date.getMonth() + 1)}-${padded(date.getDate())}`;
 }
 
@@ -14,7 +20,7 @@ let romeDay: Intl.DateTimeFormat | undefined;
 /** The day in Italy, wherever the device is. */
 export function todayInRome(date = new Date()): string {
   try {
-    romeDay ??= new Intl.DateTimeFormat('sv-SE', { timeZone: 'Europe/Rome' });
+    romeDay ??= new Intl.DateTimeFormat('sv-SE', ITALY);
     const day = romeDay.format(date);
     return /^\d{4}-\d{2}-\d{2}$/.test(day) ? day : localIsoDate(date);
   } catch {
@@ -32,16 +38,21 @@ export function parseIsoDate(text: string | null | undefined): Date | undefined 
 const toDate = (value: Date | string | number) =>
   (typeof value === 'string' && value.length === 10 && parseIsoDate(value)) || new Date(value);
 
+const hasZone = (value: DateInput) => typeof value === 'string' && /T.+(Z|[+-]\d\d:?\d\d)$/.test(value);
+
 /**
  * Writes a date; "-" for none, and for what is no date. A format is made when it is first used: slow phones
  * take their time over it.
  */
 const formatted = (options: Intl.DateTimeFormatOptions) => {
-  let format: Intl.DateTimeFormat | undefined;
+  let asWritten: Intl.DateTimeFormat | undefined;
+  let inItaly: Intl.DateTimeFormat | undefined;
   return (value: DateInput) => {
     const date = value ? toDate(value) : undefined;
     if (!date || Number.isNaN(date.getTime())) return '-';
-    format ??= new Intl.DateTimeFormat('it-IT', options);
+    const format = hasZone(value)
+      ? (inItaly ??= new Intl.DateTimeFormat('it-IT', { ...options, ...ITALY }))
+      : (asWritten ??= new Intl.DateTimeFormat('it-IT', options));
     return format.format(date);
   };
 };
@@ -100,6 +111,9 @@ export const formatPaddedLongDateIt = formatted({ day: '2-digit', month: 'long',
 
 /** 5/3/2026 */
 export const formatNumericDateIt = (instant: string) => formatDateIt(instant).replace(/\b0/g, '');
+
+/** venerdì 5 marzo */
+export const formatWeekdayIt = formatted({ weekday: 'long', day: 'numeric', month: 'long' });
 
 /** 14:30 */
 export const formatTimeIt = formatted({ hour: '2-digit', minute: '2-digit' });

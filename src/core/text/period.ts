@@ -1,9 +1,16 @@
-import { localIsoDate } from './dates';
+import { localIsoDate, parseIsoDate, todayInRome } from './dates';
 
 /** A range of ISO days, both included. */
 export interface Period {
   from: string;
   to: string;
+}
+
+/** Moves along the calendar: a change of the clock never shifts the day. */
+export function addDays(day: string, count: number): string {
+  const date = parseIsoDate(day) ?? new Date();
+  date.setDate(date.getDate() + count);
+  return localIsoDate(date);
 }
 
 /** The calendar month of a day. */
@@ -12,11 +19,7 @@ export function monthPeriod(day: string): Period {
   return { from: `${day.slice(0, 8)}01`, to: localIsoDate(new Date(year, month, 0)) };
 }
 
-function daysAgo(days: number): string {
-  const day = new Date();
-  day.setDate(day.getDate() - days);
-  return localIsoDate(day);
-}
+const daysAgo = (days: number) => addDays(todayInRome(), -days);
 
 const untilToday = (from: string): Period => ({ from, to: daysAgo(0) });
 

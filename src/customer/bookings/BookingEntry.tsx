@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { telHref } from '../../core/page/contactLinks';
 import { serverMessage } from '../../core/http/errors';
-import { formatTimeIt } from '../../core/text/dates';
+import { formatTimeIt, formatWeekdayIt } from '../../core/text/dates';
 import { erroreDiRete } from '../../core/text/loadFailure';
 import { formatPrice } from '../../core/text/money';
 import { depositTerms } from '../../reservations/booking/advancePayment';
@@ -16,11 +16,8 @@ import { cancelCustomerBooking, isCancelled, type CustomerBooking } from './book
 const MARKS: Record<string, string> = { TABLE: '🍽️', BEACH: '⛱️', ROOM: '🛏️', TAKEAWAY: '🥡' };
 
 /** "venerdì 5 marzo, 20:30" */
-function formatWhen(when: string): string {
-  const date = new Date(when ?? Number.NaN);
-  if (Number.isNaN(date.getTime())) return '';
-  return `${date.toLocaleDateString('it-IT', { weekday: 'long', day: 'numeric', month: 'long' })}, ${formatTimeIt(date)}`;
-}
+const formatWhen = (when: string) =>
+  Number.isNaN(Date.parse(when)) ? '' : `${formatWeekdayIt(when)}, ${formatTimeIt(when)}`;
 
 interface BookingEntryProps {
   booking: CustomerBooking;

@@ -5,6 +5,7 @@ import { formatEventDateShort, formatEventPlace, formatEventWhen } from './event
 const START = '2026-03-05T20:00:00';
 const SAME_DAY = '2026-03-05T23:00:00';
 const LATER = '2026-03-07T18:30:00';
+const AT_NIGHT = '2026-03-06T02:00:00';
 
 test.each([
   [null, undefined, undefined, 'gio 5 mar 2026, ore 20:00'],
@@ -12,6 +13,7 @@ test.each([
   [SAME_DAY, true, true, 'gio 5 mar 2026, dalle 20:00 alle 23:00'],
   [SAME_DAY, true, false, 'gio 5 mar 2026, dalle 20:00'],
   [SAME_DAY, false, true, 'gio 5 mar 2026, fino alle 23:00'],
+  [AT_NIGHT, true, true, 'gio 5 mar 2026, dalle 20:00 alle 02:00'],
   [LATER, false, false, 'dal gio 5 mar 2026 al sab 7 mar 2026'],
   [LATER, true, true, 'dal gio 5 mar 2026, 20:00 al sab 7 mar 2026, 18:30'],
 ])('an event until %s with times %s and %s reads "%s"', (end, startsAtHasTime, endsAtHasTime, text) => {
@@ -22,6 +24,7 @@ test.each([
   [{ startsAt: START }, '5 marzo'],
   [{ startsAt: START, startsAtHasTime: true, endsAt: 'presto' }, '5 marzo, ore 20:00'],
   [{ startsAt: START, endsAt: LATER }, 'Dal 5 marzo al 7 marzo'],
+  [{ startsAt: START, startsAtHasTime: true, endsAt: AT_NIGHT }, '5 marzo, ore 20:00'],
   [{ startsAt: 'presto' }, ''],
 ])('the short label of %o is "%s"', (event, text) => {
   expect(formatEventDateShort(event)).toBe(text);

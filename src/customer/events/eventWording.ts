@@ -1,6 +1,6 @@
-import { formatTimeIt, localIsoDate } from '../../core/text/dates';
+import { formatTimeIt, parseIsoDate } from '../../core/text/dates';
 import { withSigla, type GeoMunicipality } from '../../ui/geography/geographyApi';
-import type { EventDates, PublicEvent } from './eventsModel';
+import { lastEventDay, type EventDates, type PublicEvent } from './eventsModel';
 
 /** When and where an event takes place, in words. */
 
@@ -17,15 +17,16 @@ function readMoment(text: string | null | undefined): Date | undefined {
 }
 
 const day = (date: Date, style: keyof typeof DAYS) => date.toLocaleDateString('it-IT', DAYS[style]);
-const onSameDay = (one: Date, other: Date) => localIsoDate(one) === localIsoDate(other);
+const isOneDay = (event: EventDates) => lastEventDay(event) === event.startsAt.slice(0, 10);
 
 /** "5 marzo, ore 20:30", "Dal 5 marzo al 7 marzo" */
-export function formatEventDateShort({ startsAt, endsAt, startsAtHasTime }: EventDates): string {
-  const [start, end] = [readMoment(startsAt), readMoment(endsAt)];
+export function formatEventDateShort(event: EventDates): string {
+  const start = readMoment(event.startsAt);
   if (!start) return '';
   const first = day(start, 'withoutYear');
-  if (end && !onSameDay(start, end)) return `Dal ${first} al ${day(end, 'withoutYear')}`;
-  return startsAtHasTime ? `${first}, ore ${formatTimeIt(start)}` : first;
+  const end = parseIsoDate(lastEventDay(event));
+  if (end && !isOneDay(event)) return `Dal ${first} al ${day(end, 'withoutYear')}`;
+  return event.startsAtHasTime ? `${first}, ore ${formatTimeIt(start)}` : first;
 }
 
 /** "5 mar · 20:30" */
@@ -48,7 +49,7 @@ export function formatEventWhen(
   if (!end) return from ? `${first}, ore ${from}` : first;
 
   const until = endsAtHasTime === false ? '' : formatTimeIt(end);
-  if (!onSameDay(start, end))
+  if (!isOneDay({ startsAt, endsAt, endsAtHasTime }))
     return `dal ${first}${from && `, ${from}`} al ${day(end, style)}${until && `, ${until}`}`;
   if (from) return `${first}, dalle ${from}${until && ` alle ${until}`}`;
   return until ? `${first}, fino alle ${until}` : first;

@@ -1,4 +1,5 @@
-import { localIsoDate } from '../../core/text/dates';
+import { localIsoDate, todayInRome } from '../../core/text/dates';
+import { addDays } from '../../core/text/period';
 import { asArray, pluralize } from '../../core/text/values';
 import type { GeoMunicipality } from '../../ui/geography/geographyApi';
 import type { VenueBookingLink } from '../place/clientePlace';
@@ -85,6 +86,18 @@ export const tidyEventPage = (answer: PublicEventPage): PublicEventPage => ({
 export const EVENT_ENDED_MESSAGE =
   'Questo evento è terminato: non è più possibile effettuare prenotazioni collegate.';
 
+const NIGHT_ENDS_AT = 5;
+
+/** The last day of an event, as 2026-12-31. Small hours belong to the evening before: a party until two has one day. */
+export function lastEventDay({ startsAt, endsAt, endsAtHasTime }: EventDates): string {
+  const first = (startsAt ?? '').slice(0, 10);
+  const end = new Date(endsAt ?? '');
+  if (Number.isNaN(end.getTime())) return first;
+  const endsAtNight = endsAtHasTime !== false && end.getHours() < NIGHT_ENDS_AT;
+  const last = addDays(localIsoDate(end), endsAtNight ? -1 : 0);
+  return last > first ? last : first;
+}
+
 /** An event without an end stays open for the whole day on which it starts. */
 export function isEventEnded(
   startsAt: string | null | undefined,
@@ -93,7 +106,7 @@ export function isEventEnded(
 ): boolean {
   if (endsAt) return now > new Date(endsAt);
   const day = startsAt?.slice(0, 10);
-  return Boolean(day && localIsoDate(now) > day);
+  return Boolean(day && todayInRome(now) > day);
 }
 
 /**

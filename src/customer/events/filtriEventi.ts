@@ -1,4 +1,4 @@
-import { localIsoDate, parseIsoDate } from '../../core/text/dates';
+import { localIsoDate, parseIsoDate, todayInRome } from '../../core/text/dates';
 import { rememberedQuery } from '../frame/rememberedQuery';
 
 /** The filters of the customers' event list. Days are YYYY-MM-DD, which compare as text. */
@@ -18,7 +18,7 @@ export interface FiltriEventi {
 const readId = (text: string) => (/^\d{1,9}$/.test(text) ? Number(text) : null);
 const readDay = (text: string) => (/^\d{4}-\d{2}-\d{2}$/.test(text) && parseIsoDate(text) ? text : '');
 
-export function leggiFiltriEventi(query: URLSearchParams, oggi = localIsoDate()): FiltriEventi {
+export function leggiFiltriEventi(query: URLSearchParams, oggi = todayInRome()): FiltriEventi {
   const get = (key: string) => query.get(key) ?? '';
   const reg = get('reg').trim();
   const com = readId(get('com'));
@@ -48,27 +48,27 @@ export function filtriEventiInParametri({
   return new URLSearchParams(texts.filter(([, text]) => text));
 }
 
-export const dataInizioEffettiva = ({ dal }: FiltriEventi, oggi = localIsoDate()) => dal || oggi;
+export const dataInizioEffettiva = ({ dal }: FiltriEventi, oggi = todayInRome()) => dal || oggi;
 
 export const haFiltroZona = ({ reg, prov, com }: FiltriEventi) => reg !== '' || prov !== null || com !== null;
 
-export const haDataDalScelta = ({ dal }: FiltriEventi, oggi = localIsoDate()) => dal !== '' && dal !== oggi;
+export const haDataDalScelta = ({ dal }: FiltriEventi, oggi = todayInRome()) => dal !== '' && dal !== oggi;
 
-export const contaFiltriEventi = (filtri: FiltriEventi, oggi = localIsoDate()) =>
+export const contaFiltriEventi = (filtri: FiltriEventi, oggi = todayInRome()) =>
   [haFiltroZona(filtri), haDataDalScelta(filtri, oggi), filtri.al].filter(Boolean).length;
 
-export const haFiltriEventiAttivi = (filtri: FiltriEventi, oggi = localIsoDate()) =>
+export const haFiltriEventiAttivi = (filtri: FiltriEventi, oggi = todayInRome()) =>
   filtri.q.trim() !== '' || contaFiltriEventi(filtri, oggi) > 0;
 
 const unlessToday = (day: string, oggi: string) => (day === oggi ? '' : day);
 
 /** A first day that passes the last one takes it along, and the other way round. */
-export function conDataDal(filtri: FiltriEventi, day: string, oggi = localIsoDate()): FiltriEventi {
+export function conDataDal(filtri: FiltriEventi, day: string, oggi = todayInRome()): FiltriEventi {
   const dal = unlessToday(day, oggi);
   return { ...filtri, dal, al: filtri.al && filtri.al < (dal || oggi) ? dal : filtri.al };
 }
 
-export function conDataAl(filtri: FiltriEventi, day: string, oggi = localIsoDate()): FiltriEventi {
+export function conDataAl(filtri: FiltriEventi, day: string, oggi = todayInRome()): FiltriEventi {
   const passes = day !== '' && day < dataInizioEffettiva(filtri, oggi);
   return { ...filtri, al: day, dal: passes ? unlessToday(day, oggi) : filtri.dal };
 }

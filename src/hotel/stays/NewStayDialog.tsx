@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { localIsoDate } from '../../core/text/dates';
+import { todayInRome } from '../../core/text/dates';
+import { addDays } from '../../core/text/period';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
@@ -22,15 +23,14 @@ const UNITS = [
 ] as const;
 
 function oneNightFromToday() {
-  const tomorrow = new Date();
-  tomorrow.setDate(tomorrow.getDate() + 1);
+  const today = todayInRome();
   return {
     guestName: '',
     guestEmail: '',
     guestPhone: '',
     notes: '',
-    checkinAt: `${localIsoDate()}T14:00`,
-    checkoutAt: `${localIsoDate(tomorrow)}T11:00`,
+    checkinAt: `${today}T14:00`,
+    checkoutAt: `${addDays(today, 1)}T11:00`,
   };
 }
 

@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient, postRecord, readList, readRecord } from '../../core/http/apiClient';
 import { NEVER_SAVED } from '../../core/http/queryClient';
-import { localIsoDate } from '../../core/text/dates';
+import { todayInRome } from '../../core/text/dates';
 import { hotelRoomsQuery } from '../hotelApi';
 import {
   hasLeft,
@@ -55,7 +55,7 @@ export const reservedStaysQuery = queryOptions({
 export const departedStaysQuery = queryOptions({
   queryKey: ['hotel-stays-departed'],
   queryFn: async () => {
-    const today = localIsoDate();
+    const today = todayInRome();
     const departed = (await readStays()).filter((stay) => hasLeft(stay, today));
     return departed.toSorted((a, b) => b.checkoutAt.localeCompare(a.checkoutAt));
   },

@@ -116,7 +116,8 @@ interface PostProps extends SocialPostListProps {
 }
 
 function timeOf({ status, scheduledAt, publishedAt, createdAt }: SocialPost): string {
-  if (status === 'SCHEDULED' && scheduledAt) return `Esce il ${formatDateTimeIt(scheduledAt)}`;
+  // It was typed by this device's clock.
+  if (status === 'SCHEDULED' && scheduledAt) return `Esce il ${formatDateTimeIt(new Date(scheduledAt))}`;
   return publishedAt
     ? `Pubblicato il ${formatDateTimeIt(publishedAt)}`
     : `Creato il ${formatDateTimeIt(createdAt)}`;

@@ -40,6 +40,13 @@ test.each([
   expect(scheduleFromText(text, 'Brunch', new Date(2026, 5, 1))).toMatchObject(schedule);
 });
 
+test('a winter menu that is asked for in January is for the winter that is running', () => {
+  expect(scheduleFromText('Brunch invernale 9-12', 'Brunch', new Date(2027, 0, 10))).toMatchObject({
+    startDate: '2026-12-01',
+    endDate: '2027-03-31',
+  });
+});
+
 test.each(['La cena', 'Menù della cena', 'Cena d’autunno'])('"%s" has the hours of the dinner', (name) => {
   const hours = scheduleFromText('Colazione dalle 8 alle 11, cena dalle 19 alle 23', name);
   expect(hours).toMatchObject({ startTime: '19:00', endTime: '23:00' });

@@ -80,7 +80,7 @@ export function scheduleFromText(
       startTime: `${twoDigits(fromHour)}:${fromMinute}`,
       endTime: `${twoDigits(toHour)}:${toMinute}`,
       ...weekDaysIn(about, text.toLowerCase()),
-      ...seasonIn(about, today.getFullYear()),
+      ...seasonIn(about, today),
     };
   }
   return undefined;
@@ -94,12 +94,18 @@ function weekDaysIn(near: string, whole: string): Partial<ScheduleBody> {
   return {};
 }
 
-function seasonIn(near: string, year: number): Partial<ScheduleBody> {
+function seasonIn(near: string, today: Date): Partial<ScheduleBody> {
   const scheduleType = 'DATE_RANGE';
-  if (/estate|estivo/.test(near))
-    return { scheduleType, startDate: `${year}-06-01`, endDate: `${year}-09-30` };
-  if (/inverno|invernale/.test(near))
-    return { scheduleType, startDate: `${year}-12-01`, endDate: `${year + 1}-03-31` };
+  const year = today.getFullYear();
+  if (/estate|estivo/.test(near)) {
+    const summer = today.getMonth() > 8 ? year + 1 : year;
+    return { scheduleType, startDate: `${summer}-06-01`, endDate: `${summer}-09-30` };
+  }
+  if (/inverno|invernale/.test(near)) {
+    // Until the end of March it is the winter that has begun last year.
+    const begins = today.getMonth() < 3 ? year - 1 : year;
+    return { scheduleType, startDate: `${begins}-12-01`, endDate: `${begins + 1}-03-31` };
+  }
   return {};
 }
 

@@ -136,9 +136,11 @@ function MobileBeachReservationRow({ booking, overdue, onProblem }: MobileBeachR
       </p>
       {isPending && (
         <>
-          <MobileButton size="hot" block disabled={busy} onClick={() => decide('CONFIRMED')}>
-            Accetta
-          </MobileButton>
+          {!overdue && (
+            <MobileButton size="hot" block disabled={busy} onClick={() => decide('CONFIRMED')}>
+              Accetta
+            </MobileButton>
+          )}
           <MobileButton variant="danger" block disabled={busy} onClick={() => decide('CANCELLED')}>
             Rifiuta
           </MobileButton>

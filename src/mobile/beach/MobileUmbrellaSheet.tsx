@@ -16,7 +16,7 @@ import {
 } from '../../beach/reservations/beachReservationsApi';
 import { beachPeriodLabel, type BeachDecision } from '../../beach/reservations/beachReservationsModel';
 import { useStatusChange } from '../../ui/writing/useStatusChange';
-import { formatDayMonthIt, localIsoDate } from '../../core/text/dates';
+import { formatDayMonthIt, todayInRome } from '../../core/text/dates';
 import { joinWithDots } from '../../core/text/values';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { LoadFailure } from '../../ui/reading/AsyncView';
@@ -78,7 +78,7 @@ function useUmbrellaActions({ umbrella, reservation }: UmbrellaTile, onDone: () 
     onDone,
   };
   const [name, setName] = useState('');
-  const assign = useAction(() => createRental(umbrella, { ...newRentalForm(localIsoDate()), name }), {
+  const assign = useAction(() => createRental(umbrella, { ...newRentalForm(todayInRome()), name }), {
     ...common,
     failed: 'Assegnazione non riuscita. Riprova.',
     ifUnconfirmed: {
@@ -116,7 +116,7 @@ function Actions({ tile, actions }: { tile: UmbrellaTile; actions: ReturnType<ty
 
   function release(rental: BeachRental): void {
     const act = () => withHaptics(free.run(rental));
-    if (rental.endDate <= localIsoDate()) return void act();
+    if (rental.endDate <= todayInRome()) return void act();
     // The days that are left go too, and a wet finger is quickly on the wrong umbrella.
     confirm(
       {

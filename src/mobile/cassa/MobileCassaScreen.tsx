@@ -12,7 +12,7 @@ import {
 import { useOpenRequest } from '../../cassa/desk/useOpenRequest';
 import { usePaymentRequests } from '../../cassa/desk/usePaymentRequests';
 import { usePlatformPayments } from '../../cassa/online/platformPayments';
-import { localIsoDate } from '../../core/text/dates';
+import { todayInRome } from '../../core/text/dates';
 import { joinWithDots } from '../../core/text/values';
 import { hasRestaurantVertical } from '../../venue/businessVerticals';
 import { useRestaurantMe } from '../../venue/restaurantApi';
@@ -53,7 +53,7 @@ export default function MobileCassaScreen() {
         query={shown}
       >
         {(requests) => {
-          const { ofDay, earlier } = byDay(requests, localIsoDate());
+          const { ofDay, earlier } = byDay(requests, todayInRome());
           return (
             <>
               {ofDay.length === 0 && (

@@ -93,7 +93,7 @@ export default function MobileSocialScreen() {
 
 function timeOf({ status, scheduledAt, publishedAt, createdAt }: SocialPost): string {
   return status === 'SCHEDULED' && scheduledAt
-    ? `esce ${formatDateTimeIt(scheduledAt)}`
+    ? `esce ${formatDateTimeIt(new Date(scheduledAt))}`
     : formatDateTimeIt(publishedAt ?? createdAt);
 }
 

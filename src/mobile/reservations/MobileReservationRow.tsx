@@ -8,7 +8,7 @@ import { FailureLine } from '../../ui/reading/FailureLine';
 import type { Action } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
-import { coversLabel, isLate, statusWord } from './todaysReservations';
+import { coversLabel, isLate, isOfLastEvening, statusWord } from './todaysReservations';
 import { useMobileReservationChange } from './useMobileReservationChange';
 
 const NEXT_STEP: Partial<Record<ReservationStatus, { label: string; target: ReservationStatus }>> = {
@@ -20,7 +20,7 @@ interface MobileReservationRowProps {
   reservation: Reservation;
   /** Its status waits in the outbox. */
   queued: boolean;
-  now: Date;
+  now: number;
 }
 
 export function MobileReservationRow({ reservation, queued, now }: MobileReservationRowProps) {
@@ -40,6 +40,7 @@ export function MobileReservationRow({ reservation, queued, now }: MobileReserva
           <span className="small soft">
             {coversLabel(reservation.guestsCount)}
             {tableNumber != null && ` · tavolo ${tableNumber}`}
+            {isOfLastEvening(reservation, now) && ' · di ieri sera'}
           </span>
         </p>
         <span className={late ? 'state state--warning' : RESERVATION_STATUS_CLASSES[status]}>

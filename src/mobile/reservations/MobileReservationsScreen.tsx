@@ -8,17 +8,16 @@ import { useMobileHeader } from '../mobileHeader';
 import { useOutbox } from '../outbox/outbox';
 import { MobileNewReservationSheet } from './MobileNewReservationSheet';
 import { MobileReservationRow } from './MobileReservationRow';
-import { dayOfService, daySummary, queuedStatusOf, reservationsOfDay } from './todaysReservations';
+import { daySummary, queuedStatusOf, reservationsOfService } from './todaysReservations';
 import '../../styles/mobile/mobile-reservations.css';
 
 /** Who is expected today, in the order in which they come. */
 export default function MobileReservationsScreen() {
   const read = useQuery(reservationsQuery);
-  const now = new Date(useServiceClock());
-  const [openedAt] = useState(() => new Date());
+  const now = useServiceClock();
   const { pending } = useOutbox();
   const [isAdding, setAdding] = useState(false);
-  const todays = read.data && reservationsOfDay(read.data, dayOfService(now, openedAt));
+  const todays = read.data && reservationsOfService(read.data, now);
   useMobileHeader({ title: 'Prenotazioni', subtitle: todays && daySummary(todays) });
 
   return (

@@ -1,11 +1,29 @@
 import { expect, test } from 'vitest';
-import { dayOfService } from './todaysReservations';
+import type { Reservation } from '../../reservations/records/reservationRecords';
+import { isLate, reservationsOfService } from './todaysReservations';
+
+const booked = (guestName: string, at: string, status: Reservation['status'] = 'CONFIRMED'): Reservation => ({
+  id: 1,
+  guestName,
+  status,
+  reservationDate: at.slice(0, 10),
+  reservationTime: at.slice(11),
+  guestsCount: 2,
+});
+
+const BOOKINGS = [
+  booked('Ada', '2027-01-03T12:30'),
+  booked('Bruno', '2027-01-02T23:45'),
+  booked('Carla', '2027-01-02T21:00', 'ARRIVED'),
+];
 
 test.each([
-  ['before midnight', '2027-01-02T23:50', '2027-01-02T18:00', '2027-01-02'],
-  ['the same evening, after midnight', '2027-01-03T00:20', '2027-01-02T18:00', '2027-01-02'],
-  ['opened after midnight', '2027-01-03T00:20', '2027-01-03T00:10', '2027-01-03'],
-  ['left open until the morning', '2027-01-03T08:00', '2027-01-02T18:00', '2027-01-03'],
-])('the phone’s list is that of the evening: %s', (_, now, openedAt, day) => {
-  expect(dayOfService(new Date(now), new Date(openedAt))).toBe(day);
+  ['before midnight', '2027-01-02T23:50+01:00', ['Carla', 'Bruno'], []],
+  ['after midnight', '2027-01-03T00:20+01:00', ['Bruno', 'Ada'], ['Bruno']],
+  ['in the morning', '2027-01-03T05:00+01:00', ['Ada'], []],
+])('the phone’s list follows the evening: %s', (_, time, shown, late) => {
+  const now = Date.parse(time);
+  const rows = reservationsOfService(BOOKINGS, now);
+  expect(rows.map(({ guestName }) => guestName)).toEqual(shown);
+  expect(rows.filter((row) => isLate(row, now)).map(({ guestName }) => guestName)).toEqual(late);
 });

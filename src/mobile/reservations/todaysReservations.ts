@@ -1,4 +1,4 @@
-import { localIsoDate } from '../../core/text/dates';
+import { formatTimeIt, todayInRome } from '../../core/text/dates';
 import { pluralize } from '../../core/text/values';
 import { shortTime } from '../../reservations/booking/bookingDays';
 import {
@@ -7,11 +7,19 @@ import {
   type ReservationStatus,
 } from '../../reservations/records/reservationRecords';
 import { reservationStatusPath } from '../../reservations/reservationsApi';
-import { byTime, countPending, isAwaited, timeToMinutes } from '../../reservations/reservationsModel';
+import {
+  awaitedSinceEvening,
+  byTime,
+  countPending,
+  isAwaited,
+  lastEvening,
+  timeToMinutes,
+} from '../../reservations/reservationsModel';
 import { queueOfflineAction } from '../outbox/outbox';
 import type { OutboxAction } from '../outbox/outboxModel';
 
 const RESERVATION_LATE_MINUTES = 15;
+const DAY_MINUTES = 24 * 60;
 
 const RESERVATION_STATUS_WORDS: Record<string, string> = {
   PENDING: 'in attesa',
@@ -25,23 +33,25 @@ export const statusWord = (status: string) => RESERVATION_STATUS_WORDS[status] ?
 
 export const coversLabel = (count: number) => pluralize(count, 'coperto', 'coperti');
 
-const NIGHT_ENDS_AT = 5;
+/** Until five in the morning, guests of the evening before who are still awaited stand first. */
+export const reservationsOfService = (reservations: readonly Reservation[], now: number): Reservation[] => [
+  ...awaitedSinceEvening(reservations, now),
+  ...reservations
+    .filter(({ reservationDate }) => reservationDate === todayInRome(new Date(now)))
+    .toSorted(byTime),
+];
 
-/** An evening that goes on over midnight keeps its list on the phones that had it open, until the night is over. */
-export function dayOfService(now: Date, openedAt: Date): string {
-  const midnight = new Date(now);
-  midnight.setHours(0, 0, 0, 0);
-  const isStillEvening = now.getHours() < NIGHT_ENDS_AT && openedAt < midnight;
-  return localIsoDate(isStillEvening ? new Date(midnight.getTime() - 1) : now);
+export const isOfLastEvening = ({ reservationDate }: Reservation, now: number) =>
+  reservationDate === lastEvening(now);
+
+export function isLate(reservation: Reservation, now: number): boolean {
+  const time = timeToMinutes(formatTimeIt(new Date(now).toISOString()));
+  const sinceMidnight = time + (isOfLastEvening(reservation, now) ? DAY_MINUTES : 0);
+  return (
+    isAwaited(reservation) &&
+    sinceMidnight - timeToMinutes(reservation.reservationTime) >= RESERVATION_LATE_MINUTES
+  );
 }
-
-export const reservationsOfDay = (reservations: readonly Reservation[], day: string) =>
-  reservations.filter(({ reservationDate }) => reservationDate === day).toSorted(byTime);
-
-export const isLate = (reservation: Reservation, now: Date) =>
-  isAwaited(reservation) &&
-  now.getHours() * 60 + now.getMinutes() - timeToMinutes(reservation.reservationTime) >=
-    RESERVATION_LATE_MINUTES;
 
 export function daySummary(reservations: readonly Reservation[]): string {
   const pending = countPending(reservations);

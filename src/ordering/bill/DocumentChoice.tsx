@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { serverTime } from '../../core/http/serverClock';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { usePolling } from '../../ui/reading/usePolling';
@@ -35,8 +36,8 @@ export function DocumentChoice({ payment, venue, email: firstEmail }: FarewellPr
   );
 
   const deadline = status?.fiscalChoiceWindowExpiresAt ?? null;
-  const [now, setNow] = useState(Date.now);
-  usePolling(() => setNow(Date.now()), 1_000);
+  const [now, setNow] = useState(() => serverTime());
+  usePolling(() => setNow(serverTime()), 1_000);
   const isOver = isDeadlinePassed(deadline, now);
   useEffect(() => {
     if (isOver) endChoice();

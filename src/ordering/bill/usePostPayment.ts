@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ASK_AGAIN_EVERY, paymentOutcome } from '../../cassa/online/paymentOutcome';
 import { errorStatus } from '../../core/http/errors';
+import { serverTime } from '../../core/http/serverClock';
 import { toast } from '../../ui/notices';
 import { useAction } from '../../ui/writing/useAction';
 import { usePageReturn } from '../../ui/usePageReturn';
@@ -110,7 +111,7 @@ export function usePostPayment(link: TableLink, deviceToken: string) {
   // As it stood when the server was last asked.
   const invoiceBlock: InvoiceBlock = invoiceBlocked
     ? 'unavailable'
-    : invoiceBlockState(status, read.dataUpdatedAt);
+    : invoiceBlockState(status, serverTime(read.dataUpdatedAt));
 
   function phase(): PostPaymentPhase | undefined {
     if (ended) return 'done';

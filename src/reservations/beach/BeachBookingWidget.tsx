@@ -121,6 +121,11 @@ function UmbrellaMap({ umbrellas, layout, search: { selected, select } }: Umbrel
             Mappa ombrelloni — {free} liberi su {umbrellas.length}
           </b>
         </p>
+        {free === 0 && (
+          <p className="small soft">
+            In questo periodo non c’è posto, o il lido è chiuso: prova altri giorni.
+          </p>
+        )}
         {free > 0 && !selected && (
           <p className="small soft">
             👆 Tocca un ombrellone <b>verde</b> per sceglierlo.

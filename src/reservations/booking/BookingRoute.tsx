@@ -1,6 +1,7 @@
 import { Suspense, useState } from 'react';
 import { useLocation, useParams, useSearchParams } from 'react-router';
 import { readQueryKey } from '../../core/page/address';
+import { telHref } from '../../core/page/contactLinks';
 import { useCustomer } from '../../core/session/customerSession';
 import { markNewBooking } from '../../core/session/newBookings';
 import { clientePlaceQuery, type PlaceDetail } from '../../customer/place/clientePlace';
@@ -63,6 +64,11 @@ function BookedElsewhere({ slug, place }: { slug: string; place: PlaceDetail }) 
     </EmptyState>
   ) : (
     <EmptyState title="Prenotazioni non disponibili" text={`${name} non accetta prenotazioni online da qui.`}>
+      {place.phone && (
+        <a className="button button--main" href={telHref(place.phone)}>
+          Chiama {place.phone}
+        </a>
+      )}
       <Link className="button button--line" to={placePath(slug)}>
         Vai alla scheda del locale
       </Link>

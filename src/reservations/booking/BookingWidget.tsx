@@ -1,6 +1,7 @@
 import { Suspense, useState, type PropsWithChildren } from 'react';
 import { PaymentUnknownNote } from '../../cassa/online/PaymentUnknownNote';
 import { useBackButtonOverride } from '../../core/native/useAndroidBackButton';
+import { telHref } from '../../core/page/contactLinks';
 import type { PlaceDetail } from '../../customer/place/clientePlace';
 import { LoadFailure } from '../../ui/reading/AsyncView';
 import { lazyScreen } from '../../ui/lazyScreen';
@@ -77,7 +78,7 @@ export function BookingWidget({ place, menuEventId, initialTab, ...tab }: Bookin
       <KeptTab isShown={tabs.active === 'hotel'}>
         <HotelBookingWidget {...tab} />
       </KeptTab>
-      {!tabs.active && (tabs.isSettled ? <NothingToBook /> : <BookingWait />)}
+      {!tabs.active && (tabs.isSettled ? <NothingToBook phone={place?.phone} /> : <BookingWait />)}
     </>
   );
 }
@@ -122,11 +123,16 @@ function PaymentCard({ slug, payment, canRetry, onNewBooking }: PaymentCardProps
   }
 }
 
-const NothingToBook = () => (
+const NothingToBook = ({ phone }: Partial<Pick<PlaceDetail, 'phone'>>) => (
   <BookingOutcome mark="📅" title="Prenotazioni online non disponibili">
     <p>
       Questa struttura non raccoglie prenotazioni da questa pagina. Contattala direttamente per verificare la
       disponibilità.
     </p>
+    {phone && (
+      <a className="button button--main" href={telHref(phone)}>
+        Chiama {phone}
+      </a>
+    )}
   </BookingOutcome>
 );

@@ -1,4 +1,5 @@
-import { formatIsoDayLongIt, localIsoDate, parseIsoDate } from '../../core/text/dates';
+import { formatIsoDayLongIt, localIsoDate, parseIsoDate, todayInRome } from '../../core/text/dates';
+import { addDays } from '../../core/text/period';
 
 /**
  * Days (2026-03-05), months (2026-03) and times as bookings write them. Keys compare as text and never pass
@@ -12,12 +13,9 @@ export const isoDatePart = (text: string | null | undefined) => (text ?? '').sli
 export const monthOf = (day: string) => day.slice(0, 7);
 
 /** Empty for a key that is no day. */
-export function nextDayKey(day: string): string {
-  const date = parseIsoDate(day);
-  return date ? localIsoDate(new Date(date.getFullYear(), date.getMonth(), date.getDate() + 1)) : '';
-}
+export const nextDayKey = (day: string) => (parseIsoDate(day) ? addDays(day, 1) : '');
 
-export const tomorrowKey = () => nextDayKey(localIsoDate());
+export const tomorrowKey = () => nextDayKey(todayInRome());
 
 /** Both ends count. */
 export function dayKeysBetween(first: string, last: string, minimum = ''): string[] {

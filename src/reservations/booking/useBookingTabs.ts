@@ -5,6 +5,7 @@ import { apiClient } from '../../core/http/apiClient';
 import { errorStatus } from '../../core/http/errors';
 import type { PlaceDetail } from '../../customer/place/clientePlace';
 import { publicPath } from '../../ordering/publicPaths';
+import { todayInRome } from '../../core/text/dates';
 import { nextDayKey, tomorrowKey } from './bookingDays';
 import { BOOKING_READ, restaurantPath } from './bookingPaymentApi';
 
@@ -61,9 +62,13 @@ export function useBookingTabs(
   if (named !== by) setChoice({ chosen: named ?? initial, by: named });
   const tomorrow = tomorrowKey();
   const night = { checkin: `${tomorrow}T14:00`, checkout: `${nextDayKey(tomorrow)}T11:00` };
+  const today = { start: todayInRome(), end: todayInRome() };
+  const hasBeach = useProbe(publicPath(slug, 'beach/menu'), { lang: 'it' }, !isForEvent, place?.hasBeach);
+  // A club that takes no bookings online refuses to tell what is free.
+  const takesUmbrellas = useProbe(publicPath(slug, 'beach/availability'), today, hasBeach === true, true);
   const bookable = {
     restaurant: takesTables(place, isForEvent),
-    beach: useProbe(publicPath(slug, 'beach/menu'), { lang: 'it' }, !isForEvent, place?.hasBeach),
+    beach: hasBeach && takesUmbrellas,
     hotel: useProbe(restaurantPath(slug, 'hotel/availability'), night, !isForEvent, place?.hasHotel),
   };
   const offered = TABS.filter(({ id }) => bookable[id]);

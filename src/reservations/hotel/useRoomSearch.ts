@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { serverMessage } from '../../core/http/errors';
 import { readQueryKey } from '../../core/page/address';
-import { localIsoDate } from '../../core/text/dates';
+import { todayInRome } from '../../core/text/dates';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useDraft } from '../../ui/forms/useDraft';
 import { nextDayKey, tomorrowKey } from '../booking/bookingDays';
@@ -43,7 +43,7 @@ interface Wish {
 
 /** What the guest is looking for. A link may have begun it, and each link begins its own. */
 function useWish(slug: string) {
-  const [preset] = useState(() => hotelPresetFromQuery(readQueryKey, localIsoDate()));
+  const [preset] = useState(() => hotelPresetFromQuery(readQueryKey, todayInRome()));
   const link = [preset.roomTypeId, preset.dates?.checkin, preset.dates?.checkout].join(' ').trim();
   const [wish, change] = useDraft<Wish>(
     `room-wish:${slug}:${link}`,
@@ -54,7 +54,7 @@ function useWish(slug: string) {
       counts: {},
       roomTypeId: preset.roomTypeId ?? 0,
     }),
-    ({ dates }) => !dates || dates.checkin >= localIsoDate(),
+    ({ dates }) => !dates || dates.checkin >= todayInRome(),
   );
   return { wish, change, hasRoomFromLink: preset.roomTypeId !== undefined };
 }

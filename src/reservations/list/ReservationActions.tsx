@@ -1,3 +1,4 @@
+import { useByServiceClock } from '../../service/orders/serviceClock';
 import { useOpenDialog } from '../../ui/dialogs/DialogHost';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { useStatusChange } from '../../ui/writing/useStatusChange';
@@ -9,6 +10,7 @@ import {
   canRefundReservation,
   CORRECTION_LABEL,
   isClosed,
+  isDayOver,
   REFUND_LABEL,
   testoConfermaAnnullamento,
 } from '../reservationsModel';
@@ -19,6 +21,7 @@ import { useReservationChange } from './useReservationChange';
 export function ReservationActions({ reservation, today }: { reservation: Reservation; today: string }) {
   const { id, guestName, status, paymentRequestId: paymentId } = reservation;
   const confirm = useConfirm();
+  const isOver = useByServiceClock((now) => isDayOver(reservation, now));
   const openDialog = useOpenDialog();
   const moving = useStatusChange(reservationsQuery, reservation, setReservationStatus, {
     failed: 'Non è stato possibile aggiornare la prenotazione.',
@@ -75,7 +78,7 @@ export function ReservationActions({ reservation, today }: { reservation: Reserv
 
   return (
     <div className="record__actions">
-      {status === 'PENDING' && button('✓ Conferma', 'button--main', () => moving.run('CONFIRMED'))}
+      {status === 'PENDING' && !isOver && button('✓ Conferma', 'button--main', () => moving.run('CONFIRMED'))}
       {status === 'CONFIRMED' &&
         button(
           '🍽️ È arrivato',

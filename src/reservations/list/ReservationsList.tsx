@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { pluralize } from '../../core/text/values';
+import { useServiceClock } from '../../service/orders/serviceClock';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { PagedList } from '../../ui/reading/PagedList';
 import { Tabs } from '../../ui/Tabs';
@@ -11,7 +12,13 @@ import {
   RESERVATION_STATUSES,
   type ReservationStatus,
 } from '../records/reservationRecords';
-import { countCovers, countPending, reservationDays, RESERVATION_STATUS_LABELS } from '../reservationsModel';
+import {
+  awaitedSinceEvening,
+  countCovers,
+  countPending,
+  reservationDays,
+  RESERVATION_STATUS_LABELS,
+} from '../reservationsModel';
 import { ReservationCard } from './ReservationCard';
 import '../../styles/reservations/list.css';
 
@@ -30,6 +37,7 @@ const NO_FILTER: { status: ReservationStatus | 'ALL'; day: string } = { status: 
 export function ReservationsList() {
   const read = useQuery(reservationsQuery);
   const today = useToday();
+  const now = useServiceClock();
   const [source, setSource] = useState<(typeof SOURCES)[number]['id']>('standard');
   const [{ status, day }, setFilter] = useState(NO_FILTER);
 
@@ -93,7 +101,10 @@ export function ReservationsList() {
         {(reservations) => (
           <Days
             key={`${source} ${status} ${day}`}
-            days={reservationDays(reservations, today)}
+            days={reservationDays(
+              reservations,
+              awaitedSinceEvening(reservations, now)[0]?.reservationDate ?? today,
+            )}
             today={today}
           />
         )}

@@ -1,4 +1,4 @@
-import { isEventOver, type PublicEvent } from '../../customer/events/eventsModel';
+import { isEventOver, lastEventDay, type PublicEvent } from '../../customer/events/eventsModel';
 import { pluralize } from '../../core/text/values';
 import { isValidCheckoutEmail } from '../../ordering/bill/tableCheckoutModel';
 import type { Deposit } from '../booking/advancePayment';
@@ -70,7 +70,7 @@ export interface EventBookingInfo {
 export const eventBookingInfo = (event: PublicEvent): EventBookingInfo => ({
   title: event.title,
   dateMin: isoDatePart(event.startsAt),
-  dateMax: isoDatePart(event.endsAt || event.startsAt),
+  dateMax: lastEventDay(event),
   ended: isEventOver(event),
 });
 

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { serverMessage } from '../../core/http/errors';
 import { getRecaptchaToken, isRecaptchaConfigured } from '../../core/page/recaptcha';
-import { localIsoDate } from '../../core/text/dates';
+import { todayInRome } from '../../core/text/dates';
 import { useDraft } from '../../ui/forms/useDraft';
 import { useAction } from '../../ui/writing/useAction';
 import { BOOKING_NOT_KNOWN, notingDoubt } from '../booking/bookingDoubt';
@@ -26,7 +26,7 @@ const proveHuman = async () =>
   isRecaptchaConfigured() ? getRecaptchaToken('reserve').catch(() => Promise.reject(NO_RECAPTCHA)) : '';
 
 const isAhead = ({ selectedDate }: Partial<TableBookingState>) =>
-  !selectedDate || selectedDate >= localIsoDate();
+  !selectedDate || selectedDate >= todayInRome();
 
 /** The table booking's entries and moves. It lives above the tabs, so a look at another tab loses nothing. */
 export function useTableBooking(place: BookingPlace, onPrenotata: () => void) {

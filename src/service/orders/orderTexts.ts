@@ -1,4 +1,4 @@
-import { formatDateIt, formatTimeIt, localIsoDate } from '../../core/text/dates';
+import { formatDateIt, formatTimeIt, todayInRome } from '../../core/text/dates';
 import { displayEuroCents } from '../../core/text/money';
 import { pluralize, joinWithDots } from '../../core/text/values';
 import { allergenLabels } from '../../menu/allergens/allergens';
@@ -37,7 +37,7 @@ export function paymentStatusChip(
 /** "21:40"; on another day "28/02 21:40". */
 export function formatOrderTime(instant: string, now = new Date()): string {
   const time = formatTimeIt(instant);
-  const isToday = localIsoDate(new Date(instant)) === localIsoDate(now);
+  const isToday = todayInRome(new Date(instant)) === todayInRome(now);
   return isToday ? time : `${formatDateIt(instant).slice(0, 5)} ${time}`;
 }
 

@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { serverTime } from '../../core/http/serverClock';
 import { Listeners } from '../../core/listeners';
 import { minutesSince } from './waitingTimes';
 
@@ -7,18 +8,18 @@ import { minutesSince } from './waitingTimes';
 const SERVICE_CLOCK_INTERVAL_MS = 30_000;
 
 const watchers = new Listeners();
-let now = Date.now();
+let now = serverTime();
 let timer: ReturnType<typeof setInterval> | undefined;
 
 function tick(): void {
-  now = Date.now();
+  now = serverTime();
   watchers.notify();
 }
 
 function watch(watcher: () => void): () => void {
   const unsubscribe = watchers.subscribe(watcher);
   if (watchers.count === 1) {
-    now = Date.now();
+    now = serverTime();
     timer = setInterval(tick, SERVICE_CLOCK_INTERVAL_MS);
   }
   return () => {

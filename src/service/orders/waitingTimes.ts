@@ -1,3 +1,4 @@
+import { serverTime } from '../../core/http/serverClock';
 import { lastChangeOf, latestChangeFirst, type Order } from './ordersModel';
 import type { OrderStatus } from './orderStatus';
 
@@ -6,7 +7,7 @@ import type { OrderStatus } from './orderStatus';
 const MINUTE = 60_000;
 
 /** The whole minutes that have passed; 0 for a moment that can't be read or is still to come. */
-export function minutesSince(since: Date | string | number, now: number = Date.now()): number {
+export function minutesSince(since: Date | string | number, now: number = serverTime()): number {
   const minutes = Math.floor((now - new Date(since).getTime()) / MINUTE);
   return minutes > 0 ? minutes : 0;
 }
@@ -48,7 +49,7 @@ export const waitsTooLong = (status: OrderStatus, minutes: number): boolean =>
 type Dated = Pick<Order, 'status' | 'createdAt' | 'updatedAt' | 'requestedTime'>;
 
 /** For how many minutes the order has been in its state when that is too long, else 0. */
-export function delayOf(order: Dated, now = Date.now()): number {
+export function delayOf(order: Dated, now = serverTime()): number {
   const { status, requestedTime } = order;
   // What is wanted for later may be in preparation until then.
   if (status === 'CONFIRMED' && requestedTime && new Date(requestedTime).getTime() > now) return 0;

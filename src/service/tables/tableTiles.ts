@@ -1,3 +1,4 @@
+import { serverTime } from '../../core/http/serverClock';
 import { displayEuroCents } from '../../core/text/money';
 import { pluralize, groupBy } from '../../core/text/values';
 import { byTimeSent } from '../kitchen/kitchenModel';
@@ -52,7 +53,7 @@ export function openOrdersByTable(orders: readonly Order[]): Map<number | null, 
 export function buildTableTiles(
   tables: readonly DiningTable[],
   orders: readonly Order[],
-  { metric, mineTableNumbers, parties, now = Date.now() }: TileOptions,
+  { metric, mineTableNumbers, parties, now = serverTime() }: TileOptions,
 ): TableTile[] {
   const ordersAt = openOrdersByTable(orders);
   return tables

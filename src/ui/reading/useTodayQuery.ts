@@ -1,6 +1,6 @@
 import { useQuery, type QueryKey, type UseQueryOptions } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { localIsoDate } from '../../core/text/dates';
+import { todayInRome } from '../../core/text/dates';
 import { useToday } from './useToday';
 
 /**
@@ -11,7 +11,7 @@ export function useTodayQuery<Data, Key extends QueryKey>(options: UseQueryOptio
   const today = useToday();
   const read = useQuery(options);
   const { data, dataUpdatedAt, refetch } = read;
-  const isOfToday = localIsoDate(new Date(dataUpdatedAt)) === today;
+  const isOfToday = todayInRome(new Date(dataUpdatedAt)) === today;
   const isOver = data !== undefined && !isOfToday;
   useEffect(() => {
     if (isOver) void refetch();
