@@ -112,9 +112,6 @@ export const formatPaddedLongDateIt = formatted({ day: '2-digit', month: 'long',
 /** 5/3/2026 */
 export const formatNumericDateIt = (instant: string) => formatDateIt(instant).replace(/\b0/g, '');
 
-/** venerdì 5 marzo */
-export const formatWeekdayIt = formatted({ weekday: 'long', day: 'numeric', month: 'long' });
-
 /** 14:30 */
 export const formatTimeIt = formatted({ hour: '2-digit', minute: '2-digit' });
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { telHref } from '../../core/page/contactLinks';
 import { serverMessage } from '../../core/http/errors';
-import { formatTimeIt, formatWeekdayIt } from '../../core/text/dates';
+import { formatTimeIt } from '../../core/text/dates';
 import { erroreDiRete } from '../../core/text/loadFailure';
 import { formatPrice } from '../../core/text/money';
 import { depositTerms } from '../../reservations/booking/advancePayment';
@@ -15,9 +15,16 @@ import { cancelCustomerBooking, isCancelled, type CustomerBooking } from './book
 
 const MARKS: Record<string, string> = { TABLE: '🍽️', BEACH: '⛱️', ROOM: '🛏️', TAKEAWAY: '🥡' };
 
+const dayFormat = new Intl.DateTimeFormat('it-IT', {
+  weekday: 'long',
+  day: 'numeric',
+  month: 'long',
+  timeZone: 'Europe/Rome',
+});
+
 /** "venerdì 5 marzo, 20:30" */
 const formatWhen = (when: string) =>
-  Number.isNaN(Date.parse(when)) ? '' : `${formatWeekdayIt(when)}, ${formatTimeIt(when)}`;
+  Number.isNaN(Date.parse(when)) ? '' : `${dayFormat.format(new Date(when))}, ${formatTimeIt(when)}`;
 
 interface BookingEntryProps {
   booking: CustomerBooking;
