@@ -179,4 +179,6 @@ test('a guest whose phone is set to New York fetches his food when the venue say
   await openCart(page);
   await send(page);
   await page.getByText(/Ritiro: 20:30 — ordine #\d+ a nome Bruno/).waitFor();
+  const [order] = orderedBy('Bruno');
+  expect(inItaly(new Date(order?.requestedTime ?? '')).time).toBe('20:30');
 });
