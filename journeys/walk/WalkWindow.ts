@@ -128,6 +128,21 @@ export class WalkWindow {
       return Math.max(...boxes.map((box) => box.scrollWidth - box.clientWidth));
     });
   }
+
+  /** The buttons of a table's rows that stand beyond the edge of its frame, on the narrowest window with the web frame. */
+  async hiddenRowButtons(): Promise<string[]> {
+    const size = this.page.viewportSize();
+    await this.page.setViewportSize({ width: 768, height: 1024 });
+    const hidden = await this.page.evaluate(() =>
+      [...document.querySelectorAll('main .data-table td:has(button, a.button)')].flatMap((cell) => {
+        const edge = cell.closest('.data-table')?.getBoundingClientRect().right ?? 0;
+        const beyond = Math.round(cell.getBoundingClientRect().right - edge);
+        return beyond > 1 ? [`${cell.textContent}: ${beyond} px`] : [];
+      }),
+    );
+    if (size) await this.page.setViewportSize(size);
+    return hidden;
+  }
 }
 
 const describe = (message: ConsoleMessage) => `${message.text().slice(0, 300)} ${message.location().url}`;

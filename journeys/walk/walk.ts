@@ -54,6 +54,8 @@ export function walk(size: BrowserContextOptions, chosen: (pattern: string) => b
     expect.soft(await window.drawingFaults(), 'as it is').toEqual([]);
     expect.soft(await window.page.title(), 'a title of its own').not.toBe(HOST_PAGE_TITLE);
     expect.soft(await window.overflow(), 'pixels wider than the window').toBe(0);
+    const hidden = size === WIDE ? await window.hiddenRowButtons() : [];
+    expect.soft(hidden, 'beyond a table at 768 px').toEqual([]);
     expect.soft(await window.loudPictograms(), 'pictograms read aloud').toEqual([]);
     expect.soft(await window.accessibilityFaults(), 'WCAG 2.2 AA').toEqual([]);
   }

@@ -108,6 +108,7 @@ type TableProps = Pick<ExpensesTabProps, 'onEdit' | 'onError'> & { expenses: Exp
 
 const ExpensesTable = ({ expenses, onEdit, onError }: TableProps) => (
   <DataTable
+    className="data-table--acts"
     label="Spese del mese"
     columns={['Data', 'Categoria', 'Descrizione', 'Fornitore', 'IVA', { amount: 'Importo' }, 'Azioni']}
   >
