@@ -100,7 +100,7 @@ test('an analysis of the orders outlasts a change of tab, and its CSV is downloa
 
   const download = page.waitForEvent('download');
   await pressLike(page, 'Scarica CSV');
-  expect(await readFile(await (await download).path(), 'utf8')).toMatch(/^Piatto;Quantità/);
+  expect(await readFile(await (await download).path(), 'utf8')).toMatch(/^\uFEFFPiatto;Quantità/);
   await pressLike(page, 'Salva in Gestione Documenti');
   await page.getByText('Documento salvato.').waitFor();
 });
