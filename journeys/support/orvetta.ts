@@ -28,7 +28,11 @@ export class Orvetta {
       demoPassword: PASSWORD,
     });
     this.platform.disturbances.always = strictServer();
-    this.#browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
+    this.#browser = await chromium.launch({
+      executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+      // A desktop window has scroll bars, and they take their room from the page.
+      ignoreDefaultArgs: ['--hide-scrollbars'],
+    });
   }
 
   async stop(): Promise<void> {

@@ -8,7 +8,7 @@ import type { ActionOptions } from '../../ui/writing/useAction';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import { EMPTY_INVOICE_REQUEST, invoiceFieldProblems } from '../fiscal/invoiceRequest';
 import { applyToRequestLists, fiscalStatusQuery, markPaid, rereadWaitingRequest } from '../cassaApi';
-import { dueCentsOf, type PaymentRequest } from '../cassaModel';
+import { dueCentsOf, formatCents, paymentRequestTitle, type PaymentRequest } from '../cassaModel';
 import { validateFiscalChoice, type FiscalDocument } from '../fiscal/fiscalChoice';
 import { isInvoiceOffered } from '../fiscal/fiscalStatus';
 import {
@@ -99,6 +99,7 @@ export function useMarkPaid(request: PaymentRequest, outcome: MarkPaidOptions) {
     },
     {
       failed: 'Impossibile segnare come pagato. Riprova.',
+      done: `${paymentRequestTitle(request)}: ${formatCents(dueCents)} incassati`,
       ifUnconfirmed: unknownWhether('l’incasso è stato registrato', 'lo stato del conto'),
       change: { status: 'PAID' },
       ...outcome,

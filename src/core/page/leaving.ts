@@ -1,17 +1,16 @@
-import { isReloadingApp } from './address';
-
 let leftAt = -Infinity;
 globalThis.addEventListener?.('beforeunload', () => (leftAt = Date.now()));
 
-/** A page that still stands after this time was not left: the link led to a file, or the person chose to stay. */
-const LEAVING_MS = 10_000;
+/** A page that still stands by then was not left: the link led to a file, or the person chose to stay. */
+const LEAVING_MS = 20_000;
 
 /**
  * On leaving a page Safari and Firefox refuse what is still on its way, while the old page stands until the new one
- * comes. A failure waits for this before it is shown; on a page that is really left it never is.
+ * comes. So a failure waits before it is shown.
  */
-export async function unlessLeaving(): Promise<void> {
-  if (isReloadingApp()) await new Promise(() => undefined);
-  const rest = leftAt + LEAVING_MS - Date.now();
-  if (rest > 0) await new Promise((resolve) => setTimeout(resolve, rest));
-}
+export const unlessLeaving = () =>
+  new Promise<void>((resolve) => {
+    const rest = leftAt + LEAVING_MS - Date.now();
+    if (rest > 0) setTimeout(resolve, rest);
+    else resolve();
+  });

@@ -1,7 +1,5 @@
-import { lazy, Suspense, useEffect, useRef, useState, type SyntheticEvent } from 'react';
-
-// Guests on a table's page rarely type into a dialog, and more rarely leave it then.
-const CloseQuestion = lazy(() => import('./CloseQuestion'));
+import { useEffect, useRef, useState, type SyntheticEvent } from 'react';
+import CloseQuestion from './CloseQuestion';
 
 type Field = HTMLInputElement;
 
@@ -33,11 +31,7 @@ export function useCloseQuestion(onClose: (() => void) | undefined, keepsText?: 
   }
 
   return {
-    question: isAsking && (
-      <Suspense>
-        <CloseQuestion onContinue={goOn} onClose={onClose} />
-      </Suspense>
-    ),
+    question: isAsking && <CloseQuestion onContinue={goOn} onClose={onClose} />,
     close(): void {
       if (isAsking) goOn();
       // A field that was emptied again, as after a message was sent, holds nothing to lose.

@@ -20,26 +20,20 @@ function controlAt(target: EventTarget | null): Element | null {
   return (control instanceof HTMLInputElement && control.labels?.[0]) || control;
 }
 
-const nameOf = (control: Element) => control.getAttribute('aria-label') ?? control.textContent ?? '';
-
 /** Counts and minutes may change under a finger, amounts may not. */
 const withoutCounts = (text: string) => (text.includes('€') ? text : text.replace(/\d+/g, ''));
 
-/** How the press leaves a switch, which saves at once. By the time a switch hears of its click it has moved. */
-function switchedTo(control: Element, target: EventTarget | null): boolean | undefined {
-  const field = control instanceof HTMLLabelElement ? control.control : control;
-  if (!(field instanceof HTMLInputElement) || !field.matches('[role=switch]')) return undefined;
-  return target === field ? field.checked : !field.checked;
-}
-
 /** What pressing it would do. "Continua" does something else at each step, which its heading tells. */
-function meaningOf(control: Element, target: EventTarget | null): string {
+function meaningOf(control: Element): string {
   const heading = control.closest('[role=dialog], main')?.querySelector('h1, h2')?.textContent ?? '';
   const states = ['aria-pressed', 'aria-expanded', 'href'].map((name) => control.getAttribute(name));
   const isOpen = control.closest('details')?.open;
-  const texts = [nameOf(control), heading].map(withoutCounts);
-  return [...texts, ...states, isOpen, switchedTo(control, target)].join('|');
+  const texts = [control.ariaLabel ?? control.textContent ?? '', heading].map(withoutCounts);
+  return [...texts, ...states, isOpen].join('|');
 }
+
+/** A button with a sign in place of words ("+", "›") is a stepper, which counts each press. */
+const hasWords = (control: Element) => /\p{L}/u.test(control.textContent ?? '');
 
 interface Click {
   control: Element;
@@ -52,19 +46,21 @@ interface Click {
 
 const DOUBLE_CLICK_MS = 500;
 const FINGER_PX = 30;
+/** A click on a label is followed at once by one on its field. */
+const OF_LABEL_MS = 20;
 
 let last: Click | undefined;
 /** A mouse that moves between two clicks aims anew. Its double clicks are counted by the browser. */
 let hasMoved = false;
 let isRepeated = false;
 
-const isSecondClick = ({ detail, timeStamp, clientX, clientY }: MouseEvent) =>
-  last !== undefined &&
-  (detail > 1 ||
-    (detail === 1 &&
-      !hasMoved &&
-      timeStamp - last.at < DOUBLE_CLICK_MS &&
-      Math.hypot(clientX - last.x, clientY - last.y) < FINGER_PX));
+const isSecondClick = ({ detail, timeStamp, clientX, clientY }: MouseEvent, { at, x, y }: Click) =>
+  detail > 1 ||
+  (detail === 1 &&
+    !hasMoved &&
+    timeStamp - at > OF_LABEL_MS &&
+    timeStamp - at < DOUBLE_CLICK_MS &&
+    Math.hypot(clientX - x, clientY - y) < FINGER_PX);
 
 /** Whether the click that is being handled repeats the last one: a write takes both for one. */
 export const isRepeatedClick = () => isRepeated;
@@ -91,40 +87,31 @@ export function guardDoubleClicks(page: Document = document): void {
     (event) => {
       const control = controlAt(event.target);
       if (!control || control.matches(IS_TEXT)) return;
-      const meaning = meaningOf(control, event.target);
-      const isSecond = isSecondClick(event);
-      if (isSecond && last) {
+      const meaning = meaningOf(control);
+      isRepeated = false;
+      if (last && isSecondClick(event, last)) {
         last.at = event.timeStamp;
-        if (last.control !== control || last.meaning !== meaning) return drop(event);
+        // The second press on a switch or a tick would take back the first.
+        if (last.control !== control || last.meaning !== meaning || control.matches('label, input'))
+          return drop(event);
+        isRepeated = hasWords(control);
+        setTimeout(() => (isRepeated = false));
       }
-      // A click on a label is followed by one on its field, and a button with a sign for a word is a stepper.
-      const isOfLabel = control instanceof HTMLLabelElement && event.target === control.control;
-      isRepeated = isSecond && !isOfLabel && /\p{L}/u.test(control.textContent ?? '');
-      setTimeout(() => (isRepeated = false));
       last = { control, meaning, x: event.clientX, y: event.clientY, at: event.timeStamp };
       hasMoved = false;
     },
     true,
   );
 
-  page.addEventListener(
-    'pointermove',
-    ({ pointerType }) => {
-      if (pointerType === 'mouse') hasMoved = true;
-    },
-    { capture: true, passive: true },
-  );
+  page.addEventListener('pointermove', ({ pointerType }) => (hasMoved ||= pointerType === 'mouse'), true);
 
-  /** The control on which Enter went down. While the key is held, the browser presses it again and again. */
-  let held: Pick<Click, 'control' | 'meaning'> | undefined;
+  // While Enter is held, the browser presses the button again and again.
   page.addEventListener(
     'keydown',
     (event) => {
       const control = controlAt(event.target);
-      if (event.key !== 'Enter' || !control || control.matches(IS_TEXT)) return;
-      const meaning = meaningOf(control, event.target);
-      if (!event.repeat) held = { control, meaning };
-      else if (held?.control !== control || held.meaning !== meaning) drop(event);
+      if (event.key === 'Enter' && event.repeat && control && !control.matches(IS_TEXT) && hasWords(control))
+        drop(event);
     },
     true,
   );

@@ -38,7 +38,7 @@ export interface ActionOptions<Arguments extends unknown[], Result, Row = never>
   done?: string;
   /**
    * The reads that show what changed. The action is busy until they have been read again. After a failure
-   * they are read as well: it may have done a part of its work, or have met what a colleague changed.
+   * all that is on the screen is read: a part of the work may be done, or a colleague have changed something.
    */
   refresh?: readonly QueryKey[];
   /** What the screen does next, when all reads show the change. */
@@ -152,7 +152,8 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
             message = ifUnconfirmed?.say ?? (isFresh ? CHECK_THE_SCREEN : OUTCOME_NOT_KNOWN);
           }
           free();
-          void readAgain();
+          // A refusal often means that a colleague has changed or removed what the screen still shows.
+          void client.invalidateQueries();
           setError(message);
           if (shown.current) {
             told.onFailed?.(message, failure);
