@@ -57,6 +57,7 @@ test('a week that could not be kept is marked at its shift, and nothing of it is
   await end.fill('15');
   await end.blur();
   await goOn.click();
+  await press(page, 'Sì, ho un hotel');
   await see(page, 'Ristorazione — Tavoli');
   expect(openingHours(lido()).get().days[0]).toMatchObject({
     enabled: true,

@@ -56,6 +56,9 @@ const saveVenueText = (field: 'themeColors' | 'homeContent') => (request: Known)
   restaurants(platform).change(venue.id, readAll(body, { [field]: jsonText }));
 };
 
+/** An address for examples: the stand-in serves no domains. */
+const SERVER_IP = '203.0.113.10';
+
 const nothing = () => undefined;
 
 const COMPLETIONS: Record<string, { step: StepId; save: (request: Known) => void }> = {
@@ -105,7 +108,7 @@ export function completionRoutes(server: Server): void {
     if (choice === 'EXISTING') connectDomain(request.platform, request.venue, domain);
     const said = {
       SUBDOMAIN: 'Usi l’indirizzo del portale.',
-      EXISTING: `«${domain}» è collegato al tuo sito.`,
+      EXISTING: `«${domain}» è collegato al tuo sito: presso il tuo gestore imposta un record A verso ${SERVER_IP}.`,
       NEW: `Abbiamo chiesto «${domain}» per te.`,
     }[choice];
     return moveTo(request, 'COMPLETED', said);

@@ -1,4 +1,5 @@
-import type { OnboardingProgress, StepReply, WizardMessage } from '../../src/onboarding/wizard/onboardingApi';
+import { type StepReply } from '../../src/onboarding/wizard/onboardingApi';
+import { type OnboardingProgress, type WizardMessage } from '../../src/venue/settings/setupConversation';
 import {
   NAV_STEP_LABELS,
   STEP_ORDER,

@@ -26,6 +26,8 @@ const takings = (euros = 0) => formatWholeEuros(eurosToCents(euros));
 /** How today goes, and the way to the dining room for those who work there. */
 function MobileManagementScreen({ leadsToRoom }: { leadsToRoom: boolean }) {
   const navigate = useNavigate();
+  const { isOwner, me } = useAuth();
+  const isUnfinished = isOwner && me?.onboardingCompleted === false;
   const { data, lastAnswer, failed } = useFreshQuery({ ...dashboardStatsQuery, refetchInterval: POLL_MS });
   useMobileHeader({
     title: 'Gestione',
@@ -49,8 +51,19 @@ function MobileManagementScreen({ leadsToRoom }: { leadsToRoom: boolean }) {
           }}
         />
       )}
+      {isUnfinished && (
+        <MobileButton block trailing="→" onClick={() => void navigate('/admin/onboarding')}>
+          Continua la configurazione
+        </MobileButton>
+      )}
       {leadsToRoom && (
-        <MobileButton size="hot" block trailing="→" onClick={() => void navigate('/admin/sale')}>
+        <MobileButton
+          size="hot"
+          block
+          variant={isUnfinished ? 'secondary' : 'primary'}
+          trailing="→"
+          onClick={() => void navigate('/admin/sale')}
+        >
           Vai alla sala
         </MobileButton>
       )}

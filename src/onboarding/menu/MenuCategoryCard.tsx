@@ -30,7 +30,7 @@ export function MenuCategoryCard({
         }}
       />
       {row.name.trim() ? (
-        <Subcategories category={row} form={form} change={change} />
+        <Subcategories category={row} isFirst={at === 0} form={form} change={change} />
       ) : (
         <p className="help">Assegna un nome alla categoria per aggiungere sottocategorie qui sotto.</p>
       )}
@@ -38,7 +38,13 @@ export function MenuCategoryCard({
   );
 }
 
-function Subcategories({ category, form, change }: MenuStepProps & { category: NamedRow }) {
+interface SubcategoriesProps extends MenuStepProps {
+  category: NamedRow;
+  /** What they are for is said once. */
+  isFirst: boolean;
+}
+
+function Subcategories({ category, isFirst, form, change }: SubcategoriesProps) {
   const [isExpanded, setExpanded] = useState(true);
   const [added, setAdded] = useState('');
   const isOwn = ({ categoryRowId }: MenuSubcategoryRow) => categoryRowId === category.id;
@@ -75,7 +81,7 @@ function Subcategories({ category, form, change }: MenuStepProps & { category: N
           </button>
         </div>
       </div>
-      {count === 0 && (
+      {count === 0 && isFirst && (
         <p className="help">Nessuna: opzionale (es. «Classiche» e «Speciali» sotto «Pizze»).</p>
       )}
       {count > 0 && !isExpanded && (

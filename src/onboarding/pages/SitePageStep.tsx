@@ -4,6 +4,7 @@ import { SectionPanels } from '../../site/editor/SectionPanels';
 import { AiProposal } from '../../ui/ai/AiProposal';
 import type { OnboardingWizard } from '../wizard/useOnboardingWizard';
 import type { SitePageStep as PageStepId } from '../wizard/wizardSteps';
+import { HiddenSectionsNotice } from './HiddenSectionsNotice';
 import { PageAiCallout } from './PageAiCallout';
 import { PAGE_STEP_TEXTS } from './pageStepTexts';
 
@@ -25,6 +26,7 @@ export function SitePageStep<Section extends string>({
 }: SitePageStepProps<Section>) {
   const writer = wizard.writers[step];
   const { ai } = writer;
+  const hidden = wizard.writers.hiddenSections.of.filter((page) => page.step === step);
   const texts = PAGE_STEP_TEXTS[step];
   return (
     <div className="stack">
@@ -42,6 +44,13 @@ export function SitePageStep<Section extends string>({
         loading={ai.asking}
         onPress={writer.open}
       />
+      {writer.hasWritten && (
+        <HiddenSectionsNotice
+          pages={hidden}
+          busy={wizard.isLoading || ai.asking}
+          onShow={() => hidden.forEach(wizard.writers.hiddenSections.showIn)}
+        />
+      )}
       <p className="help">
         Personalizzazione manuale suddivisa per sezione —{' '}
         {texts.editor ? (

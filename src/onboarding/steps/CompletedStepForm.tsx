@@ -6,6 +6,7 @@ import { CheckField } from '../../ui/fields/Field';
 import { BUSINESS_CATEGORIES } from '../../venue/businessTypes';
 import { catalogueItemsPhrase, hasRestaurantVertical, setupScopePhrase } from '../../venue/businessVerticals';
 import type { BusinessCategory } from '../../venue/restaurant';
+import { DomainInstructions } from '../../venue/settings/DomainInstructions';
 import type { StepProps } from '../wizard/stepProps';
 import { CompletionTips } from './CompletionTips';
 import '../../styles/onboarding/steps.css';
@@ -42,6 +43,9 @@ export default function CompletedStepForm({ form, change, wizard }: StepProps<'C
 
   return (
     <>
+      <DomainInstructions title="🌐 Il tuo dominio" messages={wizard.messages}>
+        <p className="help">Lo ritrovi in Impostazioni → Dominio personalizzato.</p>
+      </DomainInstructions>
       <section className="form-section">
         <h3>🎯 Ultimo passo: conferma e vai</h3>
         {!wizardFullyDone && (

@@ -2,6 +2,7 @@ import { AiProposal } from '../../ui/ai/AiProposal';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { joinItalianList } from '../../venue/businessVerticals';
 import { MenuMethodCard } from '../menu/MenuMethodCard';
+import { HiddenSectionsNotice } from '../pages/HiddenSectionsNotice';
 import { PageAiCallout } from '../pages/PageAiCallout';
 import { SharedPhotosPanel } from '../pages/SharedPhotosPanel';
 import { sitePageCardsForCategories } from '../pages/sitePageCards';
@@ -11,9 +12,9 @@ import { SITE_PAGE_SHORT_LABELS } from '../wizard/wizardSteps';
 /** The pages of the site: written and illustrated all at once, or one by one. */
 export default function SitePagesHub({ wizard }: { wizard: OnboardingWizard }) {
   const cards = sitePageCardsForCategories(wizard.categories);
-  const { allPages, sharedPhotos } = wizard.writers;
+  const { allPages, sharedPhotos, hiddenSections } = wizard.writers;
   const { ai, progress } = allPages;
-  const busy = wizard.isLoading || sharedPhotos.busy || ai.asking;
+  const busy = wizard.isLoading || sharedPhotos.busy || hiddenSections.busy || ai.asking;
   const names = joinItalianList(cards.map(({ step }) => SITE_PAGE_SHORT_LABELS[step]));
 
   return (
@@ -45,6 +46,9 @@ export default function SitePagesHub({ wizard }: { wizard: OnboardingWizard }) {
               error={allPages.isOpen ? undefined : ai.error}
               onPress={allPages.open}
             />
+            {allPages.hasWritten && (
+              <HiddenSectionsNotice pages={hiddenSections.of} busy={busy} onShow={hiddenSections.showAll} />
+            )}
             <SharedPhotosPanel cards={cards} names={names} busy={busy} wizard={wizard} />
           </div>
         )}

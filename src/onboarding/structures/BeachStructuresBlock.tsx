@@ -27,7 +27,7 @@ const COLUMNS: Column<UmbrellaRow>[] = [
   {
     key: 'lettini',
     title: 'Lettini',
-    placeholder: '2',
+    placeholder: 'es. 2',
     inputMode: 'numeric',
     isWrong: (text) => text.trim() !== '' && (leadingInteger(text) ?? -1) < 0,
     wrong: 'Il numero dei lettini non si legge. Controlla gli ombrelloni',
@@ -35,7 +35,7 @@ const COLUMNS: Column<UmbrellaRow>[] = [
   {
     key: 'price',
     title: 'Prezzo €',
-    placeholder: '20',
+    placeholder: 'es. 20',
     inputMode: 'decimal',
     isWrong: isUnreadablePrice,
     wrong: 'Il prezzo non è un importo in euro. Controlla gli ombrelloni',
@@ -75,11 +75,11 @@ export function BeachStructuresBlock({ form, change, disabled }: StructuresField
             {
               key: 'label',
               label: 'Fila (etichetta)',
-              placeholder: 'A',
+              placeholder: 'es. A',
               error: ({ label, umbrellaNumbers }) =>
                 !label.trim() && umbrellaNumbers.length > 0 && 'Senza etichetta la fila non viene salvata.',
             },
-            { key: 'sector', label: 'Settore (opzionale)', placeholder: 'Levante' },
+            { key: 'sector', label: 'Settore (opzionale)', placeholder: 'es. Levante' },
           ]}
           groups={files}
           newGroup={() => ({ id: newRowId(), label: '', sector: '', umbrellaNumbers: [] })}

@@ -38,12 +38,12 @@ export function GuestBandCard({ band, problem, disabled, isNew, onChange, onRemo
           maxLength={MAX_BAND_LABEL_LENGTH}
           placeholder="es. Bambini 3-11"
         />
-        <TextField {...text('minAge')} label="Da (anni)" inputMode="numeric" placeholder="3" />
+        <TextField {...text('minAge')} label="Da (anni)" inputMode="numeric" placeholder="es. 3" />
         <TextField
           {...text('maxAge')}
           label="A (anni, compresi)"
           inputMode="numeric"
-          placeholder="11"
+          placeholder="es. 11"
           disabled={disabled || band.noMaxAge}
         />
         <button
@@ -76,14 +76,19 @@ export function GuestBandCard({ band, problem, disabled, isNew, onChange, onRemo
           <option value="FIXED">Supplemento fisso</option>
         </SelectField>
         {band.pricingMode === 'PERCENT' && (
-          <TextField {...text('priceInput')} label="Percentuale (%)" inputMode="numeric" placeholder="50" />
+          <TextField
+            {...text('priceInput')}
+            label="Percentuale (%)"
+            inputMode="numeric"
+            placeholder="es. 50"
+          />
         )}
         {band.pricingMode === 'FIXED' && (
           <TextField
             {...text('priceInput')}
             label="Supplemento a persona per notte €"
             inputMode="decimal"
-            placeholder="15"
+            placeholder="es. 15"
           />
         )}
         {(band.pricingMode !== 'INCLUDED' || problem?.field === 'freeQuantity') && (
@@ -91,7 +96,7 @@ export function GuestBandCard({ band, problem, disabled, isNew, onChange, onRemo
             {...text('freeQuantity')}
             label="Quanti non pagano"
             inputMode="numeric"
-            placeholder="0"
+            placeholder="es. 0"
           />
         )}
       </div>

@@ -172,7 +172,7 @@ function RoomTypeCard({ type, bands, disabled, isNew, onChange, onRemove }: Room
         />
         <TextField
           label="Capienza"
-          placeholder="2"
+          placeholder="es. 2"
           inputMode="numeric"
           error={capacity.trim() !== '' && (leadingInteger(capacity) ?? 0) < 1 && 'Scrivi un numero da 1.'}
           disabled={disabled}
@@ -181,7 +181,7 @@ function RoomTypeCard({ type, bands, disabled, isNew, onChange, onRemove }: Room
         />
         <TextField
           label="Prezzo/notte €"
-          placeholder="80"
+          placeholder="es. 80"
           inputMode="decimal"
           error={isUnreadablePrice(price) && INVALID_PRICE_MESSAGE}
           disabled={disabled}

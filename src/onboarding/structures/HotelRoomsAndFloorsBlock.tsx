@@ -92,7 +92,7 @@ function Floors({ form, change, disabled }: StructuresFields) {
       <h3>🏨 Hotel — 4. Piani</h3>
       <NumberGroups
         texts={FLOORS}
-        fields={[{ key: 'floor', label: 'Piano n.', placeholder: '1', error: floorProblem }]}
+        fields={[{ key: 'floor', label: 'Piano n.', placeholder: 'es. 1', error: floorProblem }]}
         groups={form.structHotelFloorRows}
         newGroup={() => ({ id: newRowId(), floor: '', roomNumbers: [] })}
         holds="roomNumbers"

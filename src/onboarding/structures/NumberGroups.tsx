@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { memo, useCallback, useState, type ReactNode } from 'react';
+import { useLatestRef } from '../../core/useLatestRef';
 import { TextField } from '../../ui/fields/Field';
 import { toggleInGroup } from './numberedRowsModel';
 
@@ -41,6 +42,14 @@ export function NumberGroups<
 >(props: NumberGroupsProps<Key, Value, Group>) {
   const { texts, fields, groups, onChange, newGroup, holds, numbers, disabled } = props;
   const holders = new Map(groups.flatMap((group) => group[holds].map((number) => [number, group.id])));
+  const latest = useLatestRef({ groups, holds, onChange });
+  const toggle = useCallback(
+    (groupId: string, number: Value) => {
+      const now = latest.current;
+      now.onChange(toggleInGroup(now.groups, now.holds, groupId, number));
+    },
+    [latest],
+  );
   const [addedId, setAddedId] = useState<string>();
   function add(): void {
     const group = newGroup();
@@ -89,31 +98,65 @@ export function NumberGroups<
           {numbers.length === 0 ? (
             <p className="small soft">{texts.needsNumbers}</p>
           ) : (
-            <fieldset className="structures__numbers" disabled={disabled}>
-              <legend className="small">{texts.held}</legend>
-              {numbers.map((number) => {
-                const holder = holders.get(number);
-                const isElsewhere = holder !== undefined && holder !== group.id;
-                return (
-                  <label
-                    key={number}
-                    className="structures__number num"
-                    data-elsewhere={isElsewhere || undefined}
-                    title={isElsewhere ? texts.heldElsewhere : undefined}
-                  >
-                    <input
-                      type="checkbox"
-                      checked={holder === group.id}
-                      onChange={() => onChange(toggleInGroup(groups, holds, group.id, number))}
-                    />
-                    {number}
-                  </label>
-                );
-              })}
-            </fieldset>
+            <NumberBoxes
+              texts={texts}
+              numbers={numbers}
+              groupId={group.id}
+              holders={holders}
+              disabled={disabled}
+              onToggle={toggle}
+            />
           )}
         </div>
       ))}
     </>
   );
 }
+
+interface NumberBoxesProps<Value> extends Pick<
+  NumberGroupsProps<string, Value, never>,
+  'texts' | 'numbers' | 'disabled'
+> {
+  groupId: string;
+  /** The group of each number that has one. */
+  holders: ReadonlyMap<Value, string>;
+  onToggle: (groupId: string, number: Value) => void;
+}
+
+/** A beach has hundreds of boxes on each card: they are drawn again only when a number has changed its place. */
+const NumberBoxes = memo(
+  function NumberBoxes<Value extends string | number>(props: NumberBoxesProps<Value>) {
+    const { texts, numbers, groupId, holders, disabled, onToggle } = props;
+    return (
+      <fieldset className="structures__numbers" disabled={disabled}>
+        <legend className="small">{texts.held}</legend>
+        {numbers.map((number) => {
+          const holder = holders.get(number);
+          const isElsewhere = holder !== undefined && holder !== groupId;
+          return (
+            <label
+              key={number}
+              className="structures__number num"
+              data-elsewhere={isElsewhere || undefined}
+              title={isElsewhere ? texts.heldElsewhere : undefined}
+            >
+              <input
+                type="checkbox"
+                checked={holder === groupId}
+                onChange={() => onToggle(groupId, number)}
+              />
+              {number}
+            </label>
+          );
+        })}
+      </fieldset>
+    );
+  },
+  (before, now) =>
+    before.disabled === now.disabled &&
+    before.numbers.length === now.numbers.length &&
+    now.numbers.every(
+      (number, place) =>
+        before.numbers[place] === number && before.holders.get(number) === now.holders.get(number),
+    ),
+) as <Value extends string | number>(props: NumberBoxesProps<Value>) => ReactNode;

@@ -1,7 +1,13 @@
 import { memo, useCallback, useState, type FocusEvent } from 'react';
 import { leadingInteger } from '../../core/text/wholeNumbers';
 import { useLatestRef } from '../../core/useLatestRef';
-import { highestNumberFirst, isUnsavedNumber, readNumbers, type NumberedRow } from './numberedRowsModel';
+import {
+  exampleNumbers,
+  highestNumberFirst,
+  isUnsavedNumber,
+  readNumbers,
+  type NumberedRow,
+} from './numberedRowsModel';
 import {
   ColumnControl,
   isWrongAt,
@@ -22,6 +28,7 @@ export function NumberedRows<Row extends NumberedRow>(props: NumberedRowsProps<R
   const frame = useCollapsibleTable(isExpanded);
   const order = useSteadyOrder(rows);
   const { numbers, duplicates } = readNumbers(rows);
+  const [, , example] = exampleNumbers(rows, texts.examples);
   const shown = isExpanded ? order.rows : order.rows.slice(0, STRUCTURE_TABLE_VISIBLE_ROWS);
 
   function add(): void {
@@ -75,6 +82,7 @@ export function NumberedRows<Row extends NumberedRow>(props: NumberedRowsProps<R
                   columns={columns}
                   disabled={disabled}
                   row={row}
+                  example={example}
                   isRepeated={duplicates.includes(leadingInteger(row.number) ?? 0)}
                   isNew={row.id === addedId}
                   onReplace={replace}
@@ -130,6 +138,8 @@ function useSteadyOrder<Row extends NumberedRow>(rows: readonly Row[]) {
 
 interface TableRowProps<Row> extends Pick<NumberedRowsProps<Row>, 'texts' | 'columns' | 'disabled'> {
   row: Row;
+  /** A number that is still free. */
+  example: string;
   isRepeated: boolean;
   /** It takes the focus. */
   isNew: boolean;
@@ -138,7 +148,7 @@ interface TableRowProps<Row> extends Pick<NumberedRowsProps<Row>, 'texts' | 'col
 }
 
 function RowOfNumber<Row extends NumberedRow>(props: TableRowProps<Row>) {
-  const { texts, columns, row, isRepeated, isNew, disabled, onReplace } = props;
+  const { texts, columns, row, example, isRepeated, isNew, disabled, onReplace } = props;
   const change = (name: string, value: string) => onReplace(row.id, (now) => ({ ...now, [name]: value }));
   const name = `${texts.of} ${row.number.trim() || texts.unnumbered}`;
   return (
@@ -150,7 +160,7 @@ function RowOfNumber<Row extends NumberedRow>(props: TableRowProps<Row>) {
           autoComplete="off"
           // oxlint-disable-next-line jsx-a11y/no-autofocus -- the row was asked for just now
           autoFocus={isNew}
-          placeholder={`es. ${texts.examples[2]}`}
+          placeholder={`es. ${example}`}
           aria-label={`Numero ${name}`}
           aria-invalid={isRepeated || isUnsavedNumber(row.number) || undefined}
           disabled={disabled}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { FieldError } from '../../ui/fields/FieldError';
 import { useConstraintError } from '../../ui/fields/useConstraintError';
 import { useNotAdded } from '../wizard/useNotAdded';
-import { withRange, type NumberedRow } from './numberedRowsModel';
+import { exampleNumbers, withRange, type NumberedRow } from './numberedRowsModel';
 import { ColumnControl, type Column, type NumberedRowsProps } from './NumberedRowsColumn';
 
 const NOT_ADDED = 'Premi «+ Aggiungi in massa», oppure svuota i due numeri.';
@@ -13,6 +13,7 @@ const NOT_A_RANGE = 'Servono due numeri da 1 in su, distanti al massimo 500.';
 export function RangeBox<Row extends NumberedRow>(props: NumberedRowsProps<Row>) {
   const { texts, columns, rows, onChange, newRow, disabled } = props;
   const [ends, setEnds] = useState<[from: string, to: string]>(['', '']);
+  const examples = exampleNumbers(rows, texts.examples);
   const [isRefused, setRefused] = useState(false);
   const filled = ends.filter((text) => text.trim()).length;
   const { field: lastEnd } = useNotAdded(filled > 0 && (filled === 2 ? NOT_ADDED : HALF_TYPED));
@@ -43,7 +44,7 @@ export function RangeBox<Row extends NumberedRow>(props: NumberedRowsProps<Row>)
         className="input num"
         inputMode="numeric"
         autoComplete="off"
-        placeholder={texts.examples[place]}
+        placeholder={`es. ${examples[place]}`}
         aria-invalid={place === 1 && wrong ? true : undefined}
         onInvalid={onInvalid}
         disabled={disabled}

@@ -24,7 +24,7 @@ const TABLES: NumberedRowsTexts = {
 const CAPACITY: Column<TableRow> = {
   key: 'capacity',
   title: 'Capienza',
-  placeholder: '4',
+  placeholder: 'es. 4',
   inputMode: 'numeric',
   isWrong: (text) => text.trim() !== '' && (leadingInteger(text) ?? 0) < 1,
   wrong: 'La capienza non è un numero di posti. Controlla i tavoli',

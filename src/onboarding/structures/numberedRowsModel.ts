@@ -46,6 +46,15 @@ export function readNumbers<Row extends NumberedRow>(rows: readonly Row[]): Read
   return { numbers: ascending(firstRows.keys()), duplicates: ascending(repeated), firstRows };
 }
 
+type Examples = [from: string, to: string, one: string];
+
+/** Numbers for empty fields: those given, or the next that are free. */
+export function exampleNumbers(rows: readonly NumberedRow[], examples: Examples): Examples {
+  const highest = readNumbers(rows).numbers.at(-1);
+  if (highest === undefined) return examples;
+  return [String(highest + 1), String(highest + 10), String(highest + 1)];
+}
+
 /** A row just added has no number yet: it stays on top, in sight. */
 export function highestNumberFirst<Row extends NumberedRow>(rows: readonly Row[]): Row[] {
   const rank = ({ number }: Row) => leadingInteger(number) ?? Infinity;

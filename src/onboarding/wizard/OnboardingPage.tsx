@@ -6,7 +6,7 @@ import { DialogHost } from '../../ui/dialogs/DialogHost';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { useFreshQuery } from '../../ui/reading/useFreshQuery';
 import { OnboardingWizardLayout } from './OnboardingWizardLayout';
-import { progressQuery, type OnboardingProgress } from './onboardingApi';
+import { progressQuery, type OnboardingProgress } from '../../venue/settings/setupConversation';
 import { useOnboardingWizard } from './useOnboardingWizard';
 import '../../styles/onboarding/wizard.css';
 

@@ -19,10 +19,14 @@ export function OnboardingWizardLayout({ wizard }: { wizard: OnboardingWizard })
   const { sitePagesShowsHubBack } = wizard;
   const [dialog, setDialog] = useState<'exit' | 'skip'>();
   const { top, title } = useTopInView(wizard);
-  const exitButton = (look: string) => (
-    <button type="button" className={`button ${look}`} onClick={() => setDialog('exit')}>
-      Esci / Riprendi dopo
-    </button>
+  const siteLink = !isLoading && slug && SAVE_STEPS.includes(currentStep) && (
+    <ExternalLink
+      className="button button--quiet"
+      href={publicRestaurantUrl(slug)}
+      title={`Anteprima del tuo sito pubblico — tema e contenuti si salvano sul tuo locale (slug: ${slug})`}
+    >
+      🔗 Apri /{slug}
+    </ExternalLink>
   );
 
   return (
@@ -32,16 +36,10 @@ export function OnboardingWizardLayout({ wizard }: { wizard: OnboardingWizard })
         marginBottom={20}
         actions={
           <>
-            {exitButton('button--line')}
-            {!isLoading && slug && SAVE_STEPS.includes(currentStep) && (
-              <ExternalLink
-                className="button button--quiet"
-                href={publicRestaurantUrl(slug)}
-                title={`Anteprima del tuo sito pubblico — tema e contenuti si salvano sul tuo locale (slug: ${slug})`}
-              >
-                🔗 Apri /{slug}
-              </ExternalLink>
-            )}
+            <button type="button" className="button button--line" onClick={() => setDialog('exit')}>
+              Esci / Riprendi dopo
+            </button>
+            {siteLink}
           </>
         }
       />
@@ -73,11 +71,7 @@ export function OnboardingWizardLayout({ wizard }: { wizard: OnboardingWizard })
         {sitePagesShowsHubBack && <SitePagesBackToolbar wizard={wizard} />}
         <OnboardingStepRouter wizard={wizard} />
         {sitePagesShowsHubBack && <SitePagesBackToolbar wizard={wizard} />}
-        <WizardFooter
-          wizard={wizard}
-          exit={exitButton('button--quiet button--small')}
-          onSkip={() => setDialog('skip')}
-        />
+        <WizardFooter wizard={wizard} siteLink={siteLink} onSkip={() => setDialog('skip')} />
       </section>
       <p className="small soft wizard__note">
         Progressi salvati automaticamente durante la configurazione guidata.

@@ -9,8 +9,8 @@ import type { StepId } from './wizardSteps';
 /** What stands between the progress and the steps: a welcome, a call that runs, a set-up that is done. */
 
 export const IntroCard = () => (
-  <section className="notice notice--muted wizard-card">
-    <h2>Benvenuto nella configurazione guidata!</h2>
+  <details className="wizard-intro">
+    <summary>Benvenuto nella configurazione guidata!</summary>
     <p>
       Puoi uscire in qualsiasi momento con «Esci / Riprendi dopo» — i progressi si salvano ad ogni passo. Al
       termine potrai caricare immagini dal pannello.
@@ -19,7 +19,7 @@ export const IntroCard = () => (
       Tutti i passaggi sono fortemente consigliati. Puoi <strong>saltare singoli passaggi</strong> e
       completare poi dal pannello amministrazione.
     </p>
-  </section>
+  </details>
 );
 
 export const WaitCard = (props: { step: StepId; menuCreationMode: MenuCreationMode }) => (

@@ -7,17 +7,25 @@ import { isSitePageStep } from './wizardSteps';
 
 interface WizardFooterProps {
   wizard: OnboardingWizard;
-  exit: ReactNode;
+  /** On a phone it stands here, not in the page's header. */
+  siteLink: ReactNode;
   onSkip: () => void;
 }
 
 const isNarrow = () => window.matchMedia('(max-width: 640px)').matches;
 
+/** On a phone the other ways take a quarter of the screen: they are open only on the step on which they were asked for. */
+function useOpenOnStep(step: string) {
+  const [chosen, setChosen] = useState<{ isOpen: boolean; step: string }>();
+  const isChosen = chosen && (chosen.step === step || !isNarrow());
+  return [isChosen ? chosen.isOpen : !isNarrow(), (isOpen: boolean) => setChosen({ isOpen, step })] as const;
+}
+
 /** The way on, what keeps one from it, and the other ways. */
-export function WizardFooter({ wizard, exit, onSkip }: WizardFooterProps) {
-  const [isOpen, setOpen] = useState(() => !isNarrow());
+export function WizardFooter({ wizard, siteLink, onSkip }: WizardFooterProps) {
+  const [isOpen, setOpen] = useOpenOnStep(wizard.wizardWindowTitle);
   const { isLoading, canSubmitStepForm, stepValidationHint } = wizard;
-  if (wizard.wizardFullyDone) return <footer className="wizard__foot">{exit}</footer>;
+  if (wizard.wizardFullyDone) return null;
 
   return (
     <footer className="wizard__foot">
@@ -73,15 +81,15 @@ export function WizardFooter({ wizard, exit, onSkip }: WizardFooterProps) {
           >
             Salta passaggio
           </button>
+          <span className="wizard__site">{siteLink}</span>
           <button
             type="button"
-            className="button button--quiet button--small"
+            className="button button--danger button--plain button--small wizard__restart"
             disabled={isLoading}
             onClick={wizard.handleRestartWizardFromStepOne}
           >
             Cancella history e ricomincia
           </button>
-          {exit}
         </div>
       )}
     </footer>

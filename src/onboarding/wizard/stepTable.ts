@@ -1,5 +1,6 @@
 import { readDomain } from '../../core/text/webAddress';
 import { saveVenue } from '../../venue/restaurantApi';
+import { domainRequest } from '../../venue/settings/setupConversation';
 import { menuStep } from './menuStep';
 import {
   aboutPageStep,
@@ -40,6 +41,8 @@ const domainStep = defineStep({
     choice: domainChoice,
     domain: domainChoice === 'SUBDOMAIN' ? null : (readDomain(domainValue) ?? null),
   }),
+  says: ({ domainChoice, domainValue }) =>
+    domainChoice === 'SUBDOMAIN' ? undefined : domainRequest(domainValue.trim()),
   problem: ({ domainChoice, domainValue }) =>
     domainChoice === 'SUBDOMAIN' || readDomain(domainValue)
       ? undefined
@@ -56,6 +59,8 @@ const closingStep = defineStep({
     onboardingFinalSearchable: venue.searchable === true,
   }),
   path: 'complete-final',
+  // Ends the answer to what was said before.
+  says: () => 'Chiudi la configurazione guidata',
   async beforeCall({ onboardingFinalSearchable: searchable }, stored) {
     if (searchable !== stored.onboardingFinalSearchable) await saveVenue({ searchable });
   },

@@ -9,7 +9,7 @@ import { scheduleQuery } from '../../venue/hours/hoursApi';
 import type { BusinessCategory } from '../../venue/restaurant';
 import { restaurantQuery } from '../../venue/restaurantApi';
 import { sitePagesQuery } from '../../venue/sitePagesApi';
-import { progressQuery } from './onboardingApi';
+import { progressQuery } from '../../venue/settings/setupConversation';
 
 /** The venue's records that the guided set-up fills in. Each step names those that its form shows. */
 export const STORED_RECORDS = {

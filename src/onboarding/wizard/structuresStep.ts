@@ -25,6 +25,7 @@ import {
   type TableRow,
   type UmbrellaRow,
 } from '../structures/structureRows';
+import { joinItalianList } from '../../venue/businessVerticals';
 import type { StoredRecords } from './storedRecords';
 import { defineStep } from './wizardStep';
 import { centsToPriceText, numberText, storedRowId } from './wizardValues';
@@ -59,6 +60,25 @@ export const structuresStep = defineStep({
     (categories.includes('HOTEL') && findHotelProblem(form)) ||
     (categories.includes('BALNEAZIONE') && findBeachProblem(form)) ||
     undefined,
+  question(form, _stored, { categories }) {
+    const missing = [
+      categories.includes('RISTORAZIONE') && !parseTableRows(form.structTableRows).numbers.length && 'tavoli',
+      categories.includes('HOTEL') &&
+        !parseHotelRoomRows(form.structHotelRoomRows).numbers.length &&
+        'camere',
+      categories.includes('BALNEAZIONE') &&
+        !parseUmbrellaRows(form.structBeachUmbrellaRows).numbers.length &&
+        'ombrelloni',
+    ].filter((what) => what !== false);
+    return missing.length === 0
+      ? undefined
+      : {
+          title: `Continuare senza ${joinItalianList(missing)}?`,
+          text: 'Non ne hai aggiunto nessuno: finché mancano, lì nessun ospite può ordinare o prenotare. Puoi aggiungerli anche dopo, dal pannello.',
+          confirm: 'Continua senza',
+          back: 'Torna indietro',
+        };
+  },
   failed: 'Non è stato possibile salvare le strutture. Controlla i dati e riprova.',
 });
 

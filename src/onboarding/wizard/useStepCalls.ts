@@ -4,17 +4,15 @@ import { isAnswerLost, parseAiApiError } from '../../core/http/errors';
 import { useAuth } from '../../core/session/staffSession';
 import { retryUntilAnswered } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
+import { buildAssistantMessages, sendStep, type StepReply } from './onboardingApi';
 import {
-  buildAssistantMessages,
   isWarning,
   progressQuery,
   readMessages,
-  sendStep,
   warning,
   type OnboardingProgress,
-  type StepReply,
   type WizardMessage,
-} from './onboardingApi';
+} from '../../venue/settings/setupConversation';
 import type { StepSave } from './useStepRecord';
 import { CannotSend } from './wizardStep';
 import { asStepId, normalizeStepId, type StepId } from './wizardSteps';
@@ -25,7 +23,7 @@ interface StepCall {
   /** Puts together what the call takes besides the conversation. */
   prepare?: () => Promise<StepSave>;
   body?: object;
-  /** The person's line in the conversation, once it has worked. */
+  /** The person's line in the conversation. */
   says?: string;
   withoutWarnings?: boolean;
   /** When the server gives no reason. */
@@ -73,21 +71,20 @@ export function useStepCalls(opened: OnboardingProgress) {
     async (call: StepCall): Promise<void> => {
       failed.current = call.failed;
       const save = await call.prepare?.();
-      const sent = call.withoutWarnings ? messages.filter((line) => !isWarning(line)) : messages;
-      const answer: Answer = await send(call, save, sent);
+      const said = [call.says ?? save?.says].flatMap((content) =>
+        content ? [{ role: 'user' as const, content }] : [],
+      );
+      const known = call.withoutWarnings ? messages.filter((line) => !isWarning(line)) : messages;
+      const answer: Answer = await send(call, save, [...known, ...said]);
       if (save) {
         const answeredAt = Date.now();
         save.markSaved();
         await client.invalidateQueries();
         setFreshSince(answeredAt);
       }
-      const known = readMessages(answer.messages);
-      if (known) setMessages(known);
-      else
-        say(
-          ...(call.says ? [{ role: 'user' as const, content: call.says }] : []),
-          ...buildAssistantMessages(answer),
-        );
+      const stored = readMessages(answer.messages);
+      if (stored) setMessages(stored);
+      else say(...said, ...buildAssistantMessages(answer));
       const step = (call.readStep ?? asStepId)(answer.newStep);
       if (!step) return;
       serverStep.current = step;

@@ -40,6 +40,7 @@ export interface StepRecord<Form extends object> {
 
 export interface StepSave {
   body: object;
+  says: string | undefined;
   /** Whether the server's records hold all of it by now. */
   isStored: () => Promise<boolean>;
   /** No answer came. What was typed counts as saved from the first read that shows it. */
@@ -119,6 +120,7 @@ export function useStepRecord<Form extends object, Name extends RecordName>(
       if (!toBody) await step.beforeCall?.(form, stored);
       return {
         body,
+        says: step.says?.(form),
         isStored: async () => holds(await readNow(), { body, toBody }),
         markLost: () => setUnanswered({ form, body, toBody }),
         markSaved: () => edits.saved(form, false),

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { isSettingUpPayments, useForgetPaymentsChoice } from '../payments/cardAccountReturn';
-import type { OnboardingProgress } from './onboardingApi';
+import { type OnboardingProgress } from '../../venue/settings/setupConversation';
 import type { MenuCreationMode } from './wizardStep';
 import { isSitePageStep, normalizeStepId, type SitePageStep, type StepId } from './wizardSteps';
 

@@ -41,7 +41,8 @@ export const welcomeStep = defineStep({
   }),
   problem(form, surroundings) {
     const errors = findWelcomeErrors(form, surroundings);
-    if (errors.openingHours) return findScheduleProblem(form.welcomeSchedule)?.message ?? NO_OPENING_HOURS;
+    // What is wrong with a shift stands at its field.
+    if (errors.openingHours) return findScheduleProblem(form.welcomeSchedule) ? '' : NO_OPENING_HOURS;
     return Object.values(errors).includes(true) ? '' : undefined;
   },
   question: (form, stored) =>

@@ -33,6 +33,8 @@ export interface WizardStep<Form extends object, Name extends RecordName> {
    * step stores its changes itself. Throws `CannotSend` for what only shows when the button is pressed.
    */
   toBody?: (form: Form, stored: Form, surroundings: StepSurroundings) => object;
+  /** The owner's line in the conversation, whose answer is kept with it. */
+  says?: (form: Form) => string | undefined;
   /** Fills in, before a save, what only the server can tell. */
   complete?: (form: Form) => Promise<Form>;
   /** What is stored by a call of its own, ahead of the step's. */

@@ -1,7 +1,8 @@
 import { expect, it } from 'vitest';
 import type { BusinessCategory } from '../../venue/restaurant';
 import { suggestHeroTitle } from './heroTitle';
-import { lastSaveErrorOf, readMessages, warning } from './onboardingApi';
+import { lastSaveErrorOf } from './onboardingApi';
+import { domainAnswer, domainRequest, readMessages, warning } from '../../venue/settings/setupConversation';
 import { computeNavStepsInArrivo, navStepsFor, normalizeStepId, progressPercent } from './wizardSteps';
 import { centsToPriceText, menuTableRowsToPayload } from './wizardValues';
 
@@ -35,6 +36,24 @@ it('keeps of a conversation what is sound, and the last failure until the assist
   const failed = [warning('Manca il CAP.'), { role: 'user' as const, content: 'Salta' }];
   expect(lastSaveErrorOf(failed)).toBe('⚠️ Manca il CAP.');
   expect(lastSaveErrorOf([...failed, { role: 'assistant', content: 'Salvato.' }])).toBeUndefined();
+});
+
+it('keeps what was answered to the last request for a domain, until the owner says something else', () => {
+  const say = (content: string) => ({ role: 'assistant' as const, content });
+  const ask = (content: string) => ({ role: 'user' as const, content });
+  expect(domainAnswer([say('Salvato.')])).toEqual([]);
+  expect(
+    domainAnswer([
+      ask(domainRequest('old.example')),
+      say('Vecchio.'),
+      ask(domainRequest('faro.example')),
+      say('Record A verso 203.0.113.10.'),
+      say('Poi aspetta.'),
+      warning('Riprova.'),
+      ask('Chiudi'),
+      say('Chiusa.'),
+    ]),
+  ).toEqual(['Record A verso 203.0.113.10.', 'Poi aspetta.']);
 });
 
 it.each<[string, string, string[], string | undefined]>([

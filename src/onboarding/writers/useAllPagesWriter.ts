@@ -20,6 +20,7 @@ export function useAllPagesWriter(
 ) {
   const [isOpen, setOpen] = useState(false);
   const [progress, setProgress] = useState('');
+  const [hasWritten, setWritten] = useState(false);
 
   async function writeInTurn(instructions: string, written: SitePageStep[]): Promise<void> {
     for (const step of offered) {
@@ -53,12 +54,15 @@ export function useAllPagesWriter(
     onProposal() {
       ai.setPrompt('');
       setOpen(false);
+      setWritten(true);
       toast.success('Testi generati e salvati su tutte le pagine del sito.');
     },
   });
   return {
     ai,
     progress,
+    /** All pages were written during this visit. */
+    hasWritten,
     isOpen,
     open(): void {
       ai.discard();

@@ -22,6 +22,7 @@ export function usePageWriter<Content extends object>(
   page: EditedPage<Content>,
 ) {
   const [isOpen, setOpen] = useState(false);
+  const [hasWritten, setWritten] = useState(false);
   const latest = useLatestRef(page);
 
   async function write(instructions: string, scope: AiScope): Promise<TakeIn> {
@@ -45,6 +46,7 @@ export function usePageWriter<Content extends object>(
       takeIn?.();
       ai.setPrompt('');
       setOpen(false);
+      setWritten(true);
     },
   });
   const reworks = useSectionReworks(
@@ -60,6 +62,8 @@ export function usePageWriter<Content extends object>(
 
   return {
     ai,
+    /** The whole page was written during this visit. */
+    hasWritten,
     isOpen,
     open(): void {
       ai.discard();

@@ -7,6 +7,7 @@ import type { BusinessCategory } from '../../venue/restaurant';
 import type { StepRecords } from '../wizard/useStepRecords';
 import { isStepVisibleForCategories, SITE_PAGE_STEPS, type SitePageStep } from '../wizard/wizardSteps';
 import { editedPages } from './editedPages';
+import { hiddenSections, type HiddenSections } from './hiddenSections';
 import { PAGE_WRITERS } from './pageWriters';
 import { sharePhoto, type SharedPhoto } from './sharedPhotos';
 import { useAllPagesWriter } from './useAllPagesWriter';
@@ -48,6 +49,19 @@ export function useSiteWriters(records: StepRecords, categories: readonly Busine
     { failed: PHOTO_NOT_SAVED, describe: ownWords, ifUnconfirmed: PHOTO_NOT_SAVED, inPlace: true },
   );
 
+  const hidden = offered.flatMap((step) => {
+    const { content } = pages[step];
+    return (content && hiddenSections(step, { ...content })) ?? [];
+  });
+  const showIn = ({ step, shown }: HiddenSections) => latest.current[step].change(shown);
+  const showing = useAction(
+    () => {
+      flushSync(() => hidden.forEach(showIn));
+      return save(hidden.map(({ step }) => step));
+    },
+    { failed: 'Le sezioni non sono state mostrate: riprova, oppure apri le singole pagine e salva da lì.' },
+  );
+
   const lastShared = useRef<[photo: SharedPhoto, url: string]>(undefined);
 
   const views = offered.map((step) => records[step].view);
@@ -60,6 +74,14 @@ export function useSiteWriters(records: StepRecords, categories: readonly Busine
       refetch: () => views.forEach((view) => view.refetch()),
     },
     allPages: useAllPagesWriter(writers, offered, save),
+    /** The sections with texts that the site doesn't show. */
+    hiddenSections: {
+      of: hidden,
+      /** In the page's form only, which its step saves. */
+      showIn,
+      showAll: () => void showing.run(),
+      busy: showing.busy,
+    },
     sharedPhotos: {
       share(photo: SharedPhoto, url: string): void {
         lastShared.current = [photo, url];

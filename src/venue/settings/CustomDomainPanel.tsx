@@ -1,12 +1,16 @@
+import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { PLATFORM_BASE_URL } from '../../core/page/platformAddresses';
+import { useAuth } from '../../core/session/staffSession';
 import { readDomain } from '../../core/text/webAddress';
 import { CheckField, TextField } from '../../ui/fields/Field';
 import type { Restaurant } from '../restaurant';
 import { useVenueForm } from '../useVenueForm';
 import { SaveRow, VenueForm } from '../VenueForm';
 import { saveCustomDomain } from './settingsApi';
+import { DomainInstructions } from './DomainInstructions';
 import { SettingsPanel } from './SettingsPanel';
+import { progressQuery, readMessages } from './setupConversation';
 
 export function CustomDomainPanel({ venue }: { venue: Restaurant }) {
   const [open, setOpen] = useState<boolean>();
@@ -46,6 +50,7 @@ export function CustomDomainPanel({ venue }: { venue: Restaurant }) {
         <code>www.tuolocale.example</code>)? Imposta il dominio qui sotto e punta il DNS A record all'IP del
         server. Il nostro sistema emetterà automaticamente un certificato HTTPS.
       </p>
+      <SetupAnswer />
       <p className="help">
         Se lo registriamo noi per te, il dominio è <strong>intestato a te</strong>: registrazione e rinnovo si
         pagano a parte, e resta tuo anche se un giorno lasci Orvetta.
@@ -78,5 +83,17 @@ export function CustomDomainPanel({ venue }: { venue: Restaurant }) {
         />
       </VenueForm>
     </SettingsPanel>
+  );
+}
+
+/** What the owner was told when he gave the domain in the guided set-up. The server tells it to him alone. */
+function SetupAnswer() {
+  const { isOwner } = useAuth();
+  const { data: progress } = useQuery({ ...progressQuery, enabled: isOwner });
+  return (
+    <DomainInstructions
+      title="Dalla configurazione guidata"
+      messages={readMessages(progress?.messages) ?? []}
+    />
   );
 }

@@ -1,0 +1,45 @@
+import { CONTACTS_PAGE_SECTION_META } from '../../site/contacts/contactsContent';
+import type { SectionMeta } from '../../site/editor/contentModel';
+import { SECTION_SWITCHES, type AiScope, type AiSectionFlag } from '../../site/editor/siteAiModel';
+import { ABOUT_PAGE_SECTION_META } from '../../site/pages/aboutContent';
+import { HOME_SECTION_META } from '../../site/pages/homeContent';
+import { VERTICAL_PAGE_SECTION_META } from '../../site/pages/verticalContent';
+import type { SitePageStep } from '../wizard/wizardSteps';
+import { PAGE_WRITERS } from './pageWriters';
+
+/** The AI writes also in sections that the site doesn't show: their switches stay as they are. */
+
+export interface HiddenSections {
+  step: SitePageStep;
+  titles: string[];
+  /** What of the page's content shows them. */
+  shown: Record<string, true>;
+}
+
+/** The pages that have such switches, with the names of their sections. */
+const SECTION_TITLES: Partial<Record<SitePageStep, Partial<Record<string, SectionMeta>>>> = {
+  HOME_PAGE: HOME_SECTION_META,
+  ABOUT_PAGE: ABOUT_PAGE_SECTION_META,
+  CONTACTS_PAGE: CONTACTS_PAGE_SECTION_META,
+  ROOMS_PAGE: VERTICAL_PAGE_SECTION_META,
+  BEACH_PAGE: VERTICAL_PAGE_SECTION_META,
+};
+
+/** The written sections of a page that guests don't see; none when they see all. */
+export function hiddenSections(
+  step: SitePageStep,
+  content: Record<string, unknown>,
+): HiddenSections | undefined {
+  const scope: AiScope = PAGE_WRITERS[step].whole;
+  const hidden = Object.entries(SECTION_SWITCHES).flatMap(([flag, field]) => {
+    // A switch is called by its section: "introEnabled".
+    const title = SECTION_TITLES[step]?.[field.replace('Enabled', '')]?.title;
+    return title && scope[flag as AiSectionFlag] && content[field] === false ? [{ title, field }] : [];
+  });
+  if (hidden.length === 0) return undefined;
+  return {
+    step,
+    titles: hidden.map(({ title }) => title),
+    shown: Object.fromEntries(hidden.map(({ field }) => [field, true])),
+  };
+}

@@ -1,0 +1,61 @@
+import { queryOptions } from '@tanstack/react-query';
+import { readRecord } from '../../core/http/apiClient';
+import { isRecord, isText, parseJson } from '../../core/text/json';
+
+/** The server keeps how far the guided set-up is, and the conversation that goes with it. */
+
+export interface WizardMessage {
+  role: 'user' | 'assistant';
+  content: string;
+}
+
+export interface OnboardingProgress {
+  currentStep?: string | null;
+  businessCategories?: unknown;
+  /** The conversation, as JSON. */
+  messages?: string | null;
+}
+
+export const readProgress = () => readRecord<OnboardingProgress>('/api/onboarding/progress');
+
+export const progressQuery = queryOptions({
+  queryKey: ['onboarding', 'progress'],
+  queryFn: readProgress,
+  staleTime: 0,
+});
+
+/** None where the text holds no list. */
+export function readMessages(json: string | null | undefined): WizardMessage[] | undefined {
+  const parsed = parseJson(json);
+  return Array.isArray(parsed) ? parsed.filter(isMessage) : undefined;
+}
+
+const isMessage = (entry: unknown): entry is WizardMessage =>
+  isRecord(entry) && (entry.role === 'user' || entry.role === 'assistant') && isText(entry.content);
+
+const DOMAIN_REQUEST = 'Dominio del sito: ';
+
+/** How the owner asks for his domain. The answer has the address to which it must point. */
+export const domainRequest = (domain: string) => DOMAIN_REQUEST + domain;
+
+/** What the server answered to the last request for a domain, in its paragraphs. */
+export function domainAnswer(messages: readonly WizardMessage[]): string[] {
+  const asked = messages.findLastIndex(
+    ({ role, content }) => role === 'user' && content.startsWith(DOMAIN_REQUEST),
+  );
+  if (asked < 0) return [];
+  const since = messages.slice(asked + 1);
+  const next = since.findIndex(({ role }) => role === 'user');
+  return since
+    .slice(0, next < 0 ? undefined : next)
+    .filter((message) => !isWarning(message))
+    .map(({ content }) => content);
+}
+
+const WARNING = '⚠️ ';
+
+/** A failure stays in the conversation as a warning. */
+export const warning = (text: string): WizardMessage => ({ role: 'assistant', content: WARNING + text });
+
+export const isWarning = ({ role, content }: WizardMessage) =>
+  role === 'assistant' && content.startsWith(WARNING.trim());
