@@ -5,7 +5,7 @@ export function asArray<Item>(value: Item[] | unknown): Item[] {
 
 /** "1 ordine", "3 ordini", and "Nessun ordine" where `none` is given. */
 export const pluralize = (count: number, one: string, many: string, none?: string) =>
-  count === 0 && none !== undefined ? none : `${count} ${count === 1 ? one : many}`;
+  count === 0 && none !== undefined ? none : `${count ?? '—'} ${count === 1 ? one : many}`;
 
 /** "Camera 304 · Doppia": the parts that are there. */
 export const joinWithDots = (...parts: (string | 0 | false | null | undefined)[]) =>
