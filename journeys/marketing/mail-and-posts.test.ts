@@ -69,6 +69,27 @@ test('a campaign reaches a long list once each, without the one who withdrew whi
   await phone.getByText('304 fidelizzati · 301 contattabili').waitFor();
 });
 
+test('a mail to everybody goes out with the subject that its sender has read', async () => {
+  const desk = await orvetta.openAs(OWNER, '/admin/crm?tab=campaigns');
+  const { id, name, subject } = templates(belvedere()).find(({ type }) => type === 'WEEKEND_PROMO')!;
+  await desk.getByLabel('Nome campagna').fill('Natale');
+  await desk.getByLabel('Template', { exact: true }).selectOption(name);
+  await press(desk, 'Invia campagna');
+  const question = desk.getByRole('dialog');
+  await question.getByText(`«${subject}»`).waitFor();
+
+  templates(belvedere()).change(id, { subject: 'Chiuso per ferie' });
+  await question.getByRole('button', { name: 'Invia campagna' }).click();
+  await desk.getByText('Questo template è stato appena modificato').waitFor();
+  await press(desk, 'Invia campagna');
+  await question.getByText('«Chiuso per ferie»').waitFor();
+  await question.getByRole('button', { name: 'Invia campagna' }).click();
+  await desk.getByText('Campagna inviata con successo!').waitFor();
+  const subjects = orvetta.platform.mail.sent.map((mail) => mail.subject);
+  expect(subjects).toContain('Chiuso per ferie');
+  expect(subjects).not.toContain(subject);
+});
+
 test('a post goes out where it can, is tried again only where it failed, and a planned one leaves at its minute', async () => {
   const desk = await orvetta.openAs(OWNER, '/admin/social');
   await press(desk, 'Collega');

@@ -1,12 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { serverMessage } from '../../core/http/errors';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { toast } from '../../ui/notices';
 import { crmTemplatesQuery } from './crmApi';
 import { customersText, emailSentText, type CrmTemplate } from './crmModel';
 import { NoTemplates } from './NoTemplates';
-import { useCampaignToSelection } from './useCampaignToSelection';
+import { useSendCampaign } from './useSendCampaign';
 
 interface CampaignSendBarProps {
   selection: ReadonlySet<number>;
@@ -21,11 +20,10 @@ export function CampaignSendBar({ selection, total, onAsk }: CampaignSendBarProp
   const [templateId, setTemplateId] = useState<number>();
   const template = templates.data?.find(({ id }) => id === templateId);
   const confirm = useConfirm();
-  const sending = useCampaignToSelection({
+  const sending = useSendCampaign({
     template,
     chosen: selection,
     failed: "Errore durante l'invio.",
-    describe: serverMessage,
     onDone: (count) => toast.success(emailSentText(count)),
   });
 

@@ -1,16 +1,16 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { formatDateTimeIt, formatShortDateTime } from '../../core/text/dates';
+import { joinWithDots } from '../../core/text/values';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { SelectField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { byName, unknownWhether } from '../../ui/writing/unconfirmedWrites';
-import { useAction } from '../../ui/writing/useAction';
-import { crmCampaignsQuery, crmTemplatesQuery, sendCampaign } from './crmApi';
-import type { CrmCampaign } from './crmModel';
+import { crmCampaignsQuery, crmContactsQuery, crmTemplatesQuery } from './crmApi';
+import { customersText, isContactable, type CrmCampaign } from './crmModel';
 import { NoTemplates } from './NoTemplates';
+import { useSendCampaign } from './useSendCampaign';
 
 const EMPTY = { name: '', templateId: 0, subjectB: '' };
 
@@ -60,35 +60,38 @@ function NewCampaign() {
   });
   const noTemplates = templates.data?.length === 0 && <NoTemplates />;
   const confirm = useConfirm();
-  const sending = useAction(
-    () =>
-      sendCampaign({
-        templateId: form.templateId,
-        name: form.name.trim(),
-        ...(form.subjectB.trim() && { subjectB: form.subjectB.trim() }),
-      }),
-    {
-      failed: "Errore durante l'invio della campagna.",
-      done: 'Campagna inviata con successo!',
-      ifUnconfirmed: {
-        say: unknownWhether('la campagna è partita'),
-        find: byName(crmCampaignsQuery, form.name),
-      },
-      refresh: [crmCampaignsQuery.queryKey, crmTemplatesQuery.queryKey],
-      onDone: () => setForm(EMPTY),
-    },
-  );
+  const contacts = useQuery(crmContactsQuery);
+  const readers = contacts.data?.filter(isContactable).length;
+  const subjects = [template?.subject, form.subjectB.trim()].filter(Boolean).map((text) => `«${text}»`);
+  const sending = useSendCampaign({
+    template,
+    name: form.name,
+    subjectB: form.subjectB,
+    failed: "Errore durante l'invio della campagna.",
+    done: 'Campagna inviata con successo!',
+    onDone: () => setForm(EMPTY),
+  });
 
   function ask(): void {
-    if (!check()) return;
+    if (!check() || !template) return;
     confirm(
       {
         title: 'Sei sicuro?',
-        text: "L'email verrà inviata a tutti i clienti con carta fedeltà che hanno dato il consenso alle promozioni («novità e offerte»).",
+        text: (
+          <>
+            <p>
+              L'email verrà inviata a tutti i clienti con carta fedeltà che hanno dato il consenso alle
+              promozioni («novità e offerte»){readers !== undefined && `: ${customersText(readers)}`}.
+            </p>
+            <p>
+              Oggetto: <b>{subjects.join(' o ')}</b>
+            </p>
+          </>
+        ),
         confirm: 'Invia campagna',
         harmless: true,
       },
-      () => sending.run(),
+      () => sending.run(template),
     );
   }
 
@@ -109,7 +112,11 @@ function NewCampaign() {
           (errors.template && (noTemplates || errors.template)) ||
           (templates.error && 'Impossibile caricare i template.')
         }
-        hint={noTemplates}
+        hint={
+          noTemplates ||
+          (template &&
+            joinWithDots(`Oggetto: «${template.subject}»`, readers !== undefined && customersText(readers)))
+        }
         disabled={sending.busy}
         value={template?.id ?? ''}
         onChange={(id) => setForm({ ...form, templateId: Number(id) })}

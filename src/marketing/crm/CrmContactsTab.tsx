@@ -49,25 +49,28 @@ function Contacts({ contacts }: { contacts: CrmContact[] }) {
             {contacts.length} fidelizzati · {reachable.length} contattabili
           </span>
         </div>
-        <div className="cluster" role="group" aria-label="Segmento">
-          {CRM_SEGMENT_OPTIONS.map(({ id, label, hint }) => (
-            <button
-              key={id}
-              type="button"
-              className="chip"
-              title={hint}
-              aria-pressed={id === segment}
-              onClick={() => choice.takeSegment(id)}
-            >
-              {label}
-            </button>
-          ))}
-        </div>
-        <SearchInput
-          aria-label="Cerca un contatto"
-          placeholder="Cerca per nome o email…"
-          onSearch={choice.setSearch}
-        />
+        <div className="tools">
+          {' '}
+          <div className="cluster" role="group" aria-label="Segmento">
+            {CRM_SEGMENT_OPTIONS.map(({ id, label, hint }) => (
+              <button
+                key={id}
+                type="button"
+                className="chip"
+                title={hint}
+                aria-pressed={id === segment}
+                onClick={() => choice.takeSegment(id)}
+              >
+                {label}
+              </button>
+            ))}
+          </div>
+          <SearchInput
+            aria-label="Cerca un contatto"
+            placeholder="Cerca per nome o email…"
+            onSearch={choice.setSearch}
+          />
+        </div>{' '}
         <PagedList key={choice.shownKey} items={shown} size={100}>
           {(rows) => (
             <div className="data-table crm-contacts">
@@ -154,12 +157,14 @@ function consentText({ unsubscribed, hasConsent }: CrmContact): string {
 }
 
 const ConsentBanner = () => (
-  <div className="notice">
+  <details className="notice crm-consent">
+    <summary>
+      Puoi inviare email solo ai clienti che hanno dato il <b>consenso</b> alle promozioni
+    </summary>
     <div className="stack">
       <p>
-        Puoi inviare email solo ai clienti che hanno dato il <b>consenso</b> alle promozioni: la casella
-        «novità e offerte», separata dall'iscrizione alla carta fedeltà — vale sia per le campagne sia per le{' '}
-        <b>sequenze automatiche</b>. Gli altri sono mostrati ma esclusi dall'invio.
+        È la casella «novità e offerte», separata dall'iscrizione alla carta fedeltà — vale sia per le
+        campagne sia per le <b>sequenze automatiche</b>. Gli altri sono mostrati ma esclusi dall'invio.
       </p>
       <p>
         La casella la spunta il cliente <b>dal proprio account</b>, quando aderisce alla carta o più tardi
@@ -170,5 +175,5 @@ const ConsentBanner = () => (
         si può annullare dal pannello.
       </p>
     </div>
-  </div>
+  </details>
 );

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { hapticFeedback, hapticTap } from '../../core/native/haptics';
 import { crmContactsQuery, crmTemplatesQuery } from '../../marketing/crm/crmApi';
 import { emailSentText, isContactable, lastVisitText, type CrmContact } from '../../marketing/crm/crmModel';
-import { useCampaignToSelection } from '../../marketing/crm/useCampaignToSelection';
+import { useSendCampaign } from '../../marketing/crm/useSendCampaign';
 import { useContactChoice } from '../../marketing/crm/useContactChoice';
 import { toast } from '../../ui/notices';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
@@ -135,7 +135,7 @@ function TemplateSheet({ selection, onClose }: { selection: ReadonlySet<number>;
   const templates = useQuery({ ...crmTemplatesQuery, staleTime: 60_000 });
   const [templateId, setTemplateId] = useState<string | null>(null);
   const template = templates.data?.find(({ id }) => String(id) === templateId);
-  const sending = useCampaignToSelection({
+  const sending = useSendCampaign({
     template,
     chosen: selection,
     failed: "Non è stato possibile inviare l'email.",

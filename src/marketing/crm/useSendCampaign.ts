@@ -1,5 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { fetchNow } from '../../core/cache/fetchNow';
+import { serverMessage } from '../../core/http/errors';
 import { formatNumericDateIt } from '../../core/text/dates';
 import { isSame } from '../../ui/forms/mergeEdits';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
@@ -8,25 +9,31 @@ import { crmCampaignsQuery, crmContactsQuery, crmTemplatesQuery, sendCampaign } 
 import { isContactable, type CrmTemplate } from './crmModel';
 
 const NOBODY_LEFT = 'Nessuno dei clienti scelti vuole ancora ricevere email.';
+const NOBODY_AGREED = 'Nessun cliente ha dato il consenso alle promozioni.';
 const TEMPLATE_GONE = 'Questo template è stato eliminato: scegline un altro.';
 const TEMPLATE_CHANGED = 'Questo template è stato appena modificato: rileggilo, poi invia di nuovo.';
+const OWN_REASONS = [NOBODY_LEFT, NOBODY_AGREED, TEMPLATE_GONE, TEMPLATE_CHANGED];
 
-type Options = Pick<ActionOptions<[], unknown>, 'failed' | 'describe' | 'onFailed' | 'inPlace'> & {
+type Options = Pick<ActionOptions<[], unknown>, 'done' | 'failed' | 'describe' | 'onFailed' | 'inPlace'> & {
   template: CrmTemplate | undefined;
-  chosen: ReadonlySet<number>;
+  /** The cards of the readers; left out, it goes to everybody who agreed to offers. */
+  chosen?: ReadonlySet<number>;
+  /** By default it has the template's name and the day. */
+  name?: string;
+  subjectB?: string;
+  /** Is told how many readers it has. */
   onDone: (count: number) => void;
 };
 
 /**
- * Sends a template to the chosen contacts. Both are read again right before: while the question was open, somebody
- * may have withdrawn, and a colleague may have written another text.
+ * Sends a template as it was read by whoever sends it. Template and contacts are read again right before: while the
+ * question was open, somebody may have withdrawn, and a colleague may have written another text.
  */
-export function useCampaignToSelection({ template, chosen, onDone, ...options }: Options) {
+export function useSendCampaign({ template, chosen, name, subjectB, onDone, ...options }: Options) {
   const client = useQueryClient();
   // A campaign whose answer is lost is looked for among those that are new.
   useQuery(crmCampaignsQuery);
 
-  /** The template as it was read by whoever sends it. */
   async function send(read: CrmTemplate): Promise<number> {
     const [contacts, templates] = await Promise.all([
       fetchNow(client, crmContactsQuery),
@@ -35,31 +42,37 @@ export function useCampaignToSelection({ template, chosen, onDone, ...options }:
     const now = templates.find(({ id }) => id === read.id);
     if (!now) throw new Error(TEMPLATE_GONE);
     if (!isSame(now, read)) throw new Error(TEMPLATE_CHANGED);
-    const recipientCardIds = contacts.flatMap((contact) =>
-      chosen.has(contact.id) && isContactable(contact) ? [contact.id] : [],
+    const readers = contacts.filter(
+      (contact) => isContactable(contact) && (!chosen || chosen.has(contact.id)),
     );
-    if (recipientCardIds.length === 0) throw new Error(NOBODY_LEFT);
-    await sendCampaign({ templateId: read.id, name: campaignName(read), recipientCardIds });
-    return recipientCardIds.length;
+    if (readers.length === 0) throw new Error(chosen ? NOBODY_LEFT : NOBODY_AGREED);
+    await sendCampaign({
+      templateId: read.id,
+      name: name?.trim() || campaignName(read),
+      ...(chosen && { recipientCardIds: readers.map(({ id }) => id) }),
+      ...(subjectB?.trim() && { subjectB: subjectB.trim() }),
+    });
+    return readers.length;
   }
 
   return useAction(send, {
     ...options,
     describe: (error, failed) =>
-      error instanceof Error && [NOBODY_LEFT, TEMPLATE_GONE, TEMPLATE_CHANGED].includes(error.message)
+      error instanceof Error && OWN_REASONS.includes(error.message)
         ? error.message
-        : (options.describe?.(error, failed) ?? failed),
+        : (options.describe ?? serverMessage)(error, failed),
     ifUnconfirmed: {
       say: unknownWhether('l’email è partita', 'la scheda Campagne'),
       find: {
         list: crmCampaignsQuery,
         // The same mail to other people is another campaign.
-        key: [template?.id, ...chosen].join(' '),
-        isIt: ({ templateId }) => templateId === template?.id,
+        key: [template?.id, name?.trim(), ...(chosen ?? [])].join(' '),
+        isIt: (campaign) =>
+          campaign.templateId === template?.id && (!name || campaign.name.trim() === name.trim()),
       },
     },
     refresh: [crmCampaignsQuery.queryKey],
-    onDone: (sent) => onDone(typeof sent === 'number' ? sent : chosen.size),
+    onDone: (sent) => onDone(typeof sent === 'number' ? sent : (chosen?.size ?? 0)),
   });
 }
 
