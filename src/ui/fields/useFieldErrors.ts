@@ -56,10 +56,12 @@ export function focusFirstInvalid(scope: ParentNode): void {
   const marked = [...scope.querySelectorAll<HTMLElement>('[aria-invalid="true"], [data-invalid="true"]')];
   const first = marked.find((element) => !element.closest('[inert]'));
   if (!first) return;
-  for (const fold of document.querySelectorAll('details')) if (fold.contains(first)) fold.open = true;
+  const folds = [...document.querySelectorAll('details')].filter((fold) => fold.contains(first));
+  const isOpened = folds.some((fold) => !fold.open);
+  for (const fold of folds) fold.open = true;
   // A marked group, which says so by `data-invalid` unless it is a radio group, hands the focus to its first control.
-  scrollAndFocus(
-    first.querySelector<HTMLElement>(':is(input, select, textarea, button):enabled') ?? first,
-    'center',
-  );
+  const control = first.querySelector<HTMLElement>(':is(input, select, textarea, button):enabled') ?? first;
+  scrollAndFocus(control, 'center');
+  // A panel that has just been opened grows while the page scrolls, and the field moves on.
+  if (isOpened) setTimeout(() => control.scrollIntoView({ block: 'center' }), 400);
 }
