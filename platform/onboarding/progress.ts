@@ -1,4 +1,4 @@
-import { type StepReply } from '../../src/onboarding/wizard/onboardingApi';
+import { type StepReply } from '../../src/onboarding/steps/onboardingApi';
 import { type OnboardingProgress, type WizardMessage } from '../../src/venue/settings/setupConversation';
 import {
   NAV_STEP_LABELS,

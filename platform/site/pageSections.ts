@@ -16,7 +16,7 @@ import type { CtaPrefix } from '../../src/site/theme/siteTheme';
 import { resolveCta } from '../../src/site/theme/themeDisplay';
 import { validateSiteCtaHref } from '../../src/site/siteLinks';
 import type { SitePage } from '../../src/venue/sitePagesApi';
-import { suggestHeroTitle } from '../../src/onboarding/wizard/heroTitle';
+import { suggestHeroTitle } from '../../src/onboarding/pages/heroTitle';
 import { hasRestaurantVertical } from '../../src/venue/businessVerticals';
 import { fitBookingTexts } from '../../src/site/pages/bookingTexts';
 import { findTown } from '../venue/italy';

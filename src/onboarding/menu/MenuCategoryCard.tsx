@@ -11,7 +11,7 @@ export function MenuCategoryCard({
   form,
   change,
 }: MenuStepProps & { row: NamedRow; isNew: boolean }) {
-  const { menuCategoryRows: categories } = form;
+  const { categories } = form;
   const removal = useRowRemoval({ form, change });
   const at = categories.indexOf(row);
   return (
@@ -20,13 +20,13 @@ export function MenuCategoryCard({
         placeholder="Nome categoria"
         isNew={isNew}
         name={row.name}
-        onRename={(name) => change({ menuCategoryRows: changeRow(categories, row.id, { name }) })}
+        onRename={(name) => change({ categories: changeRow(categories, row.id, { name }) })}
         onRemove={() => removal.removeCategory(row)}
         order={{
           what: 'categoria',
           isFirst: at === 0,
           isLast: at === categories.length - 1,
-          onMove: (by) => change({ menuCategoryRows: moveRow(categories, row.id, by) }),
+          onMove: (by) => change({ categories: moveRow(categories, row.id, by) }),
         }}
       />
       {row.name.trim() ? (
@@ -48,7 +48,7 @@ function Subcategories({ category, isFirst, form, change }: SubcategoriesProps) 
   const [isExpanded, setExpanded] = useState(true);
   const [added, setAdded] = useState('');
   const isOwn = ({ categoryRowId }: MenuSubcategoryRow) => categoryRowId === category.id;
-  const all = form.menuSubcategoryRows;
+  const all = form.subcategories;
   const rows = all.filter(isOwn);
   const count = rows.length;
 
@@ -56,7 +56,7 @@ function Subcategories({ category, isFirst, form, change }: SubcategoriesProps) 
     const row = { ...namedRow(), categoryRowId: category.id };
     setExpanded(true);
     setAdded(row.id);
-    change({ menuSubcategoryRows: [row, ...all] });
+    change({ subcategories: [row, ...all] });
   }
 
   return (
@@ -96,13 +96,13 @@ function Subcategories({ category, isFirst, form, change }: SubcategoriesProps) 
             placeholder="Nome sottocategoria"
             isNew={row.id === added}
             name={row.name}
-            onRename={(name) => change({ menuSubcategoryRows: changeRow(all, row.id, { name }) })}
-            onRemove={() => change({ menuSubcategoryRows: removeRow(all, row.id) })}
+            onRename={(name) => change({ subcategories: changeRow(all, row.id, { name }) })}
+            onRemove={() => change({ subcategories: removeRow(all, row.id) })}
             order={{
               what: 'sottocategoria',
               isFirst: at === 0,
               isLast: at === count - 1,
-              onMove: (by) => change({ menuSubcategoryRows: moveRow(all, row.id, by, isOwn) }),
+              onMove: (by) => change({ subcategories: moveRow(all, row.id, by, isOwn) }),
             }}
           />
         ))}

@@ -8,7 +8,7 @@ import {
 import { isSpreadsheetFile, MAX_PAGES_PER_ANALYSIS, PAGES_AND_PDFS } from '../../menu/import/menuPages';
 import { useMenuImport, type MenuImport as ImportFlow } from '../../menu/import/useMenuImport';
 import { FailureLine } from '../../ui/reading/FailureLine';
-import type { StepProps } from '../wizard/stepProps';
+import type { StepProps } from '../steps/stepProps';
 import { MenuLanguageSelect } from './MenuLanguageSelect';
 import { useImportOnce } from './useImportOnce';
 import '../../styles/onboarding/menu-structure.css';

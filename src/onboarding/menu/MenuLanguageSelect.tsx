@@ -9,12 +9,12 @@ const ITALIAN = [{ code: 'it', labelIt: 'Italiano' }];
 /** The language in which the catalogue is written. It is never one of those into which it is translated. */
 export function MenuLanguageSelect({ form, change, disabled }: MenuStepProps & { disabled?: boolean }) {
   const { data: all = [] } = useQuery(menuLocalesQuery);
-  const { menuDefaultLocale: current, menuLocalesPicked } = form;
+  const { menuDefaultLocale: current, menuLocales } = form;
   const listed = all.length > 0 ? all : ITALIAN;
 
   function choose(code: string): void {
-    const next = withDefaultLocale({ defaultLocale: current, extraLocales: menuLocalesPicked }, code);
-    change({ menuDefaultLocale: next.defaultLocale, menuLocalesPicked: next.extraLocales });
+    const next = withDefaultLocale({ defaultLocale: current, extraLocales: menuLocales }, code);
+    change({ menuDefaultLocale: next.defaultLocale, menuLocales: next.extraLocales });
   }
 
   return (

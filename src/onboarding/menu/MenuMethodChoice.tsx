@@ -1,5 +1,5 @@
 import { MenuMethodCard } from './MenuMethodCard';
-import type { StepProps } from '../wizard/stepProps';
+import type { StepProps } from '../steps/stepProps';
 
 const MENU_CREATION_METHODS = [
   {

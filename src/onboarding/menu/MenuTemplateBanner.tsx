@@ -1,18 +1,18 @@
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import type { StepProps } from '../wizard/stepProps';
+import type { StepProps } from '../steps/stepProps';
 import { isNamed } from './menuRows';
 import { MENU_TEMPLATES, menuTemplateFor, rowsOfTemplate, type MenuTemplate } from './menuTemplates';
 
 /** The ready skeletons, the one for this kind of venue first. */
 export function MenuTemplateBanner({ form, change, wizard }: StepProps<'MENU'>) {
   const confirm = useConfirm();
-  const kinds = (wizard.records.WELCOME.form?.welcomeBusinessType ?? '').trim();
+  const kinds = (wizard.records.WELCOME.form?.businessType ?? '').trim();
   const recommended = menuTemplateFor(kinds);
   const { label, sheets, categories } = recommended;
 
   function use(template: MenuTemplate): void {
     const apply = () => change(rowsOfTemplate(template, form));
-    const rows = [...form.menuSheetRows, ...form.menuCategoryRows, ...form.menuSubcategoryRows];
+    const rows = [...form.sheets, ...form.categories, ...form.subcategories];
     if (!rows.some(isNamed)) return apply();
     confirm(
       {

@@ -4,9 +4,9 @@ import { NameRow } from './NameRow';
 
 /** Sub-categories whose category is gone wait here for another. */
 export function SubcategoryOrphans({ form, change }: MenuStepProps) {
-  const all = form.menuSubcategoryRows;
+  const all = form.subcategories;
   const orphans = subcategoryOrphans(form);
-  const categories = form.menuCategoryRows.filter(isNamed);
+  const categories = form.categories.filter(isNamed);
   if (orphans.length === 0) return null;
   return (
     <div className="notice notice--warning">
@@ -26,7 +26,7 @@ export function SubcategoryOrphans({ form, change }: MenuStepProps) {
               value=""
               disabled={categories.length === 0}
               onChange={({ target }) =>
-                change({ menuSubcategoryRows: changeRow(all, row.id, { categoryRowId: target.value }) })
+                change({ subcategories: changeRow(all, row.id, { categoryRowId: target.value }) })
               }
             >
               <option value="">— Assegna categoria —</option>
@@ -39,8 +39,8 @@ export function SubcategoryOrphans({ form, change }: MenuStepProps) {
             <NameRow
               placeholder="Nome sottocategoria"
               name={row.name}
-              onRename={(name) => change({ menuSubcategoryRows: changeRow(all, row.id, { name }) })}
-              onRemove={() => change({ menuSubcategoryRows: removeRow(all, row.id) })}
+              onRename={(name) => change({ subcategories: changeRow(all, row.id, { name }) })}
+              onRemove={() => change({ subcategories: removeRow(all, row.id) })}
             />
           </div>
         ))}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { StepProps } from '../wizard/stepProps';
+import type { StepProps } from '../steps/stepProps';
 import { AllergenFilterFields, AycePriceFields } from './menuOptions';
 import { MenuCategoryCard } from './MenuCategoryCard';
 import { MenuLanguageSelect } from './MenuLanguageSelect';
@@ -16,7 +16,7 @@ export function WizardMenuEditor({ form, change, wizard }: StepProps<'MENU'>) {
   const { removeSheet } = useRowRemoval({ form, change });
 
   /** A new row comes first, and is typed in at once. */
-  function add(list: 'menuSheetRows' | 'menuCategoryRows'): void {
+  function add(list: 'sheets' | 'categories'): void {
     const row = namedRow();
     setAdded(row.id);
     change({ [list]: [row, ...form[list]] } as Partial<MenuRows>);
@@ -29,22 +29,22 @@ export function WizardMenuEditor({ form, change, wizard }: StepProps<'MENU'>) {
       <section className="stack">
         <div className="menu-setup__head">
           <h3>Schede menu (obbligatorio: almeno un nome)</h3>
-          <button type="button" className="button button--line" onClick={() => add('menuSheetRows')}>
+          <button type="button" className="button button--line" onClick={() => add('sheets')}>
             + Aggiungi scheda
           </button>
         </div>
-        {form.menuSheetRows.length === 0 && (
+        {form.sheets.length === 0 && (
           <p className="help">
             Nessuna scheda: usa «Aggiungi scheda» per inserire es. Menu pranzo, Menu cena, Bar.
           </p>
         )}
-        {form.menuSheetRows.map((row) => (
+        {form.sheets.map((row) => (
           <NameRow
             key={row.id}
             placeholder="Nome scheda menu"
             isNew={row.id === added}
             name={row.name}
-            onRename={(name) => change({ menuSheetRows: changeRow(form.menuSheetRows, row.id, { name }) })}
+            onRename={(name) => change({ sheets: changeRow(form.sheets, row.id, { name }) })}
             onRemove={() => removeSheet(row)}
           />
         ))}
@@ -52,14 +52,14 @@ export function WizardMenuEditor({ form, change, wizard }: StepProps<'MENU'>) {
       <section className="stack">
         <div className="menu-setup__head">
           <h3>Categorie (obbligatorio: almeno un nome)</h3>
-          <button type="button" className="button button--line" onClick={() => add('menuCategoryRows')}>
+          <button type="button" className="button button--line" onClick={() => add('categories')}>
             + Aggiungi categoria
           </button>
         </div>
-        {form.menuCategoryRows.length === 0 && (
+        {form.categories.length === 0 && (
           <p className="help">Nessuna categoria: usa «Aggiungi categoria» per es. Antipasti, Primi, Dolci.</p>
         )}
-        {form.menuCategoryRows.map((row) => (
+        {form.categories.map((row) => (
           <MenuCategoryCard key={row.id} row={row} isNew={row.id === added} form={form} change={change} />
         ))}
       </section>

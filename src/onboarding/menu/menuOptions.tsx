@@ -8,28 +8,28 @@ export const AycePriceFields = ({ form, change }: MenuStepProps) => (
   <section className="stack">
     <SelectField
       label="Modalità «mangia quanto vuoi» (AYCE) — opzionale"
-      value={form.welcomeAyceChoice}
-      onChange={(choice) => change({ welcomeAyceChoice: choice === 'yes' ? 'yes' : 'no' })}
+      value={form.ayceChoice}
+      onChange={(choice) => change({ ayceChoice: choice === 'yes' ? 'yes' : 'no' })}
     >
       <option value="no">No, prezzi à la carte</option>
       <option value="yes">Sì, prezzo fisso a persona</option>
     </SelectField>
-    {form.welcomeAyceChoice === 'yes' && (
+    {form.ayceChoice === 'yes' && (
       <div className="form-grid">
         <NumberTextField
           label="Prezzo a persona (€)"
           placeholder="25,00"
           decimals={2}
-          value={form.welcomeAycePrice}
-          onChange={(welcomeAycePrice) => change({ welcomeAycePrice })}
+          value={form.aycePrice}
+          onChange={(aycePrice) => change({ aycePrice })}
         />
         <NumberTextField
           label="Max coperti per tavolo (opzionale)"
           placeholder="es. 10"
           min={1}
           max={99}
-          value={form.welcomeAyceMax}
-          onChange={(welcomeAyceMax) => change({ welcomeAyceMax })}
+          value={form.ayceMax}
+          onChange={(ayceMax) => change({ ayceMax })}
         />
       </div>
     )}
@@ -67,16 +67,16 @@ export const AllergenFilterFields = ({ form, change }: MenuStepProps) => (
     <div>
       <CheckField
         label="Mostra il filtro allergeni nel menu del sito"
-        checked={form.menuAllergenFilterEnabled}
-        onChange={(menuAllergenFilterEnabled) => change({ menuAllergenFilterEnabled })}
+        checked={form.allergenFilterEnabled}
+        onChange={(allergenFilterEnabled) => change({ allergenFilterEnabled })}
       />
     </div>
-    {form.menuAllergenFilterEnabled && (
+    {form.allergenFilterEnabled && (
       <SelectField
         label="Dove deve comparire"
-        hint={PLACEMENTS[form.menuAllergenFilterPlacement].detail}
-        value={form.menuAllergenFilterPlacement}
-        onChange={(placement) => change({ menuAllergenFilterPlacement: placement as Placement })}
+        hint={PLACEMENTS[form.allergenFilterPlacement].detail}
+        value={form.allergenFilterPlacement}
+        onChange={(placement) => change({ allergenFilterPlacement: placement as Placement })}
       >
         {Object.entries(PLACEMENTS).map(([value, { option }]) => (
           <option key={value} value={value}>

@@ -16,15 +16,15 @@ test('a sub-category changes places with its neighbour, across those of another 
 
 test('a category takes its sub-categories with it, and leaves those that lost theirs', () => {
   const rows: MenuRows = {
-    menuSheetRows: [],
-    menuCategoryRows: [
+    sheets: [],
+    categories: [
       { id: 'pizze', name: 'Pizze' },
       { id: 'unnamed', name: '' },
     ],
-    menuSubcategoryRows: [sub('rosse', 'pizze'), sub('lost', 'gone'), sub('kept', 'unnamed')],
+    subcategories: [sub('rosse', 'pizze'), sub('lost', 'gone'), sub('kept', 'unnamed')],
   };
   const left = { ...rows, ...removeCategory(rows, 'pizze') };
-  expect(idsOf(left.menuSubcategoryRows)).toBe('lost kept');
+  expect(idsOf(left.subcategories)).toBe('lost kept');
   expect(idsOf(subcategoryOrphans(left))).toBe('lost');
 });
 

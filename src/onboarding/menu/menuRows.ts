@@ -15,11 +15,11 @@ export interface MenuSubcategoryRow extends NamedRow {
 }
 
 export interface MenuRows {
-  menuSheetRows: NamedRow[];
+  sheets: NamedRow[];
   /** In the order in which guests see them. */
-  menuCategoryRows: NamedRow[];
+  categories: NamedRow[];
   /** Of all categories in one list. Those of one category stand in the order in which guests see them. */
-  menuSubcategoryRows: MenuSubcategoryRow[];
+  subcategories: MenuSubcategoryRow[];
 }
 
 export const isNamed = ({ name }: NamedRow) => name.trim() !== '';
@@ -48,10 +48,10 @@ export function moveRow<Row extends NamedRow>(
 
 /** Its sub-categories go with it. */
 export const removeCategory = (rows: MenuRows, id: string): Partial<MenuRows> => ({
-  menuCategoryRows: removeRow(rows.menuCategoryRows, id),
-  menuSubcategoryRows: rows.menuSubcategoryRows.filter(({ categoryRowId }) => categoryRowId !== id),
+  categories: removeRow(rows.categories, id),
+  subcategories: rows.subcategories.filter(({ categoryRowId }) => categoryRowId !== id),
 });
 
 /** Those whose category is gone, as when a colleague adds one under a category that was removed here. */
-export const subcategoryOrphans = ({ menuSubcategoryRows, menuCategoryRows }: MenuRows) =>
-  menuSubcategoryRows.filter(({ categoryRowId }) => !menuCategoryRows.some(({ id }) => id === categoryRowId));
+export const subcategoryOrphans = ({ subcategories, categories }: MenuRows) =>
+  subcategories.filter(({ categoryRowId }) => !categories.some(({ id }) => id === categoryRowId));

@@ -60,20 +60,19 @@ export function menuTemplateFor(businessType: string): MenuTemplate {
 }
 
 /** The template's rows in place of those that are there. What holds dishes stays. */
-export function rowsOfTemplate({ sheets, categories }: MenuTemplate, now: MenuRows): MenuRows {
-  const filled = (rows: NamedRow[]) => rows.filter(({ dishCount }) => dishCount);
-  const replace = (rows: NamedRow[], names: string[]) => [
-    ...names
-      .filter((name) => !filled(rows).some((row) => row.name.trim() === name))
-      .map((name) => namedRow(name)),
-    ...filled(rows),
-  ];
-  const menuCategoryRows = replace(now.menuCategoryRows, categories);
+export function rowsOfTemplate(template: MenuTemplate, now: MenuRows): MenuRows {
+  const categories = replaceRows(now.categories, template.categories);
   return {
-    menuSheetRows: replace(now.menuSheetRows, sheets),
-    menuCategoryRows,
-    menuSubcategoryRows: now.menuSubcategoryRows.filter(({ categoryRowId }) =>
-      menuCategoryRows.some(({ id }) => id === categoryRowId),
+    sheets: replaceRows(now.sheets, template.sheets),
+    categories,
+    subcategories: now.subcategories.filter(({ categoryRowId }) =>
+      categories.some(({ id }) => id === categoryRowId),
     ),
   };
+}
+
+function replaceRows(rows: NamedRow[], names: string[]): NamedRow[] {
+  const filled = rows.filter(({ dishCount }) => dishCount);
+  const missing = names.filter((name) => !filled.some((row) => row.name.trim() === name));
+  return [...missing.map((name) => namedRow(name)), ...filled];
 }

@@ -1,6 +1,6 @@
 import { categoriesApi, subCategoriesApi } from '../../menu/categories/categoriesApi';
 import { deleteMenu, updateMenu } from '../../menu/menus/menusApi';
-import { storedIdOf } from '../wizard/wizardValues';
+import { storedIdOf } from '../steps/wizardValues';
 import type { MenuRows, NamedRow } from './menuRows';
 
 /**
@@ -12,7 +12,7 @@ export async function saveStoredSections(form: MenuEdits, stored: MenuRows): Pro
     for (const row of removedRows(form[list], stored[list])) {
       const id = storedIdOf(row.id);
       // A colleague may have put dishes there since.
-      const isMeant = !row.dishCount || form.menuRemovedWithDishes.includes(row.id);
+      const isMeant = !row.dishCount || form.removedWithDishes.includes(row.id);
       if (id !== undefined && isMeant) await remove(id);
     }
   }
@@ -26,7 +26,7 @@ export async function saveStoredSections(form: MenuEdits, stored: MenuRows): Pro
 
 interface MenuEdits extends MenuRows {
   /** The rows that the owner removed knowing that they hold dishes. */
-  menuRemovedWithDishes: string[];
+  removedWithDishes: string[];
 }
 
 interface PartCalls {
@@ -46,9 +46,9 @@ async function renameSubCategory(id: number, name: string): Promise<void> {
 
 /** Sub-categories first: a category takes its own along. */
 const PARTS: [keyof MenuRows, PartCalls][] = [
-  ['menuSheetRows', { remove: deleteMenu, rename: (id, name) => updateMenu(id, { name }) }],
-  ['menuSubcategoryRows', { remove: subCategoriesApi.remove, rename: renameSubCategory }],
-  ['menuCategoryRows', { remove: categoriesApi.remove, rename: renameCategory }],
+  ['sheets', { remove: deleteMenu, rename: (id, name) => updateMenu(id, { name }) }],
+  ['subcategories', { remove: subCategoriesApi.remove, rename: renameSubCategory }],
+  ['categories', { remove: categoriesApi.remove, rename: renameCategory }],
 ];
 
 /** The stored rows that are gone, unless one of the same name was typed anew. */

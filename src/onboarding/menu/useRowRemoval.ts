@@ -10,7 +10,7 @@ export function useRowRemoval({ form, change }: MenuStepProps) {
   function remove(row: NamedRow, rows: Partial<MenuRows>, question: { title: string; text: string }): void {
     if (!row.dishCount) return change(rows);
     confirm({ ...question, confirm: 'Rimuovi' }, () =>
-      change({ ...rows, menuRemovedWithDishes: [...form.menuRemovedWithDishes, row.id] }),
+      change({ ...rows, removedWithDishes: [...form.removedWithDishes, row.id] }),
     );
   }
 
@@ -18,7 +18,7 @@ export function useRowRemoval({ form, change }: MenuStepProps) {
     removeSheet: (row: NamedRow) =>
       remove(
         row,
-        { menuSheetRows: removeRow(form.menuSheetRows, row.id) },
+        { sheets: removeRow(form.sheets, row.id) },
         {
           title: `Rimuovere la scheda «${row.name}»?`,
           text: 'Con «Salva e continua» si eliminano anche i suoi orari. I piatti restano nel listino.',

@@ -18,7 +18,7 @@ interface SharedPhotosPanelProps {
 /** Three photos that all pages share, until a page gets its own. */
 export function SharedPhotosPanel({ cards, names, busy, wizard }: SharedPhotosPanelProps) {
   const { share, retry, busy: isSaving, error } = wizard.writers.sharedPhotos;
-  const home = wizard.records.HOME_PAGE.form?.onboardingHomeContent;
+  const home = wizard.records.HOME_PAGE.form?.content;
   const pagesBut = (left: SitePageStep) =>
     joinItalianList(
       cards.filter(({ step }) => step !== left).map(({ step }) => SITE_PAGE_SHORT_LABELS[step]),

@@ -85,5 +85,5 @@ export function SitePageStep<Section extends string>({
 /** What the forms of all pages are drawn with. */
 export const pageFormProps = ({ isLoading, records }: OnboardingWizard) => ({
   disabled: isLoading,
-  theme: records.THEME.form?.onboardingTheme,
+  theme: records.THEME.form?.theme,
 });

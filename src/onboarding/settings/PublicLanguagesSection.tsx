@@ -9,14 +9,14 @@ import '../../styles/menu/menu-languages.css';
 
 export function PublicLanguagesSection({ form, change }: SettingsStepProps) {
   const languages: MenuLanguages = {
-    defaultLocale: form.onboardingSettingsMenuDefaultLocale,
-    extraLocales: form.onboardingSettingsMenuLocalesPicked,
+    defaultLocale: form.menuDefaultLocale,
+    extraLocales: form.menuLocales,
   };
   const { defaultLocale, extraLocales } = languages;
   const set = (next: MenuLanguages) =>
     change({
-      onboardingSettingsMenuDefaultLocale: next.defaultLocale,
-      onboardingSettingsMenuLocalesPicked: next.extraLocales,
+      menuDefaultLocale: next.defaultLocale,
+      menuLocales: next.extraLocales,
     });
 
   return (

@@ -15,7 +15,7 @@ interface SearchTextsSectionProps extends SettingsStepProps {
 
 /** How search engines show the venue, with a preview that follows each keystroke. */
 export function SearchTextsSection({ form, change, ai: { filling, busy }, slug }: SearchTextsSectionProps) {
-  const { onboardingSettingsSeoTitle: title, onboardingSettingsSeoDescription: description } = form;
+  const { seoTitle: title, seoDescription: description } = form;
   const address = publicRestaurantUrl(slug);
   return (
     <section className="form-section">
@@ -47,7 +47,7 @@ export function SearchTextsSection({ form, change, ai: { filling, busy }, slug }
         hint={`Il titolo cliccabile nei risultati di ricerca (max 60 caratteri) · ${title.length}/${SEO_TITLE_MAX}`}
         maxLength={SEO_TITLE_MAX}
         value={title}
-        onChange={(text) => change({ onboardingSettingsSeoTitle: text })}
+        onChange={(text) => change({ seoTitle: text })}
       />
       <TextAreaField
         label="Descrizione breve"
@@ -55,14 +55,14 @@ export function SearchTextsSection({ form, change, ai: { filling, busy }, slug }
         rows={3}
         maxLength={SEO_DESCRIPTION_MAX}
         value={description}
-        onChange={(text) => change({ onboardingSettingsSeoDescription: text })}
+        onChange={(text) => change({ seoDescription: text })}
       />
       <TextField
         label="Parole di ricerca"
         hint="Opzionale — es. pizza, ristorante, Roma"
         placeholder="es. pizza, ristorante, Roma"
-        value={form.onboardingSettingsSeoKeywords}
-        onChange={(text) => change({ onboardingSettingsSeoKeywords: text })}
+        value={form.seoKeywords}
+        onChange={(text) => change({ seoKeywords: text })}
       />
       <GoogleSnippetPreview label="Anteprima Google" title={title} description={description} url={address} />
     </section>

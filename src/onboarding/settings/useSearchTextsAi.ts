@@ -11,14 +11,8 @@ const UNREADABLE = 'Risposta AI non valida.';
 const FILL_IN =
   'Compila o aggiorna titolo SEO (massimo 60 caratteri), meta descrizione (massimo 160 caratteri) e parole chiave in italiano, coerenti con nome attività, slug del sito pubblico e descrizione del profilo se presente. Tono professionale e invitante per i motori di ricerca; keywords separate da virgola.';
 
-/** The texts that the AI may write, and the fields in which they are typed. */
-const FIELDS = {
-  seoTitle: 'onboardingSettingsSeoTitle',
-  seoDescription: 'onboardingSettingsSeoDescription',
-  seoKeywords: 'onboardingSettingsSeoKeywords',
-} as const satisfies Record<keyof SearchTexts, keyof SettingsStepProps['form']>;
 type TextName = keyof SearchTexts;
-const ALL = Object.keys(FIELDS) as TextName[];
+const ALL: readonly TextName[] = ['seoTitle', 'seoDescription', 'seoKeywords'];
 
 export type SearchTextsAi = ReturnType<typeof useSearchTextsAi>;
 
@@ -38,9 +32,9 @@ export function useSearchTextsAi(form: SettingsStepProps['form'], change: Settin
       instructions,
       conversation: [],
       current: {
-        seoTitle: sent.onboardingSettingsSeoTitle,
-        seoDescription: sent.onboardingSettingsSeoDescription,
-        seoKeywords: sent.onboardingSettingsSeoKeywords,
+        seoTitle: sent.seoTitle,
+        seoDescription: sent.seoDescription,
+        seoKeywords: sent.seoKeywords,
       },
     });
     const texts = readSearchTexts(homeContentJson);
@@ -48,8 +42,8 @@ export function useSearchTextsAi(form: SettingsStepProps['form'], change: Settin
     return () => {
       const now = latest.current.form;
       // Neither a text that wasn't asked for, nor one that was typed meanwhile.
-      const wanted = names.filter((name) => name in texts && now[FIELDS[name]] === sent[FIELDS[name]]);
-      latest.current.change(Object.fromEntries(wanted.map((name) => [FIELDS[name], texts[name]])));
+      const wanted = names.filter((name) => name in texts && now[name] === sent[name]);
+      latest.current.change(Object.fromEntries(wanted.map((name) => [name, texts[name]])));
     };
   }
 

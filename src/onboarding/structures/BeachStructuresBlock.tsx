@@ -1,6 +1,6 @@
 import { leadingInteger } from '../../core/text/wholeNumbers';
 import { isUnreadablePrice } from '../../hotel/roomPricing';
-import { newRowId } from '../wizard/wizardValues';
+import { newRowId } from '../steps/wizardValues';
 import { NumberedRows } from './NumberedRows';
 import type { Column, NumberedRowsTexts } from './NumberedRowsColumn';
 import { NumberGroups, type NumberGroupsTexts } from './NumberGroups';
@@ -53,7 +53,7 @@ const FILES: NumberGroupsTexts = {
 };
 
 export function BeachStructuresBlock({ form, change, disabled }: StructuresFields) {
-  const { structBeachUmbrellaRows: umbrellas, structBeachFileRows: files } = form;
+  const { umbrellas, umbrellaRows: files } = form;
   return (
     <>
       <section className="form-section">
@@ -64,7 +64,7 @@ export function BeachStructuresBlock({ form, change, disabled }: StructuresField
           rows={umbrellas}
           newRow={(number, { lettini = '', price = '' }) => ({ id: newRowId(), number, lettini, price })}
           disabled={disabled}
-          onChange={(structBeachUmbrellaRows) => change({ structBeachUmbrellaRows })}
+          onChange={(umbrellas) => change({ umbrellas })}
         />
       </section>
       <section className="form-section">
@@ -86,7 +86,7 @@ export function BeachStructuresBlock({ form, change, disabled }: StructuresField
           holds="umbrellaNumbers"
           numbers={parseUmbrellaRows(umbrellas).numbers}
           disabled={disabled}
-          onChange={(structBeachFileRows) => change({ structBeachFileRows })}
+          onChange={(umbrellaRows) => change({ umbrellaRows })}
         />
       </section>
     </>

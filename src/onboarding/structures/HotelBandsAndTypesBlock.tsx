@@ -4,7 +4,7 @@ import { MAX_GUESTS_PER_BAND } from '../../hotel/guestAgeBands';
 import { leadingInteger, parseWholeNumber } from '../../core/text/wholeNumbers';
 import { INVALID_PRICE_MESSAGE, isUnreadablePrice } from '../../hotel/roomPricing';
 import { TextField } from '../../ui/fields/Field';
-import { newRowId } from '../wizard/wizardValues';
+import { newRowId } from '../steps/wizardValues';
 import { GuestBandCard } from './GuestBandCard';
 import {
   duplicateRoomTypeNames,
@@ -23,14 +23,14 @@ export const HotelBandsAndTypesBlock = (fields: StructuresFields) => (
 );
 
 function GuestBands({ form, change, disabled }: StructuresFields) {
-  const { structHotelBandRows: bands, structHotelTypeRows: types } = form;
+  const { guestBands: bands, roomTypes: types } = form;
   const problem = firstGuestBandProblem(bands);
 
   const [addedId, setAddedId] = useState<string>();
   function add(): void {
     const band = { ...emptyGuestAgeBandForm(), rowId: newRowId() };
     setAddedId(band.rowId);
-    change({ structHotelBandRows: [...bands, band] });
+    change({ guestBands: [...bands, band] });
   }
   function remove({ rowId }: HotelBandRow): void {
     const withoutBand = ({ bandLimits: { [rowId]: _gone, ...bandLimits }, ...type }: HotelTypeRow) => ({
@@ -38,8 +38,8 @@ function GuestBands({ form, change, disabled }: StructuresFields) {
       bandLimits,
     });
     change({
-      structHotelBandRows: bands.filter((band) => band.rowId !== rowId),
-      structHotelTypeRows: types.map(withoutBand),
+      guestBands: bands.filter((band) => band.rowId !== rowId),
+      roomTypes: types.map(withoutBand),
     });
   }
 
@@ -69,7 +69,7 @@ function GuestBands({ form, change, disabled }: StructuresFields) {
           onRemove={() => remove(band)}
           onChange={(fields) =>
             change({
-              structHotelBandRows: bands.map((other) => (other === band ? { ...band, ...fields } : other)),
+              guestBands: bands.map((other) => (other === band ? { ...band, ...fields } : other)),
             })
           }
         />
@@ -79,20 +79,20 @@ function GuestBands({ form, change, disabled }: StructuresFields) {
 }
 
 function RoomTypes({ form, change, disabled }: StructuresFields) {
-  const { structHotelTypeRows: types, structHotelRoomRows: rooms } = form;
-  const bands = namedBands(form.structHotelBandRows);
+  const { roomTypes: types, hotelRooms: rooms } = form;
+  const bands = namedBands(form.guestBands);
   const repeated = duplicateRoomTypeNames(types);
 
   const [addedId, setAddedId] = useState<string>();
   function add(): void {
     const type = { id: newRowId(), name: '', capacity: '', price: '', bandLimits: {} };
     setAddedId(type.id);
-    change({ structHotelTypeRows: [...types, type] });
+    change({ roomTypes: [...types, type] });
   }
   function remove({ id }: HotelTypeRow): void {
     change({
-      structHotelTypeRows: types.filter((type) => type.id !== id),
-      structHotelRoomRows: rooms.map((room) => (room.typeRowId === id ? { ...room, typeRowId: '' } : room)),
+      roomTypes: types.filter((type) => type.id !== id),
+      hotelRooms: rooms.map((room) => (room.typeRowId === id ? { ...room, typeRowId: '' } : room)),
     });
   }
 
@@ -130,7 +130,7 @@ function RoomTypes({ form, change, disabled }: StructuresFields) {
           onRemove={() => remove(type)}
           onChange={(fields) =>
             change({
-              structHotelTypeRows: types.map((other) => (other === type ? { ...type, ...fields } : other)),
+              roomTypes: types.map((other) => (other === type ? { ...type, ...fields } : other)),
             })
           }
         />

@@ -1,5 +1,5 @@
 import { leadingInteger } from '../../core/text/wholeNumbers';
-import { newRowId } from '../wizard/wizardValues';
+import { newRowId } from '../steps/wizardValues';
 import { namedTypes, parseHotelRoomRows, roomsWithoutType, type HotelFloorRow } from './hotelRows';
 import { NumberedRows, NumberProblems } from './NumberedRows';
 import type { NumberedRowsTexts } from './NumberedRowsColumn';
@@ -45,9 +45,9 @@ export const HotelRoomsAndFloorsBlock = (fields: StructuresFields) => (
 );
 
 function Rooms({ form, change, disabled }: StructuresFields) {
-  const { structHotelRoomRows: rooms, structHotelTypeRows } = form;
-  const types = namedTypes(structHotelTypeRows);
-  const typeless = roomsWithoutType(rooms, structHotelTypeRows);
+  const { hotelRooms: rooms, roomTypes } = form;
+  const types = namedTypes(roomTypes);
+  const typeless = roomsWithoutType(rooms, roomTypes);
   return (
     <section className="form-section">
       <h3>🏨 Hotel — 3. Camere</h3>
@@ -73,7 +73,7 @@ function Rooms({ form, change, disabled }: StructuresFields) {
           rows={rooms}
           newRow={(number, { typeRowId = '' }) => ({ id: newRowId(), number, typeRowId })}
           disabled={disabled}
-          onChange={(structHotelRoomRows) => change({ structHotelRoomRows })}
+          onChange={(hotelRooms) => change({ hotelRooms })}
         />
       )}
       {typeless.length > 0 && (
@@ -93,12 +93,12 @@ function Floors({ form, change, disabled }: StructuresFields) {
       <NumberGroups
         texts={FLOORS}
         fields={[{ key: 'floor', label: 'Piano n.', placeholder: 'es. 1', error: floorProblem }]}
-        groups={form.structHotelFloorRows}
+        groups={form.floors}
         newGroup={() => ({ id: newRowId(), floor: '', roomNumbers: [] })}
         holds="roomNumbers"
-        numbers={parseHotelRoomRows(form.structHotelRoomRows).numbers.map(String)}
+        numbers={parseHotelRoomRows(form.hotelRooms).numbers.map(String)}
         disabled={disabled}
-        onChange={(structHotelFloorRows) => change({ structHotelFloorRows })}
+        onChange={(floors) => change({ floors })}
       />
     </section>
   );

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { FieldError } from '../../ui/fields/FieldError';
 import { useConstraintError } from '../../ui/fields/useConstraintError';
-import { useNotAdded } from '../wizard/useNotAdded';
+import { useNotAdded } from '../steps/useNotAdded';
 import { exampleNumbers, withRange, type NumberedRow } from './numberedRowsModel';
 import { ColumnControl, type Column, type NumberedRowsProps } from './NumberedRowsColumn';
 

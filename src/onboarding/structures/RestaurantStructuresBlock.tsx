@@ -1,5 +1,5 @@
 import { leadingInteger } from '../../core/text/wholeNumbers';
-import { newRowId } from '../wizard/wizardValues';
+import { newRowId } from '../steps/wizardValues';
 import { NumberedRows } from './NumberedRows';
 import type { Column, NumberedRowsTexts } from './NumberedRowsColumn';
 import { NumberGroups, type NumberGroupsTexts } from './NumberGroups';
@@ -41,7 +41,7 @@ const ROOMS: NumberGroupsTexts = {
 };
 
 export function RestaurantStructuresBlock({ form, change, disabled }: StructuresFields) {
-  const { structTableRows: tables, structRoomRows: rooms } = form;
+  const { tables, diningRooms: rooms } = form;
   return (
     <>
       <section className="form-section">
@@ -52,7 +52,7 @@ export function RestaurantStructuresBlock({ form, change, disabled }: Structures
           rows={tables}
           newRow={(number, { capacity = '' }) => ({ id: newRowId(), number, capacity })}
           disabled={disabled}
-          onChange={(structTableRows) => change({ structTableRows })}
+          onChange={(tables) => change({ tables })}
         />
       </section>
       <section className="form-section">
@@ -73,7 +73,7 @@ export function RestaurantStructuresBlock({ form, change, disabled }: Structures
           holds="tableNumbers"
           numbers={parseTableRows(tables).numbers}
           disabled={disabled}
-          onChange={(structRoomRows) => change({ structRoomRows })}
+          onChange={(diningRooms) => change({ diningRooms })}
         />
       </section>
     </>

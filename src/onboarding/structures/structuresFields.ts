@@ -1,4 +1,4 @@
-import type { StructuresForm } from '../wizard/structuresStep';
+import type { StructuresForm } from './structuresStep';
 
 /** What each block of the step works on. */
 export interface StructuresFields {

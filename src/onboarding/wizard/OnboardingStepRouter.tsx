@@ -1,33 +1,33 @@
 import { Suspense, type ComponentType } from 'react';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { lazyScreen } from '../../ui/lazyScreen';
-import type { StepProps } from './stepProps';
+import type { StepProps } from '../steps/stepProps';
 import type { OnboardingWizard } from './useOnboardingWizard';
-import type { StepRecords } from './useStepRecords';
+import type { StepRecords } from '../steps/useStepRecords';
 import { SAVE_STEPS, type StepId } from './wizardSteps';
 
-const SitePagesHub = lazyScreen(() => import('../steps/SitePagesHub'));
+const SitePagesHub = lazyScreen(() => import('../pages/SitePagesHub'));
 
 /** Each step's form, fetched when the owner gets there. */
 const STEP_FORMS: { [Step in StepId]: ComponentType<StepProps<Step>> } = {
-  WELCOME: lazyScreen(() => import('../steps/WelcomeStepForm')),
-  STRUCTURES: lazyScreen(() => import('../steps/StructuresStepForm')),
-  MENU: lazyScreen(() => import('../steps/MenuStep')),
-  THEME: lazyScreen(() => import('../steps/ThemeStepForm')),
-  HOME_PAGE: lazyScreen(() => import('../steps/HomePageStepForm')),
-  ABOUT_PAGE: lazyScreen(() => import('../steps/AboutPageStepForm')),
-  MENU_PAGE: lazyScreen(() => import('../steps/MenuPageStepForm')),
-  CONTACTS_PAGE: lazyScreen(() => import('../steps/ContactsPageStepForm')),
-  RESERVATIONS_PAGE: lazyScreen(() => import('../steps/ReservationsPageStepForm')),
-  ROOMS_PAGE: lazyScreen(() => import('../steps/RoomsPageStepForm')),
-  BEACH_PAGE: lazyScreen(() => import('../steps/BeachPageStepForm')),
-  SETTINGS_PAGE: lazyScreen(() => import('../steps/SettingsStep')),
-  ROLES: lazyScreen(() => import('../steps/RolesStepForm')),
-  PAYMENTS: lazyScreen(() => import('../steps/PaymentsStepForm')),
-  KIOSK: lazyScreen(() => import('../steps/KioskStepForm')),
-  NOTIFICATIONS: lazyScreen(() => import('../steps/NotificationsStepForm')),
-  DOMAIN: lazyScreen(() => import('../steps/DomainStepForm')),
-  COMPLETED: lazyScreen(() => import('../steps/CompletedStepForm')),
+  WELCOME: lazyScreen(() => import('../welcome/WelcomeStepForm')),
+  STRUCTURES: lazyScreen(() => import('../structures/StructuresStepForm')),
+  MENU: lazyScreen(() => import('../menu/MenuStepForm')),
+  THEME: lazyScreen(() => import('../theme/ThemeStepForm')),
+  HOME_PAGE: lazyScreen(() => import('../pages/HomePageStepForm')),
+  ABOUT_PAGE: lazyScreen(() => import('../pages/AboutPageStepForm')),
+  MENU_PAGE: lazyScreen(() => import('../pages/MenuPageStepForm')),
+  CONTACTS_PAGE: lazyScreen(() => import('../pages/ContactsPageStepForm')),
+  RESERVATIONS_PAGE: lazyScreen(() => import('../pages/ReservationsPageStepForm')),
+  ROOMS_PAGE: lazyScreen(() => import('../pages/RoomsPageStepForm')),
+  BEACH_PAGE: lazyScreen(() => import('../pages/BeachPageStepForm')),
+  SETTINGS_PAGE: lazyScreen(() => import('../settings/SettingsStepForm')),
+  ROLES: lazyScreen(() => import('../roles/RolesStepForm')),
+  PAYMENTS: lazyScreen(() => import('../payments/PaymentsStepForm')),
+  KIOSK: lazyScreen(() => import('../kiosk/KioskStepForm')),
+  NOTIFICATIONS: lazyScreen(() => import('../notifications/NotificationsStepForm')),
+  DOMAIN: lazyScreen(() => import('../domain/DomainStepForm')),
+  COMPLETED: lazyScreen(() => import('../closing/CompletedStepForm')),
 };
 
 /** Once the set-up is finished nothing saves these: what was typed in them would be lost. */

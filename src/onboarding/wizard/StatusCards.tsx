@@ -3,7 +3,7 @@ import { Link } from '../../ui/Link';
 import { bringIntoView } from '../../ui/bringIntoView';
 import type { OnboardingWizard } from './useOnboardingWizard';
 import { waitHint, waitTitle } from './stepTexts';
-import type { MenuCreationMode } from './wizardStep';
+import type { MenuCreationMode } from '../steps/wizardStep';
 import type { StepId } from './wizardSteps';
 
 /** What stands between the progress and the steps: a welcome, a call that runs, a set-up that is done. */

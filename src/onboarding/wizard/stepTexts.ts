@@ -1,5 +1,5 @@
 import { joinItalianList } from '../../venue/businessVerticals';
-import type { MenuCreationMode } from './wizardStep';
+import type { MenuCreationMode } from '../steps/wizardStep';
 import { SAVE_STEPS, STEP_LABELS, type StepId } from './wizardSteps';
 
 /** What is said above each step's form, and while its call runs. **Strong** words stand between asterisks. */

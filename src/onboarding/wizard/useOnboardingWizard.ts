@@ -7,13 +7,13 @@ import { useAction } from '../../ui/writing/useAction';
 import { normalizeBusinessCategories } from '../../venue/restaurant';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import { useSiteWriters } from '../writers/useSiteWriters';
-import { lastSaveErrorOf, restartOnboarding } from './onboardingApi';
+import { lastSaveErrorOf, restartOnboarding } from '../steps/onboardingApi';
 import { type OnboardingProgress } from '../../venue/settings/setupConversation';
-import { useStepCalls } from './useStepCalls';
-import { useStepRecords } from './useStepRecords';
+import { useStepCalls } from '../steps/useStepCalls';
+import { useStepRecords } from '../steps/useStepRecords';
 import { useWizardMoves } from './useWizardMoves';
 import { useWizardPosition } from './useWizardPosition';
-import { NO_WELCOME_ERRORS, findWelcomeErrors } from './welcomeStep';
+import { NO_WELCOME_ERRORS, findWelcomeErrors } from '../welcome/welcomeStep';
 import {
   NAV_STEP_LABELS,
   SAVE_STEPS,

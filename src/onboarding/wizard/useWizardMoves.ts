@@ -2,12 +2,12 @@ import { useAuth } from '../../core/session/staffSession';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { isFormReadable } from '../../ui/fields/useFieldErrors';
 import { retryUntilAnswered } from '../../ui/writing/unconfirmedWrites';
-import { IMPORT_FAILED, importedMenuBody } from './menuStep';
-import { STEP_TABLE } from './stepTable';
-import type { useStepCalls } from './useStepCalls';
-import type { StepRecords } from './useStepRecords';
+import { IMPORT_FAILED, importedMenuBody } from '../menu/menuStep';
+import { STEP_TABLE } from '../steps/stepTable';
+import type { useStepCalls } from '../steps/useStepCalls';
+import type { StepRecords } from '../steps/useStepRecords';
 import type { useWizardPosition } from './useWizardPosition';
-import { ADVANCE_FAILED } from './wizardStep';
+import { ADVANCE_FAILED } from '../steps/wizardStep';
 import { normalizeStepId, type StepId } from './wizardSteps';
 
 interface Surroundings {
@@ -31,9 +31,9 @@ export function useWizardMoves({ position, records, call, isClosed, onClosed }: 
   function arrive(go: (step: StepId) => void, step: StepId): void {
     if (step === 'COMPLETED' && !isClosed)
       records.COMPLETED.change({
-        onboardingFinalAckChecklist: false,
-        onboardingFinalAckPanel: false,
-        onboardingFinalAckEditable: false,
+        knowsHowToRefine: false,
+        knowsAssistant: false,
+        hasSeenPreview: false,
       });
     go(step);
   }
@@ -87,7 +87,11 @@ export function useWizardMoves({ position, records, call, isClosed, onClosed }: 
           const save = await records.MENU.toSave((_form, stored) =>
             importedMenuBody(records.MENU.form ?? stored, stored),
           );
-          return { ...save, markSaved: records.MENU.reset };
+          return {
+            ...save,
+            // What was typed by hand gives way to what was imported.
+            end: (state) => (state === 'saved' ? records.MENU.reset() : save.end(state)),
+          };
         },
         failed: IMPORT_FAILED,
         onMoved: (step) => arrive(position.goOnTo, step),

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { isSettingUpPayments, useForgetPaymentsChoice } from '../payments/cardAccountReturn';
 import { type OnboardingProgress } from '../../venue/settings/setupConversation';
-import type { MenuCreationMode } from './wizardStep';
+import type { MenuCreationMode } from '../steps/wizardStep';
 import { isSitePageStep, normalizeStepId, type SitePageStep, type StepId } from './wizardSteps';
 
 /** A step's first screen, or what it leads to: a page of the site, or a way to make the menu. */

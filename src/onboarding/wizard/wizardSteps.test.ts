@@ -1,10 +1,10 @@
 import { expect, it } from 'vitest';
 import type { BusinessCategory } from '../../venue/restaurant';
-import { suggestHeroTitle } from './heroTitle';
-import { lastSaveErrorOf } from './onboardingApi';
+import { suggestHeroTitle } from '../pages/heroTitle';
+import { lastSaveErrorOf } from '../steps/onboardingApi';
 import { domainAnswer, domainRequest, readMessages, warning } from '../../venue/settings/setupConversation';
 import { computeNavStepsInArrivo, navStepsFor, normalizeStepId, progressPercent } from './wizardSteps';
-import { centsToPriceText, menuTableRowsToPayload } from './wizardValues';
+import { centsToPriceText, menuTableRowsToPayload } from '../steps/wizardValues';
 
 const TEN = 'THEME SITE_PAGES SETTINGS_PAGE ROLES PAYMENTS NOTIFICATIONS DOMAIN COMPLETED';
 

@@ -12,8 +12,8 @@ import { HOME_PAGE } from '../../site/pages/homeContent';
 import { VERTICAL_PAGE_VARIANTS } from '../../site/pages/verticalContent';
 import { saveVenue } from '../../venue/restaurantApi';
 import { sitePagesQuery } from '../../venue/sitePagesApi';
-import type { StepRecord } from '../wizard/useStepRecord';
-import type { StepRecords } from '../wizard/useStepRecords';
+import type { StepRecord } from '../steps/useStepRecord';
+import type { StepRecords } from '../steps/useStepRecords';
 
 /** A page of the site as it stands in its step's form. */
 export interface EditedPage<Content> {
@@ -29,20 +29,19 @@ const RESERVATIONS_PAGE = {
   serialize: serializeReservationsHero,
 } as PageKind<ReservationsHero>;
 
-function editedPage<Form extends object, Field extends keyof Form>(
-  record: StepRecord<Form>,
-  field: Field,
-  store: (content: Form[Field]) => Promise<unknown>,
-): EditedPage<Form[Field]> {
-  const content = record.form?.[field];
+function editedPage<Content extends object>(
+  record: StepRecord<{ content: Content }>,
+  store: (content: Content) => Promise<unknown>,
+): EditedPage<Content> {
+  const content = record.form?.content;
   return {
     content,
-    change: (fields) => content && record.change({ [field]: { ...content, ...fields } } as Partial<Form>),
+    change: (fields) => content && record.change({ content: { ...content, ...fields } }),
     async save() {
-      const { body, markSaved } = await record.toSave((form) => ({ content: form[field] }));
-      await store((body as { content: Form[Field] }).content);
+      const { body, end } = await record.toSave((form) => ({ content: form.content }));
+      await store((body as { content: Content }).content);
       // The bookings' settings are typed in the same form as their page, and are not saved with it.
-      if (Object.keys(record.form ?? {}).length === 1) markSaved();
+      if (Object.keys(record.form ?? {}).length === 1) end('saved');
     },
   };
 }
@@ -60,18 +59,14 @@ export function editedPages(records: StepRecords, client: QueryClient) {
     };
   const { rooms, beach } = VERTICAL_PAGE_VARIANTS;
   return {
-    HOME_PAGE: editedPage(records.HOME_PAGE, 'onboardingHomeContent', (content) =>
+    HOME_PAGE: editedPage(records.HOME_PAGE, (content) =>
       saveVenue({ homeContent: writeContent(HOME_PAGE, content) }),
     ),
-    ABOUT_PAGE: editedPage(records.ABOUT_PAGE, 'onboardingAboutContent', storeAs(ABOUT_PAGE)),
-    MENU_PAGE: editedPage(records.MENU_PAGE, 'onboardingMenuContent', storeAs(MENU_PAGE)),
-    CONTACTS_PAGE: editedPage(records.CONTACTS_PAGE, 'onboardingContactsContent', storeAs(CONTACTS_PAGE)),
-    RESERVATIONS_PAGE: editedPage(
-      records.RESERVATIONS_PAGE,
-      'onboardingReservationsHero',
-      storeAs(RESERVATIONS_PAGE),
-    ),
-    ROOMS_PAGE: editedPage(records.ROOMS_PAGE, 'onboardingRoomsContent', storeAs(rooms)),
-    BEACH_PAGE: editedPage(records.BEACH_PAGE, 'onboardingBeachContent', storeAs(beach)),
+    ABOUT_PAGE: editedPage(records.ABOUT_PAGE, storeAs(ABOUT_PAGE)),
+    MENU_PAGE: editedPage(records.MENU_PAGE, storeAs(MENU_PAGE)),
+    CONTACTS_PAGE: editedPage(records.CONTACTS_PAGE, storeAs(CONTACTS_PAGE)),
+    RESERVATIONS_PAGE: editedPage(records.RESERVATIONS_PAGE, storeAs(RESERVATIONS_PAGE)),
+    ROOMS_PAGE: editedPage(records.ROOMS_PAGE, storeAs(rooms)),
+    BEACH_PAGE: editedPage(records.BEACH_PAGE, storeAs(beach)),
   };
 }

@@ -4,7 +4,7 @@ import { flushSync } from 'react-dom';
 import { useLatestRef } from '../../core/useLatestRef';
 import { ownWords, useAction } from '../../ui/writing/useAction';
 import type { BusinessCategory } from '../../venue/restaurant';
-import type { StepRecords } from '../wizard/useStepRecords';
+import type { StepRecords } from '../steps/useStepRecords';
 import { isStepVisibleForCategories, SITE_PAGE_STEPS, type SitePageStep } from '../wizard/wizardSteps';
 import { editedPages } from './editedPages';
 import { hiddenSections, type HiddenSections } from './hiddenSections';

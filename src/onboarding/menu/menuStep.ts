@@ -1,0 +1,150 @@
+import { byDisplayOrder } from '../../menu/categories/categoriesModel';
+import { readMenuLanguages } from '../../menu/languages/menuLanguages';
+import { readStoredContent } from '../../site/editor/contentModel';
+import { MENU_PAGE } from '../../site/menu-page/menuPageContent';
+import { leadingInteger } from '../../core/text/wholeNumbers';
+import type { MenuRows, NamedRow } from './menuRows';
+import { saveStoredSections } from './storedSections';
+import type { StoredRecords } from '../steps/storedRecords';
+import { yesOrNo } from '../welcome/welcomeStep';
+import { CannotSend, defineStep, type MenuCreationMode } from '../steps/wizardStep';
+import {
+  menuTableRowsToPayload,
+  parseEuroDecimal,
+  storedIdOf,
+  storedRowId,
+  tablesToMenuTableRows,
+} from '../steps/wizardValues';
+
+/** The price list: its menus, sections and languages. */
+export const menuStep = defineStep({
+  reads: ['menus', 'categories', 'subCategories', 'dishes', 'tables', 'venue', 'sitePages'],
+  toForm: (stored): MenuForm => readMenuForm(stored),
+  path: 'complete-menu-structure',
+  toBody: (form) => ({
+    ...catalogueBody(form),
+    ...languagesAndAyce(form),
+    allergenFilterEnabled: form.allergenFilterEnabled,
+    allergenFilterPlacement: form.allergenFilterPlacement,
+  }),
+  beforeCall: saveStoredSections,
+  problem: (form, { menuCreationMode }) => HOW_TO_GO_ON[menuCreationMode] ?? findMenuProblem(form),
+  failed:
+    'Non è stato possibile salvare la struttura del listino. Controlla categorie nelle sottocategorie, e per ogni tavolo numero e capienza (numeri ≥ 1).',
+});
+
+export type MenuForm = Omit<ReturnType<typeof readMenuForm>, keyof MenuRows> & MenuRows;
+
+const filledNames = (rows: readonly { name: string }[]) =>
+  rows.map(({ name }) => name.trim()).filter(Boolean);
+
+function readMenuForm(
+  stored: Pick<
+    StoredRecords,
+    'menus' | 'categories' | 'subCategories' | 'dishes' | 'tables' | 'venue' | 'sitePages'
+  >,
+) {
+  const { menus, dishes, tables, venue, sitePages } = stored;
+  const categories = stored.categories.toSorted(byDisplayOrder);
+  const { defaultLocale, extraLocales } = readMenuLanguages(venue);
+  const page = sitePages.find(({ pageType }) => pageType === MENU_PAGE.pageType);
+  const { allergenFilterEnabled, allergenFilterPlacement } = readStoredContent(MENU_PAGE, page?.content);
+  return {
+    /** All you can eat. */
+    ayceChoice: yesOrNo(venue.ayceEnabled === true) as 'yes' | 'no',
+    aycePrice: String(venue.aycePrice ?? ''),
+    ayceMax: String(venue.ayceDefaultMaxPerTable ?? ''),
+    sheets: menus.map(({ id, name, dishCount }) => ({ id: storedRowId(id), name, dishCount })),
+    categories: categories.map(({ id, name }) => ({
+      id: storedRowId(id),
+      name,
+      dishCount: dishes.filter(({ categoryId }) => categoryId === id).length,
+    })),
+    subcategories: categories.flatMap((category) =>
+      stored.subCategories
+        .filter(({ categoryId, name }) => categoryId === category.id && name?.trim())
+        .toSorted(byDisplayOrder)
+        .map(({ id, name }) => ({ id: storedRowId(id), categoryRowId: storedRowId(category.id), name })),
+    ),
+    removedWithDishes: [] as string[],
+    /** Sent along as they are; no form shows them. */
+    tables: tablesToMenuTableRows(tables),
+    menuDefaultLocale: defaultLocale,
+    menuLocales: extraLocales,
+    allergenFilterEnabled,
+    allergenFilterPlacement,
+  };
+}
+
+const catalogueBody = (form: MenuForm) => ({
+  menuNames: filledNames(form.sheets),
+  categoryNames: filledNames(form.categories),
+  tables: menuTableRowsToPayload(form.tables),
+  subcategories: form.categories
+    .filter(({ name }) => name.trim())
+    .flatMap((category) =>
+      filledNames(form.subcategories.filter(({ categoryRowId }) => categoryRowId === category.id)).map(
+        (name) => ({ categoryName: category.name.trim(), name }),
+      ),
+    ),
+});
+
+function languagesAndAyce(form: MenuForm) {
+  const isOffered = form.ayceChoice === 'yes';
+  return {
+    menuDefaultLocale: form.menuDefaultLocale.trim(),
+    menuLocales: form.menuLocales,
+    ayceEnabled: isOffered,
+    aycePrice: isOffered ? parseEuroDecimal(form.aycePrice) : null,
+    ayceDefaultMaxPerTable: isOffered ? (leadingInteger(form.ayceMax) ?? null) : null,
+  };
+}
+
+// ── After an import ─────────────────────────────────────────────────────────────────────────────────
+
+/** The catalogue that was imported, with the languages and the formula that were typed. */
+export function importedMenuBody(typed: MenuForm, imported: MenuForm): object {
+  const ayceProblem = findAyceProblem(typed);
+  if (ayceProblem) throw new CannotSend(ayceProblem);
+  const { menuNames, categoryNames, tables, subcategories } = catalogueBody(imported);
+  if (categoryNames.length === 0)
+    throw new CannotSend('Nessuna categoria importata. Controlla il file o riprova.');
+  return {
+    menuNames: menuNames.length > 0 ? menuNames : ['Menu'],
+    categoryNames,
+    tables,
+    subcategories,
+    ...languagesAndAyce(typed),
+  };
+}
+
+export const IMPORT_FAILED = "Non è stato possibile completare l'importazione del menu.";
+
+// ── What keeps it from being saved ──────────────────────────────────────────────────────────────────
+
+const HOW_TO_GO_ON: Partial<Record<MenuCreationMode, string>> = {
+  choice: 'Scegli come creare il listino: da foto, da CSV o manualmente.',
+  photo: "Completa l'importazione da foto (anteprima e conferma) per passare al passo successivo.",
+  csv: "Completa l'importazione CSV (anteprima e conferma) per passare al passo successivo.",
+};
+
+const hasLostItsName = ({ id, name }: NamedRow) => !name.trim() && storedIdOf(id) !== undefined;
+
+function findMenuProblem(form: MenuForm): string | undefined {
+  if (!form.menuDefaultLocale.trim()) return 'Seleziona la lingua principale del menu.';
+  if (filledNames(form.sheets).length === 0) return 'Aggiungi almeno una scheda menu con un nome.';
+  if (filledNames(form.categories).length === 0) return 'Aggiungi almeno una categoria con un nome.';
+  if ([...form.sheets, ...form.categories, ...form.subcategories].some(hasLostItsName))
+    return 'Una voce già salvata è rimasta senza nome: scrivilo, oppure rimuovila.';
+  return findAyceProblem(form);
+}
+
+function findAyceProblem({ ayceChoice, aycePrice, ayceMax }: MenuForm) {
+  if (ayceChoice !== 'yes') return undefined;
+  if ((parseEuroDecimal(aycePrice) ?? 0) < 0.01)
+    return 'Indica un prezzo valido per «mangia quanto vuoi» (≥ 0,01 €).';
+  const most = leadingInteger(ayceMax) ?? 0;
+  return ayceMax.trim() && (most < 1 || most > 99)
+    ? 'Il massimo coperti per tavolo deve essere un numero tra 1 e 99.'
+    : undefined;
+}
