@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { localStore } from '../browserStorage';
 import { reloadApp } from '../page/address';
 import { CUSTOMER_SIGNED_OUT_KEY, forgetTypedTexts } from './sessionLifecycle';
 import { sessionMarkKey } from './sessionMark';
@@ -9,11 +10,26 @@ import { sessionMarkKey } from './sessionMark';
  */
 export function useReloadWhenSessionChangesElsewhere(session: 'staff' | 'customer'): void {
   useEffect(() => {
+    const markKey = sessionMarkKey(session);
     const onStorage = ({ key }: StorageEvent) => {
       if (key === CUSTOMER_SIGNED_OUT_KEY) forgetTypedTexts();
-      if (key === sessionMarkKey(session)) reloadApp();
+      if (key === markKey) reloadApp();
     };
-    window.addEventListener('storage', onStorage);
-    return () => window.removeEventListener('storage', onStorage);
+    // A page that the browser keeps for its Back button hears nothing of other tabs.
+    let markWhenLeft = localStore.read(markKey);
+    const onLeave = () => {
+      markWhenLeft = localStore.read(markKey);
+    };
+    const onReturn = ({ persisted }: PageTransitionEvent) => {
+      if (!persisted || localStore.read(markKey) === markWhenLeft) return;
+      document.body.hidden = true;
+      reloadApp();
+    };
+    const untilGone = new AbortController();
+    const { signal } = untilGone;
+    window.addEventListener('storage', onStorage, { signal });
+    window.addEventListener('pagehide', onLeave, { signal });
+    window.addEventListener('pageshow', onReturn, { signal });
+    return () => untilGone.abort();
   }, [session]);
 }

@@ -1,0 +1,25 @@
+import { renderHook } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import { reloadApp } from '../page/address';
+import { sessionMarkKey } from './sessionMark';
+import { useReloadWhenSessionChangesElsewhere } from './useReloadWhenSessionChangesElsewhere';
+
+vi.mock('../page/address');
+
+const changePage = (type: string) =>
+  window.dispatchEvent(Object.assign(new Event(type), { persisted: true }));
+
+it('shows no kept page of a session that has ended meanwhile', () => {
+  renderHook(() => useReloadWhenSessionChangesElsewhere('staff'));
+  // This page's own sign-in.
+  localStorage.setItem(sessionMarkKey('staff'), 'mine');
+  changePage('pagehide');
+  changePage('pageshow');
+  expect(reloadApp).not.toHaveBeenCalled();
+
+  changePage('pagehide');
+  localStorage.removeItem(sessionMarkKey('staff'));
+  changePage('pageshow');
+  expect(reloadApp).toHaveBeenCalledOnce();
+  expect(document.body.hidden).toBe(true);
+});
