@@ -17,6 +17,12 @@ describe('the order of imports', () => {
   });
 });
 
+it('no expression looks behind: Safari before 16.4 refuses the whole file that holds one', () => {
+  const sources = Object.entries(readSources(/(?<!\.test)\.tsx?$/));
+  const looking = sources.filter(([path, text]) => !path.startsWith('core/jsx/') && /\(\?<[=!]/.test(text));
+  expect(looking.map(([path]) => path)).toEqual([]);
+});
+
 describe('a class', () => {
   it('is defined in one sheet', () => {
     expect(classesDefinedTwice(readSources(/\.css$/))).toEqual([]);

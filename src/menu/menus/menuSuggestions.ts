@@ -32,7 +32,7 @@ const wordsOf = (text: string): string[] => text.toLowerCase().match(/\p{L}+/gu)
 
 /** Where the whole word stands; "cena" isn't in "cenacolo". */
 const placeOf = (word: string, text: string) =>
-  word === '' ? 0 : text.search(new RegExp(`(?<!\\p{L})${word}(?!\\p{L})`, 'u'));
+  word === '' ? 0 : ([...text.matchAll(/\p{L}+/gu)].find(([found]) => found === word)?.index ?? -1);
 
 const rangesIn = (text: string) => [...text.matchAll(TIME_RANGE)];
 const beginsWithHours = (clause: string) => rangesIn(clause.trim())[0]?.index === 0;

@@ -1,7 +1,7 @@
 import { Fragment, type ReactNode } from 'react';
 import { Link } from '../../ui/Link';
 
-const MARKS = /\*\*(.+?)\*\*|(?<!\w)_([^_]+)_(?!\w)|\[([^\]]+)\]\(([^)]+)\)/g;
+const MARKS = /\*\*(.+?)\*\*|\b_([^_]+)_\b|\[([^\]]+)\]\(([^)]+)\)/g;
 
 /**
  * A text of the site's own copy: "**words**" are bold, "_words_" in italics, and "[words](/path)" lead to a page

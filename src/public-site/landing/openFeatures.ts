@@ -9,7 +9,8 @@ export const OPEN_FEATURES = LANDING_FEATURES.filter(
 
 export const dropComingSoonSentences = (text: string) =>
   text
-    .split(/(?<=[.!?])\s+/)
+    .replace(/([.!?])\s+/g, '$1\n')
+    .split('\n')
     .filter((sentence) => !COMING_SOON.test(sentence))
     .join(' ');
 
