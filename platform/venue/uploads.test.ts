@@ -30,6 +30,11 @@ it('names the uses of a picture first, then takes it out of them', async () => {
   const url = before[1]!;
   const path = `/api/upload/image/${url.split('/').at(-1)}`;
 
+  // A cook edits no pictures, a waiter none of the venue's.
+  for (const email of ['cucina@osteria.example', 'sala@osteria.example']) {
+    const colleague = await staffCalls(running, email);
+    expect(await colleague('DELETE', `${path}?confirm=true`)).toMatchObject({ status: 403 });
+  }
   const neighbour = await staffCalls(running, 'titolare@lido.example');
   expect(await neighbour('DELETE', `${path}?confirm=true`)).toMatchObject({ status: 404 });
   expect(await call('DELETE', path)).toMatchObject({

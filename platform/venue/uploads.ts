@@ -1,10 +1,11 @@
 import { randomBytes } from 'node:crypto';
+import type { PermissionCode } from '../../src/core/session/staffSession';
 import type { LibraryImage } from '../../src/ui/images/imageLibraryApi';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import { anyone, file, type Server } from '../kit/server';
 import { platformTable, type Venue } from '../kit/store';
-import { staff } from './staff';
+import { permissionsOf, staff } from './staff';
 import { restaurants } from './venues';
 
 /** The pictures of the venues: each has a library of its own, whose pictures its records point to. */
@@ -33,12 +34,27 @@ export async function readPicture(form: FormData): Promise<NewPicture> {
   return { name: sent.name, bytes, contentType };
 }
 
+/** Whoever edits records that show pictures. */
+const editor = staff(
+  'MENU_CATEGORIES',
+  'MENU_SUBCATEGORIES',
+  'MENU_DISHES',
+  'RECIPES',
+  'RESERVATIONS',
+  'EVENTS',
+  'DASHBOARD',
+  'SITE_BUILDER',
+  'PRINT_STUDIO',
+  'HOTEL_ROOMS',
+  'RESTAURANT_SETTINGS',
+);
+
 export function uploadRoutes(server: Server): void {
-  server.post('/api/upload/image', staff(), async ({ platform, venue, form, query }) => ({
+  server.post('/api/upload/image', editor, async ({ platform, venue, form, query }) => ({
     url: addPicture(platform, venue, { ...(await readPicture(form)), logo: query.logo === 'true' }),
   }));
 
-  server.get('/api/demo-images', staff(), ({ platform, venue }): LibraryImage[] => {
+  server.get('/api/demo-images', editor, ({ platform, venue }): LibraryImage[] => {
     const places = placesOf(platform, venue);
     return pictures(platform)
       .where(({ venueId }) => venueId === venue.id)
@@ -46,16 +62,21 @@ export function uploadRoutes(server: Server): void {
       .map((picture) => ({
         url: urlOf(picture),
         filename: picture.filename,
-        type: usesOf(urlOf(picture), places)[0] ?? (picture.logo ? 'logo' : 'non usate'),
+        type: placesWith(urlOf(picture), places)[0]?.name ?? (picture.logo ? 'logo' : 'non usate'),
       }));
   });
 
-  server.delete('/api/upload/image/:filename', staff(), ({ platform, venue, params, query }) => {
+  server.delete('/api/upload/image/:filename', editor, ({ platform, member, venue, params, query }) => {
     const picture =
       pictures(platform).find((row) => row.filename === params.filename && row.venueId === venue.id) ??
       refuse(404, 'Questa immagine non esiste più.');
-    const usages = usesOf(urlOf(picture), placesOf(platform, venue)).map((type) => ({ type }));
-    if (usages.length > 0) {
+    const places = placesWith(urlOf(picture), placesOf(platform, venue));
+    if (places.length > 0) {
+      const held = permissionsOf(member, venue);
+      const barred = places.filter(({ right }) => !member.owner && !held.includes(right));
+      if (barred.length > 0)
+        refuse(403, `Il tuo ruolo non permette di toglierla da: ${namesOf(barred).join(', ')}.`);
+      const usages = namesOf(places).map((type) => ({ type }));
       if (query.confirm !== 'true') return refuse(409, 'Questa immagine è ancora in uso.', { usages });
       clearUses(platform, venue, urlOf(picture));
     }
@@ -69,7 +90,6 @@ export function uploadRoutes(server: Server): void {
     if (!bytes) return refuse(404, 'Questa immagine non esiste più.');
     return file(bytes, picture.contentType, {
       'Cache-Control': 'public, max-age=31536000, immutable',
-      'X-Content-Type-Options': 'nosniff',
     });
   });
 }
@@ -128,17 +148,24 @@ function contentTypeOf(bytes: Uint8Array): string | undefined {
 
 // ── Where a picture is used ─────────────────────────────────────────────────────────────────────────
 
-/** What people call the places in which a venue's records are shown. */
-const PLACE_NAMES: Record<string, string> = {
-  dishes: 'piatti',
-  categories: 'categorie',
-  subCategories: 'sottocategorie',
-  menus: 'menù',
-  customization: 'personalizzazione',
+const OTHER_PLACES = 'altre sezioni';
+
+/** What people call the places in which a venue's records are shown, and the right to edit them. */
+const PLACES: Record<string, [name: string, right: PermissionCode]> = {
+  dishes: ['piatti', 'MENU_DISHES'],
+  categories: ['categorie', 'MENU_CATEGORIES'],
+  subCategories: ['sottocategorie', 'MENU_SUBCATEGORIES'],
+  menus: ['menù', 'MENU_DISHES'],
+  customization: ['personalizzazione', 'SITE_BUILDER'],
+  recipes: [OTHER_PLACES, 'RECIPES'],
+  socialPosts: [OTHER_PLACES, 'DASHBOARD'],
+  printProjects: [OTHER_PLACES, 'PRINT_STUDIO'],
+  hotelRoomTypes: [OTHER_PLACES, 'HOTEL_ROOMS'],
 };
 
 interface PlaceOfUse {
   name: string;
+  right: PermissionCode;
   /** Everything that the venue keeps there. */
   written: string;
 }
@@ -146,18 +173,22 @@ interface PlaceOfUse {
 function placesOf(platform: Platform, venue: Venue): PlaceOfUse[] {
   const { logoUrl, photos, ...profile } = restaurants(platform).get(venue.id);
   const records = Object.entries(venue.store.shelf(venue.id));
-  const places: [string, unknown][] = [
-    ['logo', logoUrl],
-    ['foto del locale', photos],
-    ['profilo del locale', profile],
-    ...records.map(([table, rows]): [string, unknown] => [PLACE_NAMES[table] ?? 'altre sezioni', rows]),
+  const places: [string, PermissionCode, unknown][] = [
+    ['logo', 'RESTAURANT_SETTINGS', logoUrl],
+    ['foto del locale', 'RESTAURANT_SETTINGS', photos],
+    ['profilo del locale', 'RESTAURANT_SETTINGS', profile],
+    ...records.map(([table, rows]): [string, PermissionCode, unknown] => [
+      ...(PLACES[table] ?? [OTHER_PLACES, 'SITE_BUILDER']),
+      rows,
+    ]),
   ];
-  return places.map(([name, content]) => ({ name, written: JSON.stringify(content) }));
+  return places.map(([name, right, content]) => ({ name, right, written: JSON.stringify(content) }));
 }
 
-const usesOf = (url: string, places: PlaceOfUse[]) => [
-  ...new Set(places.filter(({ written }) => written.includes(url)).map(({ name }) => name)),
-];
+const placesWith = (url: string, places: PlaceOfUse[]) =>
+  places.filter(({ written }) => written.includes(url));
+
+const namesOf = (places: PlaceOfUse[]) => [...new Set(places.map(({ name }) => name))];
 
 function clearUses(platform: Platform, venue: Venue, url: string): void {
   const { id, ...venueRecord } = restaurants(platform).get(venue.id);
