@@ -1,5 +1,5 @@
 import { readFile } from 'node:fs/promises';
-import { extname, join, normalize, resolve } from 'node:path';
+import { extname, join, normalize, resolve, sep } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import type { Hono } from 'hono';
 
@@ -43,7 +43,7 @@ export function servePages(app: Hono, folder: string, deliver: Deliver): void {
 
   async function load(path: string): Promise<Page | undefined> {
     const file = normalize(join(root, path));
-    if (!file.startsWith(root) || !extname(file)) return undefined;
+    if (!file.startsWith(root + sep) || !extname(file)) return undefined;
     const type = extname(file);
     const bytes = await readFile(file).catch(() => undefined);
     if (!bytes) return undefined;

@@ -38,6 +38,5 @@ export function handOut(platform: Platform, storedAs: string | undefined) {
   if (!bytes) return refuse(404, 'Questo file non è più disponibile.');
   return file(bytes, 'application/octet-stream', {
     'Content-Disposition': 'attachment',
-    'X-Content-Type-Options': 'nosniff',
   });
 }

@@ -1,8 +1,9 @@
 // @vitest-environment node
-import { mkdtempSync, rmSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, it, onTestFinished } from 'vitest';
+import { servePages } from '../pages';
 import { Platform } from './platform';
 import { anyone, Server } from './server';
 import { platformTable } from './store';
@@ -23,3 +24,20 @@ it.each(['post', 'get'] as const)(
     expect([status, entries(start()).all()]).toEqual([200, [{ id: 1 }]]);
   },
 );
+
+it('serves the files of its own folder only, in pages that no other site may frame', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'orvetta-'));
+  onTestFinished(() => rmSync(folder, { recursive: true }));
+  for (const name of ['dist', 'dist-private']) {
+    mkdirSync(join(folder, name));
+    writeFileSync(join(folder, name, 'index.html'), name);
+  }
+  const { app } = new Server(new Platform({ origin: '', demoPassword: '' }));
+  servePages(app, join(folder, 'dist'), () => undefined);
+
+  expect((await app.request('/..%2fdist-private%2findex.html')).status).toBe(404);
+  const { headers } = await app.request('/admin');
+  expect(headers.get('Content-Security-Policy')).toBe("frame-ancestors 'self'");
+  expect(headers.get('X-Content-Type-Options')).toBe('nosniff');
+  expect((await app.request('/api/nothing')).headers.get('Cache-Control')).toBe('no-store');
+});

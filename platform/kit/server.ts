@@ -1,5 +1,5 @@
 import type { HttpBindings } from '@hono/node-server';
-import { Hono, type Context } from 'hono';
+import { Hono, type Context, type MiddlewareHandler } from 'hono';
 import { compress } from 'hono/compress';
 import type { html } from 'hono/html';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
@@ -49,6 +49,17 @@ export const file = (bytes: Uint8Array, type: string, headers?: Record<string, s
 
 const HEARTBEAT_MS = 20_000;
 
+/** No other site may frame a page, and no cache between here and the person keeps what was answered to him. */
+const protectAnswer: MiddlewareHandler = async (context, next) => {
+  await next();
+  const { headers } = context.res;
+  context.header('X-Content-Type-Options', 'nosniff');
+  if (headers.get('Content-Type')?.startsWith('text/html'))
+    context.header('Content-Security-Policy', "frame-ancestors 'self'");
+  if (context.req.path.startsWith('/api/') && !headers.has('Cache-Control'))
+    context.header('Cache-Control', 'no-store');
+};
+
 /** The platform's REST interface. A module adds its lines to it; what a handler returns is the answer. */
 export class Server {
   readonly app = new Hono();
@@ -57,6 +68,7 @@ export class Server {
 
   constructor(platform: Platform) {
     this.#platform = platform;
+    this.app.use(protectAnswer);
     this.app.use('/api/*', compress({ contentTypeFilter: /^application\/json/ }));
     this.app.use('/api/*', (context, next) => platform.disturbances.meet(context, next));
     // A change that was answered survives the process being killed. A mailed link makes its change with a GET.

@@ -33,8 +33,6 @@ export function filmRoutes(server: Server): void {
     const film = films(platform).find(({ filename }) => filename === params.filename);
     const bytes = film && platform.files.read(film.filename);
     if (!bytes) return refuse(404, 'Questo video non esiste più.');
-    return file(bytes, FILM_TYPES[film.filename.endsWith('mov') ? 'mov' : 'mp4'], {
-      'X-Content-Type-Options': 'nosniff',
-    });
+    return file(bytes, FILM_TYPES[film.filename.endsWith('mov') ? 'mov' : 'mp4'], {});
   });
 }

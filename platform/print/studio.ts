@@ -183,7 +183,6 @@ export function printStudioRoutes(server: Server): void {
       'Access-Control-Allow-Origin': '*',
       'Cache-Control': 'public, max-age=31536000, immutable',
       'Content-Security-Policy': "default-src 'none'; img-src data:; style-src 'unsafe-inline'",
-      'X-Content-Type-Options': 'nosniff',
     });
   });
 }
