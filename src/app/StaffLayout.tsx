@@ -14,12 +14,20 @@ const StaffGates = lazy(() => import('../venue/account/StaffGates').catch(() => 
 /** Once React shows a loader it keeps it for 300 ms: too long for the login, whose code loads in parallel. */
 const beginsAtLogin = window.isPagePreloaded && currentRoutePath() === '/admin/login';
 
+/** An icon that a member puts on his Home screen opens the administration, not the marketplace. */
+function takeStaffIcon() {
+  const link = document.querySelector('link[rel="manifest"]');
+  link?.setAttribute('href', '/admin.webmanifest');
+  return () => link?.setAttribute('href', '/manifest.webmanifest');
+}
+
 /**
  * The staff's session lives while one of their routes is shown. It is checked while the page's code is still
  * on its way.
  */
 export default function StaffLayout() {
   useEffect(unlockOrderAudio, []);
+  useEffect(takeStaffIcon, []);
   useLayoutEffect(() => {
     const applyTheme = () => void applyAdminTheme(window);
     applyTheme();

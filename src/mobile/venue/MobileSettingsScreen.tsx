@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { AdminPermissionGuard } from '../../admin/navigation/AdminPermissionGuard';
+import { isNativeApp } from '../../core/native/plugins';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { CheckField, TextField } from '../../ui/fields/Field';
@@ -7,6 +8,7 @@ import { useAction } from '../../ui/writing/useAction';
 import { scheduleQuery } from '../../venue/hours/hoursApi';
 import type { Restaurant, TablePaymentMode } from '../../venue/restaurant';
 import { freshRestaurantQuery } from '../../venue/restaurantApi';
+import { PushNotificationsPanel } from '../../venue/settings/PushNotificationsPanel';
 import { isKioskSwitched, saveKioskSettings, saveOwnerWhatsappPhone } from '../../venue/settings/settingsApi';
 import { useVenueForm } from '../../venue/useVenueForm';
 import { SaveRow, VenueForm } from '../../venue/VenueForm';
@@ -29,6 +31,7 @@ export default function MobileSettingsScreen() {
             <AllYouCanEat venue={venue} />
             <Kiosk venue={venue} />
             {venue.whatsappFeatureEnabled && <OwnerWhatsApp venue={venue} />}
+            {!isNativeApp() && <PushNotificationsPanel />}
           </div>
         )}
       </AsyncView>
