@@ -1,3 +1,4 @@
+import { platformFile } from '../../core/page/platformFile';
 import { serverMessage } from '../../core/http/errors';
 import { TextField } from '../../ui/fields/Field';
 import { FileButton } from '../../ui/fields/FileButton';
@@ -64,7 +65,12 @@ export function BrandCard({ form, onChange }: BrandCardProps) {
         <div className="field">
           <span className="field__label">Anteprima</span>
           <p className="appearance-brand">
-            <img src={form.logoUrl ?? LOGO_SQUARE_64_URL} alt="" width="32" height="32" />
+            <img
+              src={form.logoUrl ? platformFile(form.logoUrl) : LOGO_SQUARE_64_URL}
+              alt=""
+              width="32"
+              height="32"
+            />
             {form.title.trim() || 'Orvetta'}
           </p>
         </div>

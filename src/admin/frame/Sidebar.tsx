@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useLocation } from 'react-router';
+import { platformFile } from '../../core/page/platformFile';
 import { COMING_SOON_BADGE } from '../../cassa/online/platformPayments';
 import { ForumUnreadDot } from '../../community/ForumUnreadDot';
 import { navBadgeForPath, type BadgeKey } from '../../core/badges/badgeCounts';
@@ -41,7 +42,7 @@ export function Sidebar({ onNavigate, onSignOut }: Record<'onNavigate' | 'onSign
   return (
     <>
       <div className="side__brand">
-        <img src={logoUrl ?? LOGO_SQUARE_64_URL} alt={title} width="32" height="32" />
+        <img src={logoUrl ? platformFile(logoUrl) : LOGO_SQUARE_64_URL} alt={title} width="32" height="32" />
         <span>{title}</span>
       </div>
       <nav className="side__nav" aria-label="Sezioni">

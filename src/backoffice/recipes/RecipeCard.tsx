@@ -1,3 +1,4 @@
+import { platformFile } from '../../core/page/platformFile';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import type { Recipe } from './recipesModel';
 import { RecipeDifficultyBadge } from './recipeParts';
@@ -21,7 +22,7 @@ export function RecipeCard({ recipe, onOpen, onEdit }: RecipeCardProps) {
 
   return (
     <article className={`card recipes-card${active ? '' : ' recipes-card--off'}`} aria-label={name}>
-      {imageUrl && <img src={imageUrl} alt={name} loading="lazy" decoding="async" />}
+      {imageUrl && <img src={platformFile(imageUrl)} alt={name} loading="lazy" decoding="async" />}
       <h3>
         <button type="button" className="recipes-card__name" onClick={onOpen}>
           {name}

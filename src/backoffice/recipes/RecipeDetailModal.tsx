@@ -1,4 +1,5 @@
 import { useState, type ReactNode } from 'react';
+import { platformFile } from '../../core/page/platformFile';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { DELETE_QUESTION } from './RecipeCard';
@@ -52,7 +53,13 @@ export function RecipeDetailModal({ recipe, onEdit, onClose }: RecipeDetailModal
           </p>
         )}
         {imageUrl && (
-          <img className="recipes-photo" src={imageUrl} alt={name} loading="lazy" decoding="async" />
+          <img
+            className="recipes-photo"
+            src={platformFile(imageUrl)}
+            alt={name}
+            loading="lazy"
+            decoding="async"
+          />
         )}
         {description && <p>{description}</p>}
         <p className="cluster small">

@@ -1,3 +1,4 @@
+import { platformFile } from '../../core/page/platformFile';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { DataTable } from '../../ui/DataTable';
 import { Tabs } from '../../ui/Tabs';
@@ -76,7 +77,7 @@ function RankLeaderboardTable({ rows, isAnonymous }: { rows: LeaderboardEntry[];
             <td>
               <span className="rank-venue">
                 {logoUrl && !anonymous ? (
-                  <img className="rank-logo" src={logoUrl} alt="" loading="lazy" />
+                  <img className="rank-logo" src={platformFile(logoUrl)} alt="" loading="lazy" />
                 ) : (
                   <span
                     className={anonymous ? 'rank-logo rank-logo--anonymous' : 'rank-logo'}

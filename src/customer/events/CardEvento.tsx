@@ -1,3 +1,4 @@
+import { platformFile } from '../../core/page/platformFile';
 import { pluralize, joinWithDots } from '../../core/text/values';
 import { Link } from '../../ui/Link';
 import { customerEventPath } from './eventsApi';
@@ -14,7 +15,11 @@ export function CardEvento({ evento }: { evento: PublicEvent }) {
     <li>
       <Link className="bk-event-card" to={customerEventPath(evento.slug)}>
         <span className="bk-event-card__cover" aria-hidden="true">
-          {evento.coverImageUrl ? <img src={evento.coverImageUrl} alt="" loading="lazy" /> : '✦'}
+          {evento.coverImageUrl ? (
+            <img src={platformFile(evento.coverImageUrl)} alt="" loading="lazy" />
+          ) : (
+            '✦'
+          )}
         </span>
         <div>
           <p className="bk-event__date">{formatEventDateShort(evento)}</p>

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useParams } from 'react-router';
+import { platformFile } from '../../core/page/platformFile';
 import { erroreDiRete } from '../../core/text/loadFailure';
 import { Link } from '../../ui/Link';
 import { DescrizioneRicca } from '../../ui/rich-text/DescrizioneRicca';
@@ -30,7 +31,9 @@ export default function CustomerEventPage() {
 function Event({ evento }: { evento: PublicEvent }) {
   return (
     <>
-      {evento.coverImageUrl && <img className="bk-event__cover" src={evento.coverImageUrl} alt="" />}
+      {evento.coverImageUrl && (
+        <img className="bk-event__cover" src={platformFile(evento.coverImageUrl)} alt="" />
+      )}
       <header>
         <p className="bk-event__date">{formatEventDateShort(evento)}</p>
         <h1>{evento.title}</h1>

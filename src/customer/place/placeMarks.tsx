@@ -1,4 +1,5 @@
 import { useState, type ComponentProps, type ReactNode } from 'react';
+import { platformFile } from '../../core/page/platformFile';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { venueSiteUrl } from './placePaths';
 import type { PlaceBadge } from './placeSummary';
@@ -15,7 +16,7 @@ interface PhotoProps extends Omit<ComponentProps<'img'>, 'src'> {
 export function Photo({ src, alt = '', children, ...image }: PhotoProps) {
   const [broken, setBroken] = useState<string>();
   return src && src !== broken ? (
-    <img {...image} src={src} alt={alt} decoding="async" onError={() => setBroken(src)} />
+    <img {...image} src={platformFile(src)} alt={alt} decoding="async" onError={() => setBroken(src)} />
   ) : (
     children
   );

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { platformFile } from '../../core/page/platformFile';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { useAction } from '../../ui/writing/useAction';
@@ -66,7 +67,9 @@ export function RoomTypesTab() {
 function TypeFacts({ type }: { type: RoomType }) {
   return (
     <>
-      {type.imageUrl && <img className="hotel-fields__thumb" src={type.imageUrl} alt="" loading="lazy" />}
+      {type.imageUrl && (
+        <img className="hotel-fields__thumb" src={platformFile(type.imageUrl)} alt="" loading="lazy" />
+      )}
       <div className="record__main">
         <span className="record__title">
           {type.name}{' '}

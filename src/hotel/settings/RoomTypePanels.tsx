@@ -1,5 +1,6 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { useState } from 'react';
+import { platformFile } from '../../core/page/platformFile';
 import { pluralize, joinWithDots } from '../../core/text/values';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
@@ -118,7 +119,12 @@ function TypeCard({ type }: { type: RoomType }) {
   return (
     <>
       {type.imageUrl && (
-        <img className="hotel-fields__thumb" src={type.imageUrl} alt={type.name} loading="lazy" />
+        <img
+          className="hotel-fields__thumb"
+          src={platformFile(type.imageUrl)}
+          alt={type.name}
+          loading="lazy"
+        />
       )}
       <div className="record__main">
         <strong className="record__title">{type.name}</strong>

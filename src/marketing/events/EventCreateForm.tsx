@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { platformFile } from '../../core/page/platformFile';
 import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { FileButton } from '../../ui/fields/FileButton';
 import { Form } from '../../ui/fields/Form';
@@ -148,7 +149,11 @@ const Pictures = ({ draft, cover, gallery }: Creation) => (
         {draft.cover && (
           <>
             <input className="input" readOnly aria-label="Indirizzo della copertina" value={draft.cover} />
-            <img className="venue-events__cover" src={draft.cover} alt="Anteprima della copertina" />
+            <img
+              className="venue-events__cover"
+              src={platformFile(draft.cover)}
+              alt="Anteprima della copertina"
+            />
           </>
         )}
       </div>

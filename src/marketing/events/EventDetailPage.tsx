@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useParams } from 'react-router';
+import { platformFile } from '../../core/page/platformFile';
 import { errorStatus } from '../../core/http/errors';
 import { usePageMeta } from '../../core/page/pageMeta';
 import { stripHtml } from '../../core/text/withoutMarkup';
@@ -79,7 +80,9 @@ function Header({ event, over }: { event: PublicEvent; over: boolean }) {
   ].filter(Boolean);
   return (
     <header className={over ? 'public-event__header public-event__header--over' : 'public-event__header'}>
-      {event.coverImageUrl && <img className="public-event__cover" src={event.coverImageUrl} alt="" />}
+      {event.coverImageUrl && (
+        <img className="public-event__cover" src={platformFile(event.coverImageUrl)} alt="" />
+      )}
       <div className="public-event__section">
         <h1>{event.title}</h1>
         <dl className="public-event__facts">

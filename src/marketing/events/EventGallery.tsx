@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+import { platformFile } from '../../core/page/platformFile';
 import { ModalPortal } from '../../ui/dialogs/ModalPortal';
 import { useDialogFocus } from '../../ui/dialogs/useDialogFocus';
 import { Tabs } from '../../ui/Tabs';
@@ -20,7 +21,7 @@ export function EventGallery({
   const index = stored % count;
   const labelOf = (photo: number) => `${eventTitle} — foto ${photo + 1}`;
   const onStep = count > 1 ? (step: number) => setIndex((index + step + count) % count) : undefined;
-  const photo = <img key={index} src={urls[index]} alt={labelOf(index)} draggable={false} />;
+  const photo = <img key={index} src={platformFile(urls[index])} alt={labelOf(index)} draggable={false} />;
 
   return (
     <div className="event-gallery">
@@ -43,7 +44,7 @@ export function EventGallery({
             options={urls.map((url, id) => ({
               id,
               name: labelOf(id),
-              label: <img src={url} alt="" loading="lazy" draggable={false} />,
+              label: <img src={platformFile(url)} alt="" loading="lazy" draggable={false} />,
             }))}
             value={index}
             onChange={setIndex}

@@ -1,3 +1,4 @@
+import { platformFile } from '../../core/page/platformFile';
 import { pluralize } from '../../core/text/values';
 import { publicEventPath } from '../../customer/events/eventsApi';
 import {
@@ -19,7 +20,12 @@ export function PublicEventCard({ event }: { event: PublicEvent }) {
     <li>
       <Link className="public-events__card" to={publicEventPath(event.slug)}>
         {event.coverImageUrl ? (
-          <img className="public-events__picture" src={event.coverImageUrl} alt="" loading="lazy" />
+          <img
+            className="public-events__picture"
+            src={platformFile(event.coverImageUrl)}
+            alt=""
+            loading="lazy"
+          />
         ) : (
           <span className="public-events__picture" />
         )}

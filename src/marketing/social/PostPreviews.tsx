@@ -1,3 +1,4 @@
+import { platformFile } from '../../core/page/platformFile';
 import { countImageMedia, isCarouselMedia, nameInitials, truncateAtWord } from './socialModel';
 import type { SocialForm } from './useSocialComposer';
 
@@ -74,11 +75,13 @@ function Media({ form: { media } }: { form: SocialForm }) {
   const [first] = media;
   if (!first) return null;
   if (first.type === 'VIDEO')
-    // oxlint-disable-next-line jsx-a11y/media-has-caption
-    return <video className="social-preview__media" src={first.url} controls preload="metadata" />;
+    return (
+      // oxlint-disable-next-line jsx-a11y/media-has-caption
+      <video className="social-preview__media" src={platformFile(first.url)} controls preload="metadata" />
+    );
   return (
     <div className="social-preview__media">
-      <img src={first.url} alt="" />
+      <img src={platformFile(first.url)} alt="" />
       {isCarouselMedia(media) && <span>🎠 1/{countImageMedia(media)}</span>}
     </div>
   );

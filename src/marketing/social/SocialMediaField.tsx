@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { platformFile } from '../../core/page/platformFile';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { FieldError } from '../../ui/fields/FieldError';
 import { FileButton } from '../../ui/fields/FileButton';
@@ -100,7 +101,7 @@ function Images({ composer, disabled }: { composer: SocialComposerState; disable
               const n = index + 1;
               return (
                 <li key={`${url} ${n}`}>
-                  <img src={url} alt={`Immagine ${n} di ${media.length}`} />
+                  <img src={platformFile(url)} alt={`Immagine ${n} di ${media.length}`} />
                   <span className="social-strip__number">{n}</span>
                   <span className="social-strip__tools">
                     <button
@@ -168,7 +169,7 @@ function Video({ url, disabled, percent, onFile, onRemove }: VideoProps) {
       <>
         {/* The venue's own film: it has no other track. */}
         {/* oxlint-disable-next-line jsx-a11y/media-has-caption */}
-        <video className="social-film" src={url} controls />
+        <video className="social-film" src={platformFile(url)} controls />
         <button type="button" className="button button--quiet" disabled={disabled} onClick={onRemove}>
           Rimuovi video
         </button>

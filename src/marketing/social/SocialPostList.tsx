@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { platformFile } from '../../core/page/platformFile';
 import { formatDateTimeIt, toDateTimeLocalValue, toIsoTimestamp } from '../../core/text/dates';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
@@ -147,9 +148,9 @@ function Post({ post, isConnected, onEdit, isPlanning, onPlan }: PostProps) {
       <div className="social-post__body">
         {cover &&
           (cover.type === 'VIDEO' ? (
-            <video className="social-thumb" src={cover.url} muted preload="metadata" />
+            <video className="social-thumb" src={platformFile(cover.url)} muted preload="metadata" />
           ) : (
-            <img className="social-thumb" src={cover.url} alt="" loading="lazy" />
+            <img className="social-thumb" src={platformFile(cover.url)} alt="" loading="lazy" />
           ))}
         <p>{post.text}</p>
       </div>

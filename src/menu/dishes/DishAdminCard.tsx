@@ -1,4 +1,5 @@
 import { memo, type ReactNode } from 'react';
+import { platformFile } from '../../core/page/platformFile';
 import { formatEuroPoint, eurosToCents } from '../../core/text/money';
 import { stripHtml } from '../../core/text/withoutMarkup';
 import { FormattedText } from '../../ui/rich-text/FormattedText';
@@ -27,7 +28,11 @@ export const DishAdminCard = memo(function DishAdminCard(props: DishAdminCardPro
   return (
     <article className={`listino-card${active ? '' : ' listino-card--off'}`} aria-label={name}>
       <div className="listino-card__media">
-        {imageUrl ? <img src={imageUrl} alt={name} loading="lazy" /> : <span aria-hidden="true">🍽</span>}
+        {imageUrl ? (
+          <img src={platformFile(imageUrl)} alt={name} loading="lazy" />
+        ) : (
+          <span aria-hidden="true">🍽</span>
+        )}
         {!active && <span className="listino-card__off">INATTIVO</span>}
       </div>
       <header className="listino-card__head">

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { platformFile } from '../../core/page/platformFile';
 import { Link } from '../../ui/Link';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { useAction } from '../../ui/writing/useAction';
@@ -26,7 +27,12 @@ export function MenuAdminCard({ menu, onEdit, onDelete }: MenuAdminCardProps) {
       <div className="menus-card__media" aria-hidden="true">
         {imageUrl
           ? imageUrl !== brokenUrl && (
-              <img src={imageUrl} alt="" loading="lazy" onError={() => setBrokenUrl(imageUrl)} />
+              <img
+                src={platformFile(imageUrl)}
+                alt=""
+                loading="lazy"
+                onError={() => setBrokenUrl(imageUrl)}
+              />
             )
           : '🍽️'}
       </div>

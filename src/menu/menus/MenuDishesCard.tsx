@@ -1,3 +1,4 @@
+import { platformFile } from '../../core/page/platformFile';
 import { eurosToCents, formatEuroPoint } from '../../core/text/money';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
@@ -67,7 +68,9 @@ export function MenuDishesCard({ menu }: { menu: MenuWithDishes }) {
 
 const DishLine = ({ dish }: { dish: Dish }) => (
   <>
-    {dish.imageUrl && <img className="menus-row__thumb" src={dish.imageUrl} alt="" loading="lazy" />}
+    {dish.imageUrl && (
+      <img className="menus-row__thumb" src={platformFile(dish.imageUrl)} alt="" loading="lazy" />
+    )}
     <span className="menus-row__name">
       <span className="as-typed">{dish.name}</span> <HiddenDishState dish={dish} />
     </span>

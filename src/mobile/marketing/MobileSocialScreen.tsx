@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { platformFile } from '../../core/page/platformFile';
 import { formatDateTimeIt } from '../../core/text/dates';
 import { HeldBackNote } from '../../marketing/social/HeldBackNote';
 import {
@@ -155,8 +156,8 @@ function MobileSocialThumb({ post }: { post: SocialPost }) {
   const cover = coverMedia(post);
   if (!cover) return null;
   return cover.type === 'VIDEO' ? (
-    <video className="social-thumb" src={cover.url} muted preload="metadata" />
+    <video className="social-thumb" src={platformFile(cover.url)} muted preload="metadata" />
   ) : (
-    <img className="social-thumb" src={cover.url} alt="" loading="lazy" />
+    <img className="social-thumb" src={platformFile(cover.url)} alt="" loading="lazy" />
   );
 }

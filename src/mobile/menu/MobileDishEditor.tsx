@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { platformFile } from '../../core/page/platformFile';
 import { hapticFeedback } from '../../core/native/haptics';
 import { useNativeCamera } from '../../core/native/useNativeCamera';
 import { stripHtml } from '../../core/text/withoutMarkup';
@@ -69,7 +70,7 @@ export function MobileDishEditor({ dish, categories, subCategories }: MobileDish
         {available ? 'Segna esaurito' : 'Torna disponibile'}
       </MobileButton>
 
-      {imageUrl && <img className="m-dish-photo" src={imageUrl} alt={dish.name} />}
+      {imageUrl && <img className="m-dish-photo" src={platformFile(imageUrl)} alt={dish.name} />}
       {photo.available && (
         <MobileButton block variant="secondary" onClick={() => void photo.take()}>
           {photo.capturing && 'Fotocamera aperta…'}

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useNavigate } from 'react-router';
+import { platformFile } from '../../core/page/platformFile';
 import { formatShortDateTime } from '../../core/text/dates';
 import { pluralize } from '../../core/text/values';
 import { deletePrintProject, printProjectsQuery, type PrintProject } from '../../print/printApi';
@@ -91,7 +92,9 @@ function MobilePrintStudioSection({ config, projects, onCreate, onDelete }: Sect
                   )
                 }
               >
-                {project.thumbnailUrl && <img src={project.thumbnailUrl} alt="" loading="lazy" />}
+                {project.thumbnailUrl && (
+                  <img src={platformFile(project.thumbnailUrl)} alt="" loading="lazy" />
+                )}
                 <span>
                   <b>{project.name}</b>
                   <span className="record__detail">

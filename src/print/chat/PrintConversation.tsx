@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { platformFile } from '../../core/page/platformFile';
 import { scrollSoftly } from '../../ui/scrollAndFocus';
 import { AiImageVerifyNote } from './AiImageVerifyNote';
 import type { PrintChat } from './usePrintChat';
@@ -40,7 +41,7 @@ export function PrintConversation({ chat }: { chat: PrintChat }) {
           {imageUrl && (
             <>
               <img
-                src={imageUrl}
+                src={platformFile(imageUrl)}
                 alt={config.imageAlt}
                 crossOrigin="anonymous"
                 loading="lazy"

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import type { ComponentProps } from 'react';
 import { useParams } from 'react-router';
+import { platformFile } from '../../core/page/platformFile';
 import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
@@ -150,7 +151,7 @@ function Sheets({ chat }: { chat: PrintChat }) {
                   onClick={() => setActive(pageNumber)}
                 >
                   <img
-                    src={imageUrl ?? ''}
+                    src={platformFile(imageUrl ?? '')}
                     alt={`${config.imageAlt} — foglio ${pageNumber}`}
                     loading="lazy"
                   />

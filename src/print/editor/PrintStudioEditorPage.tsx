@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useNavigate, useParams } from 'react-router';
+import { platformFile } from '../../core/page/platformFile';
 import { Link } from '../../ui/Link';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
@@ -123,7 +124,7 @@ function Templates({ templates, busyWith, onUse }: TemplatesProps) {
         {shown.map((template) => (
           <li key={template.id} className="card print-project">
             {template.thumbnailUrl ? (
-              <img src={template.thumbnailUrl} alt={template.name} loading="lazy" />
+              <img src={platformFile(template.thumbnailUrl)} alt={template.name} loading="lazy" />
             ) : (
               <span className="print-template__blank" />
             )}

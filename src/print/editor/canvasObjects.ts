@@ -1,4 +1,5 @@
 import { ActiveSelection, Circle, FabricImage, FabricObject, IText, Rect, Textbox } from 'fabric';
+import { platformFile } from '../../core/page/platformFile';
 import { EXPORT_MULTIPLIER, type GeometryPatch, type ObjectGeometry, type Size } from './sheetSizes';
 
 /** The things on a sheet. Each is placed by its upper left corner. */
@@ -175,7 +176,7 @@ export const asDataAddress = (picture: Blob) =>
 export async function pictureAsData(address: string, shownWidth: number, sheet: Size): Promise<string> {
   const image = new Image();
   image.crossOrigin = 'anonymous';
-  image.src = address;
+  image.src = platformFile(address) ?? address;
   await image.decode();
   const isDrawing = /\.svg($|\?)/i.test(address);
   const wanted = isDrawing ? (shownWidth * EXPORT_MULTIPLIER) / image.naturalWidth : 1;

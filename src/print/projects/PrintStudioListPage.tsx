@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { platformFile } from '../../core/page/platformFile';
 import { formatShortDateTime } from '../../core/text/dates';
 import { pluralize } from '../../core/text/values';
 import { Link } from '../../ui/Link';
@@ -110,7 +111,7 @@ function Project({ project }: { project: PrintProject }) {
   });
   return (
     <li className="card print-project">
-      {thumbnailUrl && <img src={thumbnailUrl} alt="" loading="lazy" />}
+      {thumbnailUrl && <img src={platformFile(thumbnailUrl)} alt="" loading="lazy" />}
       <h3>{name}</h3>
       <p className="soft">{describeProject(project)}</p>
       <p className="small soft">Aggiornato {formatShortDateTime(updatedAt)}</p>

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { platformFile } from '../../core/page/platformFile';
 import { displayEuroCents } from '../../core/text/money';
 import { pluralize } from '../../core/text/values';
 import { amenityLabel, useRoomAmenities } from '../../hotel/hotelAmenities';
@@ -91,7 +92,7 @@ function RoomPhotoGallery({ photos, name }: { photos: string[]; name: string }) 
   return (
     <div className="room-booking__gallery">
       <img
-        src={photos[shown]}
+        src={platformFile(photos[shown])}
         alt={count > 1 ? `${name} — foto ${shown + 1} di ${count}` : name}
         loading="lazy"
       />

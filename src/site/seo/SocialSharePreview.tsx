@@ -1,3 +1,4 @@
+import { platformFile } from '../../core/page/platformFile';
 import { DEFAULT_OG_IMAGE_URL } from '../../core/page/platformAddresses';
 import { shareHostLabel, truncateWithEllipsis, type SharePreview } from './searchTexts';
 
@@ -16,7 +17,7 @@ export const SocialSharePreview = ({
 }: Omit<SharePreview, 'source'> & { address: string }) => (
   <div className="share-preview light" role="group" aria-label="Anteprima del link condiviso">
     <img
-      src={imageUrl === DEFAULT_OG_IMAGE_URL ? '/og-default.png' : imageUrl}
+      src={imageUrl === DEFAULT_OG_IMAGE_URL ? '/og-default.png' : platformFile(imageUrl)}
       alt="Immagine che accompagnerà il link condiviso"
       loading="lazy"
     />

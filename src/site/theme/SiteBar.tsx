@@ -1,4 +1,5 @@
 import type { CSSProperties, ReactNode } from 'react';
+import { platformFile } from '../../core/page/platformFile';
 import type { SiteTheme } from './siteTheme';
 import {
   resolveLogoNameColor,
@@ -70,7 +71,7 @@ function Logo({ theme, restaurantName, logoUrl, placeholder }: SiteLook & { plac
   };
   return (
     <div className="site-bar__logo" data-name={resolveLogoNamePosition(theme)}>
-      {logo ? <img src={logo} alt="" /> : placeholder}
+      {logo ? <img src={platformFile(logo)} alt="" /> : placeholder}
       {theme.logoNameVisible !== false && (
         <span className="site-bar__name" style={name}>
           {restaurantName}

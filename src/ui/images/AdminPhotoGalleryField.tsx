@@ -1,4 +1,5 @@
 import { useId, type ReactNode } from 'react';
+import { platformFile } from '../../core/page/platformFile';
 import { FieldError } from '../fields/FieldError';
 import { FileButton } from '../fields/FileButton';
 import { usePhotoUpload, type PhotoUploadOptions } from './usePhotoUpload';
@@ -42,7 +43,7 @@ export function AdminPhotoGalleryField(props: PhotoGalleryProps) {
         >
           {(url, index) => (
             <div className="photo-gallery__photo">
-              <img src={url} alt={`Foto ${index + 1} ${subject}`} loading="lazy" />
+              <img src={platformFile(url)} alt={`Foto ${index + 1} ${subject}`} loading="lazy" />
               {index === 0 && <span className="photo-gallery__cover">Copertina</span>}
               <div className="photo-gallery__tools">
                 <SortableHandle title="Trascina per riordinare" />

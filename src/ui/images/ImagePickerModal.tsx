@@ -1,5 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { platformFile } from '../../core/page/platformFile';
 import { serverMessage } from '../../core/http/errors';
 import { capitalised } from '../../core/text/capitalised';
 import { LoadFailure } from '../reading/AsyncView';
@@ -144,7 +145,7 @@ function ImageChoice({ image, isDeleting, isLocked, onSelect, onDelete }: ImageC
   return (
     <li className="image-grid__item">
       <button type="button" className="image-grid__choice" onClick={onSelect}>
-        <img src={image.url} alt="" loading="lazy" />
+        <img src={platformFile(image.url)} alt="" loading="lazy" />
         <span className="xs">{image.filename}</span>
       </button>
       <button

@@ -1,4 +1,5 @@
 import { useId, useState } from 'react';
+import { platformFile } from '../../core/page/platformFile';
 import { FileButton } from '../fields/FileButton';
 import { ImageFormatEditorModal } from './ImageFormatEditorModal';
 import { ImagePickerModal } from './ImagePickerModal';
@@ -70,7 +71,7 @@ export function ImageUploadField(props: ImageUploadFieldProps) {
       {!hintAbove && help}
       {value && (
         <div className="image-preview">
-          <img src={value} alt={previewAlt} loading="lazy" />
+          <img src={platformFile(value)} alt={previewAlt} loading="lazy" />
           <button
             type="button"
             className="button button--icon image-preview__clear"

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { platformFile } from '../../core/page/platformFile';
 import { isWebAddress } from '../../core/text/webAddress';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { BUSINESS_CATEGORIES } from '../businessTypes';
@@ -23,7 +24,7 @@ export function ProfileToRead({ venue }: { venue: Restaurant }) {
         Puoi leggere il profilo del locale. Per modificarlo serve il permesso «Impostazioni del locale»:
         chiedilo al titolare.
       </p>
-      {profile.logoUrl && <img src={profile.logoUrl} alt="Logo ristorante" />}
+      {profile.logoUrl && <img src={platformFile(profile.logoUrl)} alt="Logo ristorante" />}
       <Facts
         facts={[
           ['Nome', profile.name],
