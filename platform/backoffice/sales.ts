@@ -14,7 +14,7 @@ import { reservations } from '../reservations/reservations';
 import { orders, type StoredOrder } from '../service/orders';
 import { staff } from '../venue/staff';
 
-/** What a venue has sold, pluralize from its orders. An order belongs to the day on which it was sent. */
+/** What a venue has sold, counted from its orders. An order belongs to the day on which it was sent. */
 
 type Sold = Stored<StoredOrder>;
 

@@ -9,6 +9,7 @@ import {
   EXPENSE_NOT_DONE,
   type Expense,
   type ExpenseCategory,
+  type ExpenseForm,
 } from './expensesModel';
 import { SupplierField } from '../inventory/SupplierAndAreaField';
 import { useExpenseForm } from './useExpenseForm';
@@ -18,14 +19,18 @@ interface ExpenseFormModalProps {
   /** The day on which a new one begins. */
   day: string;
   onClose: () => void;
+  onSaved: (saved: ExpenseForm) => void;
 }
 
-export function ExpenseFormModal({ expense, day, onClose }: ExpenseFormModalProps) {
-  const { form, change, save, busy, error, isComplete } = useExpenseForm({
+export function ExpenseFormModal({ expense, day, onClose, onSaved }: ExpenseFormModalProps) {
+  const { form, change, save, busy, error, supplierError, isComplete } = useExpenseForm({
     expense,
     day,
     failed: EXPENSE_NOT_DONE,
-    onDone: onClose,
+    onDone(saved) {
+      onClose();
+      onSaved(saved);
+    },
   });
   const { data: costBasis } = useQuery(purchaseCostBasisQuery);
   // An expense counts with its VAT, also where the venue types the costs of its goods without.
@@ -85,6 +90,7 @@ export function ExpenseFormModal({ expense, day, onClose }: ExpenseFormModalProp
           label="Fornitore (opzionale)"
           value={form.supplierId}
           storedName={expense?.supplierName}
+          error={supplierError}
           onChange={(supplierId) => change({ supplierId })}
         />
       </div>

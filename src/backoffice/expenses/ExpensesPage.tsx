@@ -6,22 +6,16 @@ import { Tabs } from '../../ui/Tabs';
 import { ExpenseDocumentsPanel } from './ExpenseDocumentsPanel';
 import { ExpenseFormModal } from './ExpenseFormModal';
 import { expenseKeys } from './expensesApi';
-import { defaultExpenseDay, type Expense } from './expensesModel';
+import type { Expense } from './expensesModel';
 import { ExpensesTab } from './ExpensesTab';
+import { EXPENSE_TABS, useExpenseView, type ExpenseTab } from './useExpenseView';
 import '../../styles/backoffice/expenses.css';
-
-const TABS = [
-  { id: 'expenses', label: 'Spese' },
-  { id: 'documents', label: 'Documenti' },
-] as const;
-type Tab = (typeof TABS)[number]['id'];
 
 /** The venue's running costs, month by month, and the papers behind them. */
 export default function ExpensesPage() {
   useFreshOnOpening(expenseKeys);
-  const [tab, setTab] = useState<Tab>('expenses');
+  const view = useExpenseView();
   const [error, setError] = useState('');
-  const [offset, setOffset] = useState(0);
   const [edited, setEdited] = useState<Expense | 'new'>();
   return (
     <AdminPageShell>
@@ -35,7 +29,13 @@ export default function ExpensesPage() {
           </button>
         }
       />
-      <Tabs<Tab> label="Spese e documenti" role="tablist" options={TABS} value={tab} onChange={setTab} />
+      <Tabs<ExpenseTab>
+        label="Spese e documenti"
+        role="tablist"
+        options={EXPENSE_TABS}
+        value={view.tab}
+        onChange={view.setTab}
+      />
       {error && (
         <div className="notice notice--danger" role="alert">
           <p>{error}</p>
@@ -44,16 +44,17 @@ export default function ExpensesPage() {
           </button>
         </div>
       )}
-      {tab === 'expenses' ? (
-        <ExpensesTab offset={offset} onMonth={setOffset} onEdit={setEdited} onError={setError} />
+      {view.tab === 'expenses' ? (
+        <ExpensesTab view={view} onEdit={setEdited} onError={setError} />
       ) : (
         <ExpenseDocumentsPanel onError={setError} />
       )}
       {edited && (
         <ExpenseFormModal
           expense={edited === 'new' ? undefined : edited}
-          day={defaultExpenseDay(offset)}
+          day={view.newDay}
           onClose={() => setEdited(undefined)}
+          onSaved={view.tellWhere}
         />
       )}
     </AdminPageShell>

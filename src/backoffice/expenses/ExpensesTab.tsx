@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 import { formatDayMonthIt } from '../../core/text/dates';
 import { formatEuro } from '../../core/text/money';
 import { monthPeriod } from '../../core/text/period';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
+import { PagedList } from '../../ui/reading/PagedList';
 import { DataTable } from '../../ui/DataTable';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
@@ -11,24 +11,21 @@ import { expenseKeys, expensesApi, expensesQuery } from './expensesApi';
 import {
   EXPENSE_CATEGORY_LABELS,
   EXPENSE_NOT_DONE,
-  expenseMonthRange,
   totalOf,
   totalsByCategory,
   type Expense,
   type ExpenseCategory,
 } from './expensesModel';
+import type { useExpenseView } from './useExpenseView';
 
 interface ExpensesTabProps {
-  /** Months from the current one; never above 0. */
-  offset: number;
-  onMonth: (offset: number) => void;
+  view: ReturnType<typeof useExpenseView>;
   onEdit: (expense: Expense) => void;
   onError: (message: string) => void;
 }
 
-export function ExpensesTab({ offset, onMonth, onEdit, onError }: ExpensesTabProps) {
-  const [category, setCategory] = useState<ExpenseCategory>();
-  const month = expenseMonthRange(offset);
+export function ExpensesTab({ view, onEdit, onError }: ExpensesTabProps) {
+  const { month, category, setCategory } = view;
   const read = useQuery(expensesQuery(month));
   const shown = read.data?.filter((expense) => !category || expense.category === category);
 
@@ -39,7 +36,7 @@ export function ExpensesTab({ offset, onMonth, onEdit, onError }: ExpensesTabPro
           type="button"
           className="button button--line button--icon"
           aria-label="Mese precedente"
-          onClick={() => onMonth(offset - 1)}
+          onClick={view.goBack}
         >
           ←
         </button>
@@ -48,8 +45,8 @@ export function ExpensesTab({ offset, onMonth, onEdit, onError }: ExpensesTabPro
           type="button"
           className="button button--line button--icon"
           aria-label="Mese successivo"
-          disabled={offset === 0}
-          onClick={() => onMonth(offset + 1)}
+          disabled={!view.goOn}
+          onClick={view.goOn}
         >
           →
         </button>
@@ -84,7 +81,9 @@ export function ExpensesTab({ offset, onMonth, onEdit, onError }: ExpensesTabPro
       <AsyncView query={read} what="le spese" loading="Caricamento…">
         {() =>
           shown && shown.length > 0 ? (
-            <ExpensesTable expenses={shown} onEdit={onEdit} onError={onError} />
+            <PagedList key={`${month.from} ${category}`} items={shown} size={100}>
+              {(rows) => <ExpensesTable expenses={rows} onEdit={onEdit} onError={onError} />}
+            </PagedList>
           ) : (
             <EmptyNote>
               <p>
@@ -104,7 +103,7 @@ export function ExpensesTab({ offset, onMonth, onEdit, onError }: ExpensesTabPro
   );
 }
 
-type TableProps = Pick<ExpensesTabProps, 'onEdit' | 'onError'> & { expenses: Expense[] };
+type TableProps = Pick<ExpensesTabProps, 'onEdit' | 'onError'> & { expenses: readonly Expense[] };
 
 const ExpensesTable = ({ expenses, onEdit, onError }: TableProps) => (
   <DataTable

@@ -1,5 +1,5 @@
 import { errorBody } from '../../core/http/errors';
-import { localIsoDate, parseIsoDate, todayInRome } from '../../core/text/dates';
+import { localIsoDate, parseIsoDate } from '../../core/text/dates';
 import type { Period } from '../../core/text/period';
 
 /** What the venue spends beside its goods, and the papers behind it. */
@@ -88,10 +88,6 @@ export function yearAround(day: string): Period {
   const date = parseIsoDate(day) ?? new Date();
   return { from: expenseMonthRange(-5, date).from, to: expenseMonthRange(6, date).to };
 }
-
-/** A new expense of the shown month: today, or the first of an earlier month. */
-export const defaultExpenseDay = (offset: number) =>
-  offset === 0 ? todayInRome() : expenseMonthRange(offset).from;
 
 export const totalOf = (expenses: readonly Expense[]) =>
   expenses.reduce((sum, { amount }) => sum + amount, 0);

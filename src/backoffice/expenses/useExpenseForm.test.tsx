@@ -1,10 +1,16 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react';
-import type { PropsWithChildren } from 'react';
+import { useState, type PropsWithChildren } from 'react';
 import { expect, it, vi } from 'vitest';
 import { expensesApi } from './expensesApi';
 import type { Expense } from './expensesModel';
 import { useExpenseForm } from './useExpenseForm';
+import { useExpenseView } from './useExpenseView';
+
+function Queries({ children }: PropsWithChildren) {
+  const [client] = useState(() => new QueryClient());
+  return <QueryClientProvider client={client}>{children}</QueryClientProvider>;
+}
 
 it('an expense that a colleague has moved over the year’s end is found there, and keeps its new day', async () => {
   const opened = {
@@ -20,15 +26,41 @@ it('an expense that a colleague has moved over the year’s end is found there, 
     [stored].filter(({ expenseDate }) => expenseDate >= from && expenseDate <= to),
   );
   const update = vi.spyOn(expensesApi, 'update').mockResolvedValue(stored);
-  const client = new QueryClient();
-  const wrapper = ({ children }: PropsWithChildren) => (
-    <QueryClientProvider client={client}>{children}</QueryClientProvider>
-  );
   const onDone = vi.fn<() => void>();
   const options = { expense: opened, day: '2026-12-31', failed: 'Non salvata.', onDone };
-  const { result } = renderHook(() => useExpenseForm(options), { wrapper });
+  const { result } = renderHook(() => useExpenseForm(options), { wrapper: Queries });
   act(() => result.current.change({ amount: 950 }));
   act(() => void result.current.save());
   await waitFor(() => expect(onDone).toHaveBeenCalled());
   expect(update).toHaveBeenCalledWith(3, expect.objectContaining({ amount: 950, expenseDate: '2027-01-02' }));
+});
+
+it('a new expense keeps its text and its day when it is moved to another month, and over midnight', () => {
+  vi.spyOn(expensesApi, 'list').mockResolvedValue([]);
+  const options = { expense: undefined, failed: 'Non salvata.', onDone: () => undefined };
+  const { result, rerender } = renderHook((day: string) => useExpenseForm({ ...options, day }), {
+    wrapper: Queries,
+    initialProps: '2026-12-31',
+  });
+  act(() => result.current.change({ description: 'Affitto' }));
+  rerender('2027-01-01');
+  expect(result.current.form).toMatchObject({ description: 'Affitto', expenseDate: '2026-12-31' });
+  act(() => result.current.change({ expenseDate: '2027-02-01' }));
+  expect(result.current.form).toMatchObject({ description: 'Affitto', expenseDate: '2027-02-01' });
+});
+
+it('December stays on the screen when it ends, and goes on only to what has been written for later', async () => {
+  vi.useFakeTimers({ toFake: ['Date', 'setInterval'], now: new Date('2026-12-31T22:58:00Z') });
+  const rent = { id: 1, expenseDate: '2027-02-01' } as Expense;
+  const list = vi.spyOn(expensesApi, 'list').mockResolvedValue([]);
+  const { result } = renderHook(useExpenseView, { wrapper: Queries });
+  expect(result.current.goOn).toBeUndefined();
+  act(() => void vi.advanceTimersByTime(180_000));
+  expect(result.current).toMatchObject({ month: { from: '2026-12-01' }, newDay: '2026-12-31' });
+
+  list.mockResolvedValue([rent]);
+  act(() => result.current.goOn?.());
+  expect(result.current).toMatchObject({ month: { from: '2027-01-01' }, newDay: '2027-01-01' });
+  await vi.waitFor(() => expect(result.current.goOn).toBeDefined());
+  vi.useRealTimers();
 });

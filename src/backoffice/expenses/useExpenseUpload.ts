@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useNativeCamera } from '../../core/native/useNativeCamera';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
+import { orSupplierGone } from '../inventory/supplierGone';
 import { expenseDocumentsQuery, expensesApi } from './expensesApi';
 import type { ExpenseDocumentType } from './expensesModel';
 
@@ -21,6 +22,7 @@ export function useExpenseUpload({ onPhotoFailed, onDone, ...options }: UploadOp
 
   const uploading = useAction((file: File) => expensesApi.uploadDocument(file, { type, supplierId, note }), {
     ...options,
+    describe: orSupplierGone(options.describe),
     refresh: [expenseDocumentsQuery.queryKey],
     ifUnconfirmed: {
       say: unknownWhether('il documento è stato caricato'),

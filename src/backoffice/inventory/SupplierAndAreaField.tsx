@@ -1,6 +1,7 @@
 import { useQuery, type UseQueryResult } from '@tanstack/react-query';
 import { SelectField } from '../../ui/fields/Field';
 import { stockAreasQuery, suppliersQuery } from './inventoryApi';
+import { SUPPLIER_GONE } from './supplierGone';
 
 interface ChoiceProps {
   label: string;
@@ -10,16 +11,19 @@ interface ChoiceProps {
   storedName?: string | null;
   /** For a venue that has none yet. */
   emptyHint?: string;
+  /** What the server found wrong. */
+  error?: string;
 }
 
 /** One of the store room's suppliers, or none. */
 export const SupplierField = (props: ChoiceProps) => (
   <ListField
     {...props}
-    list={useQuery(suppliersQuery)}
+    list={useQuery({ ...suppliersQuery, staleTime: 0 })}
     none="Nessun fornitore"
     one="Fornitore"
     failed="I fornitori non si sono caricati."
+    gone={SUPPLIER_GONE}
   />
 );
 
@@ -27,10 +31,11 @@ export const SupplierField = (props: ChoiceProps) => (
 export const AreaField = (props: ChoiceProps) => (
   <ListField
     {...props}
-    list={useQuery(stockAreasQuery)}
+    list={useQuery({ ...stockAreasQuery, staleTime: 0 })}
     none="Nessuna area"
     one="Area"
     failed="Le aree non si sono caricate."
+    gone="Questa area è stata eliminata: scegline un’altra, o nessuna."
   />
 );
 
@@ -39,23 +44,23 @@ interface ListFieldProps extends ChoiceProps {
   none: string;
   one: string;
   failed: string;
+  gone: string;
 }
 
-function ListField({ list, label, value, onChange, storedName, emptyHint, ...words }: ListFieldProps) {
-  const { data, isError } = list;
+function ListField({ list, label, value, onChange, storedName, emptyHint, error, ...words }: ListFieldProps) {
+  const { data, isError, isFetching } = list;
+  const isUnknown = value !== null && !data?.some(({ id }) => id === value);
   return (
     <SelectField
       label={label}
       hint={data?.length === 0 && emptyHint}
-      error={isError && !data && words.failed}
+      error={error || (data ? isUnknown && !isFetching && !isError && words.gone : isError && words.failed)}
       value={value ?? ''}
       onChange={(id) => onChange(id ? Number(id) : null)}
     >
       <option value="">{words.none}</option>
       {/* Until the list is there, the stored choice must not look like none. */}
-      {value !== null && !data?.some(({ id }) => id === value) && (
-        <option value={value}>{storedName || `${words.one} n° ${value}`}</option>
-      )}
+      {isUnknown && <option value={value}>{storedName || `${words.one} n° ${value}`}</option>}
       {data?.map(({ id, name }) => (
         <option key={id} value={id}>
           {name}

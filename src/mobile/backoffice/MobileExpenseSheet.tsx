@@ -5,9 +5,11 @@ import {
   EXPENSE_CATEGORIES,
   type Expense,
   type ExpenseCategory,
+  type ExpenseForm,
 } from '../../backoffice/expenses/expensesModel';
 import { SupplierField } from '../../backoffice/inventory/SupplierAndAreaField';
 import { useExpenseForm } from '../../backoffice/expenses/useExpenseForm';
+import { hapticFeedback } from '../../core/native/haptics';
 import { monthPeriod } from '../../core/text/period';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
@@ -23,6 +25,7 @@ interface MobileExpenseSheetProps {
   /** The day on which a new one begins. */
   day: string;
   onClose: () => void;
+  onSaved: (saved: ExpenseForm) => void;
 }
 
 export const MobileExpenseSheet = (props: MobileExpenseSheetProps) => (
@@ -31,11 +34,16 @@ export const MobileExpenseSheet = (props: MobileExpenseSheetProps) => (
   </MobileSheet>
 );
 
-function MobileExpenseEditor({ expense, day, onClose }: MobileExpenseSheetProps) {
-  const { form, change, save, busy, error, isComplete } = useExpenseForm({
+function MobileExpenseEditor({ expense, day, onClose, onSaved }: MobileExpenseSheetProps) {
+  const { form, change, save, busy, error, supplierError, isComplete } = useExpenseForm({
     expense,
     day,
-    ...hapticOutcome('Salvataggio non riuscito.', onClose),
+    ...hapticOutcome('Salvataggio non riuscito.'),
+    onDone(saved) {
+      hapticFeedback('success');
+      onClose();
+      onSaved(saved);
+    },
   });
   return (
     <div className="stack">
@@ -77,6 +85,7 @@ function MobileExpenseEditor({ expense, day, onClose }: MobileExpenseSheetProps)
         label="Fornitore (opzionale)"
         value={form.supplierId}
         storedName={expense?.supplierName}
+        error={supplierError}
         onChange={(supplierId) => change({ supplierId })}
       />
       <TextAreaField label="Note" rows={2} value={form.notes} onChange={(notes) => change({ notes })} />

@@ -4,16 +4,16 @@ import { AdminPermissionGuard } from '../../admin/navigation/AdminPermissionGuar
 import { expenseKeys, expensesQuery } from '../../backoffice/expenses/expensesApi';
 import {
   categoryName,
-  defaultExpenseDay,
-  expenseMonthRange,
   totalOf,
   totalsByCategory,
   type Expense,
 } from '../../backoffice/expenses/expensesModel';
+import { EXPENSE_TABS, useExpenseView, type ExpenseTab } from '../../backoffice/expenses/useExpenseView';
 import { hapticTap } from '../../core/native/haptics';
 import { formatEuro } from '../../core/text/money';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
+import { PagedList } from '../../ui/reading/PagedList';
 import { useFreshOnOpening } from '../../ui/reading/useFreshOnOpening';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
@@ -22,12 +22,6 @@ import { MobileExpenseDocuments } from './MobileExpenseDocuments';
 import { MobileExpenseSheet } from './MobileExpenseSheet';
 import '../../styles/mobile/mobile-rows.css';
 import '../../styles/mobile/mobile-books.css';
-
-const TABS = [
-  { id: 'expenses', label: 'Spese' },
-  { id: 'documents', label: 'Documenti' },
-] as const;
-type Tab = (typeof TABS)[number]['id'];
 
 /** The month's running costs, and the papers behind them. */
 export default function MobileExpensesScreen() {
@@ -39,11 +33,10 @@ export default function MobileExpensesScreen() {
 }
 
 function ExpensesScreen() {
-  const [tab, setTab] = useState<Tab>('expenses');
-  const [offset, setOffset] = useState(0);
+  const view = useExpenseView();
+  const { tab, month } = view;
   const [error, setError] = useState('');
   const [target, setTarget] = useState<Expense | 'new'>();
-  const month = expenseMonthRange(offset);
   const read = useQuery(expensesQuery(month));
   useFreshOnOpening(expenseKeys);
   const total = read.data && formatEuro(totalOf(read.data));
@@ -54,13 +47,13 @@ function ExpensesScreen() {
 
   return (
     <div className="stack">
-      <MobileTabs<Tab>
+      <MobileTabs<ExpenseTab>
         label="Spese o documenti"
-        options={TABS}
+        options={EXPENSE_TABS}
         value={tab}
         onChange={(chosen) => {
           setError('');
-          setTab(chosen);
+          view.setTab(chosen);
         }}
       />
       <FailureLine>{error}</FailureLine>
@@ -68,14 +61,14 @@ function ExpensesScreen() {
         <MobileExpenseDocuments onError={setError} />
       ) : (
         <>
-          <MonthBar label={month.label} offset={offset} onChange={setOffset} />
+          <MonthBar {...view} />
           <AsyncView
             query={read}
             what="le spese"
             loading="Caricamento…"
             empty={`Nessuna spesa registrata in ${month.label}.`}
           >
-            {(expenses) => <MonthExpenses expenses={expenses} onOpen={setTarget} />}
+            {(expenses) => <MonthExpenses key={month.from} expenses={expenses} onOpen={setTarget} />}
           </AsyncView>
           <div className="m-books__add">
             <MobileButton variant="ghost" block onClick={() => setTarget('new')}>
@@ -87,32 +80,24 @@ function ExpensesScreen() {
       {target && (
         <MobileExpenseSheet
           expense={target === 'new' ? undefined : target}
-          day={defaultExpenseDay(offset)}
+          day={view.newDay}
           onClose={() => setTarget(undefined)}
+          onSaved={view.tellWhere}
         />
       )}
     </div>
   );
 }
 
-interface MonthBarProps {
-  label: string;
-  offset: number;
-  onChange: (offset: number) => void;
-}
+type MonthBarProps = Pick<ReturnType<typeof useExpenseView>, 'month' | 'goBack' | 'goOn'>;
 
-const MonthBar = ({ label, offset, onChange }: MonthBarProps) => (
+const MonthBar = ({ month, goBack, goOn }: MonthBarProps) => (
   <div className="m-books__month">
-    <MobileButton variant="secondary" aria-label="Mese precedente" onClick={() => onChange(offset - 1)}>
+    <MobileButton variant="secondary" aria-label="Mese precedente" onClick={goBack}>
       ←
     </MobileButton>
-    <b>{label}</b>
-    <MobileButton
-      variant="secondary"
-      aria-label="Mese successivo"
-      disabled={offset === 0}
-      onClick={() => onChange(offset + 1)}
-    >
+    <b>{month.label}</b>
+    <MobileButton variant="secondary" aria-label="Mese successivo" disabled={!goOn} onClick={goOn}>
       →
     </MobileButton>
   </div>
@@ -127,26 +112,30 @@ const MonthExpenses = ({ expenses, onOpen }: { expenses: Expense[]; onOpen: (exp
         </li>
       ))}
     </ul>
-    <ul className="records m-rows">
-      {expenses.map((expense) => (
-        <li key={expense.id}>
-          <button
-            type="button"
-            className="record"
-            aria-label={`${expense.description}, ${formatEuro(expense.amount)}, ${categoryName(expense.category)}`}
-            onClick={() => {
-              hapticTap();
-              onOpen(expense);
-            }}
-          >
-            <span className="record__main">
-              <span className="record__title as-typed">{expense.description}</span>
-              <span className="record__detail">{categoryName(expense.category)}</span>
-            </span>
-            <span className="record__figure">{formatEuro(expense.amount)}</span>
-          </button>
-        </li>
-      ))}
-    </ul>
+    <PagedList items={expenses}>
+      {(rows) => (
+        <ul className="records m-rows">
+          {rows.map((expense) => (
+            <li key={expense.id}>
+              <button
+                type="button"
+                className="record"
+                aria-label={`${expense.description}, ${formatEuro(expense.amount)}, ${categoryName(expense.category)}`}
+                onClick={() => {
+                  hapticTap();
+                  onOpen(expense);
+                }}
+              >
+                <span className="record__main">
+                  <span className="record__title as-typed">{expense.description}</span>
+                  <span className="record__detail">{categoryName(expense.category)}</span>
+                </span>
+                <span className="record__figure">{formatEuro(expense.amount)}</span>
+              </button>
+            </li>
+          ))}
+        </ul>
+      )}
+    </PagedList>
   </>
 );

@@ -16,6 +16,8 @@ interface RowFormOptions<Row, Form> extends Pick<
 > {
   /** The query of the list that holds the row. */
   list: { queryKey: DataTag<QueryKey, Row[], Error> };
+  /** What the typed text is kept under, for a list that changes with it. By default it is the list's key. */
+  keptAs?: QueryKey;
   /** The row as it was opened; none for a new one. */
   row: Row | undefined;
   toForm: (row: Row | undefined) => Form;
@@ -45,6 +47,7 @@ export function useRowForm<Row extends { id: number }, Form extends object>(
 ) {
   const {
     list,
+    keptAs = list.queryKey,
     row,
     toForm,
     create,
@@ -58,7 +61,7 @@ export function useRowForm<Row extends { id: number }, Form extends object>(
   const rowIn = (rows: Row[] | undefined) => rows?.find(({ id }) => id === row?.id);
   const known = row && (rowIn(read.data) ?? row);
   const shown = toForm(known);
-  const name = hashKey([list.queryKey, row?.id ?? 'new', Object.keys(shown)]);
+  const name = hashKey([keptAs, row?.id ?? 'new', Object.keys(shown)]);
   const edits = useEdits(shown, read.dataUpdatedAt, useKeptEdits(name));
   useResumedNotice(edits.isResumed, edits.reset);
   useDropOnClose(edits.reset);
