@@ -1,4 +1,4 @@
-import { TIED } from '../core/jsx/hiddenPictograms';
+import { TIED } from '../core/jsx/ownTexts';
 import { escapeHtml } from '../core/text/escapeHtml';
 import type { GuideArticle } from './guideModel';
 

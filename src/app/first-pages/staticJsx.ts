@@ -1,4 +1,4 @@
-import { withHiddenPictograms, type Draw } from '../../core/jsx/hiddenPictograms';
+import { withOwnTexts, type Draw } from '../../core/jsx/ownTexts';
 
 /**
  * Static rendering: components become elements of the document at once, without React, and never change by
@@ -59,7 +59,7 @@ function pictureFrame({ className, width, height }: Props): Element {
 }
 
 export function jsx(type: Component, given: Props): Drawn {
-  const { children, ...props } = withHiddenPictograms(type, given, jsx as Draw) as Props;
+  const { children, ...props } = withOwnTexts(type, given, jsx as Draw) as Props;
   if (typeof type === 'function') return type({ ...props, children });
   if (type === 'img') return pictureFrame(props);
   const element = SVG_TAG.test(type)

@@ -1,12 +1,12 @@
 import * as react from 'react/jsx-dev-runtime';
-import { jsxs } from 'react/jsx-runtime';
-import { withHiddenPictograms, type Draw, type Props } from './hiddenPictograms';
+import { jsx } from 'react/jsx-runtime';
+import { withOwnTexts, type Draw, type Props } from './ownTexts';
 
 export { Fragment, type JSX } from 'react/jsx-dev-runtime';
 
 export const jsxDEV: typeof react.jsxDEV = (type, given, key, isStatic, ...rest) => {
-  const props = withHiddenPictograms(type, given as Props, jsxs as Draw);
-  // What was put among the children has no key, and needs none.
-  const isChanged = props !== given && Array.isArray(props.children);
-  return react.jsxDEV(type, props, key, isStatic || isChanged, ...rest);
+  const props = withOwnTexts(type, given as Props, jsx as Draw);
+  // The other children have no key, and need none. Joined texts are no list any more.
+  const isList = Array.isArray(props.children) && (isStatic || props !== given);
+  return react.jsxDEV(type, props, key, isList, ...rest);
 };

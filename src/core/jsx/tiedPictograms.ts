@@ -14,7 +14,7 @@ export const tiePictograms = (code: string) =>
     .replace(BEFORE_A_BREAK, '$1\u00a0$2$3$2$2');
 
 /**
- * The app's own pictograms stay on one line with their words, and `hiddenPictograms.ts` tells them from those that
+ * The app's own pictograms stay on one line with their words, and `ownTexts.ts` tells them from those that
  * people type.
  */
 export const tiedPictograms: Plugin = {

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { withoutPictograms } from '../jsx/hiddenPictograms';
+import { withoutPictograms } from '../jsx/ownTexts';
 
 /** The window is named after the page's first-level heading, unless the page claims a title of its own. */
 

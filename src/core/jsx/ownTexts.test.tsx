@@ -63,3 +63,71 @@ test.each<[role: string, draw: () => ReactElement, name: string]>([
   render(draw());
   expect(screen.getByRole(role, { name })).toBeTruthy();
 });
+
+/** What a browser does that translates the page. */
+function translateTexts(root: Node): void {
+  for (const child of root.childNodes) {
+    if (child instanceof Text && child.data.trim()) {
+      const font = document.createElement('font');
+      child.replaceWith(font);
+      font.append(child.data);
+    } else translateTexts(child);
+  }
+}
+
+const WithFragment = ({ sum }: { sum: number }) => <>Totale {sum}</>;
+
+test.each<[string, (sum: number) => ReactElement]>([
+  ['an only text', (sum) => <p>Totale {sum}</p>],
+  [
+    'one beside an element',
+    (sum) => (
+      <p>
+        Totale {sum}
+        <b />
+      </p>
+    ),
+  ],
+  [
+    'one in a fragment',
+    (sum) => (
+      <p>
+        <WithFragment sum={sum} />
+      </p>
+    ),
+  ],
+  [
+    'one after its pictogram',
+    (sum) => (
+      <p>
+        {'💶\u00a0Totale '}
+        {sum}
+      </p>
+    ),
+  ],
+  [
+    'one that comes and goes',
+    (sum) => (
+      <p>
+        {sum > 1 && <b />}Totale {sum > 1 ? sum : null}
+        {sum === 1 && '1'}
+      </p>
+    ),
+  ],
+  [
+    'one that was passed on',
+    (sum) => (
+      <p>
+        <i />
+        {['Totale ', sum]}
+      </p>
+    ),
+  ],
+])('a translated page shows the change of %s', (_, draw) => {
+  const { container, rerender } = render(draw(1));
+  for (const sum of [2, 1]) {
+    translateTexts(container);
+    rerender(draw(sum));
+    expect(container.textContent?.replace('💶\u00a0', '')).toBe(`Totale ${sum}`);
+  }
+});

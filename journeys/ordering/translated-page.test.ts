@@ -1,0 +1,46 @@
+import { expect, test } from 'vitest';
+import { demoTableAddress } from '../../platform/service/demo/diningRoom';
+import { addToCart } from '../support/guest';
+import { PHONE } from '../support/orvetta';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+
+/** What a browser does that translates the page: its own elements take the place of all texts, also of later ones. */
+function translate(): void {
+  function replaceTexts(root: Node): void {
+    const texts = document.createTreeWalker(root, NodeFilter.SHOW_TEXT);
+    const found: Text[] = [];
+    while (texts.nextNode()) found.push(texts.currentNode as Text);
+    for (const text of found) {
+      if (!text.data.trim() || text.parentElement?.closest('font, script, style')) continue;
+      const [outer, inner] = [document.createElement('font'), document.createElement('font')];
+      inner.textContent = text.data;
+      outer.append(inner);
+      text.replaceWith(outer);
+    }
+  }
+  replaceTexts(document.body);
+  new MutationObserver((changes) => {
+    for (const { addedNodes } of changes)
+      for (const added of addedNodes) replaceTexts(added.parentNode ?? added);
+  }).observe(document.body, { childList: true, subtree: true });
+}
+
+test('a guest whose browser translates the page reads the sum that he orders for, and keeps his cart', async () => {
+  const page = await orvetta.open(demoTableAddress(orvetta.platform).replace(orvetta.origin, ''), PHONE);
+  const english = page.getByRole('button', { name: 'EN', exact: true });
+  await english.waitFor();
+  await page.evaluate(translate);
+
+  await addToCart(page, 'Burrata e pomodori arrosto');
+  await page.getByRole('button', { name: 'Vedi il carrello' }).click();
+  await page.getByText(/Totale: 14,00/).waitFor();
+  await page.getByRole('button', { name: 'Aumenta persone' }).click();
+  await page.getByText(/Totale: 16,00/).waitFor();
+  await page.getByRole('button', { name: 'Torna al menu' }).click();
+
+  await english.click();
+  await page.getByRole('article', { name: 'Burrata and' }).waitFor();
+  expect(await page.getByRole('button', { name: 'Vedi il carrello' }).innerText()).toContain('16,00');
+});

@@ -1,0 +1,65 @@
+/**
+ * Every element passes here (`jsxImportSource` in `tsconfig.json`), so that no screen has to remember two things.
+ *
+ * A browser that translates a page puts elements of its own in the place of its texts. React goes on changing the
+ * texts that it made, which nobody sees any more, and fails when it removes one. An element's only text is safe, as
+ * React writes it anew. So an element's texts are joined into one, and beside other elements each gets its own.
+ *
+ * In 800 places a pictogram stands before words, and is hidden from screen readers: "🗑️ Elimina" is a button called
+ * "Elimina". What people type keeps its pictograms, and so does a figure, which would say nothing without: "⭐ 4,5".
+ */
+
+export type Props = Record<string, unknown> & { children?: unknown };
+export type Draw = (tag: string, props: Props, key?: string) => unknown;
+
+/** No style sheet has rules for this element, so a text looks the same inside it, also in a flexible row. */
+const TAG = 'own-text';
+/** The build ties the pictograms of the app's own texts to their words (`tiedPictograms.ts`). */
+export const TIED = /([\p{Extended_Pictographic}\p{Regional_Indicator}\ufe0e\ufe0f\u200d]+\u00a0)/gu;
+
+/** "🗑️ Elimina" as it is read aloud. */
+export const withoutPictograms = (text: string) => text.replace(TIED, '');
+
+/** Also what is drawn as nothing. */
+const isText = (child: unknown) => child !== Object(child);
+const joined = (children: unknown[]) => children.filter((child) => typeof child !== 'boolean').join('');
+const holdsText = (child: unknown): boolean =>
+  Array.isArray(child) ? child.some(holdsText) : typeof child === 'string' || typeof child === 'number';
+
+export function withOwnTexts(type: unknown, props: Props, draw: Draw): Props {
+  const { children } = props;
+  // Nearly every element stops here: a long list draws tens of thousands.
+  if (type === Object(type) || !holdsText(children)) return props;
+  const isElement = typeof type === 'string';
+  if (isElement && typeof children === 'string' && !children.includes('\u00a0')) return props;
+
+  const all = [children].flat(9);
+  // An element among them is written "[object Object]", and counts as words.
+  const text = joined(all);
+  // The pattern takes long, and most texts have no such space.
+  const words = text.includes('\u00a0') ? withoutPictograms(text) : text;
+  const hidesPictograms = words !== text && /\p{L}/u.test(words);
+  const isOneText = isElement && all.every(isText);
+  if (isOneText && !hidesPictograms) return { ...props, children: text };
+  // It can hold no elements.
+  if (isOneText && type === 'option') return { 'aria-label': words, ...props, children: text };
+
+  const hide = (part: string, at: number) =>
+    at % 2 ? draw(TAG, { 'aria-hidden': 'true', children: part }, `${at}`) : part;
+  /** With another text it is another element, so that React changes none of the texts within. */
+  function ownText(own: string, at: number): unknown {
+    if (!own.trim()) return own;
+    const isHiding = hidesPictograms && withoutPictograms(own) !== own;
+    return draw(TAG, { children: isHiding ? own.split(TIED).map(hide) : own }, `${at} ${own}`);
+  }
+  const separate = (siblings: unknown[]): unknown[] =>
+    siblings.map((child, at) => {
+      if (Array.isArray(child)) return separate(child);
+      if (!isText(child)) return child;
+      // The others keep their places, by which React knows them.
+      if (at > 0 && isText(siblings[at - 1])) return null;
+      const end = siblings.findIndex((next, nextAt) => nextAt > at && !isText(next));
+      return ownText(joined(siblings.slice(at, end < 0 ? undefined : end)), at);
+    });
+  return { ...props, children: separate(isOneText ? [text] : [children].flat()) };
+}
