@@ -1,5 +1,6 @@
 import { parseIsoDate } from '../../core/text/dates';
 import { joinWithDots } from '../../core/text/values';
+import { matchesSearch } from '../../core/text/searchText';
 import { formatStockQuantity, unitSymbol, type StockItem, type StockItemBody } from './inventoryModel';
 import { costToVenue, type PurchaseCostBasis } from './purchaseCostBasis';
 
@@ -16,12 +17,11 @@ export function filterStockItems(
   items: readonly StockItem[],
   { search, withInactive, area }: StockItemFilter,
 ): StockItem[] {
-  const wanted = search.trim().toLowerCase();
   return items.filter(
     ({ name, active, areaId }) =>
       (active || withInactive) &&
       (area === 'all' || (area === 'none' ? areaId === null : areaId === area)) &&
-      name.toLowerCase().includes(wanted),
+      matchesSearch(name, search),
   );
 }
 

@@ -1,3 +1,4 @@
+import { matchesSearch } from '../../core/text/searchText';
 import { byDisplayOrder, type Category, type SubCategory } from '../../menu/categories/categoriesModel';
 import type { Dish } from '../../menu/dishes/dishesModel';
 
@@ -7,10 +8,9 @@ export const beachMenuCount = (dishes: readonly Dish[]) =>
   dishes.filter(({ beachAvailable }) => beachAvailable).length;
 
 export function filterBeachMenuDishes(dishes: readonly Dish[], search: string, categoryId: number | null) {
-  const wanted = search.trim().toLowerCase();
   return dishes
     .filter((dish) => dish.active && (categoryId === null || dish.categoryId === categoryId))
-    .filter(({ name }) => name.toLowerCase().includes(wanted))
+    .filter(({ name }) => matchesSearch(name, search))
     .toSorted(byDisplayOrder);
 }
 

@@ -1,4 +1,5 @@
 import { pluralize } from '../../core/text/values';
+import { matchesSearch } from '../../core/text/searchText';
 import {
   ROOM_STATUSES,
   type HotelRoom,
@@ -60,7 +61,7 @@ export const filterRooms = (rooms: readonly HotelRoom[], { status, roomTypeId, s
     (room) =>
       (status === undefined || room.status === status) &&
       (roomTypeId === undefined || room.roomTypeId === roomTypeId) &&
-      room.roomNumber.toLowerCase().includes(search.toLowerCase()),
+      matchesSearch(room.roomNumber, search),
   );
 
 /** The type on which a room's form stands: the first for a new room, none where the room's own is gone. */

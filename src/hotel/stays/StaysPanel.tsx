@@ -1,3 +1,4 @@
+import { matchesSearch } from '../../core/text/searchText';
 import { useQuery } from '@tanstack/react-query';
 import { useState, type ReactNode } from 'react';
 import { SearchInput } from '../../ui/fields/SearchInput';
@@ -20,14 +21,13 @@ export function StaysPanel({ title, subtitle, query, empty, children }: StaysPan
   const [isOpen, setOpen] = useState(false);
   const [search, setSearch] = useState('');
   const stays = useQuery({ ...query, enabled: isOpen });
-  const wanted = search.trim().toLocaleLowerCase('it');
   return (
     <AdminCollapsiblePanel title={title} subtitle={subtitle} onOpenChange={setOpen}>
       {isOpen && (
         <AsyncView query={stays} what="i soggiorni" empty={empty}>
           {(all) => {
             const found = all.filter(({ guestName, roomNumber }) =>
-              `${roomNumber} ${guestName}`.toLocaleLowerCase('it').includes(wanted),
+              matchesSearch(`${roomNumber} ${guestName}`, search),
             );
             return (
               <div className="stack">
@@ -37,7 +37,7 @@ export function StaysPanel({ title, subtitle, query, empty, children }: StaysPan
                   onSearch={setSearch}
                 />
                 {found.length === 0 && <EmptyNote>Nessun soggiorno con questo nome o camera.</EmptyNote>}
-                <PagedList key={wanted} items={found} size={10}>
+                <PagedList key={search} items={found} size={10}>
                   {children}
                 </PagedList>
               </div>

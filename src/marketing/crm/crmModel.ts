@@ -1,3 +1,4 @@
+import { matchesSearch } from '../../core/text/searchText';
 /** Who may be written to, and how. The contacts are the holders of the venue's loyalty cards. */
 
 export interface CrmContact {
@@ -102,11 +103,10 @@ export function filterCrmContacts(
   search: string,
 ): CrmContact[] {
   const mean = meanPositivePoints(contacts);
-  const text = search.trim().toLowerCase();
   return contacts.filter(
     (contact) =>
       contactInSegment(contact, segment, mean) &&
-      (!text || [contact.name ?? '', contact.email].some((part) => part.toLowerCase().includes(text))),
+      [contact.name ?? '', contact.email].some((part) => matchesSearch(part, search)),
   );
 }
 

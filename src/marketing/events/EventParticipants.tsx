@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { platformUrl } from '../../core/page/platformAddresses';
 import { pluralize } from '../../core/text/values';
+import { matchesSearch } from '../../core/text/searchText';
 import { EVENT_ENDED_MESSAGE, type PublicEvent } from '../../customer/events/eventsModel';
 import { VenueLogo } from '../../customer/place/placeMarks';
 import { ExternalLink } from '../../ui/ExternalLink';
@@ -15,9 +16,7 @@ export function EventParticipants({
 }) {
   const [filter, setFilter] = useState('');
   const shown = participants.filter(({ restaurantName, venuePositionLabel, restaurantSlug }) =>
-    [restaurantName, venuePositionLabel, restaurantSlug].some((text) =>
-      text.toLowerCase().includes(filter.trim().toLowerCase()),
-    ),
+    [restaurantName, venuePositionLabel, restaurantSlug].some((text) => matchesSearch(text, filter)),
   );
   return (
     <section className="public-event__section">

@@ -20,7 +20,7 @@ describe('the structure of a menu', () => {
   it.each([
     ['pasta', ['Primi > Pasta fresca']],
     [' PRIMI ', ['Primi > Pasta fresca > Risotti']],
-    ['caffe', []],
+    ['caffe', ['Caffè']],
     ['', ['Primi > Pasta fresca > Risotti', 'Secondi', 'Caffè', 'Dolci', 'Vini']],
   ])('is searched for "%s"', (query, expected) => {
     expect(found(query)).toEqual(expected);

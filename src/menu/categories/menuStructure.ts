@@ -1,4 +1,5 @@
 import { pluralize, joinWithDots } from '../../core/text/values';
+import { matchesSearch } from '../../core/text/searchText';
 import {
   byDisplayOrder,
   groupSubCategoriesByCategory,
@@ -53,10 +54,9 @@ export function searchStructure(
   search: string,
   nameOf: NameOf = ({ name }) => name,
 ): FoundCategory[] {
-  const query = search.trim().toLowerCase();
   // The saved name counts as well: a row must not vanish under the hands of who is renaming it.
   const isMeant = (section: MenuSection) =>
-    [section.name, nameOf(section)].some((name) => name.toLowerCase().includes(query));
+    [section.name, nameOf(section)].some((name) => matchesSearch(name, search));
   return categories.flatMap((category) => {
     const all = subCategoriesOf(category);
     if (isMeant(category)) return { category, subCategories: all };

@@ -1,4 +1,5 @@
 import { asArray } from '../../core/text/values';
+import { matchesSearch } from '../../core/text/searchText';
 import type { Restaurant } from '../../venue/restaurant';
 
 /** The languages in which guests can read the menu. */
@@ -41,8 +42,5 @@ export const languageName = (catalogue: readonly MenuLocale[], code: string) =>
 
 /** Those whose name or code holds what was typed. */
 export function findLanguages(catalogue: readonly MenuLocale[], search: string): MenuLocale[] {
-  const wanted = search.trim().toLowerCase();
-  return catalogue.filter(({ code, labelIt }) =>
-    [code, labelIt].some((text) => text.toLowerCase().includes(wanted)),
-  );
+  return catalogue.filter(({ code, labelIt }) => [code, labelIt].some((text) => matchesSearch(text, search)));
 }

@@ -1,3 +1,4 @@
+import { matchesSearch } from '../../core/text/searchText';
 import { useState } from 'react';
 import { CheckField, TextField } from '../../ui/fields/Field';
 import { byDisplayOrder } from '../categories/categoriesModel';
@@ -42,8 +43,7 @@ export function DishModifierDishPicker(props: DishModifierDishPickerProps) {
   const plan = linkPlan(links, chosen, group.position);
   const changes = plan.upsert.length + plan.remove.length;
 
-  const wanted = search.trim().toLowerCase();
-  const found = dishes.filter(({ name }) => name.toLowerCase().includes(wanted));
+  const found = dishes.filter(({ name }) => matchesSearch(name, search));
 
   /** A dish that was on already keeps what was said of it there. */
   function choose(listed: readonly Dish[], isChosen: boolean): void {

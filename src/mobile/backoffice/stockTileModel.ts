@@ -1,3 +1,4 @@
+import { matchesSearch } from '../../core/text/searchText';
 import { unitSymbol, type StockItem, type StockUnit } from '../../backoffice/inventory/inventoryModel';
 import type { MobileTileTone } from '../MobileTile';
 
@@ -41,9 +42,8 @@ const { compare } = new Intl.Collator('it');
 
 /** The articles in use whose names hold the query, those that are running out first. */
 export function sortedActiveItems(items: readonly StockItem[], query = ''): StockItem[] {
-  const wanted = query.trim().toLowerCase();
   return items
-    .filter(({ name, active }) => active && name.toLowerCase().includes(wanted))
+    .filter(({ name, active }) => active && matchesSearch(name, query))
     .toSorted(
       (left, right) => Number(isShort(right)) - Number(isShort(left)) || compare(left.name, right.name),
     );

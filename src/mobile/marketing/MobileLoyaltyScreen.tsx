@@ -1,3 +1,4 @@
+import { matchesSearch } from '../../core/text/searchText';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { loyaltyCardsQuery, loyaltyDashboardQuery } from '../../marketing/loyalty/loyaltyApi';
@@ -24,10 +25,9 @@ export default function MobileLoyaltyScreen() {
     subtitle: summary && `${summary.activeCards} carte attive di ${summary.totalCards}`,
   });
 
-  const wanted = text.trim().toLowerCase();
   const found =
     cards.data?.filter(({ customerName, customerEmail }) =>
-      [customerName, customerEmail].some((words) => (words ?? '').toLowerCase().includes(wanted)),
+      [customerName, customerEmail].some((words) => matchesSearch(words ?? '', text)),
     ) ?? [];
   const open = cards.data?.find(({ id }) => id === openId);
   const close = () => setOpenId(undefined);
@@ -44,7 +44,7 @@ export default function MobileLoyaltyScreen() {
           found.length === 0 ? (
             <EmptyNote>Nessun cliente corrisponde alla ricerca.</EmptyNote>
           ) : (
-            <PagedList key={wanted} items={found}>
+            <PagedList key={text} items={found}>
               {(rows) => (
                 <ul className="records m-rows">
                   {rows.map((card) => (

@@ -1,3 +1,4 @@
+import { matchesSearch } from '../../core/text/searchText.ts';
 /** Made by the build (`build/licences.ts`) and served beside the app. */
 export const OPEN_SOURCE_LICENSES_FILE = 'licenze-open-source.json';
 
@@ -24,6 +25,5 @@ export function parseOpenSourceLicenses(file: unknown): OpenSourceLicenseEntry[]
 }
 
 export function filterLicenses(entries: OpenSourceLicenseEntry[], search: string): OpenSourceLicenseEntry[] {
-  const query = search.trim().toLowerCase();
-  return entries.filter(({ nome, licenza }) => `${nome} ${licenza}`.toLowerCase().includes(query));
+  return entries.filter(({ nome, licenza }) => matchesSearch(`${nome} ${licenza}`, search));
 }

@@ -4,6 +4,7 @@ import { erroreDiRete } from '../../core/text/loadFailure';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { groupBy } from '../../core/text/values';
 import { stripHtml } from '../../core/text/withoutMarkup';
+import { matchesSearch } from '../../core/text/searchText';
 import { availableDishesQuery, modifierOrderingQuery } from '../../menu/catalogueQueries';
 import type { Dish } from '../../menu/dishes/dishesModel';
 import type { OrderingGroup } from '../../menu/modifiers/modifiersModel';
@@ -20,7 +21,6 @@ export function ManualOrderMenu({ onAdd }: { onAdd: AddDish }) {
   const options = useQuery({ ...modifierOrderingQuery, staleTime: 0 });
   const [search, setSearch] = useState('');
   const [openDishId, setOpenDishId] = useState<number>();
-  const wanted = search.toLowerCase();
 
   return (
     <>
@@ -44,7 +44,7 @@ export function ManualOrderMenu({ onAdd }: { onAdd: AddDish }) {
           // The list comes by the dishes' places in their categories: the first of each, then the second.
           const byCategory = [...groupBy(all, ({ categoryId }) => categoryId).values()].flat();
           const found = byCategory.filter(({ name, description }) =>
-            [name, stripHtml(description)].some((text) => text.toLowerCase().includes(wanted)),
+            [name, stripHtml(description)].some((text) => matchesSearch(text, search)),
           );
           if (found.length === 0) return <p>Nessun piatto trovato.</p>;
           return (

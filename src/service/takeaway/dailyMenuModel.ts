@@ -1,5 +1,6 @@
 import { parseIsoDate } from '../../core/text/dates';
 import { groupBy } from '../../core/text/values';
+import { matchesSearch } from '../../core/text/searchText';
 import { byDisplayOrder } from '../../menu/categories/categoriesModel';
 import type { TakeawayMenuEntry } from './takeawayModel';
 
@@ -56,7 +57,7 @@ export const unpublishedRepertoire = (entries: Entries) =>
 
 export const filterTakeawayDishes = (entries: Entries, query: string) =>
   entries
-    .filter(({ name }) => name.toLowerCase().includes(query.trim().toLowerCase()))
+    .filter(({ name }) => matchesSearch(name, query))
     .toSorted((left, right) => left.name.localeCompare(right.name, 'it'));
 
 /** "sabato 26 settembre"; what is no day comes back as it is. */

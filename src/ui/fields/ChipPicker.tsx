@@ -1,3 +1,4 @@
+import { matchesSearch } from '../../core/text/searchText';
 import { useState } from 'react';
 import '../../styles/ui/chip-picker.css';
 
@@ -38,9 +39,7 @@ export function ChipPicker(props: ChipPickerProps) {
   const chosen = value.flatMap(
     (code) => options.find((option) => option.code === code) ?? (hidesUnknown ? [] : { code, label: code }),
   );
-  const offered = options.filter(
-    ({ code, label }) => !value.includes(code) && label.toLowerCase().includes(wanted.toLowerCase()),
-  );
+  const offered = options.filter(({ code, label }) => !value.includes(code) && matchesSearch(label, wanted));
 
   function chip({ code, label, emoji }: ChipOption) {
     const isChosen = value.includes(code);
