@@ -12,6 +12,7 @@ const numbers = (...lines: string[]) =>
 test.each([
   ['lines and paragraphs', 'Uno\r\ndue\n\ntre', plain('Uno', 'due') + plain('tre')],
   ['numbered lines', '1) Primo\n 2 . Secondo', numbers('Primo', 'Secondo')],
+  ['a quantity is no item', '0.75 l', plain('0.75 l')],
   ['a list ends where its kind ends', '- a\n* b\n1. c\nd', bullets('a', 'b') + numbers('c') + plain('d')],
   ['a year is no number of a list', '2024. Annata', plain('2024. Annata')],
   ['a lone hyphen is no item', '-', plain('-')],

@@ -9,7 +9,8 @@ const INVISIBLE_ENDS = new RegExp(`^${INVISIBLE}|${INVISIBLE}$`, 'g');
 export const trimInvisible = (text: string) => text.replace(INVISIBLE_ENDS, '');
 export const isHtml = (text: string) => /^\s*</.test(text) && /<\s*[a-z][\w-]*[\s>]/i.test(text);
 
-const ORDERED_ITEM = /^\s*\d{1,3}\s*[.)]\s*(\S.*)$/;
+/** "0.75 l" is no item 0. */
+const ORDERED_ITEM = /^\s*\d{1,3}\s*[.)](?!\d)\s*(\S.*)$/;
 const BULLETED_ITEM = /^\s*[-*•–—·‣▪◦]\s*(\S.*)$/;
 
 interface Block {

@@ -11,7 +11,7 @@ const PlainText = ({ text }: { text: string }) => <>{withoutMarkup(text)}</>;
 
 const RichText = lazy(() => import('./StyledText').catch(() => ({ default: PlainText })));
 
-const NEEDS_FORMAT = /[<&\r\n]|^\s*(?:[-*•–—·‣▪◦]|\d{1,3}\s*[.)])/;
+const NEEDS_FORMAT = /[<&\r\n]|^\s*(?:[-*•–—·‣▪◦]|\d{1,3}\s*[.)](?!\d))/;
 
 /**
  * A text that a venue wrote for its guests, where there are many of them and time is short. Most are a single
