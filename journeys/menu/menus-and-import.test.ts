@@ -40,6 +40,29 @@ test('a spreadsheet is corrected on the way in, and a second import doubles noth
   ]);
 });
 
+test('imported dishes without a price are named first, and switched off at once', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/menu-migration');
+  const rows = ['Pescato;<b>Astice</b>;S.Q.', 'Pescato;Cozze;gratis', 'Pescato;Sogliola;18'];
+  await page.getByLabel('Trascina qui il file CSV').setInputFiles({
+    name: 'listino.csv',
+    mimeType: 'text/csv',
+    buffer: Buffer.from(['Categoria;Piatto;Prezzo', ...rows].join('\n')),
+  });
+  await page.getByRole('button', { name: 'Importa nel menu' }).click();
+  const unpriced = page.getByRole('region', { name: 'Piatti senza prezzo' });
+  expect(await unpriced.getByRole('listitem').allInnerTexts()).toEqual([
+    'Astice · Pescato',
+    'Cozze · Pescato',
+  ]);
+  await unpriced.getByRole('button', { name: 'Disattiva 2 piatti' }).click();
+  await unpriced.waitFor({ state: 'detached' });
+  expect(dishes(osteria()).all().slice(-3)).toMatchObject([
+    { name: 'Astice', active: false },
+    { name: 'Cozze', active: false },
+    { name: 'Sogliola', active: true },
+  ]);
+});
+
 test.each(['is refused', 'loses its answer'])(
   'when the third of five proposed dishes %s, there are five in the end',
   async (fate) => {

@@ -3,6 +3,7 @@ import { Link } from '../../ui/Link';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { EnrichmentReview } from './EnrichmentReview';
 import type { DishNeedingEnrichment, MenuImportResult } from './menuImportApi';
+import { UnpricedDishes } from './UnpricedDishes';
 import {
   enrichmentNeeds,
   useMenuEnrichment,
@@ -14,6 +15,7 @@ export function MenuImportDoneStep({ result, onReset }: { result: MenuImportResu
   const lacking = result.dishesNeedingEnrichment;
   return (
     <>
+      <UnpricedDishes imported={lacking} />
       <section className="card stack" aria-label="Risultato importazione menu">
         <h2>🎉 Importazione completata!</h2>
         <p className="soft">

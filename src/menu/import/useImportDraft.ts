@@ -1,4 +1,5 @@
 import { useCallback } from 'react';
+import { stripHtml } from '../../core/text/withoutMarkup';
 import { useSessionState } from '../../ui/forms/useSessionState';
 import { parseMenuCsv, type MenuCsvRow } from './menuCsv';
 import type { ImportChoices, MenuAnalyzeResult } from './menuImportApi';
@@ -18,6 +19,17 @@ const NOTHING: ImportDraft = {
   isSent: false,
 };
 
+/** Price lists from other programs bring tags in their names, which guests and cooks would read as letters. */
+const withPlainNames = (row: MenuCsvRow): MenuCsvRow => ({
+  ...row,
+  nome: stripHtml(row.nome),
+  categoria: stripHtml(row.categoria),
+  sottocategoria: stripHtml(row.sottocategoria),
+  traduzioni: Object.fromEntries(
+    Object.entries(row.traduzioni).map(([locale, text]) => [locale, { ...text, nome: stripHtml(text.nome) }]),
+  ),
+});
+
 /** Hundreds of corrected rows outlive a look at another page. */
 export function useImportDraft() {
   const [draft, setDraft] = useSessionState('menu-import', NOTHING);
@@ -35,7 +47,7 @@ export function useImportDraft() {
     change,
     editRow,
     begin: (analysis: MenuAnalyzeResult) =>
-      change(() => ({ analysis, rows: parseMenuCsv(analysis.csvContent ?? '') })),
+      change(() => ({ analysis, rows: parseMenuCsv(analysis.csvContent ?? '').map(withPlainNames) })),
     /** The choices stay as they were last set. */
     drop: () => change(() => ({ analysis: undefined, rows: [] })),
   };

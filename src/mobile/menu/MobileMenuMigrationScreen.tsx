@@ -5,6 +5,7 @@ import type { MenuImportResult } from '../../menu/import/menuImportApi';
 import { PHOTOS_ONLY } from '../../menu/import/menuPages';
 import { PageQueue } from '../../menu/import/PageQueue';
 import { enrichmentNeeds, useMenuEnrichment, type EnrichmentNeed } from '../../menu/import/useMenuEnrichment';
+import { UnpricedDishes } from '../../menu/import/UnpricedDishes';
 import { useMenuImport, type MenuImport } from '../../menu/import/useMenuImport';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { CheckField } from '../../ui/fields/Field';
@@ -103,6 +104,7 @@ function Done({ result, onReset }: { result: MenuImportResult; onReset: () => vo
   const lacking = result.dishesNeedingEnrichment;
   return (
     <>
+      <UnpricedDishes imported={lacking} />
       <div className="card">
         <p>{result.categoriesCreated} categorie create</p>
         <p>{result.subcategoriesCreated} sottocategorie create</p>
