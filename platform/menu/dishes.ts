@@ -1,3 +1,4 @@
+import { allergenSynonyms } from '../../src/menu/allergens/allergenSynonyms';
 import { EU_ALLERGEN_CODES, euAllergens, type EuAllergenCode } from '../../src/menu/allergens/allergens';
 import { byDisplayOrder, nextDisplayOrder } from '../../src/menu/categories/categoriesModel';
 import { isAllergenUndeclared, type Dish } from '../../src/menu/dishes/dishesModel';
@@ -126,8 +127,8 @@ function declarationOf(dish: Declaration & Pick<Dish, 'allergens'>): Declaration
 function allergensMentionedIn(note: string): EuAllergenCode[] | null {
   const words = ` ${note.toLowerCase().replace(/<[^>]*>|[^a-zà-ù]+/g, ' ')} `.replace(/ +/g, ' ');
   if (/ (senza|no|non|né) /.test(words)) return null;
-  const mentioned = euAllergens.filter(({ synonyms }) =>
-    synonyms.some((name) => words.includes(` ${name} `)),
+  const mentioned = euAllergens.filter(({ code }) =>
+    allergenSynonyms[code].some((name) => words.includes(` ${name} `)),
   );
   return mentioned.length > 0 ? mentioned.map(({ code }) => code) : null;
 }

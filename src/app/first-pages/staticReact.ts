@@ -7,6 +7,9 @@ export const useState = (first: unknown) => [typeof first === 'function' ? first
 export const useRef = (current: unknown) => ({ current });
 export const useMemo = (make: () => unknown) => make();
 export const useEffect = () => undefined;
+/** Nothing is provided: each reader has the default. */
+export const createContext = (value: unknown) => value;
+export const useContext = (context: unknown) => context;
 export const memo = (component: unknown) => component;
 
 /** What is loaded late stays away: its place shows the fallback. */

@@ -1,5 +1,6 @@
-import { sessionStore } from '../../core/browserStorage';
-import { menuLocaleKey } from '../../ordering/deviceKeys';
+import { localStore } from '../../core/browserStorage';
+import { MENU_LOCALE_KEY } from '../../ordering/deviceKeys';
+import { menuLocaleFor } from '../../ordering/menuLocale';
 import { courseProgressPath, publicPath } from '../../ordering/publicPaths';
 import type { PublicVenueInfo, SmartMenu } from '../../ordering/publicVenueModel';
 import type { CourseProgress } from '../../ordering/table/courseProgressModel';
@@ -56,7 +57,7 @@ export async function startTable(platformOrigin: string, files: HostPage['table'
   for (const script of files.scripts) void addLink('modulepreload', script);
   if (!(await sheets).every(Boolean)) return;
   // Who reads another language waits for the page, which asks for the menu once more.
-  if (sessionStore.read(menuLocaleKey(link.slug))) return;
+  if (menuLocaleFor((await info) ?? {}, localStore.read(MENU_LOCALE_KEY))) return;
   const first: typeof import('./firstDishes') | undefined = await drawing;
   window.firstReads.order = first?.drawFirstDishes(link, {
     menu: await menu,

@@ -22,24 +22,28 @@ export const withoutPictograms = (text: string) => text.replace(TIED, '');
 
 /** Also what is drawn as nothing. */
 const isText = (child: unknown) => child !== Object(child);
-const joined = (children: unknown[]) => children.filter((child) => typeof child !== 'boolean').join('');
+const textOf = (child: unknown): string =>
+  Array.isArray(child) ? child.map(textOf).join('') : typeof child === 'boolean' ? '' : `${child ?? ''}`;
 const holdsText = (child: unknown): boolean =>
   Array.isArray(child) ? child.some(holdsText) : typeof child === 'string' || typeof child === 'number';
+const isAllText = (child: unknown): boolean =>
+  Array.isArray(child) ? child.every(isAllText) : isText(child);
+const mayBeTied = (child: unknown): boolean =>
+  Array.isArray(child) ? child.some(mayBeTied) : typeof child === 'string' && child.includes('\u00a0');
 
 export function withOwnTexts(type: unknown, props: Props, draw: Draw): Props {
   const { children } = props;
   // Nearly every element stops here: a long list draws tens of thousands.
   if (type === Object(type) || !holdsText(children)) return props;
-  const isElement = typeof type === 'string';
-  if (isElement && typeof children === 'string' && !children.includes('\u00a0')) return props;
+  const isTied = mayBeTied(children);
+  const isOneText = typeof type === 'string' && isAllText(children);
+  if (isOneText && !isTied)
+    return typeof children === 'string' ? props : { ...props, children: textOf(children) };
 
-  const all = [children].flat(9);
   // An element among them is written "[object Object]", and counts as words.
-  const text = joined(all);
-  // The pattern takes long, and most texts have no such space.
-  const words = text.includes('\u00a0') ? withoutPictograms(text) : text;
+  const text = isTied ? textOf(children) : '';
+  const words = text && withoutPictograms(text);
   const hidesPictograms = words !== text && /\p{L}/u.test(words);
-  const isOneText = isElement && all.every(isText);
   if (isOneText && !hidesPictograms) return { ...props, children: text };
   // It can hold no elements.
   if (isOneText && type === 'option') return { 'aria-label': words, ...props, children: text };
@@ -52,14 +56,17 @@ export function withOwnTexts(type: unknown, props: Props, draw: Draw): Props {
     const isHiding = hidesPictograms && withoutPictograms(own) !== own;
     return draw(TAG, { children: isHiding ? own.split(TIED).map(hide) : own }, `${at} ${own}`);
   }
-  const separate = (siblings: unknown[]): unknown[] =>
-    siblings.map((child, at) => {
-      if (Array.isArray(child)) return separate(child);
-      if (!isText(child)) return child;
-      // The others keep their places, by which React knows them.
-      if (at > 0 && isText(siblings[at - 1])) return null;
-      const end = siblings.findIndex((next, nextAt) => nextAt > at && !isText(next));
-      return ownText(joined(siblings.slice(at, end < 0 ? undefined : end)), at);
+  /** Texts in a row become one. All others keep their places, by which React knows them. */
+  function separate(siblings: unknown[]): unknown[] {
+    const drawn: unknown[] = [];
+    let first = 0;
+    siblings.forEach((child, at) => {
+      drawn[at] = Array.isArray(child) ? separate(child) : isText(child) ? null : child;
+      if (!isText(child)) first = at + 1;
+      else if (!isText(siblings[at + 1]) || at + 1 === siblings.length)
+        drawn[first] = ownText(textOf(siblings.slice(first, at + 1)), first);
     });
+    return drawn;
+  }
   return { ...props, children: separate(isOneText ? [text] : [children].flat()) };
 }

@@ -6,6 +6,7 @@ import {
   readAllergenCodes,
   type EuAllergenCode,
 } from './allergens';
+import { useAllergenName } from './allergenNames';
 
 interface AllergenIconProps {
   code: EuAllergenCode;
@@ -18,9 +19,10 @@ interface AllergenIconProps {
 
 /** One allergen: its picture over its name, or the picture alone. */
 export function AllergenIcon({ code, size = 40, title, showLabel = true }: AllergenIconProps) {
+  const nameOf = useAllergenName();
   const allergen = euAllergenByCode.get(code);
   if (!allergen) return null;
-  const name = title ?? allergen.displayLabel;
+  const name = title ?? nameOf(allergen);
   const picture = {
     className: 'allergen-icon',
     src: allergenIconUrl(allergen.file),
@@ -33,7 +35,9 @@ export function AllergenIcon({ code, size = 40, title, showLabel = true }: Aller
   return (
     <span className="allergen-chip" role="img" aria-label={name} title={name}>
       <img {...picture} alt="" />
-      <span className="allergen-chip__label">{allergenChipLabel(allergen)}</span>
+      <span className="allergen-chip__label">
+        {name === allergen.displayLabel ? allergenChipLabel(allergen) : name}
+      </span>
     </span>
   );
 }

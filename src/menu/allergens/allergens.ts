@@ -4,119 +4,72 @@ const ROWS = [
     code: 'GLUTINE',
     displayLabel: 'Glutine',
     file: 'glutine.svg',
-    synonyms: ['glutine', 'no glutine', 'gluten', 'grano', 'wheat', 'cereali'],
   },
   {
     code: 'CROSTACEI',
     displayLabel: 'Crostacei',
     file: 'crostacei.svg',
-    synonyms: ['crostacei', 'no crostacei', 'crostaceo', 'crustacean', 'gamberi', 'gambero', 'granchio'],
   },
   {
     code: 'UOVA',
     displayLabel: 'Uova',
     file: 'uova.svg',
-    synonyms: ['uova', 'no uova', 'uovo', 'no uovo', 'egg', 'eggs'],
   },
   {
     code: 'PESCE',
     displayLabel: 'Pesce',
     file: 'pesce.svg',
-    synonyms: ['pesce', 'no pesce', 'pesci', 'fish'],
   },
   {
     code: 'ARACHIDI',
     displayLabel: 'Arachidi',
     file: 'arachidi.svg',
-    synonyms: ['arachidi', 'no arachidi', 'arachide', 'peanut', 'peanuts'],
   },
   {
     code: 'SOIA',
     displayLabel: 'Soia',
     file: 'soia.svg',
-    synonyms: ['soia', 'no soia', 'soy', 'soya'],
   },
   {
     code: 'LATTE',
     displayLabel: 'Latte',
     file: 'latte.svg',
-    synonyms: ['latte', 'no latte', 'lattosio', 'latticini', 'milk', 'dairy', 'formaggio', 'formaggi'],
   },
   {
     code: 'FRUTTA_GUSCIO',
     displayLabel: 'Frutta a guscio',
     chipLabel: 'Frutta a\nguscio',
     file: 'frutta-con-guscio.svg',
-    synonyms: [
-      'frutta a guscio',
-      'no frutta a guscio',
-      'frutta secca',
-      'frutta con guscio',
-      'nuts',
-      'nocciola',
-      'noccioline',
-      'mandorla',
-      'mandorle',
-      'noci',
-      'walnut',
-      'hazelnut',
-      'pistacchio',
-    ],
   },
   {
     code: 'SEDANO',
     displayLabel: 'Sedano',
     file: 'sedano.svg',
-    synonyms: ['sedano', 'no sedano', 'celery'],
   },
   {
     code: 'SENAPE',
     displayLabel: 'Senape',
     file: 'senape.svg',
-    synonyms: ['senape', 'no senape', 'mustard'],
   },
   {
     code: 'SESAMO',
     displayLabel: 'Sesamo',
     file: 'sesamo.svg',
-    synonyms: ['sesamo', 'no sesamo', 'sesame'],
   },
   {
     code: 'SOLFITI',
     displayLabel: 'Solfiti',
     file: 'solfiti.svg',
-    synonyms: [
-      'solfiti',
-      'no solfiti',
-      'solfito',
-      'anidride solforosa',
-      'sulphite',
-      'sulfite',
-      'sulphites',
-      'sulfites',
-    ],
   },
   {
     code: 'LUPINI',
     displayLabel: 'Lupini',
     file: 'lupini.svg',
-    synonyms: ['lupini', 'no lupini', 'lupino', 'lupin'],
   },
   {
     code: 'MOLLUSCHI',
     displayLabel: 'Molluschi',
     file: 'molluschi.svg',
-    synonyms: [
-      'molluschi',
-      'no molluschi',
-      'mollusco',
-      'mollusc',
-      'cozze',
-      'vongole',
-      'ostriche',
-      'calamari',
-      'polpo',
-    ],
   },
 ] as const;
 
@@ -130,8 +83,6 @@ export interface EuAllergen {
   chipLabel?: string;
   /** The venues' websites find the icon by this name too. */
   file: string;
-  /** How free texts name it. */
-  synonyms: readonly string[];
 }
 
 export const euAllergens: readonly EuAllergen[] = ROWS.map((row) => ({ label: row.displayLabel, ...row }));

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import type { EuAllergenCode } from '../../menu/allergens/allergens';
+import { useAllergenName } from '../../menu/allergens/allergenNames';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { QuantityStepper } from '../../ui/fields/QuantityStepper';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
@@ -124,6 +125,7 @@ function OptionRow(props: Omit<OptionGroupProps, 'error'> & { option: PublicOpti
   const quantity = selection.get(option.id) ?? 0;
   const closed = isOptionClosed(group, option, selection, limits);
   const price = showPrices && priceDeltaLabel(option);
+  const notes = useOptionNotes(group, option, limits);
   return (
     <div className={`option${closed ? ' option--closed' : ''}`}>
       <label className="option__choice">
@@ -137,7 +139,7 @@ function OptionRow(props: Omit<OptionGroupProps, 'error'> & { option: PublicOpti
         <span className="option__text">
           <span className="option__name">
             {option.kind === 'REMOVE' ? `Senza ${option.name}` : option.name}
-            {optionNotes(group, option, limits).map((note) => (
+            {notes.map((note) => (
               <span key={note} className="option__note">
                 {note}
               </span>
@@ -160,9 +162,10 @@ function OptionRow(props: Omit<OptionGroupProps, 'error'> & { option: PublicOpti
 }
 
 /** What the guest should know before he takes the option. */
-function optionNotes(group: PublicOptionGroup, option: PublicOption, limits: ChoiceLimits): string[] {
+function useOptionNotes(group: PublicOptionGroup, option: PublicOption, limits: ChoiceLimits): string[] {
+  const nameOf = useAllergenName();
   const names =
-    option.allergensDeclared && option.kind === 'ADD' && declaredAllergenNames(option.allergenCodes);
+    option.allergensDeclared && option.kind === 'ADD' && declaredAllergenNames(option.allergenCodes, nameOf);
   const verdict = limits.avoided.size > 0 ? allergenVerdict(option, limits.avoided) : 'safe';
   return [
     !option.available && 'non disponibile',

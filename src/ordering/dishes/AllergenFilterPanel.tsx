@@ -1,5 +1,6 @@
 import { AllergenIcon } from '../../menu/allergens/AllergenIcon';
 import { euAllergens, type EuAllergenCode } from '../../menu/allergens/allergens';
+import { useAllergenName } from '../../menu/allergens/allergenNames';
 import '../../styles/ordering/allergen-filter.css';
 import { FilterOutcome, type FilterOutcomeProps } from './FilterOutcome';
 
@@ -13,6 +14,7 @@ interface AllergenFilterPanelProps extends FilterOutcomeProps {
 /** Here a guest says what he must avoid, and reads what the filter can and can't promise. */
 export function AllergenFilterPanel(props: AllergenFilterPanelProps) {
   const { selected, onToggle, variant = 'compact' } = props;
+  const nameOf = useAllergenName();
   return (
     <section className={`allergen-filter allergen-filter--${variant}`} aria-label="Filtro allergeni">
       <h2 className="allergen-filter__title">Hai allergie o intolleranze?</h2>
@@ -22,20 +24,22 @@ export function AllergenFilterPanel(props: AllergenFilterPanelProps) {
         role="group"
         aria-label="I 14 allergeni: tocca quelli che devi evitare"
       >
-        {euAllergens.map(({ code, displayLabel }) => (
-          <button
-            key={code}
-            type="button"
-            className="allergen-filter__choice"
-            title={displayLabel}
-            aria-label={displayLabel}
-            aria-pressed={selected.has(code)}
-            onClick={() => onToggle(code)}
-          >
-            <AllergenIcon code={code} size={variant === 'kiosk' ? 48 : 36} title="" showLabel={false} />
-            <span>{displayLabel}</span>
-          </button>
-        ))}
+        {euAllergens
+          .map((allergen) => ({ code: allergen.code, name: nameOf(allergen) }))
+          .map(({ code, name }) => (
+            <button
+              key={code}
+              type="button"
+              className="allergen-filter__choice"
+              title={name}
+              aria-label={name}
+              aria-pressed={selected.has(code)}
+              onClick={() => onToggle(code)}
+            >
+              <AllergenIcon code={code} size={variant === 'kiosk' ? 48 : 36} title="" showLabel={false} />
+              <span>{name}</span>
+            </button>
+          ))}
       </div>
       <FilterOutcome {...props} isActive={selected.size > 0} />
     </section>

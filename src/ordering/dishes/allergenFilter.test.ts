@@ -70,5 +70,5 @@ describe('a menu under the filter', () => {
 });
 
 test('names what is declared in the order of the list', () => {
-  expect(declaredAllergenNames([' soia', 'GLUTINE', 'SABBIA'])).toBe('Glutine, Soia');
+  expect(declaredAllergenNames([' soia', 'GLUTINE', 'SABBIA'], ({ label }) => label)).toBe('Glutine, Soia');
 });

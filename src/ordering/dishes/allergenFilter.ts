@@ -1,5 +1,10 @@
 import { asArray } from '../../core/text/values';
-import { euAllergens, readAllergenCodes, type EuAllergenCode } from '../../menu/allergens/allergens';
+import {
+  euAllergens,
+  readAllergenCodes,
+  type EuAllergen,
+  type EuAllergenCode,
+} from '../../menu/allergens/allergens';
 
 /**
  * Which dishes a guest with allergies is shown. Declared with, declared free and not declared are three
@@ -108,10 +113,10 @@ export function partitionMenuByAllergens<Category, Dish extends AllergenFacts>(
 }
 
 /** "Glutine, Soia" */
-export function declaredAllergenNames(codes: unknown): string {
+export function declaredAllergenNames(codes: unknown, nameOf: (allergen: EuAllergen) => string): string {
   const named = readAllergenCodes(codes);
   return euAllergens
     .filter(({ code }) => named.includes(code))
-    .map(({ displayLabel }) => displayLabel)
+    .map(nameOf)
     .join(', ');
 }

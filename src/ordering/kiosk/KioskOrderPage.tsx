@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useParams, useSearchParams } from 'react-router';
 import { errorStatus } from '../../core/http/errors';
+import { AllergenLanguage } from '../dishes/AllergenLanguage';
 import { venueInfoQuery } from '../publicVenueApi';
 import { KioskMenu } from './KioskMenu';
 import { readQueueNumber } from './kioskModel';
@@ -56,14 +57,17 @@ function Kiosk({ slug }: { slug: string }) {
       </main>
     );
 
+  const lang = query.get('lang') ?? undefined;
   if (!email) return <KioskStart {...venue} onConfirm={confirmEmail} />;
   return (
-    <KioskMenu
-      {...venue}
-      email={email}
-      onEmail={confirmEmail}
-      lang={query.get('lang') ?? undefined}
-      offersInvoice={info.data.fiscalInvoiceEnabled === true}
-    />
+    <AllergenLanguage locale={lang ?? info.data.menuDefaultLocale}>
+      <KioskMenu
+        {...venue}
+        email={email}
+        onEmail={confirmEmail}
+        lang={lang}
+        offersInvoice={info.data.fiscalInvoiceEnabled === true}
+      />
+    </AllergenLanguage>
   );
 }

@@ -13,6 +13,7 @@ import { DishReviewsPanel } from '../feedback/DishReviewsPanel';
 import { LoyaltyLoginBanner } from './LoyaltyLoginBanner';
 import { cartDishQuantity, cartTotal, cartUnits } from '../cart/publicCart';
 import { PublicCartBar } from '../cart/PublicCartBar';
+import { AllergenLanguage } from '../dishes/AllergenLanguage';
 import { PublicDishCard } from '../dishes/PublicDishCard';
 import { CartPicker } from '../cart/CartPicker';
 import { TableBill } from '../bill/TableBill';
@@ -65,7 +66,7 @@ function TableOrdering({ link }: { link: TableLink }) {
   const venue = useTableVenue(link.slug);
   const [mode, setMode] = useServiceMode(venue);
   const split = useSplitTable(link, venue, mode, setMode);
-  const menu = useTableMenu(link.slug);
+  const menu = useTableMenu(link.slug, venue);
   const options = useDishOptions(link.slug);
   const filter = useAllergenFilter();
 
@@ -108,7 +109,7 @@ function TableOrdering({ link }: { link: TableLink }) {
         ayce={ayce}
         sharedBy={mode === 'romana' ? split.guestCount : undefined}
         locale={menu.locale}
-        onLocale={(code) => menu.setLocale(code === venue.menuDefaultLocale ? undefined : code)}
+        onLocale={menu.setLocale}
       />
       <CourseProgressPanel link={link} deviceToken={deviceToken} sent={order.sent} />
       {bill}
@@ -118,24 +119,27 @@ function TableOrdering({ link }: { link: TableLink }) {
         </button>
       )}
 
-      <TableMenu state={menu} options={options} filter={filter}>
-        {(dish, undeclared) => (
-          <PublicDishCard
-            key={dish.id}
-            dish={dish}
-            lang={menu.locale}
-            quantity={cartDishQuantity(cart.lines, dish.id)}
-            orderMode={orderMode}
-            limit={cart.limitOf(dish)}
-            isAsked={cart.isAsked(dish)}
-            undeclared={undeclared}
-            onAdd={cart.add}
-            onRemove={cart.removeDish}
-          >
-            {venue.dishReviewsEnabled && <DishReviewsPanel link={link} dishId={dish.id} />}
-          </PublicDishCard>
-        )}
-      </TableMenu>
+      <AllergenLanguage locale={menu.locale ?? venue.menuDefaultLocale}>
+        <TableMenu state={menu} options={options} filter={filter}>
+          {(dish, undeclared) => (
+            <PublicDishCard
+              key={dish.id}
+              dish={dish}
+              lang={menu.locale}
+              quantity={cartDishQuantity(cart.lines, dish.id)}
+              orderMode={orderMode}
+              limit={cart.limitOf(dish)}
+              isAsked={cart.isAsked(dish)}
+              undeclared={undeclared}
+              onAdd={cart.add}
+              onRemove={cart.removeDish}
+            >
+              {venue.dishReviewsEnabled && <DishReviewsPanel link={link} dishId={dish.id} />}
+            </PublicDishCard>
+          )}
+        </TableMenu>
+        <CartPicker cart={cart} filter={filter} ayce={ayce} />
+      </AllergenLanguage>
       {!ayce && menu.categories.length > 0 && <InvitoAppCliente contesto="ORDINE" />}
 
       <PublicCartBar
@@ -151,7 +155,6 @@ function TableOrdering({ link }: { link: TableLink }) {
         cover={order.cover}
         myDishesOrdered={ayce ? cartUnits(order.sent) : 0}
       />
-      <CartPicker cart={cart} filter={filter} ayce={ayce} />
       {order.asking === 'terms' && (
         <OrderTypeDialog
           link={link}

@@ -41,7 +41,7 @@ export function TableHeader({ link, venue, ayce, sharedBy, locale, onLocale }: T
   );
 }
 
-const FLAGS: Partial<Record<string, string>> = { en: '🇬🇧', fr: '🇫🇷', de: '🇩🇪', es: '🇪🇸' };
+const FLAGS: Partial<Record<string, string>> = { it: '🇮🇹', en: '🇬🇧', fr: '🇫🇷', de: '🇩🇪', es: '🇪🇸' };
 const localeFlag = (code: string) => FLAGS[code] ?? '🌐';
 
 export function MenuLanguages({
@@ -51,21 +51,19 @@ export function MenuLanguages({
 }: Pick<TableHeaderProps, 'venue' | 'locale' | 'onLocale'>) {
   const { menuDefaultLocale, menuLocales } = venue;
   if (menuLocales.length === 0) return null;
-  const languages = [
-    { code: menuDefaultLocale, flag: '🇮🇹' },
-    ...menuLocales.map((code) => ({ code, flag: localeFlag(code) })),
-  ];
+  // Some servers name the default one among the others again.
+  const languages = [...new Set([menuDefaultLocale, ...menuLocales])];
   return (
     <div className="menu-languages" role="group" aria-label="Lingua del menu">
-      {languages.map(({ code, flag }) => (
+      {languages.map((code) => (
         <button
-          key={flag + code}
+          key={code}
           type="button"
           className="menu-languages__language"
           aria-pressed={code === (locale ?? menuDefaultLocale)}
           onClick={() => onLocale(code)}
         >
-          {`${flag}\u00a0${code.toUpperCase()}`}
+          {`${localeFlag(code)}\u00a0${code.toUpperCase()}`}
         </button>
       ))}
     </div>

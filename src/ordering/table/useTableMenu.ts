@@ -1,21 +1,20 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 import { useSearchParams } from 'react-router';
-import { sessionStore } from '../../core/browserStorage';
 import type { Cart } from '../cart/publicCart';
-import { menuLocaleKey } from '../deviceKeys';
 import { publicVenueKey, smartMenuQuery } from '../publicVenueApi';
 import { categoriesOf, type SmartMenu } from '../publicVenueModel';
+import type { TableVenue } from '../tableVenue';
+import { useMenuLocale } from '../useMenuLocale';
 
 /** "12x" opens menu 12, "abc" none. */
 const readMenuId = (text: string | null) => Number.parseInt(text ?? '', 10) || undefined;
 
 /** Which menu is read, in which language. The chosen menu stands in the address. */
-export function useTableMenu(slug: string) {
+export function useTableMenu(slug: string, venue: TableVenue) {
   const [query, setQuery] = useSearchParams();
   const menuId = readMenuId(query.get('menuId'));
-  // Paying by card leaves the page, and the guest comes back to read on.
-  const [locale, setLocale] = useState(() => sessionStore.read(menuLocaleKey(slug)));
+  const { locale, setLocale } = useMenuLocale(venue);
 
   const client = useQueryClient();
   const menuQuery = smartMenuQuery(slug, locale, menuId);
@@ -54,12 +53,9 @@ export function useTableMenu(slug: string) {
     retry: () => void client.invalidateQueries({ queryKey: publicVenueKey(slug) }),
     menuId,
     openMenu,
-    /** Nothing until the guest picks one: the venue's own language. */
+    /** Nothing for the venue's own language. */
     locale,
-    setLocale(code: string | undefined): void {
-      sessionStore.write(menuLocaleKey(slug), code);
-      setLocale(code);
-    },
+    setLocale,
   };
 }
 

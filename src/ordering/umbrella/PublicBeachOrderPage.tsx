@@ -5,8 +5,10 @@ import { hasPaymentReturn } from '../../cassa/online/paymentReturn';
 import { Skeleton } from '../../ui/reading/AsyncView';
 import { lazyScreen } from '../../ui/lazyScreen';
 import { ShareVenueButton } from '../../venue/ShareVenueButton';
+import { AllergenLanguage } from '../dishes/AllergenLanguage';
 import { LoyaltyLoginBanner } from '../table/LoyaltyLoginBanner';
 import { MenuLanguages } from '../table/TableHeader';
+import { useMenuLocale } from '../useMenuLocale';
 import { useTableVenue } from '../useTableVenue';
 import { forgetOwedOrder, readOwedOrder, RETURN_KEYS, returnPlace } from './umbrellaReturn';
 import { UmbrellaMenu } from './UmbrellaMenu';
@@ -43,7 +45,8 @@ function InvalidLink(place: Pick<UmbrellaLink, 'slug' | 'umbrellaId'>) {
 
 function UmbrellaOrdering({ link }: { link: UmbrellaLink }) {
   const venue = useTableVenue(link.slug);
-  const [locale, setLocale] = useState<string>();
+  const { locale, setLocale } = useMenuLocale(venue);
+  const lang = locale ?? venue.menuDefaultLocale;
   const [invoice, setInvoice] = useState<InvoiceRequest>();
   const [isBack, setBack] = useState(() => hasPaymentReturn(returnPlace(link), RETURN_KEYS));
   const [owed] = useState(() => (isBack ? undefined : readOwedOrder(link)));
@@ -86,7 +89,11 @@ function UmbrellaOrdering({ link }: { link: UmbrellaLink }) {
           />
         )}
       </Suspense>
-      {showsMenu && <UmbrellaMenu link={link} lang={locale ?? venue.menuDefaultLocale} onSent={setSent} />}
+      {showsMenu && (
+        <AllergenLanguage locale={lang}>
+          <UmbrellaMenu link={link} lang={lang} onSent={setSent} />
+        </AllergenLanguage>
+      )}
     </main>
   );
 }

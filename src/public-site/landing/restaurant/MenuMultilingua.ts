@@ -13,7 +13,7 @@ export default landingPage({
     pictures: { desk: lingue, alt: 'Le lingue del menu pubblico e la traduzione automatica' },
   },
   brief:
-    'È lo stesso menu, letto in più lingue. La versione viene proposta in base al telefono di chi legge, e in alto c’è sempre il selettore. L’assistente scrive la prima versione. Le correzioni fatte a mano non vengono mai sovrascritte: se cambi la descrizione italiana, il pannello ti avvisa che il testo è cambiato invece di ritradurlo. Il prezzo è uno per tutte.',
+    'È lo stesso menu, letto in più lingue. La versione viene proposta in base al telefono di chi legge, e in alto c’è sempre il selettore. L’assistente scrive la prima versione. Le correzioni fatte a mano non vengono mai sovrascritte: se cambi la descrizione italiana, la traduzione resta com’era finché non la riscrivi tu. Il prezzo è uno per tutte.',
   sections: [
     {
       id: 'lingue-cosa',
@@ -31,8 +31,8 @@ export default landingPage({
         },
         {
           emoji: '🍝',
-          title: 'I nomi dei piatti non si forzano',
-          desc: 'Si traducono le descrizioni. La carbonara resta carbonara.',
+          title: 'Anche i nomi dei piatti',
+          desc: 'L’AI traduce nomi e descrizioni. Se la carbonara deve restare carbonara, la correggi tu.',
         },
         {
           emoji: '🥜',
@@ -113,7 +113,7 @@ export default landingPage({
         },
         {
           q: 'Se cambio la descrizione italiana, le traduzioni la seguono?',
-          a: 'Non da sole: la versione che hai approvato resta, e il pannello ti segnala la modifica.',
+          a: 'Non da sole: la versione che hai approvato resta. Quando cambi un testo italiano, rileggi anche le sue traduzioni.',
         },
         {
           q: 'Serve il QR sui tavoli?',

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { demoTableAddress } from '../../platform/service/demo/diningRoom';
 import { addToCart } from '../support/guest';
+import { restaurants } from '../../platform/venue/venues';
 import { PHONE } from '../support/orvetta';
 import { useOrvetta } from '../support/useOrvetta';
 
@@ -43,4 +44,19 @@ test('a guest whose browser translates the page reads the sum that he orders for
   await english.click();
   await page.getByRole('article', { name: 'Burrata and' }).waitFor();
   expect(await page.getByRole('button', { name: 'Vedi il carrello' }).innerText()).toContain('16,00');
+});
+
+test('a German finds menu and allergens in his language, and any other that he picks on his next visit', async () => {
+  restaurants(orvetta.platform).change(1, { menuLocales: ['it', 'en', 'de'] });
+  const path = demoTableAddress(orvetta.platform).replace(orvetta.origin, '');
+  const page = await orvetta.open(path, { ...PHONE, locale: 'de-AT' });
+  await page.getByRole('button', { name: 'Schalenfrüchte' }).waitFor();
+  const pressed = page.getByRole('group', { name: 'Lingua del menu' }).locator('[aria-pressed=true]');
+  expect(await pressed.innerText()).toContain('DE');
+
+  await page.getByRole('button', { name: 'IT', exact: true }).click();
+  await page.getByRole('button', { name: 'Frutta a guscio' }).waitFor();
+  await page.reload();
+  await page.getByRole('article').first().waitFor();
+  expect(await pressed.innerText()).toContain('IT');
 });
