@@ -125,6 +125,10 @@ test('a customer who is signed in is known by name, and asked before he repeats 
   const question = page.getByRole('dialog', { name: 'Inviare di nuovo l’ordine?' });
   await question.getByRole('button', { name: 'Non inviare' }).click();
   expect(orderedBy(name)).toHaveLength(before + 1);
+  await page.reload();
+  await addToCart(page, 'Patatine fritte');
+  await expect.poll(() => page.getByLabel('Nome per il ritiro').inputValue()).toBe(name);
+  await openCart(page);
   await send(page);
   await question.getByRole('button', { name: 'Non è arrivato: invia' }).click();
   await page.getByText('Ordine inviato!').waitFor();
@@ -174,11 +178,11 @@ test('the last place of a pickup time goes to one of two guests who press togeth
 test('a guest whose phone is set to New York fetches his food when the venue says', async () => {
   const page = await orvetta.open(ADDRESS, { ...PHONE, timezoneId: 'America/New_York' });
   await addToCart(page, 'Patatine fritte');
-  await page.getByLabel('Nome per il ritiro').fill('Bruno');
+  await page.getByLabel('Nome per il ritiro').fill('Carla');
   await page.getByRole('button', { name: /^20:30/ }).click();
   await openCart(page);
   await send(page);
-  await page.getByText(/Ritiro: 20:30 — ordine #\d+ a nome Bruno/).waitFor();
-  const [order] = orderedBy('Bruno');
+  await page.getByText(/Ritiro: 20:30 — ordine #\d+ a nome Carla/).waitFor();
+  const [order] = orderedBy('Carla');
   expect(inItaly(new Date(order?.requestedTime ?? '')).time).toBe('20:30');
 });

@@ -1,17 +1,22 @@
 import { useState } from 'react';
+import { keepDraft, readDraft } from '../core/session/drafts';
 import { ConfirmDialog } from '../ui/dialogs/ConfirmDialog';
+
+/** Later it is another order. */
+const IN_DOUBT_MS = 30 * 60_000;
 
 /**
  * For orders that carry no id: sent again after a lost answer, one may be cooked twice, and no call tells the
- * guest whether it arrived. So he is asked whether he has found out.
+ * guest whether it arrived. So he is asked whether he has found out, also after a reload. `place`: where he orders.
  */
-export function useRepeatQuestion(whom: string) {
-  const [isUnanswered, setUnanswered] = useState(false);
+export function useRepeatQuestion(place: string, whom: string) {
+  const name = `unanswered-order:${place}`;
+  const isUnanswered = () => Date.now() - Number(readDraft(name)?.lostAt ?? 0) < IN_DOUBT_MS;
   const [asked, setAsked] = useState<{ send: () => unknown }>();
   return {
-    noteUnanswered: () => setUnanswered(true),
-    noteSent: () => setUnanswered(false),
-    sendOrAsk: (send: () => unknown) => void (isUnanswered ? setAsked({ send }) : send()),
+    noteUnanswered: () => keepDraft(name, { lostAt: Date.now() }),
+    noteSent: () => keepDraft(name),
+    sendOrAsk: (send: () => unknown) => void (isUnanswered() ? setAsked({ send }) : send()),
     question: asked && (
       <ConfirmDialog
         title="Inviare di nuovo l’ordine?"

@@ -37,16 +37,19 @@ export function UmbrellaMenu({ link, lang, onSent }: UmbrellaMenuProps) {
   const cart = useGuestCart(menu.data ?? [], options);
   const { lines } = cart;
   const [note, setNote] = useState('');
-  const repeat = useRepeatQuestion('allo staff');
+  const repeat = useRepeatQuestion(link.slug, 'allo staff');
 
   const sending = useAction(
-    async () =>
-      onSent(await sendBeachOrder(link, { guestNote: note.trim() || null, items: cartOrderLines(lines) })),
+    () => sendBeachOrder(link, { guestNote: note.trim() || null, items: cartOrderLines(lines) }),
     {
       failed: 'Errore durante l’invio dell’ordine. Riprova.',
       ifUnconfirmed: { say: NO_ANSWER, onUnconfirmed: repeat.noteUnanswered },
       done: 'Ordine inviato!',
       refresh: [publicVenueKey(link.slug)],
+      onDone: (order) => {
+        repeat.noteSent();
+        onSent(order);
+      },
     },
   );
 
