@@ -55,14 +55,22 @@ export async function retryUntilAnswered<Answer>(ask: () => Promise<Answer>): Pr
 /** Nobody waits longer before he is told that the outcome isn't known. What is being read still reaches the screen. */
 const LONGEST_DOUBT_MS = 4000;
 
-export const endOfDoubt = () => Date.now() + LONGEST_DOUBT_MS;
+const endsOfDoubt = new WeakMap<object, number>();
+
+/** The same for all that looks into one lost answer, counted from its loss. */
+export function endOfDoubt(failure: unknown): number {
+  const loss = failure as object;
+  const end = endsOfDoubt.get(loss) ?? Date.now() + LONGEST_DOUBT_MS;
+  endsOfDoubt.set(loss, end);
+  return end;
+}
 
 /** None when the answer isn't there in time. */
 export const answeredBy = <Answer>(end: number, answer: Promise<Answer>): Promise<Answer | undefined> =>
   Promise.race([answer, new Promise<undefined>((resolve) => setTimeout(resolve, end - Date.now()))]);
 
 /** Reads again all that is on the screen. False when some of it could not be read by the given time. */
-export async function rereadScreen(client: QueryClient, end = endOfDoubt()): Promise<boolean> {
+export async function rereadScreen(client: QueryClient, end: number): Promise<boolean> {
   const asked = Date.now();
   const shown = () => client.getQueryCache().findAll({ type: 'active' });
   const reading = retryUntilAnswered(async () => {
@@ -126,8 +134,9 @@ export function useSendOnce() {
       // Without the list of before, an older record that looks the same would pass for this one.
       if (!isAnswerLost(failure) || !before) throw failure;
       unanswered.set(key, before);
-      const found = navigator.onLine !== false && (await retryUntilAnswered(() => findSince(before)));
-      return found || Promise.reject(failure);
+      if (navigator.onLine === false) throw failure;
+      const search = retryUntilAnswered(() => findSince(before));
+      return (await answeredBy(endOfDoubt(failure), search)) ?? Promise.reject(failure);
     }
   };
 }

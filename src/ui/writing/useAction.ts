@@ -143,12 +143,11 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
         result = await (ifUnconfirmed?.find ? once(() => send(...args), ifUnconfirmed.find) : send(...args));
       } catch (failure) {
         const isLost = canBeLost && isAnswerLost(failure);
-        const end = endOfDoubt();
-        const isDone = isLost ? await answeredBy(end, settle()) : false;
+        const isDone = isLost ? await answeredBy(endOfDoubt(failure), settle()) : false;
         if (!isDone) {
           let message = (told.describe ?? serverMessage)(failure, told.failed);
           if (isDone === undefined) {
-            const isFresh = await rereadScreen(client, end);
+            const isFresh = await rereadScreen(client, endOfDoubt(failure));
             message = ifUnconfirmed?.say ?? (isFresh ? CHECK_THE_SCREEN : OUTCOME_NOT_KNOWN);
           }
           free();
