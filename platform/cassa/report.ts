@@ -75,11 +75,12 @@ const methodTakings = ([method, rows]: [string, Takings[]]): MethodTakings => ({
   estimatedStripeFeeCents: sum(rows, 'estimatedStripeFeeCents'),
 });
 
-/** What cards have paid, with the same figures as the desk's report. */
+/** What cards were charged, tips and all, and what is left of it. */
 export function cardTakings(venue: Venue, period: Period) {
   const rows = takingsWithin(venue, period).filter(({ payment }) => payment.paymentMethod === 'STRIPE');
   const paidOrders = new Set(rows.flatMap(({ payment }) => payment.orderIds));
-  return { orderCount: paidOrders.size, ...methodTakings(['STRIPE', rows]) };
+  const { grossCents, tipCents, ...takings } = methodTakings(['STRIPE', rows]);
+  return { orderCount: paidOrders.size, ...takings, tipCents, grossCents: grossCents + tipCents };
 }
 
 /** What the platform has kept of the rooms that were paid online, by the day on which the money came in. */

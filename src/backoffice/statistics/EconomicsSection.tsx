@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { formatDayMonthIt } from '../../core/text/dates';
 import { formatEuro } from '../../core/text/money';
 import type { Period } from '../../core/text/period';
 import { asArray } from '../../core/text/values';
@@ -23,13 +24,13 @@ export function EconomicsSection({ period }: { period: Period }) {
       }
     >
       <SectionRead query={read} what="il conto economico stimato">
-        {(estimate) => <Economics estimate={estimate} />}
+        {(estimate) => <Economics estimate={estimate} period={period} />}
       </SectionRead>
     </StatisticsSection>
   );
 }
 
-function Economics({ estimate }: { estimate: EconomicsEstimate }) {
+function Economics({ estimate, period }: { estimate: EconomicsEstimate; period: Period }) {
   const rates = asArray<VatRateSales>(estimate.salesByRate);
   return (
     <>
@@ -38,7 +39,11 @@ function Economics({ estimate }: { estimate: EconomicsEstimate }) {
         <Amount label="Costo del venduto (magazzino)" euros={-estimate.consumptionValue} />
         <Amount label="Sprechi" euros={-estimate.wasteValue} />
         <Amount label="Margine lordo stimato" euros={estimate.grossMarginEstimate} isResult />
-        <Amount label="Spese generali" euros={-estimate.expensesGross} />
+        <Amount
+          label="Spese generali"
+          detail={`registrate dal ${formatDayMonthIt(period.from)} al ${formatDayMonthIt(period.to)}`}
+          euros={-estimate.expensesGross}
+        />
         <Amount label="Margine operativo stimato" euros={estimate.operatingMarginEstimate} isResult />
       </dl>
       <h3>IVA stimata (scorporo dalle aliquote configurate)</h3>
@@ -72,11 +77,19 @@ function Economics({ estimate }: { estimate: EconomicsEstimate }) {
   );
 }
 
-const Amount = ({ label, euros, isResult = false }: { label: string; euros: number; isResult?: boolean }) => (
+interface AmountProps {
+  label: string;
+  detail?: string;
+  euros: number;
+  isResult?: boolean;
+}
+
+const Amount = ({ label, detail, euros, isResult = false }: AmountProps) => (
   <div className={isResult ? 'statistics__result' : 'statistics__step'}>
     <dt>{label}</dt>
     <dd className={isResult && euros < 0 ? 'statistics__loss' : undefined}>
-      {Number.isFinite(euros) ? formatEuro(euros) : '—'}
+      {formatEuro(euros)}
+      {detail && <span className="statistics__detail">{detail}</span>}
     </dd>
   </div>
 );

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
-import { changePercent, type AnalyticsSummary } from './statisticsModel';
+import { changePercent, ordersText, type AnalyticsSummary } from './statisticsModel';
 
 /** The period's figures as cards. */
 
-const money = (euros = 0) => displayEuroCents(eurosToCents(euros));
+const money = (euros: number) => displayEuroCents(eurosToCents(euros));
 
 interface StatisticsKpiCardProps {
   label: string;
@@ -52,7 +52,7 @@ export const HeadlineFigures = ({ summary, previous }: HeadlineProps) => (
   <dl className="key-figures statistics__headline">
     <StatisticsKpiCard
       label="Ordini ricevuti"
-      value={summary.orderCount}
+      value={summary.orderCount ?? '—'}
       detail="tutti gli ordini del periodo"
       accent="teal"
     >
@@ -85,13 +85,13 @@ export const OrderStates = ({ summary }: { summary: AnalyticsSummary }) => (
     <StatisticsKpiCard
       label="Accettati"
       value={money(summary.acceptedRevenue)}
-      detail={`${summary.acceptedOrderCount} ordini accettati`}
+      detail={ordersText(summary.acceptedOrderCount, 'accettati')}
       accent="green"
     />
     <StatisticsKpiCard
       label="In attesa"
       value={money(summary.pendingRevenue)}
-      detail={`${summary.pendingOrderCount} ordini da accettare`}
+      detail={ordersText(summary.pendingOrderCount, 'da accettare')}
       accent="gold"
     />
   </Stripe>
@@ -100,25 +100,29 @@ export const OrderStates = ({ summary }: { summary: AnalyticsSummary }) => (
 export const Takings = ({ summary }: { summary: AnalyticsSummary }) => (
   <Stripe
     title="Incasso"
-    note='"Incassati" = ordini con un pagamento registrato (carta, oppure tavolo/cassa segnato pagato).'
+    note='"Incassati" = ordini con un pagamento registrato (carta, oppure tavolo/cassa segnato pagato). Conta gli ordini ricevuti nel periodo: l’«Incasso di oggi» della dashboard conta invece i pagamenti del giorno.'
   >
     <StatisticsKpiCard
       label="Incassati"
       value={money(summary.collectedRevenue)}
-      detail={`${summary.collectedOrderCount} ordini pagati`}
+      detail={ordersText(summary.collectedOrderCount, 'pagati')}
       accent="green"
     />
     <StatisticsKpiCard
       label="Da incassare"
       value={money(summary.revenue - summary.collectedRevenue)}
-      detail={`${summary.orderCount - summary.collectedOrderCount} ordini non ancora pagati`}
+      detail={ordersText(summary.orderCount - summary.collectedOrderCount, 'non ancora pagati')}
       accent="gold"
     />
   </Stripe>
 );
 
 export function CardTakings({ summary }: { summary: AnalyticsSummary }) {
-  if ((summary.stripeOrderCount ?? 0) <= 0) return null;
+  const { stripeGrossRevenue: gross = 0, stripePlatformFee: fee = 0, stripeNetRevenue: net = 0 } = summary;
+  const { stripeOrderCount = 0, totalTips: tips = 0 } = summary;
+  if (stripeOrderCount <= 0) return null;
+  // What else went off on the way from the charged to the net amount.
+  const rest = gross - fee - net;
   return (
     <Stripe
       title="Incassi con carta (Stripe) — già inclusi nel fatturato"
@@ -126,33 +130,41 @@ export function CardTakings({ summary }: { summary: AnalyticsSummary }) {
     >
       <StatisticsKpiCard
         label="Ordini pagati con carta"
-        value={summary.stripeOrderCount}
+        value={stripeOrderCount}
         detail="via Stripe al tavolo"
         accent="teal"
       />
       <StatisticsKpiCard
         label="Lordo Stripe"
-        value={money(summary.stripeGrossRevenue)}
+        value={money(gross)}
         detail="importo totale addebitato"
         accent="green"
       />
       <StatisticsKpiCard
         label="Fee piattaforma OVT"
-        value={money(summary.stripePlatformFee)}
+        value={money(fee)}
         detail="0,5% del lordo, senza parte fissa"
         accent="gold"
       />
+      {rest >= 0.005 && (
+        <StatisticsKpiCard
+          label="Commissioni Stripe e rimborsi"
+          value={money(rest)}
+          detail="tolti dal lordo con la fee OVT"
+          accent="gold"
+        />
+      )}
       <StatisticsKpiCard
         label="Netto stimato"
-        value={money(summary.stripeNetRevenue)}
+        value={money(net)}
         detail="al netto di fee OVT e Stripe"
         accent="teal"
       />
-      {(summary.totalTips ?? 0) > 0 && (
+      {tips > 0 && (
         <StatisticsKpiCard
           label="Mance raccolte"
-          value={money(summary.totalTips)}
-          detail="mance volontarie dei clienti"
+          value={money(tips)}
+          detail="mance volontarie dei clienti, già nel lordo"
           accent="gold"
         />
       )}

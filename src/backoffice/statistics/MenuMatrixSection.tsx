@@ -2,7 +2,9 @@ import { useQuery } from '@tanstack/react-query';
 import { Suspense } from 'react';
 import { formatEuro } from '../../core/text/money';
 import type { Period } from '../../core/text/period';
+import { pluralize } from '../../core/text/values';
 import { lazyScreen } from '../../ui/lazyScreen';
+import { Link } from '../../ui/Link';
 import { menuMatrix, type MenuMatrix } from './menuMatrix';
 import { menuMatrixQuery } from './statisticsApi';
 import { SectionRead, StatisticsSection } from './StatisticsSection';
@@ -28,6 +30,12 @@ export function MenuMatrixSection({ period }: { period: Period }) {
               <p className="help">
                 💡 Compila la <b>distinta base</b> dei piatti in Magazzino (con i costi degli articoli) per
                 vedere qui il<b> margine reale</b> invece del prezzo di listino.
+              </p>
+            )}
+            {drawn.withoutCosts > 0 && (
+              <p className="help">
+                {pluralize(drawn.withoutCosts, 'piatto venduto non c’è', 'piatti venduti non ci sono')}:
+                mancano i costi. <Link to="/admin/inventory?tab=bom">Compila la distinta base →</Link>
               </p>
             )}
             {drawn.points.length === 0 ? (

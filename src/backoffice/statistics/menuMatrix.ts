@@ -32,6 +32,8 @@ export interface MenuMatrix {
   /** Whether any dish has a margin. Without one, prices take its place. */
   byMargin: boolean;
   points: MatrixPoint[];
+  /** Sold dishes that can't be drawn among margins. */
+  withoutCosts: number;
   medianX: number;
   medianY: number;
   neverSold: string[];
@@ -39,15 +41,15 @@ export interface MenuMatrix {
 
 export function menuMatrix(rows: readonly MenuMatrixRow[]): MenuMatrix {
   const byMargin = rows.some(({ margin }) => margin != null);
-  const points = rows
-    .filter(({ quantitySold }) => quantitySold > 0)
-    .flatMap(({ dishName: name, quantitySold: x, price, margin, revenue, foodCost }) => {
-      const y = byMargin ? margin : price;
-      return y == null ? [] : [{ name, x, y, revenue, foodCost }];
-    });
+  const sold = rows.filter(({ quantitySold }) => quantitySold > 0);
+  const points = sold.flatMap(({ dishName: name, quantitySold: x, price, margin, revenue, foodCost }) => {
+    const y = byMargin ? margin : price;
+    return y == null ? [] : [{ name, x, y, revenue, foodCost }];
+  });
   return {
     byMargin,
     points,
+    withoutCosts: sold.length - points.length,
     medianX: median(points.map(({ x }) => x)),
     medianY: median(points.map(({ y }) => y)),
     neverSold: rows.filter(({ quantitySold }) => quantitySold === 0).map(({ dishName }) => dishName),

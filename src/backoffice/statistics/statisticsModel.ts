@@ -141,3 +141,7 @@ export const plainEuros = (euros: number) => formatEuroCents(eurosToCents(euros)
 export const barWidth = (value: number, highest: number) => Math.max(3, (value / highest) * 100);
 export const scaleOf = (values: readonly number[]) =>
   values.reduce((high, value) => Math.max(high, value), 1);
+
+/** "12 ordini pagati", with a dash for a figure that the answer lacks. */
+export const ordersText = (count: number | undefined, which: string) =>
+  `${Number.isFinite(count) ? count : '—'} ordini ${which}`;

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { Navigate } from 'react-router';
 import { mobileStatisticsQuery, statisticsKeys } from '../../backoffice/statistics/statisticsApi';
-import type { DashboardAnalytics } from '../../backoffice/statistics/statisticsModel';
+import { ordersText, type DashboardAnalytics } from '../../backoffice/statistics/statisticsModel';
 import { useAuth } from '../../core/session/staffSession';
 import { formatEuro } from '../../core/text/money';
 import { presetPeriod } from '../../core/text/period';
@@ -35,7 +35,7 @@ function MobileStatisticsScreen() {
   useFreshOnOpening(statisticsKeys);
   useMobileHeader({
     title: 'Statistiche',
-    subtitle: read.data && `${read.data.summary.orderCount} ordini nel periodo`,
+    subtitle: read.data && ordersText(read.data.summary.orderCount, 'nel periodo'),
   });
   return (
     <div className="stack">
@@ -66,7 +66,7 @@ const PeriodSales = ({ analytics: { summary, topDishes } }: { analytics: Dashboa
   <>
     <PhoneFigures
       figures={{
-        Ordini: summary.orderCount,
+        Ordini: summary.orderCount ?? '—',
         Fatturato: formatEuro(summary.revenue),
         'Scontrino medio': formatEuro(summary.avgOrderValue),
         'Da incassare': formatEuro(Math.max(0, summary.revenue - summary.collectedRevenue)),
