@@ -3,7 +3,7 @@ import { expect, it } from 'vitest';
 import { closeTopOverlay } from '../../core/native/overlayStack';
 import { PublicCartBar } from './PublicCartBar';
 
-it('to go back folds the open cart, and doesn’t leave the page on which it would be lost', () => {
+it('to go back folds the open cart, and doesn’t leave the page on which it would be lost', async () => {
   const line = { key: '1', dishId: 1, dishName: 'Polpo', price: 14, quantity: 2 };
   const nothing = () => undefined;
   render(
@@ -18,7 +18,7 @@ it('to go back folds the open cart, and doesn’t leave the page on which it wou
     />,
   );
   fireEvent.click(screen.getByRole('button', { name: /Vedi il carrello/ }));
-  expect(screen.queryByText('Invia Ordine')).not.toBeNull();
+  await screen.findByText('Invia Ordine');
   act(() => void closeTopOverlay());
   expect(screen.queryByText('Invia Ordine')).toBeNull();
   expect(closeTopOverlay()).toBe(false);

@@ -1,18 +1,17 @@
-import { useState, type ReactNode } from 'react';
+import { Suspense, useState, type ReactNode } from 'react';
 import type { EuAllergenCode } from '../../menu/allergens/allergens';
-import { allergenVerdict } from '../dishes/allergenFilter';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
-import { useOverlay } from '../../ui/dialogs/useOverlay';
+import { lazyDialog } from '../../ui/dialogs/lazyDialog';
 import { takeFocus } from '../../ui/takeFocus';
-import { useCartBarHeightVar, useCartFloatHeightVar } from './heightVars';
+import { useRunOnce } from '../../ui/writing/useRunOnce';
+import { useCartFloatHeightVar } from './heightVars';
 import { coverCents, type CoverQuestion } from './coverQuestion';
-import { CoverCharge } from './CoverCharge';
 import { cartUnits, type Cart } from './publicCart';
 import { aycePriceText } from '../tableVenue';
 
 export type OrderMode = 'normal' | 'ayce';
 
-interface PublicCartBarProps {
+export interface PublicCartBarProps {
   cart: Cart;
   /** The keys of the lines that have run out since they were chosen. */
   soldOut?: readonly string[];
@@ -46,6 +45,9 @@ interface PublicCartBarProps {
   children?: ReactNode;
 }
 
+const loadOpenCart = () => import('./OpenCart');
+const OpenCart = lazyDialog(loadOpenCart);
+
 /** The cart under the guest's thumb: a line that tells what is in it, and unfolds to what it holds. */
 export function PublicCartBar(props: PublicCartBarProps) {
   const [view, setView] = useState<'new' | 'open' | 'folded'>('new');
@@ -53,9 +55,7 @@ export function PublicCartBar(props: PublicCartBarProps) {
     if (view !== 'new') setView('new');
     return null;
   }
-  return view === 'open' ? (
-    <OpenCart {...props} onFold={() => setView('folded')} />
-  ) : (
+  const summary = (
     <CartSummary
       {...props}
       wasOpen={view === 'folded'}
@@ -65,9 +65,16 @@ export function PublicCartBar(props: PublicCartBarProps) {
       }}
     />
   );
+  return view === 'open' ? (
+    <Suspense fallback={summary}>
+      <OpenCart {...props} onClose={() => setView('folded')} />
+    </Suspense>
+  ) : (
+    summary
+  );
 }
 
-const totalText = ({ total, cover }: PublicCartBarProps) =>
+export const totalText = ({ total, cover }: PublicCartBarProps) =>
   displayEuroCents(eurosToCents(total) + coverCents(cover));
 
 interface CartSummaryProps extends PublicCartBarProps {
@@ -78,6 +85,8 @@ interface CartSummaryProps extends PublicCartBarProps {
 function CartSummary({ wasOpen, onUnfold, ...props }: CartSummaryProps) {
   const { cart, orderMode, aycePrice } = props;
   const units = cartUnits(cart);
+  // It comes with the first dish, and is there when the guest opens his cart.
+  useRunOnce(() => void loadOpenCart().catch(() => undefined));
   return (
     <div ref={useCartFloatHeightVar()} className="cart-summary">
       <button
@@ -94,92 +103,5 @@ function CartSummary({ wasOpen, onUnfold, ...props }: CartSummaryProps) {
         </span>
       </button>
     </div>
-  );
-}
-
-function OpenCart({ onFold, ...props }: PublicCartBarProps & { onFold: () => void }) {
-  const {
-    orderMode,
-    aycePrice,
-    onSubmit,
-    submitLabel = 'Invia Ordine',
-    sendingLabel = 'Invio…',
-    sending,
-    soldOut = [],
-    myDishesOrdered = 0,
-    cover,
-  } = props;
-  const [isMissed, setMissed] = useState(false);
-  const submit = () => (cover?.isCounted === null ? setMissed(true) : onSubmit());
-  const isShort = soldOut.length > 0;
-  const removeSoldOut = () =>
-    props.cart.forEach(({ dishId, key }) => soldOut.includes(key) && props.onRemove(dishId, key));
-  useOverlay(onFold);
-  return (
-    <section ref={useCartBarHeightVar()} className="cart-bar" aria-label="Il tuo carrello">
-      <header className="cart-bar__head">
-        <h2 ref={takeFocus} tabIndex={-1}>
-          Il tuo carrello
-        </h2>
-        <button type="button" className="button button--quiet" onClick={onFold}>
-          Torna al menu
-        </button>
-      </header>
-      <div className="cart-bar__content">
-        <CartLines {...props} />
-        {cover && <CoverCharge cover={cover} isMissed={isMissed} />}
-        {props.details}
-      </div>
-      <footer className="cart-bar__foot">
-        {props.children}
-        {orderMode === 'ayce' ? (
-          <p className="cart-bar__total">
-            AYCE — {aycePriceText(aycePrice)} a persona
-            {myDishesOrdered > 0 && (
-              <span className="soft small">Hai ordinato {myDishesOrdered} portate</span>
-            )}
-          </p>
-        ) : (
-          <p className="cart-bar__total num">Totale: {totalText(props)}</p>
-        )}
-        <button
-          type="button"
-          className="button button--main button--large"
-          disabled={sending}
-          onClick={isShort ? removeSoldOut : submit}
-        >
-          {sending ? sendingLabel : isShort ? 'Togli ciò che è finito' : submitLabel}
-        </button>
-      </footer>
-    </section>
-  );
-}
-
-function CartLines({ cart, soldOut = [], avoided, orderMode, onRemove, sending }: PublicCartBarProps) {
-  return (
-    <ul className="dish-lines as-typed">
-      {cart.map(({ key, dishId, dishName, quantity, price, modifiersLabel, parts = [] }) => (
-        <li key={key} className="dish-lines__line">
-          <span>
-            {dishName} <span className="num">x{quantity}</span>
-            {modifiersLabel && <span className="dish-lines__options">{modifiersLabel}</span>}
-            {soldOut.includes(key) && <strong className="dish-lines__gone">Non più disponibile</strong>}
-            {parts.some((part) => allergenVerdict(part, avoided) === 'contains') && (
-              <strong className="dish-lines__gone">Escluso dai tuoi filtri</strong>
-            )}
-          </span>
-          {orderMode === 'normal' && <span className="num">{displayEuroCents(price * quantity * 100)}</span>}
-          <button
-            type="button"
-            className="stepper__button"
-            aria-label={`Togli un ${dishName}`}
-            disabled={sending}
-            onClick={() => onRemove(dishId, key)}
-          >
-            −
-          </button>
-        </li>
-      ))}
-    </ul>
   );
 }

@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { displayEuroCents } from '../../core/text/money';
+import { useOverlay } from '../../ui/dialogs/useOverlay';
+import { takeFocus } from '../../ui/takeFocus';
+import { allergenVerdict } from '../dishes/allergenFilter';
+import { aycePriceText } from '../tableVenue';
+import { CoverCharge } from './CoverCharge';
+import { useCartBarHeightVar } from './heightVars';
+import { totalText, type PublicCartBarProps } from './PublicCartBar';
+
+/** What is in the cart, what it costs, and the press that sends it. */
+export default function OpenCart({ onClose, ...props }: PublicCartBarProps & { onClose: () => void }) {
+  const {
+    orderMode,
+    aycePrice,
+    onSubmit,
+    submitLabel = 'Invia Ordine',
+    sendingLabel = 'Invio…',
+    sending,
+    soldOut = [],
+    myDishesOrdered = 0,
+    cover,
+  } = props;
+  const [isMissed, setMissed] = useState(false);
+  const submit = () => (cover?.isCounted === null ? setMissed(true) : onSubmit());
+  const isShort = soldOut.length > 0;
+  const removeSoldOut = () =>
+    props.cart.forEach(({ dishId, key }) => soldOut.includes(key) && props.onRemove(dishId, key));
+  useOverlay(onClose);
+  return (
+    <section ref={useCartBarHeightVar()} className="cart-bar" aria-label="Il tuo carrello">
+      <header className="cart-bar__head">
+        <h2 ref={takeFocus} tabIndex={-1}>
+          Il tuo carrello
+        </h2>
+        <button type="button" className="button button--quiet" onClick={onClose}>
+          Torna al menu
+        </button>
+      </header>
+      <div className="cart-bar__content">
+        <CartLines {...props} />
+        {cover && <CoverCharge cover={cover} isMissed={isMissed} />}
+        {props.details}
+      </div>
+      <footer className="cart-bar__foot">
+        {props.children}
+        {orderMode === 'ayce' ? (
+          <p className="cart-bar__total">
+            AYCE — {aycePriceText(aycePrice)} a persona
+            {myDishesOrdered > 0 && (
+              <span className="soft small">Hai ordinato {myDishesOrdered} portate</span>
+            )}
+          </p>
+        ) : (
+          <p className="cart-bar__total num">Totale: {totalText(props)}</p>
+        )}
+        <button
+          type="button"
+          className="button button--main button--large"
+          disabled={sending}
+          onClick={isShort ? removeSoldOut : submit}
+        >
+          {sending ? sendingLabel : isShort ? 'Togli ciò che è finito' : submitLabel}
+        </button>
+      </footer>
+    </section>
+  );
+}
+
+function CartLines({ cart, soldOut = [], avoided, orderMode, onRemove, sending }: PublicCartBarProps) {
+  return (
+    <ul className="dish-lines as-typed">
+      {cart.map(({ key, dishId, dishName, quantity, price, modifiersLabel, parts = [] }) => (
+        <li key={key} className="dish-lines__line">
+          <span>
+            {dishName} <span className="num">x{quantity}</span>
+            {modifiersLabel && <span className="dish-lines__options">{modifiersLabel}</span>}
+            {soldOut.includes(key) && <strong className="dish-lines__gone">Non più disponibile</strong>}
+            {parts.some((part) => allergenVerdict(part, avoided) === 'contains') && (
+              <strong className="dish-lines__gone">Escluso dai tuoi filtri</strong>
+            )}
+          </span>
+          {orderMode === 'normal' && <span className="num">{displayEuroCents(price * quantity * 100)}</span>}
+          <button
+            type="button"
+            className="stepper__button"
+            aria-label={`Togli un ${dishName}`}
+            disabled={sending}
+            onClick={() => onRemove(dishId, key)}
+          >
+            −
+          </button>
+        </li>
+      ))}
+    </ul>
+  );
+}
