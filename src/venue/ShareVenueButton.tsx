@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { shareVenue, venueShareUrl } from './venueShare';
 
 interface ShareVenueButtonProps {
   slug: string | undefined;
@@ -23,7 +22,10 @@ export function ShareVenueButton(props: ShareVenueButtonProps) {
 
   if (!slug) return null;
   const share = async () => {
-    const result = await shareVenue(venueShareUrl(slug, customDomain), venueName);
+    // Few share a venue: its code comes with the tap.
+    const result = await import('./venueShare')
+      .then(({ shareVenue, venueShareUrl }) => shareVenue(venueShareUrl(slug, customDomain), venueName))
+      .catch(() => 'failed' as const);
     setOutcome(result === 'shared' ? undefined : { text: OUTCOMES[result] });
   };
   return (

@@ -41,7 +41,6 @@ const REPLACEMENTS: Record<string, string> = {
   'ordering/dishes/AllergenUndeclaredBadge': 'omitted',
   'ordering/dishes/FilterOutcome': 'omitted',
   'customer/place/FavoriteButton': 'omitted',
-  'venue/venueShare': 'omitted',
 };
 
 const CHARSET = /<meta charset.*/;

@@ -6,5 +6,3 @@ export const AllergenUndeclaredBadge = nothing;
 export const FilterOutcome = nothing;
 export const PlaceHeart = nothing;
 export const FavoriteOutcome = nothing;
-export const shareVenue = nothing;
-export const venueShareUrl = nothing;

@@ -22,27 +22,22 @@ export const withoutPictograms = (text: string) => text.replace(TIED, '');
 
 /** Also what is drawn as nothing. */
 const isText = (child: unknown) => child !== Object(child);
-const textOf = (child: unknown): string =>
-  Array.isArray(child) ? child.map(textOf).join('') : typeof child === 'boolean' ? '' : `${child ?? ''}`;
 const holdsText = (child: unknown): boolean =>
   Array.isArray(child) ? child.some(holdsText) : typeof child === 'string' || typeof child === 'number';
-const isAllText = (child: unknown): boolean =>
-  Array.isArray(child) ? child.every(isAllText) : isText(child);
-const mayBeTied = (child: unknown): boolean =>
-  Array.isArray(child) ? child.some(mayBeTied) : typeof child === 'string' && child.includes('\u00a0');
+const joined = (children: unknown[]) => children.filter((child) => typeof child !== 'boolean').join('');
 
 export function withOwnTexts(type: unknown, props: Props, draw: Draw): Props {
   const { children } = props;
   // Nearly every element stops here: a long list draws tens of thousands.
   if (type === Object(type) || !holdsText(children)) return props;
-  const isTied = mayBeTied(children);
-  const isOneText = typeof type === 'string' && isAllText(children);
-  if (isOneText && !isTied)
-    return typeof children === 'string' ? props : { ...props, children: textOf(children) };
+  if (typeof type === 'string' && typeof children === 'string' && !children.includes('\u00a0')) return props;
 
+  const all = [children].flat(9);
+  const isOneText = typeof type === 'string' && all.every(isText);
   // An element among them is written "[object Object]", and counts as words.
-  const text = isTied ? textOf(children) : '';
-  const words = text && withoutPictograms(text);
+  const text = joined(all);
+  // The pattern takes long, and few texts have such a space.
+  const words = text.includes('\u00a0') ? withoutPictograms(text) : text;
   const hidesPictograms = words !== text && /\p{L}/u.test(words);
   if (isOneText && !hidesPictograms) return { ...props, children: text };
   // It can hold no elements.
@@ -64,7 +59,7 @@ export function withOwnTexts(type: unknown, props: Props, draw: Draw): Props {
       drawn[at] = Array.isArray(child) ? separate(child) : isText(child) ? null : child;
       if (!isText(child)) first = at + 1;
       else if (!isText(siblings[at + 1]) || at + 1 === siblings.length)
-        drawn[first] = ownText(textOf(siblings.slice(first, at + 1)), first);
+        drawn[first] = ownText(joined(siblings.slice(first, at + 1)), first);
     });
     return drawn;
   }

@@ -1,9 +1,13 @@
+import { Suspense } from 'react';
 import { asArray } from '../../core/text/values';
 import type { PublicMenuSummary } from '../publicVenueModel';
 import { EmptyNote, LoadFailure, Skeleton } from '../../ui/reading/AsyncView';
 import { DishMenu, MENU_OUT_OF_DATE, type DishMenuProps } from '../dishes/DishMenu';
-import { MenuList } from '../dishes/MenuList';
+import { lazyScreen } from '../../ui/lazyScreen';
 import type { TableMenuState } from './useTableMenu';
+
+// Most venues have a single menu.
+const MenuList = lazyScreen(async () => ({ default: (await import('../dishes/MenuList')).MenuList }));
 
 interface TableMenuProps extends Omit<DishMenuProps, 'categories'> {
   state: TableMenuState;
@@ -20,7 +24,11 @@ export function TableMenu({ state, ...dishMenu }: TableMenuProps) {
         <LoadFailure message={menu ? MENU_OUT_OF_DATE : 'Errore nel caricamento del menu'} onRetry={retry} />
       )}
       {!menu && !isFailed && <Skeleton />}
-      {menus.length > 0 && <MenuList menus={menus} onOpen={openMenu} />}
+      {menus.length > 0 && (
+        <Suspense fallback={<Skeleton />}>
+          <MenuList menus={menus} onOpen={openMenu} />
+        </Suspense>
+      )}
       {menu?.mode === 'single-menu' && menuId !== undefined && (
         <button type="button" className="button button--quiet" onClick={() => openMenu(undefined)}>
           ← Torna ai menu
