@@ -50,6 +50,8 @@ test('a reader without scripts follows a link of the blog, and finds there what 
   expect(await crawler.title()).toBe(await told.getAttribute('content'));
   const canonical = crawler.locator('link[rel="canonical"]');
   expect(await canonical.getAttribute('href')).toMatch(new RegExp(`${address}$`));
+  await crawler.goto(`${orvetta.origin}/hotel/torino`);
+  expect(await crawler.title()).toBe('Hotel a Torino | Orvetta');
 });
 
 const HOSTILE = `<h2 onclick="hit()">Titolo</h2><img src="x" onerror="hit()"><script>hit()</script>

@@ -1,12 +1,18 @@
 import { metaTags, type PageMeta } from '../../src/core/page/pageMeta';
 import { platformUrl } from '../../src/core/page/platformAddresses';
-import { publicEventMeta } from '../../src/marketing/events/publicEventMeta';
+import { eventsListMeta, publicEventMeta } from '../../src/marketing/events/publicEventMeta';
 import { blogArticleMeta } from '../../src/public-site/blog/platformBlog';
 import { getPageMeta, ROUTE_META } from '../../src/public-site/seo/routeMeta';
+import {
+  COMUNE_DIRECTORY_SEGMENTS,
+  comuneCopy,
+  type ComuneSegment,
+} from '../../src/public-site/towns/comuneDirectory';
 import type { Platform } from '../kit/platform';
 import { events } from '../marketing/eventRecords';
 import { restaurants } from '../venue/venues';
 import { deliveredBlogData, findArticle } from './blog';
+import { townsWith } from './towns';
 
 /**
  * Search engines and link previews read a page without running it: whoever delivers the app's host page writes into
@@ -31,8 +37,16 @@ function placeMeta(platform: Platform, path: string, slug: string): PageMeta | u
   return { title: `${venue.name} · Orvetta`, description, ogImage, canonicalUrl: platformUrl(path) };
 }
 
+function townMeta(platform: Platform, path: string): PageMeta | undefined {
+  const [, segment = '', slug] = path.split('/');
+  if (!Object.hasOwn(COMUNE_DIRECTORY_SEGMENTS, segment)) return undefined;
+  const town = townsWith(platform, segment).find((candidate) => candidate.slug === slug);
+  return town && { ...comuneCopy(segment as ComuneSegment, town.nome), canonicalUrl: platformUrl(path) };
+}
+
 function metaOf(platform: Platform, path: string): PageMeta | undefined {
   if (Object.hasOwn(ROUTE_META, path)) return getPageMeta(path);
+  if (path === '/eventi') return eventsListMeta(1);
   const [, kind, slug = ''] = /^\/(blog|eventi|cliente\/eventi|cliente\/locale)\/([^/]+)$/.exec(path) ?? [];
   if (kind === 'blog') {
     const article = findArticle(slug);
@@ -40,7 +54,7 @@ function metaOf(platform: Platform, path: string): PageMeta | undefined {
   }
   if (kind === 'cliente/locale') return placeMeta(platform, path, slug);
   const event = kind && events(platform).find((row) => row.published && row.slug === slug);
-  return event ? publicEventMeta(event) : undefined;
+  return event ? publicEventMeta(event) : townMeta(platform, path);
 }
 
 function headOf(meta: PageMeta): string {

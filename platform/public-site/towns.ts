@@ -19,7 +19,8 @@ const searchable = (platform: Platform) =>
     .where((restaurant) => restaurant.searchable === true)
     .map((restaurant) => listingOf(platform, restaurant));
 
-function townsWith(platform: Platform, vertical = '') {
+/** The towns with enough venues of a kind to fill a page. */
+export function townsWith(platform: Platform, vertical = '') {
   const counts = new Map<Town, number>();
   for (const { town } of searchable(platform).filter((listing) => VERTICALS[vertical]?.(listing)))
     if (town) counts.set(town, (counts.get(town) ?? 0) + 1);

@@ -2,7 +2,6 @@ import { useInfiniteQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { useLocation, useNavigate, useSearchParams } from 'react-router';
 import { usePageMeta } from '../../core/page/pageMeta';
-import { platformUrl } from '../../core/page/platformAddresses';
 import { todayInRome } from '../../core/text/dates';
 import { EventiPromoBanner } from '../../customer/events/EventiPromoBanner';
 import { eventsListQuery, eventsOfPages, type PublicEventFilter } from '../../customer/events/eventsApi';
@@ -20,19 +19,13 @@ import {
   parseEventsListPage,
 } from './eventsListPaging';
 import { PublicEventCard } from './PublicEventCard';
+import { eventsListMeta } from './publicEventMeta';
 import { useEventFilterFields } from './useEventFilterFields';
 import '../../styles/marketing/events-public.css';
 
 export default function EventsListPage() {
   const page = parseEventsListPage(useSearchParams()[0].get('page'));
-  const url = platformUrl(eventsListPath(page));
-  usePageMeta({
-    title: page === 1 ? 'Eventi e fiere | Orvetta' : `Eventi e sagre — pagina ${page} | Orvetta`,
-    description:
-      'Trova rassegne e eventi gastronomici: luogo, date e ristoranti iscritti. Ristoratori e organizzatori possono registrarsi per pubblicare eventi e gestire iscrizioni.',
-    canonicalUrl: url,
-    ogUrl: url,
-  });
+  usePageMeta(eventsListMeta(page));
   // The links that turn the page stand at its end, and change only the query.
   useEffect(() => void window.scrollTo(0, 0), [page]);
 

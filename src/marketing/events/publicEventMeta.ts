@@ -3,6 +3,7 @@ import { platformUrl } from '../../core/page/platformAddresses';
 import { publicEventPath } from '../../customer/events/eventsApi';
 import type { PublicEvent } from '../../customer/events/eventsModel';
 import { formatEventPlace, UNKNOWN_EVENT_PLACE } from '../../customer/events/eventWording';
+import { eventsListPath } from './eventsListPaging';
 
 type PublicEventHead = Pick<
   PublicEvent,
@@ -23,5 +24,17 @@ export function publicEventMeta(event: PublicEventHead | undefined): PageMeta {
     canonicalUrl: url,
     ogUrl: url,
     ogImage: cover?.startsWith('/') ? platformUrl(cover) : cover,
+  };
+}
+
+/** The head of a page of the list. */
+export function eventsListMeta(page: number): PageMeta {
+  const url = platformUrl(eventsListPath(page));
+  return {
+    title: page === 1 ? 'Eventi e fiere | Orvetta' : `Eventi e sagre — pagina ${page} | Orvetta`,
+    description:
+      'Trova rassegne e eventi gastronomici: luogo, date e ristoranti iscritti. Ristoratori e organizzatori possono registrarsi per pubblicare eventi e gestire iscrizioni.',
+    canonicalUrl: url,
+    ogUrl: url,
   };
 }

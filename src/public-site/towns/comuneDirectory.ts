@@ -53,6 +53,12 @@ export interface ComuneDirectoryData {
   cards: ComuneCard[];
 }
 
+/** How the page of a town is titled, for its readers and for search engines. */
+export function comuneCopy(segment: ComuneSegment, town: string): ComuneDirectoryData['copy'] {
+  const h1 = COMUNE_DIRECTORY_SEGMENTS[segment].title + town;
+  return { title: `${h1} | Orvetta`, h1, description: h1, intro: [] };
+}
+
 interface Municipality {
   slug: string;
   municipalityId: number;
@@ -97,14 +103,12 @@ export async function loadComuneDirectory(
   );
   if (cards.length < MIN_LOCALI_PER_PAGINA) return null;
 
-  const { title, directoryTitle } = COMUNE_DIRECTORY_SEGMENTS[segment];
-  const h1 = title + town.nome;
   return {
     type: 'comune',
     segment,
     slug,
-    copy: { title: `${h1} | Orvetta`, h1, description: h1, intro: [] },
-    dirH1: directoryTitle,
+    copy: comuneCopy(segment, town.nome),
+    dirH1: COMUNE_DIRECTORY_SEGMENTS[segment].directoryTitle,
     cards,
   };
 }
