@@ -10,6 +10,7 @@ import {
   forumPath,
   formatForumDateTime,
   NO_THREADS,
+  repliesText,
   unreadMentions,
   type ForumThread,
 } from './forumModel';
@@ -73,7 +74,7 @@ function ThreadRow({ slug, thread }: { slug: string; thread: ForumThread }) {
         )}
       </span>
       <span className="xs soft">
-        <ForumAuthorInfo {...thread} /> · {replyCount} risposte · {formatForumDateTime(lastActivityAt)}
+        <ForumAuthorInfo {...thread} /> · {repliesText(replyCount)} · {formatForumDateTime(lastActivityAt)}
       </span>
     </Link>
   );

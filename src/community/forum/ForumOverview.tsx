@@ -6,7 +6,7 @@ import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { ForumUnreadDot } from '../ForumUnreadDot';
 import { forumOverviewQuery } from './forumApi';
-import { FORUM_LOADING, forumPath, type ForumCategory } from './forumModel';
+import { discussionsText, FORUM_LOADING, forumPath, type ForumCategory } from './forumModel';
 
 export function ForumOverview() {
   const read = useQuery(forumOverviewQuery);
@@ -58,6 +58,6 @@ const CategoryCard = ({
       {unreadMentionCount > 0 && <ForumUnreadDot />}
     </span>
     <span className="small soft">{description}</span>
-    <span className="xs soft num">{threadCount} discussioni</span>
+    <span className="xs soft num">{discussionsText(threadCount)}</span>
   </Link>
 );

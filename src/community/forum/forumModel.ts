@@ -1,6 +1,7 @@
 import { errorBody, errorStatus } from '../../core/http/errors';
 import { formatDayMonthTimeIt, formatShortDateTimeIt } from '../../core/text/dates';
 import { isFilledText } from '../../core/text/json';
+import { pluralize } from '../../core/text/values';
 
 /** The forum in which the venues of the platform talk to one another. The server counts, orders and grants. */
 
@@ -13,6 +14,9 @@ export interface ForumCategory {
   /** Answers to this venue that it hasn't read. */
   unreadMentionCount: number;
 }
+
+export const discussionsText = (count: number) => pluralize(count, 'discussione', 'discussioni');
+export const repliesText = (count: number) => pluralize(count, 'risposta', 'risposte');
 
 export interface ForumAuthor {
   reputationPoints?: number | null;

@@ -1,7 +1,14 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { forumCategoryQuery } from '../../community/forum/forumApi';
-import { forumPath, formatForumDate, NO_THREADS, type ForumThread } from '../../community/forum/forumModel';
+import {
+  discussionsText,
+  forumPath,
+  formatForumDate,
+  NO_THREADS,
+  repliesText,
+  type ForumThread,
+} from '../../community/forum/forumModel';
 import { ThreadFields } from '../../community/forum/ThreadFields';
 import { useNewThread } from '../../community/forum/useNewThread';
 import type { UnreadState } from '../../community/forum/useUnreadAnswers';
@@ -20,7 +27,7 @@ export function MobileForumCategory({ slug }: { slug: string }) {
   const [isWriting, setWriting] = useState(false);
   useMobileHeader({
     title: read.data?.category.name ?? 'Forum',
-    subtitle: read.data && `${read.data.threads.length} discussioni`,
+    subtitle: read.data && discussionsText(read.data.threads.length),
     leading: <MobileBackLink to={forumPath()} label="Torna alle categorie" />,
   });
   return (
@@ -65,7 +72,7 @@ function ThreadRow({ slug, thread }: { slug: string; thread: ForumThread }) {
           {unreadMentionCount > 0 && <ForumUnreadDot />}
         </span>
         <span className="record__detail">
-          {authorRestaurantName} · {replyCount} risposte · {formatForumDate(lastActivityAt)}
+          {authorRestaurantName} · {repliesText(replyCount)} · {formatForumDate(lastActivityAt)}
         </span>
       </span>
     </Link>

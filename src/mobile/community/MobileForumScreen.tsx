@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useParams } from 'react-router';
 import { forumOverviewQuery } from '../../community/forum/forumApi';
-import { forumPath } from '../../community/forum/forumModel';
+import { discussionsText, forumPath } from '../../community/forum/forumModel';
 import { ForumUnreadDot } from '../../community/ForumUnreadDot';
 import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
@@ -34,7 +34,7 @@ function MobileForumOverview() {
                     {name}
                     {unreadMentionCount > 0 && <ForumUnreadDot />}
                   </span>
-                  <span className="record__detail">{threadCount} discussioni</span>
+                  <span className="record__detail">{discussionsText(threadCount)}</span>
                 </span>
               </Link>
             </li>
