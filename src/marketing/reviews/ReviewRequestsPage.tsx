@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { formatDateTimeSecondsIt } from '../../core/text/dates';
 import { AsyncView } from '../../ui/reading/AsyncView';
+import { PagedList } from '../../ui/reading/PagedList';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
@@ -40,11 +41,15 @@ export default function ReviewRequestsPage() {
             <Tabs label="Filtro segnalazioni" options={REPORT_FILTERS} value={filter} onChange={setFilter} />
             <AsyncView query={reports} what="le segnalazioni" empty="Nessuna segnalazione in questa vista.">
               {(rows) => (
-                <ul className="records">
-                  {rows.map((report) => (
-                    <Report key={report.id} {...report} />
-                  ))}
-                </ul>
+                <PagedList key={filter} items={rows}>
+                  {(shown) => (
+                    <ul className="records">
+                      {shown.map((report) => (
+                        <Report key={report.id} {...report} />
+                      ))}
+                    </ul>
+                  )}
+                </PagedList>
               )}
             </AsyncView>
           </section>

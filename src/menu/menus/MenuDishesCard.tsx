@@ -134,15 +134,19 @@ function AddDishesPanel({ choice }: { choice: DishChoice }) {
 const AddDishesCategoryBlock = ({ choice, ...section }: DishSection & { choice: DishChoice }) => (
   <div>
     <CategoryTick {...section} choice={choice} />
-    {section.dishes.map((dish) => (
-      <label key={dish.id} className="check menus-row">
-        <input
-          type="checkbox"
-          checked={choice.chosen.includes(dish.id)}
-          onChange={() => choice.toggle([dish.id])}
-        />
-        <DishLine dish={dish} />
-      </label>
-    ))}
+    <PagedList items={section.dishes} size={60}>
+      {(shown) =>
+        shown.map((dish) => (
+          <label key={dish.id} className="check menus-row">
+            <input
+              type="checkbox"
+              checked={choice.chosen.includes(dish.id)}
+              onChange={() => choice.toggle([dish.id])}
+            />
+            <DishLine dish={dish} />
+          </label>
+        ))
+      }
+    </PagedList>
   </div>
 );

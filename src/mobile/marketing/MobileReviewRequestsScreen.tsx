@@ -16,6 +16,7 @@ import {
 } from '../../marketing/reviews/reviewsApi';
 import type { DishReview } from '../../ordering/feedback/dishReviewsModel';
 import { AsyncView } from '../../ui/reading/AsyncView';
+import { PagedList } from '../../ui/reading/PagedList';
 import { TextField } from '../../ui/fields/Field';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
@@ -68,11 +69,15 @@ function Reports({ filter, setFilter }: { filter: ReportFilter; setFilter: (filt
         empty="Nessuna segnalazione in questa vista."
       >
         {(rows) => (
-          <ul className="records">
-            {rows.map((report) => (
-              <Report key={report.id} {...report} />
-            ))}
-          </ul>
+          <PagedList key={filter} items={rows}>
+            {(shown) => (
+              <ul className="records">
+                {shown.map((report) => (
+                  <Report key={report.id} {...report} />
+                ))}
+              </ul>
+            )}
+          </PagedList>
         )}
       </AsyncView>
     </>

@@ -145,11 +145,15 @@ function AddSheet({ choice }: { choice: DishChoice }) {
             sectionsOf(categories, available.toSorted(byDisplayOrder)).map((section) => (
               <section key={section.category.id} className="stack">
                 <CategoryTick {...section} choice={choice} />
-                <div className="m-grid m-grid--names">
-                  {section.dishes.map((dish) => (
-                    <DishTile key={dish.id} dish={dish} choice={choice} />
-                  ))}
-                </div>
+                <PagedList items={section.dishes} size={100}>
+                  {(shown) => (
+                    <div className="m-grid m-grid--names">
+                      {shown.map((dish) => (
+                        <DishTile key={dish.id} dish={dish} choice={choice} />
+                      ))}
+                    </div>
+                  )}
+                </PagedList>
               </section>
             ))
           )

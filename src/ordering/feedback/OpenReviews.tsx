@@ -1,6 +1,7 @@
 import { formatShortDateIt } from '../../core/text/dates';
 import { asArray } from '../../core/text/values';
 import { Skeleton } from '../../ui/reading/AsyncView';
+import { PagedList } from '../../ui/reading/PagedList';
 import { SelectField, TextAreaField } from '../../ui/fields/Field';
 import type { DishReview } from './dishReviewsModel';
 import { OrderPinDialog } from '../table/OrderPinDialog';
@@ -24,11 +25,15 @@ export default function OpenReviews({ link, dishId }: { link: TableLink; dishId:
         ★ {averageText(data)} — <strong>{data.reviewCount ?? 0}</strong> recensioni
       </p>
       {reviews.length === 0 && <p className="soft">Nessuna recensione ancora. Sii il primo!</p>}
-      <ul className="reviews__list">
-        {reviews.map((review) => (
-          <Review key={review.id} review={review} />
-        ))}
-      </ul>
+      <PagedList items={reviews}>
+        {(shown) => (
+          <ul className="reviews__list">
+            {shown.map((review) => (
+              <Review key={review.id} review={review} />
+            ))}
+          </ul>
+        )}
+      </PagedList>
       {data.canSubmit !== false && <ReviewForm panel={panel} takesText={data.reviewsTextEnabled !== false} />}
     </>
   );
