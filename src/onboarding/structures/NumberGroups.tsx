@@ -123,7 +123,7 @@ interface NumberBoxesProps<Value> extends Pick<
   onToggle: (groupId: string, number: Value) => void;
 }
 
-/** A beach has hundreds of boxes on each card: they are drawn again only when a number has changed its place. */
+/** A beach has hundreds of boxes on each card: they are looked at again only when a number has changed its place. */
 const NumberBoxes = memo(
   function NumberBoxes<Value extends string | number>(props: NumberBoxesProps<Value>) {
     const { texts, numbers, groupId, holders, disabled, onToggle } = props;
@@ -132,21 +132,15 @@ const NumberBoxes = memo(
         <legend className="small">{texts.held}</legend>
         {numbers.map((number) => {
           const holder = holders.get(number);
-          const isElsewhere = holder !== undefined && holder !== groupId;
           return (
-            <label
+            <NumberBox
               key={number}
-              className="structures__number num"
-              data-elsewhere={isElsewhere || undefined}
-              title={isElsewhere ? texts.heldElsewhere : undefined}
-            >
-              <input
-                type="checkbox"
-                checked={holder === groupId}
-                onChange={() => onToggle(groupId, number)}
-              />
-              {number}
-            </label>
+              number={number}
+              isHeld={holder === groupId}
+              heldElsewhere={holder === undefined || holder === groupId ? undefined : texts.heldElsewhere}
+              groupId={groupId}
+              onToggle={onToggle as NumberBoxProps['onToggle']}
+            />
           );
         })}
       </fieldset>
@@ -160,3 +154,24 @@ const NumberBoxes = memo(
         before.numbers[place] === number && before.holders.get(number) === now.holders.get(number),
     ),
 ) as <Value extends string | number>(props: NumberBoxesProps<Value>) => ReactNode;
+
+interface NumberBoxProps {
+  number: string | number;
+  groupId: string;
+  isHeld: boolean;
+  /** Says so, where another group has it. */
+  heldElsewhere: string | undefined;
+  onToggle: (groupId: string, number: string | number) => void;
+}
+
+/** A tick draws the number's own boxes, and not the thousands beside them. */
+const NumberBox = memo(({ number, groupId, isHeld, heldElsewhere, onToggle }: NumberBoxProps) => (
+  <label
+    className="structures__number num"
+    data-elsewhere={heldElsewhere ? true : undefined}
+    title={heldElsewhere}
+  >
+    <input type="checkbox" checked={isHeld} onChange={() => onToggle(groupId, number)} />
+    {number}
+  </label>
+));
