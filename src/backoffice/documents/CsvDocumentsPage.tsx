@@ -15,7 +15,7 @@ import '../../styles/backoffice/documents.css';
 /** The venue's library of documents, which the assistant can read. */
 export default function CsvDocumentsPage() {
   const documents = useQuery(csvDocumentsQuery);
-  const [isOpen, setOpen] = useState(false);
+  const [isOpen, setOpen] = useState<boolean>();
   const panel = useRef<HTMLDetailsElement>(null);
   const openEditor = () => {
     setOpen(true);
@@ -49,15 +49,12 @@ export default function CsvDocumentsPage() {
       <SavedDocuments
         documents={documents}
         selectedId={id}
-        onOpen={(document) => void editor.open(document.id)}
-        onNew={() => {
-          editor.reset();
-          openEditor();
-        }}
+        onOpen={(document) => editor.open(document.id)}
+        onNew={editor.startNew}
       />
       <AdminCollapsiblePanel
         panelRef={panel}
-        open={isOpen}
+        open={isOpen ?? editor.isResumed}
         onOpenChange={setOpen}
         title="Editor documento"
         subtitle={

@@ -35,7 +35,7 @@ export function DocumentEditorForm({ editor, table }: EditorParts) {
                 id={id}
                 accept={DOCUMENT_FILE_ACCEPT}
                 disabled={editor.isLoading || editor.isUploading}
-                onPick={([file]) => file && void editor.pick(file)}
+                onPick={([file]) => file && editor.pick(file)}
               >
                 Scegli un file
               </FileButton>

@@ -1,9 +1,11 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { serverMessage } from '../../core/http/errors';
 import { saveFile } from '../../core/page/saveFile';
 import { unknownWhether, confirmedBy } from '../../ui/writing/unconfirmedWrites';
-import { mergeEdits } from '../../ui/forms/mergeEdits';
+import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { isSame, mergeEdits } from '../../ui/forms/mergeEdits';
+import { useSessionState } from '../../ui/forms/useSessionState';
 import { ownWords, useAction } from '../../ui/writing/useAction';
 import { useLatest } from '../../ui/reading/useLatest';
 import {
@@ -29,14 +31,21 @@ interface Message {
   text: string;
 }
 
+/** `visit` grows when another document comes into the editor: a late answer about the last one is not for it. */
+const NOTHING_OPENED = { ...NEW_DOCUMENT, visit: 0 };
+
+const isUnsaved = (edited: EditedDocument) => !isSame(textOf(edited), edited.base);
+
 const LIST = csvDocumentsQuery.queryKey;
 
 /** The document in the editor: opened, typed, picked from the device or uploaded. `onOpen` brings the editor into view. */
 export function useDocumentEditor(onOpen: () => void) {
   const client = useQueryClient();
   const newest = useLatest();
-  /** `visit` grows when another document comes into the editor: a late answer about the last one is not for it. */
-  const [edited, setEdited] = useState({ ...NEW_DOCUMENT, visit: 0 });
+  const [edited, setEdited] = useSessionState('csv-document', NOTHING_OPENED, isUnsaved);
+  /** It was typed before the person looked at another page. */
+  const [isResumed] = useState(() => isUnsaved(edited));
+  const confirm = useConfirm();
   const [message, setMessage] = useState<Message>();
   const [isLoading, setLoading] = useState(false);
   const showError = (text: string) => setMessage({ kind: 'error', text });
@@ -44,6 +53,18 @@ export function useDocumentEditor(onOpen: () => void) {
   const inPlace = { onFailed: showError, refresh: [LIST] };
 
   const show = (document: EditedDocument) => setEdited(({ visit }) => ({ ...document, visit: visit + 1 }));
+
+  // Only unsaved text is kept: colleagues may have changed the rest.
+  const dropSaved = useEffectEvent(() => {
+    if (!isResumed) show(NEW_DOCUMENT);
+  });
+  useEffect(() => dropSaved(), []);
+
+  function askBeforeLosing(isTyped: boolean, act: () => unknown): void {
+    if (!isTyped) return void act();
+    const text = `«${edited.name.trim() || 'Nuovo documento'}» ha modifiche non salvate.`;
+    confirm({ title: 'Scartare le modifiche?', text, confirm: 'Scarta le modifiche' }, act);
+  }
 
   function reset(): void {
     // An opening that is still on its way is no longer wanted.
@@ -153,15 +174,21 @@ export function useDocumentEditor(onOpen: () => void) {
 
   return {
     ...edited,
+    isResumed,
     message,
     isLoading,
     isSaving: saving.busy || removing.busy,
     isUploading: uploading.busy,
     isDownloading: downloading.busy,
-    open,
-    reset,
+    open: (id: number) => askBeforeLosing(isUnsaved(edited), () => open(id)),
+    startNew: () =>
+      askBeforeLosing(isUnsaved(edited), () => {
+        reset();
+        onOpen();
+      }),
     save,
-    pick,
+    /** A name that was typed before is the file's. */
+    pick: (file: File) => askBeforeLosing(edited.content !== edited.base.content, () => pick(file)),
     remove: () => edited.id !== undefined && removing.run(edited.id),
     rename: (name: string) => setEdited((now) => ({ ...now, name })),
     write: (content: string) => setEdited((now) => ({ ...now, content, showsSource: true })),
