@@ -117,6 +117,10 @@ test('a post goes out where it can, is tried again only where it failed, and a p
   await desk.getByText('Instagram accetta al massimo 30 hashtag.').waitFor();
   await press(desk, 'Riprova');
   await expect.poll(() => desk.getByText('Pubblicato in parte').count()).toBe(1);
+  const second = await orvetta.openAs(OWNER, '/admin/social', PHONE);
+  await press(second, 'Riprova');
+  await second.getByText('Pubblicazione non riuscita').waitFor();
+  await second.getByText('Instagram: Instagram accetta al massimo 30 hashtag.').waitFor();
 
   await press(desk, 'Componi');
   await desk.getByLabel('Testo del post').fill('Domani aperitivo in terrazza');
@@ -176,4 +180,27 @@ test('a draft that a colleague publishes while it is being changed leaves the ne
   await desk.getByText('Bozza salvata.').waitFor();
   expect(posts(venue).get(draft.id).text).toBe(draft.text);
   expect(posts(venue).find(({ text }) => text === 'Il tiramisù di oggi')?.status).toBe('DRAFT');
+});
+
+test('a planned post that a colleague moves while its text is corrected keeps both changes', async () => {
+  const venue = venueOf(orvetta.platform, 1);
+  const { id: _draft, ...draft } = posts(venue).find(({ status }) => status === 'DRAFT')!;
+  const planned = posts(venue).add({
+    ...draft,
+    text: 'Cenone di San Silvestr',
+    status: 'SCHEDULED',
+    scheduledAt: '2039-12-30T18:00:00.000Z',
+  });
+  const desk = await orvetta.openAs('titolare@osteria.example', '/admin/social');
+  await press(desk, 'Post');
+  const row = desk.getByRole('listitem').filter({ hasText: planned.text });
+  await row.getByRole('button', { name: 'Modifica' }).click();
+  await desk.getByLabel('Testo del post').fill('Cenone di San Silvestro');
+  posts(venue).change(planned.id, { scheduledAt: '2040-03-01T18:00:00.000Z' });
+  await desk.getByRole('button', { name: 'Programma', exact: true }).click();
+  await desk.getByText('Post programmato.').waitFor();
+  expect(posts(venue).get(planned.id)).toMatchObject({
+    text: 'Cenone di San Silvestro',
+    scheduledAt: '2040-03-01T18:00:00.000Z',
+  });
 });

@@ -90,6 +90,8 @@ export function useSocialComposer() {
   const client = useQueryClient();
   /** The stored post: a second try must not store another one. */
   const stored = useRef(post);
+  /** What a lost answer is compared with. */
+  const sent = useRef<SocialPostFields>(undefined);
   /** Counts the posts that were handed over to be edited. */
   const opened = useRef(0);
   const storeNewPost = useStoreNewPost();
@@ -112,6 +114,7 @@ export function useSocialComposer() {
   }
 
   async function save(when: Intent): Promise<SocialPost> {
+    sent.current = toFields(form, when);
     const known = stored.current;
     if (known) {
       // What a colleague has changed since goes out with what was changed here.
@@ -119,13 +122,15 @@ export function useSocialComposer() {
       // The same text may have been sent from here, and must not go out twice.
       if (now && !canEditPost(now) && now.text !== form.text) partFromPost();
       const merged = now ? mergeEdits(toForm(now), toForm(known), form) : form;
-      const fields = toFields({ ...merged, scheduledAtLocal: form.scheduledAtLocal }, when);
-      return updateSocialPost(known.id, fields).catch((error) => {
+      // "Programma" plans the time on the screen also where a colleague has taken the post out of the plan.
+      const scheduledAtLocal = merged.scheduledAtLocal || form.scheduledAtLocal;
+      sent.current = toFields({ ...merged, scheduledAtLocal }, when);
+      return updateSocialPost(known.id, sent.current).catch((error) => {
         if (errorStatus(error) === 404) partFromPost();
         throw error;
       });
     }
-    return storeNewPost(toFields(form, when));
+    return storeNewPost(sent.current);
   }
 
   const sending = useAction(
@@ -141,8 +146,8 @@ export function useSocialComposer() {
       refresh: SOCIAL_READS,
       async isDone(_client, when) {
         const now = (await readPosts()).find(({ id }) => id === stored.current?.id);
-        if (!now) return undefined;
-        return when === 'publish' ? !canEditPost(now) : isStored(now, toFields(form, when));
+        if (!now || !sent.current) return undefined;
+        return when === 'publish' ? !canEditPost(now) : isStored(now, sent.current);
       },
       onDone(answer, when) {
         const posts = client.getQueryData(latestPostsQuery.queryKey);

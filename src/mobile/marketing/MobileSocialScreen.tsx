@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { hapticFeedback } from '../../core/native/haptics';
 import { platformFile } from '../../core/page/platformFile';
 import { formatDateTimeIt } from '../../core/text/dates';
 import { HeldBackNote } from '../../marketing/social/HeldBackNote';
@@ -18,10 +19,12 @@ import {
   mediaHasVideo,
   postStatusBadgeClass,
   postStatusLabel,
+  PROVIDER_NAMES,
   targetStatusLabel,
   type SocialPost,
   type SocialStatus,
 } from '../../marketing/social/socialModel';
+import { toast } from '../../ui/notices';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { FailureLine } from '../../ui/reading/FailureLine';
@@ -104,6 +107,8 @@ function Post({ post, isConnected }: { post: SocialPost; isConnected: boolean })
   const publishing = useAction(publishSocialPostNow, {
     ...hapticOutcome('Pubblicazione non riuscita.'),
     refresh: SOCIAL_READS,
+    // The server's answer may be that the networks refused it.
+    onDone: (answer) => tellOutcome(answer),
   });
   const deleting = useAction(deleteSocialPost, {
     ...hapticOutcome('Eliminazione non riuscita.'),
@@ -126,6 +131,15 @@ function Post({ post, isConnected }: { post: SocialPost; isConnected: boolean })
       </div>
       {targets.some((target) => target.status === 'PROCESSING') && (
         <p className="soft">{targetStatusLabel('PROCESSING')}</p>
+      )}
+      {targets.map(
+        ({ provider, status: outcome, error: reason }) =>
+          outcome === 'FAILED' &&
+          reason && (
+            <p key={provider} className="field__error">
+              {PROVIDER_NAMES[provider]}: {reason}
+            </p>
+          ),
       )}
       <HeldBackNote post={post} />
       <FailureLine>{error}</FailureLine>
@@ -150,6 +164,12 @@ function Post({ post, isConnected }: { post: SocialPost; isConnected: boolean })
       </div>
     </li>
   );
+}
+
+function tellOutcome(post: SocialPost | undefined): void {
+  const isRefused = post?.status === 'FAILED' || post?.status === 'PARTIAL';
+  hapticFeedback(isRefused ? 'error' : 'success');
+  if (isRefused) toast.error('Pubblicazione non riuscita: il motivo è scritto nel post.');
 }
 
 function MobileSocialThumb({ post }: { post: SocialPost }) {
