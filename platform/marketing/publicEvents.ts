@@ -1,6 +1,7 @@
 import { lastEventDay, type PublicEvent, type PublicEventPage } from '../../src/customer/events/eventsModel';
 import { customer, type CustomerRequest } from '../customer/customers';
 import { listingOf } from '../customer/listings';
+import { instantOf } from '../kit/clock';
 import { pick } from '../kit/pick';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
@@ -51,7 +52,11 @@ function describe(platform: Platform, event: Event): PublicEvent {
   };
 }
 
-function matches(event: Event, query: Record<string, string>): boolean {
+/** After midnight a party belongs to the day before, and is still what happens today. */
+const isOn = (platform: Platform, event: Event) =>
+  instantOf(event.startsAt) <= platform.clock.now() && !hasEnded(platform, event);
+
+function matches(platform: Platform, event: Event, query: Record<string, string>): boolean {
   const town = findTown(event.venueGeoMunicipalityId);
   const words = [event.title, event.venueName, event.venueAddress, town?.denominazione].join(' ');
   const hasArea = Boolean(query.regione || query.provinciaId || query.municipalityId);
@@ -59,7 +64,9 @@ function matches(event: Event, query: Record<string, string>): boolean {
     event.published &&
     folded(words).includes(folded(query.q ?? '')) &&
     (!hasArea || (town !== undefined && liesWithin(town, query))) &&
-    (!query.from || lastEventDay(event) >= query.from) &&
+    (!query.from ||
+      lastEventDay(event) >= query.from ||
+      (query.from === platform.clock.today() && isOn(platform, event))) &&
     (!query.to || event.startsAt.slice(0, 10) <= query.to)
   );
 }
@@ -86,7 +93,7 @@ function markRoutes(server: Server, path: string, list: 'attending' | 'liking', 
 export function publicEventRoutes(server: Server): void {
   server.get('/api/public/events', anyone, ({ platform, query }): Record<keyof PublicEventPage, unknown> => {
     const found = events(platform)
-      .where((event) => matches(event, query))
+      .where((event) => matches(platform, event, query))
       .toSorted(byStart);
     const [page, size] = [Number(query.page) || 0, Math.min(Number(query.size) || 20, 100)];
     const items = found.slice(page * size, (page + 1) * size).map((event) => summarize(platform, event));
