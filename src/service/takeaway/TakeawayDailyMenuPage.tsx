@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { pluralize } from '../../core/text/values';
 import { toast } from '../../ui/notices';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
@@ -161,7 +162,7 @@ function CategoryPanel({ group: { name, entries, subcategories, loose } }: { gro
       title={<span className="as-typed">{name}</span>}
       subtitle={`${countOnSale(entries)}/${entries.length} in vendita oggi`}
       count={entries.length}
-      countAriaLabel={`${entries.length} voci in ${name}`}
+      countAriaLabel={`${pluralize(entries.length, 'voce', 'voci')} in ${name}`}
     >
       <div className="stack">
         <div className="cluster">

@@ -1,3 +1,4 @@
+import { pluralize } from '../../core/text/values';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
@@ -65,7 +66,7 @@ function PickupRow({ order, customerName, customerPhone }: TakeawayOrderRow) {
           🕒 {pickupTimeLabel(order.requestedTime)} — {takeawayCustomerLabel(order.id, customerName)}
         </h2>
         <p className="record__detail">
-          #{order.id} · {order.items.length} voci · {takeawayPrice(order.total)}
+          #{order.id} · {pluralize(order.items.length, 'voce', 'voci')} · {takeawayPrice(order.total)}
           {customerPhone && ` · ${customerPhone}`}
         </p>
         <TakeawayOrderContent order={order} />
