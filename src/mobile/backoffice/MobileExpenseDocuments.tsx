@@ -11,6 +11,7 @@ import { useDocumentActions } from '../../backoffice/expenses/useDocumentActions
 import { useExpenseUpload } from '../../backoffice/expenses/useExpenseUpload';
 import { hapticFeedback } from '../../core/native/haptics';
 import { AsyncView } from '../../ui/reading/AsyncView';
+import { PagedList } from '../../ui/reading/PagedList';
 import { FileButton } from '../../ui/fields/FileButton';
 import { TextField } from '../../ui/fields/Field';
 import { MobileButton } from '../MobileButton';
@@ -72,21 +73,29 @@ function UploadBox({ onError }: Reporting) {
           </MobileButton>
         )}
       </div>
-      <DocumentTypeField value={upload.type} onChange={upload.setType} />
-      <SupplierField
-        label="Fornitore (opzionale)"
-        value={upload.supplierId}
-        onChange={upload.setSupplierId}
-      />
-      <TextField label="Nota" placeholder="Nota (opzionale)" value={upload.note} onChange={upload.setNote} />
+      {/* Without a paper in hand the archive is what one comes for. */}
       {file && (
-        <p className="m-books__name" role="status">
-          Pronto: {file.name}
-        </p>
+        <>
+          <p className="m-books__name" role="status">
+            Pronto: {file.name}
+          </p>
+          <DocumentTypeField value={upload.type} onChange={upload.setType} />
+          <SupplierField
+            label="Fornitore (opzionale)"
+            value={upload.supplierId}
+            onChange={upload.setSupplierId}
+          />
+          <TextField
+            label="Nota"
+            placeholder="Nota (opzionale)"
+            value={upload.note}
+            onChange={upload.setNote}
+          />
+          <MobileButton size="hot" block disabled={isUploading} onClick={upload.upload}>
+            {isUploading ? 'Caricamento…' : 'Carica'}
+          </MobileButton>
+        </>
       )}
-      <MobileButton size="hot" block disabled={!file || isUploading} onClick={upload.upload}>
-        {isUploading ? 'Caricamento…' : 'Carica'}
-      </MobileButton>
       <p className="help">PDF, CSV, Excel o foto, max 10 MB. Privati: si scaricano solo da qui.</p>
     </section>
   );
@@ -102,36 +111,41 @@ function DocumentRows({ documents, onError }: Reporting & { documents: ExpenseDo
     },
   });
   return (
-    <ul className="records">
-      {documents.map((document) => {
-        const { id, originalName, category, supplierName } = document;
-        const type = EXPENSE_DOCUMENT_TYPE_LABELS[category] ?? category;
-        return (
-          <li key={id} className="record">
-            <span className="record__main">
-              <b className="record__title as-typed">{originalName}</b>
-              <span className="record__detail">{supplierName ? `${type} · ${supplierName}` : type}</span>
-            </span>
-            <span className="record__actions">
-              <MobileButton
-                variant="ghost"
-                aria-label={`Scarica ${originalName}`}
-                onClick={() => download(document)}
-              >
-                Scarica
-              </MobileButton>
-              <MobileButton
-                variant="danger"
-                aria-label={`Elimina ${originalName}`}
-                disabled={isRemoving}
-                onClick={() => remove(document)}
-              >
-                Elimina
-              </MobileButton>
-            </span>
-          </li>
-        );
-      })}
-    </ul>
+    <PagedList items={documents}>
+      {(rows) => (
+        <ul className="records">
+          {rows.map((document) => {
+            const { id, originalName, category, supplierName } = document;
+            const type = EXPENSE_DOCUMENT_TYPE_LABELS[category] ?? category;
+            return (
+              <li key={id} className="record">
+                <span className="record__main">
+                  <b className="record__title as-typed">{originalName}</b>
+                  <span className="record__detail">{supplierName ? `${type} · ${supplierName}` : type}</span>
+                </span>
+                <span className="record__actions">
+                  <MobileButton
+                    variant="ghost"
+                    aria-label={`Scarica ${originalName}`}
+                    onClick={() => download(document)}
+                  >
+                    Scarica
+                  </MobileButton>
+                  <MobileButton
+                    variant="danger"
+                    className="button--plain"
+                    aria-label={`Elimina ${originalName}`}
+                    disabled={isRemoving}
+                    onClick={() => remove(document)}
+                  >
+                    Elimina
+                  </MobileButton>
+                </span>
+              </li>
+            );
+          })}
+        </ul>
+      )}
+    </PagedList>
   );
 }
