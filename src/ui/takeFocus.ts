@@ -1,2 +1,2 @@
 /** As a `ref`: the focus goes to what takes the place of the button that was pressed. */
-export const takeFocus = (element: HTMLElement | null) => element?.focus({ preventScroll: true });
+export const takeFocus = (element: HTMLElement | null | undefined) => element?.focus({ preventScroll: true });

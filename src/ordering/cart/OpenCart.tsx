@@ -86,7 +86,13 @@ function CartLines({ cart, soldOut = [], avoided, orderMode, onRemove, sending }
             className="stepper__button"
             aria-label={`Togli un ${dishName}`}
             disabled={sending}
-            onClick={() => onRemove(dishId, key)}
+            onClick={({ currentTarget }) => {
+              onRemove(dishId, key);
+              if (quantity > 1) return;
+              // This button goes, and with the last line the cart.
+              const next = cart.length > 1 ? currentTarget.closest('section') : document;
+              takeFocus(next?.querySelector<HTMLElement>('h2[tabindex]'));
+            }}
           >
             −
           </button>

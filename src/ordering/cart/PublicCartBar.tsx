@@ -1,6 +1,7 @@
 import { Suspense, useState, type ReactNode } from 'react';
 import type { EuAllergenCode } from '../../menu/allergens/allergens';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
+import { pluralize } from '../../core/text/values';
 import { lazyDialog } from '../../ui/dialogs/lazyDialog';
 import { takeFocus } from '../../ui/takeFocus';
 import { useRunOnce } from '../../ui/writing/useRunOnce';
@@ -50,6 +51,20 @@ const OpenCart = lazyDialog(loadOpenCart);
 
 /** The cart under the guest's thumb: a line that tells what is in it, and unfolds to what it holds. */
 export function PublicCartBar(props: PublicCartBarProps) {
+  const { cart, orderMode } = props;
+  const units = cartUnits(cart);
+  return (
+    <>
+      <p className="visually-hidden" role="status">
+        {units > 0 &&
+          `Nel carrello: ${pluralize(units, 'piatto', 'piatti')}${orderMode === 'ayce' ? '' : `, ${totalText(props)}`}`}
+      </p>
+      <CartBar {...props} />
+    </>
+  );
+}
+
+function CartBar(props: PublicCartBarProps) {
   const [view, setView] = useState<'new' | 'open' | 'folded'>('new');
   if (props.cart.length === 0) {
     if (view !== 'new') setView('new');

@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { takeFocus } from '../../ui/takeFocus';
 import { useCurrentSection } from './useCurrentSection';
 
 interface CategoryStripProps {
@@ -6,6 +7,12 @@ interface CategoryStripProps {
 }
 
 export const categorySectionId = (id: number) => `categoria-${id}`;
+
+/** The keyboard goes on at the category's first dish. */
+function goTo(section: HTMLElement | null): void {
+  section?.scrollIntoView();
+  takeFocus(section?.querySelector('h2'));
+}
 
 /** The categories, always in reach: a tap leads to one, and the strip follows where the guest reads. */
 export function CategoryStrip({ categories }: CategoryStripProps) {
@@ -28,7 +35,7 @@ export function CategoryStrip({ categories }: CategoryStripProps) {
             type="button"
             className="chip"
             aria-current={section === current || undefined}
-            onClick={() => document.getElementById(section)?.scrollIntoView()}
+            onClick={() => goTo(document.getElementById(section))}
           >
             {name}
           </button>

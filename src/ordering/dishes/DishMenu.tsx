@@ -4,6 +4,7 @@ import type { UndeclaredReason } from './AllergenUndeclaredBadge';
 import { CategoryStrip, categorySectionId } from './CategoryStrip';
 import type { PublicDish, PublicMenuCategory } from '../publicVenueModel';
 import type { AllergenFilterSelection } from './useAllergenFilter';
+import { takeFocus } from '../../ui/takeFocus';
 import type { DishOptions } from './useDishOptions';
 
 export interface DishMenuProps {
@@ -20,6 +21,8 @@ export interface DishMenuProps {
 /** Stands above a menu whose re-read has failed. */
 export const MENU_OUT_OF_DATE =
   'Errore nel caricamento del menu: piatti, prezzi e allergeni qui sotto potrebbero essere cambiati.';
+
+const goToCart = () => takeFocus(document.querySelector<HTMLElement>('.cart-summary__button'));
 
 const dishesOf = (category: PublicMenuCategory) => category.dishes;
 
@@ -59,9 +62,12 @@ export function DishMenu({ categories, lang, options, filter, filterVariant, chi
       ) : (
         menu.categories.map(({ category, dishes }, index) => (
           <section key={category.id} id={categorySectionId(category.id)} className="dish-section">
-            <h2 className="as-typed" lang={lang}>
+            <h2 className="as-typed" lang={lang} tabIndex={-1}>
               {category.name}
             </h2>
+            <button type="button" className="button button--main to-cart" onClick={goToCart}>
+              Vai al carrello
+            </button>
             <div className="dish-grid" data-later={index >= drawnCategories || undefined}>
               {index < drawnCategories && dishes.map((dish) => children(dish, undeclaredReason(dish)))}
             </div>

@@ -4,6 +4,7 @@ import { withoutMarkup } from '../../core/text/withoutMarkup';
 import { AllergenIconsRow } from '../../menu/allergens/AllergenIcon';
 import { DishFoodBadgeIcon } from '../../menu/dishes/DishFoodBadgeIcon';
 import { FormattedText } from '../../ui/rich-text/FormattedText';
+import { takeFocus } from '../../ui/takeFocus';
 import { AllergenUndeclaredBadge, type UndeclaredReason } from './AllergenUndeclaredBadge';
 import type { OrderMode } from '../cart/PublicCartBar';
 import type { PublicDish } from '../publicVenueModel';
@@ -96,7 +97,11 @@ function DishOrdering(props: PublicDishCardProps & { nameId: string }) {
               className="dish-order__button"
               aria-label="Togli dal carrello"
               aria-describedby={nameId}
-              onClick={() => onRemove(dish)}
+              onClick={({ currentTarget }) => {
+                onRemove(dish);
+                // This button goes with the last one.
+                if (quantity === 1) takeFocus(currentTarget.parentElement?.querySelector('[aria-busy]'));
+              }}
             >
               −
             </button>
