@@ -90,9 +90,7 @@ test('a refused heart is taken back, and the next person finds none', async () =
   orvetta.platform.disturbances.plan('DELETE', /favorites/, { status: 500 });
   await press(page, 'Togli dai preferiti: Osteria del Porto');
   await page.getByText('Non sono riuscito a togliere «Osteria del Porto»').waitFor();
-  await expect
-    .poll(() => page.getByRole('button', { name: 'Togli dai preferiti', pressed: true }).count())
-    .toBe(1);
+  await expect.poll(() => page.getByRole('button', { name: 'Togli dai preferiti' }).count()).toBe(1);
 
   const other = await page.context().newPage();
   await other.goto(page.url());

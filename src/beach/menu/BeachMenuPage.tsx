@@ -139,7 +139,6 @@ function DishRow({ dish }: { dish: Dish }) {
       <button
         type="button"
         className="chip beach-menu__switch"
-        aria-pressed={Boolean(dish.beachAvailable)}
         disabled={busy}
         onClick={() => run([dish], !dish.beachAvailable)}
       >

@@ -13,7 +13,7 @@ export function BeachPlanLegend({ items = [] }: { items?: Legend }) {
     <ul className="beach-plan__legend" aria-label="Legenda">
       {items.map(({ status, label }) => (
         <li key={status}>
-          <span className="beach-plan__swatch" data-status={status} />
+          <span className="beach-plan__swatch" data-status={status} aria-hidden="true" />
           {label}
         </li>
       ))}

@@ -24,7 +24,6 @@ export function FavoriteButton({ nome, attivo, inCorso, onToggle, variante }: Fa
       type="button"
       className={variante === 'testo' ? 'button button--line bk-favorite' : 'bk-favorite bk-favorite--icon'}
       aria-label={`${text}: ${nome}`}
-      aria-pressed={attivo}
       aria-disabled={inCorso || undefined}
       onClick={onToggle}
     >

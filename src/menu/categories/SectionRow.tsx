@@ -68,7 +68,6 @@ function EditableRow({ section, editor, order, isFirst, isLast }: Omit<SectionRo
         <div className="menu-row__actions">
           <RowButton
             className={section.active ? 'menu-row__state menu-row__state--on' : 'menu-row__state'}
-            aria-pressed={section.active}
             held={busy}
             onPress={() => void switching.run()}
           >

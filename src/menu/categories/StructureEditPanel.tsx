@@ -49,6 +49,7 @@ export function StructureEditPanel(props: StructureEditPanelProps) {
       <SortableList
         items={found}
         keyOf={({ category }) => category.id}
+        nameOf={({ category }) => category.name}
         className="menu-cards"
         label="Categorie"
         suspended={order.held || isSearching}

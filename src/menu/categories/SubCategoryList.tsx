@@ -82,6 +82,7 @@ export function SubCategoryList(props: SubCategoryListProps) {
         <SortableList
           items={rows}
           keyOf={({ id }) => id}
+          nameOf={({ name }) => name}
           className="menu-subs__rows"
           label={`Sottocategorie di ${category.name}`}
           suspended={order.held || count < all.length}

@@ -48,6 +48,7 @@ export const DishReorderGrid = memo(function DishReorderGrid(props: DishReorderG
       label={categoryLabel}
       items={sorted}
       keyOf={({ id }) => id}
+      nameOf={({ name }) => name}
       suspended={suspended || placing.busy}
       onReorder={(_, from, to) => {
         const [moved, under] = [sorted[from], sorted[to]];

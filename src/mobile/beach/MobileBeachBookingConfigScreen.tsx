@@ -131,7 +131,6 @@ function MobileBeachConfigToggle({ label, value, onToggle, disabled }: TogglePro
     <MobileButton
       variant={value ? 'primary' : 'secondary'}
       block
-      aria-pressed={value}
       disabled={disabled}
       onClick={() => onToggle(!value)}
     >

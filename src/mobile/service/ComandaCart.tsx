@@ -180,6 +180,7 @@ function LineSheet({ line, comanda, onClose }: LineSheetProps) {
       }
     >
       <TextField
+        data-autofocus
         label="Cosa deve sapere la cucina"
         placeholder="senza pepe, ben cotta, per il bambino…"
         maxLength={120}

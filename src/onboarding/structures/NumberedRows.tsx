@@ -128,6 +128,8 @@ function useSteadyOrder<Row extends NumberedRow>(rows: readonly Row[]) {
   return {
     rows: held ? sorted.toSorted((one, other) => placeOf(one) - placeOf(other)) : sorted,
     holding: {
+      // Safari gives a pressed button no focus: the table takes it, or the rows would move under the finger.
+      tabIndex: -1,
       onFocus: () => setHeld((ids) => ids ?? sorted.map(({ id }) => id)),
       onBlur(event: FocusEvent) {
         if (!event.currentTarget.contains(event.relatedTarget)) setHeld(undefined);

@@ -63,6 +63,8 @@ export function WelcomeHours({ form, change, errors }: WelcomeFields) {
       </div>
       {/* A shift that is being typed is not wrong yet. */}
       <div
+        // Safari gives a pressed button no focus: this takes it, or what lies under the finger would move.
+        tabIndex={-1}
         onFocus={() => setTyping(true)}
         onBlur={({ currentTarget, relatedTarget }: FocusEvent) =>
           setTyping(currentTarget.contains(relatedTarget))

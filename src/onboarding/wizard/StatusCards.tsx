@@ -22,15 +22,19 @@ export const IntroCard = () => (
   </details>
 );
 
-export const WaitCard = (props: { step: StepId; menuCreationMode: MenuCreationMode }) => (
-  <div className="notice wizard-card" role="status" aria-busy="true">
-    <span className="spinner" aria-hidden="true" />
-    <div>
-      <strong>{waitTitle(props.step)}</strong>
-      <p>{waitHint(props.step, props.menuCreationMode) ?? <ReplyCountdown />}</p>
+export function WaitCard({ step, menuCreationMode }: { step: StepId; menuCreationMode: MenuCreationMode }) {
+  const hint = waitHint(step, menuCreationMode);
+  return (
+    // A step that saves nothing is answered at once: read aloud, the card would outlast the wait.
+    <div className="notice wizard-card" role={hint && 'status'}>
+      <span className="spinner" aria-hidden="true" />
+      <div>
+        <strong>{waitTitle(step)}</strong>
+        <p>{hint ?? <ReplyCountdown />}</p>
+      </div>
     </div>
-  </div>
-);
+  );
+}
 
 const REPLY_WAIT_SECONDS = 30;
 
@@ -46,7 +50,7 @@ function ReplyCountdown() {
       Timer: ancora <strong className="num">{secondsLeft}</strong> s (su max {REPLY_WAIT_SECONDS} s).
     </span>
   ) : (
-    'Superati i 30 secondi: la richiesta è ancora in corso. Non chiudere la pagina.'
+    <span role="alert">Superati i 30 secondi: la richiesta è ancora in corso. Non chiudere la pagina.</span>
   );
 }
 

@@ -124,6 +124,7 @@ function Items({
       className="records"
       items={items}
       keyOf={({ pageId }) => pageId}
+      nameOf={({ title }) => title}
       suspended={locked}
       onReorder={(reordered) => onChange(reordered)}
     >

@@ -16,6 +16,8 @@ import { useListDrag } from './useListDrag';
 interface SortableListProps<Item> {
   items: readonly Item[];
   keyOf: (item: Item) => string | number;
+  /** What a screen reader calls the item that was moved. */
+  nameOf?: (item: Item) => string;
   /** Called with the whole list in its new order, and which item went where. */
   onReorder: (items: Item[], from: number, to: number) => void;
   /** Nothing can be moved, for instance while the last order is being saved. */
@@ -38,13 +40,15 @@ const ItemPositionContext = createContext<ItemPosition | undefined>(undefined);
 
 /** A list that people put in order: by dragging a handle, or with the keyboard. */
 export function SortableList<Item>(props: SortableListProps<Item>) {
-  const { items, keyOf, onReorder, suspended = false, className, label, children } = props;
+  const { items, keyOf, nameOf, onReorder, suspended = false, className, label, children } = props;
   const [said, setSaid] = useState('');
   const count = items.length;
 
   function move(from: number, to: number): void {
     if (suspended || to < 0 || to >= count) return;
-    setSaid(`Posizione ${to + 1} di ${count}`);
+    const moved = items[from];
+    const name = moved && nameOf?.(moved);
+    setSaid(`${name ? `${name}: posizione` : 'Posizione'} ${to + 1} di ${count}`);
     onReorder(moveItem(items, from, to), from, to);
   }
 
