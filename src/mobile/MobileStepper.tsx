@@ -61,6 +61,7 @@ export function MobileStepper(props: MobileStepperProps) {
           inputMode={min < 0 ? 'text' : 'decimal'}
           disabled={disabled}
           decimals={decimals}
+          unit={unit}
           min={min}
           max={max}
           value={value}

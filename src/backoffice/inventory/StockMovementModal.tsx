@@ -66,6 +66,7 @@ export function StockMovementModal({ item, onClose }: { item: StockItem; onClose
         label={`${type === 'RETTIFICA' ? 'Nuovo saldo' : 'Quantità'} (${unitSymbol(item.unit)})`}
         hint={KINDS[type].hint}
         error={errors.quantity}
+        unit={unitSymbol(item.unit)}
         value={quantity}
         onChange={setQuantity}
       />

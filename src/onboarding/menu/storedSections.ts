@@ -1,5 +1,6 @@
 import { categoriesApi, subCategoriesApi } from '../../menu/categories/categoriesApi';
 import { deleteMenu, updateMenu } from '../../menu/menus/menusApi';
+import { CannotSend } from '../steps/wizardStep';
 import { storedIdOf } from '../steps/wizardValues';
 import type { MenuRows, NamedRow } from './menuRows';
 
@@ -8,6 +9,12 @@ import type { MenuRows, NamedRow } from './menuRows';
  * there twice, and one that was taken out might stay. So both are done before it, by the parts' own calls.
  */
 export async function saveStoredSections(form: MenuEdits, stored: MenuRows): Promise<void> {
+  for (const list of ['sheets', 'categories'] as const) {
+    const twin = renamedRows(form[list], stored[list]).find((row) =>
+      form[list].some((other) => other.id !== row.id && nameKey(other) === nameKey(row)),
+    );
+    if (twin) throw new CannotSend(`«${twin.name.trim()}» c’è due volte: scegli un altro nome.`);
+  }
   for (const [list, { remove }] of PARTS) {
     for (const row of removedRows(form[list], stored[list])) {
       const id = storedIdOf(row.id);

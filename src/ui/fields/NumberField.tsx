@@ -41,17 +41,21 @@ interface NumberInputProps extends Omit<ComponentProps<'input'>, 'value' | 'onCh
   decimals?: number;
   /** What the arrow keys add and take away. */
   step?: number;
+  /** What is counted: for kilos "25 kg" is read, and "25 g" isn't. */
+  unit?: string;
   /** Called on leaving the field with what is wrong with its text. */
   onLeave?: (problem: string) => void;
 }
 
 /** The control without a label, for a table's cell or a line of text. */
-export function NumberInput({ value, onChange, onLeave, decimals = 0, step, ...input }: NumberInputProps) {
+export function NumberInput(props: NumberInputProps) {
+  const { value, onChange, onLeave, decimals = 0, step, unit, ...input } = props;
   const [typing, setTyping] = useState<string>();
   const tidy = value === undefined || Number.isNaN(value) ? '' : tidyNumber(value, decimals);
   const { min, max } = input;
-  const check = (control: HTMLInputElement | null) =>
-    control?.setCustomValidity(problemOf(control.value, decimals, min, max));
+  const read = (text: string) => readNumber(withoutUnit(text, unit), decimals);
+  const findProblem = (text: string) => problemOf(withoutUnit(text, unit), decimals, min, max);
+  const check = (control: HTMLInputElement | null) => control?.setCustomValidity(findProblem(control.value));
 
   return (
     <input
@@ -62,10 +66,10 @@ export function NumberInput({ value, onChange, onLeave, decimals = 0, step, ...i
       {...input}
       value={typing ?? tidy}
       onChange={({ target }) => {
-        const read = readNumber(target.value, decimals);
+        const number = read(target.value);
         check(target);
         setTyping(target.value);
-        if (read !== undefined || target.value.trim() === '') onChange(read);
+        if (number !== undefined || target.value.trim() === '') onChange(number);
       }}
       onKeyDown={(event) => {
         input.onKeyDown?.(event);
@@ -77,15 +81,20 @@ export function NumberInput({ value, onChange, onLeave, decimals = 0, step, ...i
         onChange(Math.min(Number(max ?? Infinity), Math.max(Number(min ?? -Infinity), next)));
       }}
       onBlur={(event) => {
-        const problem = problemOf(event.target.value, decimals, min, max);
+        const problem = findProblem(event.target.value);
         // A text that can't be read stays; until it is put right, the last number that could be read counts.
-        if (!problem || readNumber(event.target.value, decimals) !== undefined) setTyping(undefined);
+        if (!problem || read(event.target.value) !== undefined) setTyping(undefined);
         onLeave?.(problem);
         input.onBlur?.(event);
       }}
     />
   );
 }
+
+const withoutUnit = (text: string, unit: string | undefined) =>
+  unit && text.trimEnd().toLowerCase().endsWith(unit.toLowerCase())
+    ? text.trimEnd().slice(0, -unit.length)
+    : text;
 
 type NumberFieldProps = FieldTexts & NumberInputProps;
 
