@@ -21,12 +21,21 @@ const FIELDS: Record<string, string> = {
     'id umbrellaId umbrellaNumber umbrellaRowLabel status createdAt totalCents discountCents guestNote items',
 };
 
-/** As a server may send it that is no tidier than it must be: empty texts as null, null fields left out. */
+/** As a server may send it that is no tidier than it must be: empty texts and lists as null, null fields left out. */
 function thin(value: unknown): unknown {
-  if (Array.isArray(value)) return value.map(thin);
+  if (Array.isArray(value)) return value.map((item, index) => thin(index % 2 ? withoutLists(item) : item));
   if (value === null || typeof value !== 'object') return value;
   const sent = Object.entries(value).filter(([, field]) => field !== null);
-  return Object.fromEntries(sent.map(([name, field]) => [name, field === '' ? null : thin(field)]));
+  return Object.fromEntries(sent.map(([name, field]) => [name, isEmpty(field) ? null : thin(field)]));
+}
+
+const isEmpty = (field: unknown) => field === '' || (Array.isArray(field) && field.length === 0);
+
+/** Every second record of a list has null for its own lists, so that a full demo shows it too. */
+function withoutLists(item: unknown): unknown {
+  if (item === null || typeof item !== 'object' || Array.isArray(item)) return item;
+  const fields = Object.entries(item).map(([name, field]) => [name, Array.isArray(field) ? null : field]);
+  return Object.fromEntries(fields);
 }
 
 function thinAnswer(path: string, answer: unknown): unknown {

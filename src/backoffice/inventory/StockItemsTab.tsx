@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { DataTable } from '../../ui/DataTable';
 import { SearchInput } from '../../ui/fields/SearchInput';
 import { PagedList } from '../../ui/reading/PagedList';
@@ -56,9 +56,12 @@ export function StockItemsTab({ onEdit }: { onEdit: (item: StockItem) => void })
       <AsyncView query={items} what="gli articoli" loading="Caricamento…" empty={<NoItems />}>
         {(all) => {
           const shown = filterStockItems(all, filter);
-          if (shown.length === 0) return <EmptyNote>📦 Nessun articolo corrisponde alla ricerca.</EmptyNote>;
           return (
-            <PagedList key={JSON.stringify(filter)} items={shown}>
+            <PagedList
+              key={JSON.stringify(filter)}
+              items={shown}
+              empty="📦 Nessun articolo corrisponde alla ricerca."
+            >
               {(rows) => (
                 <DataTable label="Articoli" columns={COLUMNS} className="data-table--acts inventory-items">
                   {rows.map((item) => (

@@ -13,6 +13,7 @@ import { FiltriAttivi } from './FiltriAttivi';
 import { PannelloFiltriEventi } from './PannelloFiltriEventi';
 import { useFiltriEventi } from './useFiltriEventi';
 import '../../styles/customer/events.css';
+import { SearchCount } from '../../ui/reading/SearchCount';
 
 export default function EventsPage() {
   const { filtri, oggi, change, reset, text, setText } = useFiltriEventi();
@@ -71,6 +72,7 @@ export default function EventsPage() {
       {problem && !list.isFetchNextPageError && (
         <RetryNote onRetry={() => void list.refetch()}>{problem}</RetryNote>
       )}
+      {total !== undefined && <SearchCount found={total} />}
       {list.isSuccess && events.length === 0 && (
         <NoEvents onReset={haFiltriEventiAttivi(filtri, oggi) ? reset : undefined} />
       )}

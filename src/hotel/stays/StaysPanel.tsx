@@ -3,7 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState, type ReactNode } from 'react';
 import { SearchInput } from '../../ui/fields/SearchInput';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
-import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { PagedList } from '../../ui/reading/PagedList';
 import type { reservedStaysQuery } from './staysApi';
 import type { HotelStay } from './staysModel';
@@ -36,8 +36,12 @@ export function StaysPanel({ title, subtitle, query, empty, children }: StaysPan
                   placeholder="Nome o camera"
                   onSearch={setSearch}
                 />
-                {found.length === 0 && <EmptyNote>Nessun soggiorno con questo nome o camera.</EmptyNote>}
-                <PagedList key={search} items={found} size={10}>
+                <PagedList
+                  key={search}
+                  items={found}
+                  size={10}
+                  empty="Nessun soggiorno con questo nome o camera."
+                >
                   {children}
                 </PagedList>
               </div>

@@ -1,5 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient, deleteRecord, postRecord, putRecord, readList } from '../../core/http/apiClient';
+import { withDefaults } from '../../core/http/withDefaults';
 import type { CrmCampaign, CrmContact, CrmSequence, CrmTemplate } from './crmModel';
 
 const CRM = '/api/crm';
@@ -16,17 +17,18 @@ interface CampaignFields {
   subjectB?: string;
 }
 
-/** Texts that the screens search and compare are there, whatever a short record leaves out. */
-const listOf = <Row extends object>(name: string, texts: Partial<Row>) =>
+const listOf = <Row extends object>(name: string, defaults: Partial<Row>) =>
   queryOptions({
     queryKey: [`crm-${name}`],
     queryFn: async () =>
-      (await readList<Row | null>(`${CRM}/${name}`)).flatMap((row) => (row ? [{ ...texts, ...row }] : [])),
+      (await readList<Row | null>(`${CRM}/${name}`))
+        .filter((row) => row !== null)
+        .map(withDefaults(defaults)),
     staleTime: 0,
   });
 
 export const crmContactsQuery = listOf<CrmContact>('contacts', { email: '', points: 0 });
-export const crmTemplatesQuery = listOf<CrmTemplate>('templates', { name: '', subject: '' });
+export const crmTemplatesQuery = listOf<CrmTemplate>('templates', { name: '', subject: '', bodyHtml: '' });
 export const crmSequencesQuery = listOf<CrmSequence>('sequences', { name: '' });
 export const crmCampaignsQuery = listOf<CrmCampaign>('campaigns', { name: '' });
 

@@ -6,6 +6,7 @@ import { EVENT_ENDED_MESSAGE, type PublicEvent } from '../../customer/events/eve
 import { VenueLogo } from '../../customer/place/placeMarks';
 import { ExternalLink } from '../../ui/ExternalLink';
 import '../../styles/customer/events.css';
+import { SearchCount } from '../../ui/reading/SearchCount';
 
 export function EventParticipants({
   event: { id, participants },
@@ -39,6 +40,7 @@ export function EventParticipants({
           />
         </div>
       )}
+      <SearchCount found={shown.length} />
       {shown.length === 0 && (
         <p className="blank">
           {participants.length > 0 ? 'Nessun risultato.' : 'Nessun ristorante iscritto al momento.'}

@@ -1,4 +1,5 @@
 import { moveItem } from '../../ui/sortable/sorting';
+import { withDefaults } from '../../core/http/withDefaults';
 
 /** The two levels of the catalogue. */
 
@@ -32,26 +33,16 @@ export interface SubCategory {
   prefaceColor: string;
 }
 
-/** The platform may leave out, or send as null, what is empty. */
-const tidyLook = (sent: Category | SubCategory) => ({
-  backgroundImageUrl: sent.backgroundImageUrl ?? '',
-  backgroundColor: sent.backgroundColor ?? '',
-  nameTranslations: sent.nameTranslations ?? {},
-});
+const SECTION_DEFAULTS = { name: '', backgroundImageUrl: '', backgroundColor: '', nameTranslations: {} };
 
-export const normalizeCategory = (sent: Category): Category => ({
-  ...sent,
-  ...tidyLook(sent),
-  kdsStation: sent.kdsStation ?? null,
-});
+export const normalizeCategory = withDefaults<Category>({ ...SECTION_DEFAULTS, kdsStation: null });
 
-export const normalizeSubCategory = (sent: SubCategory): SubCategory => ({
-  ...sent,
-  ...tidyLook(sent),
-  preface: sent.preface ?? '',
-  prefaceTranslations: sent.prefaceTranslations ?? {},
-  prefaceBackgroundColor: sent.prefaceBackgroundColor ?? '',
-  prefaceColor: sent.prefaceColor ?? '',
+export const normalizeSubCategory = withDefaults<SubCategory>({
+  ...SECTION_DEFAULTS,
+  preface: '',
+  prefaceTranslations: {},
+  prefaceBackgroundColor: '',
+  prefaceColor: '',
 });
 
 /** A part of the menu, of either level. */

@@ -1,5 +1,6 @@
 import type { EuAllergenCode } from '../allergens/allergens';
 import { byDisplayOrder, type Translations } from '../categories/categoriesModel';
+import { withDefaults } from '../../core/http/withDefaults';
 
 export type FoodBadgeCode = 'FRESCO' | 'CONGELATO' | 'DASCALDARE' | 'DACUCINARE';
 
@@ -42,26 +43,25 @@ export interface Dish {
   rawMaterialsInfoTranslations: Translations;
 }
 
-/** The platform may leave out, or send as null, what is empty. */
-export const normalizeDish = (sent: Dish): Dish => ({
-  ...sent,
-  subcategoryId: sent.subcategoryId ?? null,
-  description: sent.description ?? '',
-  ingredients: sent.ingredients ?? '',
-  allergens: sent.allergens ?? '',
-  allergenCodes: sent.allergenCodes ?? null,
-  rawMaterialsInfo: sent.rawMaterialsInfo ?? '',
-  imageUrl: sent.imageUrl ?? null,
-  maxPerTable: sent.maxPerTable ?? null,
-  ayceMaxPerTable: sent.ayceMaxPerTable ?? null,
-  foodBadge: sent.foodBadge ?? null,
-  vatRate: sent.vatRate ?? null,
-  vatClass: sent.vatClass ?? null,
-  nameTranslations: sent.nameTranslations ?? {},
-  descriptionTranslations: sent.descriptionTranslations ?? {},
-  ingredientsTranslations: sent.ingredientsTranslations ?? {},
-  allergensTranslations: sent.allergensTranslations ?? {},
-  rawMaterialsInfoTranslations: sent.rawMaterialsInfoTranslations ?? {},
+export const normalizeDish = withDefaults<Dish>({
+  subcategoryId: null,
+  name: '',
+  description: '',
+  ingredients: '',
+  allergens: '',
+  allergenCodes: null,
+  rawMaterialsInfo: '',
+  imageUrl: null,
+  maxPerTable: null,
+  ayceMaxPerTable: null,
+  foodBadge: null,
+  vatRate: null,
+  vatClass: null,
+  nameTranslations: {},
+  descriptionTranslations: {},
+  ingredientsTranslations: {},
+  allergensTranslations: {},
+  rawMaterialsInfoTranslations: {},
 });
 
 /** Nobody has said what the dish contains. Codes that it holds all the same were read out of its note. */

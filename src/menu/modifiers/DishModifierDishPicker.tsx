@@ -1,6 +1,7 @@
 import { matchesSearch } from '../../core/text/searchText';
 import { useState } from 'react';
 import { CheckField, TextField } from '../../ui/fields/Field';
+import { SearchCount } from '../../ui/reading/SearchCount';
 import { byDisplayOrder } from '../categories/categoriesModel';
 import { groupDishesByCategory } from '../dishes/dishListModel';
 import type { Dish } from '../dishes/dishesModel';
@@ -70,6 +71,7 @@ export function DishModifierDishPicker(props: DishModifierDishPickerProps) {
         onChange={setSearch}
       />
       <div className="dish-picker__sections">
+        <SearchCount found={found.length} />
         {found.length === 0 && <p>Nessuna voce trovata.</p>}
         {sectionsOf(found, categories).map(({ id, name, listed }) => {
           const count = listed.filter((dish) => chosen.has(dish.id)).length;

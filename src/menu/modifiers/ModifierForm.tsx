@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { FieldError } from '../../ui/fields/FieldError';
 import { Form } from '../../ui/fields/Form';
+import { focusFirstField } from '../../ui/takeFocus';
 
 interface ModifierFormProps {
   /** What the form is about, for those who don't see where it stands. */
@@ -20,7 +21,12 @@ export function ModifierForm(props: ModifierFormProps) {
   const { label, problem, isNamed, submitLabel, busy, onSubmit, onCancel, children } = props;
   const isLocked = problem !== null || busy;
   return (
-    <Form className="modifier-form" aria-label={label} onSubmit={() => !isLocked && onSubmit()}>
+    <Form
+      ref={focusFirstField}
+      className="modifier-form"
+      aria-label={label}
+      onSubmit={() => !isLocked && onSubmit()}
+    >
       {children}
       {problem && isNamed && <FieldError>{problem}</FieldError>}
       <div className="modifier-form__foot">

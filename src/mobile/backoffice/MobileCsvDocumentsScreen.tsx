@@ -4,7 +4,8 @@ import { AdminPermissionGuard } from '../../admin/navigation/AdminPermissionGuar
 import { csvDocumentsQuery } from '../../backoffice/documents/documentsApi';
 import { formatDocumentDate, type CsvDocument } from '../../backoffice/documents/documentsModel';
 import { hapticTap } from '../../core/native/haptics';
-import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
+import { PagedList } from '../../ui/reading/PagedList';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { useMobileHeader } from '../mobileHeader';
 import { matchesSearch } from '../../core/text/searchText';
 import { MobileCsvDocumentSheet } from './MobileCsvDocumentSheet';
@@ -48,13 +49,16 @@ function DocumentsScreen() {
       >
         {(documents) => {
           const found = documents.filter(({ name }) => matchesSearch(name, search));
-          if (found.length === 0) return <EmptyNote>Nessun documento corrisponde alla ricerca.</EmptyNote>;
           return (
-            <ul className="records m-rows">
-              {found.map((document) => (
-                <DocumentRow key={document.id} document={document} onOpen={setOpenId} />
-              ))}
-            </ul>
+            <PagedList key={search} items={found} empty="Nessun documento corrisponde alla ricerca.">
+              {(shown) => (
+                <ul className="records m-rows">
+                  {shown.map((document) => (
+                    <DocumentRow key={document.id} document={document} onOpen={setOpenId} />
+                  ))}
+                </ul>
+              )}
+            </PagedList>
           );
         }}
       </AsyncView>

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { recipesQuery } from '../../backoffice/recipes/recipesApi';
 import { difficultyLook, type Recipe } from '../../backoffice/recipes/recipesModel';
-import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { PagedList } from '../../ui/reading/PagedList';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
@@ -48,9 +48,8 @@ export default function MobileRecipesScreen() {
       >
         {(recipes) => {
           const found = recipes.filter(({ name }) => matchesSearch(name, query));
-          if (found.length === 0) return <EmptyNote>{`Nessun risultato per «${query}».`}</EmptyNote>;
           return (
-            <PagedList key={query} items={found} size={60}>
+            <PagedList key={query} items={found} size={60} empty={`Nessun risultato per «${query}».`}>
               {(shown) => (
                 <div className="m-grid m-grid--names">
                   {shown.map((recipe) => {

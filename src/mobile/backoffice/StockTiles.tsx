@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import type { StockItem } from '../../backoffice/inventory/inventoryModel';
-import { EmptyNote } from '../../ui/reading/AsyncView';
 import { PagedList } from '../../ui/reading/PagedList';
 import { sortedActiveItems } from './stockTileModel';
 
@@ -13,9 +12,8 @@ interface StockTilesProps {
 /** The articles that match, those that run out first. */
 export function StockTiles({ items, search, children }: StockTilesProps) {
   const shown = sortedActiveItems(items, search);
-  if (shown.length === 0) return <EmptyNote>{`Nessun articolo corrisponde a «${search}».`}</EmptyNote>;
   return (
-    <PagedList key={search} items={shown}>
+    <PagedList key={search} items={shown} empty={`Nessun articolo corrisponde a «${search}».`}>
       {(page) => <div className="m-grid m-grid--names">{page.map(children)}</div>}
     </PagedList>
   );

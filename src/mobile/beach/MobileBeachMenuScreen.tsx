@@ -7,7 +7,7 @@ import { pluralize } from '../../core/text/values';
 import { categoriesQuery } from '../../menu/catalogueQueries';
 import { byDisplayOrder } from '../../menu/categories/categoriesModel';
 import type { Dish } from '../../menu/dishes/dishesModel';
-import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { SearchInput } from '../../ui/fields/SearchInput';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { PagedList } from '../../ui/reading/PagedList';
@@ -52,21 +52,21 @@ export default function MobileBeachMenuScreen() {
         what="il listino"
         empty="Nessun piatto nel listino. Si creano dal gestionale, in «Listino»."
       >
-        {() =>
-          shown.length === 0 ? (
-            <EmptyNote>{`Nessun piatto corrisponde a «${search}».`}</EmptyNote>
-          ) : (
-            <PagedList key={`${categoryId} ${search}`} items={shown}>
-              {(page) => (
-                <ul className="records beach-offers">
-                  {page.map((dish) => (
-                    <DishRow key={dish.id} dish={dish} />
-                  ))}
-                </ul>
-              )}
-            </PagedList>
-          )
-        }
+        {() => (
+          <PagedList
+            key={`${categoryId} ${search}`}
+            items={shown}
+            empty={`Nessun piatto corrisponde a «${search}».`}
+          >
+            {(page) => (
+              <ul className="records beach-offers">
+                {page.map((dish) => (
+                  <DishRow key={dish.id} dish={dish} />
+                ))}
+              </ul>
+            )}
+          </PagedList>
+        )}
       </AsyncView>
     </>
   );

@@ -7,6 +7,7 @@ import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
 import { flattenGuideArticles, searchGuideArticles, type GuideEntry } from './guideSearch';
 import '../../styles/mobile/mobile-guide.css';
+import { SearchCount } from '../../ui/reading/SearchCount';
 
 const AREAS = guideAreas(GUIDE_GROUPS, GUIDE_ARTICLES);
 const ENTRIES = flattenGuideArticles(AREAS);
@@ -40,7 +41,10 @@ export default function MobileGuideScreen() {
         onChange={({ target }) => setQuery(target.value)}
       />
       {query.trim() ? (
-        <MobileGuideSearchResults found={found} query={query} onOpen={setOpenId} />
+        <>
+          <SearchCount found={found.length} />
+          <MobileGuideSearchResults found={found} query={query} onOpen={setOpenId} />
+        </>
       ) : (
         <MobileGuideGroups onOpen={setOpenId} />
       )}

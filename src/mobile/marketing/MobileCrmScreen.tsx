@@ -6,7 +6,7 @@ import { emailSentText, isContactable, lastVisitText, type CrmContact } from '..
 import { useSendCampaign } from '../../marketing/crm/useSendCampaign';
 import { useContactChoice } from '../../marketing/crm/useContactChoice';
 import { toast } from '../../ui/notices';
-import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { SearchInput } from '../../ui/fields/SearchInput';
@@ -67,8 +67,7 @@ function Contacts({ contacts }: { contacts: CrmContact[] }) {
         placeholder="Cerca per nome o email…"
         onSearch={choice.setSearch}
       />
-      {shown.length === 0 && <EmptyNote>Nessun contatto in questo segmento.</EmptyNote>}
-      <PagedList key={choice.shownKey} items={shown}>
+      <PagedList key={choice.shownKey} items={shown} empty="Nessun contatto in questo segmento.">
         {(rows) => (
           <ul className="records m-rows m-crm">
             {rows.map((contact) => (

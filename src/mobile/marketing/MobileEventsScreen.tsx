@@ -13,6 +13,7 @@ import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
 import { MobileTabs } from '../MobileTabs';
 import { JoinEventSheet, LeaveEventSheet } from './eventSheets';
+import { SearchCount } from '../../ui/reading/SearchCount';
 
 const TABS = [
   { id: 'joined', label: 'Le mie iscrizioni' },
@@ -118,6 +119,7 @@ function Catalogue({ text }: { text: string }) {
   });
   return (
     <>
+      {catalogue.data && <SearchCount found={catalogue.data.length} />}
       <AsyncView query={catalogue} what="gli eventi" loading="Caricamento…" empty="Nessun evento trovato.">
         {(events) => (
           <ul className="records">

@@ -5,7 +5,7 @@ import { loyaltyCardsQuery, loyaltyDashboardQuery } from '../../marketing/loyalt
 import type { LoyaltyCard } from '../../marketing/loyalty/loyaltyModel';
 import { cardTitle } from '../../marketing/loyalty/loyaltyWording';
 import { SearchInput } from '../../ui/fields/SearchInput';
-import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { PagedList } from '../../ui/reading/PagedList';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
@@ -40,29 +40,25 @@ export default function MobileLoyaltyScreen() {
         onSearch={setText}
       />
       <AsyncView query={cards} what="le carte" loading="Caricamento…" empty="Nessun cliente iscritto ancora.">
-        {() =>
-          found.length === 0 ? (
-            <EmptyNote>Nessun cliente corrisponde alla ricerca.</EmptyNote>
-          ) : (
-            <PagedList key={text} items={found}>
-              {(rows) => (
-                <ul className="records m-rows">
-                  {rows.map((card) => (
-                    <li key={card.id}>
-                      <button type="button" className="record" onClick={() => setOpenId(card.id)}>
-                        <span className="record__main">
-                          <span className="record__title">{titleOf(card)}</span>
-                          <span className="record__detail">{card.customerEmail}</span>
-                        </span>
-                        <span className="record__figure">{card.currentPoints} pt</span>
-                      </button>
-                    </li>
-                  ))}
-                </ul>
-              )}
-            </PagedList>
-          )
-        }
+        {() => (
+          <PagedList key={text} items={found} empty="Nessun cliente corrisponde alla ricerca.">
+            {(rows) => (
+              <ul className="records m-rows">
+                {rows.map((card) => (
+                  <li key={card.id}>
+                    <button type="button" className="record" onClick={() => setOpenId(card.id)}>
+                      <span className="record__main">
+                        <span className="record__title">{titleOf(card)}</span>
+                        <span className="record__detail">{card.customerEmail}</span>
+                      </span>
+                      <span className="record__figure">{card.currentPoints} pt</span>
+                    </button>
+                  </li>
+                ))}
+              </ul>
+            )}
+          </PagedList>
+        )}
       </AsyncView>
       {open && (
         <MobileSheet open title={titleOf(open)} onClose={close}>

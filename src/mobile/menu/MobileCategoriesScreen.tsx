@@ -14,6 +14,7 @@ import {
 } from '../../menu/categories/menuStructure';
 import { NEW_CATEGORY } from '../../menu/categories/sectionTexts';
 import { useMenuStructure, useStructureRights } from '../../menu/categories/useMenuStructure';
+import { PagedList } from '../../ui/reading/PagedList';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { unknownWhether, byName } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
@@ -103,25 +104,28 @@ function Tiles({ structure, search, onOpen }: TilesProps) {
     return (
       <EmptyNote>Nessuna categoria: usa «+ Categoria» per iniziare (es. Antipasti, Primi, Dolci).</EmptyNote>
     );
-  if (found.length === 0) return <EmptyNote>{`Nessun risultato per «${search}».`}</EmptyNote>;
   return (
-    <div className="m-grid m-grid--names">
-      {found.map(({ category }) => {
-        const count = subCategoryCountLabel(structure.subCategoriesOf(category).length);
-        const { tone, state } = activeTone(category);
-        return (
-          <MobileTile
-            key={category.id}
-            title={<span className="as-typed">{category.name}</span>}
-            value={count}
-            tone={tone}
-            state={state}
-            ariaLabel={[category.name, count, state].filter(Boolean).join(', ')}
-            onClick={() => onOpen(category.id)}
-          />
-        );
-      })}
-    </div>
+    <PagedList key={search} items={found} size={100} empty={`Nessun risultato per «${search}».`}>
+      {(shown) => (
+        <div className="m-grid m-grid--names">
+          {shown.map(({ category }) => {
+            const count = subCategoryCountLabel(structure.subCategoriesOf(category).length);
+            const { tone, state } = activeTone(category);
+            return (
+              <MobileTile
+                key={category.id}
+                title={<span className="as-typed">{category.name}</span>}
+                value={count}
+                tone={tone}
+                state={state}
+                ariaLabel={[category.name, count, state].filter(Boolean).join(', ')}
+                onClick={() => onOpen(category.id)}
+              />
+            );
+          })}
+        </div>
+      )}
+    </PagedList>
   );
 }
 

@@ -77,8 +77,7 @@ function Dishes(catalogue: DishCatalogue) {
           onChange={(id) => chooseCategory(id === ALL ? undefined : id)}
         />
       )}
-      {found.length === 0 && <EmptyNote>Nessun risultato.</EmptyNote>}
-      <PagedList key={`${filter.categoryId} ${search}`} items={found} size={100}>
+      <PagedList key={`${filter.categoryId} ${search}`} items={found} size={100} empty="Nessun risultato.">
         {(shown) => (
           <div className="m-dishes">
             {shown.map((dish) => {

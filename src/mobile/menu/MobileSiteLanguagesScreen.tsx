@@ -11,6 +11,7 @@ import { MobileButton } from '../MobileButton';
 import { IN_PLACE, withHaptics } from '../outcomes';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
+import { SearchCount } from '../../ui/reading/SearchCount';
 
 export default function MobileSiteLanguagesScreen() {
   const { catalogue, read, languages, chooseDefault, chooseExtra, save, busy, error, isSaved } =
@@ -53,6 +54,7 @@ export default function MobileSiteLanguagesScreen() {
               onChange={({ target }) => setSearch(target.value)}
             />
             <div className="card">
+              <SearchCount found={found.length} />
               {found.length === 0 && <p className="soft">Nessuna lingua per «{search}».</p>}
               {found.map(({ code, labelIt }) => (
                 <div key={code}>

@@ -12,7 +12,8 @@ import {
 } from '../../service/takeaway/takeawayModel';
 import { NothingOnSale } from '../../service/takeaway/takeawayParts';
 import { useCopyLast, useDailyMenu, useListSwitch } from '../../service/takeaway/useTakeawayDesk';
-import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
+import { PagedList } from '../../ui/reading/PagedList';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { combineActions } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
@@ -63,15 +64,20 @@ export default function MobileTakeawayMenuScreen() {
           return (
             <>
               <WholeListActions entries={entries} daily={daily} />
-              {found.length === 0 ? (
-                <EmptyNote>{`Nessun piatto corrisponde a «${search}».`}</EmptyNote>
-              ) : (
-                <ul className="records">
-                  {found.map((entry) => (
-                    <MobileTakeawayDishRow key={entry.id} entry={entry} />
-                  ))}
-                </ul>
-              )}
+              <PagedList
+                key={search}
+                items={found}
+                size={100}
+                empty={`Nessun piatto corrisponde a «${search}».`}
+              >
+                {(shown) => (
+                  <ul className="records">
+                    {shown.map((entry) => (
+                      <MobileTakeawayDishRow key={entry.id} entry={entry} />
+                    ))}
+                  </ul>
+                )}
+              </PagedList>
             </>
           );
         }}

@@ -1,15 +1,18 @@
 import { useState } from 'react';
-import type { Order } from '../../service/orders/ordersModel';
+import { orderNoticeTitle, type Order } from '../../service/orders/ordersModel';
+import { announce } from '../../ui/announce';
 
-/** Rings once for each order, also when the stream tells of it again after a break. */
+/** Rings once for each order, and names it to screen readers, also when the stream tells of it again after a break. */
 export function useOrderBell(ring: () => void) {
   const [heard, setHeard] = useState<ReadonlySet<number>>(new Set());
   return {
     heard,
-    onNewOrder({ id }: Order): void {
+    onNewOrder(order: Order): void {
+      const { id } = order;
       if (heard.has(id)) return;
       setHeard((before) => new Set(before).add(id));
       ring();
+      announce(`Nuovo ordine: ${orderNoticeTitle(order)}`);
     },
   };
 }

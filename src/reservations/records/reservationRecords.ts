@@ -1,5 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { readList } from '../../core/http/apiClient';
+import { withDefaults } from '../../core/http/withDefaults';
 
 /** Table bookings as the server keeps them. The dining room and the cash desk read them too. */
 
@@ -48,11 +49,7 @@ export interface Reservation {
   receiptStatus?: string | null;
 }
 
-export const tidyReservation = (reservation: Reservation): Reservation => ({
-  ...reservation,
-  guestName: reservation.guestName ?? '',
-  reservationTime: reservation.reservationTime ?? '',
-});
+export const tidyReservation = withDefaults<Reservation>({ guestName: '', reservationTime: '' });
 
 export const RESERVATIONS_PATH = '/api/reservations';
 

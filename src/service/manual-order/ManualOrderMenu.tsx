@@ -12,6 +12,7 @@ import { AsyncView, LoadFailure, Skeleton } from '../../ui/reading/AsyncView';
 import { TextField } from '../../ui/fields/Field';
 import type { DishChoice } from './manualCart';
 import { ManualOrderOptionPanel } from './ManualOrderOptionPanel';
+import { SearchCount } from '../../ui/reading/SearchCount';
 
 type AddDish = (dish: Dish, choice?: DishChoice) => void;
 
@@ -46,20 +47,23 @@ export function ManualOrderMenu({ onAdd }: { onAdd: AddDish }) {
           const found = byCategory.filter(({ name, description }) =>
             [name, stripHtml(description)].some((text) => matchesSearch(text, search)),
           );
-          if (found.length === 0) return <p>Nessun piatto trovato.</p>;
           return (
-            <ul>
-              {found.map((dish) => (
-                <DishRow
-                  key={dish.id}
-                  dish={dish}
-                  groups={options.data?.[dish.id]}
-                  isOpen={dish.id === openDishId}
-                  onOpen={(open) => setOpenDishId(open ? dish.id : undefined)}
-                  onAdd={onAdd}
-                />
-              ))}
-            </ul>
+            <>
+              <SearchCount found={found.length} />
+              {found.length === 0 && <p>Nessun piatto trovato.</p>}
+              <ul>
+                {found.map((dish) => (
+                  <DishRow
+                    key={dish.id}
+                    dish={dish}
+                    groups={options.data?.[dish.id]}
+                    isOpen={dish.id === openDishId}
+                    onOpen={(open) => setOpenDishId(open ? dish.id : undefined)}
+                    onAdd={onAdd}
+                  />
+                ))}
+              </ul>
+            </>
           );
         }}
       </AsyncView>

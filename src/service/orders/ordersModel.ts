@@ -2,6 +2,7 @@ import { eurosToCents } from '../../core/text/money';
 import { asArray } from '../../core/text/values';
 import type { EuAllergenCode } from '../../menu/allergens/allergens';
 import { previousOrderStatus, type OrderStatus } from './orderStatus';
+import { withDefaults } from '../../core/http/withDefaults';
 
 export interface OrderItemModifier {
   action: 'ADD' | 'REMOVE';
@@ -51,17 +52,18 @@ export interface Order {
   customerAllergens?: EuAllergenCode[] | null;
 }
 
-/** Servers send null for what is absent, and leave out what is null. */
+const fillOrder = withDefaults<Order>({ tableNumber: null, total: 0 });
+const fillItem = withDefaults<OrderItem>({
+  id: undefined,
+  dishName: '',
+  dishPrice: 0,
+  deliveredQuantity: 0,
+  modifiers: [],
+});
+
 export const tidyOrder = (order: Order): Order => ({
-  ...order,
-  tableNumber: order.tableNumber ?? null,
-  total: order.total ?? 0,
-  items: asArray<OrderItem>(order.items).map((item) => ({
-    ...item,
-    id: item.id ?? undefined,
-    dishPrice: item.dishPrice ?? 0,
-    deliveredQuantity: item.deliveredQuantity ?? 0,
-  })),
+  ...fillOrder(order),
+  items: asArray<OrderItem>(order.items).map(fillItem),
 });
 
 /** Where staff may take the order back to. A kiosk order was paid before it came: nobody would accept it again. */

@@ -12,6 +12,7 @@ import { platformUrl } from '../../core/page/platformAddresses';
 import { saveFile } from '../../core/page/saveFile';
 import { asArray } from '../../core/text/values';
 import {
+  tidyDiningRoom,
   tidyTable,
   type DiningRoom,
   type DiningTable,
@@ -25,7 +26,7 @@ export const tablesQuery = queryOptions({
   staleTime: 0,
 });
 
-export const listDiningRooms = () => readList<DiningRoom>('/api/rooms');
+export const listDiningRooms = async () => (await readList<DiningRoom>('/api/rooms')).map(tidyDiningRoom);
 
 export const diningRoomsQuery = queryOptions({
   queryKey: ['rooms'],

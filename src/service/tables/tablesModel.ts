@@ -1,5 +1,6 @@
 import { pluralize } from '../../core/text/values';
 import type { OrderStatus } from '../orders/orderStatus';
+import { withDefaults } from '../../core/http/withDefaults';
 
 /** Where guests sit. Orders refer to a table by its number. */
 export interface DiningTable {
@@ -17,15 +18,13 @@ export interface DiningTable {
   currentServiceStatus: OrderStatus | null;
 }
 
-/** Servers leave out what is null. */
-export const tidyTable = (table: DiningTable): DiningTable => ({
-  ...table,
-  capacity: table.capacity ?? null,
-  roomId: table.roomId ?? null,
-  roomName: table.roomName ?? null,
-  menuEventId: table.menuEventId ?? null,
-  menuEventTitle: table.menuEventTitle ?? null,
-  currentServiceStatus: table.currentServiceStatus ?? null,
+export const tidyTable = withDefaults<DiningTable>({
+  capacity: null,
+  roomId: null,
+  roomName: null,
+  menuEventId: null,
+  menuEventTitle: null,
+  currentServiceStatus: null,
 });
 
 /** Its tables are not offered to new reservations while it is inactive. */
@@ -41,6 +40,8 @@ export interface EventScopeOption {
   id: number;
   title: string;
 }
+
+export const tidyDiningRoom = withDefaults<DiningRoom>({ name: '', displayOrder: 0 });
 
 export const diningRoomLabel = ({ name, active }: Pick<DiningRoom, 'name' | 'active'>) =>
   active ? name : `${name} (disattivata)`;

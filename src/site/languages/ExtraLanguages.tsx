@@ -1,6 +1,7 @@
 import { useId, useState } from 'react';
 import { findLanguages, type MenuLanguages, type MenuLocale } from '../../menu/languages/menuLanguages';
 import { CheckField } from '../../ui/fields/Field';
+import { SearchCount } from '../../ui/reading/SearchCount';
 
 interface ExtraLanguagesProps {
   all: MenuLocale[];
@@ -35,6 +36,7 @@ export function ExtraLanguages({
         value={search}
         onChange={({ target }) => setSearch(target.value)}
       />
+      <SearchCount found={found.length} />
       <ul className="site-languages__list">
         {found.map(({ code, labelIt }) => {
           const isDefault = code === languages.defaultLocale;

@@ -1,0 +1,20 @@
+import { useEffect } from 'react';
+import { pluralize } from '../../core/text/values';
+import { announce } from '../announce';
+
+/** Long enough for the next letter to come first. */
+const AFTER_TYPING_MS = 700;
+
+/**
+ * Tells screen readers how long a list has become under the hands of who types into a search field. `PagedList` holds
+ * it already.
+ */
+export function SearchCount({ found }: { found: number }) {
+  useEffect(() => {
+    if (!document.activeElement?.matches('input[type=search]')) return undefined;
+    const say = () => announce(pluralize(found, 'risultato', 'risultati', 'Nessun risultato'));
+    const timer = setTimeout(say, AFTER_TYPING_MS);
+    return () => clearTimeout(timer);
+  }, [found]);
+  return null;
+}
