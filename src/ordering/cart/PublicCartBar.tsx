@@ -14,6 +14,8 @@ export type OrderMode = 'normal' | 'ayce';
 
 export interface PublicCartBarProps {
   cart: Cart;
+  /** The language of its dishes, where they are translated. */
+  lang?: string;
   /** The keys of the lines that have run out since they were chosen. */
   soldOut?: readonly string[];
   /** The allergens that the guest must avoid, also in what he had chosen before he said so. */

@@ -4,6 +4,8 @@ import { useCurrentSection } from './useCurrentSection';
 
 interface CategoryStripProps {
   categories: readonly { id: number; name: string }[];
+  /** The language of their names. */
+  lang?: string;
 }
 
 export const categorySectionId = (id: number) => `categoria-${id}`;
@@ -15,7 +17,7 @@ function goTo(section: HTMLElement | null): void {
 }
 
 /** The categories, always in reach: a tap leads to one, and the strip follows where the guest reads. */
-export function CategoryStrip({ categories }: CategoryStripProps) {
+export function CategoryStrip({ categories, lang }: CategoryStripProps) {
   const sections = categories.map(({ id }) => categorySectionId(id));
   const current = useCurrentSection(sections) ?? sections[0];
   const strip = useRef<HTMLElement>(null);
@@ -34,6 +36,7 @@ export function CategoryStrip({ categories }: CategoryStripProps) {
             key={id}
             type="button"
             className="chip"
+            lang={lang}
             aria-current={section === current || undefined}
             onClick={() => goTo(document.getElementById(section))}
           >

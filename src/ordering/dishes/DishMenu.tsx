@@ -44,7 +44,7 @@ export function DishMenu({ categories, lang, options, filter, filterVariant, chi
   return (
     <>
       {!isComparing && menu.categories.length > 1 && (
-        <CategoryStrip categories={menu.categories.map(({ category }) => category)} />
+        <CategoryStrip categories={menu.categories.map(({ category }) => category)} lang={lang} />
       )}
       <AllergenFilterPanel
         variant={filterVariant}

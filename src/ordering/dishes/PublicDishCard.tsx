@@ -48,7 +48,9 @@ export function PublicDishCard(props: PublicDishCardProps) {
         <DishDeclarations dish={dish} />
       </div>
       <div className="dish-card__side">
-        {picture && <img className="dish-card__picture" src={picture} alt={dish.name} loading="lazy" />}
+        {picture && (
+          <img className="dish-card__picture" src={picture} alt={dish.name} lang={lang} loading="lazy" />
+        )}
         <DishOrdering {...props} nameId={nameId} />
       </div>
       {children}

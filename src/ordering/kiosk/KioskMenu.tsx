@@ -136,6 +136,7 @@ export function KioskMenu({ slug, name, email, onEmail, lang, offersInvoice }: K
         </AsyncView>
       </div>
       <PublicCartBar
+        lang={lang}
         cart={lines}
         avoided={filter.selected}
         soldOut={cart.soldOut.map(({ key }) => key)}

@@ -144,6 +144,7 @@ function TableOrdering({ link }: { link: TableLink }) {
 
       <PublicCartBar
         cart={cart.lines}
+        lang={menu.locale}
         avoided={filter.selected}
         soldOut={cart.soldOut.map(({ key }) => key)}
         orderMode={orderMode}

@@ -73,6 +73,7 @@ export function UmbrellaMenu({ link, lang, onSent }: UmbrellaMenuProps) {
         </AsyncView>
       </div>
       <PublicCartBar
+        lang={lang}
         cart={lines}
         avoided={filter.selected}
         soldOut={cart.soldOut.map(({ key }) => key)}
