@@ -130,7 +130,7 @@ test('on a phone a thing is touched, dragged and measured; a design that can’t
   expect(await x.inputValue()).toBe('100');
   await x.fill('400');
   await press(page, 'Chiudi');
-  await see(page, 'Salvato');
+  await see(page, /^Salvato$/);
 
   let sent = 0;
   page.on('request', (request) => (sent += request.method() === 'PUT' ? 1 : 0));

@@ -69,10 +69,11 @@ function Editor({ project }: { project: PrintProject }) {
           Proprietà
         </MobileButton>
       </div>
-      <MobileSheet open={showsTools} title="Strumenti" onClose={() => setShowsTools(false)}>
+      <MobileSheet keepsText open={showsTools} title="Strumenti" onClose={() => setShowsTools(false)}>
         <Tools editor={editor} />
       </MobileSheet>
       <MobileSheet
+        keepsText
         open={selected !== undefined && edited === selected}
         title="Proprietà"
         onClose={() => {
