@@ -18,19 +18,20 @@ export function EconomicsSection({ period }: { period: Period }) {
         read.data && (
           <>
             Conto economico indicativo costruito da vendite, magazzino e{' '}
-            <Link to="/admin/expenses">registro spese</Link>.
+            <Link to="/admin/expenses">registro spese</Link>, dal {formatDayMonthIt(period.from)} al{' '}
+            {formatDayMonthIt(period.to)}.
           </>
         )
       }
     >
       <SectionRead query={read} what="il conto economico stimato">
-        {(estimate) => <Economics estimate={estimate} period={period} />}
+        {(estimate) => <Economics estimate={estimate} />}
       </SectionRead>
     </StatisticsSection>
   );
 }
 
-function Economics({ estimate, period }: { estimate: EconomicsEstimate; period: Period }) {
+function Economics({ estimate }: { estimate: EconomicsEstimate }) {
   const rates = asArray<VatRateSales>(estimate.salesByRate);
   return (
     <>
@@ -39,11 +40,7 @@ function Economics({ estimate, period }: { estimate: EconomicsEstimate; period: 
         <Amount label="Costo del venduto (magazzino)" euros={-estimate.consumptionValue} />
         <Amount label="Sprechi" euros={-estimate.wasteValue} />
         <Amount label="Margine lordo stimato" euros={estimate.grossMarginEstimate} isResult />
-        <Amount
-          label="Spese generali"
-          detail={`registrate dal ${formatDayMonthIt(period.from)} al ${formatDayMonthIt(period.to)}`}
-          euros={-estimate.expensesGross}
-        />
+        <Amount label="Spese generali" euros={-estimate.expensesGross} />
         <Amount label="Margine operativo stimato" euros={estimate.operatingMarginEstimate} isResult />
       </dl>
       <h3>IVA stimata (scorporo dalle aliquote configurate)</h3>
@@ -79,17 +76,13 @@ function Economics({ estimate, period }: { estimate: EconomicsEstimate; period: 
 
 interface AmountProps {
   label: string;
-  detail?: string;
   euros: number;
   isResult?: boolean;
 }
 
-const Amount = ({ label, detail, euros, isResult = false }: AmountProps) => (
+const Amount = ({ label, euros, isResult = false }: AmountProps) => (
   <div className={isResult ? 'statistics__result' : 'statistics__step'}>
     <dt>{label}</dt>
-    <dd className={isResult && euros < 0 ? 'statistics__loss' : undefined}>
-      {formatEuro(euros)}
-      {detail && <span className="statistics__detail">{detail}</span>}
-    </dd>
+    <dd className={isResult && euros < 0 ? 'statistics__loss' : undefined}>{formatEuro(euros)}</dd>
   </div>
 );
