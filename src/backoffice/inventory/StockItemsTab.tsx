@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { DataTable } from '../../ui/DataTable';
 import { SearchInput } from '../../ui/fields/SearchInput';
+import { useSessionState } from '../../ui/forms/useSessionState';
 import { PagedList } from '../../ui/reading/PagedList';
 import { useAction } from '../../ui/writing/useAction';
 import { useToday } from '../../ui/reading/useToday';
@@ -30,11 +31,13 @@ const COLUMNS = [
 
 type ItemDialog = { kind: 'movement' | 'usage'; item: StockItem } | { kind: 'areas' };
 
+const ALL_ITEMS: StockItemFilter = { search: '', withInactive: false, area: 'all' };
+
 export function StockItemsTab({ onEdit }: { onEdit: (item: StockItem) => void }) {
   const items = useQuery(stockItemsQuery);
   const { data: basis } = useQuery(purchaseCostBasisQuery);
   const today = useToday();
-  const [chosen, setFilter] = useState<StockItemFilter>({ search: '', withInactive: false, area: 'all' });
+  const [chosen, setFilter] = useSessionState('stock-filter', ALL_ITEMS, () => false);
   const { data: areas } = useQuery(stockAreasQuery);
   // An area can be deleted while the list shows it alone.
   const isGone = typeof chosen.area === 'number' && areas?.every(({ id }) => id !== chosen.area);
@@ -110,6 +113,7 @@ function Toolbar({ filter, onFilter, onAreas }: ToolbarProps) {
       <SearchInput
         placeholder="Cerca articolo…"
         aria-label="Cerca articolo"
+        initial={filter.search}
         onSearch={(search) => onFilter({ search })}
       />
       <select

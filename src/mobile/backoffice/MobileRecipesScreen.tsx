@@ -8,6 +8,7 @@ import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
 import { MobileTile } from '../MobileTile';
 import { matchesSearch } from '../../core/text/searchText';
+import { useSessionState } from '../../ui/forms/useSessionState';
 import { joinWithDots } from '../../core/text/values';
 import { activeTone } from '../tileTones';
 import { MobileRecipeDetails } from './MobileRecipeDetails';
@@ -21,7 +22,7 @@ const valueOf = ({ servings, difficultyLevel }: Recipe) =>
 /** The kitchen reads its recipes here; they are written at the desk. */
 export default function MobileRecipesScreen() {
   const read = useQuery(recipesQuery);
-  const [query, setQuery] = useState('');
+  const [query, setQuery] = useSessionState('recipe-search', '', () => false);
   const [openId, setOpenId] = useState<number>();
   const open = read.data?.find(({ id }) => id === openId);
   const close = () => setOpenId(undefined);
@@ -39,7 +40,7 @@ export default function MobileRecipesScreen() {
         placeholder="Cerca ricetta…"
         aria-label="Cerca ricetta"
         value={query}
-        onChange={({ target }) => setQuery(target.value)}
+        onChange={({ target }) => setQuery(() => target.value)}
       />
       <AsyncView
         query={read}

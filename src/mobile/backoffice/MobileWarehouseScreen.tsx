@@ -6,6 +6,7 @@ import { pluralize } from '../../core/text/values';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { SearchInput } from '../../ui/fields/SearchInput';
+import { useSessionState } from '../../ui/forms/useSessionState';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTile } from '../MobileTile';
@@ -32,7 +33,7 @@ export default function MobileWarehouseScreen() {
   const read = useQuery({ ...stockItemsQuery, staleTime: 0 });
   const { pending } = useOutbox();
   const items = read.data && withQueuedMovements(read.data, pending);
-  const [search, setSearch] = useState('');
+  const [search, setSearch] = useSessionState('stock-search', '', () => false);
   const [selectedId, setSelectedId] = useState<number>();
   /** An article that was only just made is not in the list yet. */
   const [found, setFound] = useState<StockItem>();
@@ -50,7 +51,12 @@ export default function MobileWarehouseScreen() {
   return (
     <>
       <div className="m-warehouse__tools">
-        <SearchInput placeholder="Cerca articolo…" aria-label="Cerca articolo" onSearch={setSearch} />
+        <SearchInput
+          placeholder="Cerca articolo…"
+          aria-label="Cerca articolo"
+          initial={search}
+          onSearch={(text) => setSearch(() => text)}
+        />
         <MobileButton variant="secondary" disabled={scan.busy} onClick={() => void scan.run()}>
           {scan.busy ? 'Lettura…' : '📷 Scansiona'}
         </MobileButton>

@@ -2,11 +2,13 @@ import { startTransition, useState, type ComponentProps } from 'react';
 
 interface SearchInputProps extends Omit<ComponentProps<'input'>, 'value' | 'onChange' | 'type'> {
   onSearch: (text: string) => void;
+  /** What was searched for before a look at another page. */
+  initial?: string;
 }
 
 /** Searches a long list while one types: each letter shows at once, and the list follows when there is time. */
-export function SearchInput({ onSearch, ...input }: SearchInputProps) {
-  const [text, setText] = useState('');
+export function SearchInput({ onSearch, initial = '', ...input }: SearchInputProps) {
+  const [text, setText] = useState(initial);
   return (
     <input
       type="search"
