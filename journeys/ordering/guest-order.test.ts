@@ -201,10 +201,8 @@ test('too little for a delivery sends the guest back for another dish, and the k
   await kitchen.getByRole('heading', { name: `Tavolo ${table.tableNumber} · 1ª da consegnare` }).waitFor();
 });
 
-test('an order whose answer was lost is sent again as it was, also with another PIN, and cooked once', async () => {
-  const { page, ordered } = await sitDown();
-  await addToCart(page, 'Burrata e pomodori arrosto');
-  await openPinDialog(page);
+/** The order is stored, and the guest doesn't hear of it. */
+async function loseAnswer(page: Page): Promise<void> {
   await page.route(
     `**${PUBLIC}/orders`,
     async (route) => {
@@ -215,6 +213,13 @@ test('an order whose answer was lost is sent again as it was, also with another 
   );
   await confirmPin(page);
   await page.getByRole('alert').getByText('Non sappiamo se l’ordine è arrivato').waitFor();
+}
+
+test('an order whose answer was lost is sent again as it was, also with another PIN, and cooked once', async () => {
+  const { page, ordered } = await sitDown();
+  await addToCart(page, 'Burrata e pomodori arrosto');
+  await openPinDialog(page);
+  await loseAnswer(page);
 
   await press(page, 'Annulla');
   await page.getByText('Fisso finché l’ordine è in dubbio.').waitFor();
@@ -225,6 +230,35 @@ test('an order whose answer was lost is sent again as it was, also with another 
   await confirmPin(page, '000000');
   await page.getByText('Ordine inviato!').waitFor();
   expect(ordered()).toHaveLength(1);
+});
+
+test('after a reload, an order whose answer was lost is found before another one leaves', async () => {
+  const { page, ordered } = await sitDown();
+  await addToCart(page, 'Burrata e pomodori arrosto');
+  await openPinDialog(page);
+  await loseAnswer(page);
+
+  // The first look fails: the order is held back until the table's courses have told.
+  const courses = /course-progress.*deviceToken/;
+  await page.route(courses, (route) => route.abort());
+  await page.reload();
+  await addToCart(page, 'Burrata e pomodori arrosto');
+  await page.getByRole('button', { name: 'Vedi il carrello' }).click();
+  await press(page, 'Sì, è già contato');
+  await press(page, 'Invia Ordine');
+  await press(page, 'Continua →');
+  await press(page, 'Ordina e paga dopo');
+  await confirmPin(page);
+  await page.getByRole('alert').getByText("Errore nell'invio").waitFor();
+  await page.unroute(courses);
+  await press(page, 'Conferma');
+  await page.getByRole('alert').getByText('Il tuo ordine di prima è arrivato.').waitFor();
+  expect(ordered()).toHaveLength(1);
+
+  // What the guest wants all the same is another order, and his cover charge is counted.
+  await press(page, 'Conferma');
+  await page.getByText('Ordine inviato!').waitFor();
+  expect(ordered().map(({ guestCount }) => guestCount)).toEqual([1, undefined]);
 });
 
 test('a guest who comes back is never served from his last visit', async () => {

@@ -60,5 +60,7 @@ export function createRequestIds(scope?: string) {
         throw error;
       }
     },
+    /** It has turned out that the body arrived: the same once more is another one. */
+    forget: () => keep([]),
   };
 }

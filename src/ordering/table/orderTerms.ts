@@ -18,3 +18,6 @@ export const AT_THE_TABLE: OrderTerms = { orderType: 'TABLE' };
 
 /** Under this name the guest's terms wait while he goes back for another dish, until the order is taken. */
 export const termsDraftName = ({ slug, table }: TableLink) => `order-terms:${slug}:${table}`;
+
+/** Under this name the tab keeps what it has sent, until the server answers. */
+export const unansweredOrderName = ({ slug, table }: TableLink) => `unanswered-order:${slug}:${table}`;

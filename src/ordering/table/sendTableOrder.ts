@@ -1,10 +1,21 @@
+import type { SessionMode } from '../../cassa/cassaModel';
 import { postRecord } from '../../core/http/apiClient';
+import { isRefused } from '../../core/http/errors';
+import { queryClient } from '../../core/http/queryClient';
 import { createRequestIds } from '../../core/http/requestIds';
+import { keepDraft, readDraft } from '../../core/session/drafts';
+import { eurosToCents } from '../../core/text/money';
+import { asArray } from '../../core/text/values';
 import type { DeliveryInfo } from '../bill/tableCheckoutModel';
-import { cartOrderLines, type Cart, type OrderLine } from '../cart/publicCart';
+import type { SentOrder } from '../bill/visitModel';
+import { visitStore } from '../bill/visitStore';
+import { cartOrderLines, cartTotal, type Cart, type OrderLine } from '../cart/publicCart';
 import { publicPath } from '../publicPaths';
 import type { TableLink } from '../tableLink';
-import type { OrderTerms, OrderType } from './orderTerms';
+import type { CourseProgress } from './courseProgressModel';
+import { type OrderTerms, type OrderType, unansweredOrderName } from './orderTerms';
+import { courseProgressQuery } from './tableOrderApi';
+import { HeldBackError } from './tableOrderModel';
 
 /** The order's request. Its code comes with the dialogs that send it: the page is there sooner without. */
 
@@ -30,13 +41,16 @@ export interface TableOrder {
   pin: string | null;
   terms: OrderTerms;
   cart: Cart;
-  ayce: boolean;
+  mode: SessionMode;
   guestCount: number | undefined;
   deviceToken: string;
 }
 
+/** What the visit will remember of it, and the id that it went under. */
+type UnansweredOrder = Pick<SentOrder, 'orderType' | 'mode' | 'guests'> & { clientRequestId: string };
+
 function tableOrderRequest(order: TableOrder): TableOrderRequest {
-  const { link, pin, terms, cart, ayce, guestCount, deviceToken } = order;
+  const { link, pin, terms, cart, mode, guestCount, deviceToken } = order;
   return {
     tableId: Number(link.table),
     qrToken: link.qrToken,
@@ -47,17 +61,57 @@ function tableOrderRequest(order: TableOrder): TableOrderRequest {
     orderType: terms.orderType,
     ...(terms.requestedTime && { requestedTime: terms.requestedTime }),
     ...terms.delivery,
-    ...(ayce && { ayceMode: true }),
+    ...(mode === 'AYCE' && { ayceMode: true }),
     ...(guestCount && { guestCount }),
     ...(deviceToken && { deviceToken }),
   };
 }
 
+const requestIdsOf = ({ slug, table }: TableLink) => createRequestIds(`table:${slug}:${table}`);
+
+/**
+ * An order whose answer was lost may have arrived all the same. Then it is among the courses of this phone, and
+ * becomes a part of the visit: its cover charge is counted and its bill can be paid.
+ */
+export async function findArrivedOrder(link: TableLink, deviceToken: string): Promise<string | undefined> {
+  const name = unansweredOrderName(link);
+  const sent = readDraft(name) as UnansweredOrder | undefined;
+  // Without a token the server answers with the orders of the whole table.
+  if (!sent || !deviceToken) return undefined;
+  const { courses } = await queryClient.fetchQuery(courseProgressQuery(link, deviceToken));
+  const known = visitStore.read(link).orders.map(({ orderId }) => orderId);
+  const arrived = asArray<CourseProgress['courses'][number]>(courses).findLast(
+    ({ orderId }) => !known.includes(orderId),
+  );
+  if (!arrived) return undefined;
+  const { orderType, mode, guests } = sent;
+  visitStore.addOrder(link, { orderId: arrived.orderId, orderType, mode, guests });
+  keepDraft(name);
+  requestIdsOf(link).forget();
+  return 'Il tuo ordine di prima è arrivato. Invia solo ciò che vuoi in più.';
+}
+
 export type SendTableOrder = typeof sendTableOrder;
 
-export function sendTableOrder(order: TableOrder): Promise<{ id: number }> {
-  const { slug, table } = order.link;
-  return createRequestIds(`table:${slug}:${table}`).send(tableOrderRequest(order), (body) =>
-    postRecord(publicPath(slug, 'orders'), body),
-  );
+export async function sendTableOrder(order: TableOrder): Promise<{ id: number }> {
+  const { link, mode, guestCount, cart, deviceToken } = order;
+  const { orderType } = order.terms;
+  const name = unansweredOrderName(link);
+  const visitOrder = { orderType, mode, guests: guestCount ?? 1 };
+  const answer = await requestIdsOf(link).send(tableOrderRequest(order), async (body) => {
+    const { clientRequestId } = body;
+    // Under the same id it is stored once. Under another one, the order before must not have arrived.
+    const isRepeated = readDraft(name)?.clientRequestId === clientRequestId;
+    const arrived = isRepeated ? undefined : await findArrivedOrder(link, deviceToken);
+    if (arrived) throw new HeldBackError(arrived);
+    keepDraft(name, { ...visitOrder, clientRequestId } satisfies UnansweredOrder);
+    return postRecord<{ id: number }>(publicPath(link.slug, 'orders'), body).catch((error: unknown) => {
+      if (isRefused(error)) keepDraft(name);
+      throw error;
+    });
+  });
+  keepDraft(name);
+  const dishesCents = mode === 'AYCE' ? undefined : eurosToCents(cartTotal(cart));
+  visitStore.addOrder(link, { ...visitOrder, orderId: answer.id, dishesCents });
+  return answer;
 }

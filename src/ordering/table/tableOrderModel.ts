@@ -9,8 +9,11 @@ import type { PublicDish } from '../publicVenueModel';
 export const dishLimit = (dish: PublicDish, ayce: boolean, ayceDefault: number | undefined) =>
   (ayce ? (dish.ayceMaxPerTable ?? ayceDefault) : dish.maxPerTable) ?? null;
 
+/** The page itself holds the order back, and says why. */
+export class HeldBackError extends Error {}
+
 /** Names what has run out in the language in which the guest ordered it. */
-export class SoldOutError extends Error {
+export class SoldOutError extends HeldBackError {
   constructor(gone: Cart) {
     const names = [...new Set(gone.map(({ dishName }) => `«${dishName}»`))];
     const rest =
@@ -25,7 +28,7 @@ export class SoldOutError extends Error {
  * Why an order was refused, in words. While too many are on their way, the server answers with two numbers.
  */
 export function orderRefusal(message: string, error: unknown): string {
-  if (error instanceof SoldOutError) return error.message;
+  if (error instanceof HeldBackError) return error.message;
   const slotIsTaken = slotRefusal(message);
   if (slotIsTaken) return slotIsTaken;
   const [, waiting, most] = /^TOO_MANY_PENDING:([^:]*):([^:]*)/.exec(message) ?? [];

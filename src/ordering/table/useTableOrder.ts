@@ -2,16 +2,21 @@ import { useQueryClient } from '@tanstack/react-query';
 import { startTransition, useState } from 'react';
 import { bootstrapCsrfToken } from '../../core/http/apiClient';
 import { isRefused, serverMessage } from '../../core/http/errors';
-import { keepDraft } from '../../core/session/drafts';
-import { eurosToCents } from '../../core/text/money';
+import { keepDraft, readDraft } from '../../core/session/drafts';
+import { toast } from '../../ui/notices';
 import { useAction } from '../../ui/writing/useAction';
-import { AT_THE_TABLE, type OrderTerms, termsDraftName } from './orderTerms';
-import { cartTotal } from '../cart/publicCart';
-import { visitStore } from '../bill/visitStore';
+import { useRunOnce } from '../../ui/writing/useRunOnce';
+import { AT_THE_TABLE, type OrderTerms, termsDraftName, unansweredOrderName } from './orderTerms';
 import { ORDER_NOT_KNOWN } from '../orderWording';
 import type { SendTableOrder } from './sendTableOrder';
 import { courseProgressKey } from './tableOrderApi';
-import { mergeTrackerLines, orderRefusal, SoldOutError, type TrackerLine } from './tableOrderModel';
+import {
+  HeldBackError,
+  mergeTrackerLines,
+  orderRefusal,
+  SoldOutError,
+  type TrackerLine,
+} from './tableOrderModel';
 import type { TableLink } from '../tableLink';
 import type { TableVenue } from '../tableVenue';
 import { coveredGuests, type CoverQuestion } from '../cart/coverQuestion';
@@ -44,19 +49,36 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
   const [sent, setSent] = useState<readonly TrackerLine[]>([]);
   const [wish, setWish] = useState<{ orderId: number; billBy: OrderTerms['billBy'] }>();
 
-  const ayce = mode === 'ayce';
+  const sessionMode = mode === 'ayce' ? 'AYCE' : mode === 'romana' ? 'ROMANA' : 'NORMAL';
   const asked = useCoverCharge(link, venue, mode, sent.length > 0);
   // An order that may have arrived is sent again as it was, until the server answers.
   const [unanswered, setUnanswered] = useState<{ pin: string | null; cover?: CoverQuestion }>();
   const cover = (asked && unanswered?.cover) ?? asked;
   const guestCount = (cover && coveredGuests(cover)) || undefined;
 
+  // The page was reloaded before the answer came. If this look fails, there is another before the next order leaves.
+  useRunOnce(() => {
+    if (readDraft(unansweredOrderName(link)))
+      void import('./sendTableOrder')
+        .then(({ findArrivedOrder }) => findArrivedOrder(link, deviceToken))
+        .then((arrived) => arrived && toast.success(arrived))
+        .catch(() => undefined);
+  });
+
   async function trySending(send: SendTableOrder, pin: string | null, agreed: OrderTerms) {
     const isOnline = navigator.onLine;
     try {
-      return await send({ link, pin, terms: agreed, cart: cart.lines, ayce, guestCount, deviceToken });
+      return await send({
+        link,
+        pin,
+        terms: agreed,
+        cart: cart.lines,
+        mode: sessionMode,
+        guestCount,
+        deviceToken,
+      });
     } catch (error) {
-      if (isRefused(error)) setUnanswered(undefined);
+      if (isRefused(error) || error instanceof HeldBackError) setUnanswered(undefined);
       else if (isOnline) setUnanswered({ pin, cover: cover && { ...cover, isFixed: true } });
       throw error;
     }
@@ -74,13 +96,6 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
     keepDraft(termsDraftName(link));
     setSent((before) => mergeTrackerLines(before, cart.lines));
     setWish({ orderId: id, billBy: agreed.billBy });
-    visitStore.addOrder(link, {
-      orderId: id,
-      orderType: agreed.orderType,
-      mode: ayce ? 'AYCE' : mode === 'romana' ? 'ROMANA' : 'NORMAL',
-      guests: guestCount ?? 1,
-      dishesCents: ayce ? undefined : eurosToCents(cartTotal(cart.lines)),
-    });
     cart.empty();
     void client.invalidateQueries({ queryKey: courseProgressKey(link) });
     return id;
