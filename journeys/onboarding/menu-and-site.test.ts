@@ -46,6 +46,23 @@ test('an imported menu is not imported again when only the step could not be com
   expect(dishes(osteria()).where(({ name }) => name === 'Ribollita')).toHaveLength(1);
 });
 
+test('dishes that were imported without a price are named before the set-up goes on', async () => {
+  const page = await openAfter('STRUCTURES', PHONE);
+  await page.getByRole('button', { name: /Importa da CSV o Excel/ }).click();
+  await page.getByLabel('Trascina qui il file').setInputFiles({
+    name: 'listino.csv',
+    mimeType: 'text/csv',
+    buffer: Buffer.from('Categoria;Piatto;Prezzo\nNovità;Aragosta;S.Q.\nNovità;Acquacotta;7'),
+  });
+  await page.getByRole('button', { name: 'Importa nel menu' }).click();
+  await page.getByText('Aragosta').waitFor();
+  await page.getByRole('button', { name: 'Disattiva 1 piatto' }).click();
+  await page.getByRole('heading', { name: 'in vendita a 0,00 €' }).waitFor({ state: 'hidden' });
+  await page.getByRole('button', { name: 'Completa il passaggio' }).click();
+  await page.getByRole('heading', { name: 'Tema' }).first().waitFor();
+  expect(dishes(osteria()).where(({ name, active }) => name === 'Aragosta' && active)).toEqual([]);
+});
+
 test('a menu is laid out by hand, from a template that asks before it replaces what is there', async () => {
   const page = await openAfter('STRUCTURES', PHONE);
   await page.getByRole('button', { name: /Crea e modifica manualmente/ }).click();

@@ -9,10 +9,13 @@ import { setDishActive } from '../dishes/dishesApi';
 import type { Dish } from '../dishes/dishesModel';
 import type { DishNeedingEnrichment } from './menuImportApi';
 
-const isFree = ({ active, price }: Dish) => active && !price;
+/** On sale at 0,00 €. */
+export const isFree = ({ active, price }: Dish) => active && !price;
+
+type ImportedDish = Pick<DishNeedingEnrichment, 'id' | 'name' | 'missingPrice'> & { categoryName?: string };
 
 /** Imported dishes are on sale at once, and those without a price at 0,00 €: they are told first, and switched off here. */
-export function UnpricedDishes({ imported }: { imported: readonly DishNeedingEnrichment[] }) {
+export function UnpricedDishes({ imported }: { imported: readonly ImportedDish[] }) {
   const client = useQueryClient();
   const { data: dishes = [] } = useQuery(dishesQuery);
   const lacking = imported.filter(({ missingPrice }) => missingPrice);
@@ -56,7 +59,8 @@ export function UnpricedDishes({ imported }: { imported: readonly DishNeedingEnr
             <ul className="as-typed">
               {shown.map(({ id, name, categoryName }) => (
                 <li key={id}>
-                  <strong>{name}</strong> · {categoryName}
+                  <strong>{name}</strong>
+                  {categoryName && ` · ${categoryName}`}
                 </li>
               ))}
             </ul>

@@ -1,3 +1,5 @@
+import { useQuery } from '@tanstack/react-query';
+import { dishesQuery } from '../../menu/catalogueQueries';
 import { MenuMigrationPreviewStep } from '../../menu/import/MenuMigrationPreviewStep';
 import {
   DropZone,
@@ -6,6 +8,7 @@ import {
   Waiting,
 } from '../../menu/import/MenuMigrationUploadStep';
 import { isSpreadsheetFile, MAX_PAGES_PER_ANALYSIS, PAGES_AND_PDFS } from '../../menu/import/menuPages';
+import { isFree, UnpricedDishes } from '../../menu/import/UnpricedDishes';
 import { useMenuImport, type MenuImport as ImportFlow } from '../../menu/import/useMenuImport';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import type { StepProps } from '../steps/stepProps';
@@ -118,20 +121,29 @@ interface ImportedCardProps {
   onAnother: () => void;
 }
 
-/** The completion has failed after an import that worked: only the completion is repeated. */
-const ImportedCard = ({ disabled, onComplete, onAnother }: ImportedCardProps) => (
-  <section className="card stack">
-    <div>
-      <h4>Il menu è già nel tuo listino</h4>
-      <p className="help">Manca solo il passaggio: non serve importarlo di nuovo, o i piatti raddoppiano.</p>
-    </div>
-    <div className="cluster">
-      <button type="button" className="button button--main" disabled={disabled} onClick={onComplete}>
-        Completa il passaggio
-      </button>
-      <button type="button" className="button" disabled={disabled} onClick={onAnother}>
-        Importa un altro menu
-      </button>
-    </div>
-  </section>
-);
+/** After an import that left dishes without a price, or whose completion has failed: only the completion is left. */
+function ImportedCard({ disabled, onComplete, onAnother }: ImportedCardProps) {
+  const { data: dishes = [] } = useQuery(dishesQuery);
+  const unpriced = dishes.filter(isFree).map(({ id, name }) => ({ id, name, missingPrice: true }));
+  return (
+    <>
+      <UnpricedDishes imported={unpriced} />
+      <section className="card stack">
+        <div>
+          <h4>Il menu è già nel tuo listino</h4>
+          <p className="help">
+            Manca solo il passaggio: non serve importarlo di nuovo, o i piatti raddoppiano.
+          </p>
+        </div>
+        <div className="cluster">
+          <button type="button" className="button button--main" disabled={disabled} onClick={onComplete}>
+            Completa il passaggio
+          </button>
+          <button type="button" className="button" disabled={disabled} onClick={onAnother}>
+            Importa un altro menu
+          </button>
+        </div>
+      </section>
+    </>
+  );
+}

@@ -4,6 +4,7 @@ import { fetchNow } from '../../core/cache/fetchNow';
 import { keepDraft, readDraft } from '../../core/session/drafts';
 import { useLatestRef } from '../../core/useLatestRef';
 import { dishesQuery } from '../../menu/catalogueQueries';
+import { isFree } from '../../menu/import/UnpricedDishes';
 import { menuCsvRowKind, parseMenuCsv } from '../../menu/import/menuCsv';
 import type { MenuImport } from '../../menu/import/useMenuImport';
 import { retryUntilAnswered } from '../../ui/writing/unconfirmedWrites';
@@ -52,7 +53,9 @@ export function useImportOnce(flow: MenuImport, wizard: OnboardingWizard) {
       if (!hasWorked) return false;
       flow.reset();
       mark(true);
-      await complete();
+      // What is on sale at 0,00 € is shown before the set-up goes on.
+      const dishes = await fetchNow(client, dishesQuery).catch(() => []);
+      if (!dishes.some(isFree)) await complete();
       return true;
     },
   };
