@@ -38,6 +38,8 @@ const REPLACEMENTS: Record<string, string> = {
   'react-router': 'staticRouter',
   'ui/Link': 'staticLinks',
   'ui/ExternalLink': 'staticLinks',
+  'core/browserStorage': 'staticStorage',
+  'core/page/platformFile': 'omitted',
   'ordering/dishes/AllergenUndeclaredBadge': 'omitted',
   'ordering/dishes/FilterOutcome': 'omitted',
   'customer/place/FavoriteButton': 'omitted',

@@ -2,6 +2,8 @@
 
 const nothing = () => null;
 
+/** Pictures are empty frames here. */
+export const platformFile = nothing;
 export const AllergenUndeclaredBadge = nothing;
 export const FilterOutcome = nothing;
 export const PlaceHeart = nothing;

@@ -5,7 +5,7 @@ import { cartDishQuantity } from './publicCart';
 
 interface CartDishCardProps extends Pick<
   ComponentProps<typeof PublicDishCard>,
-  'dish' | 'lang' | 'undeclared'
+  'dish' | 'languageOf' | 'undeclared'
 > {
   cart: GuestCart;
 }

@@ -67,18 +67,22 @@ export default function OpenCart({ onClose, ...props }: PublicCartBarProps & { o
   );
 }
 
-function CartLines({ cart, lang, soldOut = [], avoided, orderMode, onRemove, sending }: PublicCartBarProps) {
+function CartLines({
+  cart,
+  languageOf,
+  soldOut = [],
+  avoided,
+  orderMode,
+  onRemove,
+  sending,
+}: PublicCartBarProps) {
   return (
     <ul className="dish-lines as-typed">
       {cart.map(({ key, dishId, dishName, quantity, price, modifiersLabel, parts = [] }) => (
         <li key={key} className="dish-lines__line">
           <span>
-            <span lang={lang}>{dishName}</span> <span className="num">x{quantity}</span>
-            {modifiersLabel && (
-              <span className="dish-lines__options" lang={lang}>
-                {modifiersLabel}
-              </span>
-            )}
+            <span lang={languageOf?.(dishName)}>{dishName}</span> <span className="num">x{quantity}</span>
+            {modifiersLabel && <span className="dish-lines__options">{modifiersLabel}</span>}
             {soldOut.includes(key) && <strong className="dish-lines__gone">Non più disponibile</strong>}
             {parts.some((part) => allergenVerdict(part, avoided) === 'contains') && (
               <strong className="dish-lines__gone">Escluso dai tuoi filtri</strong>

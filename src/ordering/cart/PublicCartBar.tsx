@@ -9,13 +9,13 @@ import { useCartFloatHeightVar } from './heightVars';
 import { coverCents, type CoverQuestion } from './coverQuestion';
 import { cartUnits, type Cart } from './publicCart';
 import { aycePriceText } from '../tableVenue';
+import type { TextLanguage } from '../dishes/useTextLanguage';
 
 export type OrderMode = 'normal' | 'ayce';
 
 export interface PublicCartBarProps {
   cart: Cart;
-  /** The language of its dishes, where they are translated. */
-  lang?: string;
+  languageOf?: TextLanguage;
   /** The keys of the lines that have run out since they were chosen. */
   soldOut?: readonly string[];
   /** The allergens that the guest must avoid, also in what he had chosen before he said so. */

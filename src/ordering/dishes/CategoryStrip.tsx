@@ -1,11 +1,11 @@
 import { useEffect, useRef } from 'react';
 import { takeFocus } from '../../ui/takeFocus';
 import { useCurrentSection } from './useCurrentSection';
+import type { TextLanguage } from './useTextLanguage';
 
 interface CategoryStripProps {
   categories: readonly { id: number; name: string }[];
-  /** The language of their names. */
-  lang?: string;
+  languageOf?: TextLanguage;
 }
 
 export const categorySectionId = (id: number) => `categoria-${id}`;
@@ -17,7 +17,7 @@ function goTo(section: HTMLElement | null): void {
 }
 
 /** The categories, always in reach: a tap leads to one, and the strip follows where the guest reads. */
-export function CategoryStrip({ categories, lang }: CategoryStripProps) {
+export function CategoryStrip({ categories, languageOf }: CategoryStripProps) {
   const sections = categories.map(({ id }) => categorySectionId(id));
   const current = useCurrentSection(sections) ?? sections[0];
   const strip = useRef<HTMLElement>(null);
@@ -36,7 +36,7 @@ export function CategoryStrip({ categories, lang }: CategoryStripProps) {
             key={id}
             type="button"
             className="chip"
-            lang={lang}
+            lang={languageOf?.(name)}
             aria-current={section === current || undefined}
             onClick={() => goTo(document.getElementById(section))}
           >

@@ -6,11 +6,11 @@ import type { PublicDish, PublicMenuCategory } from '../publicVenueModel';
 import type { AllergenFilterSelection } from './useAllergenFilter';
 import { takeFocus } from '../../ui/takeFocus';
 import type { DishOptions } from './useDishOptions';
+import type { TextLanguage } from './useTextLanguage';
 
 export interface DishMenuProps {
   categories: readonly PublicMenuCategory[];
-  /** The language that the guest chose, for screen readers. */
-  lang?: string;
+  languageOf?: TextLanguage;
   options: DishOptions;
   filter: AllergenFilterSelection;
   filterVariant?: 'compact' | 'kiosk';
@@ -27,7 +27,14 @@ const goToCart = () => takeFocus(document.querySelector<HTMLElement>('.cart-summ
 const dishesOf = (category: PublicMenuCategory) => category.dishes;
 
 /** The dishes by category, without those that the guest must avoid. */
-export function DishMenu({ categories, lang, options, filter, filterVariant, children }: DishMenuProps) {
+export function DishMenu({
+  categories,
+  languageOf,
+  options,
+  filter,
+  filterVariant,
+  children,
+}: DishMenuProps) {
   const menu = filter.partitionMenu(categories, dishesOf, options.groupsOf);
   const optionsUndeclared = new Set(menu.optionsUndeclared);
   // Without the options nobody can say yet which dishes are safe.
@@ -44,7 +51,7 @@ export function DishMenu({ categories, lang, options, filter, filterVariant, chi
   return (
     <>
       {!isComparing && menu.categories.length > 1 && (
-        <CategoryStrip categories={menu.categories.map(({ category }) => category)} lang={lang} />
+        <CategoryStrip categories={menu.categories.map(({ category }) => category)} languageOf={languageOf} />
       )}
       <AllergenFilterPanel
         variant={filterVariant}
@@ -62,7 +69,7 @@ export function DishMenu({ categories, lang, options, filter, filterVariant, chi
       ) : (
         menu.categories.map(({ category, dishes }, index) => (
           <section key={category.id} id={categorySectionId(category.id)} className="dish-section">
-            <h2 className="as-typed" lang={lang} tabIndex={-1}>
+            <h2 className="as-typed" lang={languageOf?.(category.name)} tabIndex={-1}>
               {category.name}
             </h2>
             <button type="button" className="button button--main to-cart" onClick={goToCart}>

@@ -1,3 +1,4 @@
+import { platformFile } from '../../core/page/platformFile';
 import type { PublicMenuSummary } from '../publicVenueModel';
 
 /** Several menus at once: the guest picks the one he wants to see. */
@@ -14,7 +15,7 @@ export function MenuList({
       <div className="menu-list as-typed">
         {menus.map(({ id, name, description, imageUrl, dishCount }) => (
           <button key={id} type="button" className="menu-list__menu" onClick={() => onOpen(id)}>
-            {imageUrl?.trim() && <img src={imageUrl} alt="" loading="lazy" />}
+            {imageUrl?.trim() && <img src={platformFile(imageUrl)} alt="" loading="lazy" />}
             <strong>{name}</strong>
             {description && <span className="soft small">{description}</span>}
             {dishCount != null && (

@@ -1,4 +1,5 @@
 import { useId, type ReactNode } from 'react';
+import { platformFile } from '../../core/page/platformFile';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { withoutMarkup } from '../../core/text/withoutMarkup';
 import { AllergenIconsRow } from '../../menu/allergens/AllergenIcon';
@@ -8,11 +9,11 @@ import { takeFocus } from '../../ui/takeFocus';
 import { AllergenUndeclaredBadge, type UndeclaredReason } from './AllergenUndeclaredBadge';
 import type { OrderMode } from '../cart/PublicCartBar';
 import type { PublicDish } from '../publicVenueModel';
+import type { TextLanguage } from './useTextLanguage';
 
 interface PublicDishCardProps {
   dish: PublicDish;
-  /** The language of its name and description, where they are translated. */
-  lang?: string;
+  languageOf?: TextLanguage;
   /** How often it is in the cart. */
   quantity: number;
   orderMode: OrderMode;
@@ -30,18 +31,18 @@ interface PublicDishCardProps {
 
 /** A dish on a guest's menu, with its way into the cart. */
 export function PublicDishCard(props: PublicDishCardProps) {
-  const { dish, lang, orderMode, undeclared, children } = props;
+  const { dish, languageOf, orderMode, undeclared, children } = props;
   const nameId = useId();
   const picture = dish.imageUrl?.trim();
   return (
     <article className="dish-card" aria-labelledby={nameId}>
       <div className="dish-card__text">
         <h3 id={nameId} className="dish-card__name as-typed">
-          <span lang={lang}>{dish.name}</span>
+          <span lang={languageOf?.(dish.name)}>{dish.name}</span>
           {dish.featured && <span className="dish-card__tag">In evidenza</span>}
         </h3>
         {undeclared && <AllergenUndeclaredBadge motivo={undeclared} />}
-        <FormattedText text={dish.description} className="dish-card__description" lang={lang} />
+        <DishDescription {...props} />
         {orderMode === 'normal' && dish.showPriceOnMenu !== false && (
           <p className="dish-card__price num">{displayEuroCents(eurosToCents(dish.price))}</p>
         )}
@@ -49,12 +50,38 @@ export function PublicDishCard(props: PublicDishCardProps) {
       </div>
       <div className="dish-card__side">
         {picture && (
-          <img className="dish-card__picture" src={picture} alt={dish.name} lang={lang} loading="lazy" />
+          <img
+            className="dish-card__picture"
+            src={platformFile(picture)}
+            alt={dish.name}
+            lang={languageOf?.(dish.name)}
+            loading="lazy"
+          />
         )}
         <DishOrdering {...props} nameId={nameId} />
       </div>
       {children}
     </article>
+  );
+}
+
+/** About as much as fits into the lines that a folded description shows (`ordering.css`). */
+const MOST_LETTERS = 300;
+
+function DishDescription({ dish, languageOf }: Pick<PublicDishCardProps, 'dish' | 'languageOf'>) {
+  const { description = '' } = dish;
+  const text = (
+    <FormattedText text={description} className="dish-card__description" lang={languageOf?.(description)} />
+  );
+  if (withoutMarkup(description).length < MOST_LETTERS) return text;
+  // The style sheet unfolds what follows the open element, and shows it above.
+  return (
+    <div className="dish-card__long">
+      <details>
+        <summary>Testo completo</summary>
+      </details>
+      {text}
+    </div>
   );
 }
 

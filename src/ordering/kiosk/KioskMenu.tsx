@@ -15,6 +15,7 @@ import { CartDishCard } from '../cart/CartDishCard';
 import { cartOrderLines, cartTotal } from '../cart/publicCart';
 import { PublicCartBar } from '../cart/PublicCartBar';
 import { DishMenu, MENU_OUT_OF_DATE } from '../dishes/DishMenu';
+import { useTextLanguage } from '../dishes/useTextLanguage';
 import { useAllergenFilter } from '../dishes/useAllergenFilter';
 import { publicVenueKey } from '../publicVenueApi';
 import { useGuestCart } from '../cart/useGuestCart';
@@ -48,6 +49,8 @@ export function KioskMenu({ slug, name, email, onEmail, lang, offersInvoice }: K
   const [isCorrecting, setCorrecting] = useState(false);
   const client = useQueryClient();
   const menu = useQuery(kioskMenuQuery(slug, lang));
+  const own = useQuery({ ...kioskMenuQuery(slug), enabled: menu.isSuccess });
+  const languageOf = useTextLanguage(own.data, lang, undefined);
   const filter = useAllergenFilter({ persist: false });
   const cart = useGuestCart(menu.data ?? [], NO_OPTIONS);
   const { lines } = cart;
@@ -117,7 +120,7 @@ export function KioskMenu({ slug, name, email, onEmail, lang, offersInvoice }: K
           {(categories) => (
             <DishMenu
               categories={categories}
-              lang={lang}
+              languageOf={languageOf}
               options={NO_OPTIONS}
               filter={filter}
               filterVariant={isStandingScreen() ? 'kiosk' : 'compact'}
@@ -126,7 +129,7 @@ export function KioskMenu({ slug, name, email, onEmail, lang, offersInvoice }: K
                 <CartDishCard
                   key={dish.id}
                   dish={{ ...dish, showPriceOnMenu: true }}
-                  lang={lang}
+                  languageOf={languageOf}
                   undeclared={undeclared}
                   cart={cart}
                 />
@@ -136,7 +139,7 @@ export function KioskMenu({ slug, name, email, onEmail, lang, offersInvoice }: K
         </AsyncView>
       </div>
       <PublicCartBar
-        lang={lang}
+        languageOf={languageOf}
         cart={lines}
         avoided={filter.selected}
         soldOut={cart.soldOut.map(({ key }) => key)}

@@ -125,7 +125,7 @@ function TableOrdering({ link }: { link: TableLink }) {
             <PublicDishCard
               key={dish.id}
               dish={dish}
-              lang={menu.locale}
+              languageOf={menu.languageOf}
               quantity={cartDishQuantity(cart.lines, dish.id)}
               orderMode={orderMode}
               limit={cart.limitOf(dish)}
@@ -144,7 +144,7 @@ function TableOrdering({ link }: { link: TableLink }) {
 
       <PublicCartBar
         cart={cart.lines}
-        lang={menu.locale}
+        languageOf={menu.languageOf}
         avoided={filter.selected}
         soldOut={cart.soldOut.map(({ key }) => key)}
         orderMode={orderMode}

@@ -9,7 +9,7 @@ import type { TableMenuState } from './useTableMenu';
 // Most venues have a single menu.
 const MenuList = lazyScreen(async () => ({ default: (await import('../dishes/MenuList')).MenuList }));
 
-interface TableMenuProps extends Omit<DishMenuProps, 'categories'> {
+interface TableMenuProps extends Omit<DishMenuProps, 'categories' | 'languageOf'> {
   state: TableMenuState;
 }
 
@@ -35,7 +35,9 @@ export function TableMenu({ state, ...dishMenu }: TableMenuProps) {
         </button>
       )}
       {menu && isEmpty && <EmptyNote>Al momento non c’è nulla da ordinare: chiedi al personale.</EmptyNote>}
-      {categories.length > 0 && <DishMenu categories={categories} lang={state.locale} {...dishMenu} />}
+      {categories.length > 0 && (
+        <DishMenu categories={categories} languageOf={state.languageOf} {...dishMenu} />
+      )}
     </>
   );
 }

@@ -5,6 +5,7 @@ import type { Cart } from '../cart/publicCart';
 import { publicVenueKey, smartMenuQuery } from '../publicVenueApi';
 import { categoriesOf, type SmartMenu } from '../publicVenueModel';
 import type { TableVenue } from '../tableVenue';
+import { useTextLanguage } from '../dishes/useTextLanguage';
 import { useMenuLocale } from '../useMenuLocale';
 
 /** "12x" opens menu 12, "abc" none. */
@@ -35,6 +36,13 @@ export function useTableMenu(slug: string, venue: TableVenue) {
   const menu = data ?? shown;
   const categories = useMemo(() => categoriesOf(menu), [menu]);
 
+  const own = useQuery({
+    ...smartMenuQuery(slug, undefined, menuId),
+    select: categoriesOf,
+    enabled: Boolean(locale && data),
+  });
+  const languageOf = useTextLanguage(own.data, locale, venue.menuDefaultLocale);
+
   /** Reads the menu again, and tells what of the cart was on it and isn't any more. */
   async function findSoldOut(cart: Cart): Promise<Cart> {
     const isOn = (read: SmartMenu | undefined, dishId: number) =>
@@ -56,6 +64,7 @@ export function useTableMenu(slug: string, venue: TableVenue) {
     /** Nothing for the venue's own language. */
     locale,
     setLocale,
+    languageOf,
   };
 }
 

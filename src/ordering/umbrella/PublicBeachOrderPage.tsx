@@ -91,7 +91,7 @@ function UmbrellaOrdering({ link }: { link: UmbrellaLink }) {
       </Suspense>
       {showsMenu && (
         <AllergenLanguage locale={lang}>
-          <UmbrellaMenu link={link} lang={lang} onSent={setSent} />
+          <UmbrellaMenu link={link} lang={lang} ownLang={venue.menuDefaultLocale} onSent={setSent} />
         </AllergenLanguage>
       )}
     </main>

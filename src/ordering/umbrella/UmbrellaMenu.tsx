@@ -11,6 +11,7 @@ import { DishMenu, MENU_OUT_OF_DATE } from '../dishes/DishMenu';
 import { useAllergenFilter } from '../dishes/useAllergenFilter';
 import { publicVenueKey } from '../publicVenueApi';
 import { useGuestCart } from '../cart/useGuestCart';
+import { useTextLanguage } from '../dishes/useTextLanguage';
 import { useDishOptions } from '../dishes/useDishOptions';
 import { useRepeatQuestion } from '../useRepeatQuestion';
 import {
@@ -23,6 +24,8 @@ import {
 interface UmbrellaMenuProps {
   link: UmbrellaLink;
   lang: string;
+  /** The venue's own. */
+  ownLang: string;
   onSent: (order: BeachOrderReceipt) => void;
 }
 
@@ -30,8 +33,10 @@ const NO_ANSWER =
   'Nessuna risposta: non sappiamo se l’ordine è arrivato. Chiedi allo staff prima di inviarlo di nuovo.';
 
 /** One order, from the first dish to its sending. */
-export function UmbrellaMenu({ link, lang, onSent }: UmbrellaMenuProps) {
+export function UmbrellaMenu({ link, lang, ownLang, onSent }: UmbrellaMenuProps) {
   const menu = useQuery(beachMenuQuery(link.slug, lang));
+  const own = useQuery({ ...beachMenuQuery(link.slug, ownLang), enabled: menu.isSuccess });
+  const languageOf = useTextLanguage(own.data, lang, ownLang);
   const options = useDishOptions(link.slug);
   const filter = useAllergenFilter();
   const cart = useGuestCart(menu.data ?? [], options);
@@ -64,16 +69,22 @@ export function UmbrellaMenu({ link, lang, onSent }: UmbrellaMenuProps) {
           empty="Il menu ombrellone non è ancora disponibile."
         >
           {(categories) => (
-            <DishMenu categories={categories} lang={lang} options={options} filter={filter}>
+            <DishMenu categories={categories} languageOf={languageOf} options={options} filter={filter}>
               {(dish, undeclared) => (
-                <CartDishCard key={dish.id} dish={dish} lang={lang} undeclared={undeclared} cart={cart} />
+                <CartDishCard
+                  key={dish.id}
+                  dish={dish}
+                  languageOf={languageOf}
+                  undeclared={undeclared}
+                  cart={cart}
+                />
               )}
             </DishMenu>
           )}
         </AsyncView>
       </div>
       <PublicCartBar
-        lang={lang}
+        languageOf={languageOf}
         cart={lines}
         avoided={filter.selected}
         soldOut={cart.soldOut.map(({ key }) => key)}
