@@ -1,9 +1,9 @@
 /** `core/browserStorage.ts` for static rendering, which reads a key and writes another. What is refused is forgotten. */
 
 function storeOf(place: () => Storage) {
-  function attempt<Answer>(use: (storage: Storage) => Answer): Answer | undefined {
+  function attempt<Answer>(access: (storage: Storage) => Answer): Answer | undefined {
     try {
-      return use(place());
+      return access(place());
     } catch {
       return undefined;
     }
