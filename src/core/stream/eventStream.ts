@@ -104,6 +104,8 @@ export async function runSseStream(url: string, options: StreamOptions): Promise
     } finally {
       stopListening();
       signal.removeEventListener('abort', drop);
+      // A refusal whose body nobody reads would hold its connection.
+      connection.abort();
     }
     if (!signal.aborted) options.onBreak?.();
     const delay = reconnectDelayMs(failures);
