@@ -138,7 +138,7 @@ test('a customer who is signed in is known by name, and asked before he repeats 
 test('a venue that takes no orders says why, and where to call', async () => {
   const page = await orvetta.open('/r/lido-smeraldo/ordina-asporto', PHONE);
   await page.getByText('Al momento non accettiamo ordini d’asporto online.').waitFor();
-  const phone = page.getByText('Puoi chiamarci:').getByRole('link');
+  const phone = page.locator('p', { hasText: 'Puoi chiamarci:' }).getByRole('link');
   expect(await phone.getAttribute('href')).toMatch(/^tel:\d+$/);
 });
 

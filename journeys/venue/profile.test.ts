@@ -51,7 +51,7 @@ test('the pin is set by finger and by address, and removed, without a single til
   const page = await openProfile({ ...DESK, hasTouch: true });
   const map = page.getByRole('application');
   await map.tap({ position: { x: 200, y: 90 } });
-  const shown = await page.getByText('Coordinate selezionate:').innerText();
+  const shown = await page.locator('p', { hasText: 'Coordinate selezionate:' }).innerText();
   await save(page);
   expect(shown).toContain(stored().latitude?.toFixed(6));
 

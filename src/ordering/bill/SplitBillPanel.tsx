@@ -1,5 +1,5 @@
 import { keepPreviousData, useQuery, useQueryClient } from '@tanstack/react-query';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
 import { serverMessage } from '../../core/http/errors';
 import { displayEuroCents } from '../../core/text/money';
@@ -97,7 +97,6 @@ interface SharesProps extends SplitBillPanelProps {
 function Shares(props: SharesProps) {
   const { link, deviceToken, venue, bill, seenShare, orderIds, unpaid, hasAsked, readAgain } = props;
   const [email] = useCheckoutEmail();
-  const takenBefore = useRef(0);
   const [wanted, setWanted] = useState(unpaid?.coverCount ?? 1);
   const left = sharesLeft(bill);
   const held = unpaid && mayHoldShares(bill, unpaid.coverCount) ? unpaid : undefined;
@@ -116,7 +115,6 @@ function Shares(props: SharesProps) {
   async function checkShare(): Promise<void> {
     const now = await readAgain();
     if (now && now.perPersonCents !== bill.perPersonCents) throw SHARE_CHANGED;
-    takenBefore.current = (now ?? bill).committedCoverCount;
   }
   const requesting = useAction(
     async (paymentMethod: NonNullable<OrderTerms['billBy']>) => {
@@ -127,9 +125,6 @@ function Shares(props: SharesProps) {
       failed: 'Errore nella richiesta di pagamento. Riprova o chiama il personale.',
       // A second request would take a companion's share.
       ifUnconfirmed: 'Non sappiamo se la richiesta è arrivata: chiedi al personale prima di ripeterla.',
-      // Shares that were taken meanwhile may be a companion's.
-      isDone: async () =>
-        (await readSplitBill(link)).committedCoverCount > takenBefore.current ? undefined : false,
       describe,
       onFailed: tellRefusal,
       onDone: (_nothing, how) => {
