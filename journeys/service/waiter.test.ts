@@ -45,6 +45,8 @@ test('what a waiter notes down at the table is what the kitchen reads', async ()
   // Back at the table, with its first course.
   const table = waiter.getByRole('dialog', { name: 'Tavolo 4' });
   await table.getByText('1ª portata').waitFor();
+  // A press right after the button has changed doesn't count: nobody has read it yet.
+  await kitchen.waitForTimeout(700);
   await ticket.getByRole('button', { name: 'PRONTO' }).click();
   await table.getByText('Pronto da servire').waitFor();
   await table.getByRole('button', { name: 'Chiudi' }).click();
