@@ -30,7 +30,7 @@ test('an article is bought, tied to a dish and sold until guests no longer see t
   await field(page, 'Nome *').fill('Manzo');
   await field(page, 'Unità di misura *').selectOption('KG');
   await field(page, 'Giacenza iniziale (opzionale)').fill('2');
-  await field(page, 'Soglia di riordino (opzionale)').fill('un po’');
+  await field(page, 'Soglia di riordino (opzionale)').fill("un po'");
   await field(page, 'Costo per unità (opzionale)').fill('21,50 €');
   await field(page, 'Fornitore (opzionale)').selectOption({ label: 'Ortofrutta Rossi' });
   await press(page, 'Salva');
@@ -81,7 +81,7 @@ test('an article is bought, tied to a dish and sold until guests no longer see t
   await see(guest, 'Tagliata di manzo');
 });
 
-test('a colleague’s save and a re-read leave unsaved rows alone, and no row follows to another dish', async () => {
+test("a colleague's save and a re-read leave unsaved rows alone, and no row follows to another dish", async () => {
   const risotto = dishes(osteria()).find(({ name }) => name === 'Risotto al limone');
   const path = `/admin/inventory?tab=bom&dish=${risotto?.id}`;
   const [mine, hers] = [await orvetta.openAs(OWNER, path), await orvetta.openAs(OWNER, path)];
@@ -101,7 +101,7 @@ test('a colleague’s save and a re-read leave unsaved rows alone, and no row fo
   expect(await mine.getByLabel(butter).inputValue()).toBe('35');
 
   // One press is enough after a mistake that was put right.
-  await mine.getByLabel(butter).fill('un po’');
+  await mine.getByLabel(butter).fill("un po'");
   await mine.getByLabel(butter).blur();
   await see(mine, 'Scrivi un numero.');
   await mine.getByLabel(butter).fill('36');

@@ -198,7 +198,7 @@ test('a week costs seven days, and an umbrella that was given to a subscriber is
   await page.getByText('Ombrellone aggiornato').waitFor();
   await page.goto(`${orvetta.origin}/#/admin/beach/reservations`);
   await press(page.getByRole('article').filter({ hasText: 'Luca Conti' }), '✓ Accetta');
-  await page.getByText('L’ombrellone 12 ora è di un abbonato').waitFor();
+  await page.getByText("L'ombrellone 12 ora è di un abbonato").waitFor();
 });
 
 test("the umbrella's page carries no more script than the table's", async () => {
@@ -211,7 +211,7 @@ test('the desk is asked before a no-show, a cancelled rental and a deletion, whi
   await press(page, /^Confermate/);
   await press(page.getByRole('article').filter({ hasText: 'Anna Weber' }), '🚫 Non presentato');
   await press(page, 'Segna il mancato arrivo');
-  await page.getByText('Mancato arrivo segnato: l’ombrellone è di nuovo libero').waitFor();
+  await page.getByText("Mancato arrivo segnato: l'ombrellone è di nuovo libero").waitFor();
 
   await page.getByRole('link', { name: /Ombrelloni$/ }).click();
   await page.getByRole('heading', { name: 'Ombrelloni attivi' }).click();

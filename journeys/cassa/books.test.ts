@@ -98,7 +98,7 @@ test('after a refund, a voided receipt and a retry, report, register and exports
   expect(await figure('Netto stimato').textContent()).toContain(`${net}\u00a0€`);
 });
 
-test('a receipt’s window opens within the tap, however long its file takes', async () => {
+test("a receipt's window opens within the tap, however long its file takes", async () => {
   const { name } = collect(5, 12, 'CASHIER');
   orvetta.platform.clock.advance(5 * SECOND);
   const page = await openReceipts();

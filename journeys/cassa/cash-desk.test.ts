@@ -71,7 +71,7 @@ test('part cash, part card, with an invoice: then nobody can collect it again', 
   await phone.getByRole('button', { name }).waitFor();
 });
 
-test('a refund and a voided receipt are offered no more, also when the list can’t be read again', async () => {
+test("a refund and a voided receipt are offered no more, also when the list can't be read again", async () => {
   // By then the demo's receipts are issued.
   orvetta.platform.clock.advance(10 * SECOND);
   // Just after midnight the demo's card payments would be yesterday's.
@@ -207,7 +207,7 @@ test('who is slower than a colleague is told so, and collects nothing', async ()
   expect(payments(osteria()).get(id).status).toBe('CANCELLED');
 });
 
-test('requests that can’t be read don’t look like an empty desk', async () => {
+test("requests that can't be read don't look like an empty desk", async () => {
   const phone = await orvetta.openAs('titolare@osteria.example', '/admin/app', PHONE);
   await phone.route(READING, (route) => route.fulfill({ status: 500 }));
   await phone.getByRole('link', { name: 'Cassa' }).click();

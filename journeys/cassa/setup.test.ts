@@ -69,7 +69,7 @@ test('a new venue sets its cover charge, then walks the six steps once the platf
   expect(reservationConfig(venue(LIDO)).get().prepayDepositPerGuestCents).toBe(1500);
 });
 
-test('a deposit stays while the receipt’s state is unknown, and goes when the receipt is off', async () => {
+test("a deposit stays while the receipt's state is unknown, and goes when the receipt is off", async () => {
   const config = hotelPaymentConfig(venue(HOTEL));
   const stored = config.change({
     caparraPerRoomCents: 5000,

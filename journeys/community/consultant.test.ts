@@ -89,11 +89,11 @@ test('what is being typed in another tab never ends in the next venue', async ()
   await enter(page, 'Osteria del Porto');
   await other.goto(`${orvetta.origin}/#/consulente`);
   await enter(other, 'Hotel Belvedere');
-  await see(page, /^Hai cambiato locale in un’altra scheda/);
+  await see(page, /^Hai cambiato locale in un'altra scheda/);
   await see(page, 'Stai gestendo Hotel Belvedere come consulente');
 });
 
-test('who goes on to another page while a venue doesn’t open is not taken there later', async () => {
+test("who goes on to another page while a venue doesn't open is not taken there later", async () => {
   const page = await orvetta.openAs(CONSULTANT, '/consulente');
   await page.route('**/api/consultant/switch/2', (route) => route.fetch().then(() => route.abort()));
   await press(page, 'Gestisci Hotel Belvedere');

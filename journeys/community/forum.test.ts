@@ -19,7 +19,7 @@ const dotInMenu = (page: Page) =>
     .getByRole('link', { name: /Forum/ })
     .getByTitle('1 menzione non letta nel forum');
 
-test('a venue asks, another answers it with a quote: the first one’s dot lights, and goes out when it reads', async () => {
+test("a venue asks, another answers it with a quote: the first one's dot lights, and goes out when it reads", async () => {
   const lido = await orvetta.openAs(LIDO, '/admin/forum/c/eventi');
   await lido.getByLabel('Titolo').fill('  Chi presta un gazebo? ');
   await lido.getByLabel('Primo messaggio').fill('Ci serve per sabato.');
@@ -67,7 +67,7 @@ test('on the phone: a reply whose answer was lost is sent again, and is there on
   expect(forumReports(orvetta.platform).all()).toMatchObject([{ reason: 'Off-topic' }]);
 });
 
-test('a reply that bears the discussion’s number is not taken for its first message', async () => {
+test("a reply that bears the discussion's number is not taken for its first message", async () => {
   const page = await orvetta.openAs(HOTELIER, '/icon.svg');
   await page.route('**/api/forum/threads/2', async (route) => {
     const answer = await route.fetch();

@@ -25,7 +25,7 @@ test('a jump within the guide opens what is folded away, and a link leads to its
   await expect.poll(() => page.url()).toContain('/admin/site/languages');
 });
 
-test('what the reader has unfolded stays open when the venue’s address arrives late', async () => {
+test("what the reader has unfolded stays open when the venue's address arrives late", async () => {
   const page = await orvetta.openAs(OWNER, '/icon.svg');
   const release = await holdRequests(page, /api\/restaurant\/me$/);
   await page.goto(`${orvetta.origin}/admin/guide`);

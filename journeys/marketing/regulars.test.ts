@@ -94,7 +94,7 @@ test('a redemption whose answer is lost is not offered again blindly, on the car
   async function redeemUnanswered(page: Page, button: string, pointsAfter: string): Promise<void> {
     await page.route('**/redeem', (route) => route.fetch().then(() => route.abort()));
     await press(page, button);
-    await page.getByText(/^Non sappiamo se l’operazione/).waitFor();
+    await page.getByText(/^Non sappiamo se l'operazione/).waitFor();
     await page.getByText(pointsAfter).waitFor();
     expect(await page.getByRole('dialog').getByRole('button', { name: button, exact: true }).count()).toBe(0);
   }
@@ -132,7 +132,7 @@ test('a programme that is off asks nobody in, and still shows a card to its hold
   program.change({ enabled: true });
 });
 
-test('a thousand points are typed as people write them; the card in the guest’s hand shows them on his return', async () => {
+test("a thousand points are typed as people write them; the card in the guest's hand shows them on his return", async () => {
   const EMAIL = 'paolo.serra@posta.example';
   const before = cardAtBelvedere(EMAIL)!.currentPoints;
   const card = await openPublicCard(EMAIL);

@@ -67,7 +67,7 @@ test('an owner adds a dish with its allergens and options, and puts the list in 
   await group.getByLabel('Nome *').fill('Maionese');
   await group.getByLabel('Supplemento (€)').fill('1,5');
   await group.getByRole('button', { name: 'Uova' }).click();
-  await group.getByRole('button', { name: 'Aggiungi l’opzione' }).click();
+  await group.getByRole('button', { name: "Aggiungi l'opzione" }).click();
   await group.getByText('+1,50 €').waitFor();
   await group.getByRole('button', { name: 'Scegli i piatti' }).click();
   const picker = group.getByRole('region', { name: 'Piatti che usano Salsa' });

@@ -138,5 +138,5 @@ test('a hotel with a restaurant and a beach club is laid out once, and found aga
   expect(await floors.getByLabel('203', { exact: true }).isChecked()).toBe(true);
   expect(await halls.getByLabel('12', { exact: true }).first().isChecked()).toBe(false);
   expect(await halls.getByLabel('12', { exact: true }).last().isChecked()).toBe(true);
-  expect(await umbrellas.getByLabel('Numero dell’ombrellone 40').inputValue()).toBe('40');
+  expect(await umbrellas.getByLabel("Numero dell'ombrellone 40").inputValue()).toBe('40');
 });

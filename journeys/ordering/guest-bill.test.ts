@@ -169,7 +169,7 @@ test('what the desk calls off can be asked for again, what it collects is paid f
   expect(paid()).toHaveLength(1);
 });
 
-test('takeaway paid by card leaves the table’s bill open, also after Back; the next visit begins afresh', async () => {
+test("takeaway paid by card leaves the table's bill open, also after Back; the next visit begins afresh", async () => {
   const { page, tableNumber, paid } = await sitDown();
   await order(page);
   await addToCart(page, 'Burrata e pomodori arrosto');
@@ -193,7 +193,7 @@ test('takeaway paid by card leaves the table’s bill open, also after Back; the
   // It leads back once more, with the session that was used.
   await page.goto(paymentPage);
   await bill.waitFor();
-  expect(await page.getByText(/Pagamento completato|Vuoi pagare l’asporto/).count()).toBe(0);
+  expect(await page.getByText(/Pagamento completato|Vuoi pagare l'asporto/).count()).toBe(0);
 
   for (const { id } of orders(osteria()).where((placed) => placed.tableNumber === tableNumber))
     orders(osteria()).change(id, { status: 'TABLE_CLEARED', updatedAt: new Date(0).toISOString() });

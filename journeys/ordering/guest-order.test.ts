@@ -212,7 +212,7 @@ async function loseAnswer(page: Page): Promise<void> {
     { times: 1 },
   );
   await confirmPin(page);
-  await page.getByRole('alert').getByText('Non sappiamo se l’ordine è arrivato').waitFor();
+  await page.getByRole('alert').getByText("Non sappiamo se l'ordine è arrivato").waitFor();
 }
 
 test('an order whose answer was lost is sent again as it was, also with another PIN, and cooked once', async () => {
@@ -222,7 +222,7 @@ test('an order whose answer was lost is sent again as it was, also with another 
   await loseAnswer(page);
 
   await press(page, 'Annulla');
-  await page.getByText('Fisso finché l’ordine è in dubbio.').waitFor();
+  await page.getByText("Fisso finché l'ordine è in dubbio.").waitFor();
   expect(await page.getByRole('button', { name: 'Aumenta persone' }).isDisabled()).toBe(true);
   await press(page, 'Invia Ordine');
   await press(page, 'Continua →');

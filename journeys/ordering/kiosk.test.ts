@@ -69,7 +69,7 @@ test('whoever hands an order out calls its number, out of turn too, and each gue
 
   expect(await desk.getByRole('button', { name: 'Azzera monitor' }).isDisabled()).toBe(true);
   await press(card(3), 'Elimina');
-  await press(desk, 'Elimina l’ordine');
+  await press(desk, "Elimina l'ordine");
   await see(monitor, 'In coda: 0 ordini');
   expect(payments(venueOf(orvetta.platform, 1)).find(({ notes }) => notes === 'Kiosk #3')?.status).toBe(
     'REFUNDED',

@@ -115,11 +115,11 @@ test('of two windows on one sheet, the second asks before it saves over the firs
   await two!.clock.install({ time: Date.now() + 60_000 });
   await press(two!, '○ Cerchio');
   await two!.clock.runFor(2000);
-  await press(two!, 'Apri l’altra');
+  await press(two!, "Apri l'altra");
   await expect.poll(() => layers(two!)).toEqual(saved);
 });
 
-test('on a phone a thing is touched, dragged and measured; a design that can’t be read is left alone', async () => {
+test("on a phone a thing is touched, dragged and measured; a design that can't be read is left alone", async () => {
   const page = await orvetta.openAs(OWNER, '/admin/print-studio/1/editor', PHONE);
   await press(page, 'Strumenti');
   await press(page, 'Aggiungi rettangolo');

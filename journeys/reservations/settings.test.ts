@@ -54,6 +54,6 @@ test('a venue that only waits for the platform keeps its deposit; a hero without
   const desk = await open();
   await desk.getByText('Manca il pagamento online, che è in arrivo.').waitFor();
   await desk.getByRole('button', { name: 'Salva pagina' }).first().click();
-  await desk.getByText('Impostazioni salvate, senza l’hero.').waitFor();
+  await desk.getByText("Impostazioni salvate, senza l'hero.").waitFor();
   expect(stored().prepayDepositPerGuestCents).toBe(500);
 });

@@ -238,7 +238,7 @@ test('a booking that was paid from the e-mail, or cancelled, takes no payment in
   const late = await book('Irma');
   reservations(osteria()).change(bookedBy('Irma')[0]!.id, { status: 'CANCELLED' });
   await press(late, /Paga ora/);
-  await late.getByText('Non c’è più nulla da pagare.').waitFor();
+  await late.getByText("Non c'è più nulla da pagare.").waitFor();
   await press(late, 'Nuova prenotazione');
   await late.getByText('Quante persone?').waitFor();
 });

@@ -78,7 +78,7 @@ test('steps taken without a network outlive the app, and none pushes back an ord
   expect(steps).toHaveLength(2);
 });
 
-test('a colleague who signs in sends nothing in the cook’s name, and reads what is left to do', async () => {
+test("a colleague who signs in sends nothing in the cook's name, and reads what is left to do", async () => {
   const order = arrive('Polenta');
   const page = await orvetta.openAs(COOK, '/admin/orders', PHONE);
   const steps = listen(page);
@@ -175,7 +175,7 @@ test('a press on a ticket that went stale during a break does not reopen the tab
 
   closeOrdersAt(orvetta.platform, osteria(), 20);
   await press(page, 'Farinata', 'PRONTO');
-  await page.getByText('Tavolo 20: nel frattempo l’ordine è cambiato').waitFor();
+  await page.getByText("Tavolo 20: nel frattempo l'ordine è cambiato").waitFor();
   await ticket(page, 'Farinata').waitFor({ state: 'detached' });
   expect(statusOf(order)).toBe('TABLE_CLEARED');
 });

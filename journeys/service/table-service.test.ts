@@ -89,7 +89,7 @@ test('an order taken by hand arrives once, with its options, also when its answe
   await dialog.getByRole('button', { name: /^Aggiungi al carrello/ }).click();
 
   await dialog.getByRole('button', { name: 'Crea ordine' }).click();
-  await dialog.getByText('Non sappiamo se l’ordine è stato creato').waitFor();
+  await dialog.getByText("Non sappiamo se l'ordine è stato creato").waitFor();
   await dialog.getByRole('button', { name: 'Crea ordine' }).click();
   await dialog.waitFor({ state: 'detached' });
 
@@ -106,7 +106,7 @@ test('without a network a step says that it failed, and what was typed is still 
 
   await page.context().setOffline(true);
   await press(tableOf(page, 6), 'Accetta');
-  await page.getByText('L’ordine è rimasto com’era: il cambio di stato non è riuscito.').waitFor();
+  await page.getByText("L'ordine è rimasto com'era: il cambio di stato non è riuscito.").waitFor();
   await tableOf(page, 6).getByRole('button', { name: 'Salva portate' }).click();
   await tableOf(page, 6).getByText('Salvataggio non riuscito.').waitFor();
 

@@ -84,12 +84,12 @@ test('what fails says so, and nothing is created twice', async () => {
   await panel(page, 'Tavoli senza sala').getByRole('heading', { name: 'Tavolo 50' }).waitFor();
   expect(tables().where(({ tableNumber }) => tableNumber === 50)).toHaveLength(1);
   await add.click();
-  await page.getByText('Il tavolo 50 c’è già.').waitFor();
+  await page.getByText("Il tavolo 50 c'è già.").waitFor();
 
   await card(page, 50).getByRole('button', { name: 'Azioni' }).click();
   disturbances.plan('PATCH', /active$/, { status: 500 });
   await card(page, 50).getByRole('button', { name: 'Disattiva' }).click();
-  await page.getByText('Il tavolo 50 è rimasto com’era.').waitFor();
+  await page.getByText("Il tavolo 50 è rimasto com'era.").waitFor();
   await card(page, 50).getByRole('button', { name: 'Disattiva' }).click();
   await card(page, 50).getByText('INATTIVO').waitFor();
 });

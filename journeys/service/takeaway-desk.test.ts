@@ -21,7 +21,7 @@ test('the list is emptied and made again from the repertoire; a refused switch f
   const phone = await orvetta.openAs(OWNER, '/admin/takeaway/menu', PHONE);
   orvetta.platform.disturbances.plan('PUT', '/api/takeaway/daily-menu', { status: 500, body: {} });
   await pressLike(phone, 'Metti oggi');
-  await phone.getByText('Non è riuscito l’aggiornamento del menu di oggi.').waitFor();
+  await phone.getByText("Non è riuscito l'aggiornamento del menu di oggi.").waitFor();
   await phone.getByText('Nessun piatto in vendita oggi').waitFor();
   const usual = phone.getByRole('button', { name: 'dal repertorio' });
   const before = await usual.count();
@@ -56,7 +56,7 @@ test('an order is accepted at the desk, and finished and taken back from the kit
   await row.getByRole('button', { name: 'Ritirato' }).waitFor();
 });
 
-test('a late press doesn’t put back an order that a colleague has moved on', async () => {
+test("a late press doesn't put back an order that a colleague has moved on", async () => {
   const venue = venueOf(orvetta.platform, 1);
   const { id } = placeOrder(orvetta.platform, venue, {
     orderType: 'TAKEAWAY',
@@ -69,7 +69,7 @@ test('a late press doesn’t put back an order that a colleague has moved on', a
   // Nobody tells this window.
   orders(venue).change(id, { status: 'READY' });
   await row.getByRole('button', { name: 'Accetta' }).click();
-  await desk.getByText('nel frattempo l’ordine è cambiato').waitFor();
+  await desk.getByText("nel frattempo l'ordine è cambiato").waitFor();
   await row.getByRole('button', { name: 'Ritirato' }).waitFor();
   expect(orders(venue).get(id).status).toBe('READY');
 });

@@ -44,7 +44,7 @@ test.each([{ pageEnabled: false }, { mode: 'DISABLED' as const }])(
   },
 );
 
-test('on a hotel’s page about its rooms each "Prenota" leads to a room', async () => {
+test(`on a hotel's page about its rooms each "Prenota" leads to a room`, async () => {
   const site = await orvetta.open('/hotel-belvedere/camere');
   const links = site.getByRole('main').getByRole('link', { name: /^Prenota/ });
   const addresses = await links.evaluateAll((all) => all.map((link) => link.getAttribute('href')));
@@ -78,7 +78,7 @@ test('a message of the contact form reaches the venue', async () => {
   expect(orvetta.platform.mail.lastTo('ciao@osteria.example')?.text).toContain('Avete posto per dodici?');
 });
 
-test('a beach club whose home is still unwritten doesn’t greet like a restaurant', async () => {
+test("a beach club whose home is still unwritten doesn't greet like a restaurant", async () => {
   const lido = restaurants(orvetta.platform).find(({ businessCategories }) =>
     businessCategories.every((category) => category === 'BALNEAZIONE'),
   )!;

@@ -11,7 +11,7 @@ const venue = () => restaurants(orvetta.platform).get(1);
 
 test('what the preview shows is what the public page tells search engines', async () => {
   const page = await orvetta.openAs(OWNER, SEO);
-  await field(page, "Messaggio per l'AI").fill('Parla del pesce dell’Adriatico, tono professionale');
+  await field(page, "Messaggio per l'AI").fill("Parla del pesce dell'Adriatico, tono professionale");
   await press(page, '✨ Genera bozza SEO');
   await see(page, 'Ho scritto una bozza');
   await page.getByRole('textbox', { name: 'Titolo SEO' }).fill('Osteria del Porto — Pesce fresco a Riccione');
@@ -19,7 +19,7 @@ test('what the preview shows is what the public page tells search engines', asyn
   const title = await preview.locator('.search-snippet__title').innerText();
   const description = await preview.locator('.search-snippet__description').innerText();
   expect(title).toBe('Osteria del Porto — Pesce fresco a Riccione');
-  expect(description).toContain('. Pesce dell’Adriatico. ');
+  expect(description).toContain(". Pesce dell'Adriatico. ");
 
   const before = venue().searchable;
   const sent = page.waitForRequest((request) => request.url().endsWith('/api/restaurant/seo'));

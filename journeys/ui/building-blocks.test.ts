@@ -126,7 +126,7 @@ test('the text editor keeps what was stored, lets in no more than its own looks,
   await expect.poll(saved).toBe('');
 });
 
-test('a colour from a record reaches its own element, and can’t break out of its rule', async () => {
+test("a colour from a record reaches its own element, and can't break out of its rule", async () => {
   const page = await openBlocks();
   const themed = page.locator('.themed');
   const colours = () => themed.evaluateAll((all) => all.map((element) => getComputedStyle(element).color));

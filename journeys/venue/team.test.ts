@@ -73,7 +73,7 @@ test('an invitation and its revocation whose answers are lost have worked, and a
   await page.route('**/invites/*', loseAnswer);
   const invite = page.getByRole('listitem').filter({ hasText: 'piero@osteria.example' });
   await invite.getByRole('button', { name: 'Revoca' }).click();
-  await pressFirst(page, 'Revoca l’invito');
+  await pressFirst(page, "Revoca l'invito");
   await page.getByText('Invito a piero@osteria.example revocato.').waitFor();
   await expect.poll(() => invite.count()).toBe(0);
 });

@@ -45,7 +45,7 @@ export function passwordResetRoutes(server: Server): void {
     const { email } = readAll(body, { email: filledText });
     const account = staffAccounts(platform).find((row) => row.active && sameEmail(row.email, email));
     if (account) sendPasswordLink(platform, account);
-    return { message: 'Se l’indirizzo è registrato, riceverai un link per reimpostare la password.' };
+    return { message: "Se l'indirizzo è registrato, riceverai un link per reimpostare la password." };
   });
 
   server.post('/api/auth/reset-password', anyone, ({ platform, body }) => {

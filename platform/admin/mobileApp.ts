@@ -44,7 +44,7 @@ export function mobileAppRoutes(server: Server): void {
     const session =
       findSession(platform, 'staff', header('Authorization')) ??
       findSessionByCookie(platform, 'staff', header('Cookie'));
-    if (!session) refuse(403, 'Solo chi ha un account del locale può scaricare l’app.');
+    if (!session) refuse(403, "Solo chi ha un account del locale può scaricare l'app.");
     const publication = androidPublication(platform).get();
     if (!publication.available || publication.directDownloadOpen === false)
       refuse(410, 'Il file non si scarica più dal pannello.');

@@ -13,7 +13,7 @@ const textAfter = (text: string, start: RegExp) => new RegExp(`${start.source}(.
 export function analysePeriod(question: string): string | undefined {
   if (!question.startsWith('Analizza le statistiche del mio ristorante')) return undefined;
   const [orders = 0, revenue = 0] = [numberIn(question, 'Ordini totali'), numberIn(question, 'Fatturato')];
-  if (orders === 0) return 'Nel periodo non ci sono ordini: non c’è ancora niente da analizzare.';
+  if (orders === 0) return "Nel periodo non ci sono ordini: non c'è ancora niente da analizzare.";
 
   const before = numberIn(question, 'Fatturato precedente');
   const trend = before ? change(revenue, before) : undefined;

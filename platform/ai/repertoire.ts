@@ -23,19 +23,19 @@ export const REPERTOIRE: readonly KnownDish[] = [
   dish('Insalata di mare', 13, 'antipasti pesce mare', 'polpo, calamari, gamberi, sedano, limone'),
   dish('Caprese', 9, 'antipasti vegetariani', 'mozzarella di bufala, pomodoro, basilico'),
   dish('Vitello tonnato', 12, 'antipasti carne', 'vitello, salsa tonnata, capperi'),
-  dish('Olive all’ascolana', 7, 'antipasti carne fritti', 'olive, carne, pangrattato'),
+  dish("Olive all'ascolana", 7, 'antipasti carne fritti', 'olive, carne, pangrattato'),
   dish('Supplì al telefono', 3, 'antipasti fritti', 'riso, ragù, mozzarella, pangrattato'),
   dish('Sauté di cozze', 11, 'antipasti pesce mare', 'cozze, aglio, prezzemolo, crostini'),
 
   dish('Spaghetti alla carbonara', 12, 'primi pasta', 'guanciale, uovo, pecorino romano, pepe'),
-  dish('Bucatini all’amatriciana', 12, 'primi pasta', 'guanciale, pomodoro, pecorino romano'),
-  dish('Tagliatelle al ragù', 12, 'primi pasta carne', 'pasta all’uovo, ragù di manzo e maiale'),
+  dish("Bucatini all'amatriciana", 12, 'primi pasta', 'guanciale, pomodoro, pecorino romano'),
+  dish('Tagliatelle al ragù', 12, 'primi pasta carne', "pasta all'uovo, ragù di manzo e maiale"),
   dish('Spaghetti alle vongole', 15, 'primi pasta pesce mare', 'vongole veraci, aglio, prezzemolo'),
   dish('Trofie al pesto', 11, 'primi pasta vegetariani', 'basilico, pinoli, parmigiano, fagiolini, patate'),
   dish('Tonnarelli cacio e pepe', 11, 'primi pasta vegetariani', 'pecorino romano, pepe nero'),
   dish('Risotto alla milanese', 13, 'primi risotti', 'riso, zafferano, burro, parmigiano'),
   dish('Risotto alla pescatora', 16, 'primi risotti pesce mare', 'riso, cozze, vongole, gamberi, calamari'),
-  dish('Lasagne alla bolognese', 12, 'primi pasta carne', 'pasta all’uovo, ragù, besciamella, parmigiano'),
+  dish('Lasagne alla bolognese', 12, 'primi pasta carne', "pasta all'uovo, ragù, besciamella, parmigiano"),
   dish('Gnocchi alla sorrentina', 11, 'primi vegetariani', 'gnocchi di patate, pomodoro, mozzarella'),
   dish('Ribollita', 9, 'primi zuppe vegetariani', 'cavolo nero, fagioli, pane raffermo'),
   dish('Minestrone', 8, 'primi zuppe vegetariani', 'verdure di stagione, fagioli, pasta'),
@@ -72,12 +72,12 @@ export const REPERTOIRE: readonly KnownDish[] = [
 
   dish('Caffè espresso', 1.3, 'caffetteria caffè', 'caffè'),
   dish('Cappuccino', 1.8, 'caffetteria caffè', 'caffè, latte'),
-  dish('Caffè d’orzo', 1.6, 'caffetteria caffè', 'orzo'),
+  dish("Caffè d'orzo", 1.6, 'caffetteria caffè', 'orzo'),
   dish('Cioccolata calda', 3.5, 'caffetteria', 'cacao, latte, zucchero'),
   dish('Cornetto alla crema', 1.6, 'colazioni', 'pasta sfogliata, crema pasticcera'),
   dish('Pane, burro e marmellata', 3.5, 'colazioni', 'pane, burro, marmellata'),
   dish('Yogurt con muesli e frutta', 5, 'colazioni', 'yogurt, cereali, frutta fresca'),
-  dish('Spremuta d’arancia', 3.5, 'colazioni bibite', 'arance'),
+  dish("Spremuta d'arancia", 3.5, 'colazioni bibite', 'arance'),
 
   dish('Toast prosciutto e formaggio', 4.5, 'panini carne', 'pane in cassetta, prosciutto cotto, fontina'),
   dish('Piadina crudo e squacquerone', 7, 'panini carne', 'piadina, prosciutto crudo, squacquerone, rucola'),
@@ -91,7 +91,7 @@ export const REPERTOIRE: readonly KnownDish[] = [
 
   dish('Acqua naturale 75 cl', 2.5, 'bibite bevande', 'acqua'),
   dish('Acqua frizzante 75 cl', 2.5, 'bibite bevande', 'acqua'),
-  dish('Birra alla spina 40 cl', 5, 'bibite bevande birre', 'acqua, malto d’orzo, luppolo'),
+  dish('Birra alla spina 40 cl', 5, 'bibite bevande birre', "acqua, malto d'orzo, luppolo"),
   dish('Calice di vino della casa', 4, 'bibite bevande vini', 'vino'),
 ];
 

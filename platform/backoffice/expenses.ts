@@ -55,7 +55,7 @@ function readExpense(venue: Venue, body: unknown): Omit<StoredExpense, 'id'> {
     category: oneOf(...EXPENSE_CATEGORIES),
     description: filledText,
     amount: (value: unknown, name: string) =>
-      value === null ? refuse(400, 'Indica l’importo della spesa.') : atLeast(0, decimal)(value, name),
+      value === null ? refuse(400, "Indica l'importo della spesa.") : atLeast(0, decimal)(value, name),
     vatRate: oneOf(...EXPENSE_VAT_RATES),
     expenseDate: calendarDay,
     supplierId: orNull(integer),

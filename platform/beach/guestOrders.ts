@@ -44,7 +44,7 @@ const orderCheckouts = cardCheckouts('beach-order', {
 function checkCode(venue: Venue, umbrellaId: number, code: string): void {
   const umbrella = beachUmbrellas(venue).find(({ id }) => id === umbrellaId);
   if (!umbrella || !sameText(umbrella.qrToken, code))
-    refuse(410, 'Questo codice non vale più: inquadra quello che c’è ora sull’ombrellone.');
+    refuse(410, "Questo codice non vale più: inquadra quello che c'è ora sull'ombrellone.");
   if (!umbrella.active) refuse(409, 'Da questo ombrellone ora non si ordina: chiedi allo staff.');
 }
 

@@ -22,7 +22,7 @@ export const layoutOf = (venue: Venue): BeachLayout => ({
 
 export function addName(names: Names, name: string) {
   if (names.find((entry) => entry.name.toLowerCase() === name.toLowerCase()))
-    refuse(409, `«${name}» c’è già.`);
+    refuse(409, `«${name}» c'è già.`);
   const displayOrder = Math.max(0, ...names.all().map((entry) => entry.displayOrder)) + 1;
   return { id: names.add({ name, displayOrder }).id, name };
 }
@@ -31,7 +31,7 @@ function reorder(names: Names, body: unknown): void {
   const { orderedIds } = readAll(body, { orderedIds: listOf(integer) });
   const all = names.all();
   if (all.length !== orderedIds.length || all.some(({ id }) => !orderedIds.includes(id)))
-    refuse(409, 'L’elenco è cambiato nel frattempo: riprova.');
+    refuse(409, "L'elenco è cambiato nel frattempo: riprova.");
   orderedIds.forEach((id, displayOrder) => names.change(id, { displayOrder }));
 }
 

@@ -32,7 +32,7 @@ function moveOrder(platform: Platform, venue: Venue, id: number, body: unknown):
   const { status } = readAll(body, { status: oneOf('IN_PREPARAZIONE', 'CONSEGNATO', 'ANNULLATO') });
   const from = beachOrders(venue).get(id).status;
   const isAllowed = status === 'ANNULLATO' ? isOpenBeachOrder(from) : status === nextBeachOrderStatus(from);
-  if (!isAllowed) refuse(409, 'L’ordine è cambiato nel frattempo.');
+  if (!isAllowed) refuse(409, "L'ordine è cambiato nel frattempo.");
   const { items } = beachOrders(venue).change(id, { status });
   const reference = { refType: 'BEACH_ORDER', refId: id } as const;
   if (status === 'ANNULLATO') returnIngredients(platform, venue, reference);

@@ -49,7 +49,7 @@ export function rent(platform: Platform, venue: Venue, body: unknown) {
   const holder =
     rentalDuring(venue, umbrellaId, startDate, endDate)?.renterName ??
     reservationDuring(venue, umbrellaId, startDate, endDate)?.guestName;
-  if (holder) refuse(409, `In quei giorni l’ombrellone ${number} è già di ${holder}.`);
+  if (holder) refuse(409, `In quei giorni l'ombrellone ${number} è già di ${holder}.`);
   const customer = customerAccounts(platform).find(({ email }) => email === rental.renterEmail.toLowerCase());
   return {
     id: beachRentals(venue).add({ ...rental, cancelled: false, customerUserId: customer?.id ?? null }).id,

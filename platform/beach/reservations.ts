@@ -49,7 +49,7 @@ function decide(platform: Platform, venue: Venue, id: number, status: BeachDecis
   if (status === 'CONFIRMED' && umbrella.status === 'ABBONATO')
     refuse(
       409,
-      `L’ombrellone ${umbrella.number} ora è di un abbonato: rifiuta la richiesta, o liberalo prima.`,
+      `L'ombrellone ${umbrella.number} ora è di un abbonato: rifiuta la richiesta, o liberalo prima.`,
     );
   beachReservations(venue).change(id, { status });
   if (status === 'NO_SHOW' || !booking.guestEmail) return;
@@ -58,7 +58,7 @@ function decide(platform: Platform, venue: Venue, id: number, status: BeachDecis
   platform.mail.send({
     to: booking.guestEmail,
     subject: `${restaurants(platform).get(venue.id).name}: prenotazione ${outcome}`,
-    text: `La tua prenotazione dell’ombrellone ${placeOf(venue, booking.umbrellaId).umbrellaNumber} (${beachPeriodLabel(booking)}) è stata ${outcome}.`,
+    text: `La tua prenotazione dell'ombrellone ${placeOf(venue, booking.umbrellaId).umbrellaNumber} (${beachPeriodLabel(booking)}) è stata ${outcome}.`,
   });
 }
 

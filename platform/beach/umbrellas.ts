@@ -60,7 +60,7 @@ export const umbrellaNumbered = (venue: Venue, wanted: number) =>
 
 function checkNumber(venue: Venue, wanted: number, ownId?: number): void {
   const holder = umbrellaNumbered(venue, wanted);
-  if (holder && holder.id !== ownId) refuse(409, `L’ombrellone ${wanted} esiste già.`);
+  if (holder && holder.id !== ownId) refuse(409, `L'ombrellone ${wanted} esiste già.`);
 }
 
 const addUmbrella = (venue: Venue, fields: Pick<StoredUmbrella, 'number' | keyof typeof shared>) =>

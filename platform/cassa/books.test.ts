@@ -100,7 +100,7 @@ it('the export tells one payment from the next', async () => {
   );
 });
 
-it('in January the platform reports the old year, with the fees of the cash desk’s report', async () => {
+it("in January the platform reports the old year, with the fees of the cash desk's report", async () => {
   const { data } = await owner<HotelDac7Data>('GET', '/api/hotel/dac7');
   expect(data).toMatchObject({ year, platformFeesCents: 100 });
   platform.clock.advance(31 * DAY);

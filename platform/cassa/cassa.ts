@@ -60,7 +60,7 @@ function listPayments(venue: Venue, status: string | undefined, date: string | u
 /** What a guest is about to pay by card is not the desk's to collect. */
 function paymentAtDesk(venue: Venue, id: number): Payment {
   const payment = payments(venue).get(id);
-  return isAtTheDesk(payment) ? payment : refuse(404, 'In cassa non c’è questa richiesta di pagamento.');
+  return isAtTheDesk(payment) ? payment : refuse(404, "In cassa non c'è questa richiesta di pagamento.");
 }
 
 const paymentPart = { method: oneOf('CONTANTI', 'ELETTRONICO'), amountCents: integer };
@@ -77,7 +77,7 @@ function collect(platform: Platform, venue: Venue, payment: Payment, body: unkno
   );
   const collected = parts.reduce((cents, { amountCents }) => cents + amountCents, 0);
   if (parts.some(({ amountCents }) => amountCents <= 0) || collected !== totalCents)
-    refuse(409, 'Le parti dell’incasso non danno il totale: il conto potrebbe essere cambiato.');
+    refuse(409, "Le parti dell'incasso non danno il totale: il conto potrebbe essere cambiato.");
 
   const { fiscalChoice: choice = 'RECEIPT' } = read(body, { fiscalChoice: oneOf('RECEIPT', 'INVOICE') });
   if (choice === 'INVOICE' && !issuesInvoices(venue)) refuse(409, 'La fattura elettronica non è attiva.');

@@ -85,10 +85,10 @@ export function cardCheckouts(kind: string, rules: CheckoutRules) {
   function open(platform: Platform, venue: Venue, id: number, wish: CheckoutWish): string {
     const { successUrl, cancelUrl, tipCents = 0 } = wish;
     if (![successUrl, cancelUrl].every((address) => /^https?:\/\//i.test(address)))
-      refuse(400, 'L’indirizzo di ritorno non è valido.');
+      refuse(400, "L'indirizzo di ritorno non è valido.");
     confirmCheckouts(platform);
     close(platform, venue, id);
-    const dueCents = rules.dueCents({ platform, venue, id }) ?? refuse(409, 'Non c’è più nulla da pagare.');
+    const dueCents = rules.dueCents({ platform, venue, id }) ?? refuse(409, "Non c'è più nulla da pagare.");
     const { key } = checkouts(platform).add({
       key: newSecret(),
       venueId: venue.id,

@@ -75,7 +75,7 @@ export function issueWaitingReceipts(platform: Platform, venue: Venue): void {
     ({ status, createdAt }) => status === 'PENDING' && createdAt <= asked,
   )) {
     if (fiscalConnection(fiscalCredentials(venue).get()) !== 'active') {
-      const errorMessage = 'L’incarico al servizio degli scontrini non è ancora attivo.';
+      const errorMessage = "L'incarico al servizio degli scontrini non è ancora attivo.";
       fiscalReceipts(venue).change(id, { status: 'FAILED', errorMessage });
       continue;
     }
@@ -96,6 +96,6 @@ export function issueWaitingReceipts(platform: Platform, venue: Venue): void {
 /** Voids an issued receipt; why stays in the register. */
 export function voidReceipt(venue: Venue, paymentRequestId: number, correction: CorrectionRequest): void {
   const receipt = receiptOf(venue, paymentRequestId);
-  if (receipt?.status !== 'ISSUED') return refuse(409, 'Per questo incasso non c’è uno scontrino emesso.');
+  if (receipt?.status !== 'ISSUED') return refuse(409, "Per questo incasso non c'è uno scontrino emesso.");
   fiscalReceipts(venue).change(receipt.id, { status: 'CANCELLED', correction });
 }

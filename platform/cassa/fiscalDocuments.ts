@@ -88,7 +88,7 @@ const FORMATS: Partial<Record<InvoiceField, [RegExp, string]>> = {
   invoiceVat: [/^(IT)?\d{11}$/i, 'La Partita IVA ha 11 cifre.'],
   invoiceTaxCode: [
     /^([A-Z0-9]{16}|\d{11})$/i,
-    'Il Codice Fiscale ha 16 caratteri, quello di un’azienda 11 cifre.',
+    "Il Codice Fiscale ha 16 caratteri, quello di un'azienda 11 cifre.",
   ],
   invoiceCap: [/^\d{5}$/, 'Il CAP ha 5 cifre.'],
   invoiceProvincia: [/^[A-Z]{2}$/i, 'La provincia ha 2 lettere.'],

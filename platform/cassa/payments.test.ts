@@ -129,7 +129,7 @@ describe('a bill that is paid by card', () => {
     expect((await post('verify-table-payment', { sessionId })).data).toEqual({ paid: false });
   });
 
-  it('is not known to be paid until the service says so, and can’t be paid again meanwhile', async () => {
+  it("is not known to be paid until the service says so, and can't be paid again meanwhile", async () => {
     const orderId = await order(20);
     const { checkoutUrl, paymentRequestId, paymentToken } = await checkOut(orderId);
     await end(checkoutUrl, 'late');
@@ -422,7 +422,7 @@ describe('the document of a card payment', () => {
     expect((await choose({ choice: 'RECEIPT' })).status).toBe(409);
   });
 
-  it('is a receipt for who doesn’t choose, and an invoice may follow once', async () => {
+  it("is a receipt for who doesn't choose, and an invoice may follow once", async () => {
     const { read, choose, askInvoice } = await paid();
     running.platform.clock.advance(16 * MINUTE);
     expect(await read()).toMatchObject({ fiscalChoice: 'AUTO_RECEIPT', receiptStatus: 'PENDING' });

@@ -44,7 +44,7 @@ export function pendingChoiceRoutes(server: Server): void {
   server.post(`${BASE}/:id/emit`, cashier, ({ platform, venue, id }) => {
     const payment = waitingPayment(venue, id);
     if (payment.status !== 'PAID')
-      refuse(409, 'Il cliente è stato rimborsato: non c’è un incasso da certificare.');
+      refuse(409, "Il cliente è stato rimborsato: non c'è un incasso da certificare.");
     keepChoice(platform, venue, payment, { choice: 'RECEIPT' });
   });
   server.post(`${BASE}/:id/dismiss`, cashier, ({ platform, venue, id }) => {

@@ -87,7 +87,7 @@ function retry(venue: Venue, id: number, now: Date): void {
   const { status, paymentStatus } = describeReceipt(venue, id);
   if (status !== 'FAILED') refuse(409, 'Questo scontrino non è da riemettere.');
   if (paymentStatus !== 'PAID')
-    refuse(409, 'Il cliente è stato rimborsato: non c’è un incasso da certificare.');
+    refuse(409, "Il cliente è stato rimborsato: non c'è un incasso da certificare.");
   fiscalReceipts(venue).change(id, {
     status: 'PENDING',
     createdAt: now.toISOString(),

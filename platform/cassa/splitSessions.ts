@@ -117,7 +117,7 @@ export function takeShares(
   if (coverCount > left)
     refuse(409, left === 1 ? 'Resta una sola quota da pagare.' : `Restano ${left} quote da pagare.`);
   const { orderIds } = currentShares(venue, session);
-  if (orderIds.length === 0) refuse(409, 'A questo tavolo non c’è ancora nulla da pagare.');
+  if (orderIds.length === 0) refuse(409, "A questo tavolo non c'è ancora nulla da pagare.");
   const totalCents = bill.perPersonCents * coverCount + (coverCount === left ? bill.remainder : 0);
   checkPaymentWay(restaurants(platform).get(venue.id), fields.paymentMethod, totalCents);
   const deposit = depositFor(venue, ordersOf(venue, { orderIds }));

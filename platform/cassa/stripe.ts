@@ -25,7 +25,7 @@ const onboardingLinks = platformTable<{
 /** The account exists from the first link on, long before it may collect. */
 const cardAccount = venueRecord('cardAccount', { isBegun: false });
 
-const address = matching(/^https?:\/\/\S+$/, 'L’indirizzo di ritorno non è valido.');
+const address = matching(/^https?:\/\/\S+$/, "L'indirizzo di ritorno non è valido.");
 
 const findLink = ({ platform, params }: Request) =>
   onboardingLinks(platform).find(({ key }) => key === params.key);

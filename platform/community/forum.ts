@@ -92,7 +92,7 @@ function extractOf(body: string): string {
 export function addReply(records: Records, threadId: number, written: Written, answeredId?: number) {
   const answered = answeredId === undefined ? undefined : forumMessages(records).get(answeredId);
   if (answered && (answered.threadId ?? answered.id) !== threadId)
-    refuse(400, 'Il messaggio citato è di un’altra discussione.');
+    refuse(400, "Il messaggio citato è di un'altra discussione.");
   const answers = answered && {
     id: answered.id,
     venueId: answered.venueId,

@@ -63,19 +63,19 @@ function decideAtOnce(platform: Platform, { reference, targetUrl }: Report): voi
   const own = [platform.options.origin, 'https://www.orvetta.example'];
   if (!own.includes(address.origin))
     return moveReport(platform, reference, 'NON_DI_COMPETENZA', {
-      motivazione: 'L’indirizzo che hai indicato non è di una pagina pubblicata attraverso Orvetta.',
+      motivazione: "L'indirizzo che hai indicato non è di una pagina pubblicata attraverso Orvetta.",
       haDeciso,
     });
   const slug = address.pathname.split('/')[1];
   if (slug && !restaurants(platform).find((restaurant) => restaurant.slug === slug))
     moveReport(platform, reference, 'SENZA_OGGETTO', {
-      motivazione: 'A questo indirizzo non c’è più nessun locale.',
+      motivazione: "A questo indirizzo non c'è più nessun locale.",
       haDeciso,
     });
 }
 
 export function reportRoutes(server: Server): void {
-  const EMAIL = matching(/^(\S+@\S+\.\S+)?$/, 'Controlla l’indirizzo email.');
+  const EMAIL = matching(/^(\S+@\S+\.\S+)?$/, "Controlla l'indirizzo email.");
 
   server.post('/api/public/reports', anyone, ({ platform, body }) => {
     const required = read(body, {

@@ -57,7 +57,7 @@ function bookedAt(platform: Platform, venue: Venue, isHis: IsHis): Booked[] {
     return prepay?.mandatory
       ? [
           `Caparra da versare: ${formatEuroCents(prepay.amountDueCents)}`,
-          'Il link per pagarla è nell’e-mail di conferma.',
+          "Il link per pagarla è nell'e-mail di conferma.",
         ]
       : [];
   };
@@ -118,7 +118,7 @@ function bookedAt(platform: Platform, venue: Venue, isHis: IsHis): Booked[] {
       kind: 'TAKEAWAY',
       id: row.id,
       status: row.status,
-      headline: `Ordine d’asporto #${row.id}`,
+      headline: `Ordine d'asporto #${row.id}`,
       detailLines: row.items.map(({ quantity, dishName }) => `${quantity}× ${dishName}`),
       from: row.requestedTime ?? row.createdAt,
     }));

@@ -88,7 +88,7 @@ export function customerRoutes(server: Server): void {
   server.post(`${BASE}/login`, anyone, ({ platform, body }) => {
     const { email, password } = readAll(body, { email: filledText, password: text });
     const account = checkPassword(platform, customerAccounts(platform), email, password);
-    if (!account.emailVerified) refuse(403, 'Conferma prima il tuo indirizzo: ti abbiamo scritto un’email.');
+    if (!account.emailVerified) refuse(403, "Conferma prima il tuo indirizzo: ti abbiamo scritto un'email.");
     return openSession(platform, 'customer', account.id);
   });
 

@@ -28,7 +28,7 @@ test.each([
   ['restaurants', 'osteria-del-porto'],
   ['hotels', 'hotel-belvedere'],
   ['beaches', 'lido-smeraldo'],
-])('the alphabetical list of %s begins with the demo’s full venues', async (kind, slug) => {
+])("the alphabetical list of %s begins with the demo's full venues", async (kind, slug) => {
   expect((await search(kind, '')).slice(0, 3)).toContainEqual(expect.objectContaining({ slug }));
 });
 
@@ -37,7 +37,7 @@ test('near a position come only the venues within the radius, the nearest first'
   expect([...new Set(found.map(({ city }) => city))]).toEqual(['Riccione', 'Cattolica', 'Rimini']);
 });
 
-test('a hotel’s rating is the mean of its published reviews', async () => {
+test("a hotel's rating is the mean of its published reviews", async () => {
   const reviews = hotelReviews(venueOf(running.platform, 2));
   for (const [index, { id }] of reviews.all().entries())
     reviews.change(id, { ratingOverall: 5 - index, removedAt: index < 2 ? null : '2026-01-01T10:00:00Z' });

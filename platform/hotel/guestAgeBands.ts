@@ -25,7 +25,7 @@ const fields = {
 
 function readBand(body: unknown, others: GuestAgeBand[]) {
   const band = readAll(body, fields);
-  if (band.maxAge !== null && band.maxAge < band.minAge) refuse(400, 'L’età massima è sotto quella minima.');
+  if (band.maxAge !== null && band.maxAge < band.minAge) refuse(400, "L'età massima è sotto quella minima.");
   if (band.pricingMode === 'PERCENT' && band.priceValue > 100) refuse(400, 'La percentuale supera 100.');
   if (others.some(({ label }) => label.toLowerCase() === band.label.toLowerCase()))
     refuse(400, 'Esiste già una fascia con questo nome.');
@@ -43,7 +43,7 @@ export function guestAgeBandRoutes(server: Server): void {
   server.post(path, mayEditRooms, ({ venue, body }) => {
     const bands = guestAgeBands(venue).all();
     if (bands.length >= MAX_GUEST_AGE_BANDS)
-      refuse(400, `Le fasce d’età sono al massimo ${MAX_GUEST_AGE_BANDS}.`);
+      refuse(400, `Le fasce d'età sono al massimo ${MAX_GUEST_AGE_BANDS}.`);
     return guestAgeBands(venue).add(readBand(body, bands));
   });
 
@@ -56,7 +56,7 @@ export function guestAgeBandRoutes(server: Server): void {
     const ids = listOf(integer)(body, 'richiesta');
     const bands = guestAgeBands(venue).all();
     if (ids.length !== bands.length || bands.some(({ id }) => !ids.includes(id)))
-      refuse(400, 'Le fasce sono cambiate nel frattempo: l’ordine è rimasto com’era.');
+      refuse(400, "Le fasce sono cambiate nel frattempo: l'ordine è rimasto com'era.");
     for (const [displayOrder, id] of ids.entries()) guestAgeBands(venue).change(id, { displayOrder });
   });
 

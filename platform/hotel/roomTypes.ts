@@ -56,7 +56,7 @@ function readRoomType(venue: Venue, body: unknown) {
     .all()
     .map(({ id }) => id);
   if (sent.guestLimits?.some(({ bandId }) => !bandIds.includes(bandId)))
-    refuse(400, 'Una delle fasce d’età non esiste più.');
+    refuse(400, "Una delle fasce d'età non esiste più.");
   return { ...sent, beds: normalizeBeds(sent.beds) };
 }
 

@@ -91,7 +91,7 @@ function enter(platform: Platform, venue: Venue, stay: Stay): Stay {
   const inside = hotelStays(venue).find(
     ({ roomId, status }) => roomId === stay.roomId && status === 'CHECKED_IN',
   );
-  if (inside) refuse(409, `In camera c’è ancora ${inside.guestName}: registra prima il suo check-out.`);
+  if (inside) refuse(409, `In camera c'è ancora ${inside.guestName}: registra prima il suo check-out.`);
   return checkIn(platform, venue, stay);
 }
 

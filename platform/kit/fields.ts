@@ -31,13 +31,13 @@ export const matching =
     return form.test(trimmed) ? trimmed : refuse(400, otherwise);
   };
 
-export const emailAddress = matching(/^[^\s@]+@[^\s@]+\.[^\s@]+$/, 'L’indirizzo email non è valido.');
+export const emailAddress = matching(/^[^\s@]+@[^\s@]+\.[^\s@]+$/, "L'indirizzo email non è valido.");
 
 /** "2026-03-05" */
 export const calendarDay = matching(/^\d{4}-(0[1-9]|1[0-2])-(0[1-9]|[12]\d|3[01])$/, 'La data non è valida.');
 
 /** "19:30" */
-export const timeOfDay = matching(/^([01]\d|2[0-3]):[0-5]\d$/, 'L’orario non è valido.');
+export const timeOfDay = matching(/^([01]\d|2[0-3]):[0-5]\d$/, "L'orario non è valido.");
 
 export const flag: Reader<boolean> = (value, name) => (typeof value === 'boolean' ? value : wrong(name));
 

@@ -19,7 +19,7 @@ const PRESETS: Omit<CrmTemplate, 'id'>[] = [
   {
     name: 'Chiedi una recensione',
     type: 'REVIEW_REQUEST',
-    subject: '{{nomeCliente}}, com’è andata?',
+    subject: "{{nomeCliente}}, com'è andata?",
     bodyHtml:
       '<p>Ciao {{nomeCliente}},</p><p>grazie di essere stato da {{nomeRistorante}}. Se ti va, raccontalo su Google.</p>',
     isPreset: true,

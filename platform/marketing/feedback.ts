@@ -49,7 +49,7 @@ export function reviewRoutes(server: Server): void {
   );
   server.get(`${REVIEWS}/google-qr`, mayManage, ({ venue }) =>
     file(
-      drawQrCode(reviewSettings(venue).get().googleReviewUrl || refuse(409, 'Non c’è un link salvato.')),
+      drawQrCode(reviewSettings(venue).get().googleReviewUrl || refuse(409, "Non c'è un link salvato.")),
       'image/png',
     ),
   );

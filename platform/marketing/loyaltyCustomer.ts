@@ -92,7 +92,7 @@ const PROOFS_A_DAY = 3;
 const SPENT_PROOF = draw(
   html`<h1>Il link è scaduto o è già stato usato.</h1>
     <p>Se <a href="/cliente">nel tuo profilo</a> mancano ancora delle carte, chiedine lì uno nuovo.</p>`,
-  'Conferma dell’indirizzo',
+  "Conferma dell'indirizzo",
 );
 
 function askForProof(platform: Platform, account: Stored<CustomerAccount>): string {

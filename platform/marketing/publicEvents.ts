@@ -77,7 +77,7 @@ function markRoutes(server: Server, path: string, list: 'attending' | 'liking', 
     (on?: boolean) =>
     ({ platform, id, customer: account }: Request & CustomerRequest) => {
       const event = publishedEvent(platform, (row) => row.id === id);
-      if (on && list === 'attending' && hasEnded(platform, event)) refuse(409, 'L’evento è terminato.');
+      if (on && list === 'attending' && hasEnded(platform, event)) refuse(409, "L'evento è terminato.");
       const others = event[list].filter((one) => one !== account.id);
       const { [list]: ids } =
         on === undefined

@@ -25,7 +25,7 @@ function offer(
 ): SocialPostTarget {
   const account = accountsOf(platform, venue).find((candidate) => candidate.provider === provider);
   if (account?.status !== 'CONNECTED')
-    return { provider, status: 'FAILED', error: 'L’account non è collegato.' };
+    return { provider, status: 'FAILED', error: "L'account non è collegato." };
   if (provider === 'FACEBOOK') return { provider, status: 'PUBLISHED' };
   if ((post.text.match(/#/g) ?? []).length > MOST_HASHTAGS)
     return { provider, status: 'FAILED', error: `Instagram accetta al massimo ${MOST_HASHTAGS} hashtag.` };

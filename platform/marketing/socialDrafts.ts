@@ -37,7 +37,7 @@ function writeDraft(
     return { text: `${dish.name}. Lo facciamo così, da ${name}.${more}\nStasera ti aspetta in sala.`, about };
   if (topic === 'PROMO')
     return {
-      text: `Questa settimana da ${name} c’è un motivo in più per venire.${more}\nPassa a trovarci.`,
+      text: `Questa settimana da ${name} c'è un motivo in più per venire.${more}\nPassa a trovarci.`,
       about,
     };
   return { text: `Da ${name} si sta bene.${more}\nA presto!`, about };

@@ -140,7 +140,7 @@ export function venueEventRoutes(server: Server): void {
       ? fields.endsAt
       : fields.endsAt && `${fields.endsAt.slice(0, 10)}T23:59:59`;
     if (lastMoment && lastMoment < fields.startsAt)
-      refuse(400, 'La fine dell’evento viene prima del suo inizio.');
+      refuse(400, "La fine dell'evento viene prima del suo inizio.");
     if (fields.venueGeoMunicipalityId && !findTown(fields.venueGeoMunicipalityId))
       refuse(400, 'Questo comune non esiste.');
     if (fields.slug && isTaken(platform, fields.slug))
@@ -158,7 +158,7 @@ export function venueEventRoutes(server: Server): void {
 
   server.delete(`${EVENTS}/:id`, mayManage, ({ platform, venue, id }) => {
     if (events(platform).get(id).organiserId !== venue.id)
-      refuse(403, 'Solo chi ha creato l’evento può eliminarlo.');
+      refuse(403, "Solo chi ha creato l'evento può eliminarlo.");
     for (const { venueId } of participantsOf(platform, id)) withdraw(venueOf(platform, venueId), id);
     events(platform).remove(id);
   });

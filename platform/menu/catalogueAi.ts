@@ -21,7 +21,7 @@ const theOne = <Row extends { name: string }>(words: string, rows: Row[]) =>
 
 function outcome(created: string[]) {
   const message =
-    created.length > 0 ? `Ho creato ${quoted(created)}.` : 'Non c’era niente di nuovo da creare.';
+    created.length > 0 ? `Ho creato ${quoted(created)}.` : "Non c'era niente di nuovo da creare.";
   return { message, assistantMessage: message, created: created.length };
 }
 

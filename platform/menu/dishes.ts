@@ -109,7 +109,7 @@ type Place = Pick<Dish, 'categoryId' | 'subcategoryId'>;
 function placeOf(venue: Venue, { categoryId, subcategoryId }: Place): Place {
   categories(venue).get(categoryId);
   if (subcategoryId !== null && subCategories(venue).get(subcategoryId).categoryId !== categoryId)
-    refuse(400, 'Questa sottocategoria è di un’altra categoria.');
+    refuse(400, "Questa sottocategoria è di un'altra categoria.");
   return { categoryId, subcategoryId };
 }
 

@@ -38,7 +38,7 @@ function readSchedule(body: unknown): Omit<MenuSchedule, 'id'> {
   if ((sent.endDate ?? '') < (sent.startDate ?? ''))
     refuse(400, 'La data di fine viene prima di quella di inizio.');
   if (sent.startTime && sent.startTime === sent.endTime)
-    refuse(400, 'L’ora di fine è uguale a quella di inizio.');
+    refuse(400, "L'ora di fine è uguale a quella di inizio.");
   return { ...NO_TIMES, ...kind, ...sent };
 }
 

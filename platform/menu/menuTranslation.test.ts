@@ -18,7 +18,7 @@ it.each([
   ],
   ['Pomodori arrosto, olio extravergine', 'en-GB', 'Roasted tomato, extra virgin olive oil'],
   ['Alici di Cetara', 'de', 'Sardellen aus Cetara'],
-  ['Spaghetti all’aglio', 'fr', "Spaghetti à l'ail"],
+  ["Spaghetti all'aglio", 'fr', "Spaghetti à l'ail"],
   ['Lo sfilettiamo noi al tavolo', 'en', undefined],
 ])('%j in %s', (text, locale, translated) => {
   expect(translateMenuText(text, locale)).toBe(translated);

@@ -107,7 +107,7 @@ export function completionRoutes(server: Server): void {
     // A new one is registered by the platform's people first.
     if (choice === 'EXISTING') connectDomain(request.platform, request.venue, domain);
     const said = {
-      SUBDOMAIN: 'Usi l’indirizzo del portale.',
+      SUBDOMAIN: "Usi l'indirizzo del portale.",
       EXISTING: `«${domain}» è collegato al tuo sito: presso il tuo gestore imposta un record A verso ${SERVER_IP}.`,
       NEW: `Abbiamo chiesto «${domain}» per te.`,
     }[choice];

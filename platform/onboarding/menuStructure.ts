@@ -111,7 +111,7 @@ function saveSections(venue: Venue, names: string[], wanted: { categoryName: str
   for (const { categoryName, name } of wanted) {
     const category =
       categories(venue).find(isCalled(categoryName)) ??
-      refuse(400, `La categoria «${categoryName}» non c’è.`);
+      refuse(400, `La categoria «${categoryName}» non c'è.`);
     const known = subCategories(venue).where(({ categoryId }) => categoryId === category.id);
     if (!known.some(isCalled(name))) addSubCategory(venue, { name, categoryId: category.id });
   }

@@ -130,7 +130,7 @@ function saveHotel(venue: Venue, body: unknown): void {
       guestLimits: guestLimits.map(({ bandLabel, maxCount }) => ({
         bandId:
           bandIds[sent.guestBands.findIndex(({ label }) => sameName(label, bandLabel))] ??
-          refuse(400, `La fascia «${bandLabel}» non c’è.`),
+          refuse(400, `La fascia «${bandLabel}» non c'è.`),
         maxCount,
       })),
     });

@@ -52,7 +52,7 @@ function checkPaidAtOnce(
   if (!paymentWaysForOrder(paymentOffer(restaurant), cents).card)
     refuse(409, 'Questo ordine non si paga con carta: per inviarlo serve il PIN.');
   if (open.some((order) => order.skipPin && isOwed(order)))
-    refuse(409, 'C’è già un ordine da pagare: paga quello, o chiedi il PIN al personale.');
+    refuse(409, "C'è già un ordine da pagare: paga quello, o chiedi il PIN al personale.");
 }
 
 function sendOrder({ platform, restaurant, venue, body }: Request & GuestRequest) {
@@ -62,7 +62,7 @@ function sendOrder({ platform, restaurant, venue, body }: Request & GuestRequest
   if (known) return { id: known.id };
 
   const { orderType = 'TABLE', ayceMode = false, deviceToken } = sent;
-  if (ayceMode && !restaurant.ayceEnabled) refuse(409, 'L’All You Can Eat ora non c’è: ordina dal menu.');
+  if (ayceMode && !restaurant.ayceEnabled) refuse(409, "L'All You Can Eat ora non c'è: ordina dal menu.");
   if (!sent.skipPin) checkOrderPin(platform, venue, id, pin ?? '');
 
   const wanted = readWantedDishes(body);

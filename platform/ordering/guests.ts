@@ -16,7 +16,7 @@ export interface GuestRequest {
 
 export const guest: Guard<GuestRequest> = ({ platform, params }) => {
   const restaurant =
-    restaurants(platform).find(({ slug }) => slug === params.slug) ?? refuse(404, 'Questo locale non c’è.');
+    restaurants(platform).find(({ slug }) => slug === params.slug) ?? refuse(404, "Questo locale non c'è.");
   return { restaurant, venue: venueOf(platform, restaurant.id) };
 };
 
@@ -27,6 +27,6 @@ export const guest: Guard<GuestRequest> = ({ platform, params }) => {
 export function tableOfGuest(venue: Venue, number: unknown, code: unknown) {
   const table = diningTables(venue).find(({ tableNumber }) => tableNumber === Number(number));
   if (!table || !sameText(table.qrToken, String(code)))
-    return refuse(410, 'Questo codice non vale più: inquadra quello che c’è ora sul tavolo.');
+    return refuse(410, "Questo codice non vale più: inquadra quello che c'è ora sul tavolo.");
   return table.active ? table : refuse(409, 'Da questo tavolo ora non si ordina: chiama il personale.');
 }

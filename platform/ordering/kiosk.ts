@@ -88,7 +88,7 @@ const atOpenKiosk: Guard<GuestRequest> = (request) => {
   const known = guest(request);
   return known.restaurant.kioskEnabled
     ? known
-    : refuse(409, 'L’ordine autonomo non è disponibile in questo momento.');
+    : refuse(409, "L'ordine autonomo non è disponibile in questo momento.");
 };
 
 export function guestKioskRoutes(server: Server): void {

@@ -28,7 +28,7 @@ function paymentOf(venue: Venue, proof: PaymentProof): Payment {
     payment?.status === 'REFUNDED' || (payment?.status === 'CANCELLED' && payment.splitSessionId === null);
   return payment && !isGone && isPayer(payment, String(proof.deviceToken ?? ''))
     ? payment
-    : refuse(404, 'Questo pagamento non c’è.');
+    : refuse(404, "Questo pagamento non c'è.");
 }
 
 function describeStatus(venue: Venue, payment: Payment): PostPaymentStatus {

@@ -180,7 +180,7 @@ export function answer(
       role: 'assistant',
       content: [
         request.editLastImage
-          ? 'Ecco, l’ho cambiato come hai chiesto.'
+          ? "Ecco, l'ho cambiato come hai chiesto."
           : `Ecco la proposta, ${format.description}.`,
         isWhole ? '' : 'Per tenere i testi leggibili ho lasciato fuori le descrizioni dei piatti.',
       ]

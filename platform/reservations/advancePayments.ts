@@ -47,7 +47,7 @@ function provenAdvance(venue: Venue, kind: unknown, bookingId: unknown, token: u
   const advance = advanceOf(venue, kind as BookingKind, Number(bookingId));
   return advance && sameText(advance.token, String(token))
     ? advance
-    : refuse(404, 'Questa prenotazione non c’è.');
+    : refuse(404, "Questa prenotazione non c'è.");
 }
 
 function collect(platform: Platform, venue: Venue, advance: Stored<Advance>, tipAmountCents: number): void {
@@ -115,7 +115,7 @@ export function advanceCheckouts(kind: BookingKind, { isOpen, onPaid, ...rules }
 
   function verify({ platform, venue, body }: GuestCall) {
     const { sessionId } = readAll(body, { sessionId: text });
-    const { paid } = checkouts.verify(platform, venue, sessionId) ?? refuse(404, 'Questo pagamento non c’è.');
+    const { paid } = checkouts.verify(platform, venue, sessionId) ?? refuse(404, "Questo pagamento non c'è.");
     return { paid };
   }
 

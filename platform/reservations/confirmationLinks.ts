@@ -66,7 +66,7 @@ function describePrepay(request: Request) {
   const { venue, row } = linked(request);
   const { slug, name } = restaurants(venue).get(venue.id);
   const reservation = describeForGuest(venue, row);
-  if (!reservation.prepay) refuse(409, 'Non c’è nulla da pagare.');
+  if (!reservation.prepay) refuse(409, "Non c'è nulla da pagare.");
   return { reservationId: row.id, restaurantSlug: slug, restaurantName: name, ...reservation };
 }
 

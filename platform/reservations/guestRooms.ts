@@ -196,7 +196,7 @@ function book(request: GuestCall): HotelBookingResult {
     refuse(400, 'Questa camera non basta per gli ospiti indicati.');
   const room =
     freeRooms(venue, type, period)[0] ??
-    refuse(409, 'Questa camera è appena stata presa: scegline un’altra.');
+    refuse(409, "Questa camera è appena stata presa: scegline un'altra.");
 
   // The guest pays the sum that he was shown: the quote, or without bands the offer's price for each night.
   const unit = mainUnit(type);

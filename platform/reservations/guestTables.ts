@@ -34,7 +34,7 @@ type GuestCall = Request & GuestRequest;
 
 function checkEvent({ platform, venue }: GuestCall, eventId: number) {
   const event = publishedEvent(platform, ({ id }) => id === eventId);
-  if (!participationOf(venue, eventId)) refuse(409, 'Questo locale non partecipa all’evento.');
+  if (!participationOf(venue, eventId)) refuse(409, "Questo locale non partecipa all'evento.");
   return hasEnded(platform, event) ? refuse(409, 'Questo evento è terminato.') : event;
 }
 
@@ -78,7 +78,7 @@ function book(request: GuestCall) {
   });
   const party = { guests: wish.guestsCount, eventId: extras.menuEventId };
   if (!timesOn(request, party, wish.reservationDate).includes(wish.reservationTime))
-    refuse(409, 'Quell’orario non è più disponibile: torna indietro e scegline un altro.');
+    refuse(409, "Quell'orario non è più disponibile: torna indietro e scegline un altro.");
 
   const offered = menuFor(request, party.eventId).flatMap(({ dishes }) => dishes);
   const selectedDishes = selectedLineItems?.map(({ dishId, quantity }) => {

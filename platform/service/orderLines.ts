@@ -73,7 +73,7 @@ function priceOptions(groups: readonly OrderingGroup[], wanted: readonly ChosenO
   const options = new Map(groups.flatMap((group) => group.options).map((option) => [option.id, option]));
 
   const chosen = [...selection].map(([modifierId, quantity]): OrderItemModifier => {
-    const option = options.get(modifierId) ?? refuse(409, 'Un’opzione scelta non c’è più: scegli di nuovo.');
+    const option = options.get(modifierId) ?? refuse(409, "Un'opzione scelta non c'è più: scegli di nuovo.");
     if (!option.available) refuseSoldOut(option.name);
     return { action: option.kind, name: option.name, quantity };
   });

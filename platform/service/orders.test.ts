@@ -140,7 +140,7 @@ describe('a guest', () => {
   it.each<{ when: string; before?: () => unknown; fields?: object; status: number; says: string }>([
     { when: 'the PIN is wrong', fields: { pin: '000000' }, status: 403, says: 'PIN non è giusto' },
     { when: 'the cart is empty', fields: { items: [] }, status: 400, says: 'almeno un piatto' },
-    { when: 'the table is another’s', fields: { tableId: 999_999 }, status: 410, says: 'non vale più' },
+    { when: "the table is another's", fields: { tableId: 999_999 }, status: 410, says: 'non vale più' },
     {
       when: 'the code was renewed',
       before: () => staff('POST', `/api/tables/${table.id}/qr-token/regenerate`),
@@ -183,7 +183,7 @@ describe('a guest', () => {
     expect(await send(fields)).toMatchObject({ status, data: { message: expect.stringContaining(says) } });
   });
 
-  it('pays for the options that are not included, and can’t leave out those that must be chosen', async () => {
+  it("pays for the options that are not included, and can't leave out those that must be chosen", async () => {
     const group = addModifierGroup(venue, { name: 'Aggiunte', minChoices: 1, maxFree: 1 });
     const [ham, egg] = [
       { name: 'Prosciutto', priceDelta: 2 },

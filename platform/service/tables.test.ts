@@ -41,7 +41,7 @@ it('a table keeps its place when its room goes', async () => {
   expect((await readTables())[0]).toMatchObject({ id: table?.id, roomId: null, roomName: null });
 });
 
-it('the printed code opens the table’s own page', async () => {
+it("the printed code opens the table's own page", async () => {
   const [table] = await readTables();
   const headers = { Authorization: `Bearer ${await staffToken(running, OWNER)}` };
   const picture = await fetch(`${running.origin}/api/tables/${table?.id}/qr`, { headers });

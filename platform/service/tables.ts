@@ -79,7 +79,7 @@ export function addTable(venue: Venue, body: unknown): Stored<StoredTable> {
   if (tableNumber < 1) refuse(400, 'Il numero del tavolo parte da 1.');
   if (capacity !== null && capacity < 1) refuse(400, 'Un tavolo ha almeno un posto.');
   if (diningTables(venue).find((table) => table.tableNumber === tableNumber))
-    refuse(409, `Il tavolo ${tableNumber} c’è già.`);
+    refuse(409, `Il tavolo ${tableNumber} c'è già.`);
   return keepTable(venue, { tableNumber, capacity, menuEventId });
 }
 

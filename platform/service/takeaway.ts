@@ -111,9 +111,9 @@ function listOrders(platform: Platform, venue: Venue): TakeawayOrderRow[] {
 /** Why nobody can order to take away, whatever is on today's list; nothing when all is well. */
 export function takeawayBlock(platform: Platform, venue: Venue): string | null {
   const { takeawayEnabled, platformPaymentsEnabled } = restaurants(platform).get(venue.id);
-  if (!takeawayEnabled) return 'L’asporto è spento: accendilo in Impostazioni → Asporto e Delivery.';
+  if (!takeawayEnabled) return "L'asporto è spento: accendilo in Impostazioni → Asporto e Delivery.";
   if (!platformPaymentsEnabled)
-    return 'I pagamenti online sono in arrivo: finché non sono attivi, l’asporto non accetta ordini.';
+    return "I pagamenti online sono in arrivo: finché non sono attivi, l'asporto non accetta ordini.";
   return null;
 }
 
@@ -158,7 +158,7 @@ export function takeawayRoutes(server: Server): void {
   server.delete(`${BASE}/daily-menu`, mayPublish, ({ platform, venue }) => publishToday(platform, venue, []));
   server.post(`${BASE}/daily-menu/copy-last`, mayPublish, ({ platform, venue }) => {
     const last = previousList(venue, todayAt(platform));
-    if (!last) return refuse(409, 'Non c’è ancora una lista precedente da riportare.');
+    if (!last) return refuse(409, "Non c'è ancora una lista precedente da riportare.");
     publishToday(platform, venue, [...last.dishIds]);
   });
 

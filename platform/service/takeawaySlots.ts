@@ -47,6 +47,6 @@ export function listSlots(venue: Venue, now: Date): TakeawaySlot[] {
 export function checkSlot(venue: Venue, now: Date, requestedTime: string | null | undefined): void {
   if (!requestedTime) return;
   const slot = listSlots(venue, now).find(({ dateTime }) => dateTime === requestedTime);
-  if (!slot) refuse(409, 'Quell’orario non è più disponibile: scegline un altro.');
-  else if (slot.full) refuse(409, 'SLOT_FULL: quell’orario si è appena riempito.');
+  if (!slot) refuse(409, "Quell'orario non è più disponibile: scegline un altro.");
+  else if (slot.full) refuse(409, "SLOT_FULL: quell'orario si è appena riempito.");
 }

@@ -37,7 +37,7 @@ export const siteArea: Area = {
     restaurants(osteria).change(osteria.id, {
       seoTitle: 'Osteria del Porto — Cucina di mare a Rimini',
       seoDescription:
-        'Pesce dell’Adriatico e pizza dal forno a legna, a due passi dal porto vecchio di Rimini. Guarda il menu e prenota il tuo tavolo.',
+        "Pesce dell'Adriatico e pizza dal forno a legna, a due passi dal porto vecchio di Rimini. Guarda il menu e prenota il tuo tavolo.",
       seoKeywords: 'osteria, pesce, pizza, Rimini',
     });
   },

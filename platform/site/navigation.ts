@@ -80,7 +80,7 @@ export function navigationRoutes(server: Server): void {
     const items = sent.items.map((item) => readAll(item, { pageId: integer, side, hidden: flag }));
     const ctaHref = sent.ctaHref.trim();
     if (sent.ctaEnabled && !OUTSIDE.test(ctaHref) && !/^\/(?!\/)/.test(ctaHref))
-      refuse(400, 'L’indirizzo del pulsante deve iniziare con «/», «https://», «tel:» o «mailto:».');
+      refuse(400, "L'indirizzo del pulsante deve iniziare con «/», «https://», «tel:» o «mailto:».");
     navConfig(venue).change({ ...sent, items, ctaHref, configured: items.length > 0 });
     return describeNav(venue);
   });
@@ -95,7 +95,7 @@ export function navigationRoutes(server: Server): void {
     });
     const isPage = innerPages(venue).some(({ slug }) => slug === href);
     if (href && !isPage && !OUTSIDE.test(href))
-      refuse(400, 'L’indirizzo deve iniziare con «https://», «tel:» o «mailto:».');
+      refuse(400, "L'indirizzo deve iniziare con «https://», «tel:» o «mailto:».");
     bookingButton(venue).change(button);
     reservationConfig(venue).change({ bookingCtaHref: isPage ? `/${href}` : href || null });
     return describeBookingCta(venue);

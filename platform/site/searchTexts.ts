@@ -107,7 +107,7 @@ export function searchTextRoutes(server: Server): void {
           ...(sectionDescription && { seoDescription }),
           ...(sectionKeywords && { seoKeywords }),
         }),
-        assistantMessage: 'Ho scritto una bozza: controllala nell’anteprima e salvala quando ti convince.',
+        assistantMessage: "Ho scritto una bozza: controllala nell'anteprima e salvala quando ti convince.",
       };
     },
   );

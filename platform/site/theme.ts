@@ -42,7 +42,7 @@ function proposeTheme(wish: string, businessType: string): Partial<SiteTheme> {
     ({ label, hint }) => `${label} ${hint}`,
     wish || businessType,
   );
-  if (!preset) refuse(422, 'Non ho capito lo stile: indicami un colore, un’atmosfera o un tipo di locale.');
+  if (!preset) refuse(422, "Non ho capito lo stile: indicami un colore, un'atmosfera o un tipo di locale.");
   const pair = bestMatch(SITE_FONT_PAIRS, ({ label }) => label, `${wish} ${wish} ${businessType}`);
   const fonts = pair && {
     welcomeTitleFontFamily: pair.title,

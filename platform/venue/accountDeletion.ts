@@ -82,7 +82,7 @@ export function accountDeletionRoutes(server: Server): void {
   });
 
   server.post('/api/gdpr/delete/cancel/:id', staff(), ({ platform, member, id }) => {
-    if (deletionOf(platform, member.id)?.id !== id) refuse(404, 'Non c’è una cancellazione da annullare.');
+    if (deletionOf(platform, member.id)?.id !== id) refuse(404, "Non c'è una cancellazione da annullare.");
     deletions(platform).remove(id);
   });
 }

@@ -67,7 +67,7 @@ export function legalStatus(
 
 export function requireBothAccepted(body: unknown): void {
   const { termsAccepted, privacyAccepted } = readAll(body, { termsAccepted: flag, privacyAccepted: flag });
-  if (!termsAccepted || !privacyAccepted) refuse(400, 'Devi accettare i termini e l’informativa privacy.');
+  if (!termsAccepted || !privacyAccepted) refuse(400, "Devi accettare i termini e l'informativa privacy.");
 }
 
 export function consentRoutes(server: Server): void {

@@ -3,7 +3,7 @@ import { refuse } from '../kit/refusal';
 import { anyone, type Server } from '../kit/server';
 import { findTown, provinces, regions, towns, type Town } from './italy';
 
-/** "forli" finds Forlì, and "l’aquila" L'Aquila. */
+/** "forli" finds Forlì, and "l'aquila" L'Aquila. */
 export const folded = (text: string) =>
   text.normalize('NFD').replace(/\p{M}/gu, '').replaceAll('’', "'").toLowerCase().trim();
 

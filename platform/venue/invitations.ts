@@ -61,7 +61,7 @@ export function invitationRoutes(server: Server): void {
     const role = staffRoles(venue).get(roleId);
     requireNoAccount(platform, email);
     if (invitations(venue).find((invite) => sameEmail(invite.email, email)))
-      refuse(409, 'C’è già un invito in attesa per questo indirizzo: puoi rimandarlo.');
+      refuse(409, "C'è già un invito in attesa per questo indirizzo: puoi rimandarlo.");
     sendLink(platform, venue, invitations(venue).add({ email, roleId: role.id, expiresAt: '' }).id);
   });
 

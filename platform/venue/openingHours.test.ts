@@ -47,7 +47,7 @@ test('a restaurant that closes all seven days sells nothing, and its website sti
   expect(await page.text()).toMatch(/Chiuso adesso[^]*Chiusi per ferie/);
 });
 
-test('a closed beach takes nobody’s deposit', async () => {
+test("a closed beach takes nobody's deposit", async () => {
   beachBookingConfig(venueAt('lido-smeraldo')).change({ bookingEnabled: true });
   await closeAllDays('titolare@lido.example');
   const today = running.platform.clock.today();

@@ -8,7 +8,7 @@ const GROUPS: Record<string, [code: PermissionCode, label: string, description: 
   'Menu e listino': [
     ['MENU_CATEGORIES', 'Categorie', 'Crea e ordina le categorie del menu.'],
     ['MENU_SUBCATEGORIES', 'Sottocategorie', 'Crea e ordina le sottocategorie del menu.'],
-    ['MENU_DISHES', 'Listino e menu', 'Piatti, prezzi, menu, importazione e menu d’asporto del giorno.'],
+    ['MENU_DISHES', 'Listino e menu', "Piatti, prezzi, menu, importazione e menu d'asporto del giorno."],
     ['RECIPES', 'Ricette', 'Le schede ricetta dei piatti.'],
   ],
   'Sala e ordini': [
@@ -31,21 +31,21 @@ const GROUPS: Record<string, [code: PermissionCode, label: string, description: 
   ],
   Spiaggia: [['BEACH', 'Spiaggia', 'Ombrelloni, noleggi, menu, prenotazioni e ordini dai lettini.']],
   Hotel: [
-    ['HOTEL_ROOMS', 'Camere', 'Camere e tipologie, canali OTA, impostazioni dell’hotel.'],
+    ['HOTEL_ROOMS', 'Camere', "Camere e tipologie, canali OTA, impostazioni dell'hotel."],
     ['HOTEL_STAYS', 'Soggiorni', 'Soggiorni, check-in e check-out.'],
     ['HOUSEKEEPING', 'Pulizie', 'Lo stato di pulizia delle camere.'],
     ['HOTEL_CHARGES', 'Conti camera', 'I conti delle camere e i loro addebiti.'],
     [
       'HOTEL_BOOKING',
       'Prenotazioni online',
-      'Le prenotazioni online degli ospiti e le impostazioni dell’hotel.',
+      "Le prenotazioni online degli ospiti e le impostazioni dell'hotel.",
     ],
   ],
   Strumenti: [
     [
       'AI_CHAT',
       'Assistente AI e documenti',
-      'Usa l’assistente; legge, scarica ed elimina i file dell’archivio.',
+      "Usa l'assistente; legge, scarica ed elimina i file dell'archivio.",
     ],
     ['GUIDE', 'Guida', 'Legge la guida del pannello.'],
     ['FORUM', 'Forum', 'Legge e scrive nel forum dei titolari.'],
@@ -55,12 +55,12 @@ const GROUPS: Record<string, [code: PermissionCode, label: string, description: 
     [
       'RESTAURANT_SETTINGS',
       'Impostazioni del locale',
-      'Salva profilo e impostazioni, PIN, cassa e fasce dell’asporto.',
+      "Salva profilo e impostazioni, PIN, cassa e fasce dell'asporto.",
     ],
     [
       'STAFF_DELETE',
       'Eliminare account',
-      'Elimina l’account di un collaboratore, o ne annulla la cancellazione.',
+      "Elimina l'account di un collaboratore, o ne annulla la cancellazione.",
     ],
   ],
 };

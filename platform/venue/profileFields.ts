@@ -43,7 +43,7 @@ const identity: VenueFields = {
       description: text,
       searchable: flag,
       phone: text,
-      businessEmail: matching(/^([^\s@]+@[^\s@]+)?$/, 'L’email attività non è un indirizzo valido.'),
+      businessEmail: matching(/^([^\s@]+@[^\s@]+)?$/, "L'email attività non è un indirizzo valido."),
       vatNumber: matching(/^(.{11,20})?$/, 'La partita IVA ha da 11 a 20 caratteri.'),
       ragioneSociale: textUpTo(255),
       taxCode: textUpTo(16),

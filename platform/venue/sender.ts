@@ -84,12 +84,12 @@ function describe(platform: Platform, venue: Venue): SenderState {
 }
 
 function mailCode(platform: Platform, venue: Venue, proves: AwaitedCode['proves']): void {
-  const sentTo = emailOf(venue) || refuse(409, 'Inserisci prima l’email attività e salva il profilo.');
+  const sentTo = emailOf(venue) || refuse(409, "Inserisci prima l'email attività e salva il profilo.");
   const digits = String(randomInt(1_000_000)).padStart(6, '0');
   const until = platform.clock.now().getTime() + CODE_LASTS;
   senders(venue).change({ code: { proves, sentTo, hash: hashPassword(digits), until, attempts: ATTEMPTS } });
   const name =
-    proves === 'ownership' ? 'Il codice per confermare il tuo indirizzo' : 'Il codice del servizio d’invio';
+    proves === 'ownership' ? 'Il codice per confermare il tuo indirizzo' : "Il codice del servizio d'invio";
   platform.mail.send({ to: sentTo, subject: `${name}: ${digits}`, text: `${digits} vale 15 minuti.` });
 }
 

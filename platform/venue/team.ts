@@ -34,7 +34,7 @@ function membersOf(platform: Platform, venue: Venue) {
 
 const memberOf = (platform: Platform, venue: Venue, id: number) =>
   membersOf(platform, venue).find((member) => member.id === id) ??
-  refuse(404, 'Questo collaboratore non c’è più.');
+  refuse(404, "Questo collaboratore non c'è più.");
 
 function readRole(venue: Venue, body: unknown, ownId?: number) {
   const role = readAll(body, {
@@ -45,7 +45,7 @@ function readRole(venue: Venue, body: unknown, ownId?: number) {
   if (
     staffRoles(venue).find(({ id, name }) => id !== ownId && name.toLowerCase() === role.name.toLowerCase())
   )
-    refuse(409, `C’è già un ruolo «${role.name}».`);
+    refuse(409, `C'è già un ruolo «${role.name}».`);
   return role;
 }
 
@@ -87,7 +87,7 @@ export function memberRoutes(server: Server): void {
     memberOf(platform, venue, id);
     const change = read(body, { active: flag, roleId: integer });
     if (change.roleId !== undefined) staffRoles(venue).get(change.roleId);
-    if (change.active && removalOf(venue, id)) refuse(409, 'Annulla prima la cancellazione dell’account.');
+    if (change.active && removalOf(venue, id)) refuse(409, "Annulla prima la cancellazione dell'account.");
     staffAccounts(platform).change(id, change);
     if (change.active === false) closeSessions(platform, 'staff', id);
   });

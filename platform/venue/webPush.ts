@@ -22,7 +22,7 @@ const serverKey = platformRecord('webPushKey', { publicKey: '' });
 
 const base64 = matching(
   /^([A-Za-z\d+/]{4})+([A-Za-z\d+/]{2}==|[A-Za-z\d+/]{3}=)?$/,
-  'Le chiavi dell’iscrizione non sono leggibili.',
+  "Le chiavi dell'iscrizione non sono leggibili.",
 );
 
 export function webPushRoutes(server: Server): void {

@@ -61,7 +61,7 @@ test('after a reload the launch link is not followed again', async () => {
   expect(address()).toBe('/cliente/cerca');
 });
 
-test('Google’s return is followed on any page, also when it has to start the app again', async () => {
+test("Google's return is followed on any page, also when it has to start the app again", async () => {
   await start('/cliente/cerca', 'orvetta://cliente/accesso-google?code=uno');
   expect(address()).toBe('/cliente/accesso-google?code=uno');
   await tell('appUrlOpen', { url: 'orvetta://cliente/eventi' });

@@ -29,7 +29,7 @@ test.each([
   ['signed out', nobody, '/admin/login?returnTo=%2Fadmin%2Fteam%3Fruolo%3D2'],
   ['to a member', member, '/admin'],
   ['to the owner', owner, 'Il team'],
-])('the owner’s page %s', (_, auth, shown) => {
+])("the owner's page %s", (_, auth, shown) => {
   expect(render(screens(auth)).container.textContent).toBe(shown);
 });
 

@@ -170,11 +170,11 @@ it.each([
 const booked = { amountPaidCents: 5000, caparraCents: 2000 };
 it.each([
   ['', paymentToCorrect(request({ tableNumber: 4, total: 85, tipAmountCents: 300 })), /88,00.€, mancia/],
-  ['CONTESTAZIONE_SERVIZIO', booked, /l’intera somma: 50,00.€\. Da qui non/],
-  ['CONTESTAZIONE_SERVIZIO', {}, /l’intera somma: tutto ciò che ha pagato/],
+  ['CONTESTAZIONE_SERVIZIO', booked, /l'intera somma: 50,00.€\. Da qui non/],
+  ['CONTESTAZIONE_SERVIZIO', {}, /l'intera somma: tutto ciò che ha pagato/],
   ['DISDETTA_CAPARRA_TRATTENUTA', booked, /riceve indietro 30,00.€: la caparra di 20,00.€ resta/],
   ['DISDETTA_CAPARRA_TRATTENUTA', { ...booked, amountPaidCents: 2000 }, /non riceve nulla/],
-  ['DISDETTA_CAPARRA_TRATTENUTA', { ...booked, caparraCents: 0 }, /l’intera somma: 50,00.€/],
+  ['DISDETTA_CAPARRA_TRATTENUTA', { ...booked, caparraCents: 0 }, /l'intera somma: 50,00.€/],
   ['DISDETTA_CAPARRA_TRATTENUTA', paymentToCorrect(request({ reservationId: 1 })), /meno la caparra/],
 ])('a correction for "%s" of %o names what leaves the till', (reason, payment, text) => {
   expect(testoDenaroRestituito(reason, payment)).toMatch(text);

@@ -33,7 +33,7 @@ export function TownField({ label, placeholder, text, chosenId, scope, onType, o
         isOpen &&
         (hits.length === 0
           ? 'Nessun comune con questo nome: la ricerca non ne tiene conto.'
-          : !typing && 'Scegli il comune dall’elenco: la ricerca non ne tiene ancora conto.')
+          : !typing && "Scegli il comune dall'elenco: la ricerca non ne tiene ancora conto.")
       }
     >
       {(attributes) => (

@@ -71,7 +71,7 @@ test('the server adds articles and changes none', () => {
   expect(merged.slice(GUIDE_ARTICLES.length)).toEqual([added]);
 });
 
-test('a venue’s address is escaped, and a "$" in it means nothing', () => {
+test(`a venue's address is escaped, and a "$" in it means nothing`, () => {
   const site = publicLinkHtml('da$&"Gino".example');
   expect(fillGuideLinks('{{SITE_LINK}} {{SLUG_LINK}}', undefined, site)).toBe(
     '<a href="https://da$&amp;&quot;Gino&quot;.example" target="_blank" rel="noopener">da$&amp;&quot;Gino&quot;.example</a> <em>www.orvetta.example/iltuolocale</em>',

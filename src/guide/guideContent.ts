@@ -32,7 +32,7 @@ export const GUIDE_GROUPS: readonly GuideGroup[] = [
     id: 'gruppo-menu',
     title: 'Crea il tuo menu',
     subtitle:
-      'In quest’ordine: la struttura, i piatti con le loro opzioni, la composizione dei menù; poi l’importazione veloce e le ricette interne.',
+      "In quest'ordine: la struttura, i piatti con le loro opzioni, la composizione dei menù; poi l'importazione veloce e le ricette interne.",
     variant: 'categories',
     articleIds: ['categorie', 'listino', 'opzioni-piatti', 'aliquote-iva', 'menu', 'migrazione', 'ricette'],
   },
@@ -40,7 +40,7 @@ export const GUIDE_GROUPS: readonly GuideGroup[] = [
     id: 'gruppo-sito',
     title: 'Crea il tuo sito',
     subtitle:
-      'Prima l’aspetto, poi le pagine: Home, Chi siamo, Menu, Prenotazioni, Contatti, e per hotel e lidi Camere e Balneazione. Infine le lingue del menu.',
+      "Prima l'aspetto, poi le pagine: Home, Chi siamo, Menu, Prenotazioni, Contatti, e per hotel e lidi Camere e Balneazione. Infine le lingue del menu.",
     variant: 'created',
     articleIds: [
       'sito-tema',
@@ -57,14 +57,14 @@ export const GUIDE_GROUPS: readonly GuideGroup[] = [
   {
     id: 'gruppo-locale',
     title: 'Struttura del locale',
-    subtitle: 'Chi ci lavora, dove siedono gli ospiti, cosa c’è in dispensa.',
+    subtitle: "Chi ci lavora, dove siedono gli ospiti, cosa c'è in dispensa.",
     articleIds: ['tavoli', 'team', 'magazzino', 'spese'],
   },
   {
     id: 'gruppo-servizio',
     title: 'Servizio in sala e cassa',
     subtitle:
-      'Il lavoro di ogni giorno: prenotare, ordinare, chiedere una recensione. L’incasso online è in arrivo.',
+      "Il lavoro di ogni giorno: prenotare, ordinare, chiedere una recensione. L'incasso online è in arrivo.",
     variant: 'created',
     articleIds: ['prenotazioni', 'ordini', 'cassa', 'recensioni'],
   },
@@ -72,7 +72,7 @@ export const GUIDE_GROUPS: readonly GuideGroup[] = [
     id: 'gruppo-pagamenti',
     title: 'Pagamenti, scontrino e fattura',
     subtitle:
-      'In arrivo: la procedura guidata, il pagamento al tavolo, Stripe, scontrino e fattura. Qui trovi anche il conto diviso, l’all you can eat e il kiosk.',
+      "In arrivo: la procedura guidata, il pagamento al tavolo, Stripe, scontrino e fattura. Qui trovi anche il conto diviso, l'all you can eat e il kiosk.",
     variant: 'categories',
     articleIds: [
       'pagamenti-wizard',

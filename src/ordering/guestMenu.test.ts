@@ -14,7 +14,7 @@ it('a category shows its own dishes, then those of its parts; an empty one is no
   expect(readGuestMenu('niente')).toEqual([]);
 });
 
-it('a table’s menu can be drawn whatever the server leaves out', () => {
+it("a table's menu can be drawn whatever the server leaves out", () => {
   const categories = [
     { id: 1, name: 'Vuota' },
     { id: 2, name: 'Primi', dishes: [{ id: 3, price: '8.5' }] },

@@ -19,7 +19,7 @@ export function useRepeatQuestion(place: string, whom: string) {
     sendOrAsk: (send: () => unknown) => void (isUnanswered() ? setAsked({ send }) : send()),
     question: asked && (
       <ConfirmDialog
-        title="Inviare di nuovo l’ordine?"
+        title="Inviare di nuovo l'ordine?"
         confirm="Non è arrivato: invia"
         back="Non inviare"
         onClose={() => setAsked(undefined)}

@@ -4,7 +4,7 @@ import type { OvtIconName } from '../ui/OvtIcon';
 export const APP_CLIENTE_PAGE_COPY = {
   eyebrow: "L'app per chi prenota",
   h1: 'Cerca un locale, prenota, ritrova tutto in un posto.',
-  lead: 'Un tavolo, un ombrellone o una camera: prenoti dall’app e la risposta ti arriva sul telefono. Per ordinare al tavolo non serve: si fa dal QR code, nel browser.',
+  lead: "Un tavolo, un ombrellone o una camera: prenoti dall'app e la risposta ti arriva sul telefono. Per ordinare al tavolo non serve: si fa dal QR code, nel browser.",
   punti: [
     'Le tue prenotazioni, tutte insieme',
     'La carta fedeltà dei locali che frequenti',
@@ -27,7 +27,7 @@ export const APP_STAFF_PAGE_COPY = {
   appStaffEyebrow: 'Per chi ci lavora',
   h1: "Un'app per chi lavora, non un gestionale rimpicciolito",
   appStaffStatus: 'Disponibile su Android · iOS in sviluppo',
-  lead: 'Chi prende una comanda, impiatta o incassa lavora in piedi, con una mano, in una stanza rumorosa e piena di luce. L’app del personale parte da lì: da cinque vincoli misurati, non dal gusto.',
+  lead: "Chi prende una comanda, impiatta o incassa lavora in piedi, con una mano, in una stanza rumorosa e piena di luce. L'app del personale parte da lì: da cinque vincoli misurati, non dal gusto.",
   appStaffSplit: [
     {
       kicker: 'Il cliente',
@@ -37,7 +37,7 @@ export const APP_STAFF_PAGE_COPY = {
     {
       kicker: 'Chi indossa il grembiule',
       title: "Un'app pensata per il turno",
-      body: 'Il cameriere apre lo stesso strumento cento volte a sera, sullo stesso telefono. È lì che un’app conviene: parte subito, tiene i comandi sotto il pollice e regge una sala piena.',
+      body: "Il cameriere apre lo stesso strumento cento volte a sera, sullo stesso telefono. È lì che un'app conviene: parte subito, tiene i comandi sotto il pollice e regge una sala piena.",
     },
   ],
   rulesTitle: 'Cinque regole, e da dove vengono',
@@ -50,7 +50,7 @@ export const APP_STAFF_PAGE_COPY = {
     {
       num: '75% delle interazioni',
       title: 'Tutto a portata di pollice',
-      body: 'Tre tocchi su quattro li fa il pollice, e metà con una mano sola. L’azione principale sta in fondo allo schermo, come sui palmari. Nessun menu a scomparsa.',
+      body: "Tre tocchi su quattro li fa il pollice, e metà con una mano sola. L'azione principale sta in fondo allo schermo, come sui palmari. Nessun menu a scomparsa.",
     },
     {
       num: '≈ 80 dBA',
@@ -73,7 +73,7 @@ export const APP_STAFF_PAGE_COPY = {
     {
       icon: 'order',
       title: 'La sala è la prima cosa che vedi',
-      body: 'L’app si apre sui tavoli, non su un menu di sezioni. Il colore dice se un tavolo è tuo, di un collega, pronto da servire o in attesa da troppo.',
+      body: "L'app si apre sui tavoli, non su un menu di sezioni. Il colore dice se un tavolo è tuo, di un collega, pronto da servire o in attesa da troppo.",
     },
     {
       icon: 'speed',
@@ -83,12 +83,12 @@ export const APP_STAFF_PAGE_COPY = {
     {
       icon: 'kds',
       title: 'La cucina, a schermo scuro',
-      body: 'Biglietti grandi, un tempo che va dal verde al rosso, un pulsante enorme per «pronto» e l’annulla sempre a portata.',
+      body: "Biglietti grandi, un tempo che va dal verde al rosso, un pulsante enorme per «pronto» e l'annulla sempre a portata.",
     },
     {
       icon: 'pos',
       title: 'Cassa e prenotazioni',
-      body: 'L’incasso del turno, gli arrivi di stasera, il numero dell’ospite da chiamare con un tocco. È il gestionale del web, con bersagli grandi come un dito.',
+      body: "L'incasso del turno, gli arrivi di stasera, il numero dell'ospite da chiamare con un tocco. È il gestionale del web, con bersagli grandi come un dito.",
     },
     {
       icon: 'check',
@@ -98,22 +98,22 @@ export const APP_STAFF_PAGE_COPY = {
     {
       icon: 'team',
       title: 'Si dispone da sé sul ruolo',
-      body: 'Cameriere, cuoco, cassiere, bagnino, reception: scegli il mestiere e l’app si compone con ciò che gli serve.',
+      body: "Cameriere, cuoco, cassiere, bagnino, reception: scegli il mestiere e l'app si compone con ciò che gli serve.",
     },
   ] satisfies AppStaffSurface[],
   rolesTitle: "I ruoli e l'app sono la stessa cosa, vista dai due capi",
   rolesBody:
-    'Scegliere il mestiere di una persona nel pannello crea il ruolo con i permessi giusti, e sul suo telefono l’app mostra solo quelle schermate. Non c’è niente da configurare, e nessuna schermata si apre solo per dire di no. Un cuoco non vede l’incasso del turno, un cameriere non annulla gli ordini, chi lavora in spiaggia non tocca i tavoli del ristorante.',
+    "Scegliere il mestiere di una persona nel pannello crea il ruolo con i permessi giusti, e sul suo telefono l'app mostra solo quelle schermate. Non c'è niente da configurare, e nessuna schermata si apre solo per dire di no. Un cuoco non vede l'incasso del turno, un cameriere non annulla gli ordini, chi lavora in spiaggia non tocca i tavoli del ristorante.",
   honestTitle: 'Cosa non fa, detto adesso',
-  honestIntro: 'L’elenco di ciò che manca, aggiornato man mano che arriva.',
+  honestIntro: "L'elenco di ciò che manca, aggiornato man mano che arriva.",
   honestItems: [
-    'L’app per iPhone è in lavorazione e uscirà quando sarà pronta davvero.',
+    "L'app per iPhone è in lavorazione e uscirà quando sarà pronta davvero.",
     'Arriva su Google Play come «Orvetta Admin Panel». Intanto si scarica dal pannello del locale: Android avvisa che la fonte non è verificata, e la pagina del download spiega che cosa vuol dire.',
     'Le notifiche sul telefono non sono ancora attive: gli avvisi dei nuovi ordini arrivano nel pannello aperto, non a schermo spento.',
     'Il gestionale nel browser resta la strada principale e non cambia. Sito, SEO, stampa e fatture restano lavori da scrivania.',
   ],
   appStaffNote:
-    'Su Android l’app si scarica dal pannello del locale, dopo l’accesso: senza un account non mostra nulla e non serve a niente. Intanto il gestionale funziona già nel browser di qualsiasi telefono.',
+    "Su Android l'app si scarica dal pannello del locale, dopo l'accesso: senza un account non mostra nulla e non serve a niente. Intanto il gestionale funziona già nel browser di qualsiasi telefono.",
   ctaPrimary: 'Registra il tuo locale',
   ctaSecondary: 'Leggi le guide sul blog',
 } as const;

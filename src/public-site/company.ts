@@ -6,7 +6,7 @@ export const COMPANY = {
   name: 'Orvetta',
   country: 'Italia',
   copyrightYear: 2026,
-  serverLocation: 'nell’Unione Europea',
+  serverLocation: "nell'Unione Europea",
   safeguards: 'penetration test regolari, backup notturni PostgreSQL e protezione anti-bot CrowdSec',
   securityMeasures: [
     'Cifratura delle password con algoritmi sicuri',

@@ -18,12 +18,12 @@ const STEPS: readonly LandingStep[] = [
   {
     n: '02',
     title: 'Onboarding AI: sito e configurazione',
-    body: '9–10 passi guidati per tema, testi, pagine del sito vetrina e impostazioni essenziali. L’AI scrive i testi del sito dalle tue risposte: in circa un’ora è tutto pronto da pubblicare.',
+    body: "9–10 passi guidati per tema, testi, pagine del sito vetrina e impostazioni essenziali. L'AI scrive i testi del sito dalle tue risposte: in circa un'ora è tutto pronto da pubblicare.",
   },
   {
     n: '03',
     title: 'Menu dalla foto, QR e via',
-    body: 'Fotografa il menu o carica un PDF: l’AI estrae piatti, prezzi e allergeni e traduce nelle lingue che ti servono. Controlli, pubblichi e crei un QR code per ogni tavolo. In due ore al massimo hai finito.',
+    body: "Fotografa il menu o carica un PDF: l'AI estrae piatti, prezzi e allergeni e traduce nelle lingue che ti servono. Controlli, pubblichi e crei un QR code per ogni tavolo. In due ore al massimo hai finito.",
   },
 ];
 

@@ -31,7 +31,7 @@ export const LANDING_FEATURES: readonly LandingFeature[] = [
   {
     icon: 'camera',
     title: 'Importa il menu dalla foto in 1 click',
-    body: 'Carica una foto del menu cartaceo o un PDF: l’AI estrae categorie, piatti, prezzi, allergeni e ingredienti, senza che tu scriva nulla. Poi lo traduci nelle lingue che ti servono, fino a 133.',
+    body: "Carica una foto del menu cartaceo o un PDF: l'AI estrae categorie, piatti, prezzi, allergeni e ingredienti, senza che tu scriva nulla. Poi lo traduci nelle lingue che ti servono, fino a 133.",
     group: 'menu',
   },
   {
@@ -49,7 +49,7 @@ export const LANDING_FEATURES: readonly LandingFeature[] = [
   {
     icon: 'order',
     title: 'Ordini al tavolo in tempo reale',
-    body: 'Il cliente inquadra il QR code, sfoglia il menu e invia l’ordine. Tu lo ricevi nella dashboard e ne cambi lo stato con un clic. Nessuna app da scaricare, nessun numero di telefono.',
+    body: "Il cliente inquadra il QR code, sfoglia il menu e invia l'ordine. Tu lo ricevi nella dashboard e ne cambi lo stato con un clic. Nessuna app da scaricare, nessun numero di telefono.",
     group: 'menu',
   },
   {
@@ -74,13 +74,13 @@ export const LANDING_FEATURES: readonly LandingFeature[] = [
   {
     icon: 'globe',
     title: 'Menu in fino a 133 lingue — traduzione AI',
-    body: 'Scegli una lingua e l’AI traduce piatti, descrizioni e allergeni. Altri servizi ne offrono spesso molte meno.',
+    body: "Scegli una lingua e l'AI traduce piatti, descrizioni e allergeni. Altri servizi ne offrono spesso molte meno.",
     group: 'menu',
   },
   {
     icon: 'allergens',
     title: 'Allergeni e ingredienti con AI',
-    body: 'Ogni piatto ha allergeni UE, ingredienti e campi personalizzati. L’AI li suggerisce e li compila in linea con il Regolamento (UE) 1169/2011, senza schede separate.',
+    body: "Ogni piatto ha allergeni UE, ingredienti e campi personalizzati. L'AI li suggerisce e li compila in linea con il Regolamento (UE) 1169/2011, senza schede separate.",
     group: 'menu',
   },
   {
@@ -92,7 +92,7 @@ export const LANDING_FEATURES: readonly LandingFeature[] = [
   {
     icon: 'events',
     title: 'AYCE · Kiosk · Self-order — kiosk in arrivo',
-    body: 'All you can eat con controllo dei giri e ordine via WhatsApp integrato. Il kiosk self-service al tavolo è in arrivo: oggi non è attivo e aprirà insieme all’incasso online.',
+    body: "All you can eat con controllo dei giri e ordine via WhatsApp integrato. Il kiosk self-service al tavolo è in arrivo: oggi non è attivo e aprirà insieme all'incasso online.",
     group: 'staff-locale',
     inDevelopment: true,
   },
@@ -105,13 +105,13 @@ export const LANDING_FEATURES: readonly LandingFeature[] = [
   {
     icon: 'globe',
     title: 'Sito vetrina SEO incluso',
-    body: 'Ogni locale ha il suo sito: colori, caratteri, copertina, chi siamo, contatti e menu integrato. Lo prepari in circa un’ora con l’onboarding AI ed è indicizzato su Google dal primo giorno.',
+    body: "Ogni locale ha il suo sito: colori, caratteri, copertina, chi siamo, contatti e menu integrato. Lo prepari in circa un'ora con l'onboarding AI ed è indicizzato su Google dal primo giorno.",
     group: 'sito',
   },
   {
     icon: 'booking',
     title: 'Prenotazioni online',
-    body: 'I clienti prenotano sul tuo sito, secondo fasce orarie, turni e coperti massimi che decidi tu. Tutte le prenotazioni arrivano in un solo pannello, senza nessuno tra te e l’ospite.',
+    body: "I clienti prenotano sul tuo sito, secondo fasce orarie, turni e coperti massimi che decidi tu. Tutte le prenotazioni arrivano in un solo pannello, senza nessuno tra te e l'ospite.",
     group: 'sito',
   },
   {
@@ -129,7 +129,7 @@ export const LANDING_FEATURES: readonly LandingFeature[] = [
   {
     icon: 'star',
     title: 'Raccolta recensioni Google',
-    body: 'Dopo ogni pasto parte da solo l’invito a recensire il tuo locale su Google.',
+    body: "Dopo ogni pasto parte da solo l'invito a recensire il tuo locale su Google.",
     group: 'sito',
   },
   {
@@ -147,7 +147,7 @@ export const LANDING_FEATURES: readonly LandingFeature[] = [
   {
     icon: 'stats',
     title: 'Dashboard analitiche — top piatti e trend',
-    body: 'Grafici e report ti dicono che cosa vende davvero, quali tavoli rendono di più e come cambia l’incasso nel tempo.',
+    body: "Grafici e report ti dicono che cosa vende davvero, quali tavoli rendono di più e come cambia l'incasso nel tempo.",
     group: 'staff-locale',
   },
   {
@@ -171,7 +171,7 @@ export const LANDING_FEATURES: readonly LandingFeature[] = [
   {
     icon: 'qr',
     title: 'Stabilimenti balneari — ombrelloni e ordini in spiaggia',
-    body: 'Mappa degli ombrelloni, prenotazioni e menu dell’ombrellone con QR code. Gli ordini della spiaggia restano distinti da quelli del ristorante e il conto si fa in spiaggia. Pagamento online e scontrini sono in arrivo.',
+    body: "Mappa degli ombrelloni, prenotazioni e menu dell'ombrellone con QR code. Gli ordini della spiaggia restano distinti da quelli del ristorante e il conto si fa in spiaggia. Pagamento online e scontrini sono in arrivo.",
     group: 'verticali',
   },
   {

@@ -9,39 +9,39 @@ export interface FaqItem {
 export const PLATFORM_FAQS: readonly FaqItem[] = [
   {
     q: 'Devo installare qualcosa?',
-    a: 'No: basta il browser di un computer o di uno smartphone. Non ci sono programmi né apparecchi da comprare e sei online in pochi minuti. L’app Android per il personale di sala e di cucina è facoltativa.',
+    a: "No: basta il browser di un computer o di uno smartphone. Non ci sono programmi né apparecchi da comprare e sei online in pochi minuti. L'app Android per il personale di sala e di cucina è facoltativa.",
   },
   {
     q: 'Quanto tempo serve per iniziare?',
-    a: 'La registrazione richiede meno di 5 minuti. La configurazione completa, con sito vetrina e onboarding AI, dura in media circa un’ora. Con il menu importato da una foto servono al massimo 2 ore.',
+    a: "La registrazione richiede meno di 5 minuti. La configurazione completa, con sito vetrina e onboarding AI, dura in media circa un'ora. Con il menu importato da una foto servono al massimo 2 ore.",
   },
   {
-    q: 'I miei clienti devono scaricare un’app?',
-    a: 'Mai. Inquadrano il QR code e leggono il menu nel browser di qualsiasi smartphone, senza download, registrazione o aggiornamenti. L’unica app che serve al locale è quella del personale.',
+    q: "I miei clienti devono scaricare un'app?",
+    a: "Mai. Inquadrano il QR code e leggono il menu nel browser di qualsiasi smartphone, senza download, registrazione o aggiornamenti. L'unica app che serve al locale è quella del personale.",
   },
   {
-    q: 'Il personale deve scaricare un’app?',
-    a: 'Solo se è utile: il gestionale funziona nel browser di qualsiasi telefono. Chi prende le comande lavora meglio con l’app Android dedicata, con pulsanti grandi e la sala nella prima schermata, pensata per il telefono di servizio del locale. È facoltativa e oggi si scarica dal pannello del locale dopo l’accesso, non da uno store pubblico.',
+    q: "Il personale deve scaricare un'app?",
+    a: "Solo se è utile: il gestionale funziona nel browser di qualsiasi telefono. Chi prende le comande lavora meglio con l'app Android dedicata, con pulsanti grandi e la sala nella prima schermata, pensata per il telefono di servizio del locale. È facoltativa e oggi si scarica dal pannello del locale dopo l'accesso, non da uno store pubblico.",
   },
   {
-    q: 'Come funziona l’importazione del menu da una foto?',
-    a: 'Carichi nel pannello una o più foto del menu cartaceo, oppure un PDF. L’AI estrae piatti, prezzi, categorie, allergeni e ingredienti. Tu controlli il risultato, lo correggi e lo pubblichi.',
+    q: "Come funziona l'importazione del menu da una foto?",
+    a: "Carichi nel pannello una o più foto del menu cartaceo, oppure un PDF. L'AI estrae piatti, prezzi, categorie, allergeni e ingredienti. Tu controlli il risultato, lo correggi e lo pubblichi.",
   },
   {
     q: 'Come funziona la traduzione multilingua?',
-    a: 'Scegli le lingue che ti servono e l’AI traduce il menu, fino a 133 lingue.',
+    a: "Scegli le lingue che ti servono e l'AI traduce il menu, fino a 133 lingue.",
   },
   {
     q: 'Come funzionano gli ordini al tavolo?',
-    a: 'Il cliente inquadra il QR code del tavolo, sceglie i piatti e invia l’ordine. L’ordine arriva nella dashboard in tempo reale e ne cambi lo stato con un clic. Il display di cucina (KDS) lo mostra subito al personale.',
+    a: "Il cliente inquadra il QR code del tavolo, sceglie i piatti e invia l'ordine. L'ordine arriva nella dashboard in tempo reale e ne cambi lo stato con un clic. Il display di cucina (KDS) lo mostra subito al personale.",
   },
   {
     q: 'Come funziona il pagamento al tavolo?',
     a: 'Il pagamento dal telefono è in arrivo e oggi non è attivo: il conto si chiude in cassa con gli strumenti abituali del locale. Quando sarà disponibile, Orvetta non tratterrà alcuna percentuale sugli ordini: ci sarà solo il costo del pagamento con carta.',
   },
   {
-    q: 'Che cos’è lo scontrino elettronico?',
-    a: 'È il documento commerciale che le norme sui corrispettivi telematici richiedono per ogni vendita, al posto dello scontrino di carta. L’emissione dal pannello è in arrivo e oggi non è attiva: chi ha un registratore telematico continua a usarlo. Il soggetto obbligato resta il locale; il software è uno strumento.',
+    q: "Che cos'è lo scontrino elettronico?",
+    a: "È il documento commerciale che le norme sui corrispettivi telematici richiedono per ogni vendita, al posto dello scontrino di carta. L'emissione dal pannello è in arrivo e oggi non è attiva: chi ha un registratore telematico continua a usarlo. Il soggetto obbligato resta il locale; il software è uno strumento.",
   },
   {
     q: 'I dati del locale e dei miei clienti sono al sicuro?',
@@ -53,10 +53,10 @@ export const PLATFORM_FAQS: readonly FaqItem[] = [
   },
   {
     q: 'Come funziona il modulo per gli stabilimenti balneari?',
-    a: 'Gestisce ombrelloni, prenotazioni, menu dell’ombrellone con QR code, ordini in spiaggia e conto. Pagamento online e scontrini sono in arrivo.',
+    a: "Gestisce ombrelloni, prenotazioni, menu dell'ombrellone con QR code, ordini in spiaggia e conto. Pagamento online e scontrini sono in arrivo.",
   },
   {
-    q: 'C’è un gestionale per hotel e B&B?',
+    q: "C'è un gestionale per hotel e B&B?",
     a: 'Sì. Il modulo hotel offre check-in e check-out digitali, housekeeping, conto camera con gli extra, tassa di soggiorno automatica, un booking engine pubblico senza commissioni OTA, recensioni degli ospiti e gestione fiscale.',
   },
 ];

@@ -45,8 +45,8 @@ const PRICE_LIST = [
 ];
 
 const HOUSE_RULES = `Cani: benvenuti in terrazza.
-Tavoli: li teniamo quindici minuti oltre l’orario prenotato.
-Allergie: la cucina va avvisata prima dell’ordine.`;
+Tavoli: li teniamo quindici minuti oltre l'orario prenotato.
+Allergie: la cucina va avvisata prima dell'ordine.`;
 
 export function keepBooks({ platform, osteria }: Demo): void {
   const now = platform.clock.now();

@@ -16,7 +16,7 @@ const SHEETS: Sheet[] = [
   {
     name: 'Spaghetti alle vongole',
     category: 'Primi',
-    description: 'In bianco, con le vongole dell’Adriatico.',
+    description: "In bianco, con le vongole dell'Adriatico.",
     servings: 4,
     prepTimeMinutes: 20,
     cookTimeMinutes: 12,
@@ -32,7 +32,7 @@ const SHEETS: Sheet[] = [
     notes: 'Il sale lo mettono le vongole: assaggia prima di aggiungerne.',
     costPerPortion: 3.5,
     winePairing: 'Trebbiano',
-    haccpNotes: 'Scarta le vongole che restano chiuse. Conserva l’etichetta del lotto per 60 giorni.',
+    haccpNotes: "Scarta le vongole che restano chiuse. Conserva l'etichetta del lotto per 60 giorni.",
     cookingTemperature: '100 °C',
   },
   {

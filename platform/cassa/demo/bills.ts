@@ -74,7 +74,7 @@ export function createBills(platform: Platform, venue: Venue): void {
   keepChoice(platform, venue, uncertified, { choice: 'AUTO_RECEIPT' });
   fiscalReceipts(venue).change(receiptOf(venue, uncertified.id)?.id ?? 0, {
     status: 'FAILED',
-    errorMessage: 'L’Agenzia delle Entrate non ha risposto.',
+    errorMessage: "L'Agenzia delle Entrate non ha risposto.",
   });
 
   const booked = reservations(venue).add({

@@ -102,7 +102,7 @@ export function fiscalDataRoutes(server: Server): void {
     const vatNumber = countryCode === 'IT' ? sent.vatNumber.replace(/^IT/, '') : sent.vatNumber;
     if (vatNumber && countryCode === 'IT' && !isItalianVatNumber(vatNumber))
       refuse(400, 'La partita IVA non è valida: controlla le cifre.');
-    if (sent.iban && !isIban(sent.iban)) refuse(400, 'L’IBAN non è valido: controlla le cifre.');
+    if (sent.iban && !isIban(sent.iban)) refuse(400, "L'IBAN non è valido: controlla le cifre.");
     const withholdingDeclarationYear = Number(sent.withholdingDeclarationAt?.slice(0, 4)) || null;
     const data = { ...sent, countryCode, vatNumber, withholdingDeclarationYear };
 

@@ -72,13 +72,13 @@ const DISCUSSIONS: Discussion[] = [
         who: 'belvedere',
         hoursAgo: 49,
         answers: 2,
-        text: 'Chiediamo sempre anche l’email. Chi non la lascia lo richiamiamo noi: sono due o tre al giorno.',
+        text: "Chiediamo sempre anche l'email. Chi non la lascia lo richiamiamo noi: sono due o tre al giorno.",
       },
       {
         who: 'lido',
         hoursAgo: 5,
         answers: 0,
-        text: 'In spiaggia teniamo l’ombrellone fino alle 11, poi lo diamo a chi aspetta. È scritto nella conferma, e nessuno si è mai lamentato.',
+        text: "In spiaggia teniamo l'ombrellone fino alle 11, poi lo diamo a chi aspetta. È scritto nella conferma, e nessuno si è mai lamentato.",
       },
     ],
   },
@@ -89,7 +89,7 @@ const DISCUSSIONS: Discussion[] = [
       {
         who: 'osteria',
         hoursAgo: 320,
-        text: 'Il nostro fornitore si ferma la domenica. Qualcuno ha trovato un’alternativa?',
+        text: "Il nostro fornitore si ferma la domenica. Qualcuno ha trovato un'alternativa?",
       },
     ],
   },
@@ -120,7 +120,7 @@ const DISCUSSIONS: Discussion[] = [
         hoursAgo: 400,
         text: 'Da noi un punto per ogni euro, e il premio più chiesto è il dolce. Voi?',
       },
-      { who: 'lido', hoursAgo: 390, text: 'Ancora niente, ma per l’anno prossimo ci penso.' },
+      { who: 'lido', hoursAgo: 390, text: "Ancora niente, ma per l'anno prossimo ci penso." },
     ],
   },
   {

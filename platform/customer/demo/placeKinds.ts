@@ -141,7 +141,7 @@ export const LODGING_PICTURES = [
 
 export const BEACH_SAYINGS = [
   'Sabbia fine, ombrelloni ben distanziati e fondale basso per i bambini.',
-  'Si arriva per il primo bagno e si resta per l’aperitivo al tramonto.',
+  "Si arriva per il primo bagno e si resta per l'aperitivo al tramonto.",
   'Cabine di legno, pedalò e pranzo servito al lettino.',
 ];
 
@@ -152,7 +152,7 @@ const list = (text: string) => text.split(/,\s+/);
 export const NAMES =
   list(`Il Glicine, Da Assunta, La Lanterna, Tre Archi, Il Melograno, Bellavista, Da Gino, La Pergola,
   Il Girasole, San Lorenzo, Le Rondini, Corte Antica, La Meridiana, Il Gelso, Aurora, Due Torri, La Ginestra, Da Nives,
-  Mezzaluna, Il Cortile, La Fontana, Belle Arti, Stella Polare, Il Mandorlo, Porta Nuova, Le Terrazze, L’Oleandro,
+  Mezzaluna, Il Cortile, La Fontana, Belle Arti, Stella Polare, Il Mandorlo, Porta Nuova, Le Terrazze, L'Oleandro,
   Da Peppino, La Bussola`);
 
 export const BEACH_NAMES =

@@ -146,7 +146,7 @@ const MAINS: Record<string, Paint> = {
     strewn(garden.olive, 6, 120),
     placed(garden.rosemary, { x: -66, y: -78, angle: -24 }),
   ),
-  'Grigliata dell’Adriatico': plate(
+  "Grigliata dell'Adriatico": plate(
     heaped(garden.lettuce, 10, 96),
     placed(sea.fillet, { x: -26, y: -56, angle: -12, size: 1.1 }),
     strewn(sea.squidRing, 4, 100, 1.2),

@@ -26,9 +26,9 @@ const BELVEDERE: Record<string, Paint> = {
     strewn(larder.nut('#c98f56'), 6, 90),
     placed(garden.mint, { x: 6, y: 0 }),
   ),
-  'Spremuta d’arancia': glass('#f49a1e', slice(garden.orangeSlice)),
+  "Spremuta d'arancia": glass('#f49a1e', slice(garden.orangeSlice)),
   Cappuccino: cup('#b9773a', sweets.crema('#bd8148', 88), sweets.latteArt),
-  'Formaggi della Val d’Ossola': board(
+  "Formaggi della Val d'Ossola": board(
     placed(
       larder.cheeseWedge,
       { x: -88, y: -92, size: 1.8, angle: -12 },

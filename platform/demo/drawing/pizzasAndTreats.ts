@@ -178,7 +178,7 @@ const SHOP: Record<string, Paint> = {
     ),
     placed(garden.rosemary, { x: 44, y: -66, angle: -34, size: 1.3 }),
   ),
-  'Alici sott’olio in vasetto': glass(
+  "Alici sott'olio in vasetto": glass(
     '#d9b83c',
     ...[-62, -31, 0, 31, 62].map((y) =>
       placed(sea.anchovy, { x: 0, y, size: 1.75 - Math.abs(y) / 90, angle: y / 12 }),

@@ -80,7 +80,7 @@ const TYPES: DemoType[] = [
     name: 'Suite Borromea',
     capacity: 2,
     nightlyPriceCents: 26_000,
-    description: 'La camera d’angolo: salotto, vasca e il tramonto sul lago.',
+    description: "La camera d'angolo: salotto, vasca e il tramonto sul lago.",
     amenities: ['MINIBAR', 'BALCONE', 'VASCA', 'CASSAFORTE', 'BOLLITORE'],
     beds: [{ type: 'KING', count: 1 }],
     view: 'LAGO',

@@ -15,7 +15,7 @@ const CALENDAR: [string, string, string, string, number, number, string?][] = [
   ['Sfogline in piazza', 'Bologna', 'Piazza Maggiore', 'Tagliatelle al ragù', 21, 1, '11:00'],
   ['Aperitivo al tramonto', 'Alghero', 'Bastioni Marco Polo', 'Spritz', 27, 1, '18:30'],
   ['Formaggi di montagna', 'Torino', 'Cortile del Maglio', "Formaggi della Val d'Ossola", 40, 2],
-  ['Dolci d’autore', 'Milano', 'Darsena', 'Tiramisù', 52, 1, '15:00'],
+  ["Dolci d'autore", 'Milano', 'Darsena', 'Tiramisù', 52, 1, '15:00'],
   ['Sagra del brodetto', 'Rimini', 'Borgo San Giuliano', 'Brodetto pronto in casseruola', -30, 2],
 ];
 
@@ -30,7 +30,7 @@ export function createEvents({ platform, osteria, belvedere, lido }: Demo): void
     const { id } = events(platform).add({
       title,
       slug: freeEventSlug(platform, title),
-      description: `<p>${title}: i locali di ${townName} portano i loro piatti migliori all’aperto, tra assaggi, musica e tavoli condivisi.</p><p>L’ingresso è libero; per cenare seduti conviene <strong>prenotare</strong>.</p>`,
+      description: `<p>${title}: i locali di ${townName} portano i loro piatti migliori all'aperto, tra assaggi, musica e tavoli condivisi.</p><p>L'ingresso è libero; per cenare seduti conviene <strong>prenotare</strong>.</p>`,
       venueName,
       venueAddress: null,
       venueGeoMunicipalityId: town.id,

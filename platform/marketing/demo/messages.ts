@@ -9,7 +9,7 @@ import { choosePage } from '../socialAccounts';
 /** The text, its picture, its state, and in how many days it comes or came. */
 const POSTS: [string, string, SocialPost['status'], number][] = [
   [
-    'Il fritto di paranza è quello di stamattina. Finché ce n’è.',
+    "Il fritto di paranza è quello di stamattina. Finché ce n'è.",
     coverPicture('Fritto di paranza'),
     'PUBLISHED',
     -6,
@@ -32,7 +32,7 @@ export function createMessages({ platform, osteria, belvedere }: Demo): void {
   const weekend = templates(belvedere).find(({ type }) => type === 'WEEKEND_PROMO');
   if (weekend)
     campaigns(belvedere).add({
-      name: 'Un fine settimana d’autunno',
+      name: "Un fine settimana d'autunno",
       templateId: weekend.id,
       templateName: weekend.name,
       subjectB: null,

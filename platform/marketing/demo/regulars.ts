@@ -57,7 +57,7 @@ export function createRegulars({ platform, osteria, belvedere }: Demo): void {
   }
 
   for (const [days, note] of [
-    [12, 'In terrazza la sera servirebbe un po’ più di luce.'],
+    [12, "In terrazza la sera servirebbe un po' più di luce."],
     [3, 'Bravissimi con i bambini. Un seggiolone in più non guasterebbe!'],
   ] as const)
     anonymousNotes(osteria).add({ note, viewed: days > 7, createdAt: daysAgo(days).toISOString() });

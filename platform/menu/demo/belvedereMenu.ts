@@ -26,13 +26,13 @@ export const BELVEDERE_MENU: DemoCategory[] = [
         name: 'Yogurt, frutta e miele',
         price: 6,
         featured: true,
-        description: 'Yogurt della Val d’Ossola, frutta di stagione, miele di castagno',
+        description: "Yogurt della Val d'Ossola, frutta di stagione, miele di castagno",
         ingredients: 'Yogurt intero, fragole, mirtilli, miele',
         contains: ['LATTE'],
         vatClass: 'LATTICINI',
       },
       {
-        name: 'Spremuta d’arancia',
+        name: "Spremuta d'arancia",
         price: 4.5,
         description: 'Fatta quando la ordini',
         contains: [],
@@ -47,7 +47,7 @@ export const BELVEDERE_MENU: DemoCategory[] = [
     vatClass: 'CIBO_PREPARATO',
     dishes: [
       {
-        name: 'Formaggi della Val d’Ossola',
+        name: "Formaggi della Val d'Ossola",
         price: 14,
         description: 'Tre stagionature, miele e noci',
         ingredients: 'Bettelmatt, toma, caprino, miele, noci, pane',
@@ -64,7 +64,7 @@ export const BELVEDERE_MENU: DemoCategory[] = [
       {
         name: 'Tagliolini burro e salvia',
         price: 13,
-        description: 'Pasta all’uovo, burro di malga',
+        description: "Pasta all'uovo, burro di malga",
         ingredients: 'Farina, uova, burro, salvia, Parmigiano Reggiano',
         contains: ['GLUTINE', 'UOVA', 'LATTE'],
       },

@@ -192,7 +192,7 @@ export const OSTERIA_BAR: DemoCategory[] = [
         en: ['Brisighella extra virgin olive oil', '0.5 l bottle, 2025 harvest'],
       },
       {
-        name: 'Alici sott’olio in vasetto',
+        name: "Alici sott'olio in vasetto",
         price: 9,
         description: '200 g, pulite a mano',
         contains: ['PESCE'],

@@ -79,7 +79,7 @@ export const OSTERIA_KITCHEN: DemoCategory[] = [
           {
             name: 'Sauté di cozze e vongole',
             price: 13,
-            description: 'In bianco o con pomodoro, con crostini strofinati d’aglio',
+            description: "In bianco o con pomodoro, con crostini strofinati d'aglio",
             ingredients: 'Cozze, vongole, vino bianco, aglio, prezzemolo, pepe, pane',
             contains: ['GLUTINE', 'SOLFITI', 'MOLLUSCHI'],
             en: ['Mussels and clams sauté', 'With or without tomato, and garlic-rubbed toast'],
@@ -132,8 +132,8 @@ export const OSTERIA_KITCHEN: DemoCategory[] = [
           {
             name: 'Tagliolini al nero con gamberi',
             price: 17,
-            description: 'Nero di seppia nell’impasto, gamberi scottati, scorza di lime',
-            ingredients: 'Tagliolini all’uovo, nero di seppia, gamberi, lime, burro',
+            description: "Nero di seppia nell'impasto, gamberi scottati, scorza di lime",
+            ingredients: "Tagliolini all'uovo, nero di seppia, gamberi, lime, burro",
             contains: ['GLUTINE', 'CROSTACEI', 'UOVA', 'LATTE', 'SOLFITI', 'MOLLUSCHI'],
             en: ['Black tagliolini with prawns', 'Squid-ink pasta, seared prawns, lime zest'],
           },
@@ -206,7 +206,7 @@ export const OSTERIA_KITCHEN: DemoCategory[] = [
         ],
       },
       {
-        name: 'Grigliata dell’Adriatico',
+        name: "Grigliata dell'Adriatico",
         price: 24,
         description: 'Pesce, gamberi e calamari alla brace con pangrattato alle erbe',
         ingredients: 'Orata, gamberi, calamari, seppia, pangrattato, prezzemolo, aglio',

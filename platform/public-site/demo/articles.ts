@@ -8,12 +8,12 @@ export const ARTICLES: { slug: string; section: string; text: string }[] = [
     section: 'Menu digitale',
     text: `Un menu digitale è il menu del tuo locale pubblicato come pagina web. Il cliente inquadra un QR code sul tavolo e lo legge dal telefono, senza installare nulla.
 ## Che cosa deve contenere
-- Piatti e prezzi, divisi in categorie che si leggono a colpo d’occhio.
+- Piatti e prezzi, divisi in categorie che si leggono a colpo d'occhio.
 - Gli allergeni di ogni piatto: sono obbligatori, non un extra.
 - Una foto dove aiuta a scegliere. Meglio dieci foto buone che cinquanta mediocri.
 - Le lingue dei tuoi ospiti, non tutte quelle disponibili.
 ## Come crearlo in un pomeriggio
-Fotografa la carta che usi oggi e lascia che l’AI ne ricavi piatti e prezzi. Controlla ogni voce: il riconoscimento legge solo ciò che è scritto, quindi gli allergeni che mancano sulla carta li aggiungi tu.
+Fotografa la carta che usi oggi e lascia che l'AI ne ricavi piatti e prezzi. Controlla ogni voce: il riconoscimento legge solo ciò che è scritto, quindi gli allergeni che mancano sulla carta li aggiungi tu.
 Poi stampa un codice per ogni tavolo e provalo con il telefono di un amico, di sera, con la luce della sala.
 ## Quando aggiornarlo
 Appena cambia qualcosa. Un piatto finito si spegne con un tocco, un prezzo nuovo vale dal momento in cui lo salvi. È la differenza più grande rispetto alla carta: niente adesivi, niente ristampe.`,
@@ -21,13 +21,13 @@ Appena cambia qualcosa. Un piatto finito si spegne con un tocco, un prezzo nuovo
   {
     slug: 'come-far-ordinare-i-clienti-dal-tavolo-con-qr-code',
     section: 'Ordini al tavolo',
-    text: `Il cliente è seduto, ha deciso e cerca il cameriere con lo sguardo. L’ordine dal tavolo serve a quel momento: invia da solo, e la comanda arriva in cucina.
+    text: `Il cliente è seduto, ha deciso e cerca il cameriere con lo sguardo. L'ordine dal tavolo serve a quel momento: invia da solo, e la comanda arriva in cucina.
 ## Prima di partire
 - Numera i tavoli come li chiama il tuo personale.
 - Stampa un codice per tavolo: così ogni ordine nasce con il posto giusto.
-- Decidi se l’ordine va accettato in sala prima di arrivare ai fornelli.
+- Decidi se l'ordine va accettato in sala prima di arrivare ai fornelli.
 ## La prima sera
-Comincia con pochi tavoli, magari quelli all’aperto. Il cameriere passa comunque, saluta e spiega in una frase: «Potete ordinare da qui, o da me». Chi preferisce la persona deve poterla avere.
+Comincia con pochi tavoli, magari quelli all'aperto. Il cameriere passa comunque, saluta e spiega in una frase: «Potete ordinare da qui, o da me». Chi preferisce la persona deve poterla avere.
 ## Che cosa guardare dopo una settimana
 Quanti tavoli hanno ordinato da soli, quali piatti hanno scelto e quante volte il personale ha dovuto correggere. Se correggete sempre la stessa cosa, di solito è una descrizione poco chiara.`,
   },
@@ -54,7 +54,7 @@ Guarda lo scontrino medio prima e dopo, sullo stesso giorno della settimana. Cam
 - I contatti, con orari, mappa e telefono.
 - Chi siamo, se hai qualcosa da raccontare.
 ## Senza agenzia
-In Orvetta il sito è compreso: parte dai dati del locale, l’AI propone i testi e tu li correggi. Il menu non si copia, perché è quello che già usi.
+In Orvetta il sito è compreso: parte dai dati del locale, l'AI propone i testi e tu li correggi. Il menu non si copia, perché è quello che già usi.
 ## Gli errori più comuni
 Orari vecchi, un menu in PDF che sul telefono non si legge e un modulo di contatto che nessuno controlla. Se non hai tempo per altro, tieni giusti gli orari.`,
   },
@@ -67,7 +67,7 @@ Parti dai turni che fai già. Per ogni fascia scrivi quanti coperti vuoi accetta
 ## Conferma in fretta
 Una richiesta senza risposta è un cliente che prenota altrove. Se vuoi controllare ogni richiesta, guardale almeno due volte al giorno.
 ## Chi non si presenta
-Un promemoria il giorno prima aiuta più di una penale. Per i gruppi grandi, una caparra chiara fin dall’inizio evita discussioni.`,
+Un promemoria il giorno prima aiuta più di una penale. Per i gruppi grandi, una caparra chiara fin dall'inizio evita discussioni.`,
   },
   {
     slug: 'allergeni-menu-ristorante-normativa-europea',
@@ -76,9 +76,9 @@ Un promemoria il giorno prima aiuta più di una penale. Per i gruppi grandi, una
 ## I quattordici
 Glutine, crostacei, uova, pesce, arachidi, soia, latte, frutta a guscio, sedano, senape, sesamo, anidride solforosa e solfiti, lupini, molluschi.
 ## Come indicarli
-L’informazione deve essere scritta e facile da trovare. Un menu digitale la mette accanto al piatto e permette a chi è allergico di nascondere ciò che non può mangiare.
+L'informazione deve essere scritta e facile da trovare. Un menu digitale la mette accanto al piatto e permette a chi è allergico di nascondere ciò che non può mangiare.
 ## Chi ne risponde
-Il locale. L’AI può proporre gli allergeni partendo dagli ingredienti, ma la verifica è di chi conosce la ricetta e i fornitori. Se cambia un ingrediente, controlla il piatto lo stesso giorno.`,
+Il locale. L'AI può proporre gli allergeni partendo dagli ingredienti, ma la verifica è di chi conosce la ricetta e i fornitori. Se cambia un ingrediente, controlla il piatto lo stesso giorno.`,
   },
   {
     slug: 'gestionale-hotel-piccolo-digitale',
@@ -96,7 +96,7 @@ Un ospite che prenota dal tuo sito non paga commissioni a nessuno. Metti il coll
   {
     slug: 'tassa-di-soggiorno-calcolo-rendicontazione',
     section: 'Hotel',
-    text: `La tassa di soggiorno la decide il comune: tariffa, notti da contare ed esenzioni cambiano da un posto all’altro. La base è il D.Lgs. 23/2011.
+    text: `La tassa di soggiorno la decide il comune: tariffa, notti da contare ed esenzioni cambiano da un posto all'altro. La base è il D.Lgs. 23/2011.
 ## Che cosa ti serve sapere
 - La tariffa a persona e a notte per la tua categoria.
 - Dopo quante notti consecutive non si paga più.
@@ -109,9 +109,9 @@ Alla fine del periodo servono ospiti, notti ed esenzioni. Se li registri a ogni 
   {
     slug: 'check-in-online-hotel-vantaggi',
     section: 'Hotel',
-    text: `Alle quattro del pomeriggio arrivano tutti insieme. Il check-in digitale non toglie l’accoglienza: toglie la coda.
+    text: `Alle quattro del pomeriggio arrivano tutti insieme. Il check-in digitale non toglie l'accoglienza: toglie la coda.
 ## Come funziona
-I dati dell’ospite si raccolgono una volta e restano nel soggiorno. All’arrivo si controlla il documento, si consegna la chiave e si parla del resto.
+I dati dell'ospite si raccolgono una volta e restano nel soggiorno. All'arrivo si controlla il documento, si consegna la chiave e si parla del resto.
 ## Che cosa ci guadagna il personale
 Meno trascrizioni, meno errori nei nomi e la camera giusta già assegnata. Il tempo che resta va a chi ha una domanda.`,
   },
@@ -129,9 +129,9 @@ La reception sa quali camere può assegnare. La governante vede dove serve una m
     section: 'Menu digitale',
     text: `Ricopiare sessanta piatti a mano prende una sera. Da una foto ci vogliono pochi minuti, più il tempo di controllare.
 ## Fai una buona foto
-- Una pagina per foto, presa dall’alto.
+- Una pagina per foto, presa dall'alto.
 - Luce uniforme, senza il riflesso della plastica.
-- Prezzi interi: se il bordo li taglia, l’AI non li indovina.
+- Prezzi interi: se il bordo li taglia, l'AI non li indovina.
 ## Controlla prima di pubblicare
 Guarda i prezzi con la virgola, i piatti su due righe e le categorie. Gli allergeni che sulla carta non ci sono vanno aggiunti da te.`,
   },
@@ -140,7 +140,7 @@ Guarda i prezzi con la virgola, i piatti su due righe e le categorie. Gli allerg
     section: 'Menu digitale',
     text: `Il menu che hai già si porta in Orvetta in tre modi. Scegli in base a dove sta oggi.
 ## Da una foto o da un PDF
-Va bene per una carta stampata. L’AI legge categorie, piatti e prezzi.
+Va bene per una carta stampata. L'AI legge categorie, piatti e prezzi.
 ## Da un foglio di calcolo
 Se hai un elenco in CSV o Excel, è la strada più precisa: una riga per piatto, con categoria e prezzo.
 ## A mano
@@ -177,7 +177,7 @@ Sala, cucina, cassa, responsabile. Per ognuno scrivi che cosa deve poter fare, p
 ## Incassi e statistiche
 Chi porta i piatti non ha bisogno di vederli. Meglio un permesso in più dato dopo che uno tolto tardi.
 ## Quando qualcuno se ne va
-Revoca l’accesso lo stesso giorno: vale su tutti i dispositivi.`,
+Revoca l'accesso lo stesso giorno: vale su tutti i dispositivi.`,
   },
   {
     slug: 'statistiche-ristorante-come-sapere-cosa-vende',
@@ -188,31 +188,31 @@ Revoca l’accesso lo stesso giorno: vale su tutti i dispositivi.`,
 - Lo scontrino medio per fascia oraria.
 - I coperti, confrontati con la stessa settimana di un mese fa.
 ## Dal numero alla decisione
-Un piatto fermo da un mese si toglie o si riscrive. Un’ora vuota può chiudere prima, o avere una proposta sua.`,
+Un piatto fermo da un mese si toglie o si riscrive. Un'ora vuota può chiudere prima, o avere una proposta sua.`,
   },
   {
     slug: 'scontrino-medio-fatturato-ristorante-export-csv',
     section: 'Gestione',
-    text: `Lo scontrino medio è l’incasso diviso per il numero di conti. Da solo dice poco; accanto ai coperti dice molto.
+    text: `Lo scontrino medio è l'incasso diviso per il numero di conti. Da solo dice poco; accanto ai coperti dice molto.
 ## Leggerlo bene
 Se sale lo scontrino ma scendono i coperti, il fatturato può restare fermo. Guarda sempre i due insieme.
 ## Per il commercialista
-Esporta il periodo in CSV e invialo così com’è. Il file riporta ciò che hai registrato: la contabilità fiscale resta la sua.`,
+Esporta il periodo in CSV e invialo così com'è. Il file riporta ciò che hai registrato: la contabilità fiscale resta la sua.`,
   },
   {
     slug: 'cassa-digitale-e-scontrino-elettronico-ristorante',
     section: 'Cassa',
-    text: `La cassa digitale tiene i conti dei tavoli; il documento commerciale è l’obbligo verso il fisco. Sono due cose diverse, anche quando le fa lo stesso schermo.
+    text: `La cassa digitale tiene i conti dei tavoli; il documento commerciale è l'obbligo verso il fisco. Sono due cose diverse, anche quando le fa lo stesso schermo.
 ## Oggi
-In Orvetta chiudi i conti e leggi il riepilogo della giornata. L’emissione elettronica del documento è in arrivo: intanto continui con il tuo registratore telematico.
+In Orvetta chiudi i conti e leggi il riepilogo della giornata. L'emissione elettronica del documento è in arrivo: intanto continui con il tuo registratore telematico.
 ## Che cosa preparare
-Partita IVA, ragione sociale e indirizzo corretti nel profilo del locale. Quando l’emissione aprirà, saranno i primi dati richiesti.`,
+Partita IVA, ragione sociale e indirizzo corretti nel profilo del locale. Quando l'emissione aprirà, saranno i primi dati richiesti.`,
   },
   {
     slug: 'eventi-e-serate-speciali-ristorante',
     section: 'Marketing',
     text: `Una serata speciale riempie un martedì. Funziona se chi la cerca trova data, menu e prezzo in un solo posto.
-## Un’idea, non tre
+## Un'idea, non tre
 Un produttore, un ingrediente, una regione. Il menu fisso aiuta la cucina e fa capire subito quanto si spende.
 ## Farla conoscere
 Pubblica la pagina almeno due settimane prima e metti il collegamento nei messaggi ai clienti abituali. Un post scorre via, una pagina resta.`,
@@ -239,7 +239,7 @@ Menu, sala, fornitori, marketing. La community è giovane: ogni esperienza racco
     slug: 'come-registrare-e-configurare-il-tuo-locale',
     section: 'Primi passi',
     text: `Per cominciare bastano email, password e il nome del locale. Il resto si fa a pezzi, anche in giorni diversi.
-## L’ordine che consigliamo
+## L'ordine che consigliamo
 - Il menu, da una foto o da un foglio.
 - Gli orari di apertura: li usano sito, prenotazioni e asporto.
 - I tavoli e i loro codici.
@@ -250,10 +250,10 @@ Ordina qualcosa dal tuo tavolo, come farebbe un cliente, e segui la comanda fino
   {
     slug: 'guida-alla-dashboard-del-tuo-locale',
     section: 'Primi passi',
-    text: `La dashboard è la prima schermata dopo l’accesso. Dice che cosa aspetta te, oggi.
+    text: `La dashboard è la prima schermata dopo l'accesso. Dice che cosa aspetta te, oggi.
 ## Che cosa guardare
 Ordini aperti, prenotazioni da confermare e richieste di pagamento. Un punto rosso nel menu indica una cosa nuova.
 ## Dal telefono
-Le stesse informazioni sono nell’app del personale, con pulsanti più grandi e la sala nella prima schermata.`,
+Le stesse informazioni sono nell'app del personale, con pulsanti più grandi e la sala nella prima schermata.`,
   },
 ];

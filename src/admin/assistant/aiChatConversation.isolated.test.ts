@@ -54,10 +54,10 @@ const GENERIC = '⚠️ Si è verificato un errore. Riprova tra qualche istante.
 
 describe('the answer as it arrives', () => {
   it.each([1, 2, 7, 1_000])('is whole when it comes in pieces of %i bytes', async (size) => {
-    const body = `: hello\nevent: chunk\ndata: {"text":"C’è "}\n${tool}data: {broken\n${chunk('già 🍕')}${done}`;
+    const body = `: hello\nevent: chunk\ndata: {"text":"C'è "}\n${tool}data: {broken\n${chunk('già 🍕')}${done}`;
     request.mockResolvedValueOnce(answer(body, { size }));
     await conversation.send('Crea la categoria Pizze');
-    expect(said()).toEqual(['Crea la categoria Pizze', 'C’è già 🍕']);
+    expect(said()).toEqual(['Crea la categoria Pizze', "C'è già 🍕"]);
     expect(conversation.getState()).toMatchObject({ busy: false, toolBadge: undefined });
   });
 

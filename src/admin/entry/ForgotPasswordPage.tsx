@@ -18,7 +18,7 @@ export default function ForgotPasswordPage() {
       ifUnconfirmed: false,
       inPlace: true,
       onDone(answer) {
-        setSuccess(answer?.message ?? 'Guarda la tua email: se l’indirizzo ha un account, trovi il link.');
+        setSuccess(answer?.message ?? "Guarda la tua email: se l'indirizzo ha un account, trovi il link.");
         setEmail('');
       },
     },

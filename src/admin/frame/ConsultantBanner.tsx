@@ -57,7 +57,7 @@ function InVenue({ venueId }: { venueId: number }) {
           </button>
         </div>
         {hasChanged && (
-          <p role="status">Hai cambiato locale in un’altra scheda: anche questa ora mostra il nuovo.</p>
+          <p role="status">Hai cambiato locale in un'altra scheda: anche questa ora mostra il nuovo.</p>
         )}
         <FailureLine>{returning.error}</FailureLine>
       </div>

@@ -126,7 +126,7 @@ export function useDocumentEditor(onOpen: () => void) {
       const name = document.originalName ?? file.name;
       showNotice(
         extractionStatusMessage(document.extractionStatus) ??
-          `«${name}» è stato archiviato: resta scaricabile e l’assistente AI può leggerne il contenuto.`,
+          `«${name}» è stato archiviato: resta scaricabile e l'assistente AI può leggerne il contenuto.`,
       );
       onOpen();
     },
@@ -156,7 +156,7 @@ export function useDocumentEditor(onOpen: () => void) {
       content: decodeText(bytes),
       visit: visit + 1,
     }));
-    showNotice(`«${file.name}» è aperto nell’editor: controllalo e premi «Salva».`);
+    showNotice(`«${file.name}» è aperto nell'editor: controllalo e premi «Salva».`);
   }
 
   const downloading = useAction(

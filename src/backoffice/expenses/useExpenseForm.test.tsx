@@ -12,7 +12,7 @@ function Queries({ children }: PropsWithChildren) {
   return <QueryClientProvider client={client}>{children}</QueryClientProvider>;
 }
 
-it('an expense that a colleague has moved over the year’s end is found there, and keeps its new day', async () => {
+it("an expense that a colleague has moved over the year's end is found there, and keeps its new day", async () => {
   const opened = {
     id: 3,
     category: 'AFFITTO',

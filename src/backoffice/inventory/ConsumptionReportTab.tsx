@@ -102,9 +102,9 @@ const Report = ({ days, totalConsumptionValue, totalWasteValue, rows }: Consumpt
           )}
         </PagedList>
         <p className="help">
-          «Scorta residua» = giacenza ÷ consumo medio del periodo (solo se c&apos;è stato consumo). I valori
-          in euro usano il costo <strong>attuale</strong> degli articoli. Le rettifiche negative possono
-          indicare ammanchi tra saldo teorico e conteggio fisico.
+          «Scorta residua» = giacenza ÷ consumo medio del periodo (solo se c'è stato consumo). I valori in
+          euro usano il costo <strong>attuale</strong> degli articoli. Le rettifiche negative possono indicare
+          ammanchi tra saldo teorico e conteggio fisico.
         </p>
       </>
     )}

@@ -31,10 +31,10 @@ export function DishFeasibilityTab() {
             ))}
           </DataTable>
           <p className="help">
-            Le porzioni sono calcolate dalla distinta base sulle scorte attuali (l&apos;ingrediente col
-            rapporto più basso limita). «Ancora ordinabile» = il piatto non è fattibile ma i clienti possono
-            ordinarlo: riordina l&apos;ingrediente o segna il piatto come esaurito (o attiva l&apos;auto-86
-            nella distinta base per farlo in automatico).
+            Le porzioni sono calcolate dalla distinta base sulle scorte attuali (l'ingrediente col rapporto
+            più basso limita). «Ancora ordinabile» = il piatto non è fattibile ma i clienti possono ordinarlo:
+            riordina l'ingrediente o segna il piatto come esaurito (o attiva l'auto-86 nella distinta base per
+            farlo in automatico).
           </p>
         </div>
       )}

@@ -34,7 +34,7 @@ export function PurchaseVatQuestion() {
     inPlace: true,
   });
   const { errors, check } = useFieldErrors({
-    answer: !form?.answer && 'Scegli se detrai l’IVA sugli acquisti.',
+    answer: !form?.answer && "Scegli se detrai l'IVA sugli acquisti.",
   });
   const titleId = useId();
   const stored = read.data;
@@ -55,10 +55,10 @@ export function PurchaseVatQuestion() {
       aria-labelledby={titleId}
       onSubmit={async () => check() && (await save()) && close()}
     >
-      <h2 id={titleId}>Detrai l’IVA sugli acquisti?</h2>
+      <h2 id={titleId}>Detrai l'IVA sugli acquisti?</h2>
       <p className="help">
-        Se la detrai (regime ordinario) l’IVA che paghi ai fornitori è un credito verso l’Erario, non un
-        costo: nel magazzino e nelle statistiche useremo i costi al netto dell’IVA. Se non la detrai (regime
+        Se la detrai (regime ordinario) l'IVA che paghi ai fornitori è un credito verso l'Erario, non un
+        costo: nel magazzino e nelle statistiche useremo i costi al netto dell'IVA. Se non la detrai (regime
         forfettario) resta a tuo carico e useremo i costi al lordo.
       </p>
       <p className="help">
@@ -114,8 +114,8 @@ function Answer({
       <p>
         <strong>IVA sugli acquisti:</strong>{' '}
         {vatDeductsInputTax
-          ? 'la detrai, quindi magazzino e food cost sono al netto dell’IVA.'
-          : 'non la detrai, quindi magazzino e food cost sono al lordo dell’IVA.'}{' '}
+          ? "la detrai, quindi magazzino e food cost sono al netto dell'IVA."
+          : "non la detrai, quindi magazzino e food cost sono al lordo dell'IVA."}{' '}
         {purchaseCostBasis === 'NETTO'
           ? 'I costi che inserisci sono imponibili di fattura.'
           : 'I costi che inserisci sono IVA inclusa.'}

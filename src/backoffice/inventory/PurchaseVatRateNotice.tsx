@@ -21,8 +21,8 @@ export function PurchaseVatRateNotice() {
               : "articoli non hanno un'aliquota IVA di acquisto"}
           </strong>{' '}
           Finché non la scegli usiamo il <strong>10%</strong>: è il nostro ripiego, non una tua scelta.
-          Riguarda food cost, valore di magazzino e stima dell&apos;IVA a credito, non lo scontrino. Aprili
-          dalla scheda dell&apos;articolo e indica l&apos;aliquota giusta.
+          Riguarda food cost, valore di magazzino e stima dell'IVA a credito, non lo scontrino. Aprili dalla
+          scheda dell'articolo e indica l'aliquota giusta.
         </p>
       </div>
     );
@@ -37,10 +37,10 @@ export function PurchaseVatRateNotice() {
     <div className="notice notice--warning" role="status">
       <p>
         📦 <strong>Le aliquote IVA con cui compri sono tutte al 10%</strong> Fino a oggi il 10% lo mettevamo
-        noi come valore predefinito, quindi <strong>nessuno l&apos;ha mai scelto</strong>. Controlla che sia
+        noi come valore predefinito, quindi <strong>nessuno l'ha mai scelto</strong>. Controlla che sia
         giusto: alcolici, detersivi e altri acquisti hanno spesso il 22%, alcuni alimentari il 4%. Riguarda{' '}
         <strong>{itemsAtLegacyRate}</strong> {itemsAtLegacyRate === 1 ? 'articolo' : 'articoli'} del
-        magazzino, e cambia food cost, valore di magazzino e stima dell&apos;IVA a credito.
+        magazzino, e cambia food cost, valore di magazzino e stima dell'IVA a credito.
       </p>
       <button type="button" className="button button--line" onClick={accept}>
         Va bene così

@@ -97,8 +97,8 @@ function Proposal({ servings, lines, onApply }: BomProposal & Pick<RecipeImportP
         )}
       </div>
       <p className="help">
-        L&apos;applicazione sostituisce le righe correnti dell&apos;editor: controlla le quantità e poi
-        conferma con «Salva distinta base».
+        L'applicazione sostituisce le righe correnti dell'editor: controlla le quantità e poi conferma con
+        «Salva distinta base».
       </p>
     </>
   );

@@ -23,8 +23,8 @@ export function ReorderTab() {
         if (groups.size === 0)
           return (
             <EmptyNote>
-              ✓ Nessun articolo sotto soglia: non c&apos;è niente da riordinare. Gli articoli entrano qui
-              quando la giacenza scende sotto la «soglia di riordino» impostata.
+              ✓ Nessun articolo sotto soglia: non c'è niente da riordinare. Gli articoli entrano qui quando la
+              giacenza scende sotto la «soglia di riordino» impostata.
             </EmptyNote>
           );
         return (

@@ -24,7 +24,7 @@ export function StockAreasModal({ onClose }: { onClose: () => void }) {
     >
       <p className="help">
         Le aree sono le zone fisiche (Dispensa, Frigo 1, Cantina…). Lo scaffale preciso si indica sul singolo
-        articolo. Cancellare un&apos;area non tocca gli articoli: restano semplicemente senza collocazione.
+        articolo. Cancellare un'area non tocca gli articoli: restano semplicemente senza collocazione.
       </p>
       <NewArea />
       <AsyncView
@@ -54,7 +54,7 @@ function NewArea() {
   const isBlank = !name.trim();
   const creating = useAction(() => inventoryApi.createArea(name), {
     ...useStockWrite(() => setName('')),
-    ifUnconfirmed: { say: unknownWhether('l’area è stata creata'), find: byName(stockAreasQuery, name) },
+    ifUnconfirmed: { say: unknownWhether("l'area è stata creata"), find: byName(stockAreasQuery, name) },
   });
   return (
     <Form className="tools" onSubmit={() => !isBlank && creating.run()}>
@@ -92,7 +92,7 @@ function AreaRow({ area, isRemoving, onRemove }: AreaRowProps) {
       <Form className="record" onSubmit={() => name && name !== area.name && save()}>
         <input
           className="input inventory-areas__name"
-          aria-label={`Nome dell’area ${area.name}`}
+          aria-label={`Nome dell'area ${area.name}`}
           value={form.name}
           onChange={({ target }) => change({ name: target.value })}
         />

@@ -19,7 +19,7 @@ export function StockItemFormModal({ item, onClose }: { item: StockItem | undefi
     toForm: stockItemToForm,
     create: (typed) => inventoryApi.createItem(buildStockItemBody(typed)),
     update: (id, typed) => inventoryApi.updateItem(id, buildStockItemBody(typed)),
-    created: 'l’articolo è stato creato',
+    created: "l'articolo è stato creato",
   });
 
   return (
@@ -91,7 +91,7 @@ export function StockItemFormModal({ item, onClose }: { item: StockItem | undefi
           value={form.purchaseVatRate}
           onChange={(purchaseVatRate) => change({ purchaseVatRate })}
         >
-          <option value="">— scegli l&apos;aliquota —</option>
+          <option value="">— scegli l'aliquota —</option>
           {PURCHASE_VAT_RATES.map((rate) => (
             <option key={rate} value={rate}>
               {rate}%

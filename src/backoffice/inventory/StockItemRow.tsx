@@ -26,7 +26,7 @@ export function StockItemRow(props: StockItemRowProps) {
   const question = {
     title: `Disattivare «${name}»?`,
     text: <WhatDeactivatingMeans item={item} />,
-    confirm: 'Disattiva l’articolo',
+    confirm: "Disattiva l'articolo",
   };
   const largeUnit = costOfLargeUnit(item);
   return (

@@ -35,7 +35,7 @@ export const AreaField = (props: ChoiceProps) => (
     none="Nessuna area"
     one="Area"
     failed="Le aree non si sono caricate."
-    gone="Questa area è stata eliminata: scegline un’altra, o nessuna."
+    gone="Questa area è stata eliminata: scegline un'altra, o nessuna."
   />
 );
 

@@ -23,7 +23,7 @@ export function toBomRows(components: readonly DishComponent[]): BomRow[] {
 /** What keeps a row from being saved. A row that nobody has begun is left out without a word. */
 export function componentProblem({ inventoryItemId, qtyPerPortion }: DishComponent): string | undefined {
   if (inventoryItemId > 0) return qtyPerPortion > 0 ? undefined : 'Scrivi la quantità per porzione.';
-  return qtyPerPortion > 0 ? 'Scegli l’articolo.' : undefined;
+  return qtyPerPortion > 0 ? "Scegli l'articolo." : undefined;
 }
 
 /** The rows that count, and that a save sends. An article in two rows is one component: its quantities add up. */

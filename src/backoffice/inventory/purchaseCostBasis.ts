@@ -49,8 +49,8 @@ export function costToVenue(
 /** Says in front of a cost field how the amount is read. */
 export function purchaseCostHint(basis: PurchaseCostBasis | undefined): string {
   if (!basis?.declared) return 'IVA inclusa (totale pagato al fornitore).';
-  if (basis.purchaseCostBasis === 'NETTO') return 'Importo al netto dell’IVA (imponibile di fattura).';
+  if (basis.purchaseCostBasis === 'NETTO') return "Importo al netto dell'IVA (imponibile di fattura).";
   return basis.vatDeductsInputTax
-    ? 'Importo al lordo dell’IVA (totale pagato). L’IVA che detrai non è un costo: la scorporiamo noi dal valore di magazzino e dal food cost.'
-    : 'Importo al lordo dell’IVA (totale pagato). Non detraendo l’IVA, quello che paghi è il tuo costo per intero.';
+    ? "Importo al lordo dell'IVA (totale pagato). L'IVA che detrai non è un costo: la scorporiamo noi dal valore di magazzino e dal food cost."
+    : "Importo al lordo dell'IVA (totale pagato). Non detraendo l'IVA, quello che paghi è il tuo costo per intero.";
 }

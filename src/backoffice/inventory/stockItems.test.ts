@@ -62,7 +62,7 @@ test.each([
   expect(costToVenue({ costPerUnit: 11, purchaseVatRate: '' }, basis)).toBeCloseTo(cost);
 });
 
-it('a portion’s figures rest on the active articles alone, and add up an article’s two rows', () => {
+it("a portion's figures rest on the active articles alone, and add up an article's two rows", () => {
   const items = [
     item({ id: 1, costPerUnit: 5, quantity: 0.6 }),
     item({ id: 2, costPerUnit: null, quantity: 9 }),

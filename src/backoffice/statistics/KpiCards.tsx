@@ -100,7 +100,7 @@ export const OrderStates = ({ summary }: { summary: AnalyticsSummary }) => (
 export const Takings = ({ summary }: { summary: AnalyticsSummary }) => (
   <Stripe
     title="Incasso"
-    note='"Incassati" = ordini con un pagamento registrato (carta, oppure tavolo/cassa segnato pagato). Conta gli ordini ricevuti nel periodo: l’«Incasso di oggi» della dashboard conta invece i pagamenti del giorno.'
+    note={`"Incassati" = ordini con un pagamento registrato (carta, oppure tavolo/cassa segnato pagato). Conta gli ordini ricevuti nel periodo: l'«Incasso di oggi» della dashboard conta invece i pagamenti del giorno.`}
   >
     <StatisticsKpiCard
       label="Incassati"

@@ -21,7 +21,7 @@ export function BeachOrderCard({ order }: { order: BeachOrder }) {
   const next = nextBeachOrderStatus(status);
   const confirm = useConfirm();
   const { run, busy } = useStatusChange(beachOrdersQuery, order, moveBeachOrder, {
-    failed: 'Errore nell’aggiornamento dello stato',
+    failed: "Errore nell'aggiornamento dello stato",
     describe: ownWords,
   });
 

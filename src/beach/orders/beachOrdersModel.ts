@@ -45,9 +45,9 @@ export const isOpenBeachOrder = (status: BeachOrderStatus) => status in NEXT_STA
 
 /** Before an order is cancelled: nobody can take it up again. */
 export const cancelQuestion = (order: BeachOrder) => ({
-  title: 'Annullare l’ordine?',
-  text: `${umbrellaPlace(order)}: l’ordine non si può riprendere, andrebbe fatto di nuovo.`,
-  confirm: 'Sì, annulla l’ordine',
+  title: "Annullare l'ordine?",
+  text: `${umbrellaPlace(order)}: l'ordine non si può riprendere, andrebbe fatto di nuovo.`,
+  confirm: "Sì, annulla l'ordine",
   back: 'Indietro',
 });
 

@@ -59,7 +59,7 @@ export function BeachLayoutEditor(props: BeachLayoutEditorProps) {
       </BeachBands>
       <p className="help">
         Trascina gli ombrelloni sulla tela (click = seleziona per la modifica, doppio click = togli dalla
-        tela). Ricordati di salvare la disposizione. Da tastiera: le frecce spostano l’ombrellone scelto, Canc
+        tela). Ricordati di salvare la disposizione. Da tastiera: le frecce spostano l'ombrellone scelto, Canc
         lo toglie dalla tela.
       </p>
       {reserve.length > 0 && (

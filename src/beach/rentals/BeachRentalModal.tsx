@@ -25,7 +25,7 @@ export function BeachRentalModal({ umbrella, onClose }: { umbrella: BeachUmbrell
     failed: 'Errore nella registrazione del noleggio',
     done: 'Noleggio registrato',
     ifUnconfirmed: {
-      say: unknownWhether('il noleggio è stato registrato', 'l’ombrellone'),
+      say: unknownWhether('il noleggio è stato registrato', "l'ombrellone"),
       find: { list: rentalsQuery(), isIt: (rental) => isRentalOf(rental, umbrella.id, form) },
     },
     inPlace: true,

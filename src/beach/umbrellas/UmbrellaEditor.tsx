@@ -36,9 +36,9 @@ export function UmbrellaEditor({ umbrella, layout, onLeave }: UmbrellaEditorProp
     toForm: (stored) => (stored ? umbrellaToForm(stored) : EMPTY_UMBRELLA),
     create: (typed) => umbrellasApi.create(umbrellaBody(typed)),
     update: (id, typed) => umbrellasApi.update(id, { ...umbrellaBody(typed), status: typed.status }),
-    created: 'l’ombrellone è stato creato',
+    created: "l'ombrellone è stato creato",
     isIt: ({ number }, typed) => number === Number(typed.number),
-    failed: 'Errore nel salvataggio dell’ombrellone',
+    failed: "Errore nel salvataggio dell'ombrellone",
     done: umbrella ? 'Ombrellone aggiornato' : 'Ombrellone creato',
     onDone: onLeave,
   });

@@ -28,7 +28,7 @@ export function CaparraFields(props: CaparraFieldsProps) {
         hint={
           <>
             <strong>0 = nessuna caparra.</strong> Con un importo maggiore di zero versarla diventa la
-            condizione per prenotare: non è un’offerta.
+            condizione per prenotare: non è un'offerta.
           </>
         }
         cents={caparraCents}

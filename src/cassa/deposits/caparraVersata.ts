@@ -107,8 +107,8 @@ export interface CorrectionRequest {
 export function correctionProblem(form: CorrectionForm, fromTill: boolean): string | undefined {
   if (!form.reason) return 'Scegli il motivo della rettifica.';
   if (needsNote(form.reason) && form.note.trim() === '')
-    return 'Per questo motivo serve anche una nota: l’importo è concordato con il cliente.';
-  if (fromTill && !form.cashReturned) return 'Conferma di aver restituito l’importo dalla cassa.';
+    return "Per questo motivo serve anche una nota: l'importo è concordato con il cliente.";
+  if (fromTill && !form.cashReturned) return "Conferma di aver restituito l'importo dalla cassa.";
   return undefined;
 }
 

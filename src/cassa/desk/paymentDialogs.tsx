@@ -53,7 +53,7 @@ function RefundDialog({ request, onClose }: RequestDialogProps) {
         <b>{billName(request)}</b>
       </p>
       {note && <p>{note}</p>}
-      <p>L’operazione non è reversibile.</p>
+      <p>L'operazione non è reversibile.</p>
       {scontrinoEmesso(request) && <p>{SCONTRINO_RESTA_EMESSO}</p>}
     </ConfirmDialog>
   );

@@ -38,7 +38,7 @@ it('nothing is collected while nobody knows who issues the receipt', async () =>
   expect(await confirm()).toEqual([]);
 });
 
-it('staff must still choose when the platform’s receipts open while they look', async () => {
+it("staff must still choose when the platform's receipts open while they look", async () => {
   const { client, result } = collect({ platformFiscalEnabled: false });
   await waitFor(() => expect(result.current.ready).toBe(true));
   expect(result.current.emission).toBe('NONE');

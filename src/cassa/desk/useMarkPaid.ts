@@ -100,7 +100,7 @@ export function useMarkPaid(request: PaymentRequest, outcome: MarkPaidOptions) {
     {
       failed: 'Impossibile segnare come pagato. Riprova.',
       done: `${paymentRequestTitle(request)}: ${formatCents(dueCents)} incassati`,
-      ifUnconfirmed: unknownWhether('l’incasso è stato registrato', 'lo stato del conto'),
+      ifUnconfirmed: unknownWhether("l'incasso è stato registrato", 'lo stato del conto'),
       change: { status: 'PAID' },
       ...outcome,
       describe: (error, failed) =>

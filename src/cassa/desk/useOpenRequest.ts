@@ -14,4 +14,4 @@ export function useOpenRequest(requests: readonly PaymentRequest[] | undefined, 
 }
 
 export const REQUEST_GONE =
-  'Nel frattempo questa richiesta è cambiata: non c’è più niente da incassare. Chiudi per vedere a che punto è.';
+  "Nel frattempo questa richiesta è cambiata: non c'è più niente da incassare. Chiudi per vedere a che punto è.";

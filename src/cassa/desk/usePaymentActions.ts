@@ -39,7 +39,7 @@ export function usePaymentActions(
     ...tell('refund', { status: 'REFUNDED' }, 'Impossibile inviare il rimborso. Riprova.'),
     ifUnconfirmed: unknownWhether('il rimborso è partito', 'lo stato del pagamento'),
     done: isPaidAhead(request)
-      ? 'Rimborso registrato: l’eventuale caparra resta al locale.'
+      ? "Rimborso registrato: l'eventuale caparra resta al locale."
       : 'Rimborso inviato al cliente.',
   });
   const correct = useBillAction(request, (correction: CorrectionRequest) => cancelReceipt(id, correction), {

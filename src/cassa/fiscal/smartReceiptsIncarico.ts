@@ -14,35 +14,35 @@ export const INCARICO_IN_ARRIVO =
   'Oggi lo scontrino elettronico non si può ancora attivare, e questo incarico NON va conferito adesso. Descriviamo la procedura come sarà, perché tu la conosca in anticipo: quando la funzione aprirà te lo dirà il pannello, e i dati indicati qui saranno confermati.';
 
 export const INCARICO_REQUISITI =
-  'l’accesso all’area riservata dell’Agenzia delle Entrate (SPID, CIE o CNS) con l’utenza dell’attività, quella della Partita IVA del locale, non quella personale.';
+  "l'accesso all'area riservata dell'Agenzia delle Entrate (SPID, CIE o CNS) con l'utenza dell'attività, quella della Partita IVA del locale, non quella personale.";
 
 const PORTAL_STEPS = [
-  'Vai all’area riservata dell’Agenzia delle Entrate e premi «Accedi all’area riservata»: entra con SPID, CIE o CNS.',
-  'Controlla in alto a destra che l’utenza di lavoro sia quella dell’attività (la Partita IVA del locale), non quella personale.',
+  "Vai all'area riservata dell'Agenzia delle Entrate e premi «Accedi all'area riservata»: entra con SPID, CIE o CNS.",
+  "Controlla in alto a destra che l'utenza di lavoro sia quella dell'attività (la Partita IVA del locale), non quella personale.",
   'Dal menu in alto apri «Il tuo profilo», poi «Incarichi» nel menu a sinistra.',
   'Premi «Gestisci incaricati come gestore».',
   'Premi «Aggiungi incaricato».',
   `Nel campo del codice fiscale inserisci quello di A-Cube (${INCARICO_CODICE_FISCALE}); in «Tipo incarico» scegli «Incaricato» e salva.`,
-  'Nell’elenco, sulla riga appena aggiunta, apri «Azioni → Gestisci servizi».',
+  "Nell'elenco, sulla riga appena aggiunta, apri «Azioni → Gestisci servizi».",
   `In «Servizi per → Trasmissione dati IVA» spunta SOLTANTO «${INCARICO_SERVIZIO}».`,
   'Premi «Salva» per confermare.',
 ];
 
 export const INCARICO_PASSI = [
   ...PORTAL_STEPS,
-  'Quando la funzione aprirà: torna su Orvetta e premi «Attiva scontrino». Finché è in arrivo questo passo NON va fatto: è l’unico dei dieci che lascia un segno, perché scrive la configurazione e crea la posizione del locale presso il fornitore.',
+  "Quando la funzione aprirà: torna su Orvetta e premi «Attiva scontrino». Finché è in arrivo questo passo NON va fatto: è l'unico dei dieci che lascia un segno, perché scrive la configurazione e crea la posizione del locale presso il fornitore.",
 ];
 
 const LASTING_WARNINGS = [
   `Spunta SOLO «${INCARICO_SERVIZIO}». La voce simile «Consultazione e acquisizione delle fatture elettroniche… Personale» è di un altro servizio di A-Cube, che noi non usiamo.`,
-  'L’incarico dura 3 anni: si fa una volta sola.',
-  'Se e quando l’Agenzia delle Entrate aprirà il proprio canale «Corrispettivi 2026», questo incarico non servirà più. Non c’è ancora una data: ti avviseremo noi.',
+  "L'incarico dura 3 anni: si fa una volta sola.",
+  "Se e quando l'Agenzia delle Entrate aprirà il proprio canale «Corrispettivi 2026», questo incarico non servirà più. Non c'è ancora una data: ti avviseremo noi.",
 ];
 
 /** The same guide once the receipt can be switched on: now the mandate is what is missing. */
 export const INCARICO_APERTO = {
   intro:
-    'Per emettere scontrini elettronici serve una configurazione una tantum: autorizzare A-Cube a trasmettere i corrispettivi all’Agenzia delle Entrate per conto del locale, conferendogli un «incarico» nel cassetto fiscale. Si fa una volta sola, dura 3 anni e ti guidiamo passo per passo.',
+    "Per emettere scontrini elettronici serve una configurazione una tantum: autorizzare A-Cube a trasmettere i corrispettivi all'Agenzia delle Entrate per conto del locale, conferendogli un «incarico» nel cassetto fiscale. Si fa una volta sola, dura 3 anni e ti guidiamo passo per passo.",
   passi: [...PORTAL_STEPS, 'Torna su Orvetta e premi «Attiva scontrino».'],
   avvertenze: LASTING_WARNINGS,
 };
@@ -52,10 +52,10 @@ const items = (texts: readonly string[]) => texts.map((text) => `<li>${escapeHtm
 /** The body of the guide's article, in the classes of the guide's style sheet. */
 export const incaricoGuideHtml = () => `
 <div class="guide-warn"><strong>${escapeHtml(INCARICO_IN_ARRIVO)}</strong></div>
-<p class="guide-lead"><strong>Per emettere scontrini elettronici autorizzerai, una volta sola, il fornitore fiscale a trasmettere i corrispettivi all’Agenzia delle Entrate per conto del locale.</strong> Si chiama «incarico» e si conferisce dal cassetto fiscale «Fatture e Corrispettivi». È una tantum, dura 3 anni e lo fa il titolare o il legale rappresentante. L’incarico va ad A-Cube, non a Orvetta.</p>
+<p class="guide-lead"><strong>Per emettere scontrini elettronici autorizzerai, una volta sola, il fornitore fiscale a trasmettere i corrispettivi all'Agenzia delle Entrate per conto del locale.</strong> Si chiama «incarico» e si conferisce dal cassetto fiscale «Fatture e Corrispettivi». È una tantum, dura 3 anni e lo fa il titolare o il legale rappresentante. L'incarico va ad A-Cube, non a Orvetta.</p>
 <p class="guide-where">Area riservata → «Il tuo profilo» → «Incarichi»</p>
 <div class="guide-tip"><strong>${escapeHtml(INCARICO_CODICE_FISCALE_LABEL)}</strong>: ${escapeHtml(INCARICO_CODICE_FISCALE)}</div>
 <p><strong>Cosa ti serve:</strong> ${escapeHtml(INCARICO_REQUISITI)}</p>
 <div class="guide-steps-box"><h3>I passi, una volta sola</h3><ol class="guide-steps">${items(INCARICO_PASSI)}</ol></div>
 <div class="guide-warn"><strong>Attenzione</strong><ul>${items(LASTING_WARNINGS)}</ul></div>
-<div class="guide-tip">Quando la funzione aprirà, finché l’incarico non è completo lo scontrino resta «in attesa» e il pannello te lo dice. Con l’incarico attivo ogni pagamento con carta emette lo scontrino da solo.</div>`;
+<div class="guide-tip">Quando la funzione aprirà, finché l'incarico non è completo lo scontrino resta «in attesa» e il pannello te lo dice. Con l'incarico attivo ogni pagamento con carta emette lo scontrino da solo.</div>`;

@@ -34,7 +34,7 @@ it.each([
   expect(result.current.busy).toBe(false);
 });
 
-it.each(['the page itself', 'the phone’s browser'])(
+it.each(['the page itself', "the phone's browser"])(
   'a payment page opens in %s, and who comes back can press again',
   async (place) => {
     const open = vi.fn<(options: { url: string }) => Promise<void>>(async () => undefined);
@@ -54,7 +54,7 @@ it.each(['the page itself', 'the phone’s browser'])(
   },
 );
 
-it('the way back is this page’s own address, without what an earlier payment left in it', () => {
+it("the way back is this page's own address, without what an earlier payment left in it", () => {
   window.history.replaceState(null, '', '/?session_id=s1#/r/osteria/order?t=1&qr=a&paid=1&session_id=s0');
   const here = `${window.location.origin}/r/osteria/order?t=1&qr=a`;
   expect(paymentReturnAddresses()).toEqual({ successUrl: `${here}&paid=1`, cancelUrl: here });

@@ -17,7 +17,7 @@ export function CollegamentoPosBanner({ scontrinoAttivo }: { scontrinoAttivo: bo
       <p>
         🔗 <b>Devi collegare Stripe al tuo strumento di emissione: lo puoi fare solo tu.</b> Dal 1° gennaio
         2026 chi emette documenti commerciali e incassa con strumenti elettronici deve registrare
-        l’abbinamento nell’area riservata «Fatture e Corrispettivi» dell’Agenzia delle Entrate. Vale anche per
+        l'abbinamento nell'area riservata «Fatture e Corrispettivi» dell'Agenzia delle Entrate. Vale anche per
         gli incassi online: la norma parla di strumenti «hardware <b>o software</b>», non solo di POS fisici.
       </p>
       <details>
@@ -29,21 +29,21 @@ export function CollegamentoPosBanner({ scontrinoAttivo }: { scontrinoAttivo: bo
         <p>
           <b>I passi:</b> in «Fatture e Corrispettivi» apri «Associazione strumenti di pagamento elettronico»
           e scegli Stripe fra gli operatori proposti. Non serve un numero di terminale: per gli strumenti
-          online si indica solo l’operatore finanziario. Se Stripe non è in elenco, inseriscilo a mano con
+          online si indica solo l'operatore finanziario. Se Stripe non è in elenco, inseriscilo a mano con
           denominazione, codice fiscale e numero di contratto: li trovi nella dashboard di Stripe, o li chiedi
           alla sua assistenza.
         </p>
         <p>
           <b>Quando:</b> dal giorno 6 del secondo mese successivo a quello in cui lo strumento è diventato
-          disponibile, fino all’ultimo giorno di quello stesso mese. Per esempio: attivo a febbraio, si
+          disponibile, fino all'ultimo giorno di quello stesso mese. Per esempio: attivo a febbraio, si
           registra dal 6 al 30 aprile. Prima, la procedura rifiuta la registrazione. Se avevi già il contratto
           a gennaio 2026 il termine è passato: rimedia appena puoi.
         </p>
         <p>
           <b>Hai anche un POS fisico in cassa?</b> Va abbinato anche quello, con il suo Terminal ID e i dati
-          della banca o dell’operatore che te l’ha fornito. Se lo usi solo per incassi che non certifichi con
+          della banca o dell'operatore che te l'ha fornito. Se lo usi solo per incassi che non certifichi con
           Orvetta, escludilo soltanto dopo averne parlato con il commercialista: basta una sola operazione che
-          finisce in un documento commerciale perché l’abbinamento sia dovuto.
+          finisce in un documento commerciale perché l'abbinamento sia dovuto.
         </p>
         <p>
           <b>Se non lo fai:</b> la sanzione va da 1.000 a 4.000 euro.

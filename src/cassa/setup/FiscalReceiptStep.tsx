@@ -98,7 +98,7 @@ function Registration({ status, setup }: { status: FiscalCredentialsStatus; setu
           <p className="help">
             Se non l'hai ancora fatto, conferisci l'incarico ad A-Cube seguendo la guida qui sopra (operazione
             una tantum). Una volta completato, l'attivazione si conclude da sola in pochi minuti e ogni
-            pagamento emetterà lo scontrino{connection === 'off' && ', se riattivi l’emissione qui sotto'}.
+            pagamento emetterà lo scontrino{connection === 'off' && ", se riattivi l'emissione qui sotto"}.
           </p>
         </>
       )}

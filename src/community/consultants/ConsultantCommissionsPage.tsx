@@ -125,8 +125,8 @@ function Summary({ events, isReading }: SummaryProps) {
           {() => (
             <p className="help">
               <span aria-hidden="true">ℹ️</span> La stima è un massimo, calcolato sui canoni già al netto
-              dell’IVA. Quello che maturi è una quota di quanto il locale paga davvero,{' '}
-              <strong>al netto dell’IVA</strong>, e può essere meno: conta il totale maturato, che viene dallo
+              dell'IVA. Quello che maturi è una quota di quanto il locale paga davvero,{' '}
+              <strong>al netto dell'IVA</strong>, e può essere meno: conta il totale maturato, che viene dallo
               storico delle transazioni.
             </p>
           )}

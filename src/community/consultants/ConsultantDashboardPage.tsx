@@ -59,7 +59,7 @@ const Figures = ({ account }: { account: ConsultantAccount }) => (
     </dl>
     <p className="help">
       Le commissioni in questa pagina sono stime massime: maturi una quota di quello che ogni locale paga
-      davvero, che può essere meno. L’importo maturato è quello della pagina <strong>Commissioni</strong>.
+      davvero, che può essere meno. L'importo maturato è quello della pagina <strong>Commissioni</strong>.
     </p>
   </>
 );

@@ -13,7 +13,7 @@ const BENEFITS: { icon: OvtIconName; title: string; text: string }[] = [
   {
     icon: 'stats',
     title: 'Il 30%, finché il locale resta',
-    text: 'Di quello che ogni locale portato da te paga, al mese o all’anno, il 30% è tuo. Non una volta sola: per tutto il tempo in cui resta su Orvetta.',
+    text: "Di quello che ogni locale portato da te paga, al mese o all'anno, il 30% è tuo. Non una volta sola: per tutto il tempo in cui resta su Orvetta.",
   },
   {
     icon: 'pos',

@@ -33,7 +33,7 @@ export default function ConsultantRestaurantsPage() {
       />
       <p className="help">
         La colonna <strong>Stima max/mese</strong> è un massimo: maturi una quota di quello che il locale paga
-        davvero, che può essere meno. L’importo maturato è nella pagina <strong>Commissioni</strong>.
+        davvero, che può essere meno. L'importo maturato è nella pagina <strong>Commissioni</strong>.
       </p>
       <FailureLine>{panel.error}</FailureLine>
       <AsyncView query={read} loading="Caricamento..." failed="Errore nel caricamento.">

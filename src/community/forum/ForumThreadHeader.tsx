@@ -88,8 +88,8 @@ export function ForumThreadHeader({ thread, writes, editing, onEdit, onReply }: 
                   onClick={() =>
                     confirm(
                       {
-                        title: 'Eliminare l’intera discussione e tutte le risposte?',
-                        text: 'L’operazione non è reversibile.',
+                        title: "Eliminare l'intera discussione e tutte le risposte?",
+                        text: "L'operazione non è reversibile.",
                         confirm: 'Elimina discussione',
                       },
                       remove,

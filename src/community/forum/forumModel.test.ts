@@ -9,7 +9,7 @@ it.each([
   [refusedWith('<html><h1>502</h1></html>'), FORUM_FAILED],
   [refusedWith({ message: '', detail: 'Troppo lungo.', error: 'Bad Request' }), 'Troppo lungo.'],
   [new Error('Network Error'), FORUM_FAILED],
-])('a failure is told in the server’s own words, or in ours', (error, told) => {
+])("a failure is told in the server's own words, or in ours", (error, told) => {
   expect(forumErrorMessage(error)).toBe(told);
 });
 

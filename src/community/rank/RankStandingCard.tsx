@@ -75,7 +75,7 @@ function withoutPosition({ participating }: RankStanding, isWide: boolean): stri
     return isWide ? 'Il tuo locale è fuori dalla classifica.' : 'Fuori dalla classifica';
   return isWide
     ? "Non sei ancora in classifica: la prima valutazione arriva entro un quarto d'ora."
-    : 'Prima valutazione entro un quarto d’ora';
+    : "Prima valutazione entro un quarto d'ora";
 }
 
 function milestonesPassed(count: number, isWide: boolean): string {

@@ -88,7 +88,7 @@ export function RankAnonymityToggle({ standing: { anonymous, participating } }: 
         hint={
           anonymous
             ? 'In classifica compari come «Locale anonimo #N», senza logo. Punti, traguardi e credito non cambiano di una virgola.'
-            : `${participating ? 'Oggi' : 'Se rientri,'} in classifica compaiono il nome del tuo locale e il logo. Attivando l’anonimato restano solo posizione e punti.`
+            : `${participating ? 'Oggi' : 'Se rientri,'} in classifica compaiono il nome del tuo locale e il logo. Attivando l'anonimato restano solo posizione e punti.`
         }
         checked={anonymous}
         disabled={saving.busy}

@@ -32,12 +32,12 @@ export default function SegnalaPage() {
           attraverso Orvetta, te lo diciamo quando la segnalazione si chiude.
         </p>
         <p>
-          Con l’invio ricevi <strong>un codice</strong>: ti permette di leggere in qualsiasi momento a che
+          Con l'invio ricevi <strong>un codice</strong>: ti permette di leggere in qualsiasi momento a che
           punto è e, alla fine, la decisione, il motivo e se ha deciso una persona o una regola automatica.
         </p>
         <p>
-          L’email è <strong>facoltativa</strong>. Senza, la segnalazione resta anonima e la trattiamo lo
-          stesso, ma non possiamo risponderti: il codice è l’unico modo per leggere l’esito.
+          L'email è <strong>facoltativa</strong>. Senza, la segnalazione resta anonima e la trattiamo lo
+          stesso, ma non possiamo risponderti: il codice è l'unico modo per leggere l'esito.
         </p>
       </div>
       {reference ? <Registered reference={reference} /> : <ReportForm onSent={setReference} />}

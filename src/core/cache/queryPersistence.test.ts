@@ -99,7 +99,7 @@ describe('saving', () => {
   it('drops what it was about to write when the page changes hands', async () => {
     const client = new QueryClient();
     stop = startPersistingQueryCache(client);
-    client.setQueryData(['orders'], ['the former venue’s']);
+    client.setQueryData(['orders'], ["the former venue's"]);
     await vi.advanceTimersByTimeAsync(1_000);
     await forgetSavedCache();
     await vi.advanceTimersByTimeAsync(1);
@@ -111,7 +111,7 @@ describe('saving', () => {
     stop = startPersistingQueryCache(client);
     await vi.advanceTimersByTimeAsync(0);
     await saveStaffTokens({ accessToken: 'b', refreshToken: 's' });
-    client.setQueryData(['orders'], ['the former venue’s']);
+    client.setQueryData(['orders'], ["the former venue's"]);
     await vi.advanceTimersByTimeAsync(1_000);
     expect(localStorage.getItem(KEY)).toBeNull();
 

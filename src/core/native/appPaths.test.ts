@@ -14,11 +14,11 @@ test.each([
   ['/cliente', undefined],
   ['  ', undefined],
   [42, undefined],
-])('the customers’ app opens %j as %j', (address, path) => {
+])("the customers' app opens %j as %j", (address, path) => {
   expect(validateDeepLink(address, 'booking')).toBe(path);
 });
 
-test('the staff’s app opens the administration, and nothing of the customers', () => {
+test("the staff's app opens the administration, and nothing of the customers", () => {
   expect(validateDeepLink('https://orvetta.example/admin/orders', 'locale')).toBe('/admin/orders');
   expect(validateDeepLink('orvetta://cliente/cerca', 'locale')).toBeUndefined();
 });

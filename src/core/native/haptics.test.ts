@@ -17,7 +17,7 @@ beforeEach(() => {
   Object.defineProperty(navigator, 'vibrate', { value: vibrate, configurable: true });
 });
 
-test('the phone’s own feedback, by kind; vibration when it fails', async () => {
+test("the phone's own feedback, by kind; vibration when it fails", async () => {
   const feedback = await openOnPhone({ haptics });
   expect(feedback()).toBe(true);
   await vi.waitFor(() => expect(Haptics.impact).toHaveBeenCalledWith({ style: 'LIGHT' }));

@@ -16,10 +16,10 @@ it.each([
 
 it.each([
   ['#/admin/login?returnTo=/admin/orders?table=4&expired=1#top', '/admin/orders?table=4'],
-  ['#/admin/login#top?returnTo=/admin', 'the page’s own'],
-  ['#/admin/login', 'the page’s own'],
+  ['#/admin/login#top?returnTo=/admin', "the page's own"],
+  ['#/admin/login', "the page's own"],
 ])('%s: the query key reads %s', (hash, value) => {
-  window.history.replaceState(null, '', `/?returnTo=the page’s own${hash}`);
+  window.history.replaceState(null, '', `/?returnTo=the page's own${hash}`);
   expect(readQueryKey('returnTo')).toBe(value);
   expect(readQueryKey('missing')).toBeUndefined();
 });

@@ -1,4 +1,4 @@
-/** The text as searches compare it: "L’Acqua è" and "L'ACQUA E" are the same. */
+/** The text as searches compare it: "L'Acqua è" and "L'ACQUA E" are the same. */
 export const foldForSearch = (text: string) =>
   text
     .toLowerCase()

@@ -48,7 +48,7 @@ export default function CustomerLoginPage() {
             <Link to={conRitornoDopoAccesso('/cliente/registrati', ritorno)}>Registrati</Link>
           </p>
           <Link to={OPEN_SOURCE_LICENSES_PATH}>Licenze open source</Link>
-          <Link to="/cliente/account">Tema dell’app</Link>
+          <Link to="/cliente/account">Tema dell'app</Link>
         </>
       }
     >

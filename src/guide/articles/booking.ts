@@ -33,11 +33,11 @@ export const bookingArticles: readonly GuideArticle[] = [
       where('Sala e cassa → Prenotazioni tavoli'),
       steps('Come si fa', [
         'Una richiesta arriva «In attesa».',
-        'Confermala, e l’ospite riceve la conferma; oppure rifiutala.',
+        "Confermala, e l'ospite riceve la conferma; oppure rifiutala.",
         'Qualcuno telefona? Premi «+ Nuova prenotazione» e scrivila tu: nasce già confermata.',
       ]),
       tip(
-        'Come si presenta la prenotazione sul sito, o se al suo posto c’è WhatsApp, si decide nella [pagina Prenotazioni del sito](#sito-reservations-page). Qui gestisci ciò che arriva. ⚠️ Il pagamento anticipato si può già impostare, ma l’incasso online è in arrivo: oggi agli ospiti non viene chiesto.',
+        "Come si presenta la prenotazione sul sito, o se al suo posto c'è WhatsApp, si decide nella [pagina Prenotazioni del sito](#sito-reservations-page). Qui gestisci ciò che arriva. ⚠️ Il pagamento anticipato si può già impostare, ma l'incasso online è in arrivo: oggi agli ospiti non viene chiesto.",
       ),
       settings({
         name: 'pren',
@@ -49,13 +49,13 @@ export const bookingArticles: readonly GuideArticle[] = [
             actions: [button('Disponibilità e turni', 'secondary'), button('+ Nuova prenotazione')],
           }),
         ]),
-        lead: 'L’elenco si aggiorna ogni minuto. Finché qualcuno aspetta una risposta, un avviso te lo ricorda.',
+        lead: "L'elenco si aggiorna ogni minuto. Finché qualcuno aspetta una risposta, un avviso te lo ricorda.",
         blocks: [
           {
             id: 'lista',
-            title: 'L’elenco e i filtri',
+            title: "L'elenco e i filtri",
             short: 'Lista',
-            lead: 'Le prenotazioni giorno per giorno, con l’ora per prima.',
+            lead: "Le prenotazioni giorno per giorno, con l'ora per prima.",
             preview: preview('elenco e filtri', [
               alert('2 prenotazioni aspettano la conferma. **Vedi tutte →**'),
               filters(['Prenotazioni', 'Da eventi']),
@@ -89,10 +89,10 @@ export const bookingArticles: readonly GuideArticle[] = [
               }),
             ]),
             explain: [
-              '**Conferma**: c’è finché la prenotazione è in attesa. Dopo, il giorno stesso, segni «È arrivato» o «Non presentato».',
+              "**Conferma**: c'è finché la prenotazione è in attesa. Dopo, il giorno stesso, segni «È arrivato» o «Non presentato».",
               '**Annulla**: se era già pagata, prima ti avvisa di rimborso e scontrino.',
               '**Rimborsa cliente** e **Rimborsa e annulla**: per chi ha pagato in anticipo. Il secondo chiede il motivo, emette il documento di rettifica e restituisce i soldi insieme.',
-              '**Menu indicato online**: i piatti che l’ospite ha scelto prenotando.',
+              "**Menu indicato online**: i piatti che l'ospite ha scelto prenotando.",
               '**Elimina**: la toglie per sempre.',
             ],
           },
@@ -112,8 +112,8 @@ export const bookingArticles: readonly GuideArticle[] = [
               ]),
             ]),
             explain: [
-              '**Durata slot**: ogni quanto si può prenotare. Di solito ogni mezz’ora.',
-              '**Occupazione tavolo**: per quanto resta impegnato dopo l’ora scelta, a passi di 30 minuti. 120 vuol dire due ore.',
+              "**Durata slot**: ogni quanto si può prenotare. Di solito ogni mezz'ora.",
+              "**Occupazione tavolo**: per quanto resta impegnato dopo l'ora scelta, a passi di 30 minuti. 120 vuol dire due ore.",
               '**Salva turni**: da lì in poi valgono per chi prenota.',
             ],
             after: [
@@ -137,7 +137,7 @@ export const bookingArticles: readonly GuideArticle[] = [
         ],
         footer: [
           tip(
-            'Ogni tavolo si rende prenotabile dai [Tavoli](/admin/tables). Sconto e pagamento anticipato si impostano nella [pagina Prenotazioni del sito](/admin/site/reservations). ⚠️ L’incasso del pagamento anticipato è in arrivo: oggi non viene chiesto a nessuno.',
+            "Ogni tavolo si rende prenotabile dai [Tavoli](/admin/tables). Sconto e pagamento anticipato si impostano nella [pagina Prenotazioni del sito](/admin/site/reservations). ⚠️ L'incasso del pagamento anticipato è in arrivo: oggi non viene chiesto a nessuno.",
           ),
         ],
       }),
@@ -146,14 +146,14 @@ export const bookingArticles: readonly GuideArticle[] = [
 
   article('sito-tema', { title: 'Sito web — Tema', subtitle: 'Colori, 49 caratteri e anteprima live' }, [
     lead(
-      '**L’aspetto del sito sono i suoi colori e il carattere dei testi.** Impostalo per primo, così tutte le pagine hanno lo stesso stile. L’anteprima segue subito ogni scelta.',
+      "**L'aspetto del sito sono i suoi colori e il carattere dei testi.** Impostalo per primo, così tutte le pagine hanno lo stesso stile. L'anteprima segue subito ogni scelta.",
     ),
     where('Sito → Tema'),
     steps('Come si fa', [
       'Parti da un tema pronto: con un tocco applica colori e caratteri.',
       'Scegli «Carattere di tutto il sito» e premi «Applica a tutto il sito»: vale per la barra, il nome accanto al logo, i titoli e i testi. Quasi sempre è ciò che vuoi.',
       'Per ritoccare apri «Navbar» e «Sezione Benvenuti»: lì ci sono i colori (principale, secondario, sfondo, testo) e i caratteri uno per uno.',
-      'Guarda l’anteprima, quella grande o quella dentro il pannello.',
+      "Guarda l'anteprima, quella grande o quella dentro il pannello.",
       'Premi «Salva tema» per pubblicare.',
     ]),
     preview('carattere di tutto il sito', [
@@ -188,11 +188,11 @@ export const bookingArticles: readonly GuideArticle[] = [
         '**I pannelli si aprono e si chiudono.** Dopo «Applica a tutto il sito» non serve aprirne nessuno: la riga sotto il pulsante conferma cosa è cambiato.',
         '**Nomi e prezzi dei piatti** non seguono il carattere dei titoli: hanno le loro impostazioni nella [pagina Menu del sito](#sito-menu-page).',
         '**Sul sito non cambia nulla** finché non scegli e salvi.',
-        '**L’anteprima usa i caratteri veri.** Per l’ultimo controllo apri «Anteprima sito →», meglio anche dal telefono.',
+        "**L'anteprima usa i caratteri veri.** Per l'ultimo controllo apri «Anteprima sito →», meglio anche dal telefono.",
       ]),
     ]),
     tip(
-      'L’assistente AI può proporti i colori adatti al locale, e [«Crea e modifica il sito con AI»](/admin/site/ai-builder) scrive le pagine del sito, una dopo l’altra.',
+      "L'assistente AI può proporti i colori adatti al locale, e [«Crea e modifica il sito con AI»](/admin/site/ai-builder) scrive le pagine del sito, una dopo l'altra.",
     ),
   ]),
 ];

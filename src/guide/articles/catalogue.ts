@@ -51,7 +51,7 @@ export const catalogueArticles: readonly GuideArticle[] = [
       steps('Come si fa', [
         'Crea le categorie principali, a mano o con «✨ Categorie AI».',
         'Se ti servono, aggiungi le sottocategorie dentro una categoria.',
-        'Mettile in ordine con le frecce ↑ ↓: è l’ordine che vede il cliente.',
+        "Mettile in ordine con le frecce ↑ ↓: è l'ordine che vede il cliente.",
         'Vai al Listino e metti i piatti nelle categorie.',
       ]),
       details('Tutte le opzioni in dettaglio: colori, sfondi, cucina, traduzioni', [
@@ -66,7 +66,7 @@ export const catalogueArticles: readonly GuideArticle[] = [
             {
               id: 'toolbar',
               title: 'Pulsanti in alto',
-              lead: 'Le categorie si creano a mano o con l’AI. Per le sottocategorie AI serve almeno una categoria.',
+              lead: "Le categorie si creano a mano o con l'AI. Per le sottocategorie AI serve almeno una categoria.",
               preview: preview('pulsanti in alto', [
                 row(
                   button('+ Aggiungi categoria', 'teal'),
@@ -76,13 +76,13 @@ export const catalogueArticles: readonly GuideArticle[] = [
                   button('✨ Modifica sottocategorie AI', 'ai-dark'),
                 ),
                 note(
-                  'Ogni sottocategoria sta sotto la sua categoria. ↑ e ↓ decidono l’ordine pubblico, il nome si salva uscendo dal campo, «Opzioni» apre sfondo, colori e traduzioni.',
+                  "Ogni sottocategoria sta sotto la sua categoria. ↑ e ↓ decidono l'ordine pubblico, il nome si salva uscendo dal campo, «Opzioni» apre sfondo, colori e traduzioni.",
                 ),
               ]),
               explain: [
                 '**+ Aggiungi categoria**: ti chiede il nome e la stazione di cucina; la nuova categoria va in fondo alla lista.',
-                '**✨ Categorie AI**: crea le categorie da ciò che le scrivi: tipo di locale, quante all’incirca, qualche esempio.',
-                '**✨ Modifica categorie AI**: cambia in blocco le categorie che hai, con un’istruzione a parole.',
+                "**✨ Categorie AI**: crea le categorie da ciò che le scrivi: tipo di locale, quante all'incirca, qualche esempio.",
+                "**✨ Modifica categorie AI**: cambia in blocco le categorie che hai, con un'istruzione a parole.",
                 '**✨ Sottocategorie AI**: crea le sottocategorie, se vuoi per una sola categoria.',
                 '**✨ Modifica sottocategorie AI**: cambia in blocco le sottocategorie che hai.',
               ],
@@ -90,7 +90,7 @@ export const catalogueArticles: readonly GuideArticle[] = [
             {
               id: 'panoramica',
               title: 'Panoramica struttura',
-              lead: 'L’albero di categorie e sottocategorie: tocca una voce per andare alla sua riga.',
+              lead: "L'albero di categorie e sottocategorie: tocca una voce per andare alla sua riga.",
               preview: preview('panoramica struttura', [
                 panel({
                   title: 'Panoramica struttura',
@@ -156,8 +156,8 @@ export const catalogueArticles: readonly GuideArticle[] = [
               ]),
               explain: [
                 '**Ricerca**: filtra per nome di categoria o sottocategoria.',
-                '**↑ ↓**: cambiano l’ordine nel menu pubblico, e si salvano subito.',
-                '**Nome**: si scrive lì dov’è, e si salva quando esci dal campo o premi Invio.',
+                "**↑ ↓**: cambiano l'ordine nel menu pubblico, e si salvano subito.",
+                "**Nome**: si scrive lì dov'è, e si salva quando esci dal campo o premi Invio.",
                 '**Attiva**: una voce disattivata non compare nel menu pubblico.',
                 '**Opzioni**: apre sfondo, colori e traduzioni, e per le categorie anche la stazione di cucina.',
                 '**Rimuovi**: toglie una categoria con i suoi piatti, o una sottocategoria. Prima te lo chiede.',
@@ -168,7 +168,7 @@ export const catalogueArticles: readonly GuideArticle[] = [
             {
               id: 'opzioni-cat',
               title: 'Opzioni della categoria',
-              lead: 'L’aspetto nel menu pubblico, la stazione di cucina e il nome nelle altre lingue.',
+              lead: "L'aspetto nel menu pubblico, la stazione di cucina e il nome nelle altre lingue.",
               preview: preview('opzioni della categoria', [
                 grid(
                   picture('Immagine di sfondo (menu pubblico)', ['Carica immagine'], 'Facoltativa.'),
@@ -210,9 +210,9 @@ export const catalogueArticles: readonly GuideArticle[] = [
               ]),
               explain: [
                 '**Prefazione**: un testo che gli ospiti leggono sotto il pulsante della sottocategoria.',
-                '**Sfondo e colore del testo**: l’aspetto di quel riquadro.',
+                "**Sfondo e colore del testo**: l'aspetto di quel riquadro.",
                 '**Immagine di sfondo**: sta dietro al pulsante.',
-                '**Colore pannello piatti**: lo sfondo dell’elenco dei piatti.',
+                "**Colore pannello piatti**: lo sfondo dell'elenco dei piatti.",
                 '**Traduzioni**: nome e prefazione nelle lingue che hai attivato.',
               ],
             },
@@ -243,7 +243,7 @@ export const catalogueArticles: readonly GuideArticle[] = [
       where('Menu → Listino'),
       steps('Come si aggiunge un piatto', [
         'Premi «+ Nuova voce», oppure «✨ Crea con AI» e descrivi il piatto.',
-        'Scrivi nome e prezzo e scegli l’[aliquota IVA](#aliquote-iva): senza questi tre dati il piatto non si salva.',
+        "Scrivi nome e prezzo e scegli l'[aliquota IVA](#aliquote-iva): senza questi tre dati il piatto non si salva.",
         'Scegli la categoria; se vuoi aggiungi foto, descrizione e allergeni.',
         'Salva e passa al prossimo. Le schede si trascinano per metterle in ordine.',
       ]),
@@ -271,9 +271,9 @@ export const catalogueArticles: readonly GuideArticle[] = [
               ]),
               explain: [
                 '**✨ Crea con AI**: da una categoria e da una descrizione nascono una o più voci.',
-                '**✨ Modifica con AI**: cambia tutti i campi di una voce con un’istruzione a parole.',
+                "**✨ Modifica con AI**: cambia tutti i campi di una voce con un'istruzione a parole.",
                 '**+ Nuova voce**: apre il modulo da compilare a mano.',
-                '**Categorie**: filtrano l’elenco. Tocca di nuovo quella accesa per tornare a «Tutti».',
+                "**Categorie**: filtrano l'elenco. Tocca di nuovo quella accesa per tornare a «Tutti».",
                 '**Sottocategorie**: compaiono quando la categoria scelta ne ha di attive.',
               ],
               after: [
@@ -306,13 +306,13 @@ export const catalogueArticles: readonly GuideArticle[] = [
                 }),
               ]),
               explain: [
-                '**⠿**: trascina la voce dentro la sua categoria. È l’ordine del menu pubblico.',
+                "**⠿**: trascina la voce dentro la sua categoria. È l'ordine del menu pubblico.",
                 '**Immagine**: la foto del piatto, o un segnaposto.',
-                '**Nome e prezzo**: se c’è, il badge del prodotto (per esempio «Congelato») sta accanto al prezzo.',
+                "**Nome e prezzo**: se c'è, il badge del prodotto (per esempio «Congelato») sta accanto al prezzo.",
                 '**Etichette**: «In evidenza», «Kiosk», categoria e sottocategoria.',
                 '**Testi**: descrizione, ingredienti e allergeni in breve.',
-                '**Limiti**: quante porzioni per tavolo, anche per l’all you can eat, se li hai messi.',
-                '**Disponibile**: spento vuol dire finito per ora. La voce resta nell’elenco ma non si può ordinare.',
+                "**Limiti**: quante porzioni per tavolo, anche per l'all you can eat, se li hai messi.",
+                "**Disponibile**: spento vuol dire finito per ora. La voce resta nell'elenco ma non si può ordinare.",
                 '**Modifica, Attiva o Disattiva, Elimina**: il modulo completo, la presenza nel menu pubblico, la cancellazione.',
               ],
               after: [text('Una voce disattivata porta il segno «INATTIVO» e si legge in grigio.')],
@@ -361,8 +361,8 @@ export const catalogueArticles: readonly GuideArticle[] = [
               ]),
               explain: [
                 '**Nome e prezzo**: obbligatori. Il prezzo accetta la virgola e il punto.',
-                '**Aliquota IVA**: servirà allo scontrino elettronico, in arrivo. Mettila giusta adesso: quella che trovi non l’ha scelta nessuno.',
-                '**Badge prodotto**: come è conservato o preparato (Fresco, Congelato, Da scaldare, Da cuocere). ⚠️ Non è un’etichetta per diete: «vegano» e «senza glutine» non ci sono.',
+                "**Aliquota IVA**: servirà allo scontrino elettronico, in arrivo. Mettila giusta adesso: quella che trovi non l'ha scelta nessuno.",
+                "**Badge prodotto**: come è conservato o preparato (Fresco, Congelato, Da scaldare, Da cuocere). ⚠️ Non è un'etichetta per diete: «vegano» e «senza glutine» non ci sono.",
                 '**Categoria e sottocategoria**: la seconda dipende dalla prima.',
                 '**Ordine di visualizzazione**: un numero per ordinare. In pratica conta il trascinamento delle schede.',
                 '**Max per tavolo**: vuoto vuol dire senza limite.',
@@ -388,7 +388,7 @@ export const catalogueArticles: readonly GuideArticle[] = [
                 title('Traduzioni della descrizione'),
                 note('Con lo stesso formato, per ogni lingua attiva.'),
                 note(
-                  'Lo stesso vale per ingredienti, allergeni e materie prime. Senza altre lingue trovi l’invito ad aprire «Sito web → Lingue del menu».',
+                  "Lo stesso vale per ingredienti, allergeni e materie prime. Senza altre lingue trovi l'invito ad aprire «Sito web → Lingue del menu».",
                 ),
               ]),
               explain: [
@@ -400,7 +400,7 @@ export const catalogueArticles: readonly GuideArticle[] = [
             },
             {
               id: 'ai',
-              title: 'Creare e modificare con l’AI',
+              title: "Creare e modificare con l'AI",
               lead: 'Due finestre per scrivere o cambiare le voci più in fretta.',
               preview: preview('crea voci con AI', [
                 dialog('✨ Crea voci con AI', [

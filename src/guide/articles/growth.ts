@@ -23,15 +23,15 @@ export const growthArticles: readonly GuideArticle[] = [
         '**La classifica non è ancora attiva.** Per ora non misura traguardi e non dà né punti né credito. Il credito che hai già resta tuo e si spende come sempre. Qui leggi come funzionerà.',
       ),
       lead(
-        '**La classifica mette a confronto i locali che usano Orvetta.** Non ci si iscrive: ci sei già. Lavorando come sempre (servire ordini, far tornare i clienti, portare visite al sito) raggiungi dei traguardi, e ognuno dà 1.000 punti e un po’ di credito in euro.',
+        "**La classifica mette a confronto i locali che usano Orvetta.** Non ci si iscrive: ci sei già. Lavorando come sempre (servire ordini, far tornare i clienti, portare visite al sito) raggiungi dei traguardi, e ognuno dà 1.000 punti e un po' di credito in euro.",
       ),
       where('🏆 Classifica, in alto nel menu, sotto le statistiche'),
       warn(
-        'La prima stagione non è ancora aperta: fino ad allora la pagina dice «Nessuna stagione in corso». Non è un guasto, e non c’è una data. Gli obiettivi qui sotto sono quelli con cui comincerà.',
+        "La prima stagione non è ancora aperta: fino ad allora la pagina dice «Nessuna stagione in corso». Non è un guasto, e non c'è una data. Gli obiettivi qui sotto sono quelli con cui comincerà.",
       ),
       heading('Come si fanno i punti'),
       text(
-        'Non c’è nulla da accendere o dichiarare: i numeri vengono dal lavoro di ogni giorno. Gli obiettivi sono otto, e ricominciano da capo ogni volta che li raggiungi, fino al loro limite per stagione.',
+        "Non c'è nulla da accendere o dichiarare: i numeri vengono dal lavoro di ogni giorno. Gli obiettivi sono otto, e ricominciano da capo ogni volta che li raggiungi, fino al loro limite per stagione.",
       ),
       facts([
         '**Mille scontrini**: 1.000 scontrini elettronici emessi. Gli annullati non contano. Senza limite.',
@@ -45,11 +45,11 @@ export const growthArticles: readonly GuideArticle[] = [
       ]),
       text('Ogni traguardo vale 1.000 punti, qualunque sia. Una barra dice quanto manca al prossimo.'),
       tip(
-        'A stagione aperta i numeri si aggiornano circa ogni quarto d’ora, un locale alla volta: in cima alla pagina leggi a quando risalgono i tuoi.',
+        "A stagione aperta i numeri si aggiornano circa ogni quarto d'ora, un locale alla volta: in cima alla pagina leggi a quando risalgono i tuoi.",
       ),
       heading('Il credito'),
       text(
-        'Arriva da solo sul saldo del tuo account, appena raggiungi il traguardo. Non sono soldi da prelevare o trasferire: si usano dentro Orvetta. Non scade, e non te lo toglie un numero che scende. Si perde se chiudi l’account, e un accredito sbagliato può essere stornato: in quel caso scriviamo il motivo e ti avvisiamo.',
+        "Arriva da solo sul saldo del tuo account, appena raggiungi il traguardo. Non sono soldi da prelevare o trasferire: si usano dentro Orvetta. Non scade, e non te lo toglie un numero che scende. Si perde se chiudi l'account, e un accredito sbagliato può essere stornato: in quel caso scriviamo il motivo e ti avvisiamo.",
       ),
       tip(
         'I punti possono scendere, perché fotografano i numeri di oggi: annullare uno scontrino toglie il suo. I traguardi raggiunti e il credito ricevuto restano tuoi.',
@@ -70,16 +70,16 @@ export const growthArticles: readonly GuideArticle[] = [
       ]),
       details('Le stagioni, e cosa succede alla fine', [
         text(
-          'Una stagione dura quattro mesi. Alla fine si riparte da zero, così chi arriva adesso gioca alla pari. Il tuo risultato resta per sempre nell’«Albo d’oro», in fondo alla pagina (per esempio «4º su 87»). Il credito non si azzera mai.',
+          "Una stagione dura quattro mesi. Alla fine si riparte da zero, così chi arriva adesso gioca alla pari. Il tuo risultato resta per sempre nell'«Albo d'oro», in fondo alla pagina (per esempio «4º su 87»). Il credito non si azzera mai.",
         ),
       ]),
       details('La classifica sembra ferma o vuota?', [
         list([
           '**«Nessuna stagione in corso»**: è la risposta giusta, finché non si apre la prima.',
-          '**«Non sei ancora in classifica»**: appena entrato in una stagione aperta è normale. Il primo calcolo arriva entro un quarto d’ora.',
+          "**«Non sei ancora in classifica»**: appena entrato in una stagione aperta è normale. Il primo calcolo arriva entro un quarto d'ora.",
           '**Tra due stagioni** può restare ferma per qualche giorno.',
           '**Obiettivi a zero**: «Mille scontrini», «Cassa che gira» e «Grazie di cuore» aspettano pagamento online e scontrini, in arrivo. Altri restano a zero se non usi quella funzione.',
-          '**Un collaboratore non la apre**: la vede solo il titolare, perché muove il credito dell’account.',
+          "**Un collaboratore non la apre**: la vede solo il titolare, perché muove il credito dell'account.",
         ]),
       ]),
     ],
@@ -107,15 +107,15 @@ export const growthArticles: readonly GuideArticle[] = [
       where('Marketing → Eventi'),
       steps('Partecipare a un evento', [
         'In «Trova e iscriviti» apri «Iscrivi il tuo locale» e cercalo per nome o per comune.',
-        'Iscrivi il locale: di’ dove sarà il tuo stand e quale menù porti.',
-        'Da lì gestisci le iscrizioni e la pagina pubblica dell’evento.',
+        "Iscrivi il locale: di' dove sarà il tuo stand e quale menù porti.",
+        "Da lì gestisci le iscrizioni e la pagina pubblica dell'evento.",
       ]),
       steps('Crearne uno tuo', [
         'Premi «Crea evento», apri «Crea nuovo evento» e scrivi titolo, date e luogo.',
         'Aggiungi qualche foto e pubblica.',
       ]),
       tip(
-        'Prima di crearlo, controlla che non ci sia già: iscriversi a quello che c’è è meglio di un doppione.',
+        "Prima di crearlo, controlla che non ci sia già: iscriversi a quello che c'è è meglio di un doppione.",
       ),
     ],
   ),
@@ -127,15 +127,15 @@ export const growthArticles: readonly GuideArticle[] = [
       text('Dal CRM Email ([`/admin/crm`](/admin/crm)) scrivi ai clienti che ti vogliono sentire.'),
       heading('Le sezioni'),
       list([
-        '**Contatti**: i clienti con la carta fedeltà che hanno lasciato l’email. Da qui scrivi a un gruppo, o solo a chi scegli.',
+        "**Contatti**: i clienti con la carta fedeltà che hanno lasciato l'email. Da qui scrivi a un gruppo, o solo a chi scegli.",
         '**Template**: i modelli di email da riusare.',
-        '**Sequenze**: più email, una dopo l’altra, nel tempo.',
+        "**Sequenze**: più email, una dopo l'altra, nel tempo.",
         '**Campagne**: un invio a tutti quelli che hanno accettato di riceverle.',
         '**Risultati**: le campagne inviate, con la data. Aperture e clic non ci sono.',
       ]),
       tip('Chi ha la carta a punti è il pubblico migliore per una campagna.'),
       text(
-        'Le email vanno solo a chi ha accettato di riceverle. Il mittente è il nome del locale, e in fondo c’è sempre la riga per non riceverne più: la aggiunge la piattaforma, anche ai tuoi modelli. Le risposte arrivano alla «Email attività» del Profilo; se è vuota, arrivano alla piattaforma.',
+        "Le email vanno solo a chi ha accettato di riceverle. Il mittente è il nome del locale, e in fondo c'è sempre la riga per non riceverne più: la aggiunge la piattaforma, anche ai tuoi modelli. Le risposte arrivano alla «Email attività» del Profilo; se è vuota, arrivano alla piattaforma.",
       ),
     ],
   ),
@@ -148,7 +148,7 @@ export const growthArticles: readonly GuideArticle[] = [
         'Con il programma fedeltà ([`/admin/loyalty`](/admin/loyalty)) i clienti raccolgono punti e ritirano premi.',
       ),
       text(
-        'All’inizio è spento: si accende dalla sezione «Programma», o dalla configurazione guidata. Finché è spento il sito non offre carte, e aprire la pagina non lo accende.',
+        "All'inizio è spento: si accende dalla sezione «Programma», o dalla configurazione guidata. Finché è spento il sito non offre carte, e aprire la pagina non lo accende.",
       ),
       heading('Le sezioni'),
       list([
@@ -158,10 +158,10 @@ export const growthArticles: readonly GuideArticle[] = [
         '**Clienti**: le carte, la loro storia, e i punti da correggere a mano.',
       ]),
       text(
-        'I clienti vedono carte e punti nella loro area, `/cliente`. Una carta che apri tu con l’email di un cliente compare lì quando lui conferma che l’indirizzo è suo: chiede il link e lo apre. Serve anche per usarla al tavolo. Fino ad allora carta e punti restano come sono.',
+        "I clienti vedono carte e punti nella loro area, `/cliente`. Una carta che apri tu con l'email di un cliente compare lì quando lui conferma che l'indirizzo è suo: chiede il link e lo apre. Serve anche per usarla al tavolo. Fino ad allora carta e punti restano come sono.",
       ),
       tip(
-        '**Scadenza**: se la accorci o la accendi, vale da oggi. I punti già raccolti non scadono prima che siano passati i nuovi giorni. **Email**: l’avviso di un premio o di punti in scadenza arriva solo a chi ha accettato le comunicazioni, con il link per smettere. Chi lo usa tiene carta e punti, non riceve più nemmeno le promozioni, e nel CRM risulta disiscritto.',
+        "**Scadenza**: se la accorci o la accendi, vale da oggi. I punti già raccolti non scadono prima che siano passati i nuovi giorni. **Email**: l'avviso di un premio o di punti in scadenza arriva solo a chi ha accettato le comunicazioni, con il link per smettere. Chi lo usa tiene carta e punti, non riceve più nemmeno le promozioni, e nel CRM risulta disiscritto.",
       ),
     ],
   ),
@@ -193,12 +193,12 @@ export const growthArticles: readonly GuideArticle[] = [
 
   article(
     'registrazione',
-    { title: 'Registrazione e accesso', subtitle: 'L’account del titolare e quelli dello staff.' },
+    { title: 'Registrazione e accesso', subtitle: "L'account del titolare e quelli dello staff." },
     [
-      lead('**Si fa una volta sola, all’inizio.** Poi si entra sempre con email e password.'),
-      steps('Creare l’account (titolare)', [
-        'Un’email e una password di almeno 8 caratteri.',
-        'Il nome del locale e l’indirizzo del suo sito, per esempio **www.orvetta.example/iltuolocale**. Sceglilo con cura: dopo non si cambia.',
+      lead("**Si fa una volta sola, all'inizio.** Poi si entra sempre con email e password."),
+      steps("Creare l'account (titolare)", [
+        "Un'email e una password di almeno 8 caratteri.",
+        "Il nome del locale e l'indirizzo del suo sito, per esempio **www.orvetta.example/iltuolocale**. Sceglilo con cura: dopo non si cambia.",
         'Apri il link che ti arriva per email: senza, non si entra.',
       ]),
       heading('Far entrare un collaboratore'),
@@ -227,7 +227,7 @@ export const growthArticles: readonly GuideArticle[] = [
         'Il tuo sito ha già le pagine Privacy, Termini e Cookie, in fondo.',
       ]),
       tip(
-        'Vuoi una copia dei tuoi dati? Aprila da [Impostazioni](/admin/settings), «Esporta i miei dati». Vuoi cancellare l’account? Si chiede da [Il mio account](/admin/account).',
+        "Vuoi una copia dei tuoi dati? Aprila da [Impostazioni](/admin/settings), «Esporta i miei dati». Vuoi cancellare l'account? Si chiede da [Il mio account](/admin/account).",
       ),
     ],
   ),
@@ -237,7 +237,7 @@ export const growthArticles: readonly GuideArticle[] = [
     {
       title: 'Magazzino e scorte',
       subtitle:
-        'Quanto c’è, cosa ricomprare, quanti piatti puoi ancora fare. Se vuoi, gli ordini scalano gli ingredienti da soli.',
+        "Quanto c'è, cosa ricomprare, quanti piatti puoi ancora fare. Se vuoi, gli ordini scalano gli ingredienti da soli.",
       categories: WITH_MENU_CATEGORIES,
     },
     [
@@ -247,21 +247,21 @@ export const growthArticles: readonly GuideArticle[] = [
       where('Locale → Magazzino'),
       heading('Da dove cominciare (una volta sola)'),
       facts([
-        '**Crea gli articoli** in «Articoli» con «+ Nuovo articolo»: nome, unità di misura, quanto ce n’è, la soglia di riordino, il costo. Se vuoi anche fornitore, area, scaffale, temperatura e scadenza.',
+        "**Crea gli articoli** in «Articoli» con «+ Nuovo articolo»: nome, unità di misura, quanto ce n'è, la soglia di riordino, il costo. Se vuoi anche fornitore, area, scaffale, temperatura e scadenza.",
         '**Compila la distinta base**: scegli un piatto e scrivi quanto usa di ogni articolo una porzione. Una margherita usa 250 g di farina e 100 g di mozzarella. Mentre scrivi vedi il costo, il margine e quante porzioni puoi fare.',
         '**Guarda «Copertura menu»**, nella sezione «Distinta base»: elenca i piatti senza distinta. Toccane uno per compilarla.',
-        '**Accendi «Gli ordini scalano il magazzino»**, in alto. All’inizio è spento: fino ad allora le scorte si muovono solo con ciò che registri a mano.',
+        "**Accendi «Gli ordini scalano il magazzino»**, in alto. All'inizio è spento: fino ad allora le scorte si muovono solo con ciò che registri a mano.",
       ]),
       heading('Cosa succede da solo, ogni giorno'),
       list([
         '**Scarico automatico**, se è acceso: un ordine confermato, da qualunque parte arrivi, toglie gli ingredienti dei suoi piatti. Se lo annulli, tornano, anche se nel frattempo hai spento lo scarico.',
-        '**Avvisi**: un articolo sotto la soglia ti manda un’email, una sola, ed entra nella lista del riordino. Se un piatto non si può più fare, lo leggi in cima alla pagina: in rosso, se i clienti possono ancora ordinarlo.',
-        '**Auto-86**, se lo vuoi: quando finisce quell’ingrediente, il piatto diventa «esaurito» da solo. Rimetterlo in vendita lo decidi tu.',
+        "**Avvisi**: un articolo sotto la soglia ti manda un'email, una sola, ed entra nella lista del riordino. Se un piatto non si può più fare, lo leggi in cima alla pagina: in rosso, se i clienti possono ancora ordinarlo.",
+        "**Auto-86**, se lo vuoi: quando finisce quell'ingrediente, il piatto diventa «esaurito» da solo. Rimetterlo in vendita lo decidi tu.",
       ]),
       heading('Le sezioni in breve'),
       list([
         '**Articoli**: scorte, posizioni e scadenze (in rosso quelle passate). «Movimento» registra carichi, sprechi e rettifiche; «Usato in…» dice in quali piatti va.',
-        '**Movimenti**: tutto ciò che è entrato e uscito, con l’ordine che l’ha causato. Anche in CSV.',
+        "**Movimenti**: tutto ciò che è entrato e uscito, con l'ordine che l'ha causato. Anche in CSV.",
         '**Distinta base**: la ricetta di magazzino di ogni piatto, con costo e porzioni.',
         '**Piatti**: quante porzioni puoi fare di ognuno, e cosa lo limita.',
         '**Riordino**: la lista della spesa per fornitore, con telefono, email e quantità suggerita. «📋 Copia lista» la prepara per WhatsApp.',
@@ -270,7 +270,7 @@ export const growthArticles: readonly GuideArticle[] = [
       ]),
       heading('I codici a barre, dal telefono'),
       list([
-        '**«📷 Scansiona»**, nel magazzino dell’app Android: un codice che conosci apre la sua scorta.',
+        "**«📷 Scansiona»**, nel magazzino dell'app Android: un codice che conosci apre la sua scorta.",
         '**Un codice nuovo** si collega a un articolo che hai, o ne crea uno. Soglia, costo, fornitore e IVA li completi dopo, da qui.',
         '**Un catalogo in comune**: nome, marca, formato e unità di un codice nuovo aiutano anche gli altri locali. Solo quelli: il tuo nome, i costi, le scorte e i fornitori restano tuoi. Fino a 50 codici nuovi al giorno.',
         '**«Segnala dati errati»**: lo corregge lo staff della piattaforma, per tutti.',
@@ -295,9 +295,9 @@ export const growthArticles: readonly GuideArticle[] = [
       where('Locale → Spese e documenti'),
       heading('La sezione «Spese»'),
       facts([
-        'Premi **«+ Nuova spesa»**: categoria, descrizione, importo, data e, se vuoi, il fornitore. In fondo al modulo leggi se l’importo va con o senza IVA.',
-        'Scegli l’**aliquota IVA**: serve solo alla stima nelle statistiche. Con 0% il personale, le tasse e ciò che non ha IVA; nel dubbio decide il commercialista.',
-        'Con le **frecce** passi da un mese all’altro. I riquadri dicono dove vanno i soldi.',
+        "Premi **«+ Nuova spesa»**: categoria, descrizione, importo, data e, se vuoi, il fornitore. In fondo al modulo leggi se l'importo va con o senza IVA.",
+        "Scegli l'**aliquota IVA**: serve solo alla stima nelle statistiche. Con 0% il personale, le tasse e ciò che non ha IVA; nel dubbio decide il commercialista.",
+        "Con le **frecce** passi da un mese all'altro. I riquadri dicono dove vanno i soldi.",
       ]),
       warn(
         'Gli **ingredienti** non si scrivono qui: arrivano dai carichi del magazzino. Se li aggiungi anche tra le spese, contano due volte.',
@@ -305,7 +305,7 @@ export const growthArticles: readonly GuideArticle[] = [
       heading('La sezione «Documenti»'),
       list([
         'Carica bolle, bollette, fatture dei fornitori e contratti: PDF, CSV, Excel o una foto, fino a 10 MB. A ognuno dai un tipo e un fornitore.',
-        'Sono privati: si scaricano solo da qui, con l’account del locale.',
+        "Sono privati: si scaricano solo da qui, con l'account del locale.",
       ]),
       heading('Dove vedi i risultati'),
       text(

@@ -25,22 +25,22 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
     'hotel-camere',
     {
       title: 'Camere e tipologie',
-      subtitle: 'Le fasce d’età, le tipologie con prezzi e foto, le camere una per una.',
+      subtitle: "Le fasce d'età, le tipologie con prezzi e foto, le camere una per una.",
       categories: HOTEL,
     },
     [
       lead(
-        '**Prima chi può dormire, poi che tipi di camera hai, infine le camere vere.** Le fasce d’età, le tipologie con prezzi e foto, e ogni camera con il suo numero.',
+        "**Prima chi può dormire, poi che tipi di camera hai, infine le camere vere.** Le fasce d'età, le tipologie con prezzi e foto, e ogni camera con il suo numero.",
       ),
       where('Hotel → Camere'),
       steps('Come si fa', [
-        'In «Fasce d’età» controlla adulti, bambini e le altre: servono a dire in quanti si sta in una camera.',
+        "In «Fasce d'età» controlla adulti, bambini e le altre: servono a dire in quanti si sta in una camera.",
         'In «Tipologie» premi «+ Nuova tipologia»: nome (per esempio «Doppia vista mare»), quante persone, prezzo a notte, foto e dotazioni.',
         'Il prezzo cambia con la stagione? Aggiungi i periodi dentro la tipologia: in quelle date vale il loro prezzo, altrimenti quello base.',
         'In «Camere» premi «+ Nuova camera»: numero e tipologia. Una per ogni camera.',
       ]),
       facts([
-        '**Le fasce d’età e i loro limiti** si mettono sulla tipologia: lì dici, per esempio, al massimo 2 adulti e 1 bambino.',
+        "**Le fasce d'età e i loro limiti** si mettono sulla tipologia: lì dici, per esempio, al massimo 2 adulti e 1 bambino.",
         '**La tipologia** è il modello: prezzi, foto e dotazioni si scrivono una volta e valgono per tutte le sue camere.',
         '**La camera** è quella vera, con il suo numero: la dai agli ospiti e la ritrovi nelle pulizie.',
       ]),
@@ -49,7 +49,7 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
       ),
       details('Come si calcola il prezzo con i periodi', [
         text(
-          'Notte per notte: ognuna prende il prezzo del periodo in cui cade o, se non ce n’è uno, quello base. I periodi non si possono sovrapporre.',
+          "Notte per notte: ognuna prende il prezzo del periodo in cui cade o, se non ce n'è uno, quello base. I periodi non si possono sovrapporre.",
         ),
       ]),
     ],
@@ -64,30 +64,30 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
     },
     [
       lead(
-        '**Chi arriva oggi, chi c’è, chi parte.** Da qui fai check-in e check-out, e segni con un tocco chi non si è presentato.',
+        "**Chi arriva oggi, chi c'è, chi parte.** Da qui fai check-in e check-out, e segni con un tocco chi non si è presentato.",
       ),
       where('Hotel → Soggiorni'),
       steps('Di solito va così', [
         'Una prenotazione dal sito compare da sola. Per una telefonata premi «+ Nuovo soggiorno»: nome, camera, date e ospiti.',
-        'Il giorno dell’arrivo l’ospite è in «Arrivi oggi»: quando arriva, premi Check-in.',
+        "Il giorno dell'arrivo l'ospite è in «Arrivi oggi»: quando arriva, premi Check-in.",
         'Durante il soggiorno gli extra (minibar, servizi) vanno nel conto camera, con «+ Addebito». La tassa di soggiorno si calcola da sola e si incassa a parte: vedi [Tassa di soggiorno, CIN e dati DAC7](#hotel-fiscale).',
         'Alla partenza il Check-out mostra il saldo, già senza ciò che è stato pagato online, e la camera va da sola in «Da pulire». ⚠ Finché il pagamento online è in arrivo, nessuno può aver pagato in anticipo: il saldo è tutto il conto.',
       ]),
       facts([
         '**«Arrivi oggi», «In casa» e «Partenze oggi»** sono la giornata. Chi arriva nei prossimi giorni è sotto, in «Prenotazioni»; chi è partito è in «Conto camera», sotto «Ospiti partiti», con il conto e la ricevuta.',
-        '**«senza check-in»**: l’ospite dovrebbe esserci, ma nessuno ha premuto Check-in. Sistemalo, o il check-out non tornerà.',
-        '**Le prenotazioni online da confermare per telefono** restano in evidenza finché non decidi. Il pallino sulla voce «Soggiorni» dice che c’è qualcosa di nuovo.',
+        "**«senza check-in»**: l'ospite dovrebbe esserci, ma nessuno ha premuto Check-in. Sistemalo, o il check-out non tornerà.",
+        "**Le prenotazioni online da confermare per telefono** restano in evidenza finché non decidi. Il pallino sulla voce «Soggiorni» dice che c'è qualcosa di nuovo.",
       ]),
       heading('«Non si è presentato»'),
       text(
-        'Dal giorno dell’arrivo, se l’ospite non ha fatto il check-in, trovi questo pulsante. Ti chiede conferma. La camera torna subito libera; all’ospite non parte nessuna email, e nessun rimborso: ciò che ha pagato online resta dov’è. Non si torna indietro, e non diventa mai un annullamento.',
+        "Dal giorno dell'arrivo, se l'ospite non ha fatto il check-in, trovi questo pulsante. Ti chiede conferma. La camera torna subito libera; all'ospite non parte nessuna email, e nessun rimborso: ciò che ha pagato online resta dov'è. Non si torna indietro, e non diventa mai un annullamento.",
       ),
       tip(
-        'Chi ha già fatto il check-in si chiude con il Check-out. Prima del giorno dell’arrivo il pulsante non c’è: se un ospite avvisa che non viene, annulla il soggiorno.',
+        "Chi ha già fatto il check-in si chiude con il Check-out. Prima del giorno dell'arrivo il pulsante non c'è: se un ospite avvisa che non viene, annulla il soggiorno.",
       ),
       details('Chi può fare cosa', [
         text(
-          'I soggiorni hanno il loro permesso, il conto camera un altro: li dai da «Team Hotel». Così l’accoglienza e gli addebiti possono essere di persone diverse.',
+          "I soggiorni hanno il loro permesso, il conto camera un altro: li dai da «Team Hotel». Così l'accoglienza e gli addebiti possono essere di persone diverse.",
         ),
       ]),
     ],
@@ -108,7 +108,7 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
       steps('Come si fa', [
         'Le colonne sono «Da pulire», «In pulizia», «Pulite» e «Ispezionate».',
         'Cominci una camera? Trascina la scheda in «In pulizia», o usa il pulsante: la porta avanti di una colonna.',
-        'Quando hai finito passala in «Pulite». Se qualcuno controlla, l’ultimo passo è «Ispezionate».',
+        "Quando hai finito passala in «Pulite». Se qualcuno controlla, l'ultimo passo è «Ispezionate».",
       ]),
       facts([
         'Al check-out la camera va da sola in «Da pulire».',
@@ -126,12 +126,12 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
     {
       title: 'Tassa di soggiorno, CIN e dati DAC7',
       subtitle:
-        'La pagina «Fiscale»: la tassa del comune e il suo file, il codice della struttura, i dati dell’anno.',
+        "La pagina «Fiscale»: la tassa del comune e il suo file, il codice della struttura, i dati dell'anno.",
       categories: HOTEL,
     },
     [
       lead(
-        '**Tre cose in una pagina.** La tassa di soggiorno del comune, calcolata su ogni soggiorno e pronta in un file al mese; il CIN della struttura, che mostriamo al posto tuo; i dati DAC7 per la comunicazione dell’anno.',
+        "**Tre cose in una pagina.** La tassa di soggiorno del comune, calcolata su ogni soggiorno e pronta in un file al mese; il CIN della struttura, che mostriamo al posto tuo; i dati DAC7 per la comunicazione dell'anno.",
       ),
       where('Hotel → Fiscale (solo il titolare)'),
       steps('Come si fa', [
@@ -139,7 +139,7 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
         'Spunta «Abilita tassa di soggiorno» e premi «Salva configurazione»: da lì si calcola da sola.',
         'A fine mese, in «Export CSV mensile», scegli anno e mese e scarica il file per il comune.',
         'Più sotto incolla il CIN e premi «Salva CIN».',
-        'Nei dati DAC7 controlla che ci sia tutto. Un’impresa completa il numero di iscrizione e preme «Salva».',
+        "Nei dati DAC7 controlla che ci sia tutto. Un'impresa completa il numero di iscrizione e preme «Salva».",
       ]),
       pinned(
         'configurazione della tassa',
@@ -154,14 +154,14 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
         ],
         [
           'Quello della delibera. Un soggiorno paga: importo × ospiti paganti × notti tassate.',
-          'Quante notti di fila si pagano, dall’arrivo. Vuoto vuol dire tutte.',
-          'Con le parole del regolamento. Quanti ospiti sono esenti lo dichiari sul soggiorno, con «Dichiara»: l’età non si indovina, e senza dichiarazione paga chiunque.',
-          'Giorno e mese di inizio e di fine, compresi. Si ripetono ogni anno, anche a cavallo di Capodanno. Nessun periodo vuol dire tutto l’anno.',
+          "Quante notti di fila si pagano, dall'arrivo. Vuoto vuol dire tutte.",
+          "Con le parole del regolamento. Quanti ospiti sono esenti lo dichiari sul soggiorno, con «Dichiara»: l'età non si indovina, e senza dichiarazione paga chiunque.",
+          "Giorno e mese di inizio e di fine, compresi. Si ripetono ogni anno, anche a cavallo di Capodanno. Nessun periodo vuol dire tutto l'anno.",
         ],
       ),
       heading('Come si calcola'),
       list([
-        '**Da sola**: nasce con il soggiorno, dalla reception o dal sito. Fino al check-in segue la configurazione; poi resta quella del giorno d’arrivo.',
+        "**Da sola**: nasce con il soggiorno, dalla reception o dal sito. Fino al check-in segue la configurazione; poi resta quella del giorno d'arrivo.",
         '**Sugli adulti**: gli ospiti registrati come bambini non contano. Le esenzioni tolgono persone, non notti.',
         '**Fuori dal conto**: non è incasso tuo, la raccogli per il comune. Non sta nel saldo del conto camera e non si aggiunge mai a mano. Si incassa a parte, e ha una riga sua, senza IVA, nella ricevuta PDF del soggiorno, che non è un documento fiscale.',
       ]),
@@ -171,26 +171,26 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
       ),
       heading('Il CIN'),
       text(
-        'È il codice che il Ministero del Turismo dà a ogni struttura: va esposto fuori e in ogni annuncio. Incollalo qui una volta: lo mostriamo in fondo a ogni pagina del sito, nella ricerca degli alloggi e nell’app dei clienti. È uno per struttura. Vuoto e salvato, sparisce. Se la sezione hotel non è attiva, lo trovi nel Profilo.',
+        "È il codice che il Ministero del Turismo dà a ogni struttura: va esposto fuori e in ogni annuncio. Incollalo qui una volta: lo mostriamo in fondo a ogni pagina del sito, nella ricerca degli alloggi e nell'app dei clienti. È uno per struttura. Vuoto e salvato, sparisce. Se la sezione hotel non è attiva, lo trovi nel Profilo.",
       ),
       heading('I dati DAC7'),
       text(
         'Ogni anno chi raccoglie prenotazioni online comunica alcuni dati delle strutture: chi sono, quante notti hanno affittato e per quanto. Qui vedi ciò che abbiamo già e completi il resto.',
       ),
       list([
-        '**Partita IVA o codice fiscale** stanno nel Profilo e l’indirizzo nelle Impostazioni: qui si leggono soltanto. Il numero di iscrizione dell’impresa (per esempio il REA) si scrive qui.',
-        '**Il riepilogo dell’anno** conta i soggiorni conclusi prenotati dal modulo del sito, senza la tassa. Quelli presi alla reception o da altri portali sono contati a parte.',
+        "**Partita IVA o codice fiscale** stanno nel Profilo e l'indirizzo nelle Impostazioni: qui si leggono soltanto. Il numero di iscrizione dell'impresa (per esempio il REA) si scrive qui.",
+        "**Il riepilogo dell'anno** conta i soggiorni conclusi prenotati dal modulo del sito, senza la tassa. Quelli presi alla reception o da altri portali sono contati a parte.",
         '**Un soggiorno scaduto ma non chiuso** entra solo quando lo chiudi: la pagina dice quanti sono.',
       ]),
       warn(
-        'Senza i dati DAC7 il pannello non si apre: all’accesso il titolare trova «Prima di continuare». Dice se ha la Partita IVA o affitta da privato, scrive i dati e preme «Salva e continua». I collaboratori non vedono questa schermata.',
+        "Senza i dati DAC7 il pannello non si apre: all'accesso il titolare trova «Prima di continuare». Dice se ha la Partita IVA o affitta da privato, scrive i dati e preme «Salva e continua». I collaboratori non vedono questa schermata.",
       ),
       details('Vuoi sapere tutto?', [
         list([
-          '**Cambia la delibera?** Cambia l’importo e salva. Chi ha prenotato prima paga la tariffa del giorno d’arrivo; chi è già in casa tiene la sua fino alla partenza.',
+          "**Cambia la delibera?** Cambia l'importo e salva. Chi ha prenotato prima paga la tariffa del giorno d'arrivo; chi è già in casa tiene la sua fino alla partenza.",
           '**Spegnere la tassa**: vale per i nuovi soggiorni e i prossimi check-in. Chi è in casa tiene la sua, e i soggiorni chiusi restano nei loro file.',
           '**Chi fa cosa**: la pagina è del titolare. Le esenzioni di un soggiorno le può dichiarare anche chi ha il permesso dei soggiorni, e la ricevuta la scarica chi ha quello del conto camera.',
-          '**Nell’app dello staff** «Fiscale hotel» ha solo la tassa: importo, tetto, interruttore e file. Il resto si compila dal browser.',
+          "**Nell'app dello staff** «Fiscale hotel» ha solo la tassa: importo, tetto, interruttore e file. Il resto si compila dal browser.",
         ]),
       ]),
     ],
@@ -209,13 +209,13 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
       ),
       where('Spiaggia → Ombrelloni'),
       steps('Come si fa', [
-        'Apri «Settori e file» e crea le file con «Aggiungi fila». La prima è quella davanti al mare; l’ordine si cambia con le frecce.',
+        "Apri «Settori e file» e crea le file con «Aggiungi fila». La prima è quella davanti al mare; l'ordine si cambia con le frecce.",
         'La spiaggia è divisa in zone? Aggiungi i settori, per esempio «VIP» e «Famiglie».',
         'Aggiungi gli ombrelloni: numero, fila, settore e prezzo al giorno.',
         'In «Planimetria» scegli come si vede la mappa: «Per file», oppure «Disposizione libera», con ogni ombrellone al suo posto vero.',
       ]),
       facts([
-        '**La disposizione libera** ha due strisce per orientarsi, «🌊 Mare» e l’ingresso. Puoi dire da che parte sta il mare.',
+        "**La disposizione libera** ha due strisce per orientarsi, «🌊 Mare» e l'ingresso. Puoi dire da che parte sta il mare.",
         '**Salvare è pubblicare**: la mappa dei clienti è la stessa, non serve altro.',
         '**Gli ombrelloni non ancora messi sulla mappa** non spariscono: aspettano sotto, in «Da posizionare», e si possono prenotare.',
       ]),
@@ -239,8 +239,8 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
       where('Spiaggia → Prenotazioni · Spiaggia → Impostazioni prenotazioni'),
       steps('Come si fa', [
         'Le richieste nuove stanno in «Da confermare». Il pallino sulla voce di menu ti avvisa.',
-        'Rispondi con «✓ Accetta» o «✕ Rifiuta»: chi ha lasciato l’email lo sa subito.',
-        'Un cliente non è venuto? Dal giorno stesso premi «🚫 Non presentato»: l’ombrellone torna libero, anche per i giorni che restano. Non partono email né rimborsi, e lo ritrovi in «Non presentati».',
+        "Rispondi con «✓ Accetta» o «✕ Rifiuta»: chi ha lasciato l'email lo sa subito.",
+        "Un cliente non è venuto? Dal giorno stesso premi «🚫 Non presentato»: l'ombrellone torna libero, anche per i giorni che restano. Non partono email né rimborsi, e lo ritrovi in «Non presentati».",
         'In «Impostazioni prenotazioni» metti la caparra, per ombrellone e per giorno: 3 ombrelloni per 2 giorni ne fanno 6.',
       ]),
       facts([
@@ -253,7 +253,7 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
       ),
       details('La caparra e il conto del bar', [
         text(
-          'È un anticipo sull’ombrellone, e non si scala mai dagli ordini del bar. Il resto dell’ombrellone lo incassi alla cassa: ricordati della caparra già pagata.',
+          "È un anticipo sull'ombrellone, e non si scala mai dagli ordini del bar. Il resto dell'ombrellone lo incassi alla cassa: ricordati della caparra già pagata.",
         ),
       ]),
     ],

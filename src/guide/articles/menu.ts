@@ -40,12 +40,12 @@ export const menuArticles: readonly GuideArticle[] = [
       lead(
         '**Le opzioni sono le scelte che si fanno su un piatto**: mozzarella in più a +2,00 €, la cottura della tagliata, la pizza senza cipolla. Stanno in gruppi («Cottura», «Aggiunte», «Da togliere»): un gruppo si crea una volta e si collega a quanti piatti vuoi, così un prezzo cambiato in un posto vale per tutti.',
       ),
-      where('Menu → Listino → «Opzioni dei piatti», sopra l’elenco'),
+      where("Menu → Listino → «Opzioni dei piatti», sopra l'elenco"),
       steps('Come si fa', [
         'Premi «+ Nuovo gruppo»: il pannello si apre da solo.',
         'Parti da «Una scelta obbligatoria» (cottura, impasto, misura) o da «Aggiunte facoltative», scrivi il nome e premi «Crea il gruppo».',
-        'Nel gruppo premi «+ Aggiungi opzione»: scegli se aggiunge o toglie qualcosa, scrivi nome e supplemento (0 se non costa niente) e premi «Aggiungi l’opzione».',
-        'Premi «Scegli i piatti», spunta quelli giusti (una spunta prende anche un’intera categoria) e salva: il pulsante dice quante modifiche stai per fare.',
+        "Nel gruppo premi «+ Aggiungi opzione»: scegli se aggiunge o toglie qualcosa, scrivi nome e supplemento (0 se non costa niente) e premi «Aggiungi l'opzione».",
+        "Premi «Scegli i piatti», spunta quelli giusti (una spunta prende anche un'intera categoria) e salva: il pulsante dice quante modifiche stai per fare.",
       ]),
       pinned(
         'opzioni dei piatti',
@@ -78,10 +78,10 @@ export const menuArticles: readonly GuideArticle[] = [
           }),
         ],
         [
-          'Finché non si sceglie, il piatto non entra nell’ordine. Prima di rendere obbligatorio un gruppo leggi qui sotto dove si scelgono le opzioni.',
+          "Finché non si sceglie, il piatto non entra nell'ordine. Prima di rendere obbligatorio un gruppo leggi qui sotto dove si scelgono le opzioni.",
           'È ciò che vivrà chi ordina. Se la frase suona strana, il gruppo è impostato male.',
-          'Il supplemento si somma al prezzo per ogni pezzo: due pizze con l’aggiunta la pagano due volte. Con il segno meno è uno sconto, per esempio per la porzione piccola.',
-          'Toglie l’opzione dalle scelte finché non premi «Di nuovo disponibile». Gruppo e piatti restano come sono.',
+          "Il supplemento si somma al prezzo per ogni pezzo: due pizze con l'aggiunta la pagano due volte. Con il segno meno è uno sconto, per esempio per la porzione piccola.",
+          "Toglie l'opzione dalle scelte finché non premi «Di nuovo disponibile». Gruppo e piatti restano come sono.",
           'Per ogni piatto puoi lasciare «Come il gruppo» o scegliere «Obbligatorio su questo piatto» o «Facoltativo su questo piatto».',
         ],
       ),
@@ -92,20 +92,20 @@ export const menuArticles: readonly GuideArticle[] = [
       ),
       ...(OTHER_MODIFIER_REACH_TEXTS.length > 0 ? [list(OTHER_MODIFIER_REACH_TEXTS)] : []),
       tip(
-        '«Spegni» mette da parte un gruppo per una stagione: resta nel pannello con opzioni e piatti, ma non si vede e non chiede nulla. «Riaccendi» lo riporta com’era. «Elimina» funziona solo se non è collegato a nessun piatto.',
+        "«Spegni» mette da parte un gruppo per una stagione: resta nel pannello con opzioni e piatti, ma non si vede e non chiede nulla. «Riaccendi» lo riporta com'era. «Elimina» funziona solo se non è collegato a nessun piatto.",
       ),
       warn(
-        '**Allergeni.** Ogni opzione che aggiunge un ingrediente li dichiara in «Allergeni che l’opzione aggiunge»: accendi quelli che porta (anche in tracce), oppure dichiara che non ne ha nessuno dei 14. Così il filtro degli ospiti non propone un piatto che si può ordinare solo con un’opzione esclusa, e mostra le altre come non selezionabili, con il motivo. Finché un’opzione non è dichiarata, accanto al piatto si legge «Allergeni delle opzioni non dichiarati».',
+        "**Allergeni.** Ogni opzione che aggiunge un ingrediente li dichiara in «Allergeni che l'opzione aggiunge»: accendi quelli che porta (anche in tracce), oppure dichiara che non ne ha nessuno dei 14. Così il filtro degli ospiti non propone un piatto che si può ordinare solo con un'opzione esclusa, e mostra le altre come non selezionabili, con il motivo. Finché un'opzione non è dichiarata, accanto al piatto si legge «Allergeni delle opzioni non dichiarati».",
       ),
       details('Vuoi sapere proprio tutto?', [
         list([
           '**Scelte minime e massime**: con minimo 0 il gruppo è facoltativo, da 1 in su è obbligatorio. Massimo vuoto vuol dire senza limite.',
-          '**Incluse nel prezzo**: quante opzioni scelte sono gratis. Sono sempre le più care, così il prezzo non dipende dall’ordine in cui si sceglie. Uno sconto non diventa mai gratis.',
+          "**Incluse nel prezzo**: quante opzioni scelte sono gratis. Sono sempre le più care, così il prezzo non dipende dall'ordine in cui si sceglie. Uno sconto non diventa mai gratis.",
           '**Stessa opzione fino a**: quante volte si può prendere la stessa. Vuoto vuol dire una.',
-          '**Cosa legge la cucina**: il nome dell’opzione, o «SENZA» e l’ingrediente. Lo vedi in anteprima sotto il nome.',
-          '**Ordini già presi**: tengono il nome e il prezzo di allora, anche se poi cambi o elimini l’opzione.',
+          "**Cosa legge la cucina**: il nome dell'opzione, o «SENZA» e l'ingrediente. Lo vedi in anteprima sotto il nome.",
+          "**Ordini già presi**: tengono il nome e il prezzo di allora, anche se poi cambi o elimini l'opzione.",
           '**Quando un piatto non si può ordinare**: se un gruppo obbligatorio non ha più opzioni disponibili. Il pannello te lo dice; basta renderne disponibile una.',
-          '**App dello staff**: il listino del telefono non mostra questo pannello, che si usa dal browser. Nell’app le opzioni si scelgono prendendo la comanda.',
+          "**App dello staff**: il listino del telefono non mostra questo pannello, che si usa dal browser. Nell'app le opzioni si scelgono prendendo la comanda.",
         ]),
       ]),
     ],
@@ -120,13 +120,13 @@ export const menuArticles: readonly GuideArticle[] = [
     },
     [
       lead(
-        '**Ogni piatto chiede due cose: l’aliquota al tavolo, e che cos’è quando si porta via.** Al tavolo vendi un servizio, quasi sempre al 10%. Da asporto vendi merce, e l’aliquota dipende dal prodotto: bibite e vino salgono, il pane comune scende.',
+        "**Ogni piatto chiede due cose: l'aliquota al tavolo, e che cos'è quando si porta via.** Al tavolo vendi un servizio, quasi sempre al 10%. Da asporto vendi merce, e l'aliquota dipende dal prodotto: bibite e vino salgono, il pane comune scende.",
       ),
       where('Menu → Listino → modifica un piatto'),
       steps('Come si fa', [
         'Apri il piatto nel listino.',
         'In «Aliquota IVA» scegli quella del tavolo. Nessuno la indovina dal nome: senza, il piatto non si salva.',
-        'In «Classe merceologica (per l’asporto)» scegli che cos’è il piatto: l’aliquota da asporto segue dalla tabella qui sotto.',
+        "In «Classe merceologica (per l'asporto)» scegli che cos'è il piatto: l'aliquota da asporto segue dalla tabella qui sotto.",
         'Salva. Se non fai asporto, lascia vuota la classe.',
       ]),
       pinned(
@@ -134,23 +134,23 @@ export const menuArticles: readonly GuideArticle[] = [
         [
           form('✏️ Modifica voce', [
             field(`${PIN}Aliquota IVA *`, '10%', { kind: 'select' }),
-            field(`${PIN}Classe merceologica (per l’asporto)`, 'Bibita gassata o aromatizzata', {
+            field(`${PIN}Classe merceologica (per l'asporto)`, 'Bibita gassata o aromatizzata', {
               kind: 'select',
             }),
           ]),
         ],
         [
-          'L’aliquota al tavolo. Vale anche al banco e sotto l’ombrellone: è sempre servizio.',
-          'Che cos’è quando il cliente se lo porta via: da qui segue l’aliquota da asporto.',
+          "L'aliquota al tavolo. Vale anche al banco e sotto l'ombrellone: è sempre servizio.",
+          "Che cos'è quando il cliente se lo porta via: da qui segue l'aliquota da asporto.",
         ],
       ),
       tip(
-        'Per ora l’aliquota non stampa nulla: l’emissione del documento fiscale è in arrivo. Metterla adesso ti evita di riprendere in mano ogni piatto quando aprirà.',
+        "Per ora l'aliquota non stampa nulla: l'emissione del documento fiscale è in arrivo. Metterla adesso ti evita di riprendere in mano ogni piatto quando aprirà.",
       ),
       heading('La tabella'),
-      text('Il segno ⚠️ indica dove l’asporto ha un’aliquota diversa dal tavolo.'),
+      text("Il segno ⚠️ indica dove l'asporto ha un'aliquota diversa dal tavolo."),
       table(
-        ['Che cos’è', 'Al tavolo', 'Da asporto', 'Da sapere'],
+        ["Che cos'è", 'Al tavolo', 'Da asporto', 'Da sapere'],
         [
           [
             'Piatto cucinato qui',
@@ -188,7 +188,7 @@ export const menuArticles: readonly GuideArticle[] = [
             'Birra',
             '10%',
             '10%',
-            'L’unico alcolico che resta al 10% anche da asporto. Molte tabelle dicono altro: verifica con il commercialista.',
+            "L'unico alcolico che resta al 10% anche da asporto. Molte tabelle dicono altro: verifica con il commercialista.",
           ],
           [
             'Vino e affini',
@@ -201,7 +201,7 @@ export const menuArticles: readonly GuideArticle[] = [
             'Caffè preparato al momento',
             '10%',
             '10% ❓',
-            'La riga discussa: nessuna regola nomina con certezza l’espresso da portare via. Qui si applica il 10%; decide il commercialista.',
+            "La riga discussa: nessuna regola nomina con certezza l'espresso da portare via. Qui si applica il 10%; decide il commercialista.",
           ],
           [
             'Caffè o capsule confezionati',
@@ -221,7 +221,7 @@ export const menuArticles: readonly GuideArticle[] = [
             'Classe non scelta',
             '—',
             '22% ⚠️',
-            'Senza classe l’asporto prende l’aliquota più alta. Pagare un po’ di più si corregge; pagare di meno è un debito col fisco.',
+            "Senza classe l'asporto prende l'aliquota più alta. Pagare un po' di più si corregge; pagare di meno è un debito col fisco.",
           ],
         ],
       ),
@@ -231,10 +231,10 @@ export const menuArticles: readonly GuideArticle[] = [
       details('Perché è così, e chi risponde', [
         list([
           '**Perché tavolo e asporto sono diversi**: al tavolo vendi un servizio, da asporto una merce.',
-          '**Si può cambiare l’aliquota da asporto di un piatto?** No: la tabella è una per tutti i locali e la cura la piattaforma. Se il tuo commercialista ne indica un’altra, segnalala: la verifichiamo e, se serve, cambia per tutti.',
-          '**Coperto e servizio** seguono il pasto, con l’aliquota del servizio. Da asporto non si fanno pagare.',
+          "**Si può cambiare l'aliquota da asporto di un piatto?** No: la tabella è una per tutti i locali e la cura la piattaforma. Se il tuo commercialista ne indica un'altra, segnalala: la verifichiamo e, se serve, cambia per tutti.",
+          "**Coperto e servizio** seguono il pasto, con l'aliquota del servizio. Da asporto non si fanno pagare.",
           '**La mancia** lasciata liberamente non è incasso del locale e non ha IVA. Una percentuale obbligatoria è servizio.',
-          '**Chi risponde** dell’aliquota è il locale: il sistema applica ciò che hai scelto e la tabella. Nei casi dubbi decide il commercialista.',
+          "**Chi risponde** dell'aliquota è il locale: il sistema applica ciò che hai scelto e la tabella. Nei casi dubbi decide il commercialista.",
         ]),
       ]),
     ],
@@ -249,21 +249,21 @@ export const menuArticles: readonly GuideArticle[] = [
     },
     [
       lead(
-        '**Un menù raccoglie i piatti di un’occasione**: il pranzo, la cena, una degustazione. Lo stesso piatto può stare in più menù. E un menù può comparire da solo, a certe ore o in certi periodi, senza che tu lo accenda.',
+        "**Un menù raccoglie i piatti di un'occasione**: il pranzo, la cena, una degustazione. Lo stesso piatto può stare in più menù. E un menù può comparire da solo, a certe ore o in certi periodi, senza che tu lo accenda.",
       ),
       where('Menu → Menù'),
       steps('Come si fa', [
         'Premi «+ Nuovo menù» e dagli un nome. Nasce spento.',
         'Aprilo con «Gestisci» e scegli i piatti con «+ Aggiungi Piatti».',
         'Deve comparire solo in certe ore, giorni o date? Più in basso premi «+ Nuova Schedulazione».',
-        'Torna all’elenco e premi «Attiva». Se più menù sono attivi insieme, il cliente sceglie sul sito quale guardare.',
+        "Torna all'elenco e premi «Attiva». Se più menù sono attivi insieme, il cliente sceglie sul sito quale guardare.",
       ]),
       heading('Quando si vede un menù'),
       list([
         '**Sempre**: lo accendi e lo spegni tu.',
         '**Ogni giorno a una certa ora**: per esempio il pranzo dalle 12 alle 15.',
         '**Solo in certi giorni della settimana**, con i loro orari: per esempio il brunch del fine settimana.',
-        '**Da una data all’altra**: per esempio il menù estivo da giugno a settembre.',
+        "**Da una data all'altra**: per esempio il menù estivo da giugno a settembre.",
       ]),
       tip(
         'Lo stesso menù può avere più regole, e ne basta una valida perché compaia: per esempio ogni giorno a pranzo, e anche il sabato sera.',
@@ -275,7 +275,7 @@ export const menuArticles: readonly GuideArticle[] = [
     'recensioni',
     {
       title: 'Richieste recensioni',
-      subtitle: 'Le stelle dal tavolo e l’invito a scrivere su Google.',
+      subtitle: "Le stelle dal tavolo e l'invito a scrivere su Google.",
       variant: 'created',
     },
     [
@@ -311,7 +311,7 @@ export const menuArticles: readonly GuideArticle[] = [
         [
           'Lo trovi nel profilo Google Business del locale, alla voce «Ottieni più recensioni».',
           'Compare a chi finisce di ordinare o di pagare dal tavolo.',
-          'Un’immagine da stampare: chi la inquadra arriva alla pagina delle recensioni.',
+          "Un'immagine da stampare: chi la inquadra arriva alla pagina delle recensioni.",
         ],
       ),
       details('Segnalare una recensione, e leggere quelle di un piatto', [
@@ -341,20 +341,20 @@ export const menuArticles: readonly GuideArticle[] = [
     },
     [
       lead(
-        '**Il ricettario è solo per te e per lo staff: gli ospiti non lo vedono mai.** Tiene ingredienti, procedimento e dosi. L’assistente AI può scrivere una ricetta al posto tuo.',
+        "**Il ricettario è solo per te e per lo staff: gli ospiti non lo vedono mai.** Tiene ingredienti, procedimento e dosi. L'assistente AI può scrivere una ricetta al posto tuo.",
       ),
       where('Menu → Ricette'),
       steps('Come si fa', [
         'Premi «+ Nuova Ricetta», oppure «✨ Genera con AI» e descrivi il piatto.',
         'Compila ingredienti, procedimento, tempi e porzioni.',
-        'Salva. Una ricetta già scritta si migliora con «✨ Modifica con AI»: prima di salvare vedi l’anteprima.',
+        "Salva. Una ricetta già scritta si migliora con «✨ Modifica con AI»: prima di salvare vedi l'anteprima.",
       ]),
       heading('La scheda professionale'),
       text(
         'La scheda «Avanzato (Pro)» aggiunge i valori nutrizionali, il costo del piatto, il vino da abbinare, le note HACCP, le tecniche e la conservazione.',
       ),
       warn(
-        'L’AI è un aiuto, non un consulente sanitario. Verifica sempre allergeni e note HACCP su fonti ufficiali prima di usarli.',
+        "L'AI è un aiuto, non un consulente sanitario. Verifica sempre allergeni e note HACCP su fonti ufficiali prima di usarli.",
       ),
     ],
   ),
@@ -369,22 +369,22 @@ export const menuArticles: readonly GuideArticle[] = [
     },
     [
       lead(
-        '**Il menu che hai su carta o in un file non si riscrive.** Fotografalo o carica il PDF, e l’assistente legge piatti e prezzi. Oppure carica un file Excel o CSV.',
+        "**Il menu che hai su carta o in un file non si riscrive.** Fotografalo o carica il PDF, e l'assistente legge piatti e prezzi. Oppure carica un file Excel o CSV.",
       ),
       where('Menu → Migrazione menu'),
       steps('Da foto o PDF', [
         'Carica le pagine, al massimo 15 alla volta: foto, o il PDF del menu fino a 20 MB. Ogni pagina del PDF conta come una foto; se ne ha di più, dividilo e importalo in più volte.',
-        'Con più file, mettili in ordine con le frecce. Poi aspetta che l’assistente li legga: bastano pochi secondi, con molte foto qualche minuto.',
-        'Controlla l’anteprima, soprattutto nomi e prezzi, e correggi ciò che serve.',
-        'Scegli cosa creare e importa. Se vuoi, l’AI propone i dati che mancano (descrizioni, ingredienti, allergeni, prezzi): li rivedi in un’anteprima, e nei piatti arriva solo ciò che salvi. Gli allergeni salvati così restano da dichiarare nel listino, un piatto alla volta.',
+        "Con più file, mettili in ordine con le frecce. Poi aspetta che l'assistente li legga: bastano pochi secondi, con molte foto qualche minuto.",
+        "Controlla l'anteprima, soprattutto nomi e prezzi, e correggi ciò che serve.",
+        "Scegli cosa creare e importa. Se vuoi, l'AI propone i dati che mancano (descrizioni, ingredienti, allergeni, prezzi): li rivedi in un'anteprima, e nei piatti arriva solo ciò che salvi. Gli allergeni salvati così restano da dichiarare nel listino, un piatto alla volta.",
       ]),
       steps('Da un file Excel o CSV', [
-        'Carica il file così com’è: l’esportazione di un altro gestionale o un foglio tuo, con le colonne che vuoi, anche più fogli.',
-        'L’AI lo legge e ricostruisce il menu: categorie, nome, descrizione, ingredienti, allergeni, prezzo, materie prime, stato del prodotto, piatti in evidenza e traduzioni. Codici, costi e IVA non le servono.',
-        'Controlla le righe dell’anteprima, soprattutto prezzi e allergeni: ogni casella si può correggere.',
+        "Carica il file così com'è: l'esportazione di un altro gestionale o un foglio tuo, con le colonne che vuoi, anche più fogli.",
+        "L'AI lo legge e ricostruisce il menu: categorie, nome, descrizione, ingredienti, allergeni, prezzo, materie prime, stato del prodotto, piatti in evidenza e traduzioni. Codici, costi e IVA non le servono.",
+        "Controlla le righe dell'anteprima, soprattutto prezzi e allergeni: ogni casella si può correggere.",
         'Scegli cosa creare nel listino e importa.',
       ]),
-      tip('Nel listino non arriva nulla finché non hai rivisto l’anteprima e confermato l’importazione.'),
+      tip("Nel listino non arriva nulla finché non hai rivisto l'anteprima e confermato l'importazione."),
     ],
   ),
 ];

@@ -39,9 +39,9 @@ export const overviewArticles: readonly GuideArticle[] = [
     },
     [
       lead(
-        '**È la prima schermata che vedi quando entri.** Ti dice a colpo d’occhio come va il locale oggi e ti porta con un tocco dove serve. Qui non c’è nulla da impostare: è solo il punto di partenza.',
+        "**È la prima schermata che vedi quando entri.** Ti dice a colpo d'occhio come va il locale oggi e ti porta con un tocco dove serve. Qui non c'è nulla da impostare: è solo il punto di partenza.",
       ),
-      where('Si apre da sola dopo l’accesso · poi «Dashboard» nel menu a sinistra'),
+      where("Si apre da sola dopo l'accesso · poi «Dashboard» nel menu a sinistra"),
       heading('Le due cose che userai ogni giorno'),
       text(
         '1 · **«Stato del locale»**: riquadri che si aggiornano da soli e raccontano cosa succede in questo momento.',
@@ -86,7 +86,7 @@ export const overviewArticles: readonly GuideArticle[] = [
       tip(
         'In cima alla pagina può comparire un avviso colorato, per esempio quello che invita a riprendere la configurazione. È normale: si chiude con la ✕ o si segue dal suo link, e non blocca nulla.',
       ),
-      details('Vuoi sapere tutto quello che c’è in questa pagina?', [
+      details("Vuoi sapere tutto quello che c'è in questa pagina?", [
         heading('Gli avvisi in alto'),
         list([
           '**Configurazione guidata non completata**: un riquadro azzurro ti invita a ripartire da dove eri rimasto. Puoi ignorarlo, oppure premere «Riprendi».',
@@ -95,14 +95,14 @@ export const overviewArticles: readonly GuideArticle[] = [
         preview('configurazione da riprendere', [
           card('', [
             note(
-              'La configurazione guidata non è completata: tornando nella chat riparti dall’ultimo passo salvato.',
+              "La configurazione guidata non è completata: tornando nella chat riparti dall'ultimo passo salvato.",
             ),
             row(button('Ignora', 'secondary'), link('Riprendi →')),
           ]),
         ]),
-        heading('I consigli dell’assistente AI'),
+        heading("I consigli dell'assistente AI"),
         text(
-          'Suggerimenti fatti per il tuo locale. Per la prima settimana l’assistente osserva, poi comincia a proporti cose pratiche da fare. Li puoi aggiornare, e ognuno porta dove si agisce.',
+          "Suggerimenti fatti per il tuo locale. Per la prima settimana l'assistente osserva, poi comincia a proporti cose pratiche da fare. Li puoi aggiornare, e ognuno porta dove si agisce.",
         ),
         preview('consigli attivi', [
           card('🤖 Consigli per il tuo locale', [
@@ -113,7 +113,7 @@ export const overviewArticles: readonly GuideArticle[] = [
         ]),
         heading('La lista «Fatti trovare su Google»'),
         text(
-          'Sotto i consigli c’è la lista di ciò che rende visibile il locale. Le voci che il pannello può controllare (il titolo SEO con la città, «Rendi trovabile il locale» acceso, la ragione sociale, i link ai social, una home pubblicata) si spuntano da sole appena correggi il dato. Quelle che si fanno altrove (il profilo Google Business con il link al sito, le recensioni, i link su Facebook e Instagram, gli elenchi come PagineGialle e TripAdvisor) le confermi tu con «✓ Fatto»: dopo un mese tornano, e ti chiedono di ricontrollare.',
+          "Sotto i consigli c'è la lista di ciò che rende visibile il locale. Le voci che il pannello può controllare (il titolo SEO con la città, «Rendi trovabile il locale» acceso, la ragione sociale, i link ai social, una home pubblicata) si spuntano da sole appena correggi il dato. Quelle che si fanno altrove (il profilo Google Business con il link al sito, le recensioni, i link su Facebook e Instagram, gli elenchi come PagineGialle e TripAdvisor) le confermi tu con «✓ Fatto»: dopo un mese tornano, e ti chiedono di ricontrollare.",
         ),
         tip(
           'La voce più importante è il profilo Google Business: metti il link del sito nei campi «Sito web» e «Link del menu». È ciò che più ti fa comparire quando ti cercano.',
@@ -127,7 +127,7 @@ export const overviewArticles: readonly GuideArticle[] = [
             { label: 'Ordini totali', value: '128', detail: '2 in attesa' },
             { label: 'Incasso totale', value: '€4.820,50' },
             { label: 'Prenotazioni', value: '34', detail: '1 in attesa' },
-            { label: 'Visite al sito', value: '1.240', detail: 'nell’ultimo mese' },
+            { label: 'Visite al sito', value: '1.240', detail: "nell'ultimo mese" },
           ]),
         ]),
         heading('La scheda del locale e il QR code del sito'),
@@ -155,10 +155,10 @@ export const overviewArticles: readonly GuideArticle[] = [
       ),
       heading('Cosa ci trovi'),
       list([
-        'L’andamento giorno per giorno di ordini e incassi.',
+        "L'andamento giorno per giorno di ordini e incassi.",
         'I piatti più ordinati nel periodo che scegli.',
         'Quanti ordini sono stati accettati, aspettano o sono stati incassati.',
-        'Il dettaglio dei pagamenti Stripe (lordo, commissione della piattaforma, netto) e le mance: comparirà quando il pagamento online dell’ospite, ora in arrivo, sarà attivo. Gli incassi registrati a mano sono già nei numeri qui sopra.',
+        "Il dettaglio dei pagamenti Stripe (lordo, commissione della piattaforma, netto) e le mance: comparirà quando il pagamento online dell'ospite, ora in arrivo, sarà attivo. Gli incassi registrati a mano sono già nei numeri qui sopra.",
       ]),
       heading('Esportazione'),
       text(
@@ -172,14 +172,14 @@ export const overviewArticles: readonly GuideArticle[] = [
     { title: 'Configurazione guidata', subtitle: 'I primi passi, uno alla volta.', variant: 'created' },
     [
       lead(
-        '**Ti prende per mano la prima volta.** Un passo alla volta imposti l’essenziale: alla fine sito, menu e tavoli sono pronti.',
+        "**Ti prende per mano la prima volta.** Un passo alla volta imposti l'essenziale: alla fine sito, menu e tavoli sono pronti.",
       ),
       where('Parte da sola al primo accesso · poi «Configurazione guidata»'),
       steps('Cosa ti fa impostare, in ordine', [
         'I dati del locale: cosa gestisci (Ristorazione, Hotel, Balneazione, anche più di una), fino a 5 tipi di attività (pizzeria, bar, B&B e così via), nome, contatti e logo. Da qui in poi vedi solo i passi che ti riguardano.',
         'Le prime categorie del menu e i primi piatti.',
         'I tavoli e i loro QR code.',
-        'L’aspetto e le pagine del sito: Home, Chi siamo, Contatti, Menu.',
+        "L'aspetto e le pagine del sito: Home, Chi siamo, Contatti, Menu.",
         'Le prenotazioni e come farti trovare su Google.',
       ]),
       tip(
@@ -203,8 +203,8 @@ export const overviewArticles: readonly GuideArticle[] = [
         'Scrivi il nome del locale e una breve descrizione: che cucina fai, cosa lo rende speciale.',
         'Scegli cosa gestisci (Ristorazione, Hotel, Balneazione, anche più di una) e fino a 5 tipi di attività (pizzeria, pub, B&B e così via).',
         'Inserisci indirizzo, comune, CAP e telefono: servono anche alle mappe.',
-        'Metti il segnaposto sulla mappa: «Centra su indirizzo» la porta vicino, poi trascina il segnaposto sull’ingresso. Senza posizione il locale non esce nelle ricerche «vicino a me», e la pagina Contatti del sito resta senza mappa.',
-        'Aggiungi l’«email attività», l’indirizzo pubblico del locale, e la «Partita IVA», che servirà allo scontrino elettronico, in arrivo.',
+        "Metti il segnaposto sulla mappa: «Centra su indirizzo» la porta vicino, poi trascina il segnaposto sull'ingresso. Senza posizione il locale non esce nelle ricerche «vicino a me», e la pagina Contatti del sito resta senza mappa.",
+        "Aggiungi l'«email attività», l'indirizzo pubblico del locale, e la «Partita IVA», che servirà allo scontrino elettronico, in arrivo.",
         'Carica il logo dal computer.',
         'Premi «Salva profilo». Puoi cambiare tutto quando vuoi.',
       ]),
@@ -233,10 +233,10 @@ export const overviewArticles: readonly GuideArticle[] = [
         ],
         [
           'Il nome del locale, come lo devono vedere gli ospiti.',
-          'Gli ambiti che gestisci: ne puoi accendere più d’uno, ma almeno uno resta sempre acceso. Da qui dipendono le pagine del sito: con Hotel compare «Le nostre camere».',
-          'I tipi di attività, fino a 5: guidano l’assistente AI e i suggerimenti del menu. Il primo che scegli decide la struttura del menu che ti viene proposta.',
-          'La descrizione. Con «✨ Rielabora con AI» l’assistente la corregge o la scrive.',
-          'L’indirizzo pubblico del locale, con cui ti scrivono gli ospiti. È un campo a sé: può essere uguale a quello con cui accedi.',
+          "Gli ambiti che gestisci: ne puoi accendere più d'uno, ma almeno uno resta sempre acceso. Da qui dipendono le pagine del sito: con Hotel compare «Le nostre camere».",
+          "I tipi di attività, fino a 5: guidano l'assistente AI e i suggerimenti del menu. Il primo che scegli decide la struttura del menu che ti viene proposta.",
+          "La descrizione. Con «✨ Rielabora con AI» l'assistente la corregge o la scrive.",
+          "L'indirizzo pubblico del locale, con cui ti scrivono gli ospiti. È un campo a sé: può essere uguale a quello con cui accedi.",
           'Almeno 11 cifre: serve per emettere lo scontrino, in arrivo.',
         ],
       ),
@@ -245,7 +245,7 @@ export const overviewArticles: readonly GuideArticle[] = [
         picture(
           'Logo',
           ['📁 Carica logo', '🖼️ Libreria'],
-          'Carica un’immagine dal computer o scegline una già usata: resta salvata.',
+          "Carica un'immagine dal computer o scegline una già usata: resta salvata.",
         ),
       ]),
       tip(
@@ -253,7 +253,7 @@ export const overviewArticles: readonly GuideArticle[] = [
       ),
       details('Cosa non si può cambiare qui', [
         list([
-          'L’indirizzo del sito ({{SLUG_LINK}}) si fissa alla registrazione e non si modifica. Se te ne serve un altro, chiedilo alla piattaforma.',
+          "L'indirizzo del sito ({{SLUG_LINK}}) si fissa alla registrazione e non si modifica. Se te ne serve un altro, chiedilo alla piattaforma.",
         ]),
         text(
           'Un collaboratore vede il profilo ma non riesce a salvarlo? Gli manca il permesso «Impostazioni del locale»: lo concede il titolare dalla pagina «Team».',

@@ -28,7 +28,7 @@ export const paymentModeArticles: readonly GuideArticle[] = [
       ],
       'Cosa vede il cliente': [
         'Inquadra il QR, sceglie «alla romana» e dice in quanti siete.',
-        'Ognuno ordina dal proprio telefono e, se vuole, lascia l’email per lo scontrino.',
+        "Ognuno ordina dal proprio telefono e, se vuole, lascia l'email per lo scontrino.",
         'Alla fine ognuno preme «Ho finito»: quando hanno finito tutti, il conto si sblocca.',
         'Ognuno vede la sua quota, cioè il totale diviso per le persone, e la paga con la carta dal telefono o alla cassa.',
       ],
@@ -42,10 +42,10 @@ export const paymentModeArticles: readonly GuideArticle[] = [
     ]),
     tip: 'In cassa ogni quota arriva come una richiesta a sé, con il segno «🍷 Alla romana» e quante sono già pagate (per esempio 2/4). Il tavolo è saldato quando lo sono tutte.',
     details: [
-      '**Parti uguali**: il totale, coperto compreso, diviso per le persone dette all’inizio. Nessuno deve ricostruire chi ha preso cosa.',
-      '**Uno scontrino**: quando è pagata l’ultima quota ne parte uno solo per tutto il tavolo, per email a chiunque abbia lasciato l’indirizzo.',
+      "**Parti uguali**: il totale, coperto compreso, diviso per le persone dette all'inizio. Nessuno deve ricostruire chi ha preso cosa.",
+      "**Uno scontrino**: quando è pagata l'ultima quota ne parte uno solo per tutto il tavolo, per email a chiunque abbia lasciato l'indirizzo.",
       '**Con la carta**: serve il collegamento a Stripe, vedi «Pagamenti online con Stripe»; senza, la quota si salda alla cassa. ⚠ Oggi non dipende da te: il pagamento online è chiuso per tutti, e collegare Stripe non cambierebbe nulla.',
-      '**Accanto alle altre modalità**: entrando nel menu si può sempre scegliere il menu normale, o l’all you can eat se è attivo. La romana è una scelta in più, non un obbligo.',
+      "**Accanto alle altre modalità**: entrando nel menu si può sempre scegliere il menu normale, o l'all you can eat se è attivo. La romana è una scelta in più, non un obbligo.",
     ],
   }),
 
@@ -61,7 +61,7 @@ export const paymentModeArticles: readonly GuideArticle[] = [
         '**Modalità**: come si chiede il conto (il cameriere col POS, la cassa, o a scelta), più mancia, coperto a persona, minimo per la carta e conto diviso. Vedi «Pagamento al tavolo».',
         '**Scontrino**: basta la Partita IVA; se vuoi, anche la fattura su richiesta. Vedi «Scontrino elettronico» e «Fattura elettronica su richiesta».',
         '**Pagamento**: colleghi Stripe per la carta online e le prenotazioni pagate in anticipo. Vedi «Pagamenti online con Stripe».',
-        '**Anteprima**: il riquadro del pagamento, proprio come lo vedrà l’ospite.',
+        "**Anteprima**: il riquadro del pagamento, proprio come lo vedrà l'ospite.",
         '**Fine**: il riassunto di ciò che hai acceso.',
       ],
     },
@@ -74,7 +74,7 @@ export const paymentModeArticles: readonly GuideArticle[] = [
     ]),
     tip: 'Nulla è definitivo: torni quando vuoi con «Modifica» e cambi una cosa senza rifare il resto. I passi dello scontrino e di Stripe si possono saltare e accendere più avanti.',
     details: [
-      '**Un’altra strada**: anche da Impostazioni, pannello «Pagamenti online», con «Apri il wizard di configurazione». Finché il servizio è in arrivo, tutte e due portano allo stesso riquadro.',
+      "**Un'altra strada**: anche da Impostazioni, pannello «Pagamenti online», con «Apri il wizard di configurazione». Finché il servizio è in arrivo, tutte e due portano allo stesso riquadro.",
       '**Una guida per ogni passo**: qui accanto trovi pagamento al tavolo, Stripe, scontrino, fattura e conto diviso.',
       '**Cosa sblocca**: con i pagamenti al tavolo configurati si possono accendere asporto e kiosk da Impostazioni. ⚠ Configurarli non basta finché il pagamento online è chiuso: manca il pagamento, non la configurazione. Anche la consegna a domicilio è in arrivo, e ha il suo interruttore.',
       '**Accensione automatica**: quando il servizio aprirà, con scontrino e Stripe attivi i pagamenti al tavolo si accenderanno da soli nella modalità «il cliente sceglie», che puoi cambiare nel passo «Modalità». ⚠ Oggi non succede: accenderebbe qualcosa che nessuno ha scelto, su un canale che non incassa.',
@@ -85,18 +85,18 @@ export const paymentModeArticles: readonly GuideArticle[] = [
     title: 'Pagamento al tavolo',
     subtitle: 'Il conto chiesto dal telefono, e tre modi di incassarlo: POS al tavolo, cassa, carta online.',
     categories: RESTAURANT_ONLY_CATEGORIES,
-    lead: '**L’ospite premerà «Chiedi il conto» nel menu del tavolo, e tu decidi come incassare**: il cameriere porta il POS, l’ospite viene alla cassa o, con Stripe collegato, paga con la carta dal telefono. Ogni richiesta comparirà subito nella Cassa.',
+    lead: "**L'ospite premerà «Chiedi il conto» nel menu del tavolo, e tu decidi come incassare**: il cameriere porta il POS, l'ospite viene alla cassa o, con Stripe collegato, paga con la carta dal telefono. Ogni richiesta comparirà subito nella Cassa.",
     comingSoon: COMING_SOON_TABLE_PAYMENT,
     where: MODE_STEP,
     steps: {
       'Come si attiva': [
         'Nel passo «Modalità» accendi «Abilita il pulsante «Chiedi il conto» nel menu digitale».',
         'Scegli come incassi: il cameriere porta il terminale, il cliente va in cassa, o sceglie lui.',
-        'Se vuoi, aggiungi la mancia digitale, il coperto a persona e l’importo minimo per la carta online.',
+        "Se vuoi, aggiungi la mancia digitale, il coperto a persona e l'importo minimo per la carta online.",
       ],
       'Cosa succede durante il servizio': [
-        'L’ospite preme «Chiedi il conto», o paga subito con la carta se Stripe è attivo.',
-        '⚠ Oggi quel pulsante non si vede: finché il servizio è in arrivo, il riquadro del pagamento non c’è.',
+        "L'ospite preme «Chiedi il conto», o paga subito con la carta se Stripe è attivo.",
+        "⚠ Oggi quel pulsante non si vede: finché il servizio è in arrivo, il riquadro del pagamento non c'è.",
         'La richiesta compare in Cassa, con il numero del tavolo e il totale.',
         'Incassi con il POS o in contanti e premi «Segna pagato». Una richiesta pagata online sarà già chiusa, e il suo scontrino partirà da solo.',
       ],
@@ -108,7 +108,7 @@ export const paymentModeArticles: readonly GuideArticle[] = [
     ]),
     tip: '**Il coperto**: con il primo ordine il menu chiede per quante persone si ordina e aggiunge al conto il coperto per ognuna; a chi ordina dopo chiede se è già contato. Con 0 è spento.',
     details: [
-      '**Mancia digitale**: l’ospite può aggiungerla, se vuole, prima di chiedere il conto.',
+      "**Mancia digitale**: l'ospite può aggiungerla, se vuole, prima di chiedere il conto.",
       '**Pagamento online solo sopra**: sotto quella cifra la carta online non compare. Gli ordini piccoli si pagano alla cassa con il tuo POS, e lo scontrino lo emetti tu.',
       '**Avvisi**: le richieste si vedono nella Cassa, che si aggiorna da sola ogni 15 secondi.',
     ],
@@ -118,7 +118,7 @@ export const paymentModeArticles: readonly GuideArticle[] = [
     title: 'Pagamento All You Can Eat',
     subtitle: 'Un prezzo fisso a persona, che ognuno paga a fine pasto.',
     categories: RESTAURANT_ONLY_CATEGORIES,
-    lead: '**Con l’all you can eat ognuno paga un prezzo fisso, qualunque cosa ordini.** Ciascuno entra dal proprio telefono, ordina quanto vuole e alla fine salda la sua quota, con la carta o alla cassa. Lo scontrino arriverà per email.',
+    lead: "**Con l'all you can eat ognuno paga un prezzo fisso, qualunque cosa ordini.** Ciascuno entra dal proprio telefono, ordina quanto vuole e alla fine salda la sua quota, con la carta o alla cassa. Lo scontrino arriverà per email.",
     comingSoon: COMING_SOON_AYCE,
     where: 'Impostazioni → pannello «All You Can Eat (AYCE)»',
     steps: {
@@ -128,7 +128,7 @@ export const paymentModeArticles: readonly GuideArticle[] = [
         'Se vuoi, regola i limiti contro gli sprechi: quanto può ordinare ciascuno, e quando essere avvisato.',
       ],
       'Come paga il cliente': [
-        'Dal QR del tavolo sceglie All You Can Eat ed entra con la sua email e il PIN del tavolo, o con Google. L’indirizzo serve allo scontrino e viene cancellato dopo l’invio.',
+        "Dal QR del tavolo sceglie All You Can Eat ed entra con la sua email e il PIN del tavolo, o con Google. L'indirizzo serve allo scontrino e viene cancellato dopo l'invio.",
         'Ordina dal telefono, quante volte vuole.',
         'Alla fine preme il pulsante di fine pasto e vede la sua quota: la paga subito con la carta, se Stripe è attivo, o alla cassa.',
       ],
@@ -136,7 +136,7 @@ export const paymentModeArticles: readonly GuideArticle[] = [
     tip: 'In cassa ogni quota arriva come una richiesta con il segno «All You Can Eat», e dice quante del tavolo sono già pagate (per esempio 2/4).',
     details: [
       '**Ognuno la sua quota**: chi paga con la carta ha chiuso; alla cassa la richiesta resta aperta finché non la segni pagata.',
-      '**Scontrino**: per email a chi ha lasciato l’indirizzo, da solo, quando lo scontrino elettronico sarà attivo. ⚠ Oggi non dipende dalla tua configurazione: l’emissione è chiusa per tutti.',
+      "**Scontrino**: per email a chi ha lasciato l'indirizzo, da solo, quando lo scontrino elettronico sarà attivo. ⚠ Oggi non dipende dalla tua configurazione: l'emissione è chiusa per tutti.",
       '**I numeri**: con la formula attiva, in Impostazioni vedi sessioni, ospiti e piatti più ordinati.',
       '**Accanto alle altre modalità**: entrando nel menu si può sempre scegliere il menu normale, o la romana se è attiva.',
     ],
@@ -146,7 +146,7 @@ export const paymentModeArticles: readonly GuideArticle[] = [
     title: 'Kiosk — Ordini senza tavolo',
     subtitle: 'Si ordina senza tavolo, si paga con la carta, si ritira col numero.',
     categories: RESTAURANT_ONLY_CATEGORIES,
-    lead: '**Il kiosk sarà la cassa fai da te per chi non ha un tavolo.** L’ospite inquadra un QR dedicato, ordina dal telefono, paga con la carta e riceve un numero: quando lo chiami, ritira al banco. È fatto per banchi, food truck e self-service.',
+    lead: "**Il kiosk sarà la cassa fai da te per chi non ha un tavolo.** L'ospite inquadra un QR dedicato, ordina dal telefono, paga con la carta e riceve un numero: quando lo chiami, ritira al banco. È fatto per banchi, food truck e self-service.",
     comingSoon: COMING_SOON_KIOSK,
     where: 'Impostazioni → pannello «Kiosk — Ordini senza tavolo»',
     steps: {
@@ -158,12 +158,12 @@ export const paymentModeArticles: readonly GuideArticle[] = [
       'Come paga il cliente': [
         'Inquadra il QR e scrive la sua email, che serve per lo scontrino e per il ritiro.',
         'Ordina e paga con la carta dal telefono.',
-        '⚠ Oggi l’ordine viene rifiutato a questo punto: il kiosk incassa solo con la carta.',
+        "⚠ Oggi l'ordine viene rifiutato a questo punto: il kiosk incassa solo con la carta.",
         'Confermato il pagamento, riceve un numero e vede sullo schermo quello che stai servendo.',
         'Quando tocca a lui mostra il telefono e ritira al banco. Lo scontrino arriva per email.',
       ],
     },
-    tip: 'Nel pannello Kiosk c’è anche il link del monitor: aprilo su uno schermo al banco per mostrare la coda. Conta solo gli ordini già pagati.',
+    tip: "Nel pannello Kiosk c'è anche il link del monitor: aprilo su uno schermo al banco per mostrare la coda. Conta solo gli ordini già pagati.",
     details: [
       '**Solo con la carta**: il kiosk si paga solo online, per questo servono prima Stripe e lo scontrino elettronico.',
       '**Rigenera QR**: se il QR è finito in mani sbagliate, rifallo. Il vecchio smette subito di funzionare, e il monitor va riaperto dal nuovo link.',

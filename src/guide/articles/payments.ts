@@ -40,7 +40,7 @@ export const paymentArticles: readonly GuideArticle[] = [
       steps('Come si fa', [
         'Arriva la richiesta di un tavolo.',
         'Incassa in contanti o con il tuo POS.',
-        'Premi «✓ Segna pagato»: la richiesta si chiude e l’importo entra nel report del giorno.',
+        "Premi «✓ Segna pagato»: la richiesta si chiude e l'importo entra nel report del giorno.",
       ]),
       settings({
         name: 'cassa',
@@ -52,7 +52,7 @@ export const paymentArticles: readonly GuideArticle[] = [
             subtitle: 'Richieste di pagamento e scontrini',
           }),
         ]),
-        lead: 'L’ospite chiede il conto dal QR del tavolo e la richiesta compare qui: l’elenco si aggiorna da solo ogni 15 secondi.',
+        lead: "L'ospite chiede il conto dal QR del tavolo e la richiesta compare qui: l'elenco si aggiorna da solo ogni 15 secondi.",
         blocks: [
           {
             id: 'tab',
@@ -72,7 +72,7 @@ export const paymentArticles: readonly GuideArticle[] = [
                 '**Modalità**: al tavolo, in cassa o a scelta; mancia, coperto, minimo per la carta, conto diviso',
                 '**Scontrino**: attivazione e dati di chi emette',
                 '**Pagamento**: il conto Stripe',
-                '**Anteprima**: come lo vedrà l’ospite',
+                "**Anteprima**: come lo vedrà l'ospite",
                 '**Fine**: la cassa è pronta',
               ]),
               note('«Configura ora →» la prima volta, poi «Modifica →».'),
@@ -97,7 +97,7 @@ export const paymentArticles: readonly GuideArticle[] = [
               '**Origine**: al tavolo, da una prenotazione, all you can eat, alla romana, senza tavolo.',
               '**Metodo**: «Paga al tavolo 📱», «Pagato con carta 💳», «Paga in cassa 🏪».',
               '**Segna pagato**: chiude una richiesta che hai incassato tu.',
-              '**Rimborsa** e **Rimborsa e annulla**: per ciò che è già stato pagato. Il secondo ti chiede il motivo, emette il documento di rettifica e restituisce insieme l’intera somma. Se il documento non si può emettere, il rimborso non parte.',
+              "**Rimborsa** e **Rimborsa e annulla**: per ciò che è già stato pagato. Il secondo ti chiede il motivo, emette il documento di rettifica e restituisce insieme l'intera somma. Se il documento non si può emettere, il rimborso non parte.",
             ],
           },
           {
@@ -121,7 +121,7 @@ export const paymentArticles: readonly GuideArticle[] = [
         ],
         footer: [
           tip(
-            'La cassa è legata agli ordini dal tavolo: l’ospite chiede il conto dal telefono, e la richiesta arriva qui. Metodo di pagamento e coperto si cambiano dalla procedura guidata.',
+            "La cassa è legata agli ordini dal tavolo: l'ospite chiede il conto dal telefono, e la richiesta arriva qui. Metodo di pagamento e coperto si cambiano dalla procedura guidata.",
           ),
         ],
       }),
@@ -130,8 +130,8 @@ export const paymentArticles: readonly GuideArticle[] = [
 
   paymentArticle('stripe', {
     title: 'Pagamenti online con Stripe',
-    subtitle: 'In arrivo: l’ospite pagherà con la carta dal telefono, e i soldi andranno sul tuo conto.',
-    lead: '**Con Stripe gli ospiti pagheranno con la carta, direttamente dal telefono.** I soldi arriveranno sul tuo conto Stripe, gratuito, senza passaggi in mezzo: per il conto al tavolo, il conto diviso, le prenotazioni pagate in anticipo, il kiosk, l’asporto e gli ordini in spiaggia.',
+    subtitle: "In arrivo: l'ospite pagherà con la carta dal telefono, e i soldi andranno sul tuo conto.",
+    lead: "**Con Stripe gli ospiti pagheranno con la carta, direttamente dal telefono.** I soldi arriveranno sul tuo conto Stripe, gratuito, senza passaggi in mezzo: per il conto al tavolo, il conto diviso, le prenotazioni pagate in anticipo, il kiosk, l'asporto e gli ordini in spiaggia.",
     comingSoon: COMING_SOON_TABLE_PAYMENT,
     where: `${WIZARD}, passo «Pagamento»`,
     steps: {
@@ -149,7 +149,7 @@ export const paymentArticles: readonly GuideArticle[] = [
     tip: 'Non hai un conto Stripe? Lo crei gratis mentre ti connetti. I pagamenti arrivano direttamente lì, senza passare dalla piattaforma.',
     details: [
       '**Prenotazioni pagate in anticipo**: nello stesso passo puoi permetterle, con uno sconto per chi paga subito o con una caparra per coperto. Un tavolo pagato si conferma da solo.',
-      '**Importo minimo**: nel passo «Modalità» c’è «Pagamento online solo sopra». Sotto quella cifra la carta online non compare e si paga alla cassa; 0 la permette sempre.',
+      "**Importo minimo**: nel passo «Modalità» c'è «Pagamento online solo sopra». Sotto quella cifra la carta online non compare e si paga alla cassa; 0 la permette sempre.",
       '**Scontrino automatico**: con il pagamento online arriva lo scontrino elettronico del passo «Scontrino». Ogni pagamento con carta emetterà il suo da solo.',
       '**Scollegare Stripe**: si può quando vuoi, dal passo «Pagamento». Si spengono solo i pagamenti con carta, il resto continua.',
     ],
@@ -157,15 +157,15 @@ export const paymentArticles: readonly GuideArticle[] = [
 
   paymentArticle('scontrino', {
     title: 'Scontrino elettronico',
-    subtitle: 'In arrivo: emissione automatica, dopo un’autorizzazione da dare una volta sola.',
-    lead: '**Lo scontrino partirà da solo a ogni pagamento con carta, e arriverà all’ospite per email.** Serviranno la Partita IVA e un’autorizzazione data una volta sola nel cassetto fiscale: chi emette resti tu. Nessun registratore di cassa da collegare.',
+    subtitle: "In arrivo: emissione automatica, dopo un'autorizzazione da dare una volta sola.",
+    lead: "**Lo scontrino partirà da solo a ogni pagamento con carta, e arriverà all'ospite per email.** Serviranno la Partita IVA e un'autorizzazione data una volta sola nel cassetto fiscale: chi emette resti tu. Nessun registratore di cassa da collegare.",
     comingSoon: COMING_SOON_TABLE_PAYMENT,
     where: `${WIZARD}, passo «Scontrino»`,
     steps: {
       'Come si attiva': [
-        'Dai l’incarico ad A-Cube nel cassetto fiscale dell’Agenzia delle Entrate: si fa una volta, ed è spiegato in [Autorizza A-Cube (incarico)](#scontrino-incarico). 🔴 Non farlo adesso: finché l’emissione è in arrivo autorizzeresti qualcuno a trasmettere per te per un servizio ancora chiuso, e l’incarico dura tre anni.',
+        "Dai l'incarico ad A-Cube nel cassetto fiscale dell'Agenzia delle Entrate: si fa una volta, ed è spiegato in [Autorizza A-Cube (incarico)](#scontrino-incarico). 🔴 Non farlo adesso: finché l'emissione è in arrivo autorizzeresti qualcuno a trasmettere per te per un servizio ancora chiuso, e l'incarico dura tre anni.",
         'Nel passo «Scontrino» controlla la Partita IVA: se è nel profilo, la trovi già scritta.',
-        'Conferma di aver dato l’incarico e premi «Attiva scontrino elettronico»: la piattaforma registra il punto di emissione.',
+        "Conferma di aver dato l'incarico e premi «Attiva scontrino elettronico»: la piattaforma registra il punto di emissione.",
         'Da lì in poi ogni pagamento con carta emette il suo scontrino, senza fare altro.',
       ],
     },
@@ -173,48 +173,48 @@ export const paymentArticles: readonly GuideArticle[] = [
       badge('Attivo · P. IVA 12345678901', 'paid'),
       check('Emissione scontrino abilitata'),
     ]),
-    tip: 'Lo scontrino riguarda i pagamenti online. Se l’ospite paga in contanti o con il tuo POS, lo emetti con la tua cassa come sempre: è ciò che succede in ogni caso finché l’emissione non apre.',
+    tip: "Lo scontrino riguarda i pagamenti online. Se l'ospite paga in contanti o con il tuo POS, lo emetti con la tua cassa come sempre: è ciò che succede in ogni caso finché l'emissione non apre.",
     details: [
       '**Dati fiscali**: per attivare servono la Partita IVA e la ragione sociale del profilo. Se manca qualcosa te lo diciamo.',
-      '**In attesa dell’incarico**: senza, lo scontrino resta «in attesa» e non viene emesso. ⚠ Un pannello che dice «configurato» parla dei tuoi dati, non di un servizio aperto.',
-      '**Accendere e spegnere**: «Emissione scontrino abilitata» sospende l’emissione e tiene la configurazione; «Disattiva scontrino» la toglie del tutto.',
+      "**In attesa dell'incarico**: senza, lo scontrino resta «in attesa» e non viene emesso. ⚠ Un pannello che dice «configurato» parla dei tuoi dati, non di un servizio aperto.",
+      "**Accendere e spegnere**: «Emissione scontrino abilitata» sospende l'emissione e tiene la configurazione; «Disattiva scontrino» la toglie del tutto.",
       '**Storia e PDF**: in Cassa, «Scontrini» elenca quelli emessi, non riusciti (da riprovare) e annullati. Di ogni scontrino emesso si apre e si scarica il PDF.',
       '**Ogni canale online**: tavolo, conto diviso, all you can eat, kiosk, asporto, ordini in spiaggia.',
       '**Rimborsi**: chi rimborsa un pagamento annulla anche il suo scontrino, dalla stessa pagina.',
-      '**Conto diviso**: uno scontrino solo per tutto il tavolo, quando è pagata l’ultima quota.',
+      "**Conto diviso**: uno scontrino solo per tutto il tavolo, quando è pagata l'ultima quota.",
     ],
   }),
 
   {
     id: 'scontrino-incarico',
     title: 'Autorizza A-Cube (incarico)',
-    subtitle: 'Un’operazione da fare una volta nel cassetto fiscale: sblocca lo scontrino elettronico.',
+    subtitle: "Un'operazione da fare una volta nel cassetto fiscale: sblocca lo scontrino elettronico.",
     contentHtml: incaricoGuideHtml(),
   },
 
   paymentArticle('fattura', {
     title: 'Fattura elettronica su richiesta',
     subtitle: 'In arrivo — la fattura al posto dello scontrino, per chi ha la Partita IVA.',
-    lead: '**Chi viene per lavoro chiederà la fattura elettronica dal telefono, mentre paga.** I dati li scrive l’ospite: tu accendi solo l’opzione. La fattura si emette al posto dello scontrino.',
+    lead: "**Chi viene per lavoro chiederà la fattura elettronica dal telefono, mentre paga.** I dati li scrive l'ospite: tu accendi solo l'opzione. La fattura si emette al posto dello scontrino.",
     comingSoon: COMING_SOON_TABLE_PAYMENT,
     where: `${WIZARD}, passo «Scontrino» → sezione «Fattura elettronica»`,
     steps: {
       'Come si attiva': [
         'Nel passo «Scontrino» accendi «Abilita fattura elettronica su richiesta».',
-        'Pagando dal tavolo, l’ospite trova la casella «Ti serve la fattura elettronica?».',
+        "Pagando dal tavolo, l'ospite trova la casella «Ti serve la fattura elettronica?».",
         'Chi la spunta scrive i suoi dati (ragione sociale, Partita IVA o codice fiscale, indirizzo con CAP e comune, codice SDI o PEC) e paga come sempre.',
       ],
     },
-    preview: preview('cosa vede l’ospite', [
+    preview: preview("cosa vede l'ospite", [
       card('', [
         check('Ti serve la fattura elettronica?'),
         pills('', ['Ragione sociale', 'Partita IVA', 'Codice SDI o PEC']),
       ]),
     ]),
-    tip: 'Chi chiede la fattura pagando non riceve lo scontrino: è l’una o l’altro. Fa eccezione la schermata dopo il pagamento con carta, dove si può scegliere «Scontrino + fattura»: lo scontrino subito, la fattura in più per email.',
+    tip: "Chi chiede la fattura pagando non riceve lo scontrino: è l'una o l'altro. Fa eccezione la schermata dopo il pagamento con carta, dove si può scegliere «Scontrino + fattura»: lo scontrino subito, la fattura in più per email.",
     details: [
       '**Dove funziona**: in ogni pagamento online: menu del tavolo, kiosk, asporto e consegna, ordini in spiaggia, ombrellone pagato in anticipo.',
-      '**Scegliere dopo**: pagato con carta, l’ultima schermata chiede «Come preferisci il documento fiscale?»: scontrino, fattura o entrambi. Chi non sceglie in pochi secondi riceve lo scontrino, così nessuno resta senza documento.',
+      "**Scegliere dopo**: pagato con carta, l'ultima schermata chiede «Come preferisci il documento fiscale?»: scontrino, fattura o entrambi. Chi non sceglie in pochi secondi riceve lo scontrino, così nessuno resta senza documento.",
       '**A chi serve**: pranzi di lavoro e clienti con Partita IVA. Per tutti gli altri resta lo scontrino automatico.',
       '**È indipendente dallo scontrino**: si accende e si spegne quando vuoi, dallo stesso passo.',
     ],

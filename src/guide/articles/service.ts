@@ -29,13 +29,13 @@ export const serviceArticles: readonly GuideArticle[] = [
     },
     [
       lead(
-        '**Crei i tavoli, e ognuno ha il suo QR code.** L’ospite lo inquadra con il telefono, vede il menu e ordina da solo. Ogni ordine si conferma con un PIN, che dici tu agli ospiti.',
+        "**Crei i tavoli, e ognuno ha il suo QR code.** L'ospite lo inquadra con il telefono, vede il menu e ordina da solo. Ogni ordine si conferma con un PIN, che dici tu agli ospiti.",
       ),
       where('Locale → Tavoli'),
       steps('Come si fa', [
         'Aggiungi i tavoli: a ognuno il suo numero e i suoi posti.',
         'Apri «Tavoli attivi»: da «Azioni», sulla scheda di ogni tavolo, premi «Scarica QR». Stampalo e mettilo sul tavolo.',
-        'Crea il PIN in [PIN Tavoli](/admin/table-pin) e dillo al personale: l’ospite lo scrive per confermare l’ordine. Senza PIN dal tavolo non si ordina.',
+        "Crea il PIN in [PIN Tavoli](/admin/table-pin) e dillo al personale: l'ospite lo scrive per confermare l'ordine. Senza PIN dal tavolo non si ordina.",
       ]),
       settings({
         name: 'tavoli',
@@ -54,7 +54,7 @@ export const serviceArticles: readonly GuideArticle[] = [
             id: 'ai',
             title: 'Genera tavoli con AI',
             short: 'Genera con AI',
-            lead: 'Crea più tavoli in una volta, con i numeri che seguono l’ultimo che hai.',
+            lead: "Crea più tavoli in una volta, con i numeri che seguono l'ultimo che hai.",
             preview: preview('genera tavoli', [
               dialog('Genera tavoli con AI', [
                 note('Hai tavoli fino al 5: i nuovi saranno 6, 7 e così via.'),
@@ -68,7 +68,7 @@ export const serviceArticles: readonly GuideArticle[] = [
             ]),
             explain: [
               '**Quanti tavoli**: da 1 a 40 alla volta.',
-              '**Capienza predefinita**: da 1 a 50 posti. L’AI può cambiarla, se le istruzioni lo dicono.',
+              "**Capienza predefinita**: da 1 a 50 posti. L'AI può cambiarla, se le istruzioni lo dicono.",
               '**Istruzioni**: come distribuire i posti, a parole tue.',
             ],
           },
@@ -124,10 +124,10 @@ export const serviceArticles: readonly GuideArticle[] = [
               '**Posti**: se mancano, la pagina ti avvisa e il tavolo non si prenota.',
               '**Stato**: segue gli ordini: in attesa, in preparazione, pronto, in servizio, libero.',
               '**Sala ed evento**: si vedono quando li hai assegnati.',
-              '**Scarica QR**: un’immagine da stampare per quel tavolo.',
+              "**Scarica QR**: un'immagine da stampare per quel tavolo.",
               '**Rigenera QR**: il vecchio codice smette di funzionare. Serve se è finito in mani sbagliate.',
               '**Prenotazioni**: accende o spegne la prenotazione di quel tavolo.',
-              '**Attiva o disattiva**: un tavolo disattivato resta nell’elenco ma non lavora.',
+              "**Attiva o disattiva**: un tavolo disattivato resta nell'elenco ma non lavora.",
               '**Elimina**: lo toglie per sempre.',
             ],
           },
@@ -173,9 +173,9 @@ export const serviceArticles: readonly GuideArticle[] = [
       where('Sala e cassa → Ordini'),
       steps('Come si fa', [
         'Un nuovo ordine compare in alto, con un avviso.',
-        'Accettalo: lo sanno l’ospite e la cucina.',
+        "Accettalo: lo sanno l'ospite e la cucina.",
         'Portalo avanti man mano: in preparazione, pronto, servito.',
-        'Chi ordina a voce? Crea tu l’ordine con «+ Nuovo ordine manuale».',
+        "Chi ordina a voce? Crea tu l'ordine con «+ Nuovo ordine manuale».",
       ]),
       settings({
         name: 'ord',
@@ -187,7 +187,7 @@ export const serviceArticles: readonly GuideArticle[] = [
             actions: [button('+ Nuovo ordine manuale')],
           }),
         ]),
-        lead: 'L’elenco per tavolo, le portate, il ritiro, la coda del kiosk e la giornata.',
+        lead: "L'elenco per tavolo, le portate, il ritiro, la coda del kiosk e la giornata.",
         blocks: [
           {
             id: 'viste',
@@ -228,7 +228,7 @@ export const serviceArticles: readonly GuideArticle[] = [
             lead: 'Un ordine va avanti un passo alla volta. Il tavolo non si libera mai da solo.',
             preview: preview('stati di un ordine', [
               sequence([
-                '**In attesa di accettazione**: accetta l’ordine',
+                "**In attesa di accettazione**: accetta l'ordine",
                 '**Ordine in preparazione**: la cucina lavora',
                 '**Pronto da servire**: da portare in sala',
                 '**In corso di servizio**: gli ospiti sono a tavola e possono ordinare ancora',
@@ -262,7 +262,7 @@ export const serviceArticles: readonly GuideArticle[] = [
             ]),
             explainLabel: 'Ordine manuale',
             explain: [
-              '**+ Nuovo ordine manuale**: scegli il tavolo, di’ quante persone sono se fai pagare il coperto, cerca i piatti, riempi il carrello e invia. Comodo per gli ordini presi su carta.',
+              "**+ Nuovo ordine manuale**: scegli il tavolo, di' quante persone sono se fai pagare il coperto, cerca i piatti, riempi il carrello e invia. Comodo per gli ordini presi su carta.",
             ],
           },
           {
@@ -278,7 +278,7 @@ export const serviceArticles: readonly GuideArticle[] = [
             ]),
             explain: [
               '**Da e a**: facoltativi. Senza, valgono gli ultimi 30 giorni.',
-              '**Domanda**: per esempio i piatti più ordinati o l’incasso totale.',
+              "**Domanda**: per esempio i piatti più ordinati o l'incasso totale.",
               '**Includi CSV**: quantità e incasso per piatto.',
               '**Salva in Gestione Documenti**: serve il permesso «Assistente AI e documenti».',
             ],

@@ -45,11 +45,11 @@ export const settingsArticles: readonly GuideArticle[] = [
     { title: 'Impostazioni ristorante', subtitle: 'PIN, AYCE, lingue, orari, asporto e kiosk' },
     [
       lead(
-        '**È il quadro comandi del locale.** C’è molto, ma diviso in schede che si aprono e si chiudono: apri solo quella che ti serve.',
+        "**È il quadro comandi del locale.** C'è molto, ma diviso in schede che si aprono e si chiudono: apri solo quella che ti serve.",
       ),
       where('Impostazioni'),
       steps('Come muoverti', [
-        'Trova la scheda nell’elenco.',
+        "Trova la scheda nell'elenco.",
         'Aprila con un tocco e cambia ciò che serve.',
         'Salva quella scheda. Le altre restano come sono.',
       ]),
@@ -88,19 +88,19 @@ export const settingsArticles: readonly GuideArticle[] = [
                     row(button('Salva configurazione AYCE', 'small')),
                   ]),
                   explain: [
-                    '**Abilita modalità**: accende o spegne l’all you can eat nel menu e negli ordini dal QR.',
+                    "**Abilita modalità**: accende o spegne l'all you can eat nel menu e negli ordini dal QR.",
                     '**Prezzo fisso a persona**: obbligatorio. È ciò che paga ognuno per mangiare quanto vuole.',
                     '**Limite globale per voce**: da 1 a 99, quante volte la stessa persona può ordinare lo stesso piatto. Vuoto vuol dire senza limite; un piatto può averne uno suo nel listino.',
                     '**Blocca riordinare (F1)**: chi ha già troppi ordini in coda aspetta. Evita gli sprechi e aiuta la cucina.',
                     '**Max ordini in attesa**: da 1 a 20. Si vede solo con F1 acceso.',
                     '**Soglia alert (F2)**: da 1 a 500 portate. Quando un tavolo la supera, in «Ordini» compare un segno.',
                   ],
-                  after: [text('Con l’all you can eat acceso compare anche la scheda «Analytics AYCE».')],
+                  after: [text("Con l'all you can eat acceso compare anche la scheda «Analytics AYCE».")],
                 },
                 {
                   id: 'ayce-analytics',
                   title: 'Analytics AYCE',
-                  lead: 'Solo numeri, niente da salvare. C’è finché l’all you can eat è acceso.',
+                  lead: "Solo numeri, niente da salvare. C'è finché l'all you can eat è acceso.",
                   preview: open('Analytics AYCE', 'Sessioni, ospiti e piatti più ordinati', '', [
                     PERIODS,
                     figures([
@@ -120,7 +120,7 @@ export const settingsArticles: readonly GuideArticle[] = [
                     '**Periodo**: 7, 30 o 90 giorni.',
                     '**Sessioni**: quante volte un tavolo ha scelto il prezzo fisso.',
                     '**Ospiti e portate**: quanti erano e quanto hanno ordinato, anche in media.',
-                    '**Avviso sulla soglia**: compare se hai messo F2 e qualcuno l’ha superata.',
+                    "**Avviso sulla soglia**: compare se hai messo F2 e qualcuno l'ha superata.",
                     '**Top 5**: i piatti più ordinati del periodo.',
                   ],
                 },
@@ -143,9 +143,9 @@ export const settingsArticles: readonly GuideArticle[] = [
                   explain: [
                     '**Benvenuto**: come funziona: pagamento, scontrino, Stripe.',
                     '**Modalità pagamento al tavolo**: spento, il cameriere col terminale, la cassa, o sceglie il cliente.',
-                    '**Scontrino fiscale**: i dati di chi emette e l’attivazione.',
+                    "**Scontrino fiscale**: i dati di chi emette e l'attivazione.",
                     '**Pagamento elettronico**: il collegamento a Stripe e, se vuoi, un importo minimo.',
-                    '**Anteprima**: cosa vedrà l’ospite.',
+                    "**Anteprima**: cosa vedrà l'ospite.",
                     '**Fine**: da qui si possono accendere asporto e kiosk. ⚠ Finché il pagamento online è chiuso restano fermi comunque: non manca la configurazione.',
                   ],
                 },
@@ -153,7 +153,7 @@ export const settingsArticles: readonly GuideArticle[] = [
                   id: 'asporto',
                   title: 'Asporto e Delivery',
                   short: 'Asporto / Delivery',
-                  lead: 'Per accendere l’asporto servono pagamenti al tavolo, scontrino elettronico e Stripe: chi porta via paga e se ne va, come al banco. ⚠ L’ordine online è comunque in arrivo: oggi la pagina pubblica non ne accetta, e lo dice. La configurazione resta, e riparte da sola.',
+                  lead: "Per accendere l'asporto servono pagamenti al tavolo, scontrino elettronico e Stripe: chi porta via paga e se ne va, come al banco. ⚠ L'ordine online è comunque in arrivo: oggi la pagina pubblica non ne accetta, e lo dice. La configurazione resta, e riparte da sola.",
                   preview: open('Asporto e Delivery', 'Ritiro al banco', 'Attivo', [
                     alert(
                       'Configura prima «Pagamenti e scontrino digitale» per abilitare asporto e delivery.',
@@ -186,7 +186,7 @@ export const settingsArticles: readonly GuideArticle[] = [
                   ],
                   after: [
                     tip(
-                      '🛵 La consegna a domicilio è in arrivo: la scheda mostra solo l’asporto, e non c’è ancora una data. Ciò che leggi qui sulla consegna descrive come funzionerà.',
+                      "🛵 La consegna a domicilio è in arrivo: la scheda mostra solo l'asporto, e non c'è ancora una data. Ciò che leggi qui sulla consegna descrive come funzionerà.",
                     ),
                   ],
                 },
@@ -204,7 +204,7 @@ export const settingsArticles: readonly GuideArticle[] = [
                     row(button('🖥️ Apri Monitor', 'small'), button('🔄 Rigenera QR kiosk', 'outline')),
                   ]),
                   explain: [
-                    '**Cosa serve prima**: pagamenti al tavolo, scontrino digitale e Stripe. ⚠ Puoi prepararli adesso, ma l’incasso online non c’è ancora.',
+                    "**Cosa serve prima**: pagamenti al tavolo, scontrino digitale e Stripe. ⚠ Puoi prepararli adesso, ma l'incasso online non c'è ancora.",
                     '**Abilita kiosk**: si salva appena lo tocchi.',
                     '**Link kiosk**: la pagina degli ordini e quella del monitor.',
                     '**Apri Monitor**: la coda dei numeri, da mostrare su uno schermo.',
@@ -230,7 +230,7 @@ export const settingsArticles: readonly GuideArticle[] = [
                   ]),
                   explain: [
                     '**Il giorno**: spuntato è aperto, altrimenti si legge «Chiuso».',
-                    '**Turni**: fino a 3 al giorno, con l’ora di inizio e di fine.',
+                    "**Turni**: fino a 3 al giorno, con l'ora di inizio e di fine.",
                     '**+ turno** e **×**: ne aggiungono o ne tolgono uno.',
                   ],
                   after: [text('Gli orari servono alle prenotazioni, e decidono quando si può ordinare.')],
@@ -243,7 +243,7 @@ export const settingsArticles: readonly GuideArticle[] = [
                   preview: open('Notifiche push ordini', 'Su questo dispositivo', 'Attive', [
                     row(button('Attiva notifiche')),
                     note(
-                      'Il browser chiede il permesso. Su Android usa l’app, su iPhone aggiungi il sito alla schermata Home.',
+                      "Il browser chiede il permesso. Su Android usa l'app, su iPhone aggiungi il sito alla schermata Home.",
                     ),
                   ]),
                   explain: [
@@ -263,14 +263,14 @@ export const settingsArticles: readonly GuideArticle[] = [
                   lead: 'Il sito a un indirizzo tutto tuo.',
                   preview: open('Dominio personalizzato', 'www.demo2.example', '', [
                     field('Dominio personalizzato', 'www.demo2.example', {
-                      hint: 'Solo il dominio, senza https://. Vuoto vuol dire l’indirizzo della piattaforma.',
+                      hint: "Solo il dominio, senza https://. Vuoto vuol dire l'indirizzo della piattaforma.",
                     }),
                     check('Nascondi il footer "Sito creato con Orvetta"'),
                     row(button('Salva dominio', 'small')),
                   ]),
                   explain: [
                     '**Dominio**: solo il nome, senza `https://`.',
-                    '**DNS**: il record A deve puntare all’indirizzo che ti dà la piattaforma. Il certificato HTTPS arriva da solo.',
+                    "**DNS**: il record A deve puntare all'indirizzo che ti dà la piattaforma. Il certificato HTTPS arriva da solo.",
                     '**Di chi è il dominio**: se lo registra la piattaforma per te, è a nome tuo, e resta tuo anche se te ne vai.',
                     '**Nascondi il footer**: toglie la scritta in fondo al sito.',
                   ],
@@ -298,7 +298,7 @@ export const settingsArticles: readonly GuideArticle[] = [
                   id: 'whatsapp-analytics',
                   title: 'Analytics ordini WhatsApp',
                   short: 'Analytics WA',
-                  lead: 'C’è solo se il locale riceve ordini da WhatsApp.',
+                  lead: "C'è solo se il locale riceve ordini da WhatsApp.",
                   preview: open('Analytics ordini WhatsApp', 'Sessioni e tasso di completamento', '', [
                     PERIODS,
                     figures([
@@ -328,15 +328,15 @@ export const settingsArticles: readonly GuideArticle[] = [
                   id: 'gdpr',
                   title: 'Esporta i miei dati',
                   short: 'Export GDPR',
-                  lead: 'Tutti i dati dell’account e del locale in un file: menu, ordini, prenotazioni, hotel, spiaggia, punti. I documenti fiscali stanno nella loro pagina.',
+                  lead: "Tutti i dati dell'account e del locale in un file: menu, ordini, prenotazioni, hotel, spiaggia, punti. I documenti fiscali stanno nella loro pagina.",
                   preview: open('Esporta i miei dati', "Portabilità dati ai sensi dell'art. 20 GDPR", '', [
                     row(button('Richiedi export dati')),
                     note('Dopo la richiesta compare «Scarica i miei dati».'),
                   ]),
                   explain: [
-                    '**Richiedi export dati**: prepara l’archivio.',
+                    "**Richiedi export dati**: prepara l'archivio.",
                     '**Scarica i miei dati**: salva il file.',
-                    '**Limite**: una volta all’ora.',
+                    "**Limite**: una volta all'ora.",
                   ],
                 },
               ],
@@ -344,7 +344,7 @@ export const settingsArticles: readonly GuideArticle[] = [
           ],
           footer: [
             text(
-              'Tra le schede c’è anche «Note anonime dai clienti»: un interruttore, che si salva da solo.',
+              "Tra le schede c'è anche «Note anonime dai clienti»: un interruttore, che si salva da solo.",
             ),
             heading('Impostazioni correlate (pagine separate)'),
             list([

@@ -41,11 +41,11 @@ export const editorHead = (name: string, subtitle: string, save: string) =>
 
 /** The panel in which the AI drafts the texts of a page. */
 export const aiPanel = (hint: string, blocks: readonly string[], message?: string) =>
-  preview('bozza con l’AI', [
+  preview("bozza con l'AI", [
     card('✨ AI', [
       note(hint),
       ...blocks.map((block) => check(block)),
-      ...(message ? [field('Messaggio per l’AI', message, { kind: 'textarea' })] : []),
+      ...(message ? [field("Messaggio per l'AI", message, { kind: 'textarea' })] : []),
       row(button('Genera bozza', 'ai')),
     ]),
   ]);
@@ -63,7 +63,7 @@ export const sitePageArticles: readonly GuideArticle[] = [
     ),
     where('Sito → Home page'),
     steps('Come si fa', [
-      'Scrivi il titolo grande in alto e scegli l’immagine di copertina.',
+      "Scrivi il titolo grande in alto e scegli l'immagine di copertina.",
       'Apri le sezioni qui sotto e compilale: chi siete, i piatti, una foto. Lascia spente quelle che non ti servono.',
       'Non ti vengono le parole? Usa i pulsanti «✨ AI».',
       'Premi «Salva home» per pubblicare.',
@@ -73,13 +73,13 @@ export const sitePageArticles: readonly GuideArticle[] = [
         name: 'home',
         screen: 'home',
         overview: editorHead('Home del sito', 'Gli stessi campi della configurazione guidata', 'Salva home'),
-        lead: 'Apri un riquadro per cambiare testi, colori e immagini. La riga sotto il titolo ne riassume lo stato: l’inizio del testo, oppure «Sezione nascosta».',
+        lead: "Apri un riquadro per cambiare testi, colori e immagini. La riga sotto il titolo ne riassume lo stato: l'inizio del testo, oppure «Sezione nascosta».",
         blocks: [
           {
             id: 'ai',
             title: 'AI — bozza home e dialogo',
             short: 'AI',
-            lead: 'Scrive o ritocca insieme i testi di più sezioni. L’hero c’è sempre, le immagini restano a te.',
+            lead: "Scrive o ritocca insieme i testi di più sezioni. L'hero c'è sempre, le immagini restano a te.",
             preview: aiPanel(
               'Scegli quali testi rigenerare.',
               [
@@ -91,13 +91,13 @@ export const sitePageArticles: readonly GuideArticle[] = [
                 'Eleganza & atmosfera',
                 'Chiusura',
               ],
-              'Trattoria romagnola, tono caldo: parla delle materie prime e dei tavoli all’aperto',
+              "Trattoria romagnola, tono caldo: parla delle materie prime e dei tavoli all'aperto",
             ),
             explain: [
-              '**Le spunte** scelgono quali testi si aggiornano. Quella dell’hero non si toglie.',
-              '**Stile dell’AI**: «Automatico», oppure «Guidato» da ciò che scrivi.',
+              "**Le spunte** scelgono quali testi si aggiornano. Quella dell'hero non si toglie.",
+              "**Stile dell'AI**: «Automatico», oppure «Guidato» da ciò che scrivi.",
               '**Il dialogo**: il primo messaggio racconta tutto, i successivi chiedono correzioni («più corto», «più elegante»).',
-              '**Immagini**: l’AI non le fa. Si caricano sotto ogni sezione.',
+              "**Immagini**: l'AI non le fa. Si caricano sotto ogni sezione.",
               '**Rielabora con AI**: dentro ogni sezione, rifà solo quella.',
             ],
           },
@@ -105,7 +105,7 @@ export const sitePageArticles: readonly GuideArticle[] = [
             id: 'hero',
             title: 'Hero — Sezione principale',
             short: 'Hero',
-            lead: 'L’apertura a tutto schermo, con titolo, sottotitolo e immagine. Si vede sempre.',
+            lead: "L'apertura a tutto schermo, con titolo, sottotitolo e immagine. Si vede sempre.",
             preview: openPanel('Hero — Sezione principale', 'Benvenuti nel nostro ristorante', [
               grid(
                 field('Titolo principale', 'Benvenuti nel nostro ristorante'),
@@ -115,16 +115,16 @@ export const sitePageArticles: readonly GuideArticle[] = [
               ),
             ]),
             explain: [
-              '**Titolo e sottotitolo**: stanno sopra l’immagine.',
+              "**Titolo e sottotitolo**: stanno sopra l'immagine.",
               '**Immagine di sfondo**: una foto larga (16:9), con spazio in alto per titolo e pulsanti.',
-              '**Colore di sfondo**: vale quando non c’è l’immagine. La tavolozza è quella del tema.',
-              '**Pulsanti dell’hero**: testo, destinazione e colori si cambiano in «Tema».',
+              "**Colore di sfondo**: vale quando non c'è l'immagine. La tavolozza è quella del tema.",
+              "**Pulsanti dell'hero**: testo, destinazione e colori si cambiano in «Tema».",
             ],
           },
           {
             id: 'welcome',
             title: 'Benvenuti',
-            lead: 'Un testo con un’immagine accanto: la storia e il benvenuto del locale.',
+            lead: "Un testo con un'immagine accanto: la storia e il benvenuto del locale.",
             preview: openPanel('Benvenuti', 'La nostra storia', [
               check('Mostra sezione'),
               grid(
@@ -150,7 +150,7 @@ export const sitePageArticles: readonly GuideArticle[] = [
               check('Mostra sezione'),
               grid(
                 field('Testo di benvenuto', 'Ti aspettiamo a pranzo e a cena.', { kind: 'textarea' }),
-                field('Sottotitolo sezione (es. claim qualità)', 'Solo pesce dell’Adriatico'),
+                field('Sottotitolo sezione (es. claim qualità)', "Solo pesce dell'Adriatico"),
                 color('Colore testo', '#4b5563'),
                 color('Colore sottotitolo', '#6b7280'),
               ),
@@ -176,7 +176,7 @@ export const sitePageArticles: readonly GuideArticle[] = [
               note('Le card 2 e 3 sono uguali. «Rielabora con AI» le rifà tutte e tre insieme.'),
             ]),
             explain: [
-              '**Sono sempre tre**, anche quando le scrive l’AI.',
+              "**Sono sempre tre**, anche quando le scrive l'AI.",
               '**Immagine**: circa 4:3, con il soggetto al centro: un piatto, un ingrediente, il servizio.',
               '**Titolo e testo**: brevi, da leggere bene sul telefono.',
             ],
@@ -184,7 +184,7 @@ export const sitePageArticles: readonly GuideArticle[] = [
           {
             id: 'quality',
             title: 'Qualità',
-            lead: 'Un’immagine con il testo accanto: la cura e le materie prime.',
+            lead: "Un'immagine con il testo accanto: la cura e le materie prime.",
             preview: openPanel('Qualità', 'Solo prodotti scelti', [
               check('Mostra sezione'),
               grid(field('Titolo', 'Qualità'), field('Testo', 'Ogni mattina al mercato.')),
@@ -199,7 +199,7 @@ export const sitePageArticles: readonly GuideArticle[] = [
             id: 'elegance',
             title: 'Eleganza & Atmosfera',
             short: 'Eleganza',
-            lead: 'Un’immagine ferma a tutta larghezza, con il testo che le scorre sopra.',
+            lead: "Un'immagine ferma a tutta larghezza, con il testo che le scorre sopra.",
             preview: openPanel('Eleganza & Atmosfera', 'Una serata da ricordare', [
               check('Mostra sezione'),
               grid(field('Titolo', 'Una serata da ricordare'), field('Testo', 'Luci basse e vista mare.')),
@@ -211,13 +211,13 @@ export const sitePageArticles: readonly GuideArticle[] = [
             ]),
             explain: [
               '**Immagine**: scegline una senza dettagli minuti.',
-              '**Titolo e testo**: si leggono in bianco sopra l’immagine.',
+              "**Titolo e testo**: si leggono in bianco sopra l'immagine.",
             ],
           },
           {
             id: 'closing',
             title: 'Chiusura',
-            lead: 'L’invito finale: un’immagine, un velo scuro e fino a due pulsanti.',
+            lead: "L'invito finale: un'immagine, un velo scuro e fino a due pulsanti.",
             preview: openPanel('Chiusura', 'Vieni a trovarci', [
               check('Mostra sezione'),
               grid(
@@ -230,7 +230,7 @@ export const sitePageArticles: readonly GuideArticle[] = [
             ]),
             explain: [
               '**Immagine di sfondo**: 16:9, senza zone molto chiare, così il testo si legge.',
-              '**Overlay**: scurisce l’immagine sotto titolo e testo.',
+              "**Overlay**: scurisce l'immagine sotto titolo e testo.",
               '**Pulsanti**: ognuno ha un testo e una pagina del sito. Il secondo è facoltativo.',
             ],
           },
@@ -263,13 +263,13 @@ export const sitePageArticles: readonly GuideArticle[] = [
         name: 'about',
         screen: 'chi siamo',
         overview: editorHead('Chi siamo', 'Hero, tre blocchi narrativi e chiusura', 'Salva chi siamo'),
-        lead: 'Ogni riquadro ha testi, disposizione, colori e immagini. L’AI riscrive i testi, non le foto.',
+        lead: "Ogni riquadro ha testi, disposizione, colori e immagini. L'AI riscrive i testi, non le foto.",
         blocks: [
           {
             id: 'ai',
             title: 'AI — bozza Chi siamo',
             short: 'AI',
-            lead: 'Un solo dialogo per hero, blocchi e chiusura. L’hero c’è sempre.',
+            lead: "Un solo dialogo per hero, blocchi e chiusura. L'hero c'è sempre.",
             preview: aiPanel('Scegli cosa rigenerare.', [
               'Hero (sempre incluso)',
               'Blocco A — storia',
@@ -278,7 +278,7 @@ export const sitePageArticles: readonly GuideArticle[] = [
               'Chiusura',
             ]),
             explain: [
-              '**Le spunte**: le sezioni da aggiornare. Quella dell’hero non si toglie.',
+              "**Le spunte**: le sezioni da aggiornare. Quella dell'hero non si toglie.",
               '**Rielabora con AI**: nei blocchi e nella chiusura, rifà solo quella sezione.',
               '**Immagini**: restano quelle che hai caricato.',
             ],
@@ -287,7 +287,7 @@ export const sitePageArticles: readonly GuideArticle[] = [
             id: 'hero',
             title: 'Hero — Sezione principale',
             short: 'Hero',
-            lead: 'L’apertura della pagina: titolo, sottotitolo, immagine, fino a due pulsanti.',
+            lead: "L'apertura della pagina: titolo, sottotitolo, immagine, fino a due pulsanti.",
             preview: openPanel('Hero — Sezione principale', 'Chi siamo', [
               grid(
                 field('Titolo', 'Chi siamo'),
@@ -336,7 +336,7 @@ export const sitePageArticles: readonly GuideArticle[] = [
             id: 'closing',
             title: 'Chiusura (parallax)',
             short: 'Chiusura',
-            lead: 'L’invito finale con immagine, velo scuro e due pulsanti, come nella home.',
+            lead: "L'invito finale con immagine, velo scuro e due pulsanti, come nella home.",
             preview: openPanel('Chiusura (parallax)', 'Vieni a trovarci', [
               check('Mostra sezione'),
               line('Prenota un tavolo', 'prenotazioni'),
@@ -363,12 +363,12 @@ export const sitePageArticles: readonly GuideArticle[] = [
     },
     [
       lead(
-        '**È il menu come lo vedono gli ospiti sul sito.** Qui decidi solo l’aspetto e cosa si mostra: i piatti si aggiungono nel Listino.',
+        "**È il menu come lo vedono gli ospiti sul sito.** Qui decidi solo l'aspetto e cosa si mostra: i piatti si aggiungono nel Listino.",
       ),
       where('Sito → Menu — Slideshow'),
       steps('Come si fa', [
         'Scegli le foto in evidenza: scorrono in cima alla pagina.',
-        'Sistema l’aspetto del menu.',
+        "Sistema l'aspetto del menu.",
         'Decidi quali categorie si vedono sul sito.',
         'Salva.',
       ]),
@@ -381,7 +381,7 @@ export const sitePageArticles: readonly GuideArticle[] = [
             'Slideshow, aspetto del menu pubblico e categorie visibili',
             'Salva impostazioni',
           ),
-          lead: 'L’aspetto del menu non dipende dal tema del sito: vale solo per questa pagina.',
+          lead: "L'aspetto del menu non dipende dal tema del sito: vale solo per questa pagina.",
           blocks: [
             {
               id: 'ai',
@@ -441,7 +441,7 @@ export const sitePageArticles: readonly GuideArticle[] = [
               preview: closedPanel('Box stato portate (al tavolo)', 'Stato delle portate'),
               explain: [
                 '**Titolo**: per esempio «Stato delle portate».',
-                '**Pulsante**: il testo di «Ho finito di mangiare», che compare con l’all you can eat.',
+                "**Pulsante**: il testo di «Ho finito di mangiare», che compare con l'all you can eat.",
                 '**Colori**: della testata e del pulsante.',
               ],
             },
@@ -463,7 +463,7 @@ export const sitePageArticles: readonly GuideArticle[] = [
               id: 'closing',
               title: 'Sezione di chiusura',
               short: 'Chiusura',
-              lead: 'L’invito finale sotto il menu, con immagine e due pulsanti.',
+              lead: "L'invito finale sotto il menu, con immagine e due pulsanti.",
               preview: closedPanel('Sezione di chiusura', 'Ti aspettiamo a tavola'),
             },
           ],

@@ -32,7 +32,7 @@ const showcase = (id: string, page: Showcase): GuideArticle =>
       `**Hero**: ${page.photo}`,
       `**Introduzione**: ${page.intro}`,
       `**Informazioni e servizi**: ${page.services}`,
-      '**Chiusura**: immagine, invito finale e due pulsanti, all’inizio «Prenota ora» e «Contattaci».',
+      "**Chiusura**: immagine, invito finale e due pulsanti, all'inizio «Prenota ora» e «Contattaci».",
       `Premi «${page.save}» e controlla con «Anteprima sito →».`,
     ]),
     preview('i 4 blocchi della pagina', [
@@ -44,14 +44,14 @@ const showcase = (id: string, page: Showcase): GuideArticle =>
       ]),
     ]),
     tip(
-      'Il pannello «AI» in alto scrive i testi dei blocchi che scegli, partendo da ciò che gli racconti; l’hero c’è sempre. Ogni sezione ha anche «Rielabora con AI». Le immagini le carichi tu.',
+      "Il pannello «AI» in alto scrive i testi dei blocchi che scegli, partendo da ciò che gli racconti; l'hero c'è sempre. Ogni sezione ha anche «Rielabora con AI». Le immagini le carichi tu.",
     ),
     details('Vuoi sapere tutto?', [
       list([
         `**Dove finisce**: su {{SITE_LINK}}**/${page.path}**, tra le pagine del sito.`,
         '**Blocchi facoltativi**: Introduzione, Informazioni e Chiusura si accendono e si spengono.',
-        '**I due pulsanti finali**: testo e destinazione si cambiano. All’inizio portano a Prenotazioni e Contatti.',
-        `**Pagina mancante?** Nasce con la configurazione guidata ${page.step}. Se l’editor dice che non c’è, creala dalla sezione Pagine o ripeti quel passo.`,
+        "**I due pulsanti finali**: testo e destinazione si cambiano. All'inizio portano a Prenotazioni e Contatti.",
+        `**Pagina mancante?** Nasce con la configurazione guidata ${page.step}. Se l'editor dice che non c'è, creala dalla sezione Pagine o ripeti quel passo.`,
         page.elsewhere,
       ]),
     ]),
@@ -92,8 +92,8 @@ export const sitePlaceArticles: readonly GuideArticle[] = [
               id: 'ai',
               title: 'AI — hero pagina prenotazioni',
               short: 'AI hero',
-              lead: 'Scrive titolo e sottotitolo e sceglie il colore di sfondo. L’immagine mai.',
-              preview: preview('AI dell’hero', [
+              lead: "Scrive titolo e sottotitolo e sceglie il colore di sfondo. L'immagine mai.",
+              preview: preview("AI dell'hero", [
                 note('Descrivi il locale in due parole.'),
                 row(button('✨ Genera bozza hero', 'ai')),
               ]),
@@ -102,7 +102,7 @@ export const sitePlaceArticles: readonly GuideArticle[] = [
               id: 'hero',
               title: 'Hero pagina prenotazioni',
               short: 'Hero',
-              lead: 'L’apertura della pagina dove gli ospiti prenotano.',
+              lead: "L'apertura della pagina dove gli ospiti prenotano.",
               preview: openPanel('Hero pagina prenotazioni', 'Prenota un tavolo', [
                 grid(
                   field('Titolo', 'Prenota un tavolo'),
@@ -129,7 +129,7 @@ export const sitePlaceArticles: readonly GuideArticle[] = [
                 '**Disabilitato**: non si prenota online. La pagina può restare, senza modulo.',
                 '**WhatsApp**: il pulsante apre una chat. Scrivi il numero con il prefisso (+39…).',
                 '**Pagina di prenotazione**: il modulo con calendario e orari. I turni si impostano in [Prenotazioni tavoli](/admin/reservations).',
-                '**Link personalizzato**: dove porta «Prenota»: un portale esterno (`https://…`), un numero (`tel:…`), un’email (`mailto:…`) o una pagina del sito (`/camere`). Con un indirizzo esterno la tua pagina di prenotazione esce dal sito. È lo stesso indirizzo di «Tema → Pulsante Prenota».',
+                "**Link personalizzato**: dove porta «Prenota»: un portale esterno (`https://…`), un numero (`tel:…`), un'email (`mailto:…`) o una pagina del sito (`/camere`). Con un indirizzo esterno la tua pagina di prenotazione esce dal sito. È lo stesso indirizzo di «Tema → Pulsante Prenota».",
               ],
             },
             {
@@ -140,13 +140,13 @@ export const sitePlaceArticles: readonly GuideArticle[] = [
               explain: [
                 '**Abilita pagamento anticipato**: vorrà la cassa con Stripe. ⚠ Oggi configurarla non basta: il pagamento online è chiuso per tutti.',
                 '**Sconto %**: da 0 a 50.',
-                '**Caparra per coperto (€)**: una cifra fissa per ogni persona. Con 0 c’è solo lo sconto.',
+                "**Caparra per coperto (€)**: una cifra fissa per ogni persona. Con 0 c'è solo lo sconto.",
               ],
             },
           ],
           footer: [
             tip(
-              'Orari ogni mezz’ora, occupazione dei tavoli e richieste stanno in [Prenotazioni tavoli](#prenotazioni).',
+              "Orari ogni mezz'ora, occupazione dei tavoli e richieste stanno in [Prenotazioni tavoli](#prenotazioni).",
             ),
           ],
         }),
@@ -175,7 +175,7 @@ export const sitePlaceArticles: readonly GuideArticle[] = [
             id: 'ai',
             title: 'AI — bozza Contatti',
             short: 'AI',
-            lead: 'L’hero c’è sempre, testo e chiusura a scelta. La mappa non la tocca.',
+            lead: "L'hero c'è sempre, testo e chiusura a scelta. La mappa non la tocca.",
             preview: aiPanel('Scegli cosa scrivere.', [
               'Hero (sempre incluso)',
               'Testo introduttivo',
@@ -183,7 +183,7 @@ export const sitePlaceArticles: readonly GuideArticle[] = [
             ]),
             after: [
               warn(
-                'Avete cambiato sede? Sposta il segnaposto nel Profilo, e aggiorna a mano il codice di Google se l’avevi incollato.',
+                "Avete cambiato sede? Sposta il segnaposto nel Profilo, e aggiorna a mano il codice di Google se l'avevi incollato.",
               ),
             ],
           },
@@ -203,7 +203,7 @@ export const sitePlaceArticles: readonly GuideArticle[] = [
           {
             id: 'intro',
             title: 'Testo introduttivo',
-            lead: 'Orari, indicazioni e informazioni utili, sotto l’hero.',
+            lead: "Orari, indicazioni e informazioni utili, sotto l'hero.",
             preview: openPanel('Testo introduttivo', 'Aperti dal martedì alla domenica…', [
               check('Mostra sezione'),
               field('Testo', 'Aperti dal martedì alla domenica, 12–15 e 19–23', {
@@ -220,17 +220,17 @@ export const sitePlaceArticles: readonly GuideArticle[] = [
             lead: 'La mappa arriva da sola dal segnaposto del Profilo. Se preferisci quella di Google, incolla il suo codice.',
             preview: closedPanel('Mappa incorporata', 'Mappa dal pin del Profilo'),
             explain: [
-              '**Mostra la mappa del pin**: accesa all’inizio. È centrata sul segnaposto di «Profilo → Posizione sulla mappa»; senza segnaposto non c’è mappa.',
+              "**Mostra la mappa del pin**: accesa all'inizio. È centrata sul segnaposto di «Profilo → Posizione sulla mappa»; senza segnaposto non c'è mappa.",
               '**Mostra il collegamento «Indicazioni stradali»**: il link «Apri in Google Maps» sotto la mappa, o al suo posto.',
               '**Usa la mappa di Google**: su Google Maps premi «Condividi», poi «Incorpora una mappa» e «Copia HTML», e incolla qui. Un link di condivisione va bene, ma diventa il pulsante «Apri in Google Maps».',
-              '**Cosa vede il cliente**: l’indirizzo e «Mostra la mappa». La mappa si carica quando lo preme, o da sola se ha accettato i cookie. Il link a Google Maps resta comunque.',
+              "**Cosa vede il cliente**: l'indirizzo e «Mostra la mappa». La mappa si carica quando lo preme, o da sola se ha accettato i cookie. Il link a Google Maps resta comunque.",
             ],
-            after: [warn('L’AI non cambia mai la mappa. Un codice di Google incollato si aggiorna a mano.')],
+            after: [warn("L'AI non cambia mai la mappa. Un codice di Google incollato si aggiorna a mano.")],
           },
           {
             id: 'closing',
             title: 'Chiusura',
-            lead: 'L’invito finale, con titolo, testo e due pulsanti.',
+            lead: "L'invito finale, con titolo, testo e due pulsanti.",
             preview: closedPanel('Chiusura', 'Vieni a trovarci'),
             explain: [
               '**Mostra sezione**: la accende e la spegne.',
@@ -254,15 +254,15 @@ export const sitePlaceArticles: readonly GuideArticle[] = [
     subtitle: 'La pagina vetrina delle camere: hero, introduzione, servizi e invito a prenotare',
     category: 'HOTEL',
     entry: 'Le nostre camere',
-    lead: '**La vetrina della tua ospitalità.** Una grande immagine, un testo di presentazione, i servizi compresi e l’invito a prenotare.',
+    lead: "**La vetrina della tua ospitalità.** Una grande immagine, un testo di presentazione, i servizi compresi e l'invito a prenotare.",
     declared: 'Hotel',
-    photo: 'titolo, sottotitolo e l’immagine principale, o un colore di sfondo.',
+    photo: "titolo, sottotitolo e l'immagine principale, o un colore di sfondo.",
     intro: 'gli spazi e le comodità delle camere.',
     services: 'se vuoi, accendilo: servizi compresi, orari del check-in, come si prenota.',
     save: 'Salva camere',
     isServicesOn: false,
     path: 'camere',
-    step: 'dell’hotel',
+    step: "dell'hotel",
     elsewhere:
       '**Il lavoro di ogni giorno**: camere, soggiorni e prezzi stanno nella sezione HOTEL del menu.',
   }),
@@ -272,17 +272,17 @@ export const sitePlaceArticles: readonly GuideArticle[] = [
     subtitle: 'La pagina vetrina dello stabilimento: hero, spiaggia, servizi e invito a prenotare',
     category: 'BALNEAZIONE',
     entry: 'Balneazione',
-    lead: '**La vetrina della tua spiaggia.** Gli spazi, ombrelloni, lettini e bar, e l’invito a prenotare o a chiamare.',
+    lead: "**La vetrina della tua spiaggia.** Gli spazi, ombrelloni, lettini e bar, e l'invito a prenotare o a chiamare.",
     declared: 'Balneazione',
     photo: 'la foto più bella della spiaggia, con titolo e sottotitolo.',
-    intro: 'gli spazi e l’atmosfera dello stabilimento.',
+    intro: "gli spazi e l'atmosfera dello stabilimento.",
     services: 'è già acceso: controlla ombrelloni, lettini, servizio in spiaggia, come si prenota.',
     save: 'Salva balneazione',
     isServicesOn: true,
     path: 'balneazione',
     step: 'del lido',
     elsewhere:
-      '**Prenotare l’ombrellone online**: questa è la vetrina. Mappa degli ombrelloni, prenotazioni e ordini in spiaggia si accendono nella sezione SPIAGGIA del menu.',
+      "**Prenotare l'ombrellone online**: questa è la vetrina. Mappa degli ombrelloni, prenotazioni e ordini in spiaggia si accendono nella sezione SPIAGGIA del menu.",
   }),
 
   article(
@@ -294,13 +294,13 @@ export const sitePlaceArticles: readonly GuideArticle[] = [
     },
     [
       lead(
-        '**Chi viene da fuori legge il menu nella sua lingua.** Scegli la lingua di partenza e quelle in più; se vuoi, l’AI traduce tutto in una volta.',
+        "**Chi viene da fuori legge il menu nella sua lingua.** Scegli la lingua di partenza e quelle in più; se vuoi, l'AI traduce tutto in una volta.",
       ),
       where('Sito → Lingue del menu'),
       steps('Come si fa', [
         'Scegli la lingua predefinita: è quella in cui scrivi nel pannello.',
         'Spunta le altre lingue del menu pubblico.',
-        'Premi «Traduci menu nelle lingue selezionate»: l’AI traduce categorie, sottocategorie e piatti, senza toccare le traduzioni che hai già.',
+        "Premi «Traduci menu nelle lingue selezionate»: l'AI traduce categorie, sottocategorie e piatti, senza toccare le traduzioni che hai già.",
         'Controlla e ritocca: ogni voce del [Listino](#listino) e ogni [categoria](#categorie) ha i campi per le lingue attive.',
       ]),
       tip(
@@ -309,7 +309,7 @@ export const sitePlaceArticles: readonly GuideArticle[] = [
       details('Vuoi sapere tutto?', [
         list([
           '**Dove si vedono**: nel menu pubblico, dal QR e dal sito. Il pannello resta nella lingua predefinita.',
-          '**A mano**: senza l’AI, le traduzioni si scrivono voce per voce nel Listino e nelle Categorie.',
+          "**A mano**: senza l'AI, le traduzioni si scrivono voce per voce nel Listino e nelle Categorie.",
         ]),
       ]),
     ],

@@ -44,7 +44,7 @@ export const visibilityArticles: readonly GuideArticle[] = [
       ),
       where('Sito → SEO & Visibilità'),
       steps('Le cose che contano davvero', [
-        'Metti l’indirizzo del sito nel campo «Sito web» del tuo profilo Google Business: {{SITE_LINK}}. Se hai un dominio tuo, usa quello.',
+        "Metti l'indirizzo del sito nel campo «Sito web» del tuo profilo Google Business: {{SITE_LINK}}. Se hai un dominio tuo, usa quello.",
         'Scrivi titolo e descrizione in modo naturale: nome del locale, cosa offri, zona.',
         'Usa lo stesso nome, indirizzo e telefono ovunque: Google, sito, social.',
         'Condividi il link del sito sui social e su ciò che stampi: aiuta Google a trovarlo.',
@@ -70,7 +70,7 @@ export const visibilityArticles: readonly GuideArticle[] = [
               id: 'link',
               title: 'Il sito pubblico',
               short: 'Link pubblico',
-              lead: 'L’indirizzo da dare in giro.',
+              lead: "L'indirizzo da dare in giro.",
               preview: preview('il tuo sito', [
                 card('🌐 Il tuo sito pubblico', [
                   link('www.orvetta.example/demo2'),
@@ -78,14 +78,14 @@ export const visibilityArticles: readonly GuideArticle[] = [
                 ]),
               ]),
               explain: [
-                '**L’indirizzo** non cambia: quello della piattaforma, o il tuo dominio.',
+                "**L'indirizzo** non cambia: quello della piattaforma, o il tuo dominio.",
                 '**Copia link**: per il profilo Google, Instagram o un QR code.',
                 '**Apri sito**: lo mostra in una nuova scheda.',
               ],
             },
             {
               id: 'ai',
-              title: 'Bozza SEO con l’AI',
+              title: "Bozza SEO con l'AI",
               short: 'Bozza AI',
               lead: 'Scrive un titolo fino a 60 caratteri, una descrizione fino a 160 e le parole chiave.',
               preview: preview('bozza SEO', [
@@ -94,7 +94,7 @@ export const visibilityArticles: readonly GuideArticle[] = [
                   check('Titolo SEO'),
                   check('Meta description'),
                   check('Parole chiave'),
-                  field('Messaggio per l’AI', 'Pizzeria a Rimini, tono allegro, forno a legna', {
+                  field("Messaggio per l'AI", 'Pizzeria a Rimini, tono allegro, forno a legna', {
                     kind: 'textarea',
                   }),
                   row(button('✨ Genera bozza SEO', 'ai')),
@@ -147,25 +147,25 @@ export const visibilityArticles: readonly GuideArticle[] = [
               lead: 'Chiedere a Google di passare, e vedere quanti arrivano.',
               preview: preview('indicizzazione e visite', [
                 card('🔍 Indicizzazione Google', [
-                  note('Incolla l’indirizzo del sito in Google Search Console e chiedi l’indicizzazione.'),
+                  note("Incolla l'indirizzo del sito in Google Search Console e chiedi l'indicizzazione."),
                   link('Richiedi indicizzazione su Google →'),
                 ]),
-                figures([{ label: 'Visite al tuo sito', value: '1.240', detail: 'nell’ultimo mese' }]),
+                figures([{ label: 'Visite al tuo sito', value: '1.240', detail: "nell'ultimo mese" }]),
               ]),
               explain: [
                 '**Search Console**: uno strumento di Google per dimostrare che il sito è tuo e chiedere un passaggio. Facoltativo.',
-                '**Visite**: quelle dell’ultimo mese al sito pubblico.',
+                "**Visite**: quelle dell'ultimo mese al sito pubblico.",
               ],
             },
           ],
           footer: [
             heading('Cosa fare, in ordine'),
             list([
-              'Crea o aggiorna il profilo Google Business, con l’indirizzo del sito.',
+              "Crea o aggiorna il profilo Google Business, con l'indirizzo del sito.",
               'Compila titolo, descrizione e comune in modo naturale.',
               'Stesso nome, indirizzo e telefono su Google, sito e social.',
               'Condividi il link su social, QR code e materiale stampato.',
-              'Se vuoi, usa Search Console per seguire l’indicizzazione.',
+              "Se vuoi, usa Search Console per seguire l'indicizzazione.",
             ]),
             tip('Ci vogliono giorni o settimane: è normale.'),
           ],
@@ -182,15 +182,15 @@ export const visibilityArticles: readonly GuideArticle[] = [
     },
     [
       lead(
-        '**Fai tu la grafica da stampare**: tovagliette, fogli menu, sottobicchieri, espositori da tavolo. Tu la descrivi in chat, l’assistente AI la disegna. Alla fine hai un file pronto per la tipografia.',
+        "**Fai tu la grafica da stampare**: tovagliette, fogli menu, sottobicchieri, espositori da tavolo. Tu la descrivi in chat, l'assistente AI la disegna. Alla fine hai un file pronto per la tipografia.",
       ),
       where('In fondo al menu, «Grafica stampa», accanto a «Configurazione guidata»'),
       steps('Come si fa', [
         'Apri la sezione del prodotto e premi il suo pulsante, per esempio «+ Nuova tovaglietta» o «+ Nuovo menu». Scegli il formato, poi «Crea e apri chat».',
-        'Per il foglio menu scegli anche com’è fatto: foglio singolo (A4 o A3, verticale o orizzontale), volantino (A5, A6, formato busta), a colonna (stretto e alto, come le carte dei vini), ripiegato a 2, 3 o 4 ante, oppure stampato sulla tovaglietta.',
+        "Per il foglio menu scegli anche com'è fatto: foglio singolo (A4 o A3, verticale o orizzontale), volantino (A5, A6, formato busta), a colonna (stretto e alto, come le carte dei vini), ripiegato a 2, 3 o 4 ante, oppure stampato sulla tovaglietta.",
         'Scegli colori, effetti, logo e, se vuoi, il QR code di un tavolo. Con «Includi menù» ci va anche il menu che hai già.',
-        'Scrivi nella chat cosa vuoi e premi «Genera». Con «Raffina ultima» correggi l’immagine che hai.',
-        'Rileggi prezzi e allergeni, perché i testi li disegna l’AI. Poi premi «Scarica immagine» e manda il file in stampa.',
+        "Scrivi nella chat cosa vuoi e premi «Genera». Con «Raffina ultima» correggi l'immagine che hai.",
+        "Rileggi prezzi e allergeni, perché i testi li disegna l'AI. Poi premi «Scarica immagine» e manda il file in stampa.",
       ]),
       tip(
         '**Menu pieghevoli**: la misura che scegli è quella del foglio aperto. Il disegno è steso, con le ante divise dalle pieghe e nessuna scritta che le attraversa: è il file che vuole la tipografia, ed è lei a piegarlo.',
@@ -202,29 +202,29 @@ export const visibilityArticles: readonly GuideArticle[] = [
     'csv',
     {
       title: 'Gestione Documenti',
-      subtitle: 'L’archivio dei file del locale.',
+      subtitle: "L'archivio dei file del locale.",
       variant: 'created',
     },
     [
       lead(
-        '**Qui tieni i documenti del locale**: listini dei fornitori, contratti, report. Vanno bene CSV, Excel, PDF, Word e testo, e ogni file torna identico a come l’hai caricato.',
+        "**Qui tieni i documenti del locale**: listini dei fornitori, contratti, report. Vanno bene CSV, Excel, PDF, Word e testo, e ogni file torna identico a come l'hai caricato.",
       ),
-      lead('L’assistente AI li legge: puoi chiedergli un prezzo del fornitore senza aprire il file.'),
+      lead("L'assistente AI li legge: puoi chiedergli un prezzo del fornitore senza aprire il file."),
       where('Impostazioni → Gestione Documenti'),
       steps('Come si fa', [
         'Apri «Documenti salvati» e premi «+ Nuovo»; poi, in «Carica da file», scegli il documento (fino a 10 MB).',
-        'Un PDF, un Word o un Excel si archivia subito: lo trovi nell’elenco e lo riprendi con «Scarica originale».',
-        'Un CSV o un testo si apre nell’editor: lo correggi e lo guardi come tabella, prima di salvare.',
+        "Un PDF, un Word o un Excel si archivia subito: lo trovi nell'elenco e lo riprendi con «Scarica originale».",
+        "Un CSV o un testo si apre nell'editor: lo correggi e lo guardi come tabella, prima di salvare.",
         'Puoi anche scrivere un documento da zero: un nome, il contenuto, salva.',
       ]),
       tip(
-        'Il contenuto di PDF, Word ed Excel non si modifica qui: si rinominano, si scaricano e si eliminano. Per cambiarli, lavora sul computer e ricaricali. Ciò che vedi è il testo letto dal file, che serve all’assistente.',
+        "Il contenuto di PDF, Word ed Excel non si modifica qui: si rinominano, si scaricano e si eliminano. Per cambiarli, lavora sul computer e ricaricali. Ciò che vedi è il testo letto dal file, che serve all'assistente.",
       ),
       tip(
-        'Un PDF fatto con lo scanner è la foto di un foglio: non contiene testo. Resta archiviato, ma l’assistente non sa cosa dice, e la pagina te lo segnala.',
+        "Un PDF fatto con lo scanner è la foto di un foglio: non contiene testo. Resta archiviato, ma l'assistente non sa cosa dice, e la pagina te lo segnala.",
       ),
       tip(
-        'Perché l’assistente usi i documenti serve il permesso «Assistente AI e documenti», che si dà dalla pagina del Team.',
+        "Perché l'assistente usi i documenti serve il permesso «Assistente AI e documenti», che si dà dalla pagina del Team.",
       ),
     ],
   ),
@@ -237,7 +237,7 @@ export const visibilityArticles: readonly GuideArticle[] = [
     steps('Come si aggiunge un collaboratore', [
       'Prima serve il ruolo: in «Ruoli standard» lo crei con un tocco, in «Nuovo o modifica ruolo» spunti i permessi, area per area.',
       'Premi «Invita un collaboratore», scrivi la sua email e scegli il ruolo.',
-      'Riceve un’email con un link, sceglie la password ed entra con i permessi che gli hai dato.',
+      "Riceve un'email con un link, sceglie la password ed entra con i permessi che gli hai dato.",
     ]),
     settings({
       name: 'team',
@@ -260,7 +260,7 @@ export const visibilityArticles: readonly GuideArticle[] = [
           preview: preview('membri del team', [
             panel({
               title: 'Membri del team',
-              subtitle: 'Sospendi l’accesso senza eliminare l’account',
+              subtitle: "Sospendi l'accesso senza eliminare l'account",
               badge: '3',
               body: [
                 rows([
@@ -280,10 +280,10 @@ export const visibilityArticles: readonly GuideArticle[] = [
             }),
           ]),
           explain: [
-            '**Account attivo**: spento, non entra più. L’account resta, e si riaccende.',
+            "**Account attivo**: spento, non entra più. L'account resta, e si riaccende.",
             '**Ruolo**: cambialo quando vuoi.',
-            '**Elimina account**: perde subito l’accesso; account e dati vengono cancellati dopo 30 giorni, e gli scriviamo un’email. Fino ad allora trovi «Annulla cancellazione», ma l’accesso va riacceso a parte. Serve il permesso di eliminare gli account; il titolare può sempre.',
-            '**Chi ha preso le comande**: per quanti mesi ogni ordine ricorda chi l’ha preso (6, all’inizio). Dopo, l’ordine resta intero, senza il nome. Lo decide solo il titolare, e i collaboratori rileggono l’avviso.',
+            "**Elimina account**: perde subito l'accesso; account e dati vengono cancellati dopo 30 giorni, e gli scriviamo un'email. Fino ad allora trovi «Annulla cancellazione», ma l'accesso va riacceso a parte. Serve il permesso di eliminare gli account; il titolare può sempre.",
+            "**Chi ha preso le comande**: per quanti mesi ogni ordine ricorda chi l'ha preso (6, all'inizio). Dopo, l'ordine resta intero, senza il nome. Lo decide solo il titolare, e i collaboratori rileggono l'avviso.",
             '**Informativa ai collaboratori**: il testo che ognuno legge al primo accesso. Il titolare può aggiungere il suo, e se lo cambia tutti lo rileggono.',
           ],
         },
@@ -344,7 +344,7 @@ export const visibilityArticles: readonly GuideArticle[] = [
           id: 'invito',
           title: 'Invitare un collaboratore',
           short: 'Invito',
-          lead: 'Un’email con un link che vale 72 ore. Serve almeno un ruolo.',
+          lead: "Un'email con un link che vale 72 ore. Serve almeno un ruolo.",
           preview: preview('invito', [
             card('Invita un collaboratore', [
               grid(field('Email', 'nuovo@demo2.example'), field('Ruolo', 'Sala', { kind: 'select' })),
@@ -354,7 +354,7 @@ export const visibilityArticles: readonly GuideArticle[] = [
           explain: [
             '**Email**: dove arriva il link.',
             '**Ruolo**: i permessi del primo accesso. Si cambia dopo.',
-            '**Invia invito**: si accende quando c’è almeno un ruolo.',
+            "**Invia invito**: si accende quando c'è almeno un ruolo.",
           ],
         },
       ],

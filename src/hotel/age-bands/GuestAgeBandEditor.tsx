@@ -21,7 +21,7 @@ export function GuestAgeBandEditor(props: BandEditing & { form: GuestAgeBandForm
   });
 
   return (
-    <Form ref={focusFirstField} className="card" aria-label="Fascia d’età" noValidate onSubmit={save}>
+    <Form ref={focusFirstField} className="card" aria-label="Fascia d'età" noValidate onSubmit={save}>
       <div className="form-grid">
         <TextField
           {...field('label')}

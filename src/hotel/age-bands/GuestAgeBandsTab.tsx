@@ -20,7 +20,7 @@ export function GuestAgeBandsTab() {
   return (
     <section className="stack">
       <div className="tools">
-        <h2 className="hotel-rooms__title">Fasce d’età degli ospiti</h2>
+        <h2 className="hotel-rooms__title">Fasce d'età degli ospiti</h2>
         <button
           type="button"
           className="button button--main tools__end"
@@ -32,21 +32,21 @@ export function GuestAgeBandsTab() {
       </div>
       <p className="help">
         Servono a far pagare in modo diverso chi dorme nella stessa camera: un neonato in culla, un bambino di
-        8 anni e un adulto non costano uguale. Le decidi tu — nome, età e prezzo — e sono quelle che l’ospite
-        vedrà quando prenota dal sito. <strong>L’età massima è compresa</strong> nella fascia, e le età di due
+        8 anni e un adulto non costano uguale. Le decidi tu — nome, età e prezzo — e sono quelle che l'ospite
+        vedrà quando prenota dal sito. <strong>L'età massima è compresa</strong> nella fascia, e le età di due
         fasce non possono sovrapporsi.
       </p>
       {isFull && (
         <p className="notice notice--muted">
-          Hai raggiunto il massimo di {MAX_GUEST_AGE_BANDS} fasce. Per aggiungerne un’altra, elimina o
+          Hai raggiunto il massimo di {MAX_GUEST_AGE_BANDS} fasce. Per aggiungerne un'altra, elimina o
           modifica una di quelle esistenti.
         </p>
       )}
       <AsyncView
         query={read}
-        what="le fasce d’età"
-        loading="Carico le fasce d’età…"
-        failed="Non è stato possibile caricare le fasce d’età."
+        what="le fasce d'età"
+        loading="Carico le fasce d'età…"
+        failed="Non è stato possibile caricare le fasce d'età."
         empty={NO_BANDS}
       >
         {() => (
@@ -66,7 +66,7 @@ export function GuestAgeBandsTab() {
 const NO_BANDS = (
   <>
     <p>
-      <strong>Nessuna fascia d’età impostata.</strong> Va benissimo così: la struttura continua a funzionare
+      <strong>Nessuna fascia d'età impostata.</strong> Va benissimo così: la struttura continua a funzionare
       esattamente come adesso — si conta il numero di <strong>adulti</strong>, il prezzo della camera non
       cambia e la capienza è quella dichiarata sulla tipologia.
     </p>

@@ -32,7 +32,7 @@ export async function addCharge(stayId: number, charge: NewCharge): Promise<void
 
 /** A charge whose answer was lost may be on the bill: calling it failed would have the guest charged twice. */
 export const chargeIfLost = (stayId: number, charge: NewCharge) => ({
-  say: 'Non sappiamo se l’addebito è stato registrato: controlla il conto prima di ripeterlo.',
+  say: "Non sappiamo se l'addebito è stato registrato: controlla il conto prima di ripeterlo.",
   find: {
     list: chargesQuery(stayId),
     key: JSON.stringify(charge),

@@ -80,7 +80,7 @@ function DaysHint({ form }: { form: RatePeriodForm }) {
     );
   return (
     <p className="field__hint">
-      L’ultimo giorno è <strong>compreso</strong> nel periodo: per un solo giorno metti la stessa data in
+      L'ultimo giorno è <strong>compreso</strong> nel periodo: per un solo giorno metti la stessa data in
       entrambi i campi.
     </p>
   );

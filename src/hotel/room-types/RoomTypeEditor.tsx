@@ -138,7 +138,7 @@ function NameAndCapacity({ form, change, errors }: SectionProps) {
         hint={
           <>
             Massimo <strong>complessivo</strong> di persone nella camera, contando insieme tutte le fasce
-            d’età.
+            d'età.
           </>
         }
         min={1}

@@ -77,7 +77,7 @@ function Reach({ contacts }: { contacts: CrmContact[] }) {
         <p>
           Il consenso alle promozioni è una casella a parte, «novità e offerte», che il cliente spunta{' '}
           <b>dal proprio account</b> quando aderisce alla carta fedeltà o più tardi dalla sua carta:
-          iscriversi alla carta non basta, e i clienti iscritti prima che la casella esistesse non l’hanno
+          iscriversi alla carta non basta, e i clienti iscritti prima che la casella esistesse non l'hanno
           ancora data. Chi ha accumulato punti da un percorso anonimo — per esempio un ordine al tavolo senza
           accedere — non la vede finché non entra con un account: per questo può comparire in rubrica e
           restare fuori dagli invii. Chi si è <b>disiscritto</b> dal link in fondo alle email esce dagli invii

@@ -62,7 +62,7 @@ export function useSendCampaign({ template, chosen, name, subjectB, onDone, ...o
         ? error.message
         : (options.describe ?? serverMessage)(error, failed),
     ifUnconfirmed: {
-      say: unknownWhether('l’email è partita', 'la scheda Campagne'),
+      say: unknownWhether("l'email è partita", 'la scheda Campagne'),
       find: {
         list: crmCampaignsQuery,
         // The same mail to other people is another campaign.

@@ -83,7 +83,7 @@ function Place(creation: Creation) {
         <h3>Luogo</h3>
         <p className="help">
           Scrivilo anche se è il tuo locale: vuoto, gli ospiti leggono «Luogo da definire». Perché dalla
-          pagina dell’evento si prenoti da te, iscrivi poi il locale in «Trova e iscriviti».
+          pagina dell'evento si prenoti da te, iscrivi poi il locale in «Trova e iscriviti».
         </p>
       </div>
       <div className="venue-events__search">

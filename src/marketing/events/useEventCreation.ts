@@ -14,7 +14,7 @@ import { EMPTY_EVENT_DRAFT, endsBeforeStart, eventOfDraft, type EventDraft } fro
 
 const REQUIRED = 'Titolo e data di inizio sono obbligatori.';
 const OUTCOME_UNKNOWN =
-  'Non sappiamo se l’evento è stato creato: prima di riprovare, cercalo in «Trova e iscriviti» fra gli eventi creati da questo locale.';
+  "Non sappiamo se l'evento è stato creato: prima di riprovare, cercalo in «Trova e iscriviti» fra gli eventi creati da questo locale.";
 
 export function useEventCreation() {
   const tell = useEventsNotice();
@@ -24,7 +24,7 @@ export function useEventCreation() {
   const { errors, check } = useFieldErrors({
     title: !draft.title.trim() && REQUIRED,
     startDate: !draft.startDate && REQUIRED,
-    endDate: endsBeforeStart(draft) && 'La fine dell’evento viene prima del suo inizio.',
+    endDate: endsBeforeStart(draft) && "La fine dell'evento viene prima del suo inizio.",
   });
   const { data: town } = useQuery(geoMunicipalityQuery(draft.municipalityId));
 

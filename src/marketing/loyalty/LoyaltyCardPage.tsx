@@ -29,7 +29,7 @@ const TEXTS = {
   off: {
     welcome:
       'Per ora questo locale non raccoglie punti. Se hai già una carta, la tua email ti mostra il saldo.',
-    noCard: 'Con questa email non c’è una carta, e per ora non se ne aprono di nuove.',
+    noCard: "Con questa email non c'è una carta, e per ora non se ne aprono di nuove.",
   },
 };
 

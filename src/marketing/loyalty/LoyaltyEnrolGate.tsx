@@ -26,7 +26,7 @@ export function LoyaltyEnrolGate({ venue, name, program, onJoined, onUnsure }: E
     failed: 'Non siamo riusciti a iscriverti. Riprova fra poco.',
     inPlace: true,
     ifUnconfirmed: {
-      say: 'Non sappiamo se l’iscrizione è arrivata. Riprova: la carta resta una sola.',
+      say: "Non sappiamo se l'iscrizione è arrivata. Riprova: la carta resta una sola.",
       onUnconfirmed: onUnsure,
     },
     onDone: onJoined,

@@ -13,7 +13,7 @@ export const TRANSACTION_TYPES: Record<
 
 /** Every repetition moves the points again, so a lost answer must not invite one. */
 export const POINTS_OUTCOME_UNKNOWN =
-  'Non sappiamo se l’operazione è stata registrata: controlla i punti della carta prima di ripeterla.';
+  "Non sappiamo se l'operazione è stata registrata: controlla i punti della carta prima di ripeterla.";
 
 /** A card that its customer has closed keeps its points, without a name or an address. */
 export const cardTitle = ({ id, customerName, customerEmail }: LoyaltyCard) =>

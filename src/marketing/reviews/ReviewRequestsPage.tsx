@@ -97,7 +97,7 @@ function Report({
           {dishName} · {reviewRating}★
         </strong>{' '}
         <span className="xs soft">
-          {dishReviewId == null ? 'recensione non piu’ disponibile' : `recensione #${dishReviewId}`}
+          {dishReviewId == null ? "recensione non piu' disponibile" : `recensione #${dishReviewId}`}
         </span>
       </p>
       {reviewComment && <p className="feedback-entry__words">“{reviewComment}”</p>}

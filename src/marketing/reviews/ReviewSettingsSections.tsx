@@ -31,7 +31,7 @@ export function ReviewSettingsSections() {
       return saved;
     } catch (failure) {
       if (ABOUT_THE_LINK.includes(errorStatus(failure) ?? 0))
-        refuse({ link: serverMessage(failure, 'Questo link non va bene: copialo da Google così com’è.') });
+        refuse({ link: serverMessage(failure, "Questo link non va bene: copialo da Google così com'è.") });
       throw failure;
     }
   }

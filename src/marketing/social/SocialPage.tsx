@@ -21,7 +21,7 @@ const TABS = [
 
 const UNSAVED = {
   title: 'Lasciare il post che stai scrivendo?',
-  text: 'In «Componi» c’è un testo non ancora salvato: al suo posto si apre questo post.',
+  text: "In «Componi» c'è un testo non ancora salvato: al suo posto si apre questo post.",
   confirm: 'Apri questo post',
 };
 

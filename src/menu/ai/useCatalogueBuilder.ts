@@ -209,7 +209,7 @@ export function useCatalogueBuilder({
     const { made, said, withoutHours } = job;
     const noun = BUILDER_NOUNS[kind];
     if (job.makers.length === 0 && made.length === 0)
-      throw new Stopped(said || `L’AI non ha proposto ${noun}. Riprova con una richiesta più chiara.`);
+      throw new Stopped(said || `L'AI non ha proposto ${noun}. Riprova con una richiesta più chiara.`);
 
     const { rest, error } = await saveInTurn(job.makers, async (make) => made.push(await make()));
     job.makers = rest;
@@ -234,7 +234,7 @@ export function useCatalogueBuilder({
       describe: (error, fallback) =>
         error instanceof Stopped ? error.message : parseAiApiError(error, fallback),
       ifUnconfirmed:
-        'La risposta non è arrivata: guarda nell’elenco se è già stato creato qualcosa, prima di riprovare.',
+        "La risposta non è arrivata: guarda nell'elenco se è già stato creato qualcosa, prima di riprovare.",
       refresh: [...catalogueKeys, recipesQuery.queryKey, ...tableKeys],
       inPlace: true,
       onFailed,

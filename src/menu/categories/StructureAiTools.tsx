@@ -65,7 +65,7 @@ function AiTool({ task, categories, lacks }: AiToolProps) {
   const { run, busy, error, clearError } = useAction(() => askStructureAi(task, form), {
     failed: 'Operazione AI non riuscita. Riprova tra poco.',
     refresh: catalogueKeys,
-    ifUnconfirmed: unknownWhether('l’AI ha già fatto le modifiche'),
+    ifUnconfirmed: unknownWhether("l'AI ha già fatto le modifiche"),
     inPlace: true,
     onDone(message) {
       setOpen(false);

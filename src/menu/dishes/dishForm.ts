@@ -60,7 +60,7 @@ export const dishToForm = (dish: Partial<Dish>): DishForm => ({
 });
 
 export const NO_CATEGORY =
-  'Scegli la categoria. Se non ce n’è ancora nessuna, creala prima in «Categorie e sottocategorie».';
+  "Scegli la categoria. Se non ce n'è ancora nessuna, creala prima in «Categorie e sottocategorie».";
 
 /** What keeps the form from being saved, field by field, in the words for the person. */
 export const dishFormProblems = (form: DishForm, isNew: boolean) => ({

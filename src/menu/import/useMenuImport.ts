@@ -21,7 +21,7 @@ function describe(failure: unknown, fallback: string): string {
   return serverMessage(failure, typeof error === 'string' && error ? error : fallback);
 }
 
-const READ = 'Il menu è stato letto: trovi l’anteprima in «Migrazione menu».';
+const READ = "Il menu è stato letto: trovi l'anteprima in «Migrazione menu».";
 const IMPORTED = 'Importazione completata: trovi i piatti nel Listino.';
 
 /** From files to catalogue: queue, analysis, preview, import. */
@@ -73,7 +73,7 @@ export function useMenuImport(rules: QueueRules, onOutcome?: (worked: boolean) =
         setResult(answer);
         drop();
       }),
-      ifUnconfirmed: unknownWhether('l’importazione è riuscita', 'il listino'),
+      ifUnconfirmed: unknownWhether("l'importazione è riuscita", 'il listino'),
       refresh: catalogueKeys,
     },
   );
@@ -111,7 +111,7 @@ export function useMenuImport(rules: QueueRules, onOutcome?: (worked: boolean) =
       confirm(
         {
           title: 'Ricominciare da capo?',
-          text: 'L’anteprima va persa, con tutte le correzioni che hai fatto.',
+          text: "L'anteprima va persa, con tutte le correzioni che hai fatto.",
           confirm: 'Ricomincia',
         },
         reset,

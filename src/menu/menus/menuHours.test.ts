@@ -12,7 +12,7 @@ test.each([
   expect([normalizeTimeOfDay(text), displayTimeOfDay(text, '12')]).toEqual([normal, twelve]);
 });
 
-test('twelve o’clock begins its half of the day', () => {
+test("twelve o'clock begins its half of the day", () => {
   expect([from12Hour(12, 30, 'AM'), from12Hour(12, 30, 'PM')]).toEqual(['00:30', '12:30']);
 });
 
@@ -24,7 +24,7 @@ test.each([
   ['Brunch 9.30-14.30', { scheduleType: 'DAILY_RECURRING', startTime: '09:30', endTime: '14:30' }],
   ["Brunch d'inverno dalle 9 alle 12", { startDate: '2026-12-01', endDate: '2027-03-31' }],
   [
-    'Colazione dalle 8 alle 11, brunch dalle 12 alle 15, cena d’estate dalle 19 alle 23',
+    "Colazione dalle 8 alle 11, brunch dalle 12 alle 15, cena d'estate dalle 19 alle 23",
     { scheduleType: 'DAILY_RECURRING', startTime: '12:00', endTime: '15:00' },
   ],
   ['Colazione 8-11 brunch 12-15 cena 19-23', { startTime: '12:00', endTime: '15:00' }],
@@ -47,7 +47,7 @@ test('a winter menu that is asked for in January is for the winter that is runni
   });
 });
 
-test.each(['La cena', 'Menù della cena', 'Cena d’autunno'])('"%s" has the hours of the dinner', (name) => {
+test.each(['La cena', 'Menù della cena', "Cena d'autunno"])('"%s" has the hours of the dinner', (name) => {
   const hours = scheduleFromText('Colazione dalle 8 alle 11, cena dalle 19 alle 23', name);
   expect(hours).toMatchObject({ startTime: '19:00', endTime: '23:00' });
 });

@@ -55,7 +55,7 @@ export const EMPTY_MENU_NOTE = 'È disattivato finché è vuoto: lo attivi quand
 
 /** The menu goes off with its last dish. */
 export const lastDishNote = ({ active, dishes }: MenuWithDishes) =>
-  active && dishes.length === 1 ? 'È l’ultimo piatto: senza, il menù si disattiva.' : undefined;
+  active && dishes.length === 1 ? "È l'ultimo piatto: senza, il menù si disattiva." : undefined;
 
 export const menuItemCountLabel = (count: number) => pluralize(count, 'voce', 'voci');
 

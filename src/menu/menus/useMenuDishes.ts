@@ -15,7 +15,7 @@ export function useMenuDishes(menu: MenuWithDishes) {
   const [isWantedOn, setWantedOn] = useState(true);
   const canGoOn = !menu.active && menu.dishes.length === 0;
   const switching = useAction(() => setMenuActive(menu.id, true), {
-    failed: 'I piatti sono nel menù, che però è rimasto disattivato: attivalo dall’elenco dei menù.',
+    failed: "I piatti sono nel menù, che però è rimasto disattivato: attivalo dall'elenco dei menù.",
     isDone: seenSwitched(menu.id, true),
     refresh: menuKeys,
   });

@@ -62,7 +62,7 @@ export function DishModifierOptions({ group, editing }: DishModifierOptionsProps
     <DishModifierOptionForm
       form={edited.form}
       onChange={(form) => setEdited({ ...edited, form })}
-      submitLabel={stored ? 'Salva' : 'Aggiungi l’opzione'}
+      submitLabel={stored ? 'Salva' : "Aggiungi l'opzione"}
       busy={editing.busy}
       onSubmit={() => void save(edited)}
       onCancel={() => setEdited(undefined)}
@@ -156,8 +156,8 @@ function OptionRow({ group, option, index, editing, canEdit, onEdit }: OptionRow
         </button>
         <DeleteButton
           disabled={editing.busy}
-          question={`Eliminare l’opzione «${name}»? Gli ordini già fatti la conservano.`}
-          confirm="Elimina l’opzione"
+          question={`Eliminare l'opzione «${name}»? Gli ordini già fatti la conservano.`}
+          confirm="Elimina l'opzione"
           onConfirm={() => void editing.run(() => deleteModifierOption(group.id, id))}
         />
       </div>

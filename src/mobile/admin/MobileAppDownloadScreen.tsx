@@ -26,7 +26,7 @@ export default function MobileAppDownloadScreen() {
   });
   useMobileHeader({ title: "L'app" });
   return (
-    <AsyncView query={release} what="i dati dell’app" loading="Caricamento…">
+    <AsyncView query={release} what="i dati dell'app" loading="Caricamento…">
       {(published) => <Release release={published} installed={installed} />}
     </AsyncView>
   );
@@ -83,10 +83,10 @@ function InstalledVersion({ release, state, installed }: VersionProps & { instal
       <Sources
         state={state}
         store="Aggiorna dal Play Store"
-        file="Scarica l’ultima versione"
+        file="Scarica l'ultima versione"
         hint={
           state.storeUrl
-            ? 'Il file serve a chi l’aveva installata scaricandolo dal pannello.'
+            ? "Il file serve a chi l'aveva installata scaricandolo dal pannello."
             : 'Si installa sopra quella attuale: i dati restano dove sono, non serve disinstallare né rientrare.'
         }
       />
@@ -104,7 +104,7 @@ function PublishedVersion({ release: { available, versionName, releasedAt }, sta
           {day && ` · ${day}`}
         </p>
       )}
-      <Sources state={state} store="Apri sul Play Store" file="Scarica l’app per Android" />
+      <Sources state={state} store="Apri sul Play Store" file="Scarica l'app per Android" />
     </>
   );
 }
@@ -160,7 +160,7 @@ function Updates({ storeUrl, canDownload, directClosed, closingOn }: AppDownload
   if (storeUrl)
     return (
       <p className="small soft">
-        Dal Play Store gli aggiornamenti arrivano da soli. Se l’avevi installata scaricando il file dal
+        Dal Play Store gli aggiornamenti arrivano da soli. Se l'avevi installata scaricando il file dal
         pannello, reinstallala dal Play Store per riceverli
         {canDownload && closingOn && `: il file resta scaricabile fino al ${closingOn}`}.
       </p>
@@ -169,7 +169,7 @@ function Updates({ storeUrl, canDownload, directClosed, closingOn }: AppDownload
   return (
     <p className="small soft">
       Senza Play Store gli aggiornamenti non arrivano da soli: torna su questa schermata ogni tanto, o aspetta
-      l’avviso quando apri l’app.
+      l'avviso quando apri l'app.
     </p>
   );
 }

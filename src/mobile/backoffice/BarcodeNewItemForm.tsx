@@ -72,7 +72,7 @@ function useNewItem({ scanned: { code, format, catalog }, onCreated }: Omit<NewI
       failed: 'Articolo non creato. Riprova.',
       describe: mobileErrorMessage,
       ifUnconfirmed: {
-        say: unknownWhether('l’articolo è stato creato'),
+        say: unknownWhether("l'articolo è stato creato"),
         find: { list: stockItemsQuery, key: code, isIt: ({ barcode }: StockItem) => barcode === code },
       },
       onFailed: () => hapticFeedback('error'),

@@ -82,7 +82,7 @@ function useUmbrellaActions({ umbrella, reservation }: UmbrellaTile, onDone: () 
     ...common,
     failed: 'Assegnazione non riuscita. Riprova.',
     ifUnconfirmed: {
-      say: unknownWhether('l’ombrellone è stato assegnato', 'il suo stato'),
+      say: unknownWhether("l'ombrellone è stato assegnato", 'il suo stato'),
       find: {
         list: umbrellasQuery,
         isIt: ({ id, rentedToName }) => id === umbrella.id && rentedToName === name.trim(),
@@ -91,7 +91,7 @@ function useUmbrellaActions({ umbrella, reservation }: UmbrellaTile, onDone: () 
   });
   const free = useAction(cancelRental, {
     ...common,
-    failed: 'Non è stato possibile liberare l’ombrellone.',
+    failed: "Non è stato possibile liberare l'ombrellone.",
     isDone: (client, rental) => isCancelled(rental)(client),
   });
   const decide = useStatusChange(beachReservationsQuery, reservation, decideBeachReservation, {
@@ -121,7 +121,7 @@ function Actions({ tile, actions }: { tile: UmbrellaTile; actions: ReturnType<ty
     confirm(
       {
         title: `Annullare il noleggio di ${rental.renterName}?`,
-        text: `Dura fino al ${formatDayMonthIt(rental.endDate)}: l’ombrellone tornerà libero anche nei giorni che restano.`,
+        text: `Dura fino al ${formatDayMonthIt(rental.endDate)}: l'ombrellone tornerà libero anche nei giorni che restano.`,
         confirm: 'Annulla il noleggio',
         back: 'Tieni il noleggio',
       },
@@ -164,7 +164,7 @@ function Actions({ tile, actions }: { tile: UmbrellaTile; actions: ReturnType<ty
       <input
         className="input"
         placeholder="Nome cliente"
-        aria-label="Nome del cliente a cui assegnare l’ombrellone"
+        aria-label="Nome del cliente a cui assegnare l'ombrellone"
         value={name}
         onChange={(event) => setName(event.target.value)}
       />

@@ -124,7 +124,7 @@ const HallOfFame = () => (
     <h2>Albo d'oro</h2>
     <AsyncView
       query={useQuery(hallOfFameQuery)}
-      what="l’albo d’oro"
+      what="l'albo d'oro"
       loading="Caricamento…"
       empty="Nessuna stagione conclusa: la prima finirà qui alla chiusura."
     >
@@ -151,7 +151,7 @@ function Visibility({ anonymous: isAnonymous, participating }: RankStanding) {
       <p>
         {isAnonymous
           ? 'Compari come «Locale anonimo #N», senza logo e senza città. Punti e credito non cambiano.'
-          : `${participating ? 'Oggi' : 'Se rientri,'} compaiono nome, logo e città del locale in classifica e nell’albo d’oro.`}
+          : `${participating ? 'Oggi' : 'Se rientri,'} compaiono nome, logo e città del locale in classifica e nell'albo d'oro.`}
       </p>
       <MobileButton
         variant={isAnonymous ? 'secondary' : 'ghost'}

@@ -61,7 +61,7 @@ function TouristTax() {
         <h2>Configurazione</h2>
         <p className="help">
           Imposta comunale per persona per notte (D.Lgs 23/2011). Calcolata al check-in e inclusa nella
-          ricevuta del soggiorno, separata dall’imponibile IVA.
+          ricevuta del soggiorno, separata dall'imponibile IVA.
         </p>
         <AsyncView query={{ ...read, data: form }} what="la configurazione" loading="Caricamento…">
           {({ cents, enabled, maxNotti }) => (
@@ -82,7 +82,7 @@ function TouristTax() {
                 hint={
                   maxNotti === 0
                     ? 'Nessun tetto: si tassano tutte le notti del soggiorno.'
-                    : `Si tassano al massimo ${pluralize(maxNotti, 'notte', 'notti')}, contate dall’arrivo.`
+                    : `Si tassano al massimo ${pluralize(maxNotti, 'notte', 'notti')}, contate dall'arrivo.`
                 }
               >
                 <MobileStepper

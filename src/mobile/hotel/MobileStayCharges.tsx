@@ -44,7 +44,7 @@ export function MobileStayCharges({ stay, isClosed = false }: MobileStayChargesP
   const [isAdding, setAdding] = useState(false);
   const removal = useAction(deleteCharge, {
     isDone: isChargeGone,
-    ...hapticOutcome('Non è stato possibile eliminare l’addebito.'),
+    ...hapticOutcome("Non è stato possibile eliminare l'addebito."),
     refresh: [chargesQuery(stay.id).queryKey],
   });
   const receipt = useAction(downloadReceipt, {
@@ -118,7 +118,7 @@ function MobileAddChargeForm({ stayId, onClose }: { stayId: number; onClose: () 
   const [euros, setEuros] = useState(0);
   const charge = { chargeType, description: description.trim(), amountCents: eurosToCents(euros) };
   const { run, busy, error } = useAction(addCharge, {
-    ...hapticOutcome('Non è stato possibile salvare l’addebito.', onClose),
+    ...hapticOutcome("Non è stato possibile salvare l'addebito.", onClose),
     ifUnconfirmed: chargeIfLost(stayId, charge),
     refresh: [chargesQuery(stayId).queryKey],
   });

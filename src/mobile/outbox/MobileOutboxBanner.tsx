@@ -7,7 +7,7 @@ import '../../styles/mobile/outbox.css';
 /** What waits for the network, and what somebody has to do again. */
 export function MobileOutboxBanner() {
   const { pending, givenUp, colleagues, flushing } = useOutbox();
-  const remove = useAction(abandonOutboxAction, { failed: 'La coda è rimasta com’era: riprova.' });
+  const remove = useAction(abandonOutboxAction, { failed: "La coda è rimasta com'era: riprova." });
   const [first] = pending;
   if (!first && givenUp.length + colleagues.length === 0) return null;
 

@@ -107,7 +107,7 @@ describe('a newer change', () => {
   it.each([
     ['READY', ['CONFIRMED', 'READY', 'CONFIRMED']],
     ['DELIVERED', ['CONFIRMED', 'READY', 'DELIVERED', 'READY']],
-  ])('that takes a step back leaves a colleague’s %s alone', async (colleagues, path) => {
+  ])("that takes a step back leaves a colleague's %s alone", async (colleagues, path) => {
     for (const [index, to] of path.slice(1).entries()) await step(1, path[index]!, to);
     orders[1] = colleagues;
     online = true;

@@ -134,7 +134,7 @@ function Tools({ editor }: { editor: PrintEditor }) {
       <Part title="Scarica">
         <DownloadButtons editor={editor} labels={['PNG alta risoluzione', 'PDF per tipografia']} />
         <p className="help">
-          Nell’app il file può aprirsi invece di salvarsi: da lì puoi condividerlo o salvarlo.
+          Nell'app il file può aprirsi invece di salvarsi: da lì puoi condividerlo o salvarlo.
         </p>
       </Part>
     </>

@@ -21,7 +21,7 @@ test.each([
   ['before midnight', '2027-01-02T23:50+01:00', ['Carla', 'Bruno'], []],
   ['after midnight', '2027-01-03T00:20+01:00', ['Bruno', 'Ada'], ['Bruno']],
   ['in the morning', '2027-01-03T05:00+01:00', ['Ada'], []],
-])('the phone’s list follows the evening: %s', (_, time, shown, late) => {
+])("the phone's list follows the evening: %s", (_, time, shown, late) => {
   const now = Date.parse(time);
   const rows = reservationsOfService(BOOKINGS, now);
   expect(rows.map(({ guestName }) => guestName)).toEqual(shown);

@@ -51,10 +51,10 @@ export function MobileTakeawayQueue() {
       <MobileTakeawayLinks />
       <AsyncView
         query={read}
-        what="gli ordini d’asporto"
+        what="gli ordini d'asporto"
         empty={
           <p>
-            Nessun ordine d’asporto oggi. Gli ordini arrivano dalla pagina pubblica dell’asporto: se la lista
+            Nessun ordine d'asporto oggi. Gli ordini arrivano dalla pagina pubblica dell'asporto: se la lista
             di oggi è vuota, nessuno può ordinare.
           </p>
         }
@@ -68,7 +68,7 @@ export function MobileTakeawayQueue() {
 function MobileTakeawayOrderCard({ order, customerName, customerPhone }: TakeawayOrderRow) {
   const { id, status, requestedTime, items, total } = order;
   const step = useTakeawayStep(order, {
-    failed: 'Non è stato possibile aggiornare l’ordine.',
+    failed: "Non è stato possibile aggiornare l'ordine.",
     ...IN_PLACE,
   });
   const { mayAdvance } = useOrderRights();

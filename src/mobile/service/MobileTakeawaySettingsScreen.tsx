@@ -18,14 +18,14 @@ export default function MobileTakeawaySettingsScreen() {
     title: 'Asporto — Fasce e capienza',
     subtitle:
       read.data?.configurationOk === false
-        ? 'L’asporto non può accettare ordini'
+        ? "L'asporto non può accettare ordini"
         : 'Quando si ritira e quanti ordini per fascia',
   });
 
   return (
     <div className="stack">
       <MobileTakeawayLinks />
-      <AsyncView query={read} what="le impostazioni dell’asporto" loading="Caricamento…">
+      <AsyncView query={read} what="le impostazioni dell'asporto" loading="Caricamento…">
         {(settings) => {
           const week = declaredWeek(settings);
           return (

@@ -33,7 +33,7 @@ const NOTICES: Record<Handover, string> = {
 };
 
 const NOT_SENT = 'Comanda non inviata. Riprova.';
-const NOT_KNOWN = 'Non sappiamo se la comanda è arrivata. Inviala di nuovo così com’è: non verrà duplicata.';
+const NOT_KNOWN = "Non sappiamo se la comanda è arrivata. Inviala di nuovo così com'è: non verrà duplicata.";
 
 /** An order that is being taken at a table, and its way into the kitchen. */
 export function useComanda(table: TableTile, onDone: () => void) {

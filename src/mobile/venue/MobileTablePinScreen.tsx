@@ -37,7 +37,7 @@ export default function MobileTablePinScreen() {
               </p>
             </div>
           ) : (
-            <AsyncView query={read} what="l’ultimo aggiornamento del PIN">
+            <AsyncView query={read} what="l'ultimo aggiornamento del PIN">
               {({ orderPinUpdatedAt }) => (
                 <p className="small">
                   {orderPinUpdatedAt

@@ -55,7 +55,7 @@ export default function DomainStepForm({ form, change, wizard }: StepProps<'DOMA
         <p className="help">
           Premendo «Continua» colleghiamo il dominio al tuo sito. Presso il tuo gestore del dominio dovrai
           impostare un record <strong>A</strong> verso l'indirizzo IP del nostro server (non un CNAME): la
-          verifica e il certificato HTTPS partono in automatico. L’indirizzo te lo diamo subito dopo, e lo
+          verifica e il certificato HTTPS partono in automatico. L'indirizzo te lo diamo subito dopo, e lo
           ritrovi in <strong>Impostazioni → Dominio personalizzato</strong>.
         </p>
       )}

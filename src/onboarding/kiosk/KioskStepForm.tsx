@@ -61,7 +61,7 @@ function Channels({ venue }: { venue: Restaurant }) {
     venue,
     'takeawayEnabled',
     'Asporto',
-    'Non è stato possibile aggiornare l’asporto.',
+    "Non è stato possibile aggiornare l'asporto.",
   );
   const delivery = useChannelSwitch(
     venue,
@@ -119,8 +119,8 @@ function Channels({ venue }: { venue: Restaurant }) {
       )}
       {takeaway.checked && !isReady && (
         <Warning>
-          ⛔ L’asporto è acceso ma <strong>la pagina pubblica non accetta ordini</strong> finché scontrino e
-          pagamenti non sono a posto. Non te l’abbiamo spento senza dirtelo: la scelta resta tua.
+          ⛔ L'asporto è acceso ma <strong>la pagina pubblica non accetta ordini</strong> finché scontrino e
+          pagamenti non sono a posto. Non te l'abbiamo spento senza dirtelo: la scelta resta tua.
         </Warning>
       )}
       {venue.deliveryFeatureEnabled !== true && (

@@ -13,7 +13,7 @@ export async function saveStoredSections(form: MenuEdits, stored: MenuRows): Pro
     const twin = renamedRows(form[list], stored[list]).find((row) =>
       form[list].some((other) => other.id !== row.id && nameKey(other) === nameKey(row)),
     );
-    if (twin) throw new CannotSend(`«${twin.name.trim()}» c’è due volte: scegli un altro nome.`);
+    if (twin) throw new CannotSend(`«${twin.name.trim()}» c'è due volte: scegli un altro nome.`);
   }
   for (const [list, { remove }] of PARTS) {
     for (const row of removedRows(form[list], stored[list])) {

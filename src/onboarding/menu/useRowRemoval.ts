@@ -27,7 +27,7 @@ export function useRowRemoval({ form, change }: MenuStepProps) {
     removeCategory: (row: NamedRow) =>
       remove(row, removeCategory(form, row.id), {
         title: `Rimuovere la categoria «${row.name}» con ${pluralize(row.dishCount ?? 0, 'piatto', 'piatti')}?`,
-        text: 'Con «Salva e continua» si eliminano anche le sue sottocategorie e i suoi piatti. L’operazione non si può annullare.',
+        text: "Con «Salva e continua» si eliminano anche le sue sottocategorie e i suoi piatti. L'operazione non si può annullare.",
       }),
   };
 }

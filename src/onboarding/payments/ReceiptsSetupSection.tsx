@@ -38,7 +38,7 @@ function useRegistration(onSettled: () => void) {
 
   const setup = useFiscalSetup({
     notSwitched: {
-      issuing: 'Non è stato possibile aggiornare l’emissione. Riprova dal pannello.',
+      issuing: "Non è stato possibile aggiornare l'emissione. Riprova dal pannello.",
       invoicing: 'Non è stato possibile aggiornare la fattura elettronica. Riprova.',
     },
     onActivated() {
@@ -46,7 +46,7 @@ function useRegistration(onSettled: () => void) {
       toast.success(
         status && hasMandate(status)
           ? 'Scontrino elettronico attivato: ad ogni pagamento verrà emesso automaticamente.'
-          : 'Scontrino elettronico configurato. Se non l’hai già fatto, conferisci l’incarico ad A-Cube nel cassetto fiscale (la guida è nel passaggio Pagamenti): poi l’emissione parte da sola.',
+          : "Scontrino elettronico configurato. Se non l'hai già fatto, conferisci l'incarico ad A-Cube nel cassetto fiscale (la guida è nel passaggio Pagamenti): poi l'emissione parte da sola.",
       );
       onSettled();
     },

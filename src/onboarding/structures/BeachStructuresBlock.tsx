@@ -19,7 +19,7 @@ const UMBRELLAS: NumberedRowsTexts = {
   counted: ['ombrellone', 'ombrelloni'],
   repeated: 'Numeri ombrellone ripetuti',
   mustDiffer: 'Ogni ombrellone deve avere un numero unico.',
-  of: 'dell’ombrellone',
+  of: "dell'ombrellone",
   unnumbered: 'nuovo',
 };
 
@@ -49,7 +49,7 @@ const FILES: NumberGroupsTexts = {
   remove: 'Rimuovi fila',
   needsNumbers: 'Aggiungi prima degli ombrelloni per poterli assegnare.',
   held: 'Ombrelloni di questa fila:',
-  heldElsewhere: 'Già assegnato a un’altra fila',
+  heldElsewhere: "Già assegnato a un'altra fila",
 };
 
 export function BeachStructuresBlock({ form, change, disabled }: StructuresFields) {

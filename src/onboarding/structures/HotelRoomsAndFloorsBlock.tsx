@@ -19,7 +19,7 @@ const ROOMS: NumberedRowsTexts = {
   mustDiffer: 'Ogni camera deve avere un numero unico.',
   of: 'della camera',
   unnumbered: 'nuova',
-  unsavedNote: 'Una camera già registrata così resta com’è: la trovi nel pannello «Camere».',
+  unsavedNote: "Una camera già registrata così resta com'è: la trovi nel pannello «Camere».",
 };
 
 const FLOORS: NumberGroupsTexts = {
@@ -29,7 +29,7 @@ const FLOORS: NumberGroupsTexts = {
   remove: 'Rimuovi piano',
   needsNumbers: 'Aggiungi prima delle camere per poterle assegnare.',
   held: 'Camere di questo piano:',
-  heldElsewhere: 'Già assegnata a un’altro piano',
+  heldElsewhere: "Già assegnata a un'altro piano",
 };
 
 const floorProblem = ({ floor, roomNumbers }: HotelFloorRow) =>

@@ -6,7 +6,7 @@ import { exampleNumbers, withRange, type NumberedRow } from './numberedRowsModel
 import { ColumnControl, type Column, type NumberedRowsProps } from './NumberedRowsColumn';
 
 const NOT_ADDED = 'Premi «+ Aggiungi in massa», oppure svuota i due numeri.';
-const HALF_TYPED = 'Manca un numero: scrivilo, oppure svuota anche l’altro.';
+const HALF_TYPED = "Manca un numero: scrivilo, oppure svuota anche l'altro.";
 const NOT_A_RANGE = 'Servono due numeri da 1 in su, distanti al massimo 500.';
 
 /** Many at once, all with the same values. */

@@ -42,7 +42,7 @@ export function WizardFooter({ wizard, siteLink, onSkip }: WizardFooterProps) {
           className="button button--quiet button--small wizard__hint"
           onClick={(event) => focusFirstInvalid(event.currentTarget.closest('section') ?? document)}
         >
-          C’è un dato da completare: vai al campo ↑
+          C'è un dato da completare: vai al campo ↑
         </button>
       )}
       <button

@@ -5,11 +5,11 @@ import { SAVE_STEPS, STEP_LABELS, type StepId } from './wizardSteps';
 /** What is said above each step's form, and while its call runs. **Strong** words stand between asterisks. */
 
 const PAYMENTS_COMING_SOON =
-  'Il pagamento online del cliente e lo scontrino elettronico sono **in arrivo**: non c’è nulla da collegare adesso, e i passaggi che seguono non sono ancora disponibili. Con «Continua» vai alla chiusura della configurazione guidata.';
+  "Il pagamento online del cliente e lo scontrino elettronico sono **in arrivo**: non c'è nulla da collegare adesso, e i passaggi che seguono non sono ancora disponibili. Con «Continua» vai alla chiusura della configurazione guidata.";
 
 const HELP_TEXTS: Record<StepId, string> = {
   WELCOME:
-    'Compila tutto in un’unica schermata: tipo di attività (obbligatorio), dati profilo, orari (giorni e turni oppure note in fondo). Poi «Salva e continua».',
+    "Compila tutto in un'unica schermata: tipo di attività (obbligatorio), dati profilo, orari (giorni e turni oppure note in fondo). Poi «Salva e continua».",
   MENU: 'Scegli **Carica da foto**, **Carica CSV** o **Crea manualmente**. Dopo import o compilazione, «Salva e continua» — passo **Tema**.',
   STRUCTURES:
     'Configura le strutture della tua attività: **Sale** (Ristorazione), **camere e piani** (Hotel), **settori, file e ombrelloni** (Balneazione). Compila solo le sezioni che ti servono — tutto è opzionale e modificabile dal pannello. Poi «Continua».',
@@ -33,7 +33,7 @@ const HELP_TEXTS: Record<StepId, string> = {
   CONTACTS_PAGE:
     'Modulo come in **/admin/site/contacts**: hero, intro, mappa opzionale, chiusura con CTA. Opzionale **Proposta AI**. Poi «Salva e continua» — passo **Prenotazioni** (modulo), poi **Impostazioni** (modulo).',
   RESERVATIONS_PAGE:
-    'Modulo come in **/admin/reservations**: slot, occupazione tavolo, modalità (anche disabilitato), hero della pagina prenotazioni. Opzionale **Proposta AI** per l’hero. Poi «Salva e continua» — le fasce orarie settimanali si rifiniscono dal pannello prenotazioni; poi **Impostazioni** (modulo).',
+    "Modulo come in **/admin/reservations**: slot, occupazione tavolo, modalità (anche disabilitato), hero della pagina prenotazioni. Opzionale **Proposta AI** per l'hero. Poi «Salva e continua» — le fasce orarie settimanali si rifiniscono dal pannello prenotazioni; poi **Impostazioni** (modulo).",
   ROOMS_PAGE:
     'Modulo come in **/admin/site/rooms**: hero, introduzione, informazioni e servizi, chiusura con CTA. Opzionale **Proposta AI**. Poi «Salva e continua».',
   BEACH_PAGE:
@@ -68,8 +68,8 @@ export const waitTitle = (step: StepId) =>
   SAVE_STEPS.includes(step) ? 'Salvataggio in corso…' : 'Elaborazione risposta…';
 
 const MENU_HINTS: Partial<Record<MenuCreationMode, string>> = {
-  photo: 'Attendi l’analisi o l’importazione del menu da foto…',
-  csv: 'Attendi l’importazione CSV del menu…',
+  photo: "Attendi l'analisi o l'importazione del menu da foto…",
+  csv: "Attendi l'importazione CSV del menu…",
 };
 
 /** The steps that have none show how long the answer has taken. */

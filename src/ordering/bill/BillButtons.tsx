@@ -50,6 +50,6 @@ export const CardButton = ({ busy, ...button }: CardButtonProps) => (
 export const UnpaidNote = () => (
   <p className="bill__unpaid" role="status">
     Il pagamento con carta non risulta completato. Se hai appena pagato, non pagare di nuovo: la conferma può
-    tardare un po’.
+    tardare un po'.
   </p>
 );

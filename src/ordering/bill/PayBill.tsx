@@ -17,7 +17,7 @@ type Method = NonNullable<OrderTerms['billBy']>;
 
 const TITLES = {
   TABLE: 'Vuoi pagare?',
-  TAKEAWAY: 'Vuoi pagare l’asporto?',
+  TAKEAWAY: "Vuoi pagare l'asporto?",
   DELIVERY: 'Vuoi pagare la consegna?',
 };
 

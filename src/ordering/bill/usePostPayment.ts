@@ -73,7 +73,7 @@ export function usePostPayment(link: TableLink, deviceToken: string) {
     (choice: GuestFiscalChoice, invoice: InvoiceRequest, email: string) =>
       sendFiscalChoice(link, proof, choice, invoice, email),
     {
-      failed: 'Errore nell’invio della scelta. Riprova.',
+      failed: "Errore nell'invio della scelta. Riprova.",
       refresh: [query.queryKey],
       onDone: (_nothing, choice) => (choice === 'INVOICE' ? end('invoice') : setChosen(true)),
       onFailed: (message, error) => {

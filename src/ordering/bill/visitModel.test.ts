@@ -13,7 +13,7 @@ const SECOND: SentOrder = { ...FIRST, orderId: 2, dishesCents: 1200 };
 const AYCE = { mode: 'AYCE', dishesCents: undefined } as const;
 
 it.each<[string, Partial<SentOrder>, Partial<SentOrder>, object[]]>([
-  ['the table’s orders are one bill', {}, {}, [{ orderIds: [1, 2], dishesCents: 2800 }]],
+  ["the table's orders are one bill", {}, {}, [{ orderIds: [1, 2], dishesCents: 2800 }]],
   ['what was paid is not tipped on again', { isPaid: true }, {}, [{ orderIds: [2], dishesCents: 1200 }]],
   ['nor what went to the desk', { askedFor: 'CASHIER' }, {}, [{ askedFor: undefined, dishesCents: 1200 }]],
   [
@@ -25,7 +25,7 @@ it.each<[string, Partial<SentOrder>, Partial<SentOrder>, object[]]>([
   ['a sum of which a part is unknown is none', { dishesCents: undefined }, {}, [{ dishesCents: undefined }]],
   ['all you can eat is paid once', { ...AYCE, isPaid: true }, AYCE, []],
   ['and asked for once', { ...AYCE, askedFor: 'TABLE' }, AYCE, [{ orderIds: [1, 2], askedFor: 'TABLE' }]],
-  ['paid takeaway leaves the table’s bill', {}, { orderType: 'TAKEAWAY', isPaid: true }, [{ orderIds: [1] }]],
+  ["paid takeaway leaves the table's bill", {}, { orderType: 'TAKEAWAY', isPaid: true }, [{ orderIds: [1] }]],
 ])('%s', (_rule, first, second, bills) => {
   expect(
     openBills([

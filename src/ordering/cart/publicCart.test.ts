@@ -44,7 +44,7 @@ test('the total is exact to the cent', () => {
   expect(cartTotal([{ key: '12', ...pizza, quantity: 3 }])).toBe(3.36);
 });
 
-test('the cart follows the menu’s prices; what has left the menu keeps its own', () => {
+test("the cart follows the menu's prices; what has left the menu keeps its own", () => {
   const cart = [pizza, { ...pizza, dishId: 5 }].reduce<Cart>(addCartLine, []);
   const menu = [{ id: 1, name: 'Pizze', dishes: [{ id: 12, name: 'Margherita', price: 9 }] }];
   expect(refreshCart(cart, menu, () => undefined).map(({ price }) => price)).toEqual([9, 1.116]);

@@ -101,7 +101,7 @@ export function KioskMenu({ slug, name, email, onEmail, lang, offersInvoice }: K
           <button
             type="button"
             className="kiosk-header__email"
-            title="Correggi l’indirizzo"
+            title="Correggi l'indirizzo"
             disabled={paying.busy}
             onClick={() => setCorrecting(true)}
           >

@@ -123,7 +123,7 @@ export function KioskPaymentCheck({ name, outcome, onAskAgain, onBack }: KioskPa
       {outcome === 'unpaid' && (
         <>
           <h2>Pagamento non riuscito</h2>
-          <p>Il pagamento non risulta e l’ordine non è partito. Se vedi un addebito, chiedi al banco.</p>
+          <p>Il pagamento non risulta e l'ordine non è partito. Se vedi un addebito, chiedi al banco.</p>
           <button type="button" className="button button--main button--large" onClick={onBack}>
             Torna al menu
           </button>

@@ -28,7 +28,7 @@ it.each<[string, Partial<KioskTicket>, KioskQueueState, TicketTurn]>([
   ['was paid a moment ago', { givenAt: HOUR / 2 - 4_000 }, { currentServing: 0, pendingCount: 0 }, 'waiting'],
   ['was deleted at the desk', {}, { currentServing: 16, pendingCount: 0 }, 'over'],
   [
-    'is another guest’s number by now',
+    "is another guest's number by now",
     { givenAt: -24 * HOUR },
     { currentServing: 17, pendingCount: 3 },
     'over',

@@ -98,7 +98,7 @@ export default function OrderTypeDialog({ link, order, ayce, onClose, ...props }
       venue={{ ...venue, ...(isConfirmingPayment(link) && NO_CARD), ...(isPaidFor && NOTHING_TO_PAY) }}
       slug={link.slug}
       cents={cents}
-      note={isPaidFor ? 'Hai già pagato l’All You Can Eat: quest’ordine è compreso.' : undefined}
+      note={isPaidFor ? "Hai già pagato l'All You Can Eat: quest'ordine è compreso." : undefined}
       isPaying={paying.busy}
       onCard={() => void paying.run(agreed)}
       onLater={(billBy) => order.askPin({ ...agreed, billBy })}

@@ -94,7 +94,7 @@ export function OrderTypeStep({ link, venue, draft, onChange, onChoose, onClose 
       title="Come vuoi ricevere l'ordine?"
       staysOnTapOutside
       keepsText
-      error={isTimeTaken ? 'Quell’orario è al completo: scegline un altro.' : undefined}
+      error={isTimeTaken ? "Quell'orario è al completo: scegline un altro." : undefined}
       onClose={onClose}
       onSubmit={go}
       actions={
@@ -127,7 +127,7 @@ export function OrderTypeStep({ link, venue, draft, onChange, onChoose, onClose 
       )}
       {orderType !== 'TABLE' &&
         (slots.isError ? (
-          <p>Gli orari non sono disponibili: l&apos;ordine sarà preparato prima possibile.</p>
+          <p>Gli orari non sono disponibili: l'ordine sarà preparato prima possibile.</p>
         ) : (
           <TakeawaySlotGrid
             slots={slots.data ?? []}

@@ -34,7 +34,7 @@ export function TableMenu({ state, ...dishMenu }: TableMenuProps) {
           ← Torna ai menu
         </button>
       )}
-      {menu && isEmpty && <EmptyNote>Al momento non c’è nulla da ordinare: chiedi al personale.</EmptyNote>}
+      {menu && isEmpty && <EmptyNote>Al momento non c'è nulla da ordinare: chiedi al personale.</EmptyNote>}
       {categories.length > 0 && (
         <DishMenu categories={categories} languageOf={state.languageOf} {...dishMenu} />
       )}

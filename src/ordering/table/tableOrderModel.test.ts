@@ -6,10 +6,10 @@ import { readTableVenue } from '../tableVenue';
 const dish = (fields: Partial<PublicDish>): PublicDish => ({ id: 1, name: 'Polpo', price: 14, ...fields });
 
 test.each([
-  ['the menu’s own limit', { maxPerTable: 2, ayceMaxPerTable: 0 }, false, 2],
+  ["the menu's own limit", { maxPerTable: 2, ayceMaxPerTable: 0 }, false, 2],
   ['no limit', {}, false, null],
-  ['the dish’s limit in all-you-can-eat, none at all included', { ayceMaxPerTable: 0 }, true, 0],
-  ['else the venue’s', { maxPerTable: 2 }, true, 3],
+  ["the dish's limit in all-you-can-eat, none at all included", { ayceMaxPerTable: 0 }, true, 0],
+  ["else the venue's", { maxPerTable: 2 }, true, 3],
 ] as const)('a dish has %s', (_, fields, ayce, limit) => {
   expect(dishLimit(dish(fields), ayce, 3)).toBe(limit);
 });
@@ -20,7 +20,7 @@ test('what the server says for programs is put in words', () => {
   expect(refusal(409, 'TOO_MANY_PENDING:3:3')).toBe(
     'Hai 3 ordini in attesa di consegna. Attendi prima di ordinare di nuovo (max 3 in sospeso).',
   );
-  expect(refusal(409, 'SLOT_FULL: 19:30')).toBe('Quell’orario si è appena riempito: scegline un altro.');
+  expect(refusal(409, 'SLOT_FULL: 19:30')).toBe("Quell'orario si è appena riempito: scegline un altro.");
   expect(refusal(409, 'Il tavolo è chiuso.')).toBe('Il tavolo è chiuso.');
 });
 

@@ -38,7 +38,7 @@ interface TakeawayOrderOptions {
 const FAILURE_NOTICE = 'takeaway-order';
 
 const orderNotKnown = (phone: string | null | undefined) =>
-  `Non sappiamo se l’ordine è arrivato. Prima di inviarlo di nuovo ${phone ? `chiama il locale: ${phone}` : 'chiedi al locale'}.`;
+  `Non sappiamo se l'ordine è arrivato. Prima di inviarlo di nuovo ${phone ? `chiama il locale: ${phone}` : 'chiedi al locale'}.`;
 
 /** From the cart to the kitchen: who fetches the food, when, and what must not be in it. */
 export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: TakeawayOrderOptions) {
@@ -74,7 +74,7 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
   }
 
   const sending = useAction(() => sendTakeawayOrder(slug, takeawayOrderRequest(form, cart)), {
-    failed: 'Non è riuscito l’invio dell’ordine.',
+    failed: "Non è riuscito l'invio dell'ordine.",
     ifUnconfirmed: { say: orderNotKnown(takeaway.info?.phone), onUnconfirmed: repeat.noteUnanswered },
     onFailed: (message, error) => {
       const slotIsTaken = slotRefusal(message);

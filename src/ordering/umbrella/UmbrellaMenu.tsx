@@ -30,7 +30,7 @@ interface UmbrellaMenuProps {
 }
 
 const NO_ANSWER =
-  'Nessuna risposta: non sappiamo se l’ordine è arrivato. Chiedi allo staff prima di inviarlo di nuovo.';
+  "Nessuna risposta: non sappiamo se l'ordine è arrivato. Chiedi allo staff prima di inviarlo di nuovo.";
 
 /** One order, from the first dish to its sending. */
 export function UmbrellaMenu({ link, lang, ownLang, onSent }: UmbrellaMenuProps) {
@@ -47,7 +47,7 @@ export function UmbrellaMenu({ link, lang, ownLang, onSent }: UmbrellaMenuProps)
   const sending = useAction(
     () => sendBeachOrder(link, { guestNote: note.trim() || null, items: cartOrderLines(lines) }),
     {
-      failed: 'Errore durante l’invio dell’ordine. Riprova.',
+      failed: "Errore durante l'invio dell'ordine. Riprova.",
       ifUnconfirmed: { say: NO_ANSWER, onUnconfirmed: repeat.noteUnanswered },
       done: 'Ordine inviato!',
       refresh: [publicVenueKey(link.slug)],

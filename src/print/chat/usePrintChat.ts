@@ -165,7 +165,7 @@ export function usePrintChat(data: PrintChatData, { where = '', onDone, ...optio
       ...options,
       // An image that isn't there yet may still be in the making.
       ifUnconfirmed:
-        'La risposta non è arrivata: l’immagine potrebbe essere ancora in lavorazione. Riapri il progetto tra poco, prima di chiederla di nuovo.',
+        "La risposta non è arrivata: l'immagine potrebbe essere ancora in lavorazione. Riapri il progetto tra poco, prima di chiederla di nuovo.",
       async isDone(reader, message) {
         const isThere = confirmedBy(
           query,

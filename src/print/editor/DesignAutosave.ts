@@ -119,7 +119,7 @@ export class DesignAutosave {
       isProjectGone(error)
         ? `${name} è stato eliminato: le ultime modifiche non sono salvate.`
         : error instanceof ChangedElsewhereError
-          ? `${name} è stato salvato anche in un’altra finestra: riapri il foglio e scegli quale versione tenere.`
+          ? `${name} è stato salvato anche in un'altra finestra: riapri il foglio e scegli quale versione tenere.`
           : `Le ultime modifiche a ${name} non sono ancora salvate: riapri il foglio per riprovare.`,
     );
   }

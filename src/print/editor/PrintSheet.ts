@@ -166,7 +166,7 @@ export class PrintSheet {
       })
       .catch((error: unknown) => {
         // It stays closed to changes: they would be saved over what is stored.
-        console.error('The design can’t be read:', error);
+        console.error("The design can't be read:", error);
         this.#show({ canvasReady: false, isUnreadable: true });
       });
   }

@@ -55,7 +55,7 @@ function PrintTemplateGallery({
   const [used, setUsed] = useState<number>();
   const creating = useAction((template: PrintTemplate) => createFromTemplate(template.id, project), {
     failed: 'Il template non si è aperto.',
-    ifUnconfirmed: unknownWhether('il progetto è stato creato', 'l’elenco dei progetti'),
+    ifUnconfirmed: unknownWhether('il progetto è stato creato', "l'elenco dei progetti"),
     refresh: [printProjectsQuery.queryKey],
     onDone: ({ id }) => void navigate(`/admin/print-studio/${id}/editor`),
   });

@@ -10,7 +10,7 @@ export function SheetNotices({ editor }: { editor: PrintEditor }) {
     <>
       {isUnreadable && (
         <p className="notice notice--danger" role="alert">
-          Il disegno salvato non si apre, e lo abbiamo lasciato com’è. Ricarica la pagina per riprovare.
+          Il disegno salvato non si apre, e lo abbiamo lasciato com'è. Ricarica la pagina per riprovare.
         </p>
       )}
       {saveStatus === 'gone' && (
@@ -21,7 +21,7 @@ export function SheetNotices({ editor }: { editor: PrintEditor }) {
       {otherDesign !== undefined && (
         <div ref={bringIntoView} className="notice notice--warning" role="alert">
           <p>
-            Questo foglio è stato salvato anche in un’altra finestra. Quale versione tieni? L’altra viene
+            Questo foglio è stato salvato anche in un'altra finestra. Quale versione tieni? L'altra viene
             sostituita.
           </p>
           <div className="notice__actions">
@@ -29,7 +29,7 @@ export function SheetNotices({ editor }: { editor: PrintEditor }) {
               Tieni questa
             </button>
             <button type="button" className="button button--line" onClick={() => sheet?.keepVersion('other')}>
-              Apri l’altra
+              Apri l'altra
             </button>
           </div>
         </div>

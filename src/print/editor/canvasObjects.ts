@@ -165,7 +165,7 @@ export const asDataAddress = (picture: Blob) =>
   new Promise<string>((resolve, reject) => {
     const reader = new FileReader();
     reader.addEventListener('load', () => resolve(String(reader.result)));
-    reader.addEventListener('error', () => reject(reader.error ?? new Error('The picture can’t be read')));
+    reader.addEventListener('error', () => reject(reader.error ?? new Error("The picture can't be read")));
     reader.readAsDataURL(picture);
   });
 

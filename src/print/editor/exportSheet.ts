@@ -34,7 +34,7 @@ async function* drawStrips(design: string, { width, height }: Size): AsyncGenera
         height: Math.min(STRIP_PX, height - top),
       });
       const pixels = strip.getContext('2d')?.getImageData(0, 0, strip.width, strip.height);
-      if (!pixels) throw new Error('The sheet can’t be drawn');
+      if (!pixels) throw new Error("The sheet can't be drawn");
       yield pixels.data;
     }
   } finally {

@@ -39,21 +39,21 @@ const AREE: readonly AreaFunzioni[] = [
         emoji: '📸',
         nome: 'Import del menu da foto o PDF',
         testo:
-          'Fotografi il menu di carta o carichi il suo PDF, e l’AI ne ricava categorie, piatti, prezzi e allergeni. Un PDF vale come un insieme di pagine: una pagina, una foto.',
+          "Fotografi il menu di carta o carichi il suo PDF, e l'AI ne ricava categorie, piatti, prezzi e allergeni. Un PDF vale come un insieme di pagine: una pagina, una foto.",
         to: '/importazione-menu-da-foto',
       },
       {
         emoji: '⚠️',
         nome: 'Allergeni e ingredienti',
         testo:
-          'I 14 allergeni dell’Allegato II, con il filtro per chi legge. Un piatto senza dichiarazione non viene nascosto e non passa mai per sicuro.',
+          "I 14 allergeni dell'Allegato II, con il filtro per chi legge. Un piatto senza dichiarazione non viene nascosto e non passa mai per sicuro.",
         to: '/allergeni-ingredienti-menu',
       },
       {
         emoji: '🌍',
         nome: 'Menu in 133 lingue',
         testo:
-          'L’AI scrive la traduzione e quella resta salvata: il turista legge nella sua lingua, senza estensioni del browser e senza pagine tradotte a metà.',
+          "L'AI scrive la traduzione e quella resta salvata: il turista legge nella sua lingua, senza estensioni del browser e senza pagine tradotte a metà.",
         to: '/menu-multilingua',
       },
       {
@@ -72,7 +72,7 @@ const AREE: readonly AreaFunzioni[] = [
       {
         emoji: '📱',
         nome: 'Ordini dal tavolo',
-        testo: 'L’ospite inquadra il QR e ordina dal suo telefono, senza app e senza account.',
+        testo: "L'ospite inquadra il QR e ordina dal suo telefono, senza app e senza account.",
         to: '/ordini-dal-tavolo',
       },
       {
@@ -93,7 +93,7 @@ const AREE: readonly AreaFunzioni[] = [
         emoji: '🖥️',
         nome: 'Totem di ordinazione (in arrivo)',
         testo:
-          'Il self-service in sala dal browser di un tablet: il cliente comporrà l’ordine, pagherà con carta e ritirerà al suo numero. Incassa, quindi arriva insieme al pagamento online.',
+          "Il self-service in sala dal browser di un tablet: il cliente comporrà l'ordine, pagherà con carta e ritirerà al suo numero. Incassa, quindi arriva insieme al pagamento online.",
         to: '/totem-ordinazioni',
       },
       {
@@ -121,7 +121,7 @@ const AREE: readonly AreaFunzioni[] = [
         emoji: '💳',
         nome: 'Pagamenti e scontrino elettronico (in arrivo)',
         testo:
-          'L’incasso dal telefono del cliente, con documento commerciale e fattura, è in arrivo e oggi non è attivo. Il conto del tavolo, il conto diviso e la chiusura di giornata funzionano già.',
+          "L'incasso dal telefono del cliente, con documento commerciale e fattura, è in arrivo e oggi non è attivo. Il conto del tavolo, il conto diviso e la chiusura di giornata funzionano già.",
       },
     ],
   },
@@ -186,7 +186,7 @@ const AREE: readonly AreaFunzioni[] = [
         emoji: '⭐',
         nome: 'Recensioni e inviti',
         testo:
-          'L’invito a recensire parte a esperienza finita: ordine ritirato, prenotazione onorata, check-out.',
+          "L'invito a recensire parte a esperienza finita: ordine ritirato, prenotazione onorata, check-out.",
         to: '/recensioni-google-ristorante',
       },
       {
@@ -225,7 +225,7 @@ const AREE: readonly AreaFunzioni[] = [
         emoji: '🎉',
         nome: 'Eventi',
         testo:
-          'Serate a tema, degustazioni e menu fissi, con l’iscrizione degli ospiti e la scelta delle portate.',
+          "Serate a tema, degustazioni e menu fissi, con l'iscrizione degli ospiti e la scelta delle portate.",
         to: '/eventi-ristorante',
       },
       {
@@ -252,7 +252,7 @@ const AREE: readonly AreaFunzioni[] = [
         emoji: '⛱️',
         nome: 'Stabilimenti balneari',
         testo:
-          'La pianta degli ombrelloni, la prenotazione del posto e gli ordini dal lettino con il QR dell’ombrellone. La caparra incassata online è in arrivo.',
+          "La pianta degli ombrelloni, la prenotazione del posto e gli ordini dal lettino con il QR dell'ombrellone. La caparra incassata online è in arrivo.",
         to: '/gestionale-stabilimento-balneare',
       },
       {
@@ -287,7 +287,7 @@ const AREE: readonly AreaFunzioni[] = [
         emoji: '🩴',
         nome: 'Ordini dal lettino',
         testo:
-          'Il QR sul palo è quello del posto: l’ordine arriva con fila e numero, e chi consegna sa dove andare.',
+          "Il QR sul palo è quello del posto: l'ordine arriva con fila e numero, e chi consegna sa dove andare.",
         to: '/menu-ombrellone',
       },
       {
@@ -301,7 +301,7 @@ const AREE: readonly AreaFunzioni[] = [
         emoji: '🧾',
         nome: 'Fattura elettronica (in arrivo)',
         testo:
-          'Chiesta al banco e trasmessa al Sistema di Interscambio dal gestionale, legata all’incasso da cui nasce. Arriva con l’emissione elettronica e oggi non è attiva.',
+          "Chiesta al banco e trasmessa al Sistema di Interscambio dal gestionale, legata all'incasso da cui nasce. Arriva con l'emissione elettronica e oggi non è attiva.",
         to: '/fatturazione-elettronica-ristorante',
       },
       {
@@ -320,7 +320,7 @@ export default landingPage({
   hero: {
     eyebrow: 'Tutte le funzioni',
     title: 'Tutto quello che Orvetta fa, in una pagina',
-    lead: 'Chi cerca un menu con il QR ne trova uno, e di solito si ferma lì. Sotto c’è il resto: ordini che arrivano in cucina, un magazzino che si scarica quando confermi un ordine, il food cost dagli ingredienti veri, la cassa, il sito, la fedeltà e due moduli interi per hotel e stabilimenti balneari. Questa pagina li elenca tutti. Ciò che non è ancora attivo porta la scritta «in arrivo», invece di essere venduto come pronto.',
+    lead: "Chi cerca un menu con il QR ne trova uno, e di solito si ferma lì. Sotto c'è il resto: ordini che arrivano in cucina, un magazzino che si scarica quando confermi un ordine, il food cost dagli ingredienti veri, la cassa, il sito, la fedeltà e due moduli interi per hotel e stabilimenti balneari. Questa pagina li elenca tutti. Ciò che non è ancora attivo porta la scritta «in arrivo», invece di essere venduto come pronto.",
   },
   brief:
     'Orvetta raccoglie più di trenta funzioni in un solo pannello, divise in sei aree: menu e carta, sala e ordini, cucina con magazzino e food cost, clienti, sito con prenotazioni, moduli verticali. Quelle non ancora operative portano la scritta «in arrivo» e non si confondono con le altre.',
@@ -338,7 +338,7 @@ export default landingPage({
     {
       id: 'funzioni-fuori',
       title: "Cosa non c'è, e perché lo scriviamo qui",
-      sub: 'Quattro cose che trovi nei listini del settore e che Orvetta oggi **non** fa: la **consegna a domicilio** (in costruzione, con i dipendenti del locale), la **pubblicazione automatica sui social**, le **notifiche WhatsApp** e le **notifiche push native** sulle app Android. Di alcune il codice esiste già, ma preferiamo dirtelo prima che tu le provi. Quando si accenderanno, passeranno nell’elenco qui sopra.',
+      sub: "Quattro cose che trovi nei listini del settore e che Orvetta oggi **non** fa: la **consegna a domicilio** (in costruzione, con i dipendenti del locale), la **pubblicazione automatica sui social**, le **notifiche WhatsApp** e le **notifiche push native** sulle app Android. Di alcune il codice esiste già, ma preferiamo dirtelo prima che tu le provi. Quando si accenderanno, passeranno nell'elenco qui sopra.",
     },
     {
       id: 'funzioni-faq',
@@ -355,7 +355,7 @@ export default landingPage({
         },
         {
           q: 'Serve un apparecchio dedicato?',
-          a: 'Per quasi tutto no: comande, monitor di cucina e app del personale girano sui telefoni e sui tablet che hai già. Fa eccezione il totem, perché incassa, e l’incasso online arriva insieme allo scontrino elettronico. Fino ad allora il documento fiscale lo emette lo strumento che usi oggi.',
+          a: "Per quasi tutto no: comande, monitor di cucina e app del personale girano sui telefoni e sui tablet che hai già. Fa eccezione il totem, perché incassa, e l'incasso online arriva insieme allo scontrino elettronico. Fino ad allora il documento fiscale lo emette lo strumento che usi oggi.",
         },
         {
           q: 'Che cosa NON fa Orvetta?',

@@ -50,7 +50,7 @@ const KindsOfCookies = () => (
       <p>Servono al funzionamento della piattaforma e non si possono disattivare.</p>
       <ul>
         <Item title="Token di autenticazione (JWT):">
-          mantengono la sessione dopo l’accesso. Il token di accesso dura 15 minuti, quello di rinnovo 7
+          mantengono la sessione dopo l'accesso. Il token di accesso dura 15 minuti, quello di rinnovo 7
           giorni.
         </Item>
         <Item title="Preferenze di sicurezza:">protezione CSRF e sicurezza della sessione.</Item>
@@ -100,7 +100,7 @@ const KindsOfCookies = () => (
       </ul>
     </Section>
     <Section title="4. Cosa non utilizziamo">
-      <p>Sul sito di presentazione e nell’applicazione per il personale non usiamo:</p>
+      <p>Sul sito di presentazione e nell'applicazione per il personale non usiamo:</p>
       <ul>
         <li>Pixel o cookie dei social network per profilazione o remarketing</li>
         <li>Reti pubblicitarie di terzi</li>
@@ -144,7 +144,7 @@ const ManagingCookies = () => (
       Per dimostrare il consenso (art. 7 GDPR) la scelta può essere registrata anche sui nostri sistemi, con
       data e ora, un identificativo anonimo del browser, la versione di questa policy (
       <strong>versione documento: {COOKIE_POLICY_VERSION}</strong>), la pagina di provenienza e, se hai
-      effettuato l’accesso, il tuo account. La registrazione avviene quando è possibile: in caso di errore di
+      effettuato l'accesso, il tuo account. La registrazione avviene quando è possibile: in caso di errore di
       rete la scelta resta comunque salvata sul dispositivo.
     </p>
     <button
@@ -156,7 +156,7 @@ const ManagingCookies = () => (
     </button>
     <p className="warning">
       ⚠️ <strong>Attenzione:</strong> se disattivi i cookie tecnici necessari la piattaforma non funziona, a
-      cominciare dall’accesso e dalla gestione dell’account.
+      cominciare dall'accesso e dalla gestione dell'account.
     </p>
   </Section>
 );
@@ -176,12 +176,12 @@ const ClosingNotes = () => (
       </p>
     </Section>
     <Section title="8. Aggiornamenti alla Cookie Policy">
-      <p>Possiamo aggiornare questa policy. La data dell’ultimo aggiornamento è in cima alla pagina.</p>
+      <p>Possiamo aggiornare questa policy. La data dell'ultimo aggiornamento è in cima alla pagina.</p>
     </Section>
     <Section title="9. Contatti">
       <p>
         Per domande sui cookie <MailLink subject="Cookie Policy - Orvetta">scrivici</MailLink>, indicando
-        nell’oggetto «Cookie Policy - Orvetta».
+        nell'oggetto «Cookie Policy - Orvetta».
       </p>
     </Section>
   </>

@@ -28,7 +28,7 @@ export default function PrivacyPage() {
       <Section title="15. Contatti">
         <p>
           Per domande su questa informativa <MailLink subject={MAIL_SUBJECT}>scrivici</MailLink>, indicando
-          nell’oggetto «{MAIL_SUBJECT}».
+          nell'oggetto «{MAIL_SUBJECT}».
         </p>
         <ContactButton subject={MAIL_SUBJECT} />
       </Section>

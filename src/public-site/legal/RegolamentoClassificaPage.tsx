@@ -36,7 +36,7 @@ export default function RegolamentoClassificaPage() {
       </Section>
       <Section title="3. Come si maturano i traguardi">
         <p>
-          Gli obiettivi in vigore, ciascuno con la sua soglia, l’importo riconosciuto e il numero massimo di
+          Gli obiettivi in vigore, ciascuno con la sua soglia, l'importo riconosciuto e il numero massimo di
           traguardi per stagione, sono pubblicati nella sezione Classifica.{' '}
           <strong>Fa fede ciò che è pubblicato lì</strong>, in ogni momento.
         </p>
@@ -46,7 +46,7 @@ export default function RegolamentoClassificaPage() {
         </p>
         <p>
           I traguardi sono verificati in automatico sui dati registrati dalla piattaforma. Il credito
-          riconosciuto per errore, per un malfunzionamento o per un’attività non genuina può essere corretto,
+          riconosciuto per errore, per un malfunzionamento o per un'attività non genuina può essere corretto,
           con un movimento nel portafoglio che ne dà conto.
         </p>
       </Section>
@@ -54,7 +54,7 @@ export default function RegolamentoClassificaPage() {
         <p>
           Lo sconto riduce gli importi che il locale deve a Orvetta.{' '}
           <strong>Non azzera mai un documento</strong>: su ogni pagamento resta dovuto un importo minimo,
-          mostrato nel pannello quando si usa lo sconto. L’importo usato compare sul documento come sconto
+          mostrato nel pannello quando si usa lo sconto. L'importo usato compare sul documento come sconto
           commerciale, con il nome del programma.
         </p>
       </Section>
@@ -64,7 +64,7 @@ export default function RegolamentoClassificaPage() {
             'Il saldo non è denaro: non si converte, non si rimborsa e non si paga.',
             'Il saldo non si trasferisce ad altri locali né a nessun altro.',
             'Nulla dipende dal caso: nessuna estrazione, nessuna assegnazione casuale, nessun premio legato alla posizione.',
-            'Non ricompensa un lavoro svolto per Orvetta: gli obiettivi misurano l’attività del locale con i propri clienti.',
+            "Non ricompensa un lavoro svolto per Orvetta: gli obiettivi misurano l'attività del locale con i propri clienti.",
           ]}
         />
       </Section>

@@ -28,7 +28,7 @@ const DataGiven = () => (
         nome del cliente, email, telefono, numero di persone, data e ora della prenotazione.
       </Item>
       <Item title="Ordini:">
-        numero del tavolo, piatti ordinati e note; per l’asporto anche nome, telefono ed email di chi ordina.
+        numero del tavolo, piatti ordinati e note; per l'asporto anche nome, telefono ed email di chi ordina.
       </Item>
       <Item title="Richieste del conto (modulo Cassa):">
         numero del tavolo, totale, modalità di gestione, ora della richiesta e della risoluzione, stato (in
@@ -40,7 +40,7 @@ const DataGiven = () => (
       </Item>
       <Item title="Chat assistente AI sul sito pubblico (visitatori):">
         i messaggi scritti nella chat informativa della home page. Li registriamo in forma anonima (senza
-        account, con l’indirizzo IP solo come hash non reversibile) per migliorare il servizio, per legittimo
+        account, con l'indirizzo IP solo come hash non reversibile) per migliorare il servizio, per legittimo
         interesse (art. 6.1.f GDPR), e li cancelliamo automaticamente entro 90 giorni. Ti chiediamo di non
         scrivervi dati personali.
       </Item>
@@ -51,12 +51,12 @@ const DataGiven = () => (
         possibile contratto (art. 6.1.b GDPR), perciò non chiediamo un consenso.
       </Item>
       <Item title="Dichiarazione di maggiore età (account cliente):" id="maggiore-eta">
-        per creare un account cliente (dal sito di Orvetta, dall’app o dalla carta fedeltà di un locale) devi
-        dichiarare di avere almeno 18 anni, con una casella non preselezionata; senza, l’account non viene
-        creato. La dichiarazione e la sua data sono conservate finché esiste l’account, fanno parte
-        dell’esportazione dei tuoi dati e sono cancellate con esso. Se sei entrato con Google, o se un locale
-        ha aperto l’account con il tuo indirizzo, te la chiediamo al primo accesso all’area clienti. Non
-        chiediamo data di nascita né documenti. La base giuridica è l’esecuzione del contratto (art. 6.1.b
+        per creare un account cliente (dal sito di Orvetta, dall'app o dalla carta fedeltà di un locale) devi
+        dichiarare di avere almeno 18 anni, con una casella non preselezionata; senza, l'account non viene
+        creato. La dichiarazione e la sua data sono conservate finché esiste l'account, fanno parte
+        dell'esportazione dei tuoi dati e sono cancellate con esso. Se sei entrato con Google, o se un locale
+        ha aperto l'account con il tuo indirizzo, te la chiediamo al primo accesso all'area clienti. Non
+        chiediamo data di nascita né documenti. La base giuridica è l'esecuzione del contratto (art. 6.1.b
         GDPR): il servizio per i clienti è riservato ai maggiorenni.
       </Item>
       <Item title="Carta fedeltà di un locale (clienti):" id="fedelta-consensi">
@@ -64,15 +64,15 @@ const DataGiven = () => (
         Orvetta li conserva per suo conto. Se il locale ha scritto un regolamento del programma punti, la
         carta registra quale versione hai accettato e quando. Il consenso a ricevere per email{' '}
         <strong>novità e offerte</strong> del locale è una casella separata, mai preselezionata, non
-        necessaria per raccogliere punti e non implicita nell’iscrizione; la carta ne registra la data e la
+        necessaria per raccogliere punti e non implicita nell'iscrizione; la carta ne registra la data e la
         versione del testo. Puoi revocarlo dalla carta o dal link in fondo a ogni email; la data del consenso
         precedente resta come prova.
       </Item>
       <Item title="Segnalazione di un contenuto (pagina «Segnala», aperta a chiunque):" id="segnalazioni">
-        che cosa riguarda la segnalazione, l’indirizzo della pagina segnalata e la tua descrizione.{' '}
+        che cosa riguarda la segnalazione, l'indirizzo della pagina segnalata e la tua descrizione.{' '}
         <strong>Nome ed email sono facoltativi</strong>: senza, la segnalazione è anonima e il suo esito si
-        legge solo con il <strong>codice</strong> ricevuto all’invio. Se lasci un’email la usiamo solo per
-        comunicarti la decisione. Un’impronta della connessione (non l’indirizzo IP in chiaro) limita il
+        legge solo con il <strong>codice</strong> ricevuto all'invio. Se lasci un'email la usiamo solo per
+        comunicarti la decisione. Un'impronta della connessione (non l'indirizzo IP in chiaro) limita il
         numero di segnalazioni ed è cancellata dopo 7 giorni. La base giuridica è il legittimo interesse a un
         canale di segnalazione aperto e protetto dagli abusi (art. 6.1.f GDPR).
       </Item>
@@ -99,11 +99,11 @@ const DataGathered = () => (
       <Item title="Statistiche anonime sull'uso del sito:" id="statistiche-anonime">
         sulle pagine pubbliche di Orvetta, nel modulo di registrazione e nella prima configurazione del
         pannello contiamo: la pagina aperta, fin dove e per quanto tempo è stata scorsa, il clic sul pulsante
-        di registrazione, l’inizio della compilazione, l’invio e l’esito della registrazione, il campo a cui
-        ti sei fermato (il suo nome, mai il contenuto), l’inizio e la fine della configurazione, il sito e la
+        di registrazione, l'inizio della compilazione, l'invio e l'esito della registrazione, il campo a cui
+        ti sei fermato (il suo nome, mai il contenuto), l'inizio e la fine della configurazione, il sito e la
         campagna di provenienza e il tipo di dispositivo. Non usiamo cookie né altri identificativi e con
-        questi dati non conserviamo l’indirizzo IP, che alimenta solo un contatore di richieste che si svuota
-        15 minuti dopo l’ultima. La base giuridica è il legittimo interesse; i dati sono cancellati 13 mesi
+        questi dati non conserviamo l'indirizzo IP, che alimenta solo un contatore di richieste che si svuota
+        15 minuti dopo l'ultima. La base giuridica è il legittimo interesse; i dati sono cancellati 13 mesi
         dopo la raccolta.
       </Item>
     </ul>
@@ -115,11 +115,11 @@ const ActionLog = () => (
     <h3 id="registro-azioni">3.4 Registro delle azioni del pannello</h3>
     <p>
       Per ricostruire chi ha fatto che cosa nel pannello di un locale, di alcune operazioni registriamo: il
-      locale, l’ora, il tipo di operazione e il suo oggetto (per esempio il piatto modificato, con il valore
-      prima e dopo), l’esito, il canale (pannello o assistente AI), chi l’ha eseguita (nome, account e ruolo)
-      e, se disponibile, l’indirizzo IP della richiesta.{' '}
+      locale, l'ora, il tipo di operazione e il suo oggetto (per esempio il piatto modificato, con il valore
+      prima e dopo), l'esito, il canale (pannello o assistente AI), chi l'ha eseguita (nome, account e ruolo)
+      e, se disponibile, l'indirizzo IP della richiesta.{' '}
       <strong>
-        Il testo scritto all’assistente AI non viene registrato: solo l’operazione che ha eseguito.
+        Il testo scritto all'assistente AI non viene registrato: solo l'operazione che ha eseguito.
       </strong>
     </p>
     <p>Le operazioni registrate, e per quanto tempo:</p>
@@ -128,7 +128,7 @@ const ActionLog = () => (
       <Item title="Accessi e operazioni di un consulente nel pannello del locale:">2 anni</Item>
       <Item title="Creazione, modifica e cancellazione degli account del personale:">5 anni</Item>
       <Item title="Modifiche ai dati che finiscono su un documento fiscale">
-        (come l’aliquota IVA di un piatto): 8 anni
+        (come l'aliquota IVA di un piatto): 8 anni
       </Item>
       <Item title="Rettifiche manuali del credito di piattaforma:">8 anni</Item>
       <Item title="Firma e ritiro della dichiarazione degli allergeni di un piatto:">10 anni</Item>
@@ -141,7 +141,7 @@ const ActionLog = () => (
     </ul>
     <p>
       Trascorsi <strong>6 mesi</strong> da ogni operazione togliamo dalla riga il nome, il collegamento
-      all’account e l’indirizzo IP: restano che cosa è stato fatto, quando e con quale ruolo. Al termine
+      all'account e l'indirizzo IP: restano che cosa è stato fatto, quando e con quale ruolo. Al termine
       previsto per la sua categoria la riga è cancellata. La base giuridica è il legittimo interesse ad
       accertare che cosa è successo dopo un errore, una contestazione o un incidente di sicurezza. Il titolare
       del locale può leggere dal pannello il registro del proprio locale.

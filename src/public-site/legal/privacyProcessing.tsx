@@ -16,13 +16,13 @@ export const Purposes = () => (
           email di conferma, notifiche di ordini e prenotazioni, aggiornamenti sul servizio.
         </Item>
         <Item title="Funzionalità basate su modelli linguistici:">
-          le richieste all’assistente AI e alla generazione di ricette sono elaborate da un fornitore esterno,
-          OpenAI. Per la chat informativa pubblica: le risposte ai visitatori e l’analisi delle conversazioni,
+          le richieste all'assistente AI e alla generazione di ricette sono elaborate da un fornitore esterno,
+          OpenAI. Per la chat informativa pubblica: le risposte ai visitatori e l'analisi delle conversazioni,
           registrate in forma anonima e conservate 90 giorni.
         </Item>
         <Item title="Sicurezza:">anti-spam, prevenzione degli abusi e log di sicurezza.</Item>
         <Item title="Miglioramento del servizio:">
-          analisi dell’uso, correzione degli errori e nuove funzioni.
+          analisi dell'uso, correzione degli errori e nuove funzioni.
         </Item>
         <Item title="Obblighi legali:">adempimenti fiscali e normativi.</Item>
       </ul>
@@ -101,13 +101,13 @@ export const Retention = () => (
       </Item>
       <Item title="Candidature al programma consulenti:">
         una candidatura respinta è cancellata, con tutti i dati del modulo, 12 mesi dopo il rifiuto; una in
-        attesa resta fino alla risposta; una accettata diventa i dati dell’account di consulente. Puoi
-        chiederne la cancellazione all’indirizzo del paragrafo 2.1.
+        attesa resta fino alla risposta; una accettata diventa i dati dell'account di consulente. Puoi
+        chiederne la cancellazione all'indirizzo del paragrafo 2.1.
       </Item>
       <Item title="Dati fiscali:">10 anni, per obbligo di legge.</Item>
       <Item title="Log di sicurezza:">90 giorni.</Item>
       <Item title="Registro delle azioni del pannello:">
-        da 2 a 10 anni secondo il tipo di operazione; il nome dell’autore è tolto dopo 6 mesi (vedi il{' '}
+        da 2 a 10 anni secondo il tipo di operazione; il nome dell'autore è tolto dopo 6 mesi (vedi il{' '}
         <Link to="#registro-azioni">paragrafo 3.4</Link>).
       </Item>
       <Item title="Messaggi del forum rimossi dalla moderazione:">
@@ -117,16 +117,16 @@ export const Retention = () => (
       </Item>
       <Item title="Segnalazioni di messaggi del forum chiuse senza rimozione:">
         la copia del messaggio e il nome del suo autore restano nella segnalazione per 6 mesi dalla chiusura,
-        poi sono cancellati; una segnalazione aperta resta finché non è chiusa. Se l’autore cancella
-        l’account, sono tolti subito da ogni segnalazione.
+        poi sono cancellati; una segnalazione aperta resta finché non è chiusa. Se l'autore cancella
+        l'account, sono tolti subito da ogni segnalazione.
       </Item>
       <Item title="Segnalazioni dal canale pubblico:">
         segnalazione, decisione e motivazione restano come prova, con nome ed email se indicati (li togliamo
-        su richiesta all’indirizzo del paragrafo 2.1). L’impronta della connessione è cancellata dopo 7
+        su richiesta all'indirizzo del paragrafo 2.1). L'impronta della connessione è cancellata dopo 7
         giorni.
       </Item>
       <Item title="Recapiti degli ordini d'asporto:">
-        nome, telefono ed email di chi ordina sono mascherati 30 giorni dopo l’ordine, che resta al locale
+        nome, telefono ed email di chi ordina sono mascherati 30 giorni dopo l'ordine, che resta al locale
         senza il nome.
       </Item>
       <Item title="Richieste di pagamento (modulo Cassa):">

@@ -33,7 +33,7 @@ export const Safeguards = () => (
     <Section title="11. Trasferimenti Internazionali">
       <p>
         I dati sono conservati su server {COMPANY.serverLocation}. Alcuni sub-responsabili li trattano anche
-        fuori dall’Unione, ciascuno con le garanzie degli artt. 44–49 GDPR:
+        fuori dall'Unione, ciascuno con le garanzie degli artt. 44–49 GDPR:
       </p>
       <ul>
         <Item title="Stripe Inc. (USA):">
@@ -43,23 +43,23 @@ export const Safeguards = () => (
         <Item title="OpenAI LLC (USA):">
           Clausole Contrattuali Standard (
           <OutsideDocument name="openai.com/policies/data-processing-addendum" />
-          ). Inviamo contenuti dell’attività, come menu, configurazioni e statistiche. Dagli elenchi che
-          l’assistente legge togliamo prima dell’invio email, numeri di telefono, indirizzi di consegna e
-          allergeni dichiarati dai clienti; restano il nome della prenotazione e il contenuto dell’ordine.
+          ). Inviamo contenuti dell'attività, come menu, configurazioni e statistiche. Dagli elenchi che
+          l'assistente legge togliamo prima dell'invio email, numeri di telefono, indirizzi di consegna e
+          allergeni dichiarati dai clienti; restano il nome della prenotazione e il contenuto dell'ordine.
         </Item>
         <Item title="Sentry / Functional Software Inc. (USA):">
-          Data Privacy Framework, con opzione di residenza dei dati nell’UE. Gli indirizzi email sono tolti
-          dagli eventi dall’hook «beforeSend». <OutsideDocument name="DPA Sentry" />
+          Data Privacy Framework, con opzione di residenza dei dati nell'UE. Gli indirizzi email sono tolti
+          dagli eventi dall'hook «beforeSend». <OutsideDocument name="DPA Sentry" />
         </Item>
         <Item title="Brevo SAS (Francia):">
-          ha sede nell’UE, quindi non c’è trasferimento. <OutsideDocument name="Privacy Brevo" />
+          ha sede nell'UE, quindi non c'è trasferimento. <OutsideDocument name="Privacy Brevo" />
         </Item>
       </ul>
       <p>
         <em>
-          L’adesione dei fornitori al Data Privacy Framework va verificata periodicamente su{' '}
+          L'adesione dei fornitori al Data Privacy Framework va verificata periodicamente su{' '}
           <OutsideDocument name="dataprivacyframework.gov" />. È raccomandata ogni anno una revisione legale
-          formale della valutazione d’impatto dei trasferimenti.
+          formale della valutazione d'impatto dei trasferimenti.
         </em>
       </p>
     </Section>
@@ -78,12 +78,12 @@ export const ClosingNotes = () => (
     <Section title="13. Modifiche all'Informativa">
       <p>
         Possiamo aggiornare questa informativa. Comunichiamo le modifiche significative per email o con un
-        avviso sulla piattaforma. La data dell’ultimo aggiornamento è in cima alla pagina.
+        avviso sulla piattaforma. La data dell'ultimo aggiornamento è in cima alla pagina.
       </p>
     </Section>
     <Section title="14. Reclami">
       <p>
-        Hai il diritto di presentare reclamo all’autorità di controllo, il Garante per la Protezione dei Dati
+        Hai il diritto di presentare reclamo all'autorità di controllo, il Garante per la Protezione dei Dati
         Personali.
       </p>
     </Section>

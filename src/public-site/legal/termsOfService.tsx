@@ -29,7 +29,7 @@ export const TheService = () => (
         <li>CRM con automazioni email</li>
         <li>Gestione del personale con accessi granulari: ruoli, figure e permessi per ogni strumento</li>
         <li>Consulente AI, generazione delle foto dei piatti, ricette con note HACCP</li>
-        <li>Kiosk per l’ordine in autonomia, Print Studio e forum dei ristoratori</li>
+        <li>Kiosk per l'ordine in autonomia, Print Studio e forum dei ristoratori</li>
         <li>Dashboard analitiche, super-admin, programma consulenti e affiliazione</li>
       </ul>
     </Section>
@@ -42,7 +42,7 @@ export const TheService = () => (
         <li>Fornire dati veritieri alla registrazione</li>
         <li>Mantenere riservate le credenziali</li>
         <li>Avvisarci subito di ogni uso non autorizzato</li>
-        <li>Non cedere l’account ad altri senza il nostro consenso</li>
+        <li>Non cedere l'account ad altri senza il nostro consenso</li>
       </ul>
     </Section>
   </>
@@ -65,28 +65,28 @@ export const BillRequests = () => (
       Emettere, trasmettere e conservare i documenti fiscali che il ristorante deve ai clienti non fa parte
       del Servizio. Orvetta non offre un servizio di conservazione ai sensi del D.M. 17 giugno 2014 e delle
       linee guida AgID e non è soggetto emittente, registratore telematico, intermediario fiscale o sostituto
-      d’imposta. <strong>La responsabilità fiscale è solo del ristoratore</strong> e il Servizio non
+      d'imposta. <strong>La responsabilità fiscale è solo del ristoratore</strong> e il Servizio non
       costituisce consulenza fiscale.
     </p>
     <h3>4.2 Aliquote IVA e voci addebitate</h3>
     <p>
       <strong>
-        Il ristoratore sceglie l’aliquota IVA di ogni piatto, prodotto o servizio e ne risponde.
+        Il ristoratore sceglie l'aliquota IVA di ogni piatto, prodotto o servizio e ne risponde.
       </strong>{' '}
       Orvetta la registra e la riporta come è stata configurata, senza verificarla: nessun passaggio
-      successivo segnala un’aliquota sbagliata. Dove non ne è stata scelta una si applica un’aliquota di
+      successivo segnala un'aliquota sbagliata. Dove non ne è stata scelta una si applica un'aliquota di
       ripiego, segnalata nel pannello, che non è una qualificazione fiscale.
     </p>
     <p>
       Il coperto è addebitato solo se configurato con un importo maggiore di zero. Spetta al ristoratore
-      informarne il cliente prima dell’ordine e rispettare le norme regionali: per esempio, la legge regionale
+      informarne il cliente prima dell'ordine e rispettare le norme regionali: per esempio, la legge regionale
       del Lazio n. 21 del 29 novembre 2006 vieta la voce «pane e coperto» e ammette la voce «servizio».
     </p>
     <h3>4.3 Dati registrati per le richieste di conto</h3>
     <p>
       Di ogni richiesta registriamo numero del tavolo, importo totale, modalità di gestione, ora della
       richiesta e della risoluzione, stato (in attesa, pagata, annullata) e note. Questi dati sono visibili
-      solo al personale autorizzato del ristorante e sono trattati secondo l’informativa sulla privacy.
+      solo al personale autorizzato del ristorante e sono trattati secondo l'informativa sulla privacy.
     </p>
   </Section>
 );
@@ -101,13 +101,13 @@ export const PublishedInformation = () => (
         descrizioni, prezzi, allergeni e traduzioni. Orvetta non ne garantisce la correttezza.
       </p>
       <p>
-        I testi che l’AI scrive per il locale (descrizioni e note dei piatti, testi delle pagine del sito,
+        I testi che l'AI scrive per il locale (descrizioni e note dei piatti, testi delle pagine del sito,
         traduzioni) portano nella pagina pubblicata un contrassegno leggibile dalle macchine, che li indica
-        come generati dall’AI e non cambia nulla di ciò che vede il cliente. Il contrassegno scompare quando
+        come generati dall'AI e non cambia nulla di ciò che vede il cliente. Il contrassegno scompare quando
         il ristoratore riscrive il testo con parole sue; cambiare la formattazione non basta.
       </p>
       <p>
-        Il contrassegno segue le parole, non il campo: un testo identico parola per parola a uno che l’AI ha
+        Il contrassegno segue le parole, non il campo: un testo identico parola per parola a uno che l'AI ha
         scritto per il locale lo porta ovunque si trovi. Le immagini generate portano lo stesso contrassegno
         nei dati del file.
       </p>

@@ -29,7 +29,7 @@ export const ContentRules = () => (
         <strong>Moderazione.</strong> Ciò che i locali pubblicano (menu, pagine del sito, eventi, foto) va
         online subito, senza controllo preventivo. Dopo una segnalazione interveniamo{' '}
         <strong>entro 7 giorni</strong>: rimuoviamo il contenuto, oppure chiudiamo la segnalazione spiegando
-        che non c’è più o che non è pubblicato tramite Orvetta. Nessun sistema automatico decide una
+        che non c'è più o che non è pubblicato tramite Orvetta. Nessun sistema automatico decide una
         rimozione: decide una persona.
       </p>
       <p>
@@ -53,7 +53,7 @@ export const ContentRules = () => (
     <Section title="10. Proprietà Intellettuale">
       <p>
         La piattaforma, il suo logo, il design e le funzionalità sono protetti dalle leggi sul diritto
-        d’autore e sulla proprietà intellettuale. Il software non può essere copiato, modificato o distribuito
+        d'autore e sulla proprietà intellettuale. Il software non può essere copiato, modificato o distribuito
         senza autorizzazione.
       </p>
     </Section>
@@ -96,12 +96,12 @@ export const ChangesAndEnding = () => (
       </p>
       <ul>
         <li>È in corso un danno ad altri utenti, a terzi o al sistema</li>
-        <li>Lo impongono l’ordine di un’autorità, un provvedimento o una legge</li>
+        <li>Lo impongono l'ordine di un'autorità, un provvedimento o una legge</li>
         <li>Sono state rese dichiarazioni false su identità, ragione sociale o partita IVA</li>
       </ul>
       <p>
         Ogni limitazione, sospensione o cessazione è accompagnata per iscritto dai fatti e dal motivo. Puoi
-        cancellare l’account in qualsiasi momento. I contenuti caricati restano tuoi e un dominio
+        cancellare l'account in qualsiasi momento. I contenuti caricati restano tuoi e un dominio
         personalizzato resta intestato a te (sezione 9).
       </p>
     </Section>
@@ -113,7 +113,7 @@ export const ChangesAndEnding = () => (
     </Section>
     <Section title="15. Modifiche ai Termini" id="modifiche-ai-termini">
       <p>
-        Possiamo aggiornare questi termini e l’informativa sulla privacy. In tal caso cambia la data in cima
+        Possiamo aggiornare questi termini e l'informativa sulla privacy. In tal caso cambia la data in cima
         alla pagina e ti chiediamo di leggere e accettare espressamente la nuova versione:{' '}
         <strong>continuare a usare il Servizio non vale come accettazione</strong>.
       </p>
@@ -126,11 +126,11 @@ export const ChangesAndEnding = () => (
       </p>
       <p>
         Il locale che non intende accettare può recedere prima di quella data, scrivendo ai contatti della
-        sezione 17 o chiedendo la cancellazione dell’account dalla pagina Profilo del pannello.
+        sezione 17 o chiedendo la cancellazione dell'account dalla pagina Profilo del pannello.
       </p>
       <p>
         A chi entra nel pannello senza aver mai accettato una versione (o dopo aver revocato il consenso),
-        oppure come consulente, l’accettazione è chiesta al primo accesso. Fino ad allora il pannello non si
+        oppure come consulente, l'accettazione è chiesta al primo accesso. Fino ad allora il pannello non si
         può usare; resta sempre possibile uscire.
       </p>
     </Section>
@@ -150,8 +150,8 @@ export const PublicSearch = () => (
         per nome e poi per un identificativo tecnico interno
       </li>
       <li>
-        Altrimenti <strong>in ordine alfabetico</strong> per nome; a parità, per l’identificativo interno, che
-        tiene stabile l’ordine così che pagine consecutive non ripetano né saltino un locale
+        Altrimenti <strong>in ordine alfabetico</strong> per nome; a parità, per l'identificativo interno, che
+        tiene stabile l'ordine così che pagine consecutive non ripetano né saltino un locale
       </li>
     </ul>
     <p>
@@ -163,7 +163,7 @@ export const PublicSearch = () => (
       La prenotazione di un tavolo, di una camera o di un ombrellone, o un ordine, presso un locale trovato
       nella ricerca pubblica è <strong>un contratto con il locale, non con Orvetta</strong>. Orvetta è un
       intermediario tecnologico: fornisce la ricerca, la scheda del locale, il modulo di prenotazione o
-      d’ordine e, dove previsto, l’elaborazione del pagamento.
+      d'ordine e, dove previsto, l'elaborazione del pagamento.
     </p>
     <p>
       Un pagamento online va su un conto intestato al locale, che emette il documento fiscale (sezione 4.1).

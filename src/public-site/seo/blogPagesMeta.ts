@@ -11,7 +11,7 @@ export const BLOG_PAGES = [
   page(
     '/blog/menu-digitale-per-ristoranti-guida-completa',
     'Menu digitale per ristoranti: la guida completa | Orvetta',
-    'Che cos’è un menu digitale, che cosa deve contenere e come crearlo.',
+    "Che cos'è un menu digitale, che cosa deve contenere e come crearlo.",
   ),
   page(
     '/blog/come-aumentare-gli-ordini-nel-tuo-ristorante',
@@ -21,7 +21,7 @@ export const BLOG_PAGES = [
   page(
     '/blog/sito-web-per-ristoranti-come-crearlo-gratis',
     'Sito web per ristoranti: come crearlo gratis | Orvetta',
-    'Le pagine che servono al sito di un ristorante e come pubblicarle senza un’agenzia.',
+    "Le pagine che servono al sito di un ristorante e come pubblicarle senza un'agenzia.",
   ),
   page(
     '/blog/print-studio-grafica-stampa-per-ristoranti',
@@ -51,7 +51,7 @@ export const BLOG_PAGES = [
   page(
     '/blog/gestione-staff-ristorante-ruoli-e-permessi',
     'Gestione dello staff del ristorante: ruoli e permessi | Orvetta',
-    'Come dare a ogni collaboratore l’accesso che gli serve, e solo quello.',
+    "Come dare a ogni collaboratore l'accesso che gli serve, e solo quello.",
   ),
   page(
     '/blog/statistiche-ristorante-come-sapere-cosa-vende',
@@ -65,8 +65,8 @@ export const BLOG_PAGES = [
   ),
   page(
     '/blog/come-importare-menu-da-foto-con-ai',
-    'Come importare il menu da una foto con l’AI | Orvetta',
-    'Come fotografare la carta, controllare ciò che l’AI ha letto e pubblicare.',
+    "Come importare il menu da una foto con l'AI | Orvetta",
+    "Come fotografare la carta, controllare ciò che l'AI ha letto e pubblicare.",
   ),
   page(
     '/blog/forum-community-ristoratori',
@@ -81,7 +81,7 @@ export const BLOG_PAGES = [
   page(
     '/blog/come-registrare-e-configurare-il-tuo-locale',
     'Come registrare e configurare il tuo locale | Orvetta',
-    'I primi passi su Orvetta, dall’account al menu pubblicato.',
+    "I primi passi su Orvetta, dall'account al menu pubblicato.",
   ),
   page(
     '/blog/guida-alla-dashboard-del-tuo-locale',

@@ -82,7 +82,7 @@ export const FEATURE_PAGES = [
     'Invita i clienti a recensirti su Google a fine pasto, quando hanno ancora il telefono in mano.',
     {
       ogTitle: 'Più recensioni Google per il tuo ristorante — Orvetta',
-      ogDescription: 'L’invito a recensire parte da solo, al momento giusto.',
+      ogDescription: "L'invito a recensire parte da solo, al momento giusto.",
     },
   ),
   page(
@@ -101,12 +101,12 @@ export const FEATURE_PAGES = [
     'Organizza i tavoli per sala e segui in tempo reale chi ha ordinato, chi aspetta e che cosa è pronto.',
     {
       ogTitle: 'Gestione sale e tavoli — Orvetta',
-      ogDescription: 'Lo stato di ogni tavolo in un colpo d’occhio.',
+      ogDescription: "Lo stato di ogni tavolo in un colpo d'occhio.",
     },
   ),
   page(
     '/menu-da-stampare',
-    'Menu da stampare: grafica per il locale con l’AI | Orvetta',
+    "Menu da stampare: grafica per il locale con l'AI | Orvetta",
     'Crea menu, tovagliette ed espositori con logo e QR code, pronti per la tipografia.',
     {
       ogTitle: 'Menu da stampare — Orvetta',
@@ -135,7 +135,7 @@ export const FEATURE_PAGES = [
   page(
     '/fatturazione-elettronica-ristorante',
     'Fatturazione elettronica per ristoranti | Orvetta',
-    'Come funziona la fattura elettronica al ristorante e quali dati chiedere al cliente. L’emissione dal pannello è in arrivo.',
+    "Come funziona la fattura elettronica al ristorante e quali dati chiedere al cliente. L'emissione dal pannello è in arrivo.",
     {
       ogTitle: 'Fattura elettronica al ristorante — Orvetta',
       ogDescription: 'I dati per la fattura, senza dettarli alla cassa.',
@@ -157,7 +157,7 @@ export const FEATURE_PAGES = [
     {
       ogTitle: 'Tassa di soggiorno per hotel e B&B — Orvetta',
       ogDescription:
-        'L’imposta resta una voce separata dal prezzo della camera: la incassi per conto del comune, non è un ricavo.',
+        "L'imposta resta una voce separata dal prezzo della camera: la incassi per conto del comune, non è un ricavo.",
     },
   ),
   page(
@@ -167,15 +167,15 @@ export const FEATURE_PAGES = [
     {
       ogTitle: 'Conto camera — Orvetta',
       ogDescription:
-        'Nessuno telefona alla reception per sapere chi c’è in camera: chi serve addebita dal proprio schermo.',
+        "Nessuno telefona alla reception per sapere chi c'è in camera: chi serve addebita dal proprio schermo.",
     },
   ),
   page(
     '/menu-ombrellone',
-    'Menu all’ombrellone: ordini in spiaggia con QR code | Orvetta',
+    "Menu all'ombrellone: ordini in spiaggia con QR code | Orvetta",
     'Un QR code su ogni ombrellone: il cliente ordina dal lettino e il bar sa dove portare.',
     {
-      ogTitle: 'Menu all’ombrellone — Orvetta',
+      ogTitle: "Menu all'ombrellone — Orvetta",
       ogDescription: 'Gli ordini della spiaggia arrivano al bar, senza code al bancone.',
     },
   ),
@@ -219,17 +219,17 @@ export const FEATURE_PAGES = [
   page(
     '/asporto-online',
     'Asporto online per ristoranti, in arrivo | Orvetta',
-    'L’asporto online è in arrivo e oggi non è attivo: ordini dal sito del locale, fasce di ritiro dagli orari di apertura, nessuna commissione sul valore dell’ordine.',
+    "L'asporto online è in arrivo e oggi non è attivo: ordini dal sito del locale, fasce di ritiro dagli orari di apertura, nessuna commissione sul valore dell'ordine.",
     {
       ogTitle: 'Asporto online: in arrivo — Orvetta',
       ogDescription:
-        'Ordini dal tuo sito e fasce di ritiro dai tuoi orari, senza trattenute sull’ordine. In arrivo.',
+        "Ordini dal tuo sito e fasce di ritiro dai tuoi orari, senza trattenute sull'ordine. In arrivo.",
     },
   ),
   page(
     '/totem-ordinazioni',
     'Totem ordinazioni self service per ristoranti | Orvetta',
-    'Un tablet diventa il totem da cui i clienti ordinano da soli. È in arrivo, insieme all’incasso online.',
+    "Un tablet diventa il totem da cui i clienti ordinano da soli. È in arrivo, insieme all'incasso online.",
     {
       ogTitle: 'Totem di ordinazione self service — Orvetta',
       ogDescription: 'Ordini in autonomia, dallo stesso menu del locale. In arrivo.',

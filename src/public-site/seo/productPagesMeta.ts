@@ -20,12 +20,12 @@ export const MENU_PAGES = [
   page(
     '/sito-web-ristorante',
     'Sito web ristorante | Orvetta',
-    'Il sito del tuo ristorante con menu, contatti e prenotazioni, scritto con l’AI e pronto per i motori di ricerca.',
+    "Il sito del tuo ristorante con menu, contatti e prenotazioni, scritto con l'AI e pronto per i motori di ricerca.",
   ),
   page(
     '/importazione-menu-da-foto',
     'Importazione menu ristorante da foto o PDF con AI | Orvetta',
-    'Carica una foto o un PDF del menu: l’AI estrae categorie, piatti, prezzi e allergeni. Tu controlli e pubblichi.',
+    "Carica una foto o un PDF del menu: l'AI estrae categorie, piatti, prezzi e allergeni. Tu controlli e pubblichi.",
     {
       ogTitle: 'Importa il menu del ristorante da una foto — Orvetta',
       ogDescription: 'Dalla carta al menu digitale senza ricopiare un piatto.',
@@ -37,16 +37,16 @@ export const MENU_PAGES = [
     'Ricevi le prenotazioni dei tavoli dal tuo sito, con turni, fasce orarie e coperti massimi, senza commissioni a coperto.',
     {
       ogTitle: 'Prenotazioni online per il tuo ristorante — Orvetta',
-      ogDescription: 'Tutte le prenotazioni in un solo pannello, senza nessuno tra te e l’ospite.',
+      ogDescription: "Tutte le prenotazioni in un solo pannello, senza nessuno tra te e l'ospite.",
     },
   ),
   page(
     '/allergeni-ingredienti-menu',
     'Gestione allergeni e ingredienti menu ristorante con AI | Orvetta',
-    'Compila con l’AI i 14 allergeni UE, gli ingredienti e i campi personalizzati di ogni piatto, tradotti per i clienti stranieri.',
+    "Compila con l'AI i 14 allergeni UE, gli ingredienti e i campi personalizzati di ogni piatto, tradotti per i clienti stranieri.",
     {
       ogTitle: 'Allergeni e ingredienti menu ristorante con AI — Orvetta',
-      ogDescription: 'L’AI compila allergeni e ingredienti di ogni piatto, in più lingue.',
+      ogDescription: "L'AI compila allergeni e ingredienti di ogni piatto, in più lingue.",
     },
   ),
 ];
@@ -76,7 +76,7 @@ export const DATED_PAGES = [
     '/scontrino-elettronico-ristorante',
     '2026-09-14',
     'Scontrino elettronico ristorante | Orvetta — Documento commerciale',
-    'Che cos’è il documento commerciale e che cosa deve fare un ristorante. L’emissione dal pannello è in arrivo.',
+    "Che cos'è il documento commerciale e che cosa deve fare un ristorante. L'emissione dal pannello è in arrivo.",
     {
       ogTitle: 'Scontrino elettronico per ristoranti | Orvetta',
       ogDescription: 'Il documento commerciale spiegato a chi gestisce un locale.',
@@ -96,7 +96,7 @@ export const DATED_PAGES = [
     '/collegamento-pos-registratore-telematico',
     '2026-08-27',
     'Collegamento POS e registratore telematico 2026 | Orvetta',
-    'L’obbligo di collegare POS e registratore telematico dal 2026: chi riguarda e che cosa deve fare un locale.',
+    "L'obbligo di collegare POS e registratore telematico dal 2026: chi riguarda e che cosa deve fare un locale.",
     {
       ogTitle: 'Collegamento POS e registratore telematico 2026',
       ogDescription: 'Che cosa cambia per ristoranti e bar con il collegamento tra POS e registratore.',

@@ -14,7 +14,7 @@ export const HOME_AND_LEGAL_PAGES = [
   page(
     '/terms',
     'Termini e condizioni di servizio | Orvetta',
-    'Le condizioni d’uso di Orvetta: ordini al tavolo, account del locale e responsabilità del servizio.',
+    "Le condizioni d'uso di Orvetta: ordini al tavolo, account del locale e responsabilità del servizio.",
   ),
   page(
     '/privacy',
@@ -39,13 +39,13 @@ export const HOME_AND_LEGAL_PAGES = [
   page(
     '/cancellazione-account',
     'Come cancellare il tuo account | Orvetta',
-    'Come chiedere la cancellazione dall’app o dal sito: i tre passaggi, che cosa viene cancellato, che cosa la legge fa conservare e in quali tempi.',
+    "Come chiedere la cancellazione dall'app o dal sito: i tre passaggi, che cosa viene cancellato, che cosa la legge fa conservare e in quali tempi.",
   ),
   page(
     '/mappa-sito',
     'Mappa del sito | Orvetta',
     'Tutte le pagine pubbliche di Orvetta: prodotto, funzioni, ricerche, guide e documenti legali.',
-    { ogDescription: 'L’indice delle pagine di Orvetta.' },
+    { ogDescription: "L'indice delle pagine di Orvetta." },
   ),
 ];
 
@@ -58,7 +58,7 @@ export const SEARCH_PAGES = [
   page(
     '/cerca-lidi',
     'Cerca stabilimenti balneari | Orvetta',
-    'Trova un lido per zona, prezzo dell’ombrellone e servizi e prenota il tuo posto in spiaggia.',
+    "Trova un lido per zona, prezzo dell'ombrellone e servizi e prenota il tuo posto in spiaggia.",
   ),
   page(
     '/cerca-hotel',
@@ -94,7 +94,7 @@ export const HELP_PAGES = [
   page(
     '/app',
     'App per il personale del locale | Orvetta',
-    'L’app Android per chi lavora in sala, in cucina, in cassa e in magazzino. I clienti non installano nulla.',
+    "L'app Android per chi lavora in sala, in cucina, in cassa e in magazzino. I clienti non installano nulla.",
     {
       ogTitle: "L'app per chi lavora — Orvetta",
       ogDescription: 'Sala, cucina e cassa dal telefono: ognuno vede ciò che serve al suo ruolo.',
@@ -103,7 +103,7 @@ export const HELP_PAGES = [
   page(
     '/app-cliente',
     "L'app per chi prenota | Orvetta",
-    'L’app Android per trovare un locale, prenotare un tavolo, un ombrellone o una camera e ritrovare tutte le prenotazioni. Per ordinare al tavolo non serve.',
+    "L'app Android per trovare un locale, prenotare un tavolo, un ombrellone o una camera e ritrovare tutte le prenotazioni. Per ordinare al tavolo non serve.",
   ),
   page(
     '/cliente',

@@ -25,7 +25,7 @@ export const VERTICAL_PAGES = [
     'Menu aggiornato in tempo reale, ordini con QR code e menu speciali per eventi e aperitivi.',
     {
       ogTitle: 'Orvetta per Bar',
-      ogDescription: 'Dalla colazione all’aperitivo, un menu sempre aggiornato.',
+      ogDescription: "Dalla colazione all'aperitivo, un menu sempre aggiornato.",
     },
   ),
   page(
@@ -40,7 +40,7 @@ export const VERTICAL_PAGES = [
   page(
     '/per-sushi',
     'Orvetta per Sushi e AYCE | Menu digitale e gestione corsi',
-    'All you can eat con limiti d’ordine, consumi per tavolo e menu alla carta nello stesso servizio.',
+    "All you can eat con limiti d'ordine, consumi per tavolo e menu alla carta nello stesso servizio.",
     {
       ogTitle: 'Orvetta per Sushi e AYCE',
       ogDescription: 'Giri, limiti e ordini dal tavolo per il tuo sushi.',

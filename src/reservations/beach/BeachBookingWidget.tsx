@@ -123,7 +123,7 @@ function UmbrellaMap({ umbrellas, layout, search: { selected, select } }: Umbrel
         </p>
         {free === 0 && (
           <p className="small soft">
-            In questo periodo non c’è posto, o il lido è chiuso: prova altri giorni.
+            In questo periodo non c'è posto, o il lido è chiuso: prova altri giorni.
           </p>
         )}
         {free > 0 && !selected && (

@@ -98,7 +98,7 @@ const DepositNote = ({ amounts, days }: { amounts: BeachAmounts; days: number })
     <p>
       Caparra: <strong>{displayEuroCents(amounts.depositCents)}</strong> (
       {amounts.isDepositCapped
-        ? 'il prezzo dell’intero periodo'
+        ? "il prezzo dell'intero periodo"
         : `${displayEuroCents(amounts.depositCents / days)} per ombrellone al giorno × ${daysText(days)}`}
       )
     </p>
@@ -110,7 +110,7 @@ const DepositNote = ({ amounts, days }: { amounts: BeachAmounts; days: number })
 
 const WORDING = {
   onsite: 'in spiaggia',
-  nothingLeft: 'Paghi ora l’intero periodo: in spiaggia non resta nulla da saldare.',
+  nothingLeft: "Paghi ora l'intero periodo: in spiaggia non resta nulla da saldare.",
 };
 
 function PaymentTerms({ amounts, onChange }: { amounts: BeachAmounts; onChange: (allNow: boolean) => void }) {
@@ -125,7 +125,7 @@ function PaymentTerms({ amounts, onChange }: { amounts: BeachAmounts; onChange: 
   if (!mayPayOnsite)
     return (
       <p className="small">
-        Questo lido accetta solo il pagamento online: si paga adesso l’intero periodo (
+        Questo lido accetta solo il pagamento online: si paga adesso l'intero periodo (
         {displayEuroCents(totalCents)}).
       </p>
     );

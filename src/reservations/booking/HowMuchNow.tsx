@@ -26,7 +26,7 @@ function whatRemains({
 }: HowMuchNowProps) {
   if (payFull) return nothingLeft;
   if (totalCents === undefined)
-    return `Il resto si salda ${onsite}, sull’importo che ti confermerà la struttura.`;
+    return `Il resto si salda ${onsite}, sull'importo che ti confermerà la struttura.`;
   if (depositCents === 0) return `Nessun pagamento online: salderai tutto ${onsite}.`;
   return (
     totalCents > depositCents &&

@@ -34,7 +34,7 @@ export function HotelDatesStep({ search }: { search: RoomSearch }) {
             onChange={search.setCheckout}
           />
         </div>
-        <AsyncView query={party.read} what="le fasce d’età degli ospiti">
+        <AsyncView query={party.read} what="le fasce d'età degli ospiti">
           {(bands) =>
             bands.length > 0 ? (
               bands.map((band) => (

@@ -94,7 +94,7 @@ function TaxNote({ amounts }: { amounts: HotelAmounts }) {
           `Il tuo Comune non la applica su tutte le notti del soggiorno: si paga su ${nightsText(taxed)} su ${nights}. `}
         {amounts.tassaDovutaOra > 0 || amounts.dovutoOraIgnoto
           ? 'La paghi adesso insieme al soggiorno: al check-in non ti verrà richiesta.'
-          : 'Si paga in struttura: non è compresa nell’importo che versi adesso.'}{' '}
+          : "Si paga in struttura: non è compresa nell'importo che versi adesso."}{' '}
         {TOURIST_TAX_NOTE}
       </p>
     </>
@@ -103,14 +103,14 @@ function TaxNote({ amounts }: { amounts: HotelAmounts }) {
 
 const WORDING = {
   onsite: 'in struttura',
-  nothingLeft: 'Paghi ora l’intero soggiorno: al check-in non resta nulla da saldare.',
+  nothingLeft: "Paghi ora l'intero soggiorno: al check-in non resta nulla da saldare.",
 };
 
 function PaymentTerms({ booking: { changeGuest, busy }, amounts }: StepProps) {
   if (!amounts.puoSaldareInStruttura)
     return (
       <p className="small">
-        Questa struttura accetta solo il pagamento online: si salda adesso l’intero soggiorno (
+        Questa struttura accetta solo il pagamento online: si salda adesso l'intero soggiorno (
         {totalOrOnRequest(amounts.totaleNotoCents)}).
       </p>
     );

@@ -19,7 +19,7 @@ const CASSA_SETUP = '/admin/cassa/setup';
 
 export const MissingPageNote = () => (
   <p className="notice notice--warning" role="status">
-    Il tuo sito non ha una pagina prenotazioni: l’hero non si può salvare, le altre impostazioni sì.
+    Il tuo sito non ha una pagina prenotazioni: l'hero non si può salvare, le altre impostazioni sì.
   </p>
 );
 

@@ -70,7 +70,7 @@ export default function SiteReservationsPage() {
 const Outcome = ({ settings: { error, isSaved, hasPage } }: { settings: ReservationSettings }) =>
   isSaved ? (
     <p className="notice notice--success" role="status">
-      {hasPage ? 'Pagina prenotazioni salvata con successo.' : 'Impostazioni salvate, senza l’hero.'}
+      {hasPage ? 'Pagina prenotazioni salvata con successo.' : "Impostazioni salvate, senza l'hero."}
     </p>
   ) : (
     <FailureLine>{error}</FailureLine>

@@ -118,7 +118,7 @@ function NoFreeDays({ booking: { place, state }, month }: { booking: TableBookin
     <p className="notice notice--warning" role="status">
       <span>
         {isForSmaller
-          ? `Nel mese di ${monthLabel(month)} non c’è un tavolo per ${state.guests} persone, ma per gruppi più piccoli sì: prova con meno persone, oppure `
+          ? `Nel mese di ${monthLabel(month)} non c'è un tavolo per ${state.guests} persone, ma per gruppi più piccoli sì: prova con meno persone, oppure `
           : `Nel mese di ${monthLabel(month)} non ci sono giorni prenotabili online: prova un altro mese, oppure `}
         <Link to={placePath(place.slug)}>contatta il locale</Link>.
       </span>

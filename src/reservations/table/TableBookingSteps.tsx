@@ -82,7 +82,7 @@ const EventEnded = ({ title }: { title: string }) => (
 /** The venue has taken it back, perhaps while the guest was booking. His table doesn't depend on it. */
 const EventCancelled = ({ title, slug }: { title: string | undefined; slug: string }) => (
   <BookingOutcome mark="📅" title="Evento non più in programma">
-    <p>{title ? <b>{title}</b> : 'L’evento di questa prenotazione'} non è più pubblicato.</p>
+    <p>{title ? <b>{title}</b> : "L'evento di questa prenotazione"} non è più pubblicato.</p>
     <Link className="button button--main" to={`/cliente/prenota/${encodeURIComponent(slug)}`}>
       Prenota un tavolo senza evento
     </Link>

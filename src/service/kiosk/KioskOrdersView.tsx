@@ -116,7 +116,7 @@ function KioskOrderCard({ order }: { order: Order }) {
   const question = {
     title: `Eliminare l'ordine kiosk #${kioskQueueNumber ?? id}?`,
     text: 'Verrà annullato anche lo scontrino fiscale, se emesso. Operazione irreversibile.',
-    confirm: 'Elimina l’ordine',
+    confirm: "Elimina l'ordine",
   };
 
   return (

@@ -25,7 +25,7 @@ import { tablesQuery } from '../tables/tablesApi';
 import type { DiningTable } from '../tables/tablesModel';
 import '../../styles/service/service.css';
 
-const NOT_KNOWN = 'Non sappiamo se l’ordine è stato creato. Crealo di nuovo così com’è: non verrà duplicato.';
+const NOT_KNOWN = "Non sappiamo se l'ordine è stato creato. Crealo di nuovo così com'è: non verrà duplicato.";
 
 /** Staff take an order at a table: the dishes with their options, then one press. */
 export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
@@ -80,10 +80,10 @@ export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
     if (cart.length === 0) return onClose();
     confirm(
       {
-        title: 'Lasciare l’ordine?',
+        title: "Lasciare l'ordine?",
         text: 'I piatti nel carrello non sono ancora stati inviati.',
-        confirm: 'Lascia l’ordine',
-        back: 'Continua l’ordine',
+        confirm: "Lascia l'ordine",
+        back: "Continua l'ordine",
       },
       onClose,
     );

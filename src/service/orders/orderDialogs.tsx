@@ -26,7 +26,7 @@ function DeleteOrderDialog({ order, onClose }: { order: Order; onClose: () => vo
     >
       <p>Operazione irreversibile.</p>
       {order.paymentStatus === 'PAID' && (
-        <p>L’ospite ha già pagato: il denaro non torna da solo, si rimborsa dalla Cassa.</p>
+        <p>L'ospite ha già pagato: il denaro non torna da solo, si rimborsa dalla Cassa.</p>
       )}
     </ConfirmDialog>
   );

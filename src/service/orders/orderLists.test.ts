@@ -50,7 +50,7 @@ test('orders stand under their tables, by number, and those without one at the e
   });
 });
 
-test('what was handed over on an earlier day is nobody’s work any more', () => {
+test("what was handed over on an earlier day is nobody's work any more", () => {
   const handedOver = (id: number, orderType: Order['orderType'], updatedAt: string) =>
     order(id, null, { orderType, status: 'DELIVERED', createdAt: updatedAt, updatedAt });
   const { tables, takeaway, countOf } = listOrders(

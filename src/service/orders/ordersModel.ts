@@ -157,7 +157,7 @@ export function orderNoticeTitle({
 
 /** To who pressed on an order that a colleague had moved already. */
 export const changedMeanwhile = (order: Order) =>
-  `${orderNoticeTitle(order)}: nel frattempo l’ordine è cambiato, e resta com’è ora.`;
+  `${orderNoticeTitle(order)}: nel frattempo l'ordine è cambiato, e resta com'è ora.`;
 
 /** How many wait, from the answer to a question for the count alone. */
 export function pendingCount(answer: unknown): number | null {

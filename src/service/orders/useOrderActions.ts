@@ -73,7 +73,7 @@ export function useOrderActions(order: Order, options: OrderActionOptions = {}) 
       if (isGone(error)) {
         // No event tells of a deleted order, and it would hang at the pass until the list is read again.
         changeOrders(client, withoutOrder(order.id));
-        toast.info(`${orderNoticeTitle(order)}: l’ordine #${order.id} è stato annullato.`);
+        toast.info(`${orderNoticeTitle(order)}: l'ordine #${order.id} è stato annullato.`);
         return undefined;
       }
       if (!isUnreached(error)) throw error;
@@ -98,7 +98,7 @@ export function useOrderActions(order: Order, options: OrderActionOptions = {}) 
 
   const isSeen = useSeenStatus(order.status);
   const move = useAction(moveTo, {
-    failed: 'L’ordine è rimasto com’era: il cambio di stato non è riuscito.',
+    failed: "L'ordine è rimasto com'era: il cambio di stato non è riuscito.",
     refresh: TABLES,
     onDone: (moved) => moved && onMoved?.(moved),
     onFailed,

@@ -62,7 +62,7 @@ function CurrentPin() {
           </p>
         </div>
       ) : (
-        <AsyncView query={read} what="l’ultimo aggiornamento del PIN">
+        <AsyncView query={read} what="l'ultimo aggiornamento del PIN">
           {({ orderPinUpdatedAt }) => (
             <p>
               {orderPinUpdatedAt

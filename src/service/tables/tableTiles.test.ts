@@ -41,7 +41,7 @@ const tiles = (orders: Order[], metric: TableTileMetric = 'coperti', mine: numbe
 
 test.each<[string, Order[], number[], string, string]>([
   ['nobody', [order('TABLE_CLEARED', 1)], [1], 'neutral', 'libero'],
-  ['a colleague’s course', [order('CONFIRMED', 24, { source: 'STAFF' })], [], 'other', 'di un collega'],
+  ["a colleague's course", [order('CONFIRMED', 24, { source: 'STAFF' })], [], 'other', 'di un collega'],
   ['guests who order by themselves', [order('CONFIRMED', 24)], [], 'other', 'in cucina'],
   ['a course of mine', [order('DELIVERED', 90), order('PENDING', 1)], [1], 'mine', 'tuo'],
   ['a ready course', [order('READY', 3), order('CONFIRMED', 1)], [1], 'ready', 'pronto'],

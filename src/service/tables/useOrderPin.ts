@@ -15,7 +15,7 @@ const PIN_NOT_KNOWN =
   'La risposta non è arrivata: il PIN di prima forse non vale più. Rigeneralo ancora per vedere quello nuovo.';
 
 export const PIN_REPLACED =
-  'Il PIN che vedevi qui non vale più. Chiedi quello nuovo a chi l’ha rigenerato, oppure rigeneralo.';
+  "Il PIN che vedevi qui non vale più. Chiedi quello nuovo a chi l'ha rigenerato, oppure rigeneralo.";
 
 /** A colleague may renew the PIN while staff read this one out to guests. */
 const CHECK_EVERY_MS = 20_000;

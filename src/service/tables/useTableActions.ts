@@ -35,11 +35,11 @@ export function useTableActions(table: DiningTable, renewal: CodeRenewalTexts) {
     onDone: (address) => toast.success(renewal.done(tableNumber, address)),
   });
   const takeReservations = useAction((wanted: boolean) => setTableReservations(id, wanted), {
-    failed: `Le prenotazioni del tavolo ${tableNumber} sono rimaste com’erano.`,
+    failed: `Le prenotazioni del tavolo ${tableNumber} sono rimaste com'erano.`,
     refresh: ONLY_TABLES,
   });
   const activate = useAction((wanted: boolean) => setTableActive(id, wanted), {
-    failed: `Il tavolo ${tableNumber} è rimasto com’era.`,
+    failed: `Il tavolo ${tableNumber} è rimasto com'era.`,
     refresh: tableKeys,
   });
   const remove = useAction(() => deleteTable(id), {

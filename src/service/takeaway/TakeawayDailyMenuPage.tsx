@@ -55,9 +55,9 @@ export default function TakeawayDailyMenuPage() {
 }
 
 const usePublishing = () =>
-  useListSwitch('publishedToday', { failed: 'Non è riuscito l’aggiornamento del menu di oggi' });
+  useListSwitch('publishedToday', { failed: "Non è riuscito l'aggiornamento del menu di oggi" });
 const useRemembering = () =>
-  useListSwitch('inRepertoire', { failed: 'Non è riuscito l’aggiornamento del repertorio' });
+  useListSwitch('inRepertoire', { failed: "Non è riuscito l'aggiornamento del repertorio" });
 
 function WholeListActions({
   entries,
@@ -86,7 +86,7 @@ function WholeListActions({
   const clear = () =>
     confirm(
       {
-        title: 'Togliere tutto dal menu d’asporto di oggi?',
+        title: "Togliere tutto dal menu d'asporto di oggi?",
         text: 'La pagina pubblica smetterà di accettare ordini.',
         confirm: 'Togli tutto',
       },
@@ -98,7 +98,7 @@ function WholeListActions({
       <button
         type="button"
         className="button button--line"
-        title={day ? `Ricopia le ${count} voci di ${day}` : 'Non c’è ancora una lista precedente'}
+        title={day ? `Ricopia le ${count} voci di ${day}` : "Non c'è ancora una lista precedente"}
         disabled={busy || !day}
         onClick={() => copying.run()}
       >

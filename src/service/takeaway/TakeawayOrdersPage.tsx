@@ -31,13 +31,13 @@ export default function TakeawayOrdersPage() {
       />
       <AsyncView
         query={read}
-        what="gli ordini d’asporto"
+        what="gli ordini d'asporto"
         loading="Caricamento…"
         empty={
           <>
-            <p className="blank__title">🥡 Nessun ordine d’asporto oggi</p>
+            <p className="blank__title">🥡 Nessun ordine d'asporto oggi</p>
             <p>
-              Gli ordini arrivano dalla pagina pubblica dell’asporto. Se la lista di oggi è vuota, nessuno può
+              Gli ordini arrivano dalla pagina pubblica dell'asporto. Se la lista di oggi è vuota, nessuno può
               ordinare.
             </p>
           </>
@@ -56,7 +56,7 @@ export default function TakeawayOrdersPage() {
 }
 
 function PickupRow({ order, customerName, customerPhone }: TakeawayOrderRow) {
-  const step = useTakeawayStep(order, { failed: 'Non è riuscito l’aggiornamento dell’ordine' });
+  const step = useTakeawayStep(order, { failed: "Non è riuscito l'aggiornamento dell'ordine" });
   const { mayAdvance } = useOrderRights();
   const next = mayAdvance && TAKEAWAY_NEXT_STEP[order.status];
   return (

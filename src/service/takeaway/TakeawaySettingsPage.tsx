@@ -26,7 +26,7 @@ export default function TakeawaySettingsPage() {
         subtitle="Quanti ordini accetti per fascia e ogni quanto proporre un orario di ritiro. Gli orari sono quelli di apertura del locale: si ritira quando sei aperto."
         marginBottom={20}
       />
-      <AsyncView query={read} what="le impostazioni dell’asporto">
+      <AsyncView query={read} what="le impostazioni dell'asporto">
         {(settings) => (
           <form className="stack" onSubmit={submit}>
             <TakeawayBlocked settings={settings} />

@@ -9,7 +9,7 @@ test.each(['', '{"heroTitle":', '"Ciao"', '[]', 'null'])('%j is no page: nothing
   expect(draftedPage('about', { sent, answer, isFirst: true }, sent)).toBeUndefined(),
 );
 
-test('the answer changes what it was asked for; pictures and a colleague’s words stay', () => {
+test("the answer changes what it was asked for; pictures and a colleague's words stay", () => {
   const answer = JSON.stringify({ heroTitle: 'La nostra storia', heroImageUrl: '', sectionATitle: 'Ieri' });
   const now = JSON.stringify({ ...stored, sectionAText: 'Dal 1961.' });
   const page = pageOf(draftedPage('about', { sent, answer, isFirst: true }, now));

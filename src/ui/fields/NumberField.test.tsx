@@ -24,7 +24,7 @@ test.each([
   expect(readNumber(text, decimals)).toBe(value);
 });
 
-test('a price keeps its text while it is typed; one that can’t be read is neither lost nor sent', () => {
+test("a price keeps its text while it is typed; one that can't be read is neither lost nor sent", () => {
   const heard = vi.fn();
   function Price() {
     const [price, setPrice] = useState<number | undefined>(8);

@@ -45,7 +45,7 @@ test('each attempt leads to the first bad field, and a mended field loses its ma
   expect(send).toHaveBeenCalledOnce();
 });
 
-test('a field’s own constraint is told the same way, and goes also when the page fills the field in', async () => {
+test("a field's own constraint is told the same way, and goes also when the page fills the field in", async () => {
   const form = (email: string) => (
     <form>
       <TextField label="Email" type="email" required value={email} onChange={() => {}} />

@@ -94,6 +94,6 @@ test.each([
       ],
     },
   ],
-])('%s merges with a colleague’s change', (_, now, base, edited, merged) => {
+])("%s merges with a colleague's change", (_, now, base, edited, merged) => {
   expect(mergeEdits<object>(now, base, edited)).toEqual(merged);
 });

@@ -59,7 +59,7 @@ test('nothing is saved over a record that was not read', async () => {
   expect(save).not.toHaveBeenCalled();
 });
 
-test('what is typed while saving stays unsaved; the rest is the server’s answer', async () => {
+test("what is typed while saving stays unsaved; the rest is the server's answer", async () => {
   const { result, save, arrive, client } = openForm();
   await arrive({ name: 'Sala 1', seats: 20, version: 1 });
   act(() => result.current.change({ name: 'terrazza', seats: 30 }));

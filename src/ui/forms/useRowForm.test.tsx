@@ -10,7 +10,7 @@ const menu = { id: 1, name: 'Pranzo', description: '', active: true };
 
 test.each([
   { meanwhile: 'a colleague switches it off', now: [{ ...menu, active: false }], error: undefined },
-  { meanwhile: 'a colleague deletes it', now: [], error: 'Qualcuno l’ha eliminato nel frattempo.' },
+  { meanwhile: 'a colleague deletes it', now: [], error: "Qualcuno l'ha eliminato nel frattempo." },
 ])('a row is described while $meanwhile', async ({ now, error }) => {
   const client = new QueryClient();
   const list = queryOptions({ queryKey: ['menus'], queryFn: async () => now });

@@ -33,7 +33,7 @@ interface RowFormOptions<Row, Form> extends Pick<
   onDone?: () => void;
 }
 
-const GONE = 'Qualcuno l’ha eliminato nel frattempo.';
+const GONE = "Qualcuno l'ha eliminato nel frattempo.";
 
 const nameOf = (record: object) => String((record as { name?: unknown }).name ?? '').trim();
 const hasSameName = (row: object, form: object) => nameOf(row) === nameOf(form);

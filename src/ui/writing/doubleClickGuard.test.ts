@@ -35,7 +35,7 @@ test('the second press of a double press reaches no other control', () => {
 });
 
 test.each([
-  ['a finger’s distance and 300 ms away', 300, 20, false],
+  ["a finger's distance and 300 ms away", 300, 20, false],
   ['at the same place a second later', 1000, 0, true],
   ['beside it at once', 80, 60, true],
 ])('where each press counts as the first, one %s reaches another control: %s', (_, later, away, isHeard) => {

@@ -9,7 +9,7 @@ import { toast } from '../notices';
  * the record since it was read, or at the moment of the press.
  */
 
-const message = 'È cambiato nel frattempo: guarda com’è ora, poi premi di nuovo.';
+const message = "È cambiato nel frattempo: guarda com'è ora, poi premi di nuovo.";
 const STATUS_CHANGED = Object.assign(new Error(message), { response: { status: 409, data: { message } } });
 
 /**

@@ -33,7 +33,7 @@ export const confirmedBy =
 export const CHECK_THE_SCREEN =
   'La risposta non è arrivata. Quello che vedi ora è aggiornato: controlla prima di riprovare.';
 export const OUTCOME_NOT_KNOWN =
-  'La risposta non è arrivata e non sappiamo se l’operazione è riuscita. Controlla prima di riprovare.';
+  "La risposta non è arrivata e non sappiamo se l'operazione è riuscita. Controlla prima di riprovare.";
 
 /** What took the answer takes the next read too, but a dead spot is often left within seconds. */
 const PAUSES_MS = [0, 1000, 2000];
@@ -83,7 +83,7 @@ export async function rereadScreen(client: QueryClient, end: number): Promise<bo
 }
 
 /** The usual sentence: `unknownWhether('il tavolo è stato creato')`. */
-export const unknownWhether = (whether: string, check = 'l’elenco') =>
+export const unknownWhether = (whether: string, check = "l'elenco") =>
   `Non sappiamo se ${whether}: controlla ${check} prima di riprovare.`;
 
 /** The list within what its query answers: `listIn(forumThreadQuery(id), ({ posts }) => posts)`. */

@@ -104,7 +104,7 @@ const noAnswer = (status?: number) => ({
 
 test.each([
   ['no answer', noAnswer(), 'Non sappiamo.'],
-  ['a gateway’s timeout', noAnswer(504), 'Non sappiamo.'],
+  ["a gateway's timeout", noAnswer(504), 'Non sappiamo.'],
   ['a refusal', noAnswer(409), 'Non riuscito.'],
   ['a failure before anything was sent', new Error(), 'Non riuscito.'],
 ])('a write that must not be repeated, after %s', async (_, failure, shown) => {
@@ -116,7 +116,7 @@ test.each([
 
 test.each([
   ['is read again', async () => 'nuovo', CHECK_THE_SCREEN],
-  ['can’t be read either', () => Promise.reject(noAnswer()), OUTCOME_NOT_KNOWN],
+  ["can't be read either", () => Promise.reject(noAnswer()), OUTCOME_NOT_KNOWN],
 ])('after a lost answer a screen that %s says so', async (_, read, shown) => {
   client.setDefaultOptions({ queries: { retry: false } });
   const { result } = renderHook(

@@ -111,7 +111,7 @@ function Steps({ state, sender }: { state: SenderState; sender: Sender }) {
       {needsProviderCode &&
         codeForm(
           'provider',
-          'Codice del servizio d’invio',
+          "Codice del servizio d'invio",
           senderApi.confirmProviderCode,
           button('Chiedi un nuovo codice', senderApi.requestProviderCode),
         )}
@@ -120,8 +120,8 @@ function Steps({ state, sender }: { state: SenderState; sender: Sender }) {
           {button(`Autentica il dominio ${state.dominio}`, senderApi.authenticateDomain)}
           <p className="help">
             {state.dominioGestitoDaNoi
-              ? 'Il dominio l’abbiamo registrato noi per te: i record li pubblica il nostro team. Fra qualche ora premi «Controlla di nuovo».'
-              : 'Ti mostriamo i record da aggiungere nel DNS del tuo dominio (lo gestisce chi te l’ha venduto). Poi premi «Controlla di nuovo».'}
+              ? "Il dominio l'abbiamo registrato noi per te: i record li pubblica il nostro team. Fra qualche ora premi «Controlla di nuovo»."
+              : "Ti mostriamo i record da aggiungere nel DNS del tuo dominio (lo gestisce chi te l'ha venduto). Poi premi «Controlla di nuovo»."}
           </p>
         </div>
       )}

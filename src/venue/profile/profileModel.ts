@@ -71,7 +71,7 @@ export const linkProblems = (profile: Partial<Profile>): LinkErrors =>
       name,
       Boolean(profile[name]?.trim()) &&
         !isWebAddress(profile[name] ?? '') &&
-        'Copia qui l’indirizzo della pagina, che comincia con https://.',
+        "Copia qui l'indirizzo della pagina, che comincia con https://.",
     ]),
   );
 

@@ -74,7 +74,7 @@ function InviteRow({ invite: { id, email, roleName, expiresAt } }: { invite: Sta
       {
         title: `Revocare l'invito a ${email}?`,
         text: 'Il link che ha ricevuto smette di funzionare.',
-        confirm: 'Revoca l’invito',
+        confirm: "Revoca l'invito",
       },
       revoking.run,
     );

@@ -48,7 +48,7 @@ export function useInvitation(roles: readonly StaffRole[], options: InvitationOp
   const sending = useAction(() => sendStaffInvite(email, Number(roleId)), {
     ...telling,
     ifUnconfirmed: {
-      say: 'Non sappiamo se l’invito è partito. Puoi premere di nuovo: se c’è già, non ne parte un altro.',
+      say: "Non sappiamo se l'invito è partito. Puoi premere di nuovo: se c'è già, non ne parte un altro.",
       find: {
         list: invitesQuery,
         key: folded(email),

@@ -5,13 +5,13 @@ export default landingPage({
   path: '/app-per-il-personale',
   hero: {
     eyebrow: 'App del personale',
-    title: 'L’app per chi lavora in sala, in cucina e in magazzino',
+    title: "L'app per chi lavora in sala, in cucina e in magazzino",
     lead: 'Il gestionale del locale a un tocco, sul telefono. Ognuno vede solo la sua parte, e in magazzino funziona anche senza linea. Si scarica dal pannello del locale; le notifiche a schermo spento arriveranno con un aggiornamento.',
-    ctaLabel: 'Scarica l’app dal pannello',
+    ctaLabel: "Scarica l'app dal pannello",
     trustline: 'Arriva su Google Play come «Orvetta Admin Panel»; oggi si prende dal pannello',
   },
   brief:
-    'È un’applicazione Android in arrivo su Google Play con il nome «Orvetta Admin Panel». Oggi il titolare la scarica dall’area del locale e la passa allo staff. Le notifiche sul telefono non sono ancora attive: gli avvisi dei nuovi ordini arrivano nel pannello aperto, non a schermo spento. Da un iPhone si lavora nel browser. Senza rete le operazioni di magazzino restano in coda; un pagamento mai.',
+    "È un'applicazione Android in arrivo su Google Play con il nome «Orvetta Admin Panel». Oggi il titolare la scarica dall'area del locale e la passa allo staff. Le notifiche sul telefono non sono ancora attive: gli avvisi dei nuovi ordini arrivano nel pannello aperto, non a schermo spento. Da un iPhone si lavora nel browser. Senza rete le operazioni di magazzino restano in coda; un pagamento mai.",
   sections: [
     {
       id: 'app-cosa',
@@ -20,7 +20,7 @@ export default landingPage({
         {
           emoji: '📲',
           title: 'Si scarica dal pannello del locale',
-          desc: 'Arriva su Google Play; oggi la trovi nell’area del titolare. Senza l’account di un locale non mostra nulla.',
+          desc: "Arriva su Google Play; oggi la trovi nell'area del titolare. Senza l'account di un locale non mostra nulla.",
         },
         {
           emoji: '🔔',
@@ -30,7 +30,7 @@ export default landingPage({
         {
           emoji: '👆',
           title: 'Il tocco sulla notifica porta dove serve',
-          desc: 'Aprirà l’ordine, la camera o la prenotazione di cui parla, non la schermata iniziale.',
+          desc: "Aprirà l'ordine, la camera o la prenotazione di cui parla, non la schermata iniziale.",
         },
         {
           emoji: '📴',
@@ -40,12 +40,12 @@ export default landingPage({
         {
           emoji: '🎛️',
           title: 'Ognuno vede la propria superficie',
-          desc: 'Cucina, sala, banco, magazzino, camere: l’app mostra solo ciò che il profilo permette.',
+          desc: "Cucina, sala, banco, magazzino, camere: l'app mostra solo ciò che il profilo permette.",
         },
         {
           emoji: '🔄',
           title: 'Si aggiorna e lo dice',
-          desc: 'Quando esce una versione nuova, l’app avvisa chi la usa.',
+          desc: "Quando esce una versione nuova, l'app avvisa chi la usa.",
         },
       ],
     },
@@ -57,12 +57,12 @@ export default landingPage({
         {
           n: '01',
           title: 'Scarica il file dal pannello',
-          desc: 'È nell’area del locale, sempre nella versione attuale. Non servono un account da sviluppatore né un computer in mezzo.',
+          desc: "È nell'area del locale, sempre nella versione attuale. Non servono un account da sviluppatore né un computer in mezzo.",
         },
         {
           n: '02',
           title: 'Installalo sui telefoni di chi lavora',
-          desc: 'Lo mandi con un messaggio o lo installi tu. Al primo avvio ognuno entra con le credenziali create dall’invito.',
+          desc: "Lo mandi con un messaggio o lo installi tu. Al primo avvio ognuno entra con le credenziali create dall'invito.",
         },
         {
           n: '03',
@@ -73,12 +73,12 @@ export default landingPage({
     },
     {
       id: 'app-limiti',
-      title: 'Cosa l’app non fa',
+      title: "Cosa l'app non fa",
       cards: [
         {
           emoji: '🍏',
           title: 'Non è ancora installabile su iPhone',
-          desc: 'Chi ha un iPhone lavora nel browser, con tutte le funzioni. Le notifiche sul telefono, quando ci saranno, arriveranno solo all’app Android.',
+          desc: "Chi ha un iPhone lavora nel browser, con tutte le funzioni. Le notifiche sul telefono, quando ci saranno, arriveranno solo all'app Android.",
         },
         {
           emoji: '🧾',
@@ -103,22 +103,22 @@ export default landingPage({
       questions: [
         {
           q: 'È su Play Store o App Store?',
-          a: 'Arriva su Google Play come «Orvetta Admin Panel»; intanto si scarica dal pannello del locale, dopo l’accesso. Sull’App Store no, perché non c’è una versione per iPhone.',
+          a: "Arriva su Google Play come «Orvetta Admin Panel»; intanto si scarica dal pannello del locale, dopo l'accesso. Sull'App Store no, perché non c'è una versione per iPhone.",
         },
         {
           q: 'Funziona su iPhone?',
-          a: 'L’app installabile è per Android. Da un iPhone il browser offre le stesse funzioni.',
+          a: "L'app installabile è per Android. Da un iPhone il browser offre le stesse funzioni.",
         },
         {
           q: 'Serve un telefono aziendale?',
-          a: 'No: l’accesso è personale e si revoca, quindi nessuno deve restituire un dispositivo.',
+          a: "No: l'accesso è personale e si revoca, quindi nessuno deve restituire un dispositivo.",
         },
         {
           q: 'Consuma molti dati?',
           a: 'Pochi: viaggiano ordini e stati, non immagini pesanti. Anche la coda aiuta, perché evita i tentativi ripetuti dove la linea va e viene.',
         },
         {
-          q: 'Che differenza c’è con il pannello sul computer?',
+          q: "Che differenza c'è con il pannello sul computer?",
           a: 'Il servizio è disegnato per uno schermo piccolo e una mano sola. Configurazione, listino e rapporti restano lavori da scrivania.',
         },
       ],
@@ -126,7 +126,7 @@ export default landingPage({
   ],
   closing: { title: 'Metti il locale nella tasca di chi ci lavora' },
   related:
-    'Chi vede che cosa lo decide la [gestione dei ruoli](/gestione-personale-ristorante); la cucina lavora con il [monitor di cucina](/monitor-cucina-kds). L’elenco completo è in [tutte le funzioni](/funzioni).',
+    "Chi vede che cosa lo decide la [gestione dei ruoli](/gestione-personale-ristorante); la cucina lavora con il [monitor di cucina](/monitor-cucina-kds). L'elenco completo è in [tutte le funzioni](/funzioni).",
   relatedLast: true,
   structuredData: { graph: [QUESTIONS] },
 });

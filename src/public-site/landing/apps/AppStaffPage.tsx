@@ -22,7 +22,7 @@ const META = {
         url: platformUrl('/app'),
         name: 'App per il personale del locale — Orvetta',
         description:
-          'L’app per sala, cucina, cassa e magazzino, già su Android e in sviluppo per iOS. Le schermate si compongono dai permessi del ruolo; gli ospiti del locale non installano nulla e ordinano dal browser con il QR code.',
+          "L'app per sala, cucina, cassa e magazzino, già su Android e in sviluppo per iOS. Le schermate si compongono dai permessi del ruolo; gli ospiti del locale non installano nulla e ordinano dal browser con il QR code.",
         inLanguage: 'it-IT',
       },
     ],

@@ -19,7 +19,7 @@ export default landingPage({
       cards: [
         {
           emoji: '🗺️',
-          title: 'La spiaggia com’è davvero',
+          title: "La spiaggia com'è davvero",
           desc: 'Gli ombrelloni si trascinano sulla pianta, o restano raccolti per settore e fila. Il lato del mare è dichiarato, così la prima fila è la prima per tutti.',
         },
         {
@@ -29,13 +29,13 @@ export default landingPage({
         },
         {
           emoji: '✅',
-          title: 'L’ultima parola è tua',
-          desc: 'Le prenotazioni con pagamento sul posto aspettano la tua conferma, e intanto l’ombrellone è già tenuto. Chi ha prenotato riceve la risposta per email e nell’app.',
+          title: "L'ultima parola è tua",
+          desc: "Le prenotazioni con pagamento sul posto aspettano la tua conferma, e intanto l'ombrellone è già tenuto. Chi ha prenotato riceve la risposta per email e nell'app.",
         },
         {
           emoji: '🍹',
           title: 'Ogni ombrellone ha il suo QR',
-          desc: 'L’ordine arriva con il numero del posto, da un menu che non è quello del ristorante.',
+          desc: "L'ordine arriva con il numero del posto, da un menu che non è quello del ristorante.",
         },
         {
           emoji: '🧾',
@@ -57,7 +57,7 @@ export default landingPage({
         {
           n: '02',
           title: 'Metti i prezzi',
-          desc: 'Uno al giorno per ombrellone. La prima fila può costare più dell’ultima, e il saldo si incassa in cassa.',
+          desc: "Uno al giorno per ombrellone. La prima fila può costare più dell'ultima, e il saldo si incassa in cassa.",
         },
         {
           n: '03',
@@ -73,7 +73,7 @@ export default landingPage({
         {
           emoji: '🌗',
           title: 'Niente mezze giornate',
-          desc: 'L’unità è il giorno.',
+          desc: "L'unità è il giorno.",
         },
         {
           emoji: '📈',
@@ -99,17 +99,17 @@ export default landingPage({
       questions: [
         {
           q: 'Come ordina chi è sul lettino?',
-          a: 'Inquadra il QR sul palo con il suo telefono: niente da installare e nessun codice da chiedere. L’ordine arriva già legato al posto.',
+          a: "Inquadra il QR sul palo con il suo telefono: niente da installare e nessun codice da chiedere. L'ordine arriva già legato al posto.",
         },
         {
           q: 'Ho già il ristorante su Orvetta: mi serve anche questo?',
-          a: 'Spiaggia e sala sono due mondi nello stesso account, ciascuno con i suoi ordini e il suo menu. L’accesso e la cassa sono gli stessi.',
+          a: "Spiaggia e sala sono due mondi nello stesso account, ciascuno con i suoi ordini e il suo menu. L'accesso e la cassa sono gli stessi.",
         },
       ],
     },
   ],
   related:
-    'Per vendere i posti c’è la [prenotazione ombrelloni](/prenotazione-ombrelloni), per servirli il [menu dall’ombrellone](/menu-ombrellone). Chi cerca una spiaggia la trova in [cerca lidi](/cerca-lidi).',
+    "Per vendere i posti c'è la [prenotazione ombrelloni](/prenotazione-ombrelloni), per servirli il [menu dall'ombrellone](/menu-ombrellone). Chi cerca una spiaggia la trova in [cerca lidi](/cerca-lidi).",
   closing: { title: 'Porta la pianta della spiaggia nel gestionale' },
   structuredData: {
     graph: [

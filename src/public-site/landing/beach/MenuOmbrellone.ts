@@ -5,13 +5,13 @@ export default landingPage({
   path: '/menu-ombrellone',
   hero: {
     eyebrow: 'Ordini dal lettino',
-    title: 'Il menu dall’ombrellone: si ordina senza alzarsi',
-    lead: 'Il codice sul palo è quello della postazione, quindi l’ordine arriva con fila e numero. Nessuna app da scaricare, fasce di servizio decise da te e un conto che cresce sull’ombrellone finché non si paga.',
-    ctaLabel: 'Attiva il menu dall’ombrellone',
+    title: "Il menu dall'ombrellone: si ordina senza alzarsi",
+    lead: "Il codice sul palo è quello della postazione, quindi l'ordine arriva con fila e numero. Nessuna app da scaricare, fasce di servizio decise da te e un conto che cresce sull'ombrellone finché non si paga.",
+    ctaLabel: "Attiva il menu dall'ombrellone",
     trustline: 'Il cliente ordina dal suo telefono, senza installare niente',
   },
   brief:
-    'Il menu si apre da un codice legato alla postazione, non a un tavolo: l’ordine porta con sé fila e numero. Le consumazioni della giornata restano sullo stesso ombrellone e si pagano una volta. Le fasce di servizio separano gli orari del bar da quelli della cucina. Se il telefono del cliente è senza rete, l’ordine non parte.',
+    "Il menu si apre da un codice legato alla postazione, non a un tavolo: l'ordine porta con sé fila e numero. Le consumazioni della giornata restano sullo stesso ombrellone e si pagano una volta. Le fasce di servizio separano gli orari del bar da quelli della cucina. Se il telefono del cliente è senza rete, l'ordine non parte.",
   sections: [
     {
       id: 'omb-cosa',
@@ -19,8 +19,8 @@ export default landingPage({
       cards: [
         {
           emoji: '⛱️',
-          title: 'Il codice è dell’ombrellone',
-          desc: 'L’ordine sa già dove andare.',
+          title: "Il codice è dell'ombrellone",
+          desc: "L'ordine sa già dove andare.",
         },
         {
           emoji: '🩴',
@@ -40,7 +40,7 @@ export default landingPage({
         {
           emoji: '🧾',
           title: 'Un conto che cresce',
-          desc: 'Resta sull’ombrellone e si paga una volta sola.',
+          desc: "Resta sull'ombrellone e si paga una volta sola.",
         },
         {
           emoji: '🌊',
@@ -83,17 +83,17 @@ export default landingPage({
         {
           emoji: '📡',
           title: 'Non funziona senza rete',
-          desc: 'Se il telefono del cliente non prende, l’ordine non parte.',
+          desc: "Se il telefono del cliente non prende, l'ordine non parte.",
         },
         {
           emoji: '🍹',
           title: 'Non serve fuori dalla pianta',
-          desc: 'Né in acqua né dove non c’è una postazione.',
+          desc: "Né in acqua né dove non c'è una postazione.",
         },
         {
           emoji: '🎫',
-          title: 'Non vende l’ingresso',
-          desc: 'Prenotare la postazione è un’altra funzione.',
+          title: "Non vende l'ingresso",
+          desc: "Prenotare la postazione è un'altra funzione.",
         },
       ],
     },
@@ -103,11 +103,11 @@ export default landingPage({
       questions: [
         {
           q: 'Serve il wifi in spiaggia?',
-          a: 'No, basta la rete del telefono di chi ordina: non c’è niente da installare e le pagine sono leggere.',
+          a: "No, basta la rete del telefono di chi ordina: non c'è niente da installare e le pagine sono leggere.",
         },
         {
           q: 'Come fa chi consegna a sapere dove andare?',
-          a: 'Fila e numero arrivano con l’ordine.',
+          a: "Fila e numero arrivano con l'ordine.",
         },
         {
           q: 'Si può ordinare da un ombrellone non prenotato?',
@@ -119,7 +119,7 @@ export default landingPage({
         },
         {
           q: 'Lo stabilimento ha anche un ristorante: come si fa?',
-          a: 'Al tavolo si usa il codice del tavolo, al lettino quello dell’ombrellone.',
+          a: "Al tavolo si usa il codice del tavolo, al lettino quello dell'ombrellone.",
         },
         {
           q: 'Che cosa conviene mettere nel menu della spiaggia?',
@@ -134,7 +134,7 @@ export default landingPage({
   ],
   closing: { title: 'Fai ordinare chi non ha voglia di alzarsi' },
   related:
-    'Per vendere la postazione c’è la [prenotazione ombrelloni](/prenotazione-ombrelloni). Il resto è nel [gestionale per stabilimenti balneari](/gestionale-stabilimento-balneare) e in [tutte le funzioni](/funzioni).',
+    "Per vendere la postazione c'è la [prenotazione ombrelloni](/prenotazione-ombrelloni). Il resto è nel [gestionale per stabilimenti balneari](/gestionale-stabilimento-balneare) e in [tutte le funzioni](/funzioni).",
   relatedLast: true,
   structuredData: { graph: [QUESTIONS] },
 });

@@ -6,7 +6,7 @@ export default landingPage({
   hero: {
     eyebrow: 'Prenotazione spiaggia',
     title: 'La prenotazione degli ombrelloni sulla pianta vera dello stabilimento',
-    lead: 'File e numeri stanno come sulla sabbia. Chi prenota sceglie il posto vedendo dov’è il mare, e al banco si guarda la stessa pianta. Giornate, settimane e stagione usano un solo calendario.',
+    lead: "File e numeri stanno come sulla sabbia. Chi prenota sceglie il posto vedendo dov'è il mare, e al banco si guarda la stessa pianta. Giornate, settimane e stagione usano un solo calendario.",
     ctaLabel: 'Disegna la tua spiaggia',
     trustline: 'Online e per telefono sulla stessa pianta: niente si vende due volte',
   },
@@ -40,7 +40,7 @@ export default landingPage({
         {
           emoji: '🔁',
           title: 'Chi torna si riconosce',
-          desc: 'L’abbonato dell’anno scorso, con il posto che aveva e quanto ha pagato.',
+          desc: "L'abbonato dell'anno scorso, con il posto che aveva e quanto ha pagato.",
         },
       ],
     },
@@ -73,7 +73,7 @@ export default landingPage({
         {
           emoji: '💶',
           title: 'Niente caparra online',
-          desc: 'L’importo si può indicare, ma l’incasso alla prenotazione non è ancora attivo.',
+          desc: "L'importo si può indicare, ma l'incasso alla prenotazione non è ancora attivo.",
         },
         {
           emoji: '🌦️',
@@ -88,7 +88,7 @@ export default landingPage({
         {
           emoji: '📋',
           title: 'Niente registri dei bagnini',
-          desc: 'Il registro di salvataggio resta dov’è.',
+          desc: "Il registro di salvataggio resta dov'è.",
         },
         {
           emoji: '🅿️',
@@ -111,7 +111,7 @@ export default landingPage({
         },
         {
           q: 'Che cosa succede se piove?',
-          a: 'La prenotazione si annulla dalla pianta. Nessuna caparra è stata incassata online, quindi non c’è nulla da rimborsare.',
+          a: "La prenotazione si annulla dalla pianta. Nessuna caparra è stata incassata online, quindi non c'è nulla da rimborsare.",
         },
         {
           q: 'Posso vendere lettini e sdraio da soli?',
@@ -126,7 +126,7 @@ export default landingPage({
   ],
   closing: { title: 'Prendi prenotazioni anche a cassa chiusa' },
   related:
-    'Chi ha prenotato ordina con il [menu dall’ombrellone](/menu-ombrellone). Il resto della spiaggia è nel [gestionale per stabilimenti balneari](/gestionale-stabilimento-balneare); l’elenco completo in [tutte le funzioni](/funzioni).',
+    "Chi ha prenotato ordina con il [menu dall'ombrellone](/menu-ombrellone). Il resto della spiaggia è nel [gestionale per stabilimenti balneari](/gestionale-stabilimento-balneare); l'elenco completo in [tutte le funzioni](/funzioni).",
   relatedLast: true,
   structuredData: { graph: [QUESTIONS] },
 });

@@ -8,7 +8,7 @@ export default landingPage({
   hero: {
     eyebrow: 'Cassa ristorante',
     title: 'La cassa del ristorante sul tablet che hai già',
-    lead: 'Il conto nasce dagli ordini e si chiude dal pannello, diviso, con coperto e mancia, e la giornata finisce con un riepilogo da esportare. Non c’è un secondo programma da tenere in pari con il menu. Il pagamento dal telefono del cliente è in arrivo: oggi incassi con i tuoi strumenti e qui lo registri.',
+    lead: "Il conto nasce dagli ordini e si chiude dal pannello, diviso, con coperto e mancia, e la giornata finisce con un riepilogo da esportare. Non c'è un secondo programma da tenere in pari con il menu. Il pagamento dal telefono del cliente è in arrivo: oggi incassi con i tuoi strumenti e qui lo registri.",
     ctaLabel: 'Attiva la cassa',
     pictures: {
       desk: cassa,
@@ -25,7 +25,7 @@ export default landingPage({
       steps: [
         {
           n: '1',
-          title: 'Il conto c’è già',
+          title: "Il conto c'è già",
           desc: 'Ogni ordine del tavolo è una riga, con il prezzo del menu. Nessuno batte niente una seconda volta.',
         },
         {
@@ -41,7 +41,7 @@ export default landingPage({
         {
           n: '4',
           title: 'Il tavolo si libera',
-          desc: 'L’incasso chiude la richiesta, la sala aggiorna il tavolo e l’importo entra nel riepilogo di giornata con la sua ora.',
+          desc: "L'incasso chiude la richiesta, la sala aggiorna il tavolo e l'importo entra nel riepilogo di giornata con la sua ora.",
         },
       ],
     },
@@ -89,12 +89,12 @@ export default landingPage({
         {
           emoji: '↩️',
           title: 'Rimborsi e annulli',
-          desc: 'Una richiesta di pagamento aperta si annulla dal pannello, e ogni operazione resta nello storico con la sua ora. Il rimborso di un incasso online arriverà con l’incasso online.',
+          desc: "Una richiesta di pagamento aperta si annulla dal pannello, e ogni operazione resta nello storico con la sua ora. Il rimborso di un incasso online arriverà con l'incasso online.",
         },
         {
           emoji: '📊',
           title: 'Chiusura di giornata',
-          desc: 'Lordo, mance e netto riga per riga, con l’esportazione in CSV: data e ora di ogni movimento.',
+          desc: "Lordo, mance e netto riga per riga, con l'esportazione in CSV: data e ora di ogni movimento.",
         },
       ],
     },
@@ -109,11 +109,11 @@ export default landingPage({
         columns: ['Voce', 'Cassa tradizionale', 'Cassa nel browser'],
         rows: [
           ['Dispositivo', 'Acquisto o noleggio del terminale', 'Il tablet o il telefono che hai già'],
-          ['Messa in servizio', 'L’uscita di un tecnico abilitato', 'La configurazione, dal pannello'],
+          ['Messa in servizio', "L'uscita di un tecnico abilitato", 'La configurazione, dal pannello'],
           [
             'Per transazione',
             'La commissione del tuo contratto POS',
-            'Quella del tuo POS, finché non apre l’incasso online',
+            "Quella del tuo POS, finché non apre l'incasso online",
           ],
           ['Materiali di consumo', 'Rotoli di carta termica', 'Nessuno: la ricevuta è digitale'],
           ['Se si rompe', 'Si sta fermi finché arriva il tecnico', 'Si continua da un altro dispositivo'],
@@ -134,7 +134,7 @@ export default landingPage({
         },
         {
           q: 'Quanto costa incassare?',
-          a: 'Oggi nulla, da parte nostra. Quando aprirà l’incasso online ci sarà una commissione per ogni pagamento con carta, senza canone del terminale e senza minimo mensile: la pubblicheremo su questa pagina. Sugli ordini non tratteniamo nulla.',
+          a: "Oggi nulla, da parte nostra. Quando aprirà l'incasso online ci sarà una commissione per ogni pagamento con carta, senza canone del terminale e senza minimo mensile: la pubblicheremo su questa pagina. Sugli ordini non tratteniamo nulla.",
         },
         {
           q: 'Mi serve ancora un POS o un registratore di cassa?',
@@ -142,7 +142,7 @@ export default landingPage({
         },
         {
           q: 'Un cameriere può vedere gli incassi?',
-          a: 'Solo se glielo concedi. L’accesso è personale e ogni ruolo vede la sua parte.',
+          a: "Solo se glielo concedi. L'accesso è personale e ogni ruolo vede la sua parte.",
         },
         {
           q: 'Che cosa succede se cade la connessione?',
@@ -152,7 +152,7 @@ export default landingPage({
     },
   ],
   related:
-    'Il documento che accompagna l’incasso è spiegato in [scontrino elettronico per ristoranti](/scontrino-elettronico-ristorante). Se stai valutando l’acquisto di una cassa, leggi [senza registratore di cassa](/senza-registratore-di-cassa); per l’obbligo del 2026 c’è [collegamento POS e RT](/collegamento-pos-registratore-telematico). Il quadro completo è nel [gestionale ristorante](/gestionale-ristorante).',
+    "Il documento che accompagna l'incasso è spiegato in [scontrino elettronico per ristoranti](/scontrino-elettronico-ristorante). Se stai valutando l'acquisto di una cassa, leggi [senza registratore di cassa](/senza-registratore-di-cassa); per l'obbligo del 2026 c'è [collegamento POS e RT](/collegamento-pos-registratore-telematico). Il quadro completo è nel [gestionale ristorante](/gestionale-ristorante).",
   closing: {
     title: 'Prova la cassa senza comprare niente',
     text: 'Conto, divisione, coperto e chiusura di giornata funzionano oggi. Il pagamento online è in arrivo e lo annunceremo qui.',

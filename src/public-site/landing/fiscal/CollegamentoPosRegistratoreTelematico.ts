@@ -13,14 +13,14 @@ export default landingPage({
   },
   ctaTo: '/scontrino-elettronico-ristorante',
   brief:
-    'Dal 1° gennaio 2026 ogni strumento di pagamento elettronico va collegato a quello che certifica gli incassi; la registrazione è operativa da marzo 2026. Chi non lo fa rischia da 1.000 a 4.000 euro e, se ripete la violazione, la sospensione della licenza. Sono compresi i POS virtuali. L’abbinamento lo registra l’esercente nella sua area riservata dell’Agenzia delle Entrate, con SPID, CIE o CNS. Chi emette con la procedura web dell’Agenzia non può delegarlo, nemmeno al commercialista.',
+    "Dal 1° gennaio 2026 ogni strumento di pagamento elettronico va collegato a quello che certifica gli incassi; la registrazione è operativa da marzo 2026. Chi non lo fa rischia da 1.000 a 4.000 euro e, se ripete la violazione, la sospensione della licenza. Sono compresi i POS virtuali. L'abbinamento lo registra l'esercente nella sua area riservata dell'Agenzia delle Entrate, con SPID, CIE o CNS. Chi emette con la procedura web dell'Agenzia non può delegarlo, nemmeno al commercialista.",
   sections: [
     {
       id: 'cprt-cosa',
       title: 'Che cosa cambia, in tre righe',
       prose: [
-        '**Lo strumento che incassa deve essere collegato a quello che certifica l’incasso.** Lo scopo è rendere confrontabili i pagamenti con carta e i corrispettivi trasmessi. Non serve un cavo: il collegamento è un abbinamento registrato sul portale dell’Agenzia.',
-        'L’obbligo è entrato **in vigore il 1° gennaio 2026** e la registrazione è **operativa da marzo 2026**. Riguarda i **POS fisici**, cioè i terminali sul banco, e i **POS virtuali**, cioè gli incassi online.',
+        "**Lo strumento che incassa deve essere collegato a quello che certifica l'incasso.** Lo scopo è rendere confrontabili i pagamenti con carta e i corrispettivi trasmessi. Non serve un cavo: il collegamento è un abbinamento registrato sul portale dell'Agenzia.",
+        "L'obbligo è entrato **in vigore il 1° gennaio 2026** e la registrazione è **operativa da marzo 2026**. Riguarda i **POS fisici**, cioè i terminali sul banco, e i **POS virtuali**, cioè gli incassi online.",
       ],
     },
     {
@@ -46,7 +46,7 @@ export default landingPage({
           [
             'Mancata emissione del documento commerciale',
             'Art. 6 D.Lgs. 471/1997',
-            'Dal 90% al 180% dell’imposta, almeno 500 € per violazione',
+            "Dal 90% al 180% dell'imposta, almeno 500 € per violazione",
           ],
         ],
       },
@@ -58,18 +58,18 @@ export default landingPage({
       id: 'cprt-solo-tu',
       title: 'Il collegamento lo puoi fare solo tu',
       prose: [
-        '**L’abbinamento lo registra l’esercente di persona.** Il contratto con l’operatore di pagamento è intestato a lui, e la registrazione si fa nella _tua_ area riservata.',
-        '**Con la procedura web dell’Agenzia non può farlo nemmeno il commercialista.** Chi emette con un registratore telematico può invece affidarsi a un intermediario.',
+        "**L'abbinamento lo registra l'esercente di persona.** Il contratto con l'operatore di pagamento è intestato a lui, e la registrazione si fa nella _tua_ area riservata.",
+        "**Con la procedura web dell'Agenzia non può farlo nemmeno il commercialista.** Chi emette con un registratore telematico può invece affidarsi a un intermediario.",
       ],
       steps: [
         {
           n: '1',
-          title: 'Entra nell’area riservata',
-          desc: 'Sul portale dell’Agenzia, con SPID, CIE o CNS.',
+          title: "Entra nell'area riservata",
+          desc: "Sul portale dell'Agenzia, con SPID, CIE o CNS.",
         },
         {
           n: '2',
-          title: 'Apri l’associazione degli strumenti di pagamento',
+          title: "Apri l'associazione degli strumenti di pagamento",
           desc: 'Quasi tutti compaiono già. Uno che manca si aggiunge a mano, con il numero del contratto.',
         },
         {
@@ -93,9 +93,9 @@ export default landingPage({
       openQuestion: {
         title: 'Il tuo operatore di pagamento online comparirà fra quelli già proposti?',
         text: [
-          'Molti strumenti compaiono già nell’elenco, perché li comunicano gli operatori. Se il tuo manca, si aggiunge a mano con i dati del contratto. **Quei dati non li scriviamo qui**, perché cambiano da operatore a operatore: leggili sul tuo contratto.',
-          'C’è un secondo punto aperto: **quale identificativo si abbina** quando a certificare gli incassi è una soluzione software e non un registratore telematico.',
-          `Le strade sono due: le guide pubblicate dall’${AGENZIA} e il tuo commercialista. L’elenco che fa fede è quello nella tua area riservata, sotto _Fatture e Corrispettivi_.`,
+          "Molti strumenti compaiono già nell'elenco, perché li comunicano gli operatori. Se il tuo manca, si aggiunge a mano con i dati del contratto. **Quei dati non li scriviamo qui**, perché cambiano da operatore a operatore: leggili sul tuo contratto.",
+          "C'è un secondo punto aperto: **quale identificativo si abbina** quando a certificare gli incassi è una soluzione software e non un registratore telematico.",
+          `Le strade sono due: le guide pubblicate dall'${AGENZIA} e il tuo commercialista. L'elenco che fa fede è quello nella tua area riservata, sotto _Fatture e Corrispettivi_.`,
         ],
       },
     },
@@ -103,16 +103,16 @@ export default landingPage({
       id: 'cprt-cosa-fare',
       title: 'Che cosa puoi fare oggi, senza consulenze',
       prose: [
-        '**Elenca i terminali che usi davvero**, compresi quelli virtuali. **Scrivi accanto a ciascuno quale strumento ne certifica gli incassi.** Poi **controlla sul portale dell’Agenzia che cosa risulta a tuo nome**. Con questo elenco, anche la telefonata al commercialista dura la metà.',
+        "**Elenca i terminali che usi davvero**, compresi quelli virtuali. **Scrivi accanto a ciascuno quale strumento ne certifica gli incassi.** Poi **controlla sul portale dell'Agenzia che cosa risulta a tuo nome**. Con questo elenco, anche la telefonata al commercialista dura la metà.",
       ],
     },
     {
       id: 'cprt-noi',
       title: 'Che cosa fa il nostro sistema, e che cosa non promette',
       prose: [
-        "**Oggi Orvetta non incassa con carta e non emette il documento commerciale.** L’incasso online e [l'emissione del documento commerciale elettronico](/scontrino-elettronico-ristorante) sono in arrivo.",
+        "**Oggi Orvetta non incassa con carta e non emette il documento commerciale.** L'incasso online e [l'emissione del documento commerciale elettronico](/scontrino-elettronico-ristorante) sono in arrivo.",
         'Quando apriranno, i ruoli resteranno distinti: il ristoratore è il soggetto fiscale, il software è lo strumento che lo mette in condizione di adempiere.',
-        'Orvetta **non** rilascia una dichiarazione di conformità per il collegamento. Per il tuo consulente c’è la pagina sullo [scontrino elettronico](/scontrino-elettronico-ristorante), che dice chi fa che cosa.',
+        "Orvetta **non** rilascia una dichiarazione di conformità per il collegamento. Per il tuo consulente c'è la pagina sullo [scontrino elettronico](/scontrino-elettronico-ristorante), che dice chi fa che cosa.",
       ],
     },
     {
@@ -122,19 +122,19 @@ export default landingPage({
       questions: [
         {
           q: 'Che cosa chiede esattamente la norma?',
-          a: 'Che ogni strumento di pagamento elettronico sia collegato a quello che memorizza e trasmette i corrispettivi. Il collegamento è una registrazione sul portale dell’Agenzia delle Entrate.',
+          a: "Che ogni strumento di pagamento elettronico sia collegato a quello che memorizza e trasmette i corrispettivi. Il collegamento è una registrazione sul portale dell'Agenzia delle Entrate.",
         },
         {
           q: 'Quali sono le sanzioni?',
-          a: 'Da 1.000 a 4.000 euro per il mancato collegamento, con possibile sospensione della licenza in caso di recidiva. L’omessa trasmissione dei corrispettivi e la mancata emissione del documento hanno sanzioni proprie.',
+          a: "Da 1.000 a 4.000 euro per il mancato collegamento, con possibile sospensione della licenza in caso di recidiva. L'omessa trasmissione dei corrispettivi e la mancata emissione del documento hanno sanzioni proprie.",
         },
         {
-          q: 'Valgono anche gli incassi online e l’asporto pagato in anticipo?',
+          q: "Valgono anche gli incassi online e l'asporto pagato in anticipo?",
           a: 'Sì: la norma comprende i POS virtuali, quindi anche ciò che il cliente paga prima di arrivare.',
         },
         {
           q: 'Può farlo il mio commercialista?',
-          a: 'Dipende da come emetti. Con la procedura web dell’Agenzia no, lo registri tu. Con un registratore telematico puoi affidarti a un intermediario.',
+          a: "Dipende da come emetti. Con la procedura web dell'Agenzia no, lo registri tu. Con un registratore telematico puoi affidarti a un intermediario.",
         },
         {
           q: 'Ho più terminali in locali diversi: li conto uno per uno?',
@@ -149,7 +149,7 @@ export default landingPage({
     {
       id: 'cprt-avvertenza',
       prose: [
-        `Questa pagina riassume una norma e può invecchiare. **Non è consulenza fiscale**: per il tuo caso valgono il parere del tuo commercialista e le indicazioni dell’${AGENZIA}.`,
+        `Questa pagina riassume una norma e può invecchiare. **Non è consulenza fiscale**: per il tuo caso valgono il parere del tuo commercialista e le indicazioni dell'${AGENZIA}.`,
       ],
     },
   ],

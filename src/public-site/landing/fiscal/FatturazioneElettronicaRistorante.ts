@@ -6,16 +6,16 @@ export default landingPage({
   hero: {
     eyebrow: 'Fatturazione elettronica',
     title: 'Fattura elettronica al ristorante, chiesta al banco e trasmessa da lì',
-    lead: 'Chi mangia per lavoro chiede la fattura mentre paga. Partita IVA e codice destinatario si raccolgono in cassa, e il documento parte dal gestionale per il Sistema di Interscambio, legato all’incasso da cui nasce. Funzionerà così: l’emissione dal pannello è in arrivo e oggi non è attiva.',
+    lead: "Chi mangia per lavoro chiede la fattura mentre paga. Partita IVA e codice destinatario si raccolgono in cassa, e il documento parte dal gestionale per il Sistema di Interscambio, legato all'incasso da cui nasce. Funzionerà così: l'emissione dal pannello è in arrivo e oggi non è attiva.",
     ctaLabel: 'Guarda il resto della piattaforma',
     trustline: 'Documento commerciale e fattura non si sovrappongono mai',
   },
   brief:
-    'Fattura e documento commerciale sono alternativi: per ogni incasso se ne emette uno solo, scelto quando si paga. Per la fattura servono partita IVA, ragione sociale e codice destinatario o PEC. Il Sistema di Interscambio può scartarla per un errore formale. L’emissione dal pannello di Orvetta è in arrivo.',
+    "Fattura e documento commerciale sono alternativi: per ogni incasso se ne emette uno solo, scelto quando si paga. Per la fattura servono partita IVA, ragione sociale e codice destinatario o PEC. Il Sistema di Interscambio può scartarla per un errore formale. L'emissione dal pannello di Orvetta è in arrivo.",
   notice: {
-    title: 'Prima di leggere: l’emissione non è ancora attiva',
+    title: "Prima di leggere: l'emissione non è ancora attiva",
     text: [
-      'L’incasso online e il documento fiscale che lo segue sono **in arrivo**: oggi non si possono accendere e non c’è una data. Chi già emette le sue fatture continua a farlo come prima.',
+      "L'incasso online e il documento fiscale che lo segue sono **in arrivo**: oggi non si possono accendere e non c'è una data. Chi già emette le sue fatture continua a farlo come prima.",
     ],
   },
   sections: [
@@ -41,7 +41,7 @@ export default landingPage({
         {
           emoji: '🔁',
           title: 'Uno scarto non resta sepolto',
-          desc: 'Se il Sistema di Interscambio la rifiuta, l’invio riprova da solo. Se non basta, il documento compare fra quelli da sistemare, con il motivo accanto.',
+          desc: "Se il Sistema di Interscambio la rifiuta, l'invio riprova da solo. Se non basta, il documento compare fra quelli da sistemare, con il motivo accanto.",
         },
         {
           emoji: '📥',
@@ -51,7 +51,7 @@ export default landingPage({
         {
           emoji: '🏨',
           title: 'Anche per soggiorni e spiaggia',
-          desc: 'Vale allo stesso modo per una camera d’hotel e per il noleggio di un ombrellone.',
+          desc: "Vale allo stesso modo per una camera d'hotel e per il noleggio di un ombrellone.",
         },
       ],
     },
@@ -67,7 +67,7 @@ export default landingPage({
         },
         {
           n: '02',
-          title: 'Si raccolgono i dati dell’azienda',
+          title: "Si raccolgono i dati dell'azienda",
           desc: 'Partita IVA, codice destinatario o PEC, ragione sociale. Di un cliente già noto ci sono già.',
         },
         {
@@ -98,7 +98,7 @@ export default landingPage({
         },
         {
           emoji: '🌍',
-          title: 'Non gestisce le fatture verso l’estero',
+          title: "Non gestisce le fatture verso l'estero",
           desc: 'Per quelle serve lo strumento del tuo commercialista.',
         },
       ],
@@ -112,15 +112,15 @@ export default landingPage({
           a: 'Il commercialista sì: aliquote, registri e dichiarazioni restano suoi. Per la trasmissione non dovrai caricare file su un altro portale.',
         },
         {
-          q: 'Che differenza c’è con lo scontrino elettronico?',
-          a: 'Lo scontrino, cioè il documento commerciale, prova l’acquisto di chiunque. La fattura è intestata a un’azienda o a una persona e passa dal Sistema di Interscambio. ⚠️ Oggi nessuno dei due parte dal pannello.',
+          q: "Che differenza c'è con lo scontrino elettronico?",
+          a: "Lo scontrino, cioè il documento commerciale, prova l'acquisto di chiunque. La fattura è intestata a un'azienda o a una persona e passa dal Sistema di Interscambio. ⚠️ Oggi nessuno dei due parte dal pannello.",
         },
         {
           q: 'E se il cliente la chiede il giorno dopo?',
-          a: 'Conviene chiederla mentre si paga. Dopo, entro il tempo che il locale stabilisce, la fattura richiamerà lo scontrino già emesso, che resta com’è. Passato quel tempo, come procedere lo dice il tuo commercialista.',
+          a: "Conviene chiederla mentre si paga. Dopo, entro il tempo che il locale stabilisce, la fattura richiamerà lo scontrino già emesso, che resta com'è. Passato quel tempo, come procedere lo dice il tuo commercialista.",
         },
         {
-          q: 'I dati dell’azienda si ricordano?',
+          q: "I dati dell'azienda si ricordano?",
           a: 'Sì: di un cliente già fatturato si ritrovano partita IVA, ragione sociale e recapito.',
         },
         {
@@ -132,10 +132,10 @@ export default landingPage({
   ],
   closing: {
     title: 'Intanto il resto del locale è già digitale',
-    text: 'Quando l’emissione elettronica sarà attiva, lo scriveremo qui.',
+    text: "Quando l'emissione elettronica sarà attiva, lo scriveremo qui.",
   },
   related:
-    'La fattura nasce in [cassa](/cassa-ristorante), e il suo documento gemello è lo [scontrino elettronico](/scontrino-elettronico-ristorante). L’elenco completo è in [tutte le funzioni](/funzioni).',
+    "La fattura nasce in [cassa](/cassa-ristorante), e il suo documento gemello è lo [scontrino elettronico](/scontrino-elettronico-ristorante). L'elenco completo è in [tutte le funzioni](/funzioni).",
   relatedLast: true,
   structuredData: { graph: [QUESTIONS] },
 });

@@ -13,7 +13,7 @@ export default landingPage({
     pictures: { desk: spese, alt: 'Le spese del mese con categoria, fornitore e importo' },
   },
   brief:
-    'L’archivio raccoglie i documenti che il locale riceve: fatture dei fornitori, contratti, manutenzioni, certificazioni. Il file resta intero e si riscarica identico; il suo testo viene letto, così l’assistente AI ti risponde anche se il file si chiama con una fila di cifre. Importo e categoria li conferma una persona, mai una lettura automatica. Le spese stanno per categoria, accanto agli incassi.',
+    "L'archivio raccoglie i documenti che il locale riceve: fatture dei fornitori, contratti, manutenzioni, certificazioni. Il file resta intero e si riscarica identico; il suo testo viene letto, così l'assistente AI ti risponde anche se il file si chiama con una fila di cifre. Importo e categoria li conferma una persona, mai una lettura automatica. Le spese stanno per categoria, accanto agli incassi.",
   sections: [
     {
       id: 'spese-cosa',
@@ -32,7 +32,7 @@ export default landingPage({
         {
           emoji: '🔎',
           title: 'Ricerca dentro al contenuto',
-          desc: 'Chiedi all’assistente AI il prezzo di un fornitore: lo cerca nei documenti, non nei nomi dei file.',
+          desc: "Chiedi all'assistente AI il prezzo di un fornitore: lo cerca nei documenti, non nei nomi dei file.",
         },
         {
           emoji: '📊',
@@ -75,7 +75,7 @@ export default landingPage({
     },
     {
       id: 'spese-limiti',
-      title: 'Cosa l’archivio non fa',
+      title: "Cosa l'archivio non fa",
       cards: [
         {
           emoji: '📚',
@@ -90,7 +90,7 @@ export default landingPage({
         {
           emoji: '🔒',
           title: 'Non riscrive il contenuto dei file',
-          desc: 'L’originale resta com’è.',
+          desc: "L'originale resta com'è.",
         },
         {
           emoji: '🌫️',
@@ -109,7 +109,7 @@ export default landingPage({
         },
         {
           q: 'Legge da sola gli importi dalle fatture?',
-          a: 'No: il testo serve all’assistente, per risponderti. Importo e categoria li conferma sempre una persona, perché una cifra letta male è peggio di una cifra da scrivere.',
+          a: "No: il testo serve all'assistente, per risponderti. Importo e categoria li conferma sempre una persona, perché una cifra letta male è peggio di una cifra da scrivere.",
         },
         {
           q: 'I documenti sono al sicuro?',
@@ -127,7 +127,7 @@ export default landingPage({
     text: 'Ti registri in pochi minuti e carichi il primo documento.',
   },
   related:
-    'Le uscite si leggono accanto alle [statistiche](/statistiche-ristorante), e il costo di ogni piatto è nel [food cost](/food-cost-ristorante). L’elenco completo è in [tutte le funzioni](/funzioni).',
+    "Le uscite si leggono accanto alle [statistiche](/statistiche-ristorante), e il costo di ogni piatto è nel [food cost](/food-cost-ristorante). L'elenco completo è in [tutte le funzioni](/funzioni).",
   relatedLast: true,
   structuredData: { graph: [QUESTIONS] },
 });

@@ -15,7 +15,7 @@ export default landingPage({
   },
   ctaTo: HOTEL_REGISTRATION,
   brief:
-    'Il check-in non è un modulo, è un cambio di stato che arriva ovunque. Quando la reception registra l’arrivo, la camera passa da disponibile a occupata in tutto il pannello, si apre il conto dell’ospite e resta scritta l’ora vera, che può essere diversa da quella prenotata. Al check-out la stessa camera compare fra quelle da pulire. Serve una connessione: senza rete non funziona.',
+    "Il check-in non è un modulo, è un cambio di stato che arriva ovunque. Quando la reception registra l'arrivo, la camera passa da disponibile a occupata in tutto il pannello, si apre il conto dell'ospite e resta scritta l'ora vera, che può essere diversa da quella prenotata. Al check-out la stessa camera compare fra quelle da pulire. Serve una connessione: senza rete non funziona.",
   sections: [
     {
       id: 'checkin-how',
@@ -29,7 +29,7 @@ export default landingPage({
         {
           n: '2',
           title: 'Conferma e fai il check-in',
-          desc: 'La camera diventa occupata, il conto si apre e l’ora vera resta registrata.',
+          desc: "La camera diventa occupata, il conto si apre e l'ora vera resta registrata.",
         },
         {
           n: '3',
@@ -50,12 +50,12 @@ export default landingPage({
         {
           emoji: '⚡',
           title: 'Meno di 60 secondi',
-          desc: 'Scegli il soggiorno, confermi i dati dell’ospite e premi check-in. La camera passa da «disponibile» a «occupata» in tutto il pannello.',
+          desc: "Scegli il soggiorno, confermi i dati dell'ospite e premi check-in. La camera passa da «disponibile» a «occupata» in tutto il pannello.",
         },
         {
           emoji: '📋',
           title: 'La storia del soggiorno',
-          desc: 'Dati dell’ospite, camera, date, addebiti e note stanno in una scheda sola, anche dopo la partenza.',
+          desc: "Dati dell'ospite, camera, date, addebiti e note stanno in una scheda sola, anche dopo la partenza.",
         },
         {
           emoji: '🧹',
@@ -70,7 +70,7 @@ export default landingPage({
         {
           emoji: '📄',
           title: 'Ricevuta PDF in un clic',
-          desc: 'Con struttura, ospite, camera, date, addebiti e IVA all’aliquota che hai impostato.',
+          desc: "Con struttura, ospite, camera, date, addebiti e IVA all'aliquota che hai impostato.",
         },
         {
           emoji: '📱',
@@ -85,12 +85,12 @@ export default landingPage({
       titleLeft: true,
       questions: [
         {
-          q: 'E se l’ospite arriva prima o dopo l’ora prevista?',
-          a: 'Si registra l’ora vera, qualunque fosse quella prenotata, e puoi aggiungere una nota.',
+          q: "E se l'ospite arriva prima o dopo l'ora prevista?",
+          a: "Si registra l'ora vera, qualunque fosse quella prenotata, e puoi aggiungere una nota.",
         },
         {
           q: 'La tassa di soggiorno si calcola al check-in?',
-          a: 'Sì, dal numero di adulti e dalle notti. È un’imposta del comune: resta a parte dal conto camera, nel riepilogo del mese.',
+          a: "Sì, dal numero di adulti e dalle notti. È un'imposta del comune: resta a parte dal conto camera, nel riepilogo del mese.",
         },
         {
           q: 'Possono fare il check-in più persone insieme?',

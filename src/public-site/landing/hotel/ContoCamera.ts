@@ -13,7 +13,7 @@ export default landingPage({
     pictures: { desk: camera, alt: 'I conti delle camere occupate, con il totale da saldare' },
   },
   brief:
-    'Il conto camera resta aperto per tutto il soggiorno: ristorante, bar e spiaggia ci scrivono mentre servono, invece di ricostruire tutto alla partenza da blocchetti diversi. Può scriverci solo chi lavora nella struttura, e ogni riga resta di chi l’ha inserita; un esercizio esterno convenzionato non può. Il conto si chiude alla partenza: un conto a fine mese verso un’azienda non esiste.',
+    "Il conto camera resta aperto per tutto il soggiorno: ristorante, bar e spiaggia ci scrivono mentre servono, invece di ricostruire tutto alla partenza da blocchetti diversi. Può scriverci solo chi lavora nella struttura, e ogni riga resta di chi l'ha inserita; un esercizio esterno convenzionato non può. Il conto si chiude alla partenza: un conto a fine mese verso un'azienda non esiste.",
   sections: [
     {
       id: 'conto-cosa',
@@ -22,17 +22,17 @@ export default landingPage({
         {
           emoji: '🛎️',
           title: 'Tutto in un posto',
-          desc: 'Ciò che l’ospite consuma al ristorante, al bar e in spiaggia va sulla camera nel momento in cui succede.',
+          desc: "Ciò che l'ospite consuma al ristorante, al bar e in spiaggia va sulla camera nel momento in cui succede.",
         },
         {
           emoji: '🍸',
           title: 'Il bar addebita senza chiamare',
-          desc: 'Chi è al banco trova la camera e aggiunge la voce dal suo schermo. Niente telefonate per sapere chi c’è, e niente addebiti alla camera sbagliata.',
+          desc: "Chi è al banco trova la camera e aggiunge la voce dal suo schermo. Niente telefonate per sapere chi c'è, e niente addebiti alla camera sbagliata.",
         },
         {
           emoji: '💳',
           title: 'Acconti e saldo, insieme',
-          desc: 'Che cosa è già registrato, che cosa manca, che cosa si è aggiunto dopo l’arrivo. La caparra incassata online è in arrivo: oggi il saldo si fa in struttura.',
+          desc: "Che cosa è già registrato, che cosa manca, che cosa si è aggiunto dopo l'arrivo. La caparra incassata online è in arrivo: oggi il saldo si fa in struttura.",
         },
         {
           emoji: '🧮',
@@ -58,7 +58,7 @@ export default landingPage({
       steps: [
         {
           n: '01',
-          title: 'All’arrivo il conto si apre',
+          title: "All'arrivo il conto si apre",
           desc: 'Con il soggiorno e ciò che è già stato registrato al banco. Da lì si aggiunge e basta. La caparra online è in arrivo.',
         },
         {
@@ -80,12 +80,12 @@ export default landingPage({
         {
           emoji: '🔌',
           title: 'Non parla con serrature e frigobar',
-          desc: 'Nessuna automazione d’albergo: il minibar si addebita a mano, come ogni altra voce.',
+          desc: "Nessuna automazione d'albergo: il minibar si addebita a mano, come ogni altra voce.",
         },
         {
           emoji: '📞',
           title: 'Non conta le telefonate',
-          desc: 'Non c’è un collegamento con il centralino.',
+          desc: "Non c'è un collegamento con il centralino.",
         },
         {
           emoji: '🏢',
@@ -95,7 +95,7 @@ export default landingPage({
         {
           emoji: '💱',
           title: 'Non cambia valuta',
-          desc: 'Gli importi restano in euro. Con una carta estera il cambio lo fa la banca dell’ospite.',
+          desc: "Gli importi restano in euro. Con una carta estera il cambio lo fa la banca dell'ospite.",
         },
       ],
     },
@@ -104,7 +104,7 @@ export default landingPage({
       title: 'Domande frequenti',
       questions: [
         {
-          q: 'L’ospite può vedere il conto durante il soggiorno?',
+          q: "L'ospite può vedere il conto durante il soggiorno?",
           a: 'Sì: il riepilogo si può mostrare o inviare in ogni momento.',
         },
         {
@@ -112,7 +112,7 @@ export default landingPage({
           a: 'Sì: gli addebiti arrivano dai punti vendita della struttura. Un bar esterno convenzionato non può scrivere sulla camera.',
         },
         {
-          q: 'Come si evita l’addebito alla camera sbagliata?',
+          q: "Come si evita l'addebito alla camera sbagliata?",
           a: 'La camera si cerca per numero o con il nome di chi ci dorme, e ogni addebito resta di chi lo ha fatto.',
         },
         {
@@ -121,14 +121,14 @@ export default landingPage({
         },
         {
           q: 'Vale anche per uno stabilimento balneare con camere?',
-          a: 'Sì: lettino e bar sotto l’ombrellone vanno sulla stessa camera. Un conto solo, con voci da posti diversi.',
+          a: "Sì: lettino e bar sotto l'ombrellone vanno sulla stessa camera. Un conto solo, con voci da posti diversi.",
         },
       ],
     },
   ],
   closing: { title: 'Arriva alla partenza con il conto già fatto' },
   related:
-    'Accanto al conto camera c’è la [tassa di soggiorno](/tassa-di-soggiorno), e alla partenza la camera passa a chi fa [l’housekeeping](/housekeeping-hotel). L’elenco completo è in [tutte le funzioni](/funzioni).',
+    "Accanto al conto camera c'è la [tassa di soggiorno](/tassa-di-soggiorno), e alla partenza la camera passa a chi fa [l'housekeeping](/housekeeping-hotel). L'elenco completo è in [tutte le funzioni](/funzioni).",
   relatedLast: true,
   structuredData: { graph: [QUESTIONS] },
 });

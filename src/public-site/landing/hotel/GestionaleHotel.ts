@@ -15,7 +15,7 @@ export default landingPage({
   },
   ctaTo: HOTEL_REGISTRATION,
   brief:
-    'Un gestionale per hotel e B&B raccoglie le prenotazioni, lo stato delle camere e il conto dell’ospite, insieme ai lavori che li accompagnano: check-in e check-out, pulizie, addebiti extra e tassa di soggiorno. Qui si fa dal browser, senza installazione. Il booking engine sta sul sito della struttura, quindi nessuna commissione a prenotazione, e le tariffe possono cambiare con il periodo dell’anno.',
+    "Un gestionale per hotel e B&B raccoglie le prenotazioni, lo stato delle camere e il conto dell'ospite, insieme ai lavori che li accompagnano: check-in e check-out, pulizie, addebiti extra e tassa di soggiorno. Qui si fa dal browser, senza installazione. Il booking engine sta sul sito della struttura, quindi nessuna commissione a prenotazione, e le tariffe possono cambiare con il periodo dell'anno.",
   sections: [
     {
       id: 'hotel-features',
@@ -49,7 +49,7 @@ export default landingPage({
         {
           emoji: '🏛️',
           title: 'Tassa di soggiorno automatica',
-          desc: 'Configuri l’importo per persona e per notte. Il conto si fa da solo, e ogni mese c’è il report per il comune.',
+          desc: "Configuri l'importo per persona e per notte. Il conto si fa da solo, e ogni mese c'è il report per il comune.",
         },
       ],
     },
@@ -116,13 +116,13 @@ export default landingPage({
         },
         {
           q: 'Come funziona la tassa di soggiorno?',
-          a: 'Imposti l’importo per persona e per notte. Il conto si fa per ogni soggiorno, e ogni mese scarichi il CSV da consegnare al comune.',
+          a: "Imposti l'importo per persona e per notte. Il conto si fa per ogni soggiorno, e ogni mese scarichi il CSV da consegnare al comune.",
         },
       ],
     },
   ],
   related:
-    'Per il booking engine c’è [prenotazioni hotel online](/prenotazioni-hotel-online), per chi ha poche camere il [software per B&B](/software-bb). Le singole aree: [check-in hotel digitale](/check-in-hotel-digitale), [housekeeping](/housekeeping-hotel), [conto camera](/conto-camera) e [tassa di soggiorno](/tassa-di-soggiorno).',
+    "Per il booking engine c'è [prenotazioni hotel online](/prenotazioni-hotel-online), per chi ha poche camere il [software per B&B](/software-bb). Le singole aree: [check-in hotel digitale](/check-in-hotel-digitale), [housekeeping](/housekeeping-hotel), [conto camera](/conto-camera) e [tassa di soggiorno](/tassa-di-soggiorno).",
   closing: { title: 'Inizia oggi con il gestionale hotel' },
   structuredData: {
     graph: [

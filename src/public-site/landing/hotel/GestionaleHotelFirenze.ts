@@ -6,12 +6,12 @@ export default hotelsInTown({
   lead: 'Un hotel o un B&B a Firenze con check-in digitale, pulizie coordinate, la tassa di soggiorno fiorentina calcolata da sola e un booking engine per prenotazioni dirette, senza commissioni OTA.',
   ctaLabel: 'Prova il gestionale a Firenze',
   brief:
-    'La tassa di Firenze è fra le più alte d’Italia, e il comune chiede un report al mese, soggiorno per soggiorno. Ci vanno anche le esenzioni previste dal regolamento (minori, persone con disabilità e accompagnatori), che si mostrano e non si sottraggono soltanto. Orvetta calcola l’importo di ogni soggiorno in base a ciò che hai configurato e prepara il CSV del mese.',
+    "La tassa di Firenze è fra le più alte d'Italia, e il comune chiede un report al mese, soggiorno per soggiorno. Ci vanno anche le esenzioni previste dal regolamento (minori, persone con disabilità e accompagnatori), che si mostrano e non si sottraggono soltanto. Orvetta calcola l'importo di ogni soggiorno in base a ciò che hai configurato e prepara il CSV del mese.",
   cards: [
     {
       emoji: '🌺',
       title: 'Per hotel e B&B fiorentini',
-      desc: 'Firenze si riempie tutto l’anno. Arrivi, partenze e camere restano sotto controllo anche nelle settimane più piene.',
+      desc: "Firenze si riempie tutto l'anno. Arrivi, partenze e camere restano sotto controllo anche nelle settimane più piene.",
     },
     {
       emoji: '🔑',
@@ -31,7 +31,7 @@ export default hotelsInTown({
     {
       emoji: '📅',
       title: 'Booking engine senza commissioni',
-      desc: 'Un canale diretto riduce la dipendenza dalle OTA: l’importo è tutto della struttura.',
+      desc: "Un canale diretto riduce la dipendenza dalle OTA: l'importo è tutto della struttura.",
     },
     {
       emoji: '📊',
@@ -41,12 +41,12 @@ export default hotelsInTown({
   ],
   tax: {
     title: 'Tassa di soggiorno a Firenze — gestisci automaticamente il calcolo e il registro',
-    sub: 'Le tariffe cambiano con la categoria e arrivano a 7 € per persona e per notte negli hotel a cinque stelle. Il comune vuole un report preciso ogni mese. Orvetta calcola l’importo di ogni soggiorno, tiene conto delle esenzioni (minori, persone con disabilità, accompagnatori) e genera il CSV del mese.',
+    sub: "Le tariffe cambiano con la categoria e arrivano a 7 € per persona e per notte negli hotel a cinque stelle. Il comune vuole un report preciso ogni mese. Orvetta calcola l'importo di ogni soggiorno, tiene conto delle esenzioni (minori, persone con disabilità, accompagnatori) e genera il CSV del mese.",
   },
   questions: [
     {
       q: 'Quanto è la tassa di soggiorno a Firenze?',
-      a: 'Dipende dalla categoria: fino a 7 € per persona e per notte negli hotel a cinque stelle. Tu imposti l’importo esatto della tua struttura, il resto si calcola.',
+      a: "Dipende dalla categoria: fino a 7 € per persona e per notte negli hotel a cinque stelle. Tu imposti l'importo esatto della tua struttura, il resto si calcola.",
     },
     {
       q: 'Gestisce soggiorni brevi e day use?',

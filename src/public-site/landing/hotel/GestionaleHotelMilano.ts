@@ -11,7 +11,7 @@ export default hotelsInTown({
     {
       emoji: '🏙️',
       title: 'Per hotel e B&B milanesi',
-      desc: 'Chi viaggia per lavoro e chi visita la città chiedono cose diverse: tariffe settimanali, arrivi in tarda serata, una ricevuta per l’azienda.',
+      desc: "Chi viaggia per lavoro e chi visita la città chiedono cose diverse: tariffe settimanali, arrivi in tarda serata, una ricevuta per l'azienda.",
     },
     {
       emoji: '⚡',
@@ -46,15 +46,15 @@ export default hotelsInTown({
   questions: [
     {
       q: 'Quanto è la tassa di soggiorno a Milano?',
-      a: 'Dipende dalla categoria ufficiale dell’hotel. Imposti il valore della tua struttura e il conto si fa da solo.',
+      a: "Dipende dalla categoria ufficiale dell'hotel. Imposti il valore della tua struttura e il conto si fa da solo.",
     },
     {
-      q: 'Va bene per un hotel di transito, vicino alla fiera o all’aeroporto?',
+      q: "Va bene per un hotel di transito, vicino alla fiera o all'aeroporto?",
       a: 'Sì: è fatto anche per soggiorni brevissimi e molti cambi, con le camere aggiornate in tempo reale.',
     },
     {
       q: 'Come funzionano le ricevute per le aziende?',
-      a: 'Al check-out ottieni la ricevuta PDF con soggiorno ed extra separati. La fattura elettronica intestata all’azienda oggi non è attiva.',
+      a: "Al check-out ottieni la ricevuta PDF con soggiorno ed extra separati. La fattura elettronica intestata all'azienda oggi non è attiva.",
     },
   ],
   featureList: [

@@ -6,7 +6,7 @@ export default hotelsInTown({
   lead: 'Check-in digitale, pulizie coordinate, conto camera, la tassa di soggiorno di Roma e un booking engine diretto, pensati per una stagione che nella capitale non finisce quasi mai.',
   ctaLabel: 'Prova il gestionale a Roma',
   brief:
-    'A Roma la tassa di soggiorno si applica al massimo per dieci notti consecutive e dipende dalla categoria: indicativamente da 4 a 7 euro per persona e per notte, dal B&B all’hotel a cinque stelle, secondo le delibere in vigore. Orvetta calcola l’importo di ogni soggiorno, lascia fuori chi è esente e tiene pronto il riepilogo del mese per Roma Capitale.',
+    "A Roma la tassa di soggiorno si applica al massimo per dieci notti consecutive e dipende dalla categoria: indicativamente da 4 a 7 euro per persona e per notte, dal B&B all'hotel a cinque stelle, secondo le delibere in vigore. Orvetta calcola l'importo di ogni soggiorno, lascia fuori chi è esente e tiene pronto il riepilogo del mese per Roma Capitale.",
   cards: [
     {
       emoji: '🏛️',
@@ -26,7 +26,7 @@ export default hotelsInTown({
     {
       emoji: '🏛️',
       title: 'Tassa di soggiorno di Roma',
-      desc: 'L’importo che hai configurato si calcola e si riporta da solo.',
+      desc: "L'importo che hai configurato si calcola e si riporta da solo.",
     },
     {
       emoji: '📅',
@@ -46,7 +46,7 @@ export default hotelsInTown({
   questions: [
     {
       q: 'Quanto paga un ospite di un B&B a Roma?',
-      a: 'Meno che in un hotel a quattro stelle. Configuri l’importo esatto della tua struttura e il conto si fa da solo.',
+      a: "Meno che in un hotel a quattro stelle. Configuri l'importo esatto della tua struttura e il conto si fa da solo.",
     },
     {
       q: 'Ho un hotel in centro con molti ospiti stranieri: va bene?',
@@ -54,7 +54,7 @@ export default hotelsInTown({
     },
     {
       q: 'Ho più strutture a Roma: posso usare un solo account?',
-      a: 'Ogni struttura ha il suo account. Se ne hai diverse, scrivi all’assistenza: troviamo insieme come organizzarle.',
+      a: "Ogni struttura ha il suo account. Se ne hai diverse, scrivi all'assistenza: troviamo insieme come organizzarle.",
     },
   ],
   featureList: [

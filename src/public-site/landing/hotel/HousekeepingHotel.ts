@@ -6,14 +6,14 @@ export default landingPage({
   path: '/housekeeping-hotel',
   hero: {
     eyebrow: 'Housekeeping',
-    title: 'Lo stato di una camera lo cambia chi l’ha appena rifatta',
-    lead: 'Da pulire, in pulizia, pulita, controllata: quattro stati che si spostano con un gesto dal telefono di chi è al piano, non da un foglio in reception aggiornato mezz’ora dopo. Le partenze di oggi vengono prima, e una camera torna vendibile solo dopo il controllo.',
+    title: "Lo stato di una camera lo cambia chi l'ha appena rifatta",
+    lead: "Da pulire, in pulizia, pulita, controllata: quattro stati che si spostano con un gesto dal telefono di chi è al piano, non da un foglio in reception aggiornato mezz'ora dopo. Le partenze di oggi vengono prima, e una camera torna vendibile solo dopo il controllo.",
     ctaLabel: 'Prova la board delle camere',
     trustline: 'Funziona anche ai piani dove il wifi non arriva',
     pictures: { desk: pulizie, alt: 'Le camere da pulire, in pulizia, pulite e ispezionate' },
   },
   brief:
-    'Una camera passa per quattro stati. Pulita e controllata non sono la stessa cosa: si può riassegnare solo dopo la conferma di chi coordina i piani. Lo stato lo cambia chi l’ha appena rifatta, dal suo telefono. La board mostra il lavoro del giorno; non cronometra chi pulisce e non organizza i turni.',
+    "Una camera passa per quattro stati. Pulita e controllata non sono la stessa cosa: si può riassegnare solo dopo la conferma di chi coordina i piani. Lo stato lo cambia chi l'ha appena rifatta, dal suo telefono. La board mostra il lavoro del giorno; non cronometra chi pulisce e non organizza i turni.",
   sections: [
     {
       id: 'hk-cosa',
@@ -42,7 +42,7 @@ export default landingPage({
         {
           emoji: '🛏️',
           title: 'Le richieste restano sulla camera',
-          desc: 'Il lettino, un cuscino in più, l’allergia alle piume: le vede chi la prepara.',
+          desc: "Il lettino, un cuscino in più, l'allergia alle piume: le vede chi la prepara.",
         },
         {
           emoji: '📶',
@@ -54,7 +54,7 @@ export default landingPage({
     {
       id: 'hk-passi',
       title: 'Come va una mattina',
-      sub: 'Conta più l’ordine della velocità.',
+      sub: "Conta più l'ordine della velocità.",
       steps: [
         {
           n: '01',
@@ -85,7 +85,7 @@ export default landingPage({
         {
           emoji: '🧴',
           title: 'Non ordina le forniture',
-          desc: 'Per quelle c’è il magazzino, con le sue scorte minime.',
+          desc: "Per quelle c'è il magazzino, con le sue scorte minime.",
         },
         {
           emoji: '🗓️',
@@ -109,11 +109,11 @@ export default landingPage({
         },
         {
           q: 'È legato al conto camera?',
-          a: 'Sì: quando l’ospite parte la camera diventa da pulire, e non si assegna finché non è controllata.',
+          a: "Sì: quando l'ospite parte la camera diventa da pulire, e non si assegna finché non è controllata.",
         },
         {
           q: 'Distribuisce turni e carichi di lavoro?',
-          a: 'No. Mostra che cosa c’è da fare e in quale ordine.',
+          a: "No. Mostra che cosa c'è da fare e in quale ordine.",
         },
         {
           q: 'E la biancheria?',
@@ -125,7 +125,7 @@ export default landingPage({
         },
         {
           q: 'Come si gestisce il riassetto a metà soggiorno?',
-          a: 'È diverso da una partenza: solo biancheria e cortesia, mentre l’ospite è fuori.',
+          a: "È diverso da una partenza: solo biancheria e cortesia, mentre l'ospite è fuori.",
         },
         {
           q: 'E le camere rimaste vuote per giorni?',
@@ -136,7 +136,7 @@ export default landingPage({
   ],
   closing: { title: 'Fai sapere alla reception quando la camera è pronta' },
   related:
-    'Alla partenza si chiude il [conto camera](/conto-camera), all’arrivo si fa il [check-in](/check-in-hotel-digitale). L’elenco completo è in [tutte le funzioni](/funzioni).',
+    "Alla partenza si chiude il [conto camera](/conto-camera), all'arrivo si fa il [check-in](/check-in-hotel-digitale). L'elenco completo è in [tutte le funzioni](/funzioni).",
   relatedLast: true,
   structuredData: { graph: [QUESTIONS] },
 });

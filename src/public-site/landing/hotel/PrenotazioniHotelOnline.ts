@@ -32,12 +32,12 @@ export default landingPage({
         {
           n: '2',
           title: 'Pubblica il booking engine',
-          desc: 'È una pagina pubblica con il calendario: l’ospite sceglie date e tipologia e manda la richiesta.',
+          desc: "È una pagina pubblica con il calendario: l'ospite sceglie date e tipologia e manda la richiesta.",
         },
         {
           n: '3',
           title: 'Ricevi la prenotazione',
-          desc: 'Arriva nel pannello con i dati dell’ospite, e la camera è già bloccata. Quando confermi, parte l’email.',
+          desc: "Arriva nel pannello con i dati dell'ospite, e la camera è già bloccata. Quando confermi, parte l'email.",
         },
         {
           n: '4',
@@ -63,7 +63,7 @@ export default landingPage({
         {
           emoji: '📱',
           title: 'Conferma per email',
-          desc: 'L’ospite la riceve quando la struttura accetta.',
+          desc: "L'ospite la riceve quando la struttura accetta.",
         },
         {
           emoji: '🌙',
@@ -89,7 +89,7 @@ export default landingPage({
         {
           emoji: '🧩',
           title: 'Non si incorpora nel tuo sito',
-          desc: 'Il calendario resta sulla pagina pubblica dell’hotel, raggiunta con un link o con un pulsante.',
+          desc: "Il calendario resta sulla pagina pubblica dell'hotel, raggiunta con un link o con un pulsante.",
         },
         {
           emoji: '🔌',
@@ -105,32 +105,32 @@ export default landingPage({
       questions: [
         {
           q: 'Posso usarlo con il sito che ho già?',
-          a: 'Sì: un pulsante «Prenota» sul tuo sito porta alla pagina pubblica dell’hotel.',
+          a: "Sì: un pulsante «Prenota» sul tuo sito porta alla pagina pubblica dell'hotel.",
         },
         {
-          q: 'Che cosa succede se l’ospite cancella?',
+          q: "Che cosa succede se l'ospite cancella?",
           a: 'Il soggiorno viene segnato come cancellato e la camera torna prenotabile.',
         },
         {
           q: 'Posso vendere il day use a ore?',
-          a: 'Sì: ci sono le tariffe a ore, e l’ospite prenota online con l’ora di check-in e quella di check-out.',
+          a: "Sì: ci sono le tariffe a ore, e l'ospite prenota online con l'ora di check-in e quella di check-out.",
         },
       ],
     },
   ],
   related:
-    'Fa parte del [gestionale hotel](/gestionale-hotel) e continua con il [check-in hotel digitale](/check-in-hotel-digitale). Per chi ha poche camere c’è il [software B&B](/software-bb).',
+    "Fa parte del [gestionale hotel](/gestionale-hotel) e continua con il [check-in hotel digitale](/check-in-hotel-digitale). Per chi ha poche camere c'è il [software B&B](/software-bb).",
   closing: { title: 'Attiva le prenotazioni online del tuo hotel' },
   structuredData: {
     graph: [
       softwareApplication({
         name: 'Orvetta — Prenotazioni Hotel Online',
         description:
-          'Booking engine per hotel con disponibilità in tempo reale e conferma per email all’ospite.',
+          "Booking engine per hotel con disponibilità in tempo reale e conferma per email all'ospite.",
         featureList: [
           'Booking engine per prenotazioni dirette',
           'Disponibilità camere in tempo reale',
-          'Conferma per email all’ospite',
+          "Conferma per email all'ospite",
           'Tariffe a notte, a giornata e a ore',
           'Arrivi e prenotazioni nel pannello',
         ],

@@ -15,7 +15,7 @@ export default landingPage({
   },
   ctaTo: HOTEL_REGISTRATION,
   brief:
-    'Un bed & breakfast non è un hotel in miniatura: chi ospita fa da solo accoglienza e pulizie, non ha un banco presidiato e lavora dal telefono mentre è fuori. Il software è fatto su quella misura, per B&B, affittacamere e case vacanza. C’è una pagina pubblica di prenotazione anche per chi non ha un sito, e la colazione o il ristorante stanno in un modulo a parte, nello stesso account.',
+    "Un bed & breakfast non è un hotel in miniatura: chi ospita fa da solo accoglienza e pulizie, non ha un banco presidiato e lavora dal telefono mentre è fuori. Il software è fatto su quella misura, per B&B, affittacamere e case vacanza. C'è una pagina pubblica di prenotazione anche per chi non ha un sito, e la colazione o il ristorante stanno in un modulo a parte, nello stesso account.",
   sections: [
     {
       id: 'bb-features',
@@ -64,7 +64,7 @@ export default landingPage({
         },
         {
           q: 'Come gestisco la tassa di soggiorno con il software?',
-          a: 'Imposti dal pannello l’importo per persona e per notte. Il conto si fa per ogni soggiorno, e ogni mese scarichi il CSV da consegnare al comune.',
+          a: "Imposti dal pannello l'importo per persona e per notte. Il conto si fa per ogni soggiorno, e ogni mese scarichi il CSV da consegnare al comune.",
         },
         {
           q: 'Devo avere un sito web già esistente?',

@@ -49,7 +49,7 @@ export default landingPage({
         {
           emoji: '🏛️',
           title: 'Tassa di soggiorno e report per il comune',
-          desc: 'Imposti l’importo una volta. Il conto si fa per ogni soggiorno e ogni mese scarichi il CSV per il comune.',
+          desc: "Imposti l'importo una volta. Il conto si fa per ogni soggiorno e ogni mese scarichi il CSV per il comune.",
         },
       ],
     },

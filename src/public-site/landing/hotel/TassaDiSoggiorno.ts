@@ -8,10 +8,10 @@ export default landingPage({
     title: 'Tassa di soggiorno: calcolata per notte, con tetti ed esenzioni',
     lead: 'La tariffa del comune, il tetto di notti consecutive e chi è esente si impostano una volta. Da lì il conto si fa da solo, resta separato dal prezzo della camera, e il totale del periodo è pronto da dichiarare.',
     ctaLabel: 'Configura la tua imposta',
-    trustline: 'Voce separata dal conto: è un’imposta, non un tuo ricavo',
+    trustline: "Voce separata dal conto: è un'imposta, non un tuo ricavo",
   },
   brief:
-    'La tassa di soggiorno è un’imposta del comune, dovuta dall’ospite. La struttura la riscuote per conto del comune e gliela versa: non è un ricavo, quindi resta a parte dal prezzo della camera. Tariffa, tetto di notti ed esenzioni (di solito i bambini sotto una certa età) li fissa ogni comune nel suo regolamento. Non esiste un archivio nazionale delle delibere: vanno lette alla fonte.',
+    "La tassa di soggiorno è un'imposta del comune, dovuta dall'ospite. La struttura la riscuote per conto del comune e gliela versa: non è un ricavo, quindi resta a parte dal prezzo della camera. Tariffa, tetto di notti ed esenzioni (di solito i bambini sotto una certa età) li fissa ogni comune nel suo regolamento. Non esiste un archivio nazionale delle delibere: vanno lette alla fonte.",
   sections: [
     {
       id: 'tds-cosa',
@@ -19,8 +19,8 @@ export default landingPage({
       cards: [
         {
           emoji: '🏛️',
-          title: 'L’importo del tuo comune, non una media',
-          desc: 'Cambia da un comune all’altro, e spesso con la categoria. Si imposta una volta.',
+          title: "L'importo del tuo comune, non una media",
+          desc: "Cambia da un comune all'altro, e spesso con la categoria. Si imposta una volta.",
         },
         {
           emoji: '🌙',
@@ -35,7 +35,7 @@ export default landingPage({
         {
           emoji: '🧾',
           title: 'Fuori dal conto camera, dove deve stare',
-          desc: 'È un’imposta riscossa per il comune, e si vede come una voce a sé.',
+          desc: "È un'imposta riscossa per il comune, e si vede come una voce a sé.",
         },
         {
           emoji: '📅',
@@ -44,7 +44,7 @@ export default landingPage({
         },
         {
           emoji: '💬',
-          title: 'L’ospite sa quanto e perché',
+          title: "L'ospite sa quanto e perché",
           desc: 'La voce compare a parte già alla prenotazione, e non è una sorpresa alla partenza.',
         },
       ],
@@ -103,7 +103,7 @@ export default landingPage({
       questions: [
         {
           q: 'Se il comune cambia la tariffa, si aggiorna da sola?',
-          a: 'No: decide il comune, e non c’è un registro nazionale affidabile delle delibere. Cambiarla è un campo; sapere quando resta compito tuo.',
+          a: "No: decide il comune, e non c'è un registro nazionale affidabile delle delibere. Cambiarla è un campo; sapere quando resta compito tuo.",
         },
         {
           q: 'Posso versarla da qui?',
@@ -114,19 +114,19 @@ export default landingPage({
           a: 'Dipende dal regolamento. In molti comuni riguarda anche le strutture non alberghiere.',
         },
         {
-          q: 'Come gestisco un ospite che dichiara un’esenzione?',
-          a: 'L’esenzione si segna sul soggiorno e resta registrata lì. Quasi tutti i regolamenti chiedono anche un documento: la dichiarazione si conserva nell’archivio.',
+          q: "Come gestisco un ospite che dichiara un'esenzione?",
+          a: "L'esenzione si segna sul soggiorno e resta registrata lì. Quasi tutti i regolamenti chiedono anche un documento: la dichiarazione si conserva nell'archivio.",
         },
         {
           q: 'Compare sulla ricevuta o in fattura?',
-          a: 'Non è un corrispettivo tuo: il documento del soggiorno e la tassa restano separati, anche quando li incassi insieme. ⚠️ L’emissione del documento dal pannello è in arrivo: oggi il conto della tassa si fa qui, il documento con gli strumenti che usi già.',
+          a: "Non è un corrispettivo tuo: il documento del soggiorno e la tassa restano separati, anche quando li incassi insieme. ⚠️ L'emissione del documento dal pannello è in arrivo: oggi il conto della tassa si fa qui, il documento con gli strumenti che usi già.",
         },
       ],
     },
   ],
   closing: { title: 'Smetti di contare le notti a fine trimestre' },
   related:
-    'La tassa sta accanto al [conto camera](/conto-camera) e vive dentro il [gestionale hotel](/gestionale-hotel). L’elenco completo è in [tutte le funzioni](/funzioni).',
+    "La tassa sta accanto al [conto camera](/conto-camera) e vive dentro il [gestionale hotel](/gestionale-hotel). L'elenco completo è in [tutte le funzioni](/funzioni).",
   relatedLast: true,
   structuredData: { graph: [QUESTIONS] },
 });

@@ -19,7 +19,7 @@ const AiSteps = () => (
   <div className="seo-pub-info-box">
     <h2>L'AI compila gli allergeni: come funziona</h2>
     <p>
-      Nessuno deve sapere a memoria i 14 allergeni di ogni piatto. L’AI propone i più probabili a partire
+      Nessuno deve sapere a memoria i 14 allergeni di ogni piatto. L'AI propone i più probabili a partire
       dalla ricetta tipica, e tu confermi o correggi.
     </p>
     <ol>
@@ -36,10 +36,10 @@ export default landingPage({
   hero: {
     eyebrow: 'Allergeni & ingredienti',
     title: 'Gestione allergeni e ingredienti per il menu del ristorante',
-    lead: 'Allergeni UE, ingredienti e informazioni nutrizionali su ogni piatto. L’AI li propone a partire dal nome e li traduce in 133 lingue; tu controlli.',
+    lead: "Allergeni UE, ingredienti e informazioni nutrizionali su ogni piatto. L'AI li propone a partire dal nome e li traduce in 133 lingue; tu controlli.",
   },
   brief:
-    'I quattordici allergeni del Regolamento (UE) 1169/2011 sono quelli che un menu deve dichiarare. L’AI li propone dal nome e dalla descrizione del piatto, ma li conferma il ristoratore, che ne risponde: un suggerimento non è un controllo. Accanto stanno gli ingredienti e campi liberi come vegano o chilometro zero, che l’ospite legge nel menu aperto dal QR code.',
+    "I quattordici allergeni del Regolamento (UE) 1169/2011 sono quelli che un menu deve dichiarare. L'AI li propone dal nome e dalla descrizione del piatto, ma li conferma il ristoratore, che ne risponde: un suggerimento non è un controllo. Accanto stanno gli ingredienti e campi liberi come vegano o chilometro zero, che l'ospite legge nel menu aperto dal QR code.",
   sections: [
     {
       id: 'seo-allergens-features',
@@ -53,12 +53,12 @@ export default landingPage({
         {
           emoji: '🥦',
           title: 'Ingredienti dettagliati',
-          desc: 'L’elenco che l’ospite controlla prima di ordinare.',
+          desc: "L'elenco che l'ospite controlla prima di ordinare.",
         },
         {
           emoji: '✨',
           title: 'Campi personalizzati',
-          desc: 'Vegan, Vegetariano, Senza glutine, Km Zero, Bio, Piccante, Stagionale: i campi li crei tu, e l’AI può proporne i valori.',
+          desc: "Vegan, Vegetariano, Senza glutine, Km Zero, Bio, Piccante, Stagionale: i campi li crei tu, e l'AI può proporne i valori.",
         },
         {
           emoji: '🌍',
@@ -105,7 +105,7 @@ export default landingPage({
       softwareApplication({
         name: 'Orvetta — Gestione allergeni e ingredienti con AI',
         description:
-          'Allergeni e ingredienti del menu digitale: l’AI propone i 14 allergeni del Regolamento (UE) 1169/2011, che il locale conferma, con ingredienti personalizzabili, campi extra e traduzione.',
+          "Allergeni e ingredienti del menu digitale: l'AI propone i 14 allergeni del Regolamento (UE) 1169/2011, che il locale conferma, con ingredienti personalizzabili, campi extra e traduzione.",
         featureList: [
           'Compilazione AI degli allergeni UE',
           'Ingredienti personalizzabili per piatto',

@@ -8,7 +8,7 @@ export default landingPage({
   hero: {
     eyebrow: 'Confronto',
     title: 'Menu digitale gratis: quando basta davvero e quando smette di bastare',
-    lead: 'Un generatore di QR gratuito risolve bene un problema preciso: far leggere il menu sul telefono. Il confronto onesto è fra mostrare e gestire, e il confine è il momento in cui l’ospite vuole ordinare.',
+    lead: "Un generatore di QR gratuito risolve bene un problema preciso: far leggere il menu sul telefono. Il confronto onesto è fra mostrare e gestire, e il confine è il momento in cui l'ospite vuole ordinare.",
     ctaLabel: 'Prova il menu che si gestisce',
   },
   brief:
@@ -20,8 +20,8 @@ export default landingPage({
       sub: 'Non è un difetto: è il perimetro dello strumento. Il problema nasce quando il locale cresce lì dentro senza accorgersene.',
       prose: [
         'In uno strumento così il menu è un _documento_, e un documento non si cambia a pezzi. Per ritoccare un prezzo bisogna esportarlo e caricarlo di nuovo: in pratica nessuno lo tiene aggiornato.',
-        'La seconda soglia è l’ordine. Servono un tavolo riconosciuto, un carrello, una comanda che arriva in cucina, un conto che si chiude e, appena ci sono di mezzo i soldi, un documento fiscale. Niente di tutto questo si può aggiungere a un’immagine.',
-        'La terza è l’indirizzo. Se il menu sta su una pagina del fornitore, visite e posizione nei motori di ricerca le raccoglie lui, non il locale.',
+        "La seconda soglia è l'ordine. Servono un tavolo riconosciuto, un carrello, una comanda che arriva in cucina, un conto che si chiude e, appena ci sono di mezzo i soldi, un documento fiscale. Niente di tutto questo si può aggiungere a un'immagine.",
+        "La terza è l'indirizzo. Se il menu sta su una pagina del fornitore, visite e posizione nei motori di ricerca le raccoglie lui, non il locale.",
       ],
     },
     {
@@ -29,7 +29,7 @@ export default landingPage({
       title: 'Il confronto, riga per riga',
       sub: 'A sinistra il menu come documento, a destra il menu come dati.',
       table: {
-        caption: 'Il menu come documento (un QR code verso un’immagine o un PDF) a confronto con Orvetta',
+        caption: "Il menu come documento (un QR code verso un'immagine o un PDF) a confronto con Orvetta",
         columns: ['', 'Menu-solo (QR + immagine o PDF)', 'Orvetta'],
         rows: [
           [
@@ -39,13 +39,13 @@ export default landingPage({
           ],
           [
             'Allergeni',
-            'Testo dentro l’immagine: si legge, non si filtra',
-            'Un campo per piatto, con il filtro che nasconde ciò che l’ospite non può mangiare',
+            "Testo dentro l'immagine: si legge, non si filtra",
+            "Un campo per piatto, con il filtro che nasconde ciò che l'ospite non può mangiare",
           ],
           [
             'Ordini dal tavolo',
             'Fuori dal perimetro: mostrare non è ricevere',
-            'L’ordine dal QR del tavolo, la comanda in cucina, il conto e la sua divisione',
+            "L'ordine dal QR del tavolo, la comanda in cucina, il conto e la sua divisione",
           ],
           [
             'Incasso e scontrino (in arrivo)',
@@ -70,7 +70,7 @@ export default landingPage({
       title: 'Quando un menu gratuito è la scelta giusta',
       sub: 'Lo diciamo chiaramente: in questi casi non serve altro.',
       prose: [
-        'Pochi coperti, un menu che cambia due volte l’anno, un servizio al tavolo fatto da chi conosce gli ospiti per nome e nessuna voglia di far ordinare dal telefono. Oppure un bar con quattro voci su una lavagna, una struttura che mostra solo la colazione, un locale che vuole provare i QR code prima di decidere.',
+        "Pochi coperti, un menu che cambia due volte l'anno, un servizio al tavolo fatto da chi conosce gli ospiti per nome e nessuna voglia di far ordinare dal telefono. Oppure un bar con quattro voci su una lavagna, una struttura che mostra solo la colazione, un locale che vuole provare i QR code prima di decidere.",
       ],
     },
     {
@@ -83,16 +83,16 @@ export default landingPage({
           a: 'Per mostrare il menu sì: nessuna norma impone un formato. Gli allergeni vanno indicati con chiarezza, per ogni piatto.',
         },
         {
-          q: 'Che differenza c’è fra un QR che apre un PDF e un menu digitale?',
+          q: "Che differenza c'è fra un QR che apre un PDF e un menu digitale?",
           a: 'Il QR è solo un indirizzo. Una pagina di menu si aggiorna piatto per piatto, si legge bene sul telefono e può ricevere un ordine.',
         },
         {
           q: 'Se cambio strumento perdo il menu?',
-          a: 'Un’immagine o un PDF vanno riscritti. Piatti, categorie, prezzi e allergeni strutturati si possono esportare.',
+          a: "Un'immagine o un PDF vanno riscritti. Piatti, categorie, prezzi e allergeni strutturati si possono esportare.",
         },
         {
           q: 'Quanto ci vuole per cominciare?',
-          a: 'La parte lunga è caricare il menu: fotografi la carta, o usi un PDF di più pagine, e l’AI ne ricava piatti, prezzi e allergeni da correggere. Restano tema, orari e QR code.',
+          a: "La parte lunga è caricare il menu: fotografi la carta, o usi un PDF di più pagine, e l'AI ne ricava piatti, prezzi e allergeni da correggere. Restano tema, orari e QR code.",
         },
       ],
     },

@@ -14,14 +14,14 @@ export default landingPage({
       'Ordini dal tavolo e prenotazioni oggi · pagamento online e asporto in arrivo · consegna in costruzione',
   },
   brief:
-    'Orvetta costruisce prima il canale d’ordine del locale e poi il collegamento alle piattaforme che già usa, senza chiederti di lasciarne nessuna. Oggi sono attivi gli ordini dal tavolo con il QR, le prenotazioni e il sito, e sugli ordini del tuo canale non tratteniamo nulla. Pagamento online e asporto sono in arrivo. La consegna a domicilio è in costruzione e la faranno i dipendenti del locale; le integrazioni vengono dopo, senza una data.',
+    "Orvetta costruisce prima il canale d'ordine del locale e poi il collegamento alle piattaforme che già usa, senza chiederti di lasciarne nessuna. Oggi sono attivi gli ordini dal tavolo con il QR, le prenotazioni e il sito, e sugli ordini del tuo canale non tratteniamo nulla. Pagamento online e asporto sono in arrivo. La consegna a domicilio è in costruzione e la faranno i dipendenti del locale; le integrazioni vengono dopo, senza una data.",
   sections: [
     {
       id: 'ordine-delle-cose',
       title: 'Prima il canale del locale, poi il collegamento agli altri',
-      sub: 'Non è una gara: sono due compiti diversi, da fare nell’ordine giusto.',
+      sub: "Non è una gara: sono due compiti diversi, da fare nell'ordine giusto.",
       prose: [
-        'Una piattaforma di consegna e il tuo canale rispondono a domande diverse. Da una parte c’è uno sconosciuto che cerca qualcosa da mangiare, dall’altra un cliente abituale che sa già da chi ordinare.',
+        "Una piattaforma di consegna e il tuo canale rispondono a domande diverse. Da una parte c'è uno sconosciuto che cerca qualcosa da mangiare, dall'altra un cliente abituale che sa già da chi ordinare.",
         '**Prima il canale proprio**: sito, menu, ordini dal tavolo e prenotazioni, che funzionano oggi. **Poi la consegna**, in costruzione: la faranno i dipendenti del locale, con gli ordini nel pannello di sempre. **Solo dopo le integrazioni**, cioè il collegamento alle piattaforme che già usi, perché anche quegli ordini arrivino nello stesso posto.',
         'La regola è una: sugli ordini del tuo canale non tratteniamo nulla, e contatti, storico e consensi degli ospiti restano nel tuo pannello.',
       ],
@@ -32,13 +32,13 @@ export default landingPage({
       sub: 'Quattro stati e nessuna data: attivo, in arrivo, in costruzione, dopo.',
       table: {
         caption:
-          'Lo stato dei canali d’ordine di Orvetta: che cosa funziona oggi, che cosa arriva presto, che cosa è in costruzione e che cosa viene dopo. Non è annunciata nessuna data.',
+          "Lo stato dei canali d'ordine di Orvetta: che cosa funziona oggi, che cosa arriva presto, che cosa è in costruzione e che cosa viene dopo. Non è annunciata nessuna data.",
         columns: ['', 'Stato', 'Che cosa significa'],
         rows: [
           [
             'Ordini dal tavolo con il QR',
             'Attivo',
-            'L’ospite ordina dal telefono, l’ordine arriva nel pannello e il conto si chiude in cassa. Nessuna quota sull’ordine',
+            "L'ospite ordina dal telefono, l'ordine arriva nel pannello e il conto si chiude in cassa. Nessuna quota sull'ordine",
           ],
           [
             'Prenotazioni del tavolo',
@@ -55,7 +55,7 @@ export default landingPage({
           [
             'Consegna a domicilio',
             'In costruzione',
-            'Consegneranno i dipendenti del locale; non c’è una data',
+            "Consegneranno i dipendenti del locale; non c'è una data",
           ],
           [
             'Integrazioni con le piattaforme di consegna',
@@ -93,7 +93,7 @@ export default landingPage({
         {
           n: '03',
           title: 'Tieni le piattaforme che usi',
-          desc: 'Non c’è niente da disdire. Quando apriranno la consegna e poi le integrazioni, lo scriveremo qui.',
+          desc: "Non c'è niente da disdire. Quando apriranno la consegna e poi le integrazioni, lo scriveremo qui.",
         },
       ],
     },
@@ -112,7 +112,7 @@ export default landingPage({
         },
         {
           q: 'Chi consegnerà?',
-          a: 'I dipendenti del locale. La consegna è in costruzione: non c’è una rete di corrieri e non c’è una data.',
+          a: "I dipendenti del locale. La consegna è in costruzione: non c'è una rete di corrieri e non c'è una data.",
         },
         {
           q: 'Quando arrivano le integrazioni?',

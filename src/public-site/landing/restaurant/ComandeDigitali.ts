@@ -17,7 +17,7 @@ export default landingPage({
     },
   },
   brief:
-    'La comanda digitale è l’ordine che il cameriere scrive sul suo telefono invece che sul blocchetto: la cucina lo vede mentre lui è ancora al tavolo. I coperti si dichiarano al primo giro e non si chiedono più, così nessuno li paga tre volte. Prendere una comanda e farla avanzare sono due permessi distinti. Senza rete la comanda non resta in coda, perché ripeterla manderebbe due volte lo stesso piatto: si riscrive.',
+    "La comanda digitale è l'ordine che il cameriere scrive sul suo telefono invece che sul blocchetto: la cucina lo vede mentre lui è ancora al tavolo. I coperti si dichiarano al primo giro e non si chiedono più, così nessuno li paga tre volte. Prendere una comanda e farla avanzare sono due permessi distinti. Senza rete la comanda non resta in coda, perché ripeterla manderebbe due volte lo stesso piatto: si riscrive.",
   sections: [
     {
       id: 'comande-cosa',
@@ -25,8 +25,8 @@ export default landingPage({
       cards: [
         {
           emoji: '📲',
-          title: 'Il palmare ce l’ha già in tasca',
-          desc: 'La comanda si scrive sul telefono del cameriere, con l’app di Orvetta sul suo Android. Nessun terminale a noleggio, nessun contratto per i palmari, niente da ricomprare quando cade.',
+          title: "Il palmare ce l'ha già in tasca",
+          desc: "La comanda si scrive sul telefono del cameriere, con l'app di Orvetta sul suo Android. Nessun terminale a noleggio, nessun contratto per i palmari, niente da ricomprare quando cade.",
         },
         {
           emoji: '👆',
@@ -45,13 +45,13 @@ export default landingPage({
         },
         {
           emoji: '🧭',
-          title: 'Ogni piatto sa dov’è di casa',
-          desc: 'Dai una postazione a ogni categoria (cucina calda, cucina fredda, bar, dolci) e chi guarda il monitor filtra la sua. La portata si vede sempre intera, anche se un solo piatto è suo: è l’ordine di uscita che si perde, non il piatto.',
+          title: "Ogni piatto sa dov'è di casa",
+          desc: "Dai una postazione a ogni categoria (cucina calda, cucina fredda, bar, dolci) e chi guarda il monitor filtra la sua. La portata si vede sempre intera, anche se un solo piatto è suo: è l'ordine di uscita che si perde, non il piatto.",
         },
         {
           emoji: '🔐',
           title: 'Chi può scrivere e chi può avanzare',
-          desc: 'Scrivere una comanda e farla avanzare sono due permessi. Chi lavora in sala può ordinare senza toccare incassi, statistiche e magazzino, e ogni comanda resta di chi l’ha scritta.',
+          desc: "Scrivere una comanda e farla avanzare sono due permessi. Chi lavora in sala può ordinare senza toccare incassi, statistiche e magazzino, e ogni comanda resta di chi l'ha scritta.",
         },
       ],
     },
@@ -89,7 +89,7 @@ export default landingPage({
         {
           emoji: '📴',
           title: 'Non si scrivono senza rete',
-          desc: 'Se cade la linea l’app ti avvisa e la comanda si riscrive. Non resta in coda: ripeterla manderebbe due volte lo stesso piatto.',
+          desc: "Se cade la linea l'app ti avvisa e la comanda si riscrive. Non resta in coda: ripeterla manderebbe due volte lo stesso piatto.",
         },
         {
           emoji: '🚫',
@@ -105,15 +105,15 @@ export default landingPage({
       questions: [
         {
           q: 'Che dispositivo serve al cameriere?',
-          a: 'Un telefono Android con l’app del personale di Orvetta: nessun palmare e nessun accessorio. L’app arriverà su Google Play con il nome del pannello di amministrazione; intanto si scarica dal pannello del locale.',
+          a: "Un telefono Android con l'app del personale di Orvetta: nessun palmare e nessun accessorio. L'app arriverà su Google Play con il nome del pannello di amministrazione; intanto si scarica dal pannello del locale.",
         },
         {
           q: 'Quanto ci mette una comanda ad arrivare in cucina?',
-          a: 'Il tempo della rete: il monitor si aggiorna in tempo reale, non a intervalli. Se la connessione cade si riapre da sola quando torna la linea, e l’app tiene sullo schermo la comanda inviata con il suo stato.',
+          a: "Il tempo della rete: il monitor si aggiorna in tempo reale, non a intervalli. Se la connessione cade si riapre da sola quando torna la linea, e l'app tiene sullo schermo la comanda inviata con il suo stato.",
         },
         {
-          q: 'Che cosa succede se in sala non c’è Wi-Fi?',
-          a: 'L’app mette in coda i cambi di stato e li invia quando torna la rete, con una fascia di avviso. Non mette mai in coda una comanda nuova, perché ripeterla vorrebbe dire due volte il cibo e due volte il conto: te lo dice, e la riscrivi.',
+          q: "Che cosa succede se in sala non c'è Wi-Fi?",
+          a: "L'app mette in coda i cambi di stato e li invia quando torna la rete, con una fascia di avviso. Non mette mai in coda una comanda nuova, perché ripeterla vorrebbe dire due volte il cibo e due volte il conto: te lo dice, e la riscrivi.",
         },
         {
           q: 'Posso rivedere tutte le comande di un tavolo?',
@@ -126,7 +126,7 @@ export default landingPage({
     'La comanda finisce sul [monitor di cucina](/monitor-cucina-kds), muove il [magazzino](/magazzino-ristorante) e convive con gli [ordini presi dal cliente](/ordini-dal-tavolo). È una delle aree del [gestionale per ristoranti](/gestionale-ristorante), e il quadro completo è in [tutte le funzioni](/funzioni).',
   closing: {
     title: 'Togli la camminata fra il tavolo e la cucina',
-    text: 'L’app del personale si scarica dal pannello del tuo locale.',
+    text: "L'app del personale si scarica dal pannello del tuo locale.",
   },
   structuredData: {
     graph: [

@@ -18,7 +18,7 @@ export default landingPage({
     },
   },
   brief:
-    'Il totale si divide in parti uguali, coperto compreso, e ognuno paga la sua quota, o più di una se offre. I centesimi che avanzano vengono assegnati, non spariscono. Per il tavolo l’incasso resta uno solo: a moltiplicarsi è la consegna della ricevuta, non il documento fiscale.',
+    "Il totale si divide in parti uguali, coperto compreso, e ognuno paga la sua quota, o più di una se offre. I centesimi che avanzano vengono assegnati, non spariscono. Per il tavolo l'incasso resta uno solo: a moltiplicarsi è la consegna della ricevuta, non il documento fiscale.",
   sections: [
     {
       id: 'romana-cosa',
@@ -47,7 +47,7 @@ export default landingPage({
         {
           emoji: '🧾',
           title: 'Un documento solo, recapitato a tutti',
-          desc: 'Un incasso, quindi un solo documento commerciale. Quando aprirà l’emissione elettronica, la ricevuta arriverà a ogni indirizzo lasciato, non solo a chi ha chiuso il conto.',
+          desc: "Un incasso, quindi un solo documento commerciale. Quando aprirà l'emissione elettronica, la ricevuta arriverà a ogni indirizzo lasciato, non solo a chi ha chiuso il conto.",
         },
         {
           emoji: '👀',
@@ -95,12 +95,12 @@ export default landingPage({
         {
           emoji: '🧠',
           title: 'Non indovina chi ha mangiato cosa',
-          desc: 'Le quote sono uguali per tutti. Se qualcuno ha preso solo un caffè, il tavolo si mette d’accordo come ha sempre fatto.',
+          desc: "Le quote sono uguali per tutti. Se qualcuno ha preso solo un caffè, il tavolo si mette d'accordo come ha sempre fatto.",
         },
         {
           emoji: '📄',
           title: 'Non emette un documento per ogni quota',
-          desc: 'Il tavolo è un incasso con un documento. Quando aprirà l’emissione, a moltiplicarsi sarà la consegna.',
+          desc: "Il tavolo è un incasso con un documento. Quando aprirà l'emissione, a moltiplicarsi sarà la consegna.",
         },
       ],
     },
@@ -118,11 +118,11 @@ export default landingPage({
         },
         {
           q: 'E se qualcuno se ne va senza pagare?',
-          a: 'Il residuo resta visibile sul tavolo e si incassa in cassa come un conto normale. Il tavolo non si chiude mai da solo finché c’è qualcosa di scoperto.',
+          a: "Il residuo resta visibile sul tavolo e si incassa in cassa come un conto normale. Il tavolo non si chiude mai da solo finché c'è qualcosa di scoperto.",
         },
         {
-          q: 'Funziona con l’all you can eat?',
-          a: 'Lì non c’è niente da dividere: il prezzo è a persona, e ognuno chiude la sua quota quando ha finito.',
+          q: "Funziona con l'all you can eat?",
+          a: "Lì non c'è niente da dividere: il prezzo è a persona, e ognuno chiude la sua quota quando ha finito.",
         },
         {
           q: 'Si può lasciare la mancia?',
@@ -133,7 +133,7 @@ export default landingPage({
   ],
   closing: { title: 'Libera il tavolo dieci minuti prima' },
   related:
-    'Il conto diviso nasce dagli [ordini dal tavolo](/ordini-dal-tavolo) e chiude nella [cassa](/cassa-ristorante). L’elenco completo sta in [tutte le funzioni](/funzioni).',
+    "Il conto diviso nasce dagli [ordini dal tavolo](/ordini-dal-tavolo) e chiude nella [cassa](/cassa-ristorante). L'elenco completo sta in [tutte le funzioni](/funzioni).",
   relatedLast: true,
   structuredData: { graph: [QUESTIONS] },
 });

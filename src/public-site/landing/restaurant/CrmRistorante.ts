@@ -11,7 +11,7 @@ export default landingPage({
     trustline: 'Consensi tracciati, disiscrizione sempre disponibile',
   },
   brief:
-    'Il CRM di un ristorante raccoglie i clienti che ha già, quelli della raccolta punti, e li divide in base a ciò che hanno fatto. Il consenso al marketing è una spunta a parte, diversa dall’indirizzo lasciato per confermare una prenotazione: senza, a quel contatto si scrive solo per il servizio. Le campagne partono per email, e il numero da guardare è quello delle disiscrizioni.',
+    "Il CRM di un ristorante raccoglie i clienti che ha già, quelli della raccolta punti, e li divide in base a ciò che hanno fatto. Il consenso al marketing è una spunta a parte, diversa dall'indirizzo lasciato per confermare una prenotazione: senza, a quel contatto si scrive solo per il servizio. Le campagne partono per email, e il numero da guardare è quello delle disiscrizioni.",
   sections: [
     {
       id: 'crm-cosa',
@@ -25,7 +25,7 @@ export default landingPage({
         {
           emoji: '🎯',
           title: 'Segmenti fatti di fatti',
-          desc: 'Chi è venuto nell’ultimo mese, chi non si vede da oltre due, chi ha più punti della media. Si aggiornano da soli.',
+          desc: "Chi è venuto nell'ultimo mese, chi non si vede da oltre due, chi ha più punti della media. Si aggiornano da soli.",
         },
         {
           emoji: '📝',
@@ -34,7 +34,7 @@ export default landingPage({
         },
         {
           emoji: '✋',
-          title: 'L’invio si ferma dove deve',
+          title: "L'invio si ferma dove deve",
           desc: 'Chi ritira il consenso esce dalla lista, e non ci rientra per sbaglio alla campagna dopo.',
         },
         {
@@ -62,7 +62,7 @@ export default landingPage({
         {
           n: '02',
           title: 'Scegli un segmento stretto',
-          desc: 'Per esempio chi non si vede da oltre due mesi. Poi togli a mano chi non c’entra.',
+          desc: "Per esempio chi non si vede da oltre due mesi. Poi togli a mano chi non c'entra.",
         },
         {
           n: '03',
@@ -83,11 +83,11 @@ export default landingPage({
         {
           emoji: '📵',
           title: 'Non manda SMS',
-          desc: 'L’email è l’unico canale, sia per le promozioni sia per il servizio.',
+          desc: "L'email è l'unico canale, sia per le promozioni sia per il servizio.",
         },
         {
           emoji: '🧪',
-          title: 'Non dice chi ha aperto l’email',
+          title: "Non dice chi ha aperto l'email",
           desc: 'Puoi provare due oggetti, ma aperture e click non vengono contati: su qualche centinaio di contatti la differenza non vorrebbe dire nulla.',
         },
         {
@@ -103,7 +103,7 @@ export default landingPage({
       questions: [
         {
           q: 'Serve il consenso per scrivere ai clienti?',
-          a: 'Sì, raccolto per quello scopo. L’indirizzo dato per una prenotazione serve alla prenotazione, non alle promozioni.',
+          a: "Sì, raccolto per quello scopo. L'indirizzo dato per una prenotazione serve alla prenotazione, non alle promozioni.",
         },
         {
           q: 'Posso importare una lista che ho già?',
@@ -115,7 +115,7 @@ export default landingPage({
         },
         {
           q: 'Ogni quanto conviene scrivere?',
-          a: 'Molto meno di quanto si pensi: circa una volta al mese al massimo, e quando c’è qualcosa da dire.',
+          a: "Molto meno di quanto si pensi: circa una volta al mese al massimo, e quando c'è qualcosa da dire.",
         },
         {
           q: 'I contatti restano miei?',
@@ -126,7 +126,7 @@ export default landingPage({
   ],
   closing: { title: 'Il cliente migliore è quello che è già venuto' },
   related:
-    'Chi arriva con le [prenotazioni](/prenotazioni-ristorante) entra in rubrica con la [raccolta punti](/programma-fedelta-ristorante). L’elenco completo è in [tutte le funzioni](/funzioni).',
+    "Chi arriva con le [prenotazioni](/prenotazioni-ristorante) entra in rubrica con la [raccolta punti](/programma-fedelta-ristorante). L'elenco completo è in [tutte le funzioni](/funzioni).",
   relatedLast: true,
   structuredData: { graph: [QUESTIONS] },
 });

@@ -35,7 +35,7 @@ export default landingPage({
         {
           emoji: '📍',
           title: 'La mappa, e il posto giusto',
-          desc: 'L’indirizzo del locale è sulla pagina, con la mappa accanto.',
+          desc: "L'indirizzo del locale è sulla pagina, con la mappa accanto.",
         },
         {
           emoji: '🎟️',
@@ -45,7 +45,7 @@ export default landingPage({
         {
           emoji: '🔁',
           title: 'Alle fiere e alle sagre ti iscrivi',
-          desc: 'Cerchi l’evento già pubblicato e indichi dove ti troveranno, con il menu che porti.',
+          desc: "Cerchi l'evento già pubblicato e indichi dove ti troveranno, con il menu che porti.",
         },
       ],
     },
@@ -57,12 +57,12 @@ export default landingPage({
         {
           n: '01',
           title: 'Scrivi che cosa succede, quando e per chi',
-          desc: 'Un titolo, la data, l’ora e due righe vere.',
+          desc: "Un titolo, la data, l'ora e due righe vere.",
         },
         {
           n: '02',
           title: 'Aggiungi la locandina',
-          desc: 'È anche l’anteprima che si vede quando mandi il link in una chat.',
+          desc: "È anche l'anteprima che si vede quando mandi il link in una chat.",
         },
         {
           n: '03',
@@ -78,7 +78,7 @@ export default landingPage({
         {
           emoji: '🎫',
           title: 'Non emettono biglietti nominativi',
-          desc: 'Nessun posto numerato e nessun codice da controllare all’ingresso: solo prenotazioni.',
+          desc: "Nessun posto numerato e nessun codice da controllare all'ingresso: solo prenotazioni.",
         },
         {
           emoji: '📣',
@@ -88,7 +88,7 @@ export default landingPage({
         {
           emoji: '💶',
           title: 'Non incassano biglietti',
-          desc: 'Per una serata a pagamento, la caparra con il modulo di prenotazione è in arrivo. Oggi raccogli le presenze e incassi al locale; non c’è una vendita di biglietti separata dal conto.',
+          desc: "Per una serata a pagamento, la caparra con il modulo di prenotazione è in arrivo. Oggi raccogli le presenze e incassi al locale; non c'è una vendita di biglietti separata dal conto.",
         },
         {
           emoji: '🔕',
@@ -111,7 +111,7 @@ export default landingPage({
         },
         {
           q: 'Posso mettere una locandina?',
-          a: 'Sì, e diventa l’anteprima quando il link viene condiviso.',
+          a: "Sì, e diventa l'anteprima quando il link viene condiviso.",
         },
         {
           q: 'Vale anche per hotel e stabilimenti balneari?',
@@ -119,14 +119,14 @@ export default landingPage({
         },
         {
           q: 'Si sincronizza con il calendario di Google?',
-          a: 'I motori di ricerca leggono la pagina come un evento, ma non c’è una sincronizzazione automatica con calendari esterni.',
+          a: "I motori di ricerca leggono la pagina come un evento, ma non c'è una sincronizzazione automatica con calendari esterni.",
         },
       ],
     },
   ],
   closing: { title: 'Fai trovare le tue serate a chi non ti segue' },
   related:
-    'Le serate vivono sul [sito del locale](/sito-web-ristorante) e raccolgono [prenotazioni](/prenotazioni-ristorante). L’elenco completo è in [tutte le funzioni](/funzioni).',
+    "Le serate vivono sul [sito del locale](/sito-web-ristorante) e raccolgono [prenotazioni](/prenotazioni-ristorante). L'elenco completo è in [tutte le funzioni](/funzioni).",
   relatedLast: true,
   structuredData: { graph: [QUESTIONS] },
 });

@@ -27,22 +27,22 @@ export default landingPage({
         {
           emoji: '🔁',
           title: 'Cambia il fornitore, cambia il costo',
-          desc: 'Registri il nuovo prezzo di acquisto e ogni piatto che usa quell’ingrediente si ricalcola.',
+          desc: "Registri il nuovo prezzo di acquisto e ogni piatto che usa quell'ingrediente si ricalcola.",
         },
         {
           emoji: '🍽️',
           title: 'Quante porzioni restano',
-          desc: 'Con la merce che hai in casa adesso, non con quella dell’ultimo inventario.',
+          desc: "Con la merce che hai in casa adesso, non con quella dell'ultimo inventario.",
         },
         {
           emoji: '🚧',
           title: 'Chi ferma il piatto per primo',
-          desc: 'L’ingrediente che finisce prima degli altri, così sai che cosa ordinare.',
+          desc: "L'ingrediente che finisce prima degli altri, così sai che cosa ordinare.",
         },
         {
           emoji: '🛑',
           title: 'Il piatto finito esce dal menu',
-          desc: 'Se lo attivi, un piatto senza più ingredienti smette di essere ordinabile e ti arriva un’email. Di partenza è spento.',
+          desc: "Se lo attivi, un piatto senza più ingredienti smette di essere ordinabile e ti arriva un'email. Di partenza è spento.",
         },
         {
           emoji: '📈',
@@ -54,17 +54,17 @@ export default landingPage({
     {
       id: 'foodcost-passi',
       title: 'Dal piatto al margine, in tre passi',
-      sub: 'Il primo è l’unico che richiede un po’ di lavoro.',
+      sub: "Il primo è l'unico che richiede un po' di lavoro.",
       steps: [
         {
           n: '01',
           title: 'Collega gli ingredienti al piatto',
-          desc: 'Scegli gli articoli e la quantità per porzione. Se hai già le ricette nel pannello, l’AI propone la distinta e tu la correggi.',
+          desc: "Scegli gli articoli e la quantità per porzione. Se hai già le ricette nel pannello, l'AI propone la distinta e tu la correggi.",
         },
         {
           n: '02',
           title: 'Guarda il costo accanto al prezzo',
-          desc: 'Costo, prezzo e margine stanno sulla stessa riga, con le porzioni possibili e l’ingrediente che le limita.',
+          desc: "Costo, prezzo e margine stanno sulla stessa riga, con le porzioni possibili e l'ingrediente che le limita.",
         },
         {
           n: '03',
@@ -118,7 +118,7 @@ export default landingPage({
         },
         {
           q: 'Un piatto esaurito sparisce da solo dal menu?',
-          a: 'Solo se lo hai scelto, ingrediente per ingrediente, e in quel caso ricevi un’email. ⚠️ Quando la merce torna, il piatto non si riaccende da solo: lo rimetti tu.',
+          a: "Solo se lo hai scelto, ingrediente per ingrediente, e in quel caso ricevi un'email. ⚠️ Quando la merce torna, il piatto non si riaccende da solo: lo rimetti tu.",
         },
         {
           q: 'Serve il modulo magazzino?',

@@ -34,12 +34,12 @@ export default landingPage({
         {
           emoji: '⚠️',
           title: 'Il segnale sul tavolo che sta esagerando',
-          desc: 'Passata la soglia di portate che scegli tu, il tavolo prende un segno nella schermata degli ordini. Non è un blocco e non è una multa: è un’informazione per la sala.',
+          desc: "Passata la soglia di portate che scegli tu, il tavolo prende un segno nella schermata degli ordini. Non è un blocco e non è una multa: è un'informazione per la sala.",
         },
         {
           emoji: '📱',
           title: 'Un commensale, un dispositivo',
-          desc: 'Si entra con il QR del tavolo e, senza account, con un’email e il codice del tavolo. Chi cambia telefono o resta senza batteria rientra con la stessa email e ritrova i suoi giri.',
+          desc: "Si entra con il QR del tavolo e, senza account, con un'email e il codice del tavolo. Chi cambia telefono o resta senza batteria rientra con la stessa email e ritrova i suoi giri.",
         },
         {
           emoji: '📊',
@@ -66,7 +66,7 @@ export default landingPage({
         {
           n: '03',
           title: 'Ognuno chiude il suo conto',
-          desc: 'Tocca «ho finito» e paga la sua quota in cassa; il pagamento con carta dal telefono è in arrivo. Quando ha chiuso l’ultimo, il tavolo torna libero senza che nessuno debba ricordarsene.',
+          desc: "Tocca «ho finito» e paga la sua quota in cassa; il pagamento con carta dal telefono è in arrivo. Quando ha chiuso l'ultimo, il tavolo torna libero senza che nessuno debba ricordarsene.",
         },
       ],
     },
@@ -82,7 +82,7 @@ export default landingPage({
         {
           emoji: '⏲️',
           title: 'Non mette un cronometro al tavolo',
-          desc: 'Nessuna durata massima e nessun conto alla rovescia sul telefono dell’ospite. Se vuoi un limite di tempo, lo dice la sala.',
+          desc: "Nessuna durata massima e nessun conto alla rovescia sul telefono dell'ospite. Se vuoi un limite di tempo, lo dice la sala.",
         },
         {
           emoji: '🪑',
@@ -98,7 +98,7 @@ export default landingPage({
       questions: [
         {
           q: 'Si può addebitare una penale per il cibo avanzato?',
-          a: 'No, in nessuna forma: non c’è un campo, un calcolo o un addebito. Il programma conta che cosa è stato ordinato. Se il tuo locale prevede una penale, resta una regola della casa, applicata a mano.',
+          a: "No, in nessuna forma: non c'è un campo, un calcolo o un addebito. Il programma conta che cosa è stato ordinato. Se il tuo locale prevede una penale, resta una regola della casa, applicata a mano.",
         },
         {
           q: 'Il tetto per piatto vale per il tavolo o per la persona?',
@@ -106,11 +106,11 @@ export default landingPage({
         },
         {
           q: 'Come si paga alla fine?',
-          a: 'Ognuno tocca «ho finito» e paga la sua quota in cassa; il pagamento con carta dal telefono è in arrivo. Quando ha chiuso l’ultimo il tavolo si libera da solo. Anche chi paga in cassa viene registrato, così nessuno conta le teste a mano.',
+          a: "Ognuno tocca «ho finito» e paga la sua quota in cassa; il pagamento con carta dal telefono è in arrivo. Quando ha chiuso l'ultimo il tavolo si libera da solo. Anche chi paga in cassa viene registrato, così nessuno conta le teste a mano.",
         },
         {
           q: 'Posso limitare la serata a due ore?',
-          a: 'No: non c’è un limite di tempo sulla sessione né un conteggio di chi è seduto. Il tempo lo governa la sala; il programma governa che cosa si ordina e quanto.',
+          a: "No: non c'è un limite di tempo sulla sessione né un conteggio di chi è seduto. Il tempo lo governa la sala; il programma governa che cosa si ordina e quanto.",
         },
       ],
     },

@@ -8,7 +8,7 @@ export default landingPage({
   hero: {
     eyebrow: 'Gestionale ristorante',
     title: 'Il gestionale per ristoranti in cui ogni dato si scrive una volta',
-    lead: 'Sala, cucina, magazzino, personale, cassa e menu digitale stanno in un pannello solo, sul tablet che hai già. Un ordine scritto dal cameriere, o dal telefono dell’ospite, arriva in cucina, muove le scorte e finisce nel conto senza che nessuno lo ricopi.',
+    lead: "Sala, cucina, magazzino, personale, cassa e menu digitale stanno in un pannello solo, sul tablet che hai già. Un ordine scritto dal cameriere, o dal telefono dell'ospite, arriva in cucina, muove le scorte e finisce nel conto senza che nessuno lo ricopi.",
     ctaLabel: 'Prova il gestionale',
     pictures: {
       desk: ordini,
@@ -17,11 +17,11 @@ export default landingPage({
     },
   },
   brief:
-    'Un gestionale per ristoranti tiene insieme ciò che il locale fa ogni giorno: comande, cucina, magazzino, personale, cassa e menu. Qui l’ordine nasce una volta, dal telefono del cameriere o da quello del cliente, e attraversa cucina, magazzino e statistiche. Le ricette legano gli ingredienti ai piatti, quindi il costo della materia prima si legge subito. Se attivi lo scarico dagli ordini, ogni piatto venduto fa scendere le scorte.',
+    "Un gestionale per ristoranti tiene insieme ciò che il locale fa ogni giorno: comande, cucina, magazzino, personale, cassa e menu. Qui l'ordine nasce una volta, dal telefono del cameriere o da quello del cliente, e attraversa cucina, magazzino e statistiche. Le ricette legano gli ingredienti ai piatti, quindi il costo della materia prima si legge subito. Se attivi lo scarico dagli ordini, ogni piatto venduto fa scendere le scorte.",
   sections: [
     {
       id: 'gr-cosa-e',
-      title: 'Che cos’è, in pratica',
+      title: "Che cos'è, in pratica",
       prose: [
         'In un ristorante lo stesso dato si produce molte volte al giorno: sul blocchetto, a voce, battuto in cassa, ricostruito a fine mese. **Un gestionale serve a scriverlo una volta sola.**',
         'Si giudica da una cosa semplice: **quante volte costringe le persone a uscirne.** Se sala, cucina e cassa usano tre strumenti, a far tornare i conti resta chi lavora.',
@@ -50,7 +50,7 @@ export default landingPage({
         {
           emoji: '🔑',
           title: 'Personale e ruoli',
-          desc: 'Un accesso a testa, e ognuno vede solo ciò che gli serve. Il personale ha l’app sul telefono, gli ospiti non scaricano mai niente.',
+          desc: "Un accesso a testa, e ognuno vede solo ciò che gli serve. Il personale ha l'app sul telefono, gli ospiti non scaricano mai niente.",
         },
         {
           emoji: '📊',
@@ -60,7 +60,7 @@ export default landingPage({
         {
           emoji: '🌐',
           title: 'Il locale visto da fuori',
-          desc: 'Menu con QR, sito con orari e contatti, prenotazioni, eventi e tessera fedeltà usano gli stessi dati. Un prezzo cambiato in cucina cambia nel menu che l’ospite sta leggendo.',
+          desc: "Menu con QR, sito con orari e contatti, prenotazioni, eventi e tessera fedeltà usano gli stessi dati. Un prezzo cambiato in cucina cambia nel menu che l'ospite sta leggendo.",
         },
       ],
     },
@@ -68,7 +68,7 @@ export default landingPage({
       id: 'gr-confronto',
       title: 'Un gestionale o cinque strumenti',
       prose: [
-        'Cinque strumenti separati possono essere ottimi, uno per uno. Il lavoro nasce in mezzo, dove lo stesso dato deve passare dall’uno all’altro.',
+        "Cinque strumenti separati possono essere ottimi, uno per uno. Il lavoro nasce in mezzo, dove lo stesso dato deve passare dall'uno all'altro.",
       ],
       table: {
         caption: 'Lo stesso dato, con strumenti separati e con un solo gestionale',
@@ -80,13 +80,13 @@ export default landingPage({
             'Cambiato una volta, valido ovunque',
           ],
           [
-            'L’ordine del tavolo',
+            "L'ordine del tavolo",
             'Sul blocchetto, a voce, poi ribattuto in cassa',
             'Nasce una volta e arriva da solo in cucina e nel conto',
           ],
           [
             'Le scorte',
-            'A occhio, o il lunedì, con l’inventario a fine mese',
+            "A occhio, o il lunedì, con l'inventario a fine mese",
             'Scalate dalla ricetta a ogni piatto venduto',
           ],
           [
@@ -106,7 +106,7 @@ export default landingPage({
       id: 'gr-cosa-non-fa',
       title: 'Che cosa oggi non fa',
       prose: [
-        'Non è un programma di contabilità: niente registri IVA e niente dichiarazioni, ma un CSV pulito per il commercialista. Non organizza consegne con i rider: la consegna è in costruzione, e l’asporto online con ritiro è in arrivo e oggi non è attivo. Non vende apparecchi: nessuna cassa, nessun contratto di manutenzione, nessun tecnico. Che cosa cambia lo spiega [senza registratore di cassa](/senza-registratore-di-cassa).',
+        "Non è un programma di contabilità: niente registri IVA e niente dichiarazioni, ma un CSV pulito per il commercialista. Non organizza consegne con i rider: la consegna è in costruzione, e l'asporto online con ritiro è in arrivo e oggi non è attivo. Non vende apparecchi: nessuna cassa, nessun contratto di manutenzione, nessun tecnico. Che cosa cambia lo spiega [senza registratore di cassa](/senza-registratore-di-cassa).",
         '**Non incassa online e non emette il documento commerciale elettronico**: tutti e due sono in arrivo e oggi non sono attivi. I conti si chiudono con gli strumenti di cassa che usi già.',
       ],
     },
@@ -116,8 +116,8 @@ export default landingPage({
       titleLeft: true,
       questions: [
         {
-          q: 'Che differenza c’è fra un gestionale e un menu digitale?',
-          a: 'Il menu digitale è la porta da cui entra l’ospite. Il gestionale è tutto ciò che succede dopo che ha ordinato.',
+          q: "Che differenza c'è fra un gestionale e un menu digitale?",
+          a: "Il menu digitale è la porta da cui entra l'ospite. Il gestionale è tutto ciò che succede dopo che ha ordinato.",
         },
         {
           q: 'Devo comprare un apparecchio?',

@@ -7,7 +7,7 @@ export default landingPage({
   hero: {
     eyebrow: 'Ruoli e permessi',
     title: 'Ognuno con il suo accesso, al posto della password di tutti',
-    lead: 'In molti locali c’è una password sola, scritta vicino alla cassa. Qui ogni persona ha il suo accesso e un profilo che dice che cosa può toccare. Quando qualcuno se ne va, il suo accesso si chiude su tutti i dispositivi e gli altri non si accorgono di nulla.',
+    lead: "In molti locali c'è una password sola, scritta vicino alla cassa. Qui ogni persona ha il suo accesso e un profilo che dice che cosa può toccare. Quando qualcuno se ne va, il suo accesso si chiude su tutti i dispositivi e gli altri non si accorgono di nulla.",
     ctaLabel: 'Crea gli accessi del tuo staff',
     trustline: 'Inviti per email, nessuna password condivisa',
     pictures: { desk: squadra, alt: 'Il personale del locale con i ruoli e gli accessi' },
@@ -36,7 +36,7 @@ export default landingPage({
         },
         {
           emoji: '✉️',
-          title: 'L’invito arriva per email',
+          title: "L'invito arriva per email",
           desc: 'La password la sceglie chi entra: tu non la conosci e non la conservi.',
         },
         {
@@ -47,14 +47,14 @@ export default landingPage({
         {
           emoji: '🚪',
           title: 'La revoca è immediata',
-          desc: 'Vale ovunque: nessun tablet continua a lavorare con l’accesso di chi non c’è più.',
+          desc: "Vale ovunque: nessun tablet continua a lavorare con l'accesso di chi non c'è più.",
         },
       ],
     },
     {
       id: 'staff-passi',
       title: 'Come si imposta',
-      sub: 'Mezz’ora, una volta.',
+      sub: "Mezz'ora, una volta.",
       steps: [
         {
           n: '01',
@@ -95,7 +95,7 @@ export default landingPage({
         {
           emoji: '📱',
           title: 'Non ti salva da un dispositivo condiviso',
-          desc: 'Su un tablet usato da tutti, ciò che si fa risulta di chi ha effettuato l’accesso.',
+          desc: "Su un tablet usato da tutti, ciò che si fa risulta di chi ha effettuato l'accesso.",
         },
       ],
     },
@@ -105,7 +105,7 @@ export default landingPage({
       questions: [
         {
           q: 'Siamo in due: servono davvero accessi separati?',
-          a: 'Sì, perché ogni gesto resti di chi l’ha fatto. Bastano due minuti, e il giorno in cui sarete in tre è già tutto pronto.',
+          a: "Sì, perché ogni gesto resti di chi l'ha fatto. Bastano due minuti, e il giorno in cui sarete in tre è già tutto pronto.",
         },
         {
           q: 'Posso creare un profilo su misura?',
@@ -128,7 +128,7 @@ export default landingPage({
   ],
   closing: { title: 'Smetti di passarti la stessa password' },
   related:
-    'I permessi valgono anche nell’[app per il personale](/app-per-il-personale) e nelle [comande digitali](/comande-digitali). L’elenco completo è in [tutte le funzioni](/funzioni).',
+    "I permessi valgono anche nell'[app per il personale](/app-per-il-personale) e nelle [comande digitali](/comande-digitali). L'elenco completo è in [tutte le funzioni](/funzioni).",
   relatedLast: true,
   structuredData: { graph: [QUESTIONS] },
 });

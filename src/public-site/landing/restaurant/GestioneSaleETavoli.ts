@@ -7,13 +7,13 @@ export default landingPage({
   hero: {
     eyebrow: 'Sale e tavoli',
     title: 'Sale e tavoli: vedi la sala senza attraversarla',
-    lead: 'Dehors, veranda, saletta: ogni ambiente ha i suoi tavoli e la sua capienza, e lo stato di ciascuno si legge da dove sei. Quando piove spegni l’esterno e i suoi tavoli escono dalle prenotazioni, senza toccare i conti aperti.',
+    lead: "Dehors, veranda, saletta: ogni ambiente ha i suoi tavoli e la sua capienza, e lo stato di ciascuno si legge da dove sei. Quando piove spegni l'esterno e i suoi tavoli escono dalle prenotazioni, senza toccare i conti aperti.",
     ctaLabel: 'Organizza le tue sale',
     trustline: 'Un QR per tavolo, comande legate al posto',
     pictures: { desk: tavoli, alt: 'I tavoli della sala con lo stato del servizio' },
   },
   brief:
-    'Ogni ambiente raccoglie i suoi tavoli, con la capienza vera e lo stato del momento. Spegnerne uno toglie i suoi tavoli dagli orari prenotabili e dall’assegnazione, ma non cancella nulla: restano i conti aperti, le prenotazioni già assegnate e i QR code. Un conto pagato non libera il tavolo: lo libera la sala.',
+    "Ogni ambiente raccoglie i suoi tavoli, con la capienza vera e lo stato del momento. Spegnerne uno toglie i suoi tavoli dagli orari prenotabili e dall'assegnazione, ma non cancella nulla: restano i conti aperti, le prenotazioni già assegnate e i QR code. Un conto pagato non libera il tavolo: lo libera la sala.",
   sections: [
     {
       id: 'sale-cosa',
@@ -21,7 +21,7 @@ export default landingPage({
       cards: [
         {
           emoji: '🪴',
-          title: 'La sala com’è davvero',
+          title: "La sala com'è davvero",
           desc: 'Gli ambienti portano i nomi che usate voi, ciascuno con i suoi tavoli.',
         },
         {
@@ -32,7 +32,7 @@ export default landingPage({
         {
           emoji: '🌧️',
           title: 'Piove? Spegni il dehors',
-          desc: 'I suoi tavoli escono subito dagli orari prenotabili e dall’assegnazione automatica. Non si cancella niente.',
+          desc: "I suoi tavoli escono subito dagli orari prenotabili e dall'assegnazione automatica. Non si cancella niente.",
         },
         {
           emoji: '🔳',
@@ -80,7 +80,7 @@ export default landingPage({
         {
           emoji: '📐',
           title: 'Non disegna la pianta in scala',
-          desc: 'La pianta disegnata c’è per gli ombrelloni, dove la posizione è ciò che si vende.',
+          desc: "La pianta disegnata c'è per gli ombrelloni, dove la posizione è ciò che si vende.",
         },
         {
           emoji: '🔮',
@@ -109,7 +109,7 @@ export default landingPage({
         },
         {
           q: 'Devo disegnare la piantina?',
-          a: 'No: per un ristorante basta l’elenco dei tavoli di ogni ambiente. La pianta disegnata è per gli stabilimenti balneari.',
+          a: "No: per un ristorante basta l'elenco dei tavoli di ogni ambiente. La pianta disegnata è per gli stabilimenti balneari.",
         },
         {
           q: 'Il tavolo si assegna da solo?',
@@ -128,7 +128,7 @@ export default landingPage({
   ],
   closing: { title: 'Guarda la sala senza attraversarla' },
   related:
-    'Dai tavoli nascono gli [ordini dal tavolo](/ordini-dal-tavolo) e le [prenotazioni](/prenotazioni-ristorante). L’elenco completo è in [tutte le funzioni](/funzioni).',
+    "Dai tavoli nascono gli [ordini dal tavolo](/ordini-dal-tavolo) e le [prenotazioni](/prenotazioni-ristorante). L'elenco completo è in [tutte le funzioni](/funzioni).",
   relatedLast: true,
   structuredData: { graph: [QUESTIONS] },
 });

@@ -7,19 +7,19 @@ export default landingPage({
   hero: {
     eyebrow: 'Importazione AI',
     title: 'Importa il menu da una foto, senza ricopiare un piatto',
-    lead: 'Fotografa la carta o carica il suo PDF: l’AI ne ricava piatti, prezzi, categorie e allergeni, già in ordine. Tu controlli e pubblichi.',
+    lead: "Fotografa la carta o carica il suo PDF: l'AI ne ricava piatti, prezzi, categorie e allergeni, già in ordine. Tu controlli e pubblichi.",
   },
   brief:
-    'Da un’immagine o da un PDF l’AI ricava piatti, prezzi, categorie e allergeni, già ordinati. Legge solo ciò che è scritto: gli allergeni che la carta non riporta li aggiungi tu. Ogni voce si può correggere, prima e dopo la pubblicazione.',
+    "Da un'immagine o da un PDF l'AI ricava piatti, prezzi, categorie e allergeni, già ordinati. Legge solo ciò che è scritto: gli allergeni che la carta non riporta li aggiungi tu. Ogni voce si può correggere, prima e dopo la pubblicazione.",
   sections: [
     {
       id: 'seo-import-how',
-      title: 'Come funziona l’importazione',
+      title: "Come funziona l'importazione",
       steps: [
         {
           n: '1',
           title: 'Fotografa il menu',
-          desc: 'Vanno bene anche un PDF, una scansione o una foto un po’ mossa.',
+          desc: "Vanno bene anche un PDF, una scansione o una foto un po' mossa.",
         },
         {
           n: '2',
@@ -28,7 +28,7 @@ export default landingPage({
         },
         {
           n: '3',
-          title: 'L’AI riconosce le voci',
+          title: "L'AI riconosce le voci",
           desc: 'Le vedi tutte prima di salvare, e ciascuna si corregge.',
         },
         {
@@ -55,7 +55,7 @@ export default landingPage({
         {
           emoji: '🗂️',
           title: 'Le categorie in ordine',
-          desc: 'Antipasti, primi e dolci nascono dall’impaginazione del tuo menu.',
+          desc: "Antipasti, primi e dolci nascono dall'impaginazione del tuo menu.",
         },
         {
           emoji: '✏️',
@@ -66,7 +66,7 @@ export default landingPage({
     },
     {
       id: 'seo-import-faq',
-      title: 'Domande sull’importazione del menu',
+      title: "Domande sull'importazione del menu",
       titleLeft: true,
       questions: [
         {
@@ -75,7 +75,7 @@ export default landingPage({
         },
         {
           q: 'I prezzi vengono letti bene?',
-          a: 'Sì: l’AI conosce la scrittura italiana, con la virgola e il simbolo dell’euro, e lega ogni prezzo al suo piatto. Un’occhiata prima di pubblicare resta una buona abitudine.',
+          a: "Sì: l'AI conosce la scrittura italiana, con la virgola e il simbolo dell'euro, e lega ogni prezzo al suo piatto. Un'occhiata prima di pubblicare resta una buona abitudine.",
         },
         {
           q: 'Il mio menu è in più lingue: che cosa faccio?',
@@ -83,13 +83,13 @@ export default landingPage({
         },
         {
           q: 'Quanto ci vuole?',
-          a: 'L’elaborazione dura di solito meno di un minuto. Il controllo dipende da quanto è lungo il menu.',
+          a: "L'elaborazione dura di solito meno di un minuto. Il controllo dipende da quanto è lungo il menu.",
         },
       ],
     },
   ],
   related:
-    'Dopo l’importazione crea i [QR code per i tavoli](/qr-code-ristorante) e scopri tutto ciò che fa il [menu digitale](/menu-digitale).',
+    "Dopo l'importazione crea i [QR code per i tavoli](/qr-code-ristorante) e scopri tutto ciò che fa il [menu digitale](/menu-digitale).",
   closing: {
     title: 'Porta il tuo menu in digitale oggi',
     text: 'Carica la prima foto e guarda quanto ci mette il menu a comparire.',
@@ -98,7 +98,7 @@ export default landingPage({
     graph: [
       howTo({
         name: 'Come importare il menu del ristorante da una foto',
-        description: 'Dal menu di carta al menu digitale con l’AI, in quattro passi.',
+        description: "Dal menu di carta al menu digitale con l'AI, in quattro passi.",
         steps: [
           {
             name: 'Fotografa il menu',
@@ -110,7 +110,7 @@ export default landingPage({
           },
           {
             name: 'Controlla le voci',
-            text: 'L’AI porta piatti, prezzi, categorie e allergeni nel menu digitale. Ogni voce si può correggere.',
+            text: "L'AI porta piatti, prezzi, categorie e allergeni nel menu digitale. Ogni voce si può correggere.",
           },
           {
             name: 'Pubblica',

@@ -9,7 +9,7 @@ export default landingPage({
   hero: {
     eyebrow: 'Magazzino',
     title: 'Il magazzino del ristorante che si aggiorna mentre lavori',
-    lead: 'Contare le scorte non è il problema: è che il conteggio invecchia durante il servizio. Qui la giacenza scende quando confermi la comanda, l’avviso di scorta minima arriva per email prima che il prodotto finisca e la lista del riordino nasce già divisa per fornitore. L’inventario resta, ma non è più l’unico momento in cui sai che cosa hai in casa.',
+    lead: "Contare le scorte non è il problema: è che il conteggio invecchia durante il servizio. Qui la giacenza scende quando confermi la comanda, l'avviso di scorta minima arriva per email prima che il prodotto finisca e la lista del riordino nasce già divisa per fornitore. L'inventario resta, ma non è più l'unico momento in cui sai che cosa hai in casa.",
     ctaLabel: 'Attiva il tuo magazzino',
     pictures: {
       desk: magazzino,
@@ -18,7 +18,7 @@ export default landingPage({
     },
   },
   brief:
-    'Il magazzino è l’elenco dei tuoi articoli con la loro giacenza, e una giacenza invecchia a ogni servizio. Se colleghi gli ingredienti ai piatti e attivi lo scarico dagli ordini, scende a ogni comanda confermata. L’email di scorta minima parte una volta sola, finché il livello non risale. Un articolo esaurito va sotto zero e il piatto esce lo stesso: un numero sbagliato non deve fermare il servizio.',
+    "Il magazzino è l'elenco dei tuoi articoli con la loro giacenza, e una giacenza invecchia a ogni servizio. Se colleghi gli ingredienti ai piatti e attivi lo scarico dagli ordini, scende a ogni comanda confermata. L'email di scorta minima parte una volta sola, finché il livello non risale. Un articolo esaurito va sotto zero e il piatto esce lo stesso: un numero sbagliato non deve fermare il servizio.",
   sections: [
     {
       id: 'magazzino-cosa',
@@ -27,7 +27,7 @@ export default landingPage({
         {
           emoji: '📉',
           title: 'Scorte che scendono da sole',
-          desc: 'Confermi un ordine e gli ingredienti dei suoi piatti escono dal magazzino, senza che nessuno scriva nulla. Vale per tavoli, all you can eat e spiaggia, e varrà per totem e asporto quando apriranno. Se annulli l’ordine, la merce rientra. Lo scarico dagli ordini lo attivi tu: finché è spento, contano solo i carichi e le rettifiche che registri a mano.',
+          desc: "Confermi un ordine e gli ingredienti dei suoi piatti escono dal magazzino, senza che nessuno scriva nulla. Vale per tavoli, all you can eat e spiaggia, e varrà per totem e asporto quando apriranno. Se annulli l'ordine, la merce rientra. Lo scarico dagli ordini lo attivi tu: finché è spento, contano solo i carichi e le rettifiche che registri a mano.",
         },
         {
           emoji: '🗄️',
@@ -37,7 +37,7 @@ export default landingPage({
         {
           emoji: '🔔',
           title: 'Scorta minima con avviso',
-          desc: 'Sotto la soglia parte un’email, e una sola, finché la scorta non risale. Se vuoi, alle 7:30 ricevi anche il riepilogo del giorno, prima di aprire.',
+          desc: "Sotto la soglia parte un'email, e una sola, finché la scorta non risale. Se vuoi, alle 7:30 ricevi anche il riepilogo del giorno, prima di aprire.",
         },
         {
           emoji: '🛒',
@@ -47,7 +47,7 @@ export default landingPage({
         {
           emoji: '📷',
           title: 'Codice a barre letto dal telefono',
-          desc: 'Ogni articolo può avere un codice a barre, unico nel locale. Chi carica la merce lo inquadra con l’app del personale e si apre l’articolo giusto. Dove non c’è una fotocamera, il pulsante non compare.',
+          desc: "Ogni articolo può avere un codice a barre, unico nel locale. Chi carica la merce lo inquadra con l'app del personale e si apre l'articolo giusto. Dove non c'è una fotocamera, il pulsante non compare.",
         },
         {
           emoji: '📊',
@@ -74,7 +74,7 @@ export default landingPage({
         {
           n: '03',
           title: 'La distinta base dei piatti',
-          desc: 'Collega gli ingredienti ai piatti e attiva lo scarico dagli ordini. L’AI può proporti le quantità partendo dalle ricette che hai già scritto.',
+          desc: "Collega gli ingredienti ai piatti e attiva lo scarico dagli ordini. L'AI può proporti le quantità partendo dalle ricette che hai già scritto.",
         },
       ],
     },
@@ -111,11 +111,11 @@ export default landingPage({
       questions: [
         {
           q: 'Devo inserire tutti gli articoli a mano prima di cominciare?',
-          a: 'Quelli che vuoi seguire sì, ma non tutto il magazzino il primo giorno. Molti partono dai dieci o quindici prodotti più cari o che finiscono più in fretta. La distinta base te la può proporre l’AI, dalle ricette che hai già.',
+          a: "Quelli che vuoi seguire sì, ma non tutto il magazzino il primo giorno. Molti partono dai dieci o quindici prodotti più cari o che finiscono più in fretta. La distinta base te la può proporre l'AI, dalle ricette che hai già.",
         },
         {
           q: 'Le scorte scendono anche per gli ordini presi a voce dal cameriere?',
-          a: 'Sì: conta la conferma dell’ordine, non come è stato preso. Passano tutti da lì: comande dal telefono del cameriere, ordini con il QR del tavolo, all you can eat e ombrelloni. Totem e asporto si aggiungeranno quando apriranno: oggi non sono attivi.',
+          a: "Sì: conta la conferma dell'ordine, non come è stato preso. Passano tutti da lì: comande dal telefono del cameriere, ordini con il QR del tavolo, all you can eat e ombrelloni. Totem e asporto si aggiungeranno quando apriranno: oggi non sono attivi.",
         },
         {
           q: 'E se un carico era sbagliato?',
@@ -123,11 +123,11 @@ export default landingPage({
         },
         {
           q: 'Funziona anche in cantina, dove il telefono non prende?',
-          a: 'L’app del personale mette in coda ciò che si può ripetere senza cambiare il risultato e lo invia quando torna la linea. Una comanda nuova non la mette in coda, perché ripeterla farebbe uscire due volte il cibo: ti dice che non è partita.',
+          a: "L'app del personale mette in coda ciò che si può ripetere senza cambiare il risultato e lo invia quando torna la linea. Una comanda nuova non la mette in coda, perché ripeterla farebbe uscire due volte il cibo: ti dice che non è partita.",
         },
         {
           q: 'Chi può usare il magazzino?',
-          a: 'Chi decidi tu: l’accesso al magazzino è un permesso a sé. Chi ordina la merce può averlo senza vedere incassi e statistiche.',
+          a: "Chi decidi tu: l'accesso al magazzino è un permesso a sé. Chi ordina la merce può averlo senza vedere incassi e statistiche.",
         },
       ],
     },
@@ -146,7 +146,7 @@ export default landingPage({
           'Magazzino per ristoranti con giacenze aggiornate dagli ordini confermati, aree e scaffali, fornitori, scorta minima, riordino, sprechi e codici a barre.',
         featureList: [
           'Giacenze in tempo reale',
-          'Scarico automatico alla conferma dell’ordine',
+          "Scarico automatico alla conferma dell'ordine",
           'Aree, scaffali e scadenze',
           'Fornitori e riordino',
           'Avviso di scorta minima e riepilogo del giorno',

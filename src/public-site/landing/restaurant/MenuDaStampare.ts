@@ -13,7 +13,7 @@ export default landingPage({
     pictures: { desk: stampa, alt: 'Una tovaglietta disegnata su richiesta, nel formato scelto' },
   },
   brief:
-    'Piatti, prezzi e descrizioni sono quelli che hai già inserito, quindi carta e telefono non mostrano mai due listini. Menu, tovagliette, sottobicchieri e tovaglie escono con i colori e i caratteri del locale, in risoluzione da tipografia fino a 700 mm per lato. La stampa non è compresa: il file va in una tipografia qualsiasi o nella stampante dell’ufficio.',
+    "Piatti, prezzi e descrizioni sono quelli che hai già inserito, quindi carta e telefono non mostrano mai due listini. Menu, tovagliette, sottobicchieri e tovaglie escono con i colori e i caratteri del locale, in risoluzione da tipografia fino a 700 mm per lato. La stampa non è compresa: il file va in una tipografia qualsiasi o nella stampante dell'ufficio.",
   sections: [
     {
       id: 'stampa-cosa',
@@ -37,24 +37,24 @@ export default landingPage({
         {
           emoji: '🎨',
           title: 'I colori e i caratteri del locale',
-          desc: 'Il progetto parte dal tema del tuo sito: il carattere dei titoli è quello che l’ospite vede sul telefono.',
+          desc: "Il progetto parte dal tema del tuo sito: il carattere dei titoli è quello che l'ospite vede sul telefono.",
         },
         {
           emoji: '💬',
           title: 'Descrivilo a parole',
-          desc: 'L’assistente propone un’impaginazione a partire da ciò che gli racconti.',
+          desc: "L'assistente propone un'impaginazione a partire da ciò che gli racconti.",
         },
         {
           emoji: '🔁',
           title: 'Cambia un prezzo? Un clic',
-          desc: 'Rigeneri il file: l’impaginazione resta la tua.',
+          desc: "Rigeneri il file: l'impaginazione resta la tua.",
         },
       ],
     },
     {
       id: 'stampa-passi',
       title: 'Dal formato al file',
-      sub: 'Solo il primo progetto prende un po’ di tempo.',
+      sub: "Solo il primo progetto prende un po' di tempo.",
       steps: [
         {
           n: '01',
@@ -90,7 +90,7 @@ export default landingPage({
         {
           emoji: '🧑\u200D🎨',
           title: 'Non sostituisce un grafico',
-          desc: 'Per un’identità da inventare serve una persona.',
+          desc: "Per un'identità da inventare serve una persona.",
         },
         {
           emoji: '📕',
@@ -128,7 +128,7 @@ export default landingPage({
   ],
   closing: { title: 'Smetti di ricopiare il menu a mano' },
   related:
-    'I contenuti vengono dal [menu digitale](/menu-digitale) e sulla carta può stare il [QR code del tavolo](/qr-code-ristorante). L’elenco completo è in [tutte le funzioni](/funzioni).',
+    "I contenuti vengono dal [menu digitale](/menu-digitale) e sulla carta può stare il [QR code del tavolo](/qr-code-ristorante). L'elenco completo è in [tutte le funzioni](/funzioni).",
   relatedLast: true,
   structuredData: { graph: [QUESTIONS] },
 });

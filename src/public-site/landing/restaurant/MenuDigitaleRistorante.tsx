@@ -111,7 +111,7 @@ export default function MenuDigitaleRistorante() {
         Un menu digitale è il menu del locale pubblicato come pagina web, che si apre da un QR code stampato
         sul tavolo e si legge senza installare nulla. A differenza della carta si aggiorna piatto per piatto
         (prezzi, disponibilità, allergeni, traduzioni) senza ristampare, e dallo stesso QR parte anche
-        l’ordine.
+        l'ordine.
       </SeoBrief>
 
       <SeoSection
@@ -165,7 +165,7 @@ export default function MenuDigitaleRistorante() {
       <SeoSection
         id="seo-steps-title"
         title={LANDING_COPY.stepsSectionTitle}
-        sub="Un percorso guidato con l’AI, dalla registrazione al menu online e ai QR sui tavoli."
+        sub="Un percorso guidato con l'AI, dalla registrazione al menu online e ai QR sui tavoli."
       >
         <SeoSteps items={LANDING_COPY.steps.map(({ n, title, body }) => ({ n, title, desc: body }))} />
       </SeoSection>
@@ -183,7 +183,7 @@ export default function MenuDigitaleRistorante() {
       </SeoSection>
 
       <p className="seo-pub-related">
-        <InlineText text="Il menu digitale è una parte del [gestionale per ristoranti](/gestionale-ristorante), insieme a [prenotazioni](/prenotazioni-ristorante), [comande digitali](/comande-digitali) e [QR code](/qr-code-ristorante). Passo per passo c’è la [guida completa al menu digitale](/blog/menu-digitale-per-ristoranti-guida-completa), che vale anche per bar e pub." />
+        <InlineText text="Il menu digitale è una parte del [gestionale per ristoranti](/gestionale-ristorante), insieme a [prenotazioni](/prenotazioni-ristorante), [comande digitali](/comande-digitali) e [QR code](/qr-code-ristorante). Passo per passo c'è la [guida completa al menu digitale](/blog/menu-digitale-per-ristoranti-guida-completa), che vale anche per bar e pub." />
       </p>
       <SeoFinalCta title="Metti online oggi il menu digitale del tuo locale" />
     </SeoPublicPage>

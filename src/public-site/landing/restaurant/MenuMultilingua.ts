@@ -7,13 +7,13 @@ export default landingPage({
   hero: {
     eyebrow: 'Menu multilingua',
     title: 'Il turista legge nella sua lingua, tu scrivi nella tua',
-    lead: 'Un menu tradotto male allontana più di uno non tradotto. L’assistente scrive in una volta la prima versione di tutto il menu, tu la rivedi dove serve, e il prezzo è uno per tutte le lingue.',
+    lead: "Un menu tradotto male allontana più di uno non tradotto. L'assistente scrive in una volta la prima versione di tutto il menu, tu la rivedi dove serve, e il prezzo è uno per tutte le lingue.",
     ctaLabel: 'Traduci il tuo menu',
     trustline: '133 lingue disponibili: accendi solo quelle che ti servono',
     pictures: { desk: lingue, alt: 'Le lingue del menu pubblico e la traduzione automatica' },
   },
   brief:
-    'È lo stesso menu, letto in più lingue. La versione viene proposta in base al telefono di chi legge, e in alto c’è sempre il selettore. L’assistente scrive la prima versione. Le correzioni fatte a mano non vengono mai sovrascritte: se cambi la descrizione italiana, la traduzione resta com’era finché non la riscrivi tu. Il prezzo è uno per tutte.',
+    "È lo stesso menu, letto in più lingue. La versione viene proposta in base al telefono di chi legge, e in alto c'è sempre il selettore. L'assistente scrive la prima versione. Le correzioni fatte a mano non vengono mai sovrascritte: se cambi la descrizione italiana, la traduzione resta com'era finché non la riscrivi tu. Il prezzo è uno per tutte.",
   sections: [
     {
       id: 'lingue-cosa',
@@ -32,12 +32,12 @@ export default landingPage({
         {
           emoji: '🍝',
           title: 'Anche i nomi dei piatti',
-          desc: 'L’AI traduce nomi e descrizioni. Se la carbonara deve restare carbonara, la correggi tu.',
+          desc: "L'AI traduce nomi e descrizioni. Se la carbonara deve restare carbonara, la correggi tu.",
         },
         {
           emoji: '🥜',
           title: 'Gli allergeni viaggiano con il piatto',
-          desc: 'Con il nome ufficiale delle 14 categorie in ogni lingua dell’Unione.',
+          desc: "Con il nome ufficiale delle 14 categorie in ogni lingua dell'Unione.",
         },
         {
           emoji: '💰',
@@ -46,7 +46,7 @@ export default landingPage({
         },
         {
           emoji: '🔎',
-          title: 'Si trova anche dall’estero',
+          title: "Si trova anche dall'estero",
           desc: 'Ogni versione ha il suo indirizzo e dichiara la sua lingua, così i motori di ricerca la leggono.',
         },
       ],
@@ -117,7 +117,7 @@ export default landingPage({
         },
         {
           q: 'Serve il QR sui tavoli?',
-          a: 'No: il menu tradotto vive anche sul sito del locale, e ci sarà nell’asporto online quando aprirà.',
+          a: "No: il menu tradotto vive anche sul sito del locale, e ci sarà nell'asporto online quando aprirà.",
         },
         {
           q: 'Posso tradurre solo una parte del menu?',
@@ -128,7 +128,7 @@ export default landingPage({
   ],
   closing: { title: 'Fai leggere il menu a chi non parla italiano' },
   related:
-    'La traduzione fa parte del [menu digitale](/menu-digitale) e vale anche per il [sito del locale](/sito-web-ristorante). L’elenco completo è in [tutte le funzioni](/funzioni).',
+    "La traduzione fa parte del [menu digitale](/menu-digitale) e vale anche per il [sito del locale](/sito-web-ristorante). L'elenco completo è in [tutte le funzioni](/funzioni).",
   relatedLast: true,
   structuredData: { graph: [QUESTIONS] },
 });

@@ -26,7 +26,7 @@ export default landingPage({
         },
         {
           emoji: '🚦',
-          title: 'Il semaforo dell’attesa',
+          title: "Il semaforo dell'attesa",
           desc: 'Verde, ambra dopo dieci minuti, rosso dopo quindici.',
         },
         {
@@ -37,7 +37,7 @@ export default landingPage({
         {
           emoji: '🔔',
           title: 'Un avviso fatto per il rumore',
-          desc: 'Un tono basso e lungo, più una vibrazione. Lampeggia solo l’ultima comanda.',
+          desc: "Un tono basso e lungo, più una vibrazione. Lampeggia solo l'ultima comanda.",
         },
         {
           emoji: '🧭',
@@ -54,7 +54,7 @@ export default landingPage({
     {
       id: 'kds-passi',
       title: 'Come si comincia',
-      sub: 'Non c’è un’installazione: c’è un accesso.',
+      sub: "Non c'è un'installazione: c'è un accesso.",
       steps: [
         {
           n: '01',
@@ -64,12 +64,12 @@ export default landingPage({
         {
           n: '02',
           title: 'Apri gli ordini sullo schermo del passe',
-          desc: 'Dalla pagina degli ordini del pannello o dall’app del personale, che ha una schermata scura a caratteri grandi: si legge da un metro.',
+          desc: "Dalla pagina degli ordini del pannello o dall'app del personale, che ha una schermata scura a caratteri grandi: si legge da un metro.",
         },
         {
           n: '03',
           title: 'Due tocchi',
-          desc: '«Pronto», poi «servito». Accanto c’è sempre l’annulla.',
+          desc: "«Pronto», poi «servito». Accanto c'è sempre l'annulla.",
         },
       ],
     },
@@ -101,7 +101,7 @@ export default landingPage({
       questions: [
         {
           q: 'Che schermo serve?',
-          a: 'Qualsiasi schermo con un browser. Su telefoni e tablet Android l’app del personale ha la sua schermata dedicata.',
+          a: "Qualsiasi schermo con un browser. Su telefoni e tablet Android l'app del personale ha la sua schermata dedicata.",
         },
         {
           q: 'Posso cambiare le soglie dei colori?',
@@ -113,7 +113,7 @@ export default landingPage({
         },
         {
           q: 'Che cosa succede se cade la connessione?',
-          a: 'Il collegamento si riapre da solo. Nell’app Android il cambio di stato resta in coda, si vede subito e un avviso lo dice. Nel browser il gesto fatto senza rete va ripetuto.',
+          a: "Il collegamento si riapre da solo. Nell'app Android il cambio di stato resta in coda, si vede subito e un avviso lo dice. Nel browser il gesto fatto senza rete va ripetuto.",
         },
         {
           q: 'Chi può usare il monitor?',
@@ -123,9 +123,9 @@ export default landingPage({
     },
   ],
   related:
-    'Sul monitor arrivano le [comande digitali](/comande-digitali) e gli [ordini dal tavolo](/ordini-dal-tavolo). Quando apriranno, ci arriveranno anche il [totem](/totem-ordinazioni) e l’[asporto online](/asporto-online), che oggi non sono attivi. Fa parte del [gestionale per ristoranti](/gestionale-ristorante); il resto è in [tutte le funzioni](/funzioni).',
+    "Sul monitor arrivano le [comande digitali](/comande-digitali) e gli [ordini dal tavolo](/ordini-dal-tavolo). Quando apriranno, ci arriveranno anche il [totem](/totem-ordinazioni) e l'[asporto online](/asporto-online), che oggi non sono attivi. Fa parte del [gestionale per ristoranti](/gestionale-ristorante); il resto è in [tutte le funzioni](/funzioni).",
   closing: {
-    title: 'Uno schermo al passe, non un’installazione',
+    title: "Uno schermo al passe, non un'installazione",
     text: 'Se hai un tablet, hai già il monitor.',
   },
   structuredData: {
@@ -134,11 +134,11 @@ export default landingPage({
         name: 'Orvetta — Monitor di cucina (KDS)',
         operatingSystem: 'Android, Web',
         description:
-          'Monitor di cucina nel browser: comande raccolte per tavolo, in tempo reale, con semaforo dell’attesa e filtro per postazione.',
+          "Monitor di cucina nel browser: comande raccolte per tavolo, in tempo reale, con semaforo dell'attesa e filtro per postazione.",
         featureList: [
           'Comande raccolte per tavolo',
           'Aggiornamento in tempo reale',
-          'Semaforo dell’attesa',
+          "Semaforo dell'attesa",
           'Filtro per postazione',
           'Avviso con suono e vibrazione',
           'Annullo del cambio di stato',

@@ -5,12 +5,12 @@ export default landingPage({
   path: '/ordini-dal-tavolo',
   hero: {
     eyebrow: 'Ordini al tavolo',
-    title: 'Ordini dal tavolo: l’ospite sceglie, la cucina riceve',
-    lead: 'Chi è seduto inquadra il QR, sfoglia il menu con foto, allergeni e prezzi e manda l’ordine. Non installa niente e non si registra. Tu lo vedi arrivare nel pannello in tempo reale.',
+    title: "Ordini dal tavolo: l'ospite sceglie, la cucina riceve",
+    lead: "Chi è seduto inquadra il QR, sfoglia il menu con foto, allergeni e prezzi e manda l'ordine. Non installa niente e non si registra. Tu lo vedi arrivare nel pannello in tempo reale.",
     pictures: { desk: ordini, alt: 'Gli ordini dei tavoli che arrivano nel pannello del locale' },
   },
   brief:
-    'L’ospite inquadra il QR del tavolo, sfoglia il menu e ordina dal suo telefono, senza app e senza registrazione. L’ordine arriva subito nel pannello, e fra sala e cucina non c’è niente da ricopiare. Non tratteniamo una percentuale sul valore. Il conto si chiude in cassa; il pagamento dal telefono, con lo scontrino elettronico, è in arrivo.',
+    "L'ospite inquadra il QR del tavolo, sfoglia il menu e ordina dal suo telefono, senza app e senza registrazione. L'ordine arriva subito nel pannello, e fra sala e cucina non c'è niente da ricopiare. Non tratteniamo una percentuale sul valore. Il conto si chiude in cassa; il pagamento dal telefono, con lo scontrino elettronico, è in arrivo.",
   sections: [
     {
       id: 'seo-orders-how',
@@ -22,7 +22,7 @@ export default landingPage({
           title: 'Sfoglia il menu',
           desc: 'Con le foto, gli allergeni e i prezzi, e le categorie per arrivare prima.',
         },
-        { n: '3', title: 'Ordina', desc: 'L’ordine compare nel pannello con il numero del tavolo.' },
+        { n: '3', title: 'Ordina', desc: "L'ordine compare nel pannello con il numero del tavolo." },
       ],
     },
     {
@@ -32,7 +32,7 @@ export default landingPage({
         {
           emoji: '✅',
           title: 'Meno errori',
-          desc: 'L’ordine lo scrive chi lo mangerà, e in cucina arriva così com’è.',
+          desc: "L'ordine lo scrive chi lo mangerà, e in cucina arriva così com'è.",
         },
         {
           emoji: '🏃',
@@ -47,12 +47,12 @@ export default landingPage({
         {
           emoji: '🚫',
           title: 'Nessuna percentuale sugli ordini',
-          desc: 'L’incasso è tuo. Il pagamento dal telefono, con il suo scontrino elettronico, è in arrivo.',
+          desc: "L'incasso è tuo. Il pagamento dal telefono, con il suo scontrino elettronico, è in arrivo.",
         },
       ],
     },
   ],
   related:
-    'Si comincia dai [QR code dei tavoli](/qr-code-ristorante) e dal [menu digitale](/menu-digitale). Per sushi e buffet c’è anche la modalità **all you can eat**.',
+    "Si comincia dai [QR code dei tavoli](/qr-code-ristorante) e dal [menu digitale](/menu-digitale). Per sushi e buffet c'è anche la modalità **all you can eat**.",
   closing: { title: 'Attiva oggi gli ordini dal tavolo' },
 });

@@ -8,12 +8,12 @@ export default landingPage({
   hero: {
     eyebrow: 'Prenotazioni',
     title: 'Prenotazioni online sul sito del tuo ristorante',
-    lead: 'L’ospite sceglie giorno, ora e numero di persone sul tuo sito, senza app e senza account. Tu decidi gli orari e quali tavoli si prenotano. Quando un turno è pieno non viene più proposto, invece di raccogliere una richiesta che non puoi servire.',
+    lead: "L'ospite sceglie giorno, ora e numero di persone sul tuo sito, senza app e senza account. Tu decidi gli orari e quali tavoli si prenotano. Quando un turno è pieno non viene più proposto, invece di raccogliere una richiesta che non puoi servire.",
     ctaLabel: 'Attiva le prenotazioni',
     pictures: { desk: prenotazioni, alt: 'Le prenotazioni della sera in ordine di arrivo' },
   },
   brief:
-    'Giorno, ora e coperti si raccolgono sul sito del locale, senza app e senza account. I coperti di un turno sono i posti dei tavoli che rendi prenotabili: finiti quelli, quell’orario non si offre più. Per una festa o un evento privato spegni una sala, e le regole generali restano com’erano.',
+    "Giorno, ora e coperti si raccolgono sul sito del locale, senza app e senza account. I coperti di un turno sono i posti dei tavoli che rendi prenotabili: finiti quelli, quell'orario non si offre più. Per una festa o un evento privato spegni una sala, e le regole generali restano com'erano.",
   sections: [
     {
       id: 'seo-booking-how',
@@ -73,7 +73,7 @@ export default landingPage({
       titleLeft: true,
       questions: [
         {
-          q: 'L’ospite riceve una conferma?',
+          q: "L'ospite riceve una conferma?",
           a: 'Vede subito che la richiesta è partita. Quando la accetti dal pannello, riceve la conferma per email.',
         },
         {

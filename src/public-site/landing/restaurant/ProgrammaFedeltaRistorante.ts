@@ -6,11 +6,11 @@ export default landingPage({
   hero: {
     eyebrow: 'Fidelizzazione',
     title: 'La raccolta punti che non si dimentica a casa',
-    lead: 'La tessera di cartone resta nel cassetto, e il timbro dipende da chi è alla cassa. Qui l’ospite si identifica una volta e vede il suo saldo nella pagina da cui ordina. I punti crescono dagli incassi registrati, non da un pulsante premuto a fine turno.',
+    lead: "La tessera di cartone resta nel cassetto, e il timbro dipende da chi è alla cassa. Qui l'ospite si identifica una volta e vede il suo saldo nella pagina da cui ordina. I punti crescono dagli incassi registrati, non da un pulsante premuto a fine turno.",
     ctaLabel: 'Attiva la raccolta punti',
   },
   brief:
-    'I punti nascono da ciò che il locale ha incassato, e il premio compare quando è maturato. Si entra con un consenso esplicito, valido solo per quel locale; chi non vuole ordina come prima. Se cambi le soglie, i saldi già maturati restano. Senza adesione non c’è un profilo, quindi nessuno viene riconosciuto a sua insaputa.',
+    "I punti nascono da ciò che il locale ha incassato, e il premio compare quando è maturato. Si entra con un consenso esplicito, valido solo per quel locale; chi non vuole ordina come prima. Se cambi le soglie, i saldi già maturati restano. Senza adesione non c'è un profilo, quindi nessuno viene riconosciuto a sua insaputa.",
   sections: [
     {
       id: 'fedelta-cosa',
@@ -34,17 +34,17 @@ export default landingPage({
         {
           emoji: '🤝',
           title: 'Chi vuole, entra',
-          desc: 'Aderire è una scelta dell’ospite. E tu puoi tenere il programma spento, come parte ogni locale nuovo.',
+          desc: "Aderire è una scelta dell'ospite. E tu puoi tenere il programma spento, come parte ogni locale nuovo.",
         },
         {
           emoji: '👋',
-          title: 'Chi non si vede da due mesi salta all’occhio',
-          desc: 'Ogni tessera porta la data dell’ultima visita, e il CRM raccoglie gli inattivi in un segmento.',
+          title: "Chi non si vede da due mesi salta all'occhio",
+          desc: "Ogni tessera porta la data dell'ultima visita, e il CRM raccoglie gli inattivi in un segmento.",
         },
         {
           emoji: '📜',
           title: 'Un premio usato resta scritto',
-          desc: 'Nella storia dell’ospite, con data e valore.',
+          desc: "Nella storia dell'ospite, con data e valore.",
         },
       ],
     },
@@ -61,12 +61,12 @@ export default landingPage({
         {
           n: '02',
           title: 'Accendi la raccolta dove serve',
-          desc: 'Sugli ordini dal tavolo o in cassa. All’inizio basta un canale.',
+          desc: "Sugli ordini dal tavolo o in cassa. All'inizio basta un canale.",
         },
         {
           n: '03',
           title: 'Fallo proporre a chi è al banco',
-          desc: 'Quando l’ospite è riconosciuto, il suo saldo compare nel pannello.',
+          desc: "Quando l'ospite è riconosciuto, il suo saldo compare nel pannello.",
         },
       ],
     },
@@ -92,7 +92,7 @@ export default landingPage({
         {
           emoji: '⌛',
           title: 'Non fa scadere i punti di sua iniziativa',
-          desc: 'Una scadenza c’è solo se la metti tu. Senza, chi torna dopo un anno ritrova il suo saldo.',
+          desc: "Una scadenza c'è solo se la metti tu. Senza, chi torna dopo un anno ritrova il suo saldo.",
         },
       ],
     },
@@ -101,12 +101,12 @@ export default landingPage({
       title: 'Domande frequenti',
       questions: [
         {
-          q: 'L’ospite deve scaricare un’app?',
-          a: 'No: il saldo compare nella pagina da cui ordina o legge il menu. Per prenotazioni e storico c’è un’app, ma non è necessaria.',
+          q: "L'ospite deve scaricare un'app?",
+          a: "No: il saldo compare nella pagina da cui ordina o legge il menu. Per prenotazioni e storico c'è un'app, ma non è necessaria.",
         },
         {
           q: 'Si prendono punti anche ordinando dal tavolo?',
-          a: 'Sì, se l’ospite si è identificato e la raccolta è accesa su quel canale. Un ordine anonimo dal QR resta anonimo.',
+          a: "Sì, se l'ospite si è identificato e la raccolta è accesa su quel canale. Un ordine anonimo dal QR resta anonimo.",
         },
         {
           q: 'Che cosa succede se cambio le soglie?',
@@ -114,7 +114,7 @@ export default landingPage({
         },
         {
           q: 'Quali dati conserva il locale?',
-          a: 'Ciò che l’ospite ha dato aderendo, più saldo e movimenti. Il consenso vale per un solo locale. La revoca ferma la raccolta ma non cancella gli scontrini già emessi, che la legge chiede di conservare.',
+          a: "Ciò che l'ospite ha dato aderendo, più saldo e movimenti. Il consenso vale per un solo locale. La revoca ferma la raccolta ma non cancella gli scontrini già emessi, che la legge chiede di conservare.",
         },
       ],
     },
@@ -124,7 +124,7 @@ export default landingPage({
     text: 'Tenere un cliente costa meno che trovarne uno nuovo.',
   },
   related:
-    'Per scrivere a chi ha dato il consenso c’è il [CRM](/crm-ristorante), per farsi conoscere ci sono le [recensioni](/recensioni-google-ristorante). L’elenco completo è in [tutte le funzioni](/funzioni).',
+    "Per scrivere a chi ha dato il consenso c'è il [CRM](/crm-ristorante), per farsi conoscere ci sono le [recensioni](/recensioni-google-ristorante). L'elenco completo è in [tutte le funzioni](/funzioni).",
   relatedLast: true,
   structuredData: { graph: [QUESTIONS] },
 });

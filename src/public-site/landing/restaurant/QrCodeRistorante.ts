@@ -5,7 +5,7 @@ export default landingPage({
   hero: {
     eyebrow: 'QR code',
     title: 'QR code ristorante: genera e stampa in un click',
-    lead: 'Aggiungi un tavolo con il suo numero e il QR code è pronto, con il logo del locale al centro. L’ospite lo inquadra e legge il menu nel browser, senza scaricare e senza registrarsi.',
+    lead: "Aggiungi un tavolo con il suo numero e il QR code è pronto, con il logo del locale al centro. L'ospite lo inquadra e legge il menu nel browser, senza scaricare e senza registrarsi.",
   },
   brief:
     'Ogni tavolo ha un indirizzo suo e un QR code suo, pronto in un secondo e scaricabile in PNG. Il codice porta sempre al menu del momento: se cambi un prezzo o un piatto, non ristampi niente. Da lì gli ospiti leggono il menu digitale e, se lo attivi, ordinano dal tavolo.',
@@ -17,7 +17,7 @@ export default landingPage({
         {
           emoji: '⚡',
           title: 'Generazione immediata',
-          desc: 'Il codice nasce insieme al tavolo. Non c’è un sito esterno da visitare e non c’è un file da richiedere.',
+          desc: "Il codice nasce insieme al tavolo. Non c'è un sito esterno da visitare e non c'è un file da richiedere.",
         },
         {
           emoji: '📱',
@@ -50,13 +50,13 @@ export default landingPage({
         {
           n: '03',
           title: 'Attacca e parti',
-          desc: 'Gli ospiti aprono il menu e, se lo attivi, mandano l’ordine con il tavolo già scritto.',
+          desc: "Gli ospiti aprono il menu e, se lo attivi, mandano l'ordine con il tavolo già scritto.",
         },
       ],
     },
   ],
   related:
-    'Il codice apre il [menu digitale](/menu-digitale) e può raccogliere gli [ordini dal tavolo](/ordini-dal-tavolo). Se il menu è ancora di carta, parti dall’[importazione menu da foto](/importazione-menu-da-foto).',
+    "Il codice apre il [menu digitale](/menu-digitale) e può raccogliere gli [ordini dal tavolo](/ordini-dal-tavolo). Se il menu è ancora di carta, parti dall'[importazione menu da foto](/importazione-menu-da-foto).",
   closing: {
     title: 'Crea subito i QR code per il tuo ristorante',
     text: 'Ti registri in pochi minuti e il primo codice è pronto.',

@@ -6,7 +6,7 @@ export default landingPage({
   hero: {
     eyebrow: 'Recensioni',
     title: 'Recensioni Google: chiederle sul posto, mentre il cliente è ancora seduto',
-    lead: 'Tre giorni dopo, una recensione non la scrive quasi nessuno. Qui l’invito compare a fine pasto, e un tocco apre la pagina delle recensioni del locale: nessuna email, nessuna app, nessun account da creare. Dove mostrarlo e a chi, lo decidi tu.',
+    lead: "Tre giorni dopo, una recensione non la scrive quasi nessuno. Qui l'invito compare a fine pasto, e un tocco apre la pagina delle recensioni del locale: nessuna email, nessuna app, nessun account da creare. Dove mostrarlo e a chi, lo decidi tu.",
     ctaLabel: 'Attiva la richiesta di recensione',
     trustline: 'Collegamento diretto alla tua scheda Google',
   },
@@ -20,7 +20,7 @@ export default landingPage({
         {
           emoji: '⏰',
           title: 'La richiesta arriva quando il ricordo è fresco',
-          desc: 'A fine pasto, non con un’email giorni dopo. Una recensione si scrive in trenta secondi.',
+          desc: "A fine pasto, non con un'email giorni dopo. Una recensione si scrive in trenta secondi.",
         },
         {
           emoji: '👆',
@@ -30,12 +30,12 @@ export default landingPage({
         {
           emoji: '📱',
           title: 'Nessuna app, nessun account nuovo',
-          desc: 'Chi ha Google sul telefono ha già fatto l’accesso.',
+          desc: "Chi ha Google sul telefono ha già fatto l'accesso.",
         },
         {
           emoji: '😊',
           title: 'Lo chiedi a chi ha avuto una buona serata',
-          desc: 'L’invito compare a chi ha appena finito di ordinare o di pagare dal tavolo. Lo accendi e lo spegni quando vuoi.',
+          desc: "L'invito compare a chi ha appena finito di ordinare o di pagare dal tavolo. Lo accendi e lo spegni quando vuoi.",
         },
         {
           emoji: '📆',
@@ -52,7 +52,7 @@ export default landingPage({
     {
       id: 'rec-passi',
       title: 'Come si mette in piedi',
-      sub: 'Un quarto d’ora, e poi lavora da solo.',
+      sub: "Un quarto d'ora, e poi lavora da solo.",
       steps: [
         {
           n: '01',
@@ -61,7 +61,7 @@ export default landingPage({
         },
         {
           n: '02',
-          title: 'Scegli dove far comparire l’invito',
+          title: "Scegli dove far comparire l'invito",
           desc: 'Sul telefono di chi ha ordinato o pagato dal tavolo, e su un QR da stampare per il tavolo o per la cassa.',
         },
         {
@@ -88,7 +88,7 @@ export default landingPage({
         {
           emoji: '🔕',
           title: 'Non manda solleciti',
-          desc: 'L’invito compare una volta, sul posto. Le email successive appartengono al CRM, con i suoi consensi.',
+          desc: "L'invito compare una volta, sul posto. Le email successive appartengono al CRM, con i suoi consensi.",
         },
         {
           emoji: '🌐',
@@ -103,11 +103,11 @@ export default landingPage({
       questions: [
         {
           q: 'Si possono filtrare le recensioni negative?',
-          a: 'No. Il locale sceglie a chi mostrare l’invito, non che cosa quella persona scrive.',
+          a: "No. Il locale sceglie a chi mostrare l'invito, non che cosa quella persona scrive.",
         },
         {
           q: 'Serve avere già la scheda Google?',
-          a: 'Sì: la scheda dell’attività deve esistere ed essere verificata. È gratuita e si crea su Google.',
+          a: "Sì: la scheda dell'attività deve esistere ed essere verificata. È gratuita e si crea su Google.",
         },
         {
           q: 'Si possono offrire sconti in cambio di una recensione?',
@@ -115,7 +115,7 @@ export default landingPage({
         },
         {
           q: 'Vale anche per hotel e stabilimenti balneari?',
-          a: 'Sì, cambia solo il momento giusto: per un hotel la partenza, dopo aver saldato il conto; per una spiaggia la fine della giornata, sotto l’ombrellone.',
+          a: "Sì, cambia solo il momento giusto: per un hotel la partenza, dopo aver saldato il conto; per una spiaggia la fine della giornata, sotto l'ombrellone.",
         },
         {
           q: 'Posso rispondere alle recensioni da qui?',
@@ -129,7 +129,7 @@ export default landingPage({
     text: 'Ti registri in pochi minuti e colleghi la scheda dal pannello.',
   },
   related:
-    'L’invito parte quando si chiude il conto, dalla [cassa](/cassa-ristorante) o dagli [ordini dal tavolo](/ordini-dal-tavolo). L’elenco completo è in [tutte le funzioni](/funzioni).',
+    "L'invito parte quando si chiude il conto, dalla [cassa](/cassa-ristorante) o dagli [ordini dal tavolo](/ordini-dal-tavolo). L'elenco completo è in [tutte le funzioni](/funzioni).",
   relatedLast: true,
   structuredData: { graph: [QUESTIONS] },
 });

@@ -8,7 +8,7 @@ export default landingPage({
     title: 'Sito web ristorante: online in pochi minuti con Orvetta',
     lead: 'Il sito del tuo locale è una pagina pubblica con menu, contatti e prenotazioni, che usa i dati che hai già inserito. Lo compone il server, quindi i motori di ricerca lo leggono per intero.',
   },
-  brief: `Il sito sta all’indirizzo che scegli quando ti registri, per esempio ${publicRestaurantUrl('pizzeria-mario')}. Ha i suoi meta tag, i dati strutturati e un indirizzo che si legge: non è un’applicazione che si carica nel browser. Menu, modulo di prenotazione e QR dei tavoli fanno parte dello stesso sito. La configurazione guidata con l’AI richiede in media circa un’ora.`,
+  brief: `Il sito sta all'indirizzo che scegli quando ti registri, per esempio ${publicRestaurantUrl('pizzeria-mario')}. Ha i suoi meta tag, i dati strutturati e un indirizzo che si legge: non è un'applicazione che si carica nel browser. Menu, modulo di prenotazione e QR dei tavoli fanno parte dello stesso sito. La configurazione guidata con l'AI richiede in media circa un'ora.`,
   sections: [
     {
       id: 'seo-site-includes',
@@ -17,7 +17,7 @@ export default landingPage({
         {
           emoji: '🌐',
           title: 'Sito pubblico incluso',
-          desc: 'Nasce con la registrazione, all’indirizzo che porta il nome del locale.',
+          desc: "Nasce con la registrazione, all'indirizzo che porta il nome del locale.",
         },
         {
           emoji: '📖',
@@ -42,7 +42,7 @@ export default landingPage({
         {
           emoji: '🖨️',
           title: 'Print Studio',
-          desc: 'Tovagliette, menu di carta ed espositori da tavolo, composti con l’AI da listino, logo e QR.',
+          desc: "Tovagliette, menu di carta ed espositori da tavolo, composti con l'AI da listino, logo e QR.",
         },
       ],
     },
@@ -55,18 +55,18 @@ export default landingPage({
         {
           n: '02',
           title: 'Onboarding con AI',
-          desc: 'Nove o dieci passi per tema, testi e pagine. L’AI scrive a partire dalle tue risposte.',
+          desc: "Nove o dieci passi per tema, testi e pagine. L'AI scrive a partire dalle tue risposte.",
         },
         {
           n: '03',
           title: 'Pubblica e condividi',
-          desc: 'Controlli l’anteprima, pubblichi e mandi il link.',
+          desc: "Controlli l'anteprima, pubblichi e mandi il link.",
         },
       ],
     },
   ],
   related:
-    'Nel sito trovano posto le [prenotazioni online](/prenotazioni-ristorante). Per riempirlo in fretta c’è l’[importazione menu da foto](/importazione-menu-da-foto); che cosa vede l’ospite lo racconta il [menu digitale completo](/menu-digitale).',
+    "Nel sito trovano posto le [prenotazioni online](/prenotazioni-ristorante). Per riempirlo in fretta c'è l'[importazione menu da foto](/importazione-menu-da-foto); che cosa vede l'ospite lo racconta il [menu digitale completo](/menu-digitale).",
   closing: {
     title: 'Porta il tuo ristorante online oggi',
     text: 'La registrazione dura pochi minuti e il tuo indirizzo esiste subito.',

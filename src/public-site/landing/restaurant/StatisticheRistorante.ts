@@ -30,12 +30,12 @@ export default landingPage({
         {
           emoji: '⭐',
           title: 'Popolarità per margine, nei quattro quadranti',
-          desc: 'Le stelle vendono e rendono, i cavalli vendono e non rendono, gli enigmi rendono ma si scelgono poco, i cani né l’uno né l’altro.',
+          desc: "Le stelle vendono e rendono, i cavalli vendono e non rendono, gli enigmi rendono ma si scelgono poco, i cani né l'uno né l'altro.",
         },
         {
           emoji: '🕗',
           title: 'Le fasce orarie vere, non quelle che credi',
-          desc: 'La stessa mappa mostra anche l’incasso, ora per ora.',
+          desc: "La stessa mappa mostra anche l'incasso, ora per ora.",
         },
         {
           emoji: '🧾',
@@ -130,7 +130,7 @@ export default landingPage({
     text: 'Ti registri in pochi minuti: i numeri cominciano dal primo ordine.',
   },
   related:
-    'Il margine viene dal [food cost](/food-cost-ristorante) e gli ordini dalle [comande](/comande-digitali). L’elenco completo è in [tutte le funzioni](/funzioni).',
+    "Il margine viene dal [food cost](/food-cost-ristorante) e gli ordini dalle [comande](/comande-digitali). L'elenco completo è in [tutte le funzioni](/funzioni).",
   relatedLast: true,
   structuredData: { graph: [QUESTIONS] },
 });

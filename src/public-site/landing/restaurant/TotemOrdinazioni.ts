@@ -7,11 +7,11 @@ export default landingPage({
   hero: {
     eyebrow: 'Totem',
     title: 'Il totem di ordinazione che è un tablet, non un mobile',
-    lead: 'Il prezzo d’ingresso del self-service tiene fuori i locali indipendenti. Qui il totem è una pagina: si apre nel browser di un tablet, o con un QR dal telefono del cliente, che comporrà l’ordine, pagherà con carta e ritirerà quando il suo numero compare sul monitor. ⚠️ Il totem incassa e il pagamento con carta è in arrivo: fino ad allora non si può accendere.',
+    lead: "Il prezzo d'ingresso del self-service tiene fuori i locali indipendenti. Qui il totem è una pagina: si apre nel browser di un tablet, o con un QR dal telefono del cliente, che comporrà l'ordine, pagherà con carta e ritirerà quando il suo numero compare sul monitor. ⚠️ Il totem incassa e il pagamento con carta è in arrivo: fino ad allora non si può accendere.",
     ctaLabel: 'Prova il totem',
   },
   brief:
-    'Un totem può essere una pagina web su un tablet, o raggiunta con un QR, senza colonna e senza lettore di carte. Il suo menu non è quello della sala. La lingua sta nell’indirizzo del QR: due lingue, due codici. Tutto ciò che un cliente ha scelto si cancella prima del successivo, allergeni compresi. Un ordine entra in coda solo a pagamento riuscito, e il pagamento con carta è in arrivo.',
+    "Un totem può essere una pagina web su un tablet, o raggiunta con un QR, senza colonna e senza lettore di carte. Il suo menu non è quello della sala. La lingua sta nell'indirizzo del QR: due lingue, due codici. Tutto ciò che un cliente ha scelto si cancella prima del successivo, allergeni compresi. Un ordine entra in coda solo a pagamento riuscito, e il pagamento con carta è in arrivo.",
   sections: [
     {
       id: 'totem-cosa',
@@ -29,7 +29,7 @@ export default landingPage({
         },
         {
           emoji: '🎫',
-          title: 'Il numero, come all’asporto',
+          title: "Il numero, come all'asporto",
           desc: 'Arriva a pagamento riuscito, compare grande sul monitor pubblico e si segue anche dal telefono.',
         },
         {
@@ -40,11 +40,11 @@ export default landingPage({
         {
           emoji: '🌍',
           title: 'La lingua giusta, senza sceglierla',
-          desc: 'È scritta nell’indirizzo del QR: chi lo inquadra legge già nella sua.',
+          desc: "È scritta nell'indirizzo del QR: chi lo inquadra legge già nella sua.",
         },
         {
           emoji: '🧼',
-          title: 'Pulito fra un cliente e l’altro',
+          title: "Pulito fra un cliente e l'altro",
           desc: 'Carrello, email e allergeni si azzerano quando la coda supera il numero del cliente. La scelta degli allergeni non viene mai salvata.',
         },
       ],
@@ -103,11 +103,11 @@ export default landingPage({
         },
         {
           q: 'Come paga il cliente?',
-          a: 'Con carta, su una pagina del circuito di pagamento: mai in contanti e mai dopo, alla cassa. L’ordine entra in coda solo quando è pagato. ⚠️ È per questo che il totem aspetta il pagamento online.',
+          a: "Con carta, su una pagina del circuito di pagamento: mai in contanti e mai dopo, alla cassa. L'ordine entra in coda solo quando è pagato. ⚠️ È per questo che il totem aspetta il pagamento online.",
         },
         {
           q: 'Esce uno scontrino?',
-          a: 'Non c’è una stampante. Il documento commerciale seguirà il pagamento in forma elettronica, e la fattura si chiederà prima di pagare: entrambi arrivano con il pagamento online.',
+          a: "Non c'è una stampante. Il documento commerciale seguirà il pagamento in forma elettronica, e la fattura si chiederà prima di pagare: entrambi arrivano con il pagamento online.",
         },
         {
           q: 'Serve un monitor per la coda?',
@@ -131,7 +131,7 @@ export default landingPage({
           'Pagamento con carta (in arrivo)',
           'Numero di coda e monitor pubblico',
           'Menu tradotto per lingua',
-          'Scelte azzerate fra un cliente e l’altro',
+          "Scelte azzerate fra un cliente e l'altro",
         ],
       }),
       QUESTIONS,

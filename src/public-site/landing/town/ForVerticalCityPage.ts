@@ -89,9 +89,9 @@ export type VerticalKey = keyof typeof VERTICAL_CITY_COPY;
 /** What sets the work of a town's venues apart. */
 const TOWN_TABLES: Record<CityKey, string> = {
   roma: 'fra clienti di quartiere e turisti di passaggio',
-  milano: 'dalla pausa pranzo all’aperitivo',
+  milano: "dalla pausa pranzo all'aperitivo",
   napoli: 'dove la sala si riempie in dieci minuti',
-  firenze: 'dove metà della sala legge in un’altra lingua',
+  firenze: "dove metà della sala legge in un'altra lingua",
   venezia: 'dove chi entra oggi domani è altrove',
   rimini: 'con una stagione intera in tre mesi',
 };
@@ -99,9 +99,9 @@ const TOWN_ROOMS: Record<CityKey, string> = {
   roma: 'con arrivi a ogni ora del giorno',
   milano: 'dove ci si ferma una notte o due',
   napoli: 'fra il centro e chi parte per le isole',
-  firenze: 'piena tutto l’anno',
+  firenze: "piena tutto l'anno",
   venezia: 'dove ogni ospite arriva con la sua valigia e il suo orario',
-  rimini: 'dove l’estate vale l’anno',
+  rimini: "dove l'estate vale l'anno",
 };
 
 /** The page for one kind of venue in one town. */

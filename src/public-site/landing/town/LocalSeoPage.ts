@@ -9,7 +9,7 @@ export function localSeoPage(key: CityKey) {
     hero: {
       eyebrow: city,
       title: `Menu digitale ${key}: crea il tuo locale digitale`,
-      lead: `Hai un locale a ${city}? Crea il menu e aggiornalo in tempo reale: gli ospiti inquadrano un QR e ordinano dal tavolo. L’importazione da foto con l’AI, il sito vetrina e le prenotazioni sono compresi.`,
+      lead: `Hai un locale a ${city}? Crea il menu e aggiornalo in tempo reale: gli ospiti inquadrano un QR e ordinano dal tavolo. L'importazione da foto con l'AI, il sito vetrina e le prenotazioni sono compresi.`,
     },
     sections: [
       {
@@ -34,7 +34,7 @@ export function localSeoPage(key: CityKey) {
           {
             emoji: '📸',
             title: 'Il menu da una foto',
-            desc: 'L’AI ne ricava categorie, piatti, prezzi e allergeni. Niente da ricopiare.',
+            desc: "L'AI ne ricava categorie, piatti, prezzi e allergeni. Niente da ricopiare.",
           },
           {
             emoji: '🌐',
@@ -44,7 +44,7 @@ export function localSeoPage(key: CityKey) {
           {
             emoji: '🤖',
             title: 'Un assistente AI',
-            desc: 'Aggiungi piatti e tavoli o cerca un’informazione scrivendo in chat, con parole tue.',
+            desc: "Aggiungi piatti e tavoli o cerca un'informazione scrivendo in chat, con parole tue.",
           },
         ],
       },

@@ -96,7 +96,7 @@ export const ForPizzeriaPage = page({
   copy: PIZZERIA,
   eyebrow: 'Per pizzerie',
   title: 'Orvetta per Pizzerie',
-  lead: 'Si ordina dal tavolo con il QR, i prezzi si aggiornano in tempo reale e alla cassa non c’è coda.',
+  lead: "Si ordina dal tavolo con il QR, i prezzi si aggiornano in tempo reale e alla cassa non c'è coda.",
   anchor: 'pizzeria',
   related: [MENU, QR, 'gli', TABLE_ORDERS],
   closing: 'Inizia oggi con il menu digitale per la tua pizzeria',
@@ -110,7 +110,7 @@ export const ForRistorantePage = page({
   copy: RISTORANTE,
   eyebrow: 'Per ristoranti',
   title: 'Orvetta per Ristoranti',
-  lead: 'Un’esperienza digitale curata, con menu interattivo, ordini al tavolo e analisi avanzate, per far crescere il fatturato.',
+  lead: "Un'esperienza digitale curata, con menu interattivo, ordini al tavolo e analisi avanzate, per far crescere il fatturato.",
   anchor: 'ristorante',
   related: [
     { to: '/menu-digitale', label: 'menu digitale con QR code' },
@@ -129,7 +129,7 @@ export const ForSushiPage = page({
   copy: SUSHI,
   eyebrow: 'Per sushi e AYCE',
   title: 'Orvetta per Sushi e AYCE',
-  lead: 'Governi i giri dell’all you can eat, segui i consumi di ogni tavolo e traduci il menu in 133 lingue con l’AI.',
+  lead: "Governi i giri dell'all you can eat, segui i consumi di ogni tavolo e traduci il menu in 133 lingue con l'AI.",
   anchor: 'sushi',
   related: [
     MENU,
@@ -139,7 +139,7 @@ export const ForSushiPage = page({
   ],
   closing: 'Inizia oggi con il menu digitale per il tuo sushi',
   software: {
-    description: 'Menu digitale per sushi e all you can eat con limiti d’ordine e consumi per tavolo.',
+    description: "Menu digitale per sushi e all you can eat con limiti d'ordine e consumi per tavolo.",
   },
 });
 

@@ -17,9 +17,9 @@ export interface VerticalCopy {
 
 const TAKEAWAY_ANSWER = {
   pizzeria:
-    'L’asporto online è in arrivo e oggi non è attivo: il menu serve la sala, attraverso il QR. Quando aprirà potrai accenderlo anche per il ritiro.',
+    "L'asporto online è in arrivo e oggi non è attivo: il menu serve la sala, attraverso il QR. Quando aprirà potrai accenderlo anche per il ritiro.",
   sushi:
-    'L’asporto online è in arrivo e oggi non è attivo: il menu serve la sala, attraverso il QR. Quando aprirà, il cliente sceglierà anche l’ora del ritiro.',
+    "L'asporto online è in arrivo e oggi non è attivo: il menu serve la sala, attraverso il QR. Quando aprirà, il cliente sceglierà anche l'ora del ritiro.",
 };
 
 export const BAR: VerticalCopy = {
@@ -44,10 +44,10 @@ export const BAR: VerticalCopy = {
   faq: [
     {
       q: 'Posso fare menu speciali per aperitivi e serate?',
-      a: 'Sì. Un menu può accendersi e spegnersi a orario, così quello dell’aperitivo compare quando serve.',
+      a: "Sì. Un menu può accendersi e spegnersi a orario, così quello dell'aperitivo compare quando serve.",
     },
     {
-      q: 'I clienti devono scaricare un’app?',
+      q: "I clienti devono scaricare un'app?",
       a: 'No: basta la fotocamera del telefono per leggere il QR.',
     },
     {
@@ -83,7 +83,7 @@ export const PIZZERIA: VerticalCopy = {
     },
   ],
   faq: [
-    { q: 'Gestisce anche l’asporto?', a: TAKEAWAY_ANSWER.pizzeria },
+    { q: "Gestisce anche l'asporto?", a: TAKEAWAY_ANSWER.pizzeria },
     {
       q: 'Funziona senza connessione?',
       a: 'Il QR sul tavolo è sempre lo stesso e vale sempre. Per lavorare nel gestionale serve una connessione a internet.',
@@ -167,7 +167,7 @@ export const RISTORANTE: VerticalCopy = {
     },
     {
       q: 'Se ho bisogno di aiuto?',
-      a: 'L’assistenza risponde su WhatsApp e per email, sei giorni su sette.',
+      a: "L'assistenza risponde su WhatsApp e per email, sei giorni su sette.",
     },
   ],
   featureList: [
@@ -201,17 +201,17 @@ export const SUSHI: VerticalCopy = {
   ],
   faq: [
     {
-      q: 'Posso limitare le portate dell’all you can eat?',
+      q: "Posso limitare le portate dell'all you can eat?",
       a: 'Sì. Imposti quante volte si può ordinare lo stesso piatto e quanti ordini un ospite può avere in attesa; oltre quel numero le aggiunte si fermano da sole.',
     },
-    { q: 'Gestisce anche l’asporto?', a: TAKEAWAY_ANSWER.sushi },
+    { q: "Gestisce anche l'asporto?", a: TAKEAWAY_ANSWER.sushi },
     {
       q: 'Menu fisso e alla carta possono convivere?',
       a: 'Sì: puoi tenere attivi più menu, uno all you can eat e uno alla carta, e mostrarli per tavolo o per orario.',
     },
   ],
   featureList: [
-    'Gestione corsi all you can eat con limite d’ordine',
+    "Gestione corsi all you can eat con limite d'ordine",
     'Consumazioni per tavolo in tempo reale',
     'Menu multilingua fino a 133 lingue con traduzione AI',
     'Alla carta e all you can eat insieme',
@@ -235,12 +235,12 @@ export const HOTEL: VerticalCopy = {
     {
       emoji: '🧾',
       title: 'Conto camera e ricevuta soggiorno',
-      desc: 'Minibar, servizi e parcheggio vanno sul conto dell’ospite, e la ricevuta PDF è un clic.',
+      desc: "Minibar, servizi e parcheggio vanno sul conto dell'ospite, e la ricevuta PDF è un clic.",
     },
     {
       emoji: '📅',
       title: 'Booking engine pubblico',
-      desc: 'Gli ospiti prenotano dal tuo sito, con la disponibilità vera. La richiesta arriva nel pannello e l’email di conferma parte quando la accetti. Nessuna commissione.',
+      desc: "Gli ospiti prenotano dal tuo sito, con la disponibilità vera. La richiesta arriva nel pannello e l'email di conferma parte quando la accetti. Nessuna commissione.",
     },
     {
       emoji: '🏙️',
@@ -250,7 +250,7 @@ export const HOTEL: VerticalCopy = {
   ],
   faq: [
     {
-      q: 'Ho già il ristorante su Orvetta: posso aggiungere l’hotel?',
+      q: "Ho già il ristorante su Orvetta: posso aggiungere l'hotel?",
       a: 'Sì. Sono due moduli separati, ciascuno con il suo pannello e i suoi dati, e possono essere attivi sullo stesso account.',
     },
     {
@@ -259,7 +259,7 @@ export const HOTEL: VerticalCopy = {
     },
     {
       q: 'Come funziona il booking engine?',
-      a: 'L’ospite sceglie camera e date. Tu vedi la richiesta nel pannello, la confermi o la cambi, e il pagamento si fa in struttura.',
+      a: "L'ospite sceglie camera e date. Tu vedi la richiesta nel pannello, la confermi o la cambi, e il pagamento si fa in struttura.",
     },
     {
       q: 'Emette fatture elettroniche?',
@@ -267,7 +267,7 @@ export const HOTEL: VerticalCopy = {
     },
     {
       q: 'Quanto ci vuole per configurarlo?',
-      a: 'Meno di cinque minuti per registrarti e circa un’ora per tipologie, tariffe e personale. Il booking engine è online subito dopo.',
+      a: "Meno di cinque minuti per registrarti e circa un'ora per tipologie, tariffe e personale. Il booking engine è online subito dopo.",
     },
   ],
   featureList: [
@@ -286,7 +286,7 @@ export const SUSHI_IN_TOWN: VerticalCopy = {
     {
       emoji: '🍣',
       title: 'Disponibilità piatti in tempo reale',
-      desc: 'L’ospite vede solo ciò che puoi servire, aggiornato dal pannello.',
+      desc: "L'ospite vede solo ciò che puoi servire, aggiornato dal pannello.",
     },
     {
       emoji: '📅',
@@ -337,7 +337,7 @@ export const HOTEL_IN_TOWN: VerticalCopy = {
     {
       emoji: '🏛️',
       title: 'Tassa di soggiorno automatica',
-      desc: 'L’importo per persona e per notte si imposta una volta. Il conto si fa da solo, e ogni mese c’è il CSV per il comune.',
+      desc: "L'importo per persona e per notte si imposta una volta. Il conto si fa da solo, e ogni mese c'è il CSV per il comune.",
     },
   ],
   faq: [
