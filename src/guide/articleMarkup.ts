@@ -1,6 +1,6 @@
 import { TIED } from '../core/jsx/ownTexts';
 import { escapeHtml } from '../core/text/escapeHtml';
-import type { GuideArticle } from './guideModel';
+import type { DescribedFeatures, GuideArticle } from './guideModel';
 
 /**
  * Articles are written as data: `article('tavoli', …, [lead('…'), where('…'), steps('Come si fa', ['…'])])`.
@@ -158,7 +158,9 @@ export function settings({ name, screen, overview, lead: intro, ...parts }: Sett
 
 // ── Articles ────────────────────────────────────────────────────────────────────────────────────────
 
-type Heading = Pick<GuideArticle, 'title' | 'subtitle' | 'categories' | 'variant'>;
+interface Heading extends Pick<GuideArticle, 'title' | 'subtitle' | 'categories' | 'variant'> {
+  describes: DescribedFeatures;
+}
 
 export const article = (id: string, about: Heading, blocks: readonly Html[]): GuideArticle => ({
   id,

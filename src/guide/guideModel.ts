@@ -7,8 +7,13 @@ import type { Restaurant } from '../venue/restaurant';
 
 type GuideAudience = 'RISTORAZIONE' | 'HOTEL' | 'BALNEAZIONE';
 
+/** Folders or files from the project's root: who changes a screen searches for its folder, and finds the text. */
+export type DescribedFeatures = readonly `src/${string}`[];
+
 export interface GuideArticle {
   id: string;
+  /** What the app's own articles tell of. */
+  describes?: DescribedFeatures;
   title: string;
   subtitle: string;
   /** The kinds of venue that it is written for. Left out, or empty: all of them. */

@@ -22,6 +22,7 @@ export const bookingArticles: readonly GuideArticle[] = [
   article(
     'prenotazioni',
     {
+      describes: ['src/reservations/list', 'src/reservations/settings/BookingTimesDialog.tsx'],
       title: 'Prenotazioni tavoli',
       subtitle: 'Lista richieste, conferme e turni',
       categories: RESTAURANT_ONLY_CATEGORIES,
@@ -144,55 +145,63 @@ export const bookingArticles: readonly GuideArticle[] = [
     ],
   ),
 
-  article('sito-tema', { title: 'Sito web — Tema', subtitle: 'Colori, 49 caratteri e anteprima live' }, [
-    lead(
-      "**L'aspetto del sito sono i suoi colori e il carattere dei testi.** Impostalo per primo, così tutte le pagine hanno lo stesso stile. L'anteprima segue subito ogni scelta.",
-    ),
-    where('Sito → Tema'),
-    steps('Come si fa', [
-      'Parti da un tema pronto: con un tocco applica colori e caratteri.',
-      'Scegli «Carattere di tutto il sito» e premi «Applica a tutto il sito»: vale per la barra, il nome accanto al logo, i titoli e i testi. Quasi sempre è ciò che vuoi.',
-      'Per ritoccare apri «Navbar» e «Sezione Benvenuti»: lì ci sono i colori (principale, secondario, sfondo, testo) e i caratteri uno per uno.',
-      "Guarda l'anteprima, quella grande o quella dentro il pannello.",
-      'Premi «Salva tema» per pubblicare.',
-    ]),
-    preview('carattere di tutto il sito', [
-      card('Carattere di tutto il sito', [
-        field('Carattere', 'Playfair Display · Eleganti', { kind: 'select' }),
-        row(button('Applica a tutto il sito', 'outline')),
-        note('Fatto: Playfair Display è ora il carattere di barra, logo, titoli e testo.'),
+  article(
+    'sito-tema',
+    {
+      describes: ['src/site/theme'],
+      title: 'Sito web — Tema',
+      subtitle: 'Colori, 49 caratteri e anteprima live',
+    },
+    [
+      lead(
+        "**L'aspetto del sito sono i suoi colori e il carattere dei testi.** Impostalo per primo, così tutte le pagine hanno lo stesso stile. L'anteprima segue subito ogni scelta.",
+      ),
+      where('Sito → Tema'),
+      steps('Come si fa', [
+        'Parti da un tema pronto: con un tocco applica colori e caratteri.',
+        'Scegli «Carattere di tutto il sito» e premi «Applica a tutto il sito»: vale per la barra, il nome accanto al logo, i titoli e i testi. Quasi sempre è ciò che vuoi.',
+        'Per ritoccare apri «Navbar» e «Sezione Benvenuti»: lì ci sono i colori (principale, secondario, sfondo, testo) e i caratteri uno per uno.',
+        "Guarda l'anteprima, quella grande o quella dentro il pannello.",
+        'Premi «Salva tema» per pubblicare.',
       ]),
-    ]),
-    tip(
-      'I caratteri sono 49, già divisi per stile: non serve conoscerne i nomi. Apri il gruppo che somiglia al tuo locale; dove il dispositivo lo permette, ogni nome è scritto con il suo carattere.',
-    ),
-    preview('i gruppi', [
-      pills('', [
-        'Eleganti',
-        'Moderni',
-        'Corsivi',
-        'Display e street',
-        'Giovanili',
-        'Retrò e vacanza',
-        'Font di sistema',
+      preview('carattere di tutto il sito', [
+        card('Carattere di tutto il sito', [
+          field('Carattere', 'Playfair Display · Eleganti', { kind: 'select' }),
+          row(button('Applica a tutto il sito', 'outline')),
+          note('Fatto: Playfair Display è ora il carattere di barra, logo, titoli e testo.'),
+        ]),
       ]),
-      note('Ogni gruppo dice quali locali lo scelgono di solito.'),
-    ]),
-    tip(
-      'In «Sezione Benvenuti», sopra i due caratteri, «Abbinamenti pronti per tipo di locale» offre 19 coppie che stanno bene insieme: trattoria, pizzeria, hotel, lido, pub, gelateria, cerimonie e altri. ⚠️ Sono proposte: il sito cambia solo se ne tocchi una e salvi. Un tocco imposta il carattere dei titoli e quello dei testi, non i colori.',
-    ),
-    details('Vuoi sapere tutto?', [
-      list([
-        '**Titoli e testi sono due scelte.** «Font dei titoli del sito» vale per i titoli di pagine, sezioni e schede e per le categorie del menu; «Font del testo del sito» per tutto il resto.',
-        '**La barra e il nome accanto al logo** hanno un campo loro in «Navbar». «Carattere di tutto il sito» lo riempie insieme agli altri.',
-        '**I pannelli si aprono e si chiudono.** Dopo «Applica a tutto il sito» non serve aprirne nessuno: la riga sotto il pulsante conferma cosa è cambiato.',
-        '**Nomi e prezzi dei piatti** non seguono il carattere dei titoli: hanno le loro impostazioni nella [pagina Menu del sito](#sito-menu-page).',
-        '**Sul sito non cambia nulla** finché non scegli e salvi.',
-        "**L'anteprima usa i caratteri veri.** Per l'ultimo controllo apri «Anteprima sito →», meglio anche dal telefono.",
+      tip(
+        'I caratteri sono 49, già divisi per stile: non serve conoscerne i nomi. Apri il gruppo che somiglia al tuo locale; dove il dispositivo lo permette, ogni nome è scritto con il suo carattere.',
+      ),
+      preview('i gruppi', [
+        pills('', [
+          'Eleganti',
+          'Moderni',
+          'Corsivi',
+          'Display e street',
+          'Giovanili',
+          'Retrò e vacanza',
+          'Font di sistema',
+        ]),
+        note('Ogni gruppo dice quali locali lo scelgono di solito.'),
       ]),
-    ]),
-    tip(
-      "L'assistente AI può proporti i colori adatti al locale, e [«Crea e modifica il sito con AI»](/admin/site/ai-builder) scrive le pagine del sito, una dopo l'altra.",
-    ),
-  ]),
+      tip(
+        'In «Sezione Benvenuti», sopra i due caratteri, «Abbinamenti pronti per tipo di locale» offre 19 coppie che stanno bene insieme: trattoria, pizzeria, hotel, lido, pub, gelateria, cerimonie e altri. ⚠️ Sono proposte: il sito cambia solo se ne tocchi una e salvi. Un tocco imposta il carattere dei titoli e quello dei testi, non i colori.',
+      ),
+      details('Vuoi sapere tutto?', [
+        list([
+          '**Titoli e testi sono due scelte.** «Font dei titoli del sito» vale per i titoli di pagine, sezioni e schede e per le categorie del menu; «Font del testo del sito» per tutto il resto.',
+          '**La barra e il nome accanto al logo** hanno un campo loro in «Navbar». «Carattere di tutto il sito» lo riempie insieme agli altri.',
+          '**I pannelli si aprono e si chiudono.** Dopo «Applica a tutto il sito» non serve aprirne nessuno: la riga sotto il pulsante conferma cosa è cambiato.',
+          '**Nomi e prezzi dei piatti** non seguono il carattere dei titoli: hanno le loro impostazioni nella [pagina Menu del sito](#sito-menu-page).',
+          '**Sul sito non cambia nulla** finché non scegli e salvi.',
+          "**L'anteprima usa i caratteri veri.** Per l'ultimo controllo apri «Anteprima sito →», meglio anche dal telefono.",
+        ]),
+      ]),
+      tip(
+        "L'assistente AI può proporti i colori adatti al locale, e [«Crea e modifica il sito con AI»](/admin/site/ai-builder) scrive le pagine del sito, una dopo l'altra.",
+      ),
+    ],
+  ),
 ];

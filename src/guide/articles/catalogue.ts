@@ -38,6 +38,7 @@ export const catalogueArticles: readonly GuideArticle[] = [
   article(
     'categorie',
     {
+      describes: ['src/menu/categories'],
       title: 'Categorie e sottocategorie',
       subtitle: 'Lo scheletro del menu: la prima cosa da fare.',
       categories: WITH_MENU_CATEGORIES,
@@ -231,6 +232,7 @@ export const catalogueArticles: readonly GuideArticle[] = [
   article(
     'listino',
     {
+      describes: ['src/menu/dishes'],
       title: 'Listino (voci menu)',
       subtitle: 'I piatti: nome, prezzo, foto e allergeni.',
       categories: WITH_MENU_CATEGORIES,

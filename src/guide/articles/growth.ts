@@ -17,7 +17,11 @@ import { WITH_MENU_CATEGORIES, type GuideArticle } from '../guideModel';
 export const growthArticles: readonly GuideArticle[] = [
   article(
     'classifica',
-    { title: 'Classifica e credito', subtitle: 'Obiettivi concreti, punti a ogni traguardo, e credito.' },
+    {
+      describes: ['src/community/rank'],
+      title: 'Classifica e credito',
+      subtitle: 'Obiettivi concreti, punti a ogni traguardo, e credito.',
+    },
     [
       tip(
         '**La classifica non è ancora attiva.** Per ora non misura traguardi e non dà né punti né credito. Il credito che hai già resta tuo e si spende come sempre. Qui leggi come funzionerà.',
@@ -85,21 +89,34 @@ export const growthArticles: readonly GuideArticle[] = [
     ],
   ),
 
-  article('forum', { title: 'Forum community', subtitle: 'Quattro chiacchiere tra ristoratori.' }, [
-    lead(
-      '**Un posto riservato a chi ha un locale come te.** Domande, consigli, marketing, idee per il menu: come un gruppo di colleghi, dentro il pannello.',
-    ),
-    where('Impostazioni → Forum'),
-    steps('Come si usa', [
-      'Apri una categoria: gestione del locale, marketing e così via.',
-      'Scegli una discussione, o aprine una tua da «Nuova discussione».',
-      'Scrivi e premi «Pubblica risposta». Un pallino segnala le menzioni che non hai ancora letto.',
-    ]),
-  ]),
+  article(
+    'forum',
+    {
+      describes: ['src/community/forum'],
+      title: 'Forum community',
+      subtitle: 'Quattro chiacchiere tra ristoratori.',
+    },
+    [
+      lead(
+        '**Un posto riservato a chi ha un locale come te.** Domande, consigli, marketing, idee per il menu: come un gruppo di colleghi, dentro il pannello.',
+      ),
+      where('Impostazioni → Forum'),
+      steps('Come si usa', [
+        'Apri una categoria: gestione del locale, marketing e così via.',
+        'Scegli una discussione, o aprine una tua da «Nuova discussione».',
+        'Scrivi e premi «Pubblica risposta». Un pallino segnala le menzioni che non hai ancora letto.',
+      ]),
+    ],
+  ),
 
   article(
     'eventi',
-    { title: 'Eventi', subtitle: 'Fiere, sagre e feste: farti conoscere dal vivo.', variant: 'created' },
+    {
+      describes: ['src/marketing/events'],
+      title: 'Eventi',
+      subtitle: 'Fiere, sagre e feste: farti conoscere dal vivo.',
+      variant: 'created',
+    },
     [
       lead(
         '**Fiere, sagre e feste portano gente nuova.** Trova gli eventi vicino a te e iscrivi il locale con il suo stand e il suo menù, oppure organizzane uno tuo.',
@@ -122,7 +139,12 @@ export const growthArticles: readonly GuideArticle[] = [
 
   article(
     'crm',
-    { title: 'CRM Email', subtitle: 'Contatti, modelli, campagne e risultati.', variant: 'created' },
+    {
+      describes: ['src/marketing/crm'],
+      title: 'CRM Email',
+      subtitle: 'Contatti, modelli, campagne e risultati.',
+      variant: 'created',
+    },
     [
       text('Dal CRM Email ([`/admin/crm`](/admin/crm)) scrivi ai clienti che ti vogliono sentire.'),
       heading('Le sezioni'),
@@ -142,7 +164,12 @@ export const growthArticles: readonly GuideArticle[] = [
 
   article(
     'loyalty',
-    { title: 'Programma fedeltà', subtitle: 'Punti, premi e carte dei clienti.', variant: 'created' },
+    {
+      describes: ['src/marketing/loyalty'],
+      title: 'Programma fedeltà',
+      subtitle: 'Punti, premi e carte dei clienti.',
+      variant: 'created',
+    },
     [
       text(
         'Con il programma fedeltà ([`/admin/loyalty`](/admin/loyalty)) i clienti raccolgono punti e ritirano premi.',
@@ -169,6 +196,7 @@ export const growthArticles: readonly GuideArticle[] = [
   article(
     'ai',
     {
+      describes: ['src/admin/assistant'],
       title: 'Assistente AI',
       subtitle: 'La chat, i testi del sito, le ricette, Google e il menu da una foto.',
       variant: 'categories',
@@ -193,7 +221,11 @@ export const growthArticles: readonly GuideArticle[] = [
 
   article(
     'registrazione',
-    { title: 'Registrazione e accesso', subtitle: "L'account del titolare e quelli dello staff." },
+    {
+      describes: ['src/admin/entry'],
+      title: 'Registrazione e accesso',
+      subtitle: "L'account del titolare e quelli dello staff.",
+    },
     [
       lead("**Si fa una volta sola, all'inizio.** Poi si entra sempre con email e password."),
       steps("Creare l'account (titolare)", [
@@ -214,7 +246,11 @@ export const growthArticles: readonly GuideArticle[] = [
 
   article(
     'sicurezza',
-    { title: 'Sicurezza e privacy', subtitle: 'I tuoi dati, quelli dei clienti, e i cookie.' },
+    {
+      describes: ['src/venue/privacy'],
+      title: 'Sicurezza e privacy',
+      subtitle: 'I tuoi dati, quelli dei clienti, e i cookie.',
+    },
     [
       lead(
         '**In parole semplici: come sono protetti i tuoi dati e quelli dei clienti.** Non devi configurare nulla.',
@@ -235,6 +271,7 @@ export const growthArticles: readonly GuideArticle[] = [
   article(
     'magazzino',
     {
+      describes: ['src/backoffice/inventory'],
       title: 'Magazzino e scorte',
       subtitle:
         "Quanto c'è, cosa ricomprare, quanti piatti puoi ancora fare. Se vuoi, gli ordini scalano gli ingredienti da soli.",
@@ -285,6 +322,7 @@ export const growthArticles: readonly GuideArticle[] = [
   article(
     'spese',
     {
+      describes: ['src/backoffice/expenses'],
       title: 'Spese e documenti',
       subtitle: 'Bollette, affitto, bolle e fatture: per vedere i margini veri nelle statistiche.',
     },

@@ -24,6 +24,7 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
   article(
     'hotel-camere',
     {
+      describes: ['src/hotel/rooms', 'src/hotel/room-types', 'src/hotel/age-bands'],
       title: 'Camere e tipologie',
       subtitle: "Le fasce d'età, le tipologie con prezzi e foto, le camere una per una.",
       categories: HOTEL,
@@ -58,6 +59,7 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
   article(
     'hotel-soggiorni',
     {
+      describes: ['src/hotel/stays', 'src/hotel/charges'],
       title: "Soggiorni: dall'arrivo al check-out",
       subtitle: 'La giornata, il check-in, il conto camera, il check-out e chi non arriva.',
       categories: HOTEL,
@@ -96,6 +98,7 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
   article(
     'hotel-pulizie',
     {
+      describes: ['src/hotel/housekeeping'],
       title: 'Pulizie camere',
       subtitle: 'Da pulire, in pulizia, pulite, ispezionate.',
       categories: HOTEL,
@@ -124,6 +127,7 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
   article(
     'hotel-fiscale',
     {
+      describes: ['src/hotel/taxes'],
       title: 'Tassa di soggiorno, CIN e dati DAC7',
       subtitle:
         "La pagina «Fiscale»: la tassa del comune e il suo file, il codice della struttura, i dati dell'anno.",
@@ -199,6 +203,7 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
   article(
     'lido-ombrelloni',
     {
+      describes: ['src/beach/umbrellas', 'src/beach/plan'],
       title: 'Ombrelloni e planimetria',
       subtitle: 'File, settori, prezzi e la mappa che vedono anche i clienti.',
       categories: BEACH,
@@ -228,6 +233,7 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
   article(
     'lido-prenotazioni',
     {
+      describes: ['src/beach/reservations', 'src/beach/settings'],
       title: 'Prenotazioni ombrellone e caparra',
       subtitle: 'Accettare o rifiutare le richieste, e quanto si paga per tenere un ombrellone.',
       categories: BEACH,

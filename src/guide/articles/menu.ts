@@ -32,6 +32,7 @@ export const menuArticles: readonly GuideArticle[] = [
   article(
     'opzioni-piatti',
     {
+      describes: ['src/menu/modifiers'],
       title: 'Opzioni dei piatti',
       subtitle: 'Aggiunte, varianti e ingredienti da togliere, con il loro prezzo.',
       categories: WITH_MENU_CATEGORIES,
@@ -114,6 +115,7 @@ export const menuArticles: readonly GuideArticle[] = [
   article(
     'aliquote-iva',
     {
+      describes: ['src/menu/dishes/vatRates.ts'],
       title: 'Aliquote IVA dei piatti',
       subtitle: 'Al tavolo e da asporto: cosa scegliere e perché.',
       categories: WITH_MENU_CATEGORIES,
@@ -243,6 +245,7 @@ export const menuArticles: readonly GuideArticle[] = [
   article(
     'menu',
     {
+      describes: ['src/menu/menus'],
       title: 'Menù e schedulazioni',
       subtitle: 'Pranzo, cena, degustazione: ogni menù alla sua ora.',
       categories: WITH_MENU_CATEGORIES,
@@ -274,6 +277,7 @@ export const menuArticles: readonly GuideArticle[] = [
   article(
     'recensioni',
     {
+      describes: ['src/marketing/reviews'],
       title: 'Richieste recensioni',
       subtitle: "Le stelle dal tavolo e l'invito a scrivere su Google.",
       variant: 'created',
@@ -335,6 +339,7 @@ export const menuArticles: readonly GuideArticle[] = [
   article(
     'ricette',
     {
+      describes: ['src/backoffice/recipes'],
       title: 'Ricette',
       subtitle: 'Il quaderno della cucina, solo per te e lo staff.',
       categories: WITH_MENU_CATEGORIES,
@@ -362,6 +367,7 @@ export const menuArticles: readonly GuideArticle[] = [
   article(
     'migrazione',
     {
+      describes: ['src/menu/import'],
       title: 'Migrazione da foto, CSV e PDF',
       subtitle: 'Il menu che hai già, senza riscriverlo.',
       categories: WITH_MENU_CATEGORIES,

@@ -34,6 +34,7 @@ export const overviewArticles: readonly GuideArticle[] = [
   article(
     'dashboard',
     {
+      describes: ['src/admin/dashboard'],
       title: 'Panoramica del locale',
       subtitle: 'I numeri del giorno e la strada più corta verso ogni sezione.',
     },
@@ -148,7 +149,12 @@ export const overviewArticles: readonly GuideArticle[] = [
 
   article(
     'statistiche',
-    { title: 'Statistiche', subtitle: 'Grafici, andamenti ed esportazione dei dati.', variant: 'categories' },
+    {
+      describes: ['src/backoffice/statistics'],
+      title: 'Statistiche',
+      subtitle: 'Grafici, andamenti ed esportazione dei dati.',
+      variant: 'categories',
+    },
     [
       text(
         'La pagina «Statistiche» ([`/admin/statistics`](/admin/statistics)) entra nei dati del locale più a fondo della Dashboard.',
@@ -169,7 +175,12 @@ export const overviewArticles: readonly GuideArticle[] = [
 
   article(
     'onboarding',
-    { title: 'Configurazione guidata', subtitle: 'I primi passi, uno alla volta.', variant: 'created' },
+    {
+      describes: ['src/onboarding'],
+      title: 'Configurazione guidata',
+      subtitle: 'I primi passi, uno alla volta.',
+      variant: 'created',
+    },
     [
       lead(
         "**Ti prende per mano la prima volta.** Un passo alla volta imposti l'essenziale: alla fine sito, menu e tavoli sono pronti.",
@@ -191,6 +202,7 @@ export const overviewArticles: readonly GuideArticle[] = [
   article(
     'profilo',
     {
+      describes: ['src/venue/profile'],
       title: 'Profilo ristorante',
       subtitle: 'Nome, logo, contatti, cosa gestisci e i dati fiscali.',
     },

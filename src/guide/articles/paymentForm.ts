@@ -1,8 +1,9 @@
 import { article, details, lead, list, steps, tip, where, type Html } from '../articleMarkup';
 import { comingSoonBox } from '../comingSoon';
-import type { GuideArticle } from '../guideModel';
+import type { DescribedFeatures, GuideArticle } from '../guideModel';
 
 interface PaymentArticle extends Pick<GuideArticle, 'title' | 'subtitle' | 'categories'> {
+  describes: DescribedFeatures;
   lead: string;
   /** What works and what doesn't while online payments are closed. */
   comingSoon: string;
@@ -17,12 +18,21 @@ interface PaymentArticle extends Pick<GuideArticle, 'title' | 'subtitle' | 'cate
 
 /** Eight articles on payments have one form. */
 export const paymentArticle = (id: string, about: PaymentArticle): GuideArticle =>
-  article(id, { title: about.title, subtitle: about.subtitle, categories: about.categories }, [
-    lead(about.lead),
-    comingSoonBox(about.comingSoon),
-    where(about.where),
-    ...Object.entries(about.steps).map(([name, texts]) => steps(name, texts)),
-    about.preview ?? '',
-    tip(about.tip),
-    details('Vuoi sapere tutto?', [list(about.details)]),
-  ]);
+  article(
+    id,
+    {
+      describes: about.describes,
+      title: about.title,
+      subtitle: about.subtitle,
+      categories: about.categories,
+    },
+    [
+      lead(about.lead),
+      comingSoonBox(about.comingSoon),
+      where(about.where),
+      ...Object.entries(about.steps).map(([name, texts]) => steps(name, texts)),
+      about.preview ?? '',
+      tip(about.tip),
+      details('Vuoi sapere tutto?', [list(about.details)]),
+    ],
+  );

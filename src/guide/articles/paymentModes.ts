@@ -15,6 +15,7 @@ const MODE_STEP = 'Sala e cassa → Pagamenti e scontrino digitale → procedura
 /** Dividing the bill, the guided set-up of payments, paying at the table, all you can eat, the kiosk. */
 export const paymentModeArticles: readonly GuideArticle[] = [
   paymentArticle('romana', {
+    describes: ['src/cassa/setup', 'src/ordering/bill'],
     title: 'Conto alla romana',
     subtitle: 'Il conto del tavolo in parti uguali: ognuno paga la sua.',
     categories: RESTAURANT_ONLY_CATEGORIES,
@@ -50,6 +51,7 @@ export const paymentModeArticles: readonly GuideArticle[] = [
   }),
 
   paymentArticle('pagamenti-wizard', {
+    describes: ['src/cassa/setup'],
     title: 'Procedura guidata dei pagamenti',
     subtitle: 'Sei passi per accendere conto al tavolo, carta online e scontrino (in arrivo)',
     lead: '**Tutto ciò che riguarda gli incassi si configurerà in un posto solo, in sei passi.** Da qui accendi il pulsante «Chiedi il conto», la carta (Stripe), lo scontrino elettronico, la fattura su richiesta e il conto diviso: una cosa sola, o tutte insieme.',
@@ -82,6 +84,7 @@ export const paymentModeArticles: readonly GuideArticle[] = [
   }),
 
   paymentArticle('pagamento-tavolo', {
+    describes: ['src/cassa/setup', 'src/cassa/desk', 'src/ordering/bill'],
     title: 'Pagamento al tavolo',
     subtitle: 'Il conto chiesto dal telefono, e tre modi di incassarlo: POS al tavolo, cassa, carta online.',
     categories: RESTAURANT_ONLY_CATEGORIES,
@@ -115,6 +118,7 @@ export const paymentModeArticles: readonly GuideArticle[] = [
   }),
 
   paymentArticle('pagamento-ayce', {
+    describes: ['src/venue/settings/AyceSettingsSection.tsx', 'src/ordering/bill'],
     title: 'Pagamento All You Can Eat',
     subtitle: 'Un prezzo fisso a persona, che ognuno paga a fine pasto.',
     categories: RESTAURANT_ONLY_CATEGORIES,
@@ -143,6 +147,7 @@ export const paymentModeArticles: readonly GuideArticle[] = [
   }),
 
   paymentArticle('kiosk', {
+    describes: ['src/venue/settings/KioskSettingsPanel.tsx', 'src/service/kiosk', 'src/ordering/kiosk'],
     title: 'Kiosk — Ordini senza tavolo',
     subtitle: 'Si ordina senza tavolo, si paga con la carta, si ritira col numero.',
     categories: RESTAURANT_ONLY_CATEGORIES,

@@ -27,6 +27,7 @@ export const paymentArticles: readonly GuideArticle[] = [
   article(
     'cassa',
     {
+      describes: ['src/cassa/desk', 'src/cassa/report', 'src/cassa/receipts'],
       title: 'Cassa e pagamenti',
       subtitle: 'I conti dei tavoli e il report (pagamento online e scontrino sono in arrivo).',
       categories: WITH_MENU_CATEGORIES,
@@ -129,6 +130,7 @@ export const paymentArticles: readonly GuideArticle[] = [
   ),
 
   paymentArticle('stripe', {
+    describes: ['src/cassa/setup'],
     title: 'Pagamenti online con Stripe',
     subtitle: "In arrivo: l'ospite pagherà con la carta dal telefono, e i soldi andranno sul tuo conto.",
     lead: "**Con Stripe gli ospiti pagheranno con la carta, direttamente dal telefono.** I soldi arriveranno sul tuo conto Stripe, gratuito, senza passaggi in mezzo: per il conto al tavolo, il conto diviso, le prenotazioni pagate in anticipo, il kiosk, l'asporto e gli ordini in spiaggia.",
@@ -156,6 +158,7 @@ export const paymentArticles: readonly GuideArticle[] = [
   }),
 
   paymentArticle('scontrino', {
+    describes: ['src/cassa/setup', 'src/cassa/receipts'],
     title: 'Scontrino elettronico',
     subtitle: "In arrivo: emissione automatica, dopo un'autorizzazione da dare una volta sola.",
     lead: "**Lo scontrino partirà da solo a ogni pagamento con carta, e arriverà all'ospite per email.** Serviranno la Partita IVA e un'autorizzazione data una volta sola nel cassetto fiscale: chi emette resti tu. Nessun registratore di cassa da collegare.",
@@ -185,14 +188,18 @@ export const paymentArticles: readonly GuideArticle[] = [
     ],
   }),
 
-  {
-    id: 'scontrino-incarico',
-    title: 'Autorizza A-Cube (incarico)',
-    subtitle: "Un'operazione da fare una volta nel cassetto fiscale: sblocca lo scontrino elettronico.",
-    contentHtml: incaricoGuideHtml(),
-  },
+  article(
+    'scontrino-incarico',
+    {
+      describes: ['src/cassa/fiscal/smartReceiptsIncarico.ts'],
+      title: 'Autorizza A-Cube (incarico)',
+      subtitle: "Un'operazione da fare una volta nel cassetto fiscale: sblocca lo scontrino elettronico.",
+    },
+    [incaricoGuideHtml()],
+  ),
 
   paymentArticle('fattura', {
+    describes: ['src/cassa/setup', 'src/cassa/fiscal'],
     title: 'Fattura elettronica su richiesta',
     subtitle: 'In arrivo — la fattura al posto dello scontrino, per chi ha la Partita IVA.',
     lead: "**Chi viene per lavoro chiederà la fattura elettronica dal telefono, mentre paga.** I dati li scrive l'ospite: tu accendi solo l'opzione. La fattura si emette al posto dello scontrino.",

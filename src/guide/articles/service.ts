@@ -23,6 +23,7 @@ export const serviceArticles: readonly GuideArticle[] = [
   article(
     'tavoli',
     {
+      describes: ['src/service/tables'],
       title: 'Tavoli e QR code',
       subtitle: 'Ordinare dal tavolo, e quali tavoli si prenotano.',
       categories: RESTAURANT_ONLY_CATEGORIES,
@@ -161,6 +162,12 @@ export const serviceArticles: readonly GuideArticle[] = [
   article(
     'ordini',
     {
+      describes: [
+        'src/service/orders',
+        'src/service/manual-order',
+        'src/service/kiosk',
+        'src/service/takeaway',
+      ],
       title: 'Ordini dal tavolo',
       subtitle: 'Dalla cucina alla sala, in tempo reale.',
       categories: RESTAURANT_ONLY_CATEGORIES,

@@ -42,7 +42,11 @@ const PERIODS = filters(['7 giorni', '30 giorni', '90 giorni'], 1);
 export const settingsArticles: readonly GuideArticle[] = [
   article(
     'impostazioni',
-    { title: 'Impostazioni ristorante', subtitle: 'PIN, AYCE, lingue, orari, asporto e kiosk' },
+    {
+      describes: ['src/venue/settings', 'src/venue/hours'],
+      title: 'Impostazioni ristorante',
+      subtitle: 'PIN, AYCE, lingue, orari, asporto e kiosk',
+    },
     [
       lead(
         "**È il quadro comandi del locale.** C'è molto, ma diviso in schede che si aprono e si chiudono: apri solo quella che ti serve.",

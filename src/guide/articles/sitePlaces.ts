@@ -1,9 +1,15 @@
 import { article, details, lead, list, preview, settings, steps, tip, warn, where } from '../articleMarkup';
-import { RESTAURANT_ONLY_CATEGORIES, WITH_MENU_CATEGORIES, type GuideArticle } from '../guideModel';
+import {
+  RESTAURANT_ONLY_CATEGORIES,
+  WITH_MENU_CATEGORIES,
+  type DescribedFeatures,
+  type GuideArticle,
+} from '../guideModel';
 import { button, check, color, field, grid, note, picture, radio, row, sequence } from '../mockups';
 import { aiPanel, closedPanel, editorHead, openPanel } from './sitePages';
 
 interface Showcase {
+  describes: DescribedFeatures;
   title: string;
   subtitle: string;
   category: 'HOTEL' | 'BALNEAZIONE';
@@ -22,46 +28,51 @@ interface Showcase {
 
 /** Rooms and beach have a page of the same four blocks. */
 const showcase = (id: string, page: Showcase): GuideArticle =>
-  article(id, { title: page.title, subtitle: page.subtitle, categories: [page.category] }, [
-    lead(page.lead),
-    where(`Sito → ${page.entry}`),
-    tip(
-      `La voce di menu compare solo se nel [Profilo](#profilo) hai scelto «${page.declared}». Non la vedi? Comincia da lì.`,
-    ),
-    steps('Come si fa', [
-      `**Hero**: ${page.photo}`,
-      `**Introduzione**: ${page.intro}`,
-      `**Informazioni e servizi**: ${page.services}`,
-      "**Chiusura**: immagine, invito finale e due pulsanti, all'inizio «Prenota ora» e «Contattaci».",
-      `Premi «${page.save}» e controlla con «Anteprima sito →».`,
-    ]),
-    preview('i 4 blocchi della pagina', [
-      sequence([
-        '**Hero — Sezione principale**: titolo, sottotitolo, immagine, colore',
-        '**Introduzione**: titolo e testo, si può nascondere',
-        `**Informazioni e servizi**: ${page.isServicesOn ? 'già acceso' : 'facoltativo'}`,
-        '**Chiusura (parallax)**: immagine, invito, due pulsanti',
+  article(
+    id,
+    { describes: page.describes, title: page.title, subtitle: page.subtitle, categories: [page.category] },
+    [
+      lead(page.lead),
+      where(`Sito → ${page.entry}`),
+      tip(
+        `La voce di menu compare solo se nel [Profilo](#profilo) hai scelto «${page.declared}». Non la vedi? Comincia da lì.`,
+      ),
+      steps('Come si fa', [
+        `**Hero**: ${page.photo}`,
+        `**Introduzione**: ${page.intro}`,
+        `**Informazioni e servizi**: ${page.services}`,
+        "**Chiusura**: immagine, invito finale e due pulsanti, all'inizio «Prenota ora» e «Contattaci».",
+        `Premi «${page.save}» e controlla con «Anteprima sito →».`,
       ]),
-    ]),
-    tip(
-      "Il pannello «AI» in alto scrive i testi dei blocchi che scegli, partendo da ciò che gli racconti; l'hero c'è sempre. Ogni sezione ha anche «Rielabora con AI». Le immagini le carichi tu.",
-    ),
-    details('Vuoi sapere tutto?', [
-      list([
-        `**Dove finisce**: su {{SITE_LINK}}**/${page.path}**, tra le pagine del sito.`,
-        '**Blocchi facoltativi**: Introduzione, Informazioni e Chiusura si accendono e si spengono.',
-        "**I due pulsanti finali**: testo e destinazione si cambiano. All'inizio portano a Prenotazioni e Contatti.",
-        `**Pagina mancante?** Nasce con la configurazione guidata ${page.step}. Se l'editor dice che non c'è, creala dalla sezione Pagine o ripeti quel passo.`,
-        page.elsewhere,
+      preview('i 4 blocchi della pagina', [
+        sequence([
+          '**Hero — Sezione principale**: titolo, sottotitolo, immagine, colore',
+          '**Introduzione**: titolo e testo, si può nascondere',
+          `**Informazioni e servizi**: ${page.isServicesOn ? 'già acceso' : 'facoltativo'}`,
+          '**Chiusura (parallax)**: immagine, invito, due pulsanti',
+        ]),
       ]),
-    ]),
-  ]);
+      tip(
+        "Il pannello «AI» in alto scrive i testi dei blocchi che scegli, partendo da ciò che gli racconti; l'hero c'è sempre. Ogni sezione ha anche «Rielabora con AI». Le immagini le carichi tu.",
+      ),
+      details('Vuoi sapere tutto?', [
+        list([
+          `**Dove finisce**: su {{SITE_LINK}}**/${page.path}**, tra le pagine del sito.`,
+          '**Blocchi facoltativi**: Introduzione, Informazioni e Chiusura si accendono e si spengono.',
+          "**I due pulsanti finali**: testo e destinazione si cambiano. All'inizio portano a Prenotazioni e Contatti.",
+          `**Pagina mancante?** Nasce con la configurazione guidata ${page.step}. Se l'editor dice che non c'è, creala dalla sezione Pagine o ripeti quel passo.`,
+          page.elsewhere,
+        ]),
+      ]),
+    ],
+  );
 
 /** The site's pages for booking, contacts, rooms and beach, and the menu's languages. */
 export const sitePlaceArticles: readonly GuideArticle[] = [
   article(
     'sito-reservations-page',
     {
+      describes: ['src/reservations/settings'],
       title: 'Pagina prenotazioni',
       subtitle: 'Hero, modalità booking e visibilità',
       categories: RESTAURANT_ONLY_CATEGORIES,
@@ -154,102 +165,113 @@ export const sitePlaceArticles: readonly GuideArticle[] = [
     ],
   ),
 
-  article('sito-contacts-page', { title: 'Contatti', subtitle: 'Testo, mappa e chiusura' }, [
-    lead(
-      '**Quando siete aperti, come si arriva, dove siete sulla mappa.** È la pagina che i clienti cercano prima di partire.',
-    ),
-    where('Sito → Contatti'),
-    steps('Come si fa', [
-      'Scrivi orari e indicazioni.',
-      'Controlla che la mappa mostri il posto giusto.',
-      'Premi «Salva contatti».',
-    ]),
-    details('Tutte le opzioni nel dettaglio', [
-      settings({
-        name: 'contacts',
-        screen: 'contatti',
-        overview: editorHead('Contatti', 'Hero, testo introduttivo, mappa e chiusura', 'Salva contatti'),
-        lead: 'I campi sono quelli del passo «Contatti» della configurazione guidata. Apri un riquadro per modificarlo.',
-        blocks: [
-          {
-            id: 'ai',
-            title: 'AI — bozza Contatti',
-            short: 'AI',
-            lead: "L'hero c'è sempre, testo e chiusura a scelta. La mappa non la tocca.",
-            preview: aiPanel('Scegli cosa scrivere.', [
-              'Hero (sempre incluso)',
-              'Testo introduttivo',
-              'Chiusura',
-            ]),
-            after: [
-              warn(
-                "Avete cambiato sede? Sposta il segnaposto nel Profilo, e aggiorna a mano il codice di Google se l'avevi incollato.",
-              ),
-            ],
-          },
-          {
-            id: 'hero',
-            title: 'Hero',
-            lead: 'Titolo, sottotitolo, immagine e colore di sfondo.',
-            preview: openPanel('Hero', 'Contatti', [
-              grid(
-                field('Titolo', 'Contatti'),
-                field('Sottotitolo', 'Siamo qui per te'),
-                picture('Immagine di sfondo', ['Carica immagine']),
-                color('Colore sfondo hero', '#1a1a1a'),
-              ),
-            ]),
-          },
-          {
-            id: 'intro',
-            title: 'Testo introduttivo',
-            lead: "Orari, indicazioni e informazioni utili, sotto l'hero.",
-            preview: openPanel('Testo introduttivo', 'Aperti dal martedì alla domenica…', [
-              check('Mostra sezione'),
-              field('Testo', 'Aperti dal martedì alla domenica, 12–15 e 19–23', {
-                kind: 'textarea',
-                action: '✨ Rielabora con AI',
-              }),
-              color('Colore testo indirizzo', '#1a1a1a'),
-            ]),
-          },
-          {
-            id: 'map',
-            title: 'Mappa incorporata',
-            short: 'Mappa',
-            lead: 'La mappa arriva da sola dal segnaposto del Profilo. Se preferisci quella di Google, incolla il suo codice.',
-            preview: closedPanel('Mappa incorporata', 'Mappa dal pin del Profilo'),
-            explain: [
-              "**Mostra la mappa del pin**: accesa all'inizio. È centrata sul segnaposto di «Profilo → Posizione sulla mappa»; senza segnaposto non c'è mappa.",
-              '**Mostra il collegamento «Indicazioni stradali»**: il link «Apri in Google Maps» sotto la mappa, o al suo posto.',
-              '**Usa la mappa di Google**: su Google Maps premi «Condividi», poi «Incorpora una mappa» e «Copia HTML», e incolla qui. Un link di condivisione va bene, ma diventa il pulsante «Apri in Google Maps».',
-              "**Cosa vede il cliente**: l'indirizzo e «Mostra la mappa». La mappa si carica quando lo preme, o da sola se ha accettato i cookie. Il link a Google Maps resta comunque.",
-            ],
-            after: [warn("L'AI non cambia mai la mappa. Un codice di Google incollato si aggiorna a mano.")],
-          },
-          {
-            id: 'closing',
-            title: 'Chiusura',
-            lead: "L'invito finale, con titolo, testo e due pulsanti.",
-            preview: closedPanel('Chiusura', 'Vieni a trovarci'),
-            explain: [
-              '**Mostra sezione**: la accende e la spegne.',
-              '**Immagine e overlay**: lo sfondo e il velo scuro.',
-              '**Titolo e testo**: con «Rielabora con AI» sul testo.',
-              '**Pulsanti**: un testo e una pagina del sito (prenotazioni, menu…).',
-            ],
-          },
-        ],
-        footer: [
-          tip(
-            'Salva con «Salva contatti». Dopo un cambio di indirizzo controlla sempre la mappa con «Anteprima sito →».',
-          ),
-        ],
-      }),
-    ]),
-  ]),
+  article(
+    'sito-contacts-page',
+    {
+      describes: ['src/site/contacts', 'src/site/maps'],
+      title: 'Contatti',
+      subtitle: 'Testo, mappa e chiusura',
+    },
+    [
+      lead(
+        '**Quando siete aperti, come si arriva, dove siete sulla mappa.** È la pagina che i clienti cercano prima di partire.',
+      ),
+      where('Sito → Contatti'),
+      steps('Come si fa', [
+        'Scrivi orari e indicazioni.',
+        'Controlla che la mappa mostri il posto giusto.',
+        'Premi «Salva contatti».',
+      ]),
+      details('Tutte le opzioni nel dettaglio', [
+        settings({
+          name: 'contacts',
+          screen: 'contatti',
+          overview: editorHead('Contatti', 'Hero, testo introduttivo, mappa e chiusura', 'Salva contatti'),
+          lead: 'I campi sono quelli del passo «Contatti» della configurazione guidata. Apri un riquadro per modificarlo.',
+          blocks: [
+            {
+              id: 'ai',
+              title: 'AI — bozza Contatti',
+              short: 'AI',
+              lead: "L'hero c'è sempre, testo e chiusura a scelta. La mappa non la tocca.",
+              preview: aiPanel('Scegli cosa scrivere.', [
+                'Hero (sempre incluso)',
+                'Testo introduttivo',
+                'Chiusura',
+              ]),
+              after: [
+                warn(
+                  "Avete cambiato sede? Sposta il segnaposto nel Profilo, e aggiorna a mano il codice di Google se l'avevi incollato.",
+                ),
+              ],
+            },
+            {
+              id: 'hero',
+              title: 'Hero',
+              lead: 'Titolo, sottotitolo, immagine e colore di sfondo.',
+              preview: openPanel('Hero', 'Contatti', [
+                grid(
+                  field('Titolo', 'Contatti'),
+                  field('Sottotitolo', 'Siamo qui per te'),
+                  picture('Immagine di sfondo', ['Carica immagine']),
+                  color('Colore sfondo hero', '#1a1a1a'),
+                ),
+              ]),
+            },
+            {
+              id: 'intro',
+              title: 'Testo introduttivo',
+              lead: "Orari, indicazioni e informazioni utili, sotto l'hero.",
+              preview: openPanel('Testo introduttivo', 'Aperti dal martedì alla domenica…', [
+                check('Mostra sezione'),
+                field('Testo', 'Aperti dal martedì alla domenica, 12–15 e 19–23', {
+                  kind: 'textarea',
+                  action: '✨ Rielabora con AI',
+                }),
+                color('Colore testo indirizzo', '#1a1a1a'),
+              ]),
+            },
+            {
+              id: 'map',
+              title: 'Mappa incorporata',
+              short: 'Mappa',
+              lead: 'La mappa arriva da sola dal segnaposto del Profilo. Se preferisci quella di Google, incolla il suo codice.',
+              preview: closedPanel('Mappa incorporata', 'Mappa dal pin del Profilo'),
+              explain: [
+                "**Mostra la mappa del pin**: accesa all'inizio. È centrata sul segnaposto di «Profilo → Posizione sulla mappa»; senza segnaposto non c'è mappa.",
+                '**Mostra il collegamento «Indicazioni stradali»**: il link «Apri in Google Maps» sotto la mappa, o al suo posto.',
+                '**Usa la mappa di Google**: su Google Maps premi «Condividi», poi «Incorpora una mappa» e «Copia HTML», e incolla qui. Un link di condivisione va bene, ma diventa il pulsante «Apri in Google Maps».',
+                "**Cosa vede il cliente**: l'indirizzo e «Mostra la mappa». La mappa si carica quando lo preme, o da sola se ha accettato i cookie. Il link a Google Maps resta comunque.",
+              ],
+              after: [
+                warn("L'AI non cambia mai la mappa. Un codice di Google incollato si aggiorna a mano."),
+              ],
+            },
+            {
+              id: 'closing',
+              title: 'Chiusura',
+              lead: "L'invito finale, con titolo, testo e due pulsanti.",
+              preview: closedPanel('Chiusura', 'Vieni a trovarci'),
+              explain: [
+                '**Mostra sezione**: la accende e la spegne.',
+                '**Immagine e overlay**: lo sfondo e il velo scuro.',
+                '**Titolo e testo**: con «Rielabora con AI» sul testo.',
+                '**Pulsanti**: un testo e una pagina del sito (prenotazioni, menu…).',
+              ],
+            },
+          ],
+          footer: [
+            tip(
+              'Salva con «Salva contatti». Dopo un cambio di indirizzo controlla sempre la mappa con «Anteprima sito →».',
+            ),
+          ],
+        }),
+      ]),
+    ],
+  ),
 
   showcase('sito-rooms-page', {
+    describes: ['src/site/pages/SiteRoomsPage.tsx'],
     title: 'Le nostre camere (hotel)',
     subtitle: 'La pagina vetrina delle camere: hero, introduzione, servizi e invito a prenotare',
     category: 'HOTEL',
@@ -268,6 +290,7 @@ export const sitePlaceArticles: readonly GuideArticle[] = [
   }),
 
   showcase('sito-beach-page', {
+    describes: ['src/site/pages/SiteBeachPage.tsx'],
     title: 'Balneazione (lido)',
     subtitle: 'La pagina vetrina dello stabilimento: hero, spiaggia, servizi e invito a prenotare',
     category: 'BALNEAZIONE',
@@ -288,6 +311,7 @@ export const sitePlaceArticles: readonly GuideArticle[] = [
   article(
     'sito-lingue',
     {
+      describes: ['src/site/languages'],
       title: 'Lingue del menu',
       subtitle: 'Lingua predefinita, lingue extra sul sito e traduzione automatica con AI',
       categories: WITH_MENU_CATEGORIES,

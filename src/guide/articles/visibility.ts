@@ -34,6 +34,7 @@ export const visibilityArticles: readonly GuideArticle[] = [
   article(
     'seo',
     {
+      describes: ['src/site/seo'],
       title: 'SEO e visibilità',
       subtitle: 'Google, meta tag e profilo Business.',
       variant: 'categories',
@@ -177,6 +178,7 @@ export const visibilityArticles: readonly GuideArticle[] = [
   article(
     'print-studio',
     {
+      describes: ['src/print'],
       title: 'Grafica stampa',
       subtitle: 'Tovagliette, tovaglie, sottobicchieri, espositori e fogli menu, anche pieghevoli.',
     },
@@ -201,6 +203,7 @@ export const visibilityArticles: readonly GuideArticle[] = [
   article(
     'csv',
     {
+      describes: ['src/backoffice/documents'],
       title: 'Gestione Documenti',
       subtitle: "L'archivio dei file del locale.",
       variant: 'created',
@@ -229,140 +232,144 @@ export const visibilityArticles: readonly GuideArticle[] = [
     ],
   ),
 
-  article('team', { title: 'Team e ruoli', subtitle: 'Chi lavora con te, e cosa può fare.' }, [
-    lead(
-      '**Aggiungi i collaboratori e decidi cosa può fare ognuno.** Il cameriere vede gli ordini ma non tocca i prezzi; il cuoco vede solo la cucina.',
-    ),
-    where('Locale → Team e ruoli'),
-    steps('Come si aggiunge un collaboratore', [
-      'Prima serve il ruolo: in «Ruoli standard» lo crei con un tocco, in «Nuovo o modifica ruolo» spunti i permessi, area per area.',
-      'Premi «Invita un collaboratore», scrivi la sua email e scegli il ruolo.',
-      "Riceve un'email con un link, sceglie la password ed entra con i permessi che gli hai dato.",
-    ]),
-    settings({
-      name: 'team',
-      screen: 'team',
-      overview: preview('intestazione pagina', [
-        pageHead({
-          eyebrow: 'Gestione accessi',
-          title: 'Team e ruoli',
-          subtitle: 'Ruoli con permessi precisi, e inviti allo staff',
-          actions: [button('Invita un collaboratore')],
-        }),
+  article(
+    'team',
+    { describes: ['src/venue/team'], title: 'Team e ruoli', subtitle: 'Chi lavora con te, e cosa può fare.' },
+    [
+      lead(
+        '**Aggiungi i collaboratori e decidi cosa può fare ognuno.** Il cameriere vede gli ordini ma non tocca i prezzi; il cuoco vede solo la cucina.',
+      ),
+      where('Locale → Team e ruoli'),
+      steps('Come si aggiunge un collaboratore', [
+        'Prima serve il ruolo: in «Ruoli standard» lo crei con un tocco, in «Nuovo o modifica ruolo» spunti i permessi, area per area.',
+        'Premi «Invita un collaboratore», scrivi la sua email e scegli il ruolo.',
+        "Riceve un'email con un link, sceglie la password ed entra con i permessi che gli hai dato.",
       ]),
-      lead: 'Ogni permesso apre una parte vera del menu. Il profilo del locale lo possono leggere tutti; per salvare le impostazioni serve un permesso a parte.',
-      blocks: [
-        {
-          id: 'membri',
-          title: 'Membri del team',
-          short: 'Membri',
-          lead: 'I collaboratori invitati: ruolo, sospensione, eliminazione.',
-          preview: preview('membri del team', [
-            panel({
-              title: 'Membri del team',
-              subtitle: "Sospendi l'accesso senza eliminare l'account",
-              badge: '3',
-              body: [
-                rows([
-                  {
-                    name: 'sala@demo2.example',
-                    detail: 'Sala',
-                    actions: [check('Account attivo'), button('Elimina account', 'danger')],
-                  },
-                  {
-                    name: 'cucina@demo2.example',
-                    detail: 'Cucina',
-                    actions: [check('Account attivo', false)],
-                    isOff: true,
-                  },
-                ]),
-              ],
-            }),
-          ]),
-          explain: [
-            "**Account attivo**: spento, non entra più. L'account resta, e si riaccende.",
-            '**Ruolo**: cambialo quando vuoi.',
-            "**Elimina account**: perde subito l'accesso; account e dati vengono cancellati dopo 30 giorni, e gli scriviamo un'email. Fino ad allora trovi «Annulla cancellazione», ma l'accesso va riacceso a parte. Serve il permesso di eliminare gli account; il titolare può sempre.",
-            "**Chi ha preso le comande**: per quanti mesi ogni ordine ricorda chi l'ha preso (6, all'inizio). Dopo, l'ordine resta intero, senza il nome. Lo decide solo il titolare, e i collaboratori rileggono l'avviso.",
-            '**Informativa ai collaboratori**: il testo che ognuno legge al primo accesso. Il titolare può aggiungere il suo, e se lo cambia tutti lo rileggono.',
-          ],
-        },
-        {
-          id: 'ruolo-editor',
-          title: 'Nuovo ruolo, o da modificare',
-          short: 'Nuovo ruolo',
-          lead: 'Un nome e una lista di permessi, divisi per area.',
-          preview: preview('nuovo ruolo', [
-            panel({
-              title: 'Nuovo o modifica ruolo',
-              subtitle: 'Concedi solo ciò che serve',
-              badge: '12',
-              body: [
-                field('Nome ruolo', 'Sala'),
-                title('Menu e listino'),
-                check('Categorie', false),
-                check('Listino e menu'),
-                title('Sala e ordini'),
-                check('Tavoli e sale'),
-                check('Vedere gli ordini'),
-                check('Prenotazioni'),
-                row(button('Crea ruolo')),
-              ],
-            }),
-          ]),
-          explainLabel: 'Gruppi permessi principali',
-          explain: [
-            '**Panoramica**: dashboard e statistiche.',
-            '**Menu e listino**: categorie, sottocategorie, piatti, ricette.',
-            '**Sala e ordini**: tavoli e QR code, ordini, prenotazioni.',
-            '**Sito pubblico**: tema, home, chi siamo, menu del sito, contatti, eventi, grafica da stampare.',
-            '**Amministrazione**: salvare le impostazioni del locale, eliminare gli account.',
-            '**Strumenti**: assistente AI e documenti, guida.',
-          ],
-          after: [
-            text(
-              'Per cambiare un ruolo che hai già premi «Modifica» tra i ruoli salvati: si apre con i suoi permessi.',
-            ),
-          ],
-        },
-        {
-          id: 'ruoli',
-          title: 'Ruoli salvati',
-          short: 'Ruoli',
-          lead: 'I tuoi ruoli, con ciò che permettono.',
-          preview: preview('ruoli salvati', [
-            panel({ title: 'Ruoli salvati', subtitle: '3 ruoli personalizzati', badge: '3' }),
-          ]),
-          explain: [
-            '**Nome e numero di permessi**: un riassunto.',
-            '**Permessi**: uno per uno, a parole.',
-            '**Modifica**: lo riapre qui sopra.',
-            '**Elimina**: nessuno lo potrà più usare.',
-          ],
-        },
-        {
-          id: 'invito',
-          title: 'Invitare un collaboratore',
-          short: 'Invito',
-          lead: "Un'email con un link che vale 72 ore. Serve almeno un ruolo.",
-          preview: preview('invito', [
-            card('Invita un collaboratore', [
-              grid(field('Email', 'nuovo@demo2.example'), field('Ruolo', 'Sala', { kind: 'select' })),
-              row(button('Invia invito')),
+      settings({
+        name: 'team',
+        screen: 'team',
+        overview: preview('intestazione pagina', [
+          pageHead({
+            eyebrow: 'Gestione accessi',
+            title: 'Team e ruoli',
+            subtitle: 'Ruoli con permessi precisi, e inviti allo staff',
+            actions: [button('Invita un collaboratore')],
+          }),
+        ]),
+        lead: 'Ogni permesso apre una parte vera del menu. Il profilo del locale lo possono leggere tutti; per salvare le impostazioni serve un permesso a parte.',
+        blocks: [
+          {
+            id: 'membri',
+            title: 'Membri del team',
+            short: 'Membri',
+            lead: 'I collaboratori invitati: ruolo, sospensione, eliminazione.',
+            preview: preview('membri del team', [
+              panel({
+                title: 'Membri del team',
+                subtitle: "Sospendi l'accesso senza eliminare l'account",
+                badge: '3',
+                body: [
+                  rows([
+                    {
+                      name: 'sala@demo2.example',
+                      detail: 'Sala',
+                      actions: [check('Account attivo'), button('Elimina account', 'danger')],
+                    },
+                    {
+                      name: 'cucina@demo2.example',
+                      detail: 'Cucina',
+                      actions: [check('Account attivo', false)],
+                      isOff: true,
+                    },
+                  ]),
+                ],
+              }),
             ]),
-          ]),
-          explain: [
-            '**Email**: dove arriva il link.',
-            '**Ruolo**: i permessi del primo accesso. Si cambia dopo.',
-            "**Invia invito**: si accende quando c'è almeno un ruolo.",
-          ],
-        },
-      ],
-      footer: [
-        tip(
-          'Il profilo del locale lo leggono tutti. Per salvare nome, logo, SEO, all you can eat e impostazioni serve «Impostazioni del locale»; assistente AI e documenti hanno lo stesso permesso, «Assistente AI e documenti».',
-        ),
-      ],
-    }),
-  ]),
+            explain: [
+              "**Account attivo**: spento, non entra più. L'account resta, e si riaccende.",
+              '**Ruolo**: cambialo quando vuoi.',
+              "**Elimina account**: perde subito l'accesso; account e dati vengono cancellati dopo 30 giorni, e gli scriviamo un'email. Fino ad allora trovi «Annulla cancellazione», ma l'accesso va riacceso a parte. Serve il permesso di eliminare gli account; il titolare può sempre.",
+              "**Chi ha preso le comande**: per quanti mesi ogni ordine ricorda chi l'ha preso (6, all'inizio). Dopo, l'ordine resta intero, senza il nome. Lo decide solo il titolare, e i collaboratori rileggono l'avviso.",
+              '**Informativa ai collaboratori**: il testo che ognuno legge al primo accesso. Il titolare può aggiungere il suo, e se lo cambia tutti lo rileggono.',
+            ],
+          },
+          {
+            id: 'ruolo-editor',
+            title: 'Nuovo ruolo, o da modificare',
+            short: 'Nuovo ruolo',
+            lead: 'Un nome e una lista di permessi, divisi per area.',
+            preview: preview('nuovo ruolo', [
+              panel({
+                title: 'Nuovo o modifica ruolo',
+                subtitle: 'Concedi solo ciò che serve',
+                badge: '12',
+                body: [
+                  field('Nome ruolo', 'Sala'),
+                  title('Menu e listino'),
+                  check('Categorie', false),
+                  check('Listino e menu'),
+                  title('Sala e ordini'),
+                  check('Tavoli e sale'),
+                  check('Vedere gli ordini'),
+                  check('Prenotazioni'),
+                  row(button('Crea ruolo')),
+                ],
+              }),
+            ]),
+            explainLabel: 'Gruppi permessi principali',
+            explain: [
+              '**Panoramica**: dashboard e statistiche.',
+              '**Menu e listino**: categorie, sottocategorie, piatti, ricette.',
+              '**Sala e ordini**: tavoli e QR code, ordini, prenotazioni.',
+              '**Sito pubblico**: tema, home, chi siamo, menu del sito, contatti, eventi, grafica da stampare.',
+              '**Amministrazione**: salvare le impostazioni del locale, eliminare gli account.',
+              '**Strumenti**: assistente AI e documenti, guida.',
+            ],
+            after: [
+              text(
+                'Per cambiare un ruolo che hai già premi «Modifica» tra i ruoli salvati: si apre con i suoi permessi.',
+              ),
+            ],
+          },
+          {
+            id: 'ruoli',
+            title: 'Ruoli salvati',
+            short: 'Ruoli',
+            lead: 'I tuoi ruoli, con ciò che permettono.',
+            preview: preview('ruoli salvati', [
+              panel({ title: 'Ruoli salvati', subtitle: '3 ruoli personalizzati', badge: '3' }),
+            ]),
+            explain: [
+              '**Nome e numero di permessi**: un riassunto.',
+              '**Permessi**: uno per uno, a parole.',
+              '**Modifica**: lo riapre qui sopra.',
+              '**Elimina**: nessuno lo potrà più usare.',
+            ],
+          },
+          {
+            id: 'invito',
+            title: 'Invitare un collaboratore',
+            short: 'Invito',
+            lead: "Un'email con un link che vale 72 ore. Serve almeno un ruolo.",
+            preview: preview('invito', [
+              card('Invita un collaboratore', [
+                grid(field('Email', 'nuovo@demo2.example'), field('Ruolo', 'Sala', { kind: 'select' })),
+                row(button('Invia invito')),
+              ]),
+            ]),
+            explain: [
+              '**Email**: dove arriva il link.',
+              '**Ruolo**: i permessi del primo accesso. Si cambia dopo.',
+              "**Invia invito**: si accende quando c'è almeno un ruolo.",
+            ],
+          },
+        ],
+        footer: [
+          tip(
+            'Il profilo del locale lo leggono tutti. Per salvare nome, logo, SEO, all you can eat e impostazioni serve «Impostazioni del locale»; assistente AI e documenti hanno lo stesso permesso, «Assistente AI e documenti».',
+          ),
+        ],
+      }),
+    ],
+  ),
 ];

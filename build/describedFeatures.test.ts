@@ -1,0 +1,12 @@
+import { existsSync } from 'node:fs';
+import { expect, test } from 'vitest';
+import { readSources } from './fences';
+
+test('what the manual and the landing pages say they describe is still there', () => {
+  const texts = Object.entries(readSources(/^(guide|public-site\/landing)\/.*\.tsx?$/));
+  const named = texts.flatMap(([path, text]) =>
+    [...text.matchAll(/'(src\/[^']*)'/g)].map(([, feature = '']) => ({ path, feature })),
+  );
+  expect(named.length).toBeGreaterThan(50);
+  expect(named.filter(({ feature }) => !existsSync(feature))).toEqual([]);
+});
