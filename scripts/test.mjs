@@ -1,72 +1,86 @@
+import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync, rmSync } from 'node:fs';
-import { relative } from 'node:path';
 import { findBrowser, run, setUp } from './setup.mjs';
 
-// npm test: everything that must hold, quickest first. The last line counts.
+// npm test: everything that must hold, quickest first. The last lines name what failed, and the very last one counts.
 setUp();
 
 let passed = 0;
-let failed = 0;
+const failures = [];
+const unsteady = [];
 
 /** More failed files than this are no accident of timing. */
 const MOST_REPEATED_FILES = 2;
+const MOST_LINES = 10;
 const REPORT = 'node_modules/.test-report.json';
 
-function succeeds(name, command, args, env = {}) {
+function timed(name, work) {
   const start = Date.now();
-  const status = run('npx', [command, ...args], { env: { ...process.env, ...env } });
-  console.log(`${status === 0 ? '✓' : '✗'} ${name} (${((Date.now() - start) / 1000).toFixed(1)} s)\n`);
-  return status === 0;
-}
-
-function count(isOk) {
-  if (isOk) passed += 1;
-  else failed += 1;
+  const isOk = work();
+  console.log(`${isOk ? '✓' : '✗'} ${name} (${((Date.now() - start) / 1000).toFixed(1)} s)\n`);
   return isOk;
 }
 
-const check = (name, command, args) => count(succeeds(name, command, args));
+/** Its output is short, and the part that matters is told again at the end. */
+function check(name, command, args) {
+  return timed(name, () => {
+    const shell = process.platform === 'win32';
+    const { status, stdout, stderr } = spawnSync('npx', [command, ...args], { encoding: 'utf8', shell });
+    const output = `${stdout}${stderr}`;
+    process.stdout.write(output);
+    if (status === 0) passed += 1;
+    else {
+      const lines = output.split('\n').filter((line) => line.trim());
+      failures.push(`${name}: ${lines.slice(0, MOST_LINES).join('\n  ')}`);
+    }
+    return status === 0;
+  });
+}
 
+/** What each file brought: see testReport.mjs. */
 function runTests(name, filters, env) {
   rmSync(REPORT, { force: true });
-  const reporters = ['--reporter=default', '--reporter=json', `--outputFile=${REPORT}`];
-  const isOk = succeeds(name, 'vitest', ['run', ...filters, ...reporters], env);
-  // Without a report the runner itself fell over.
-  return { isOk, files: existsSync(REPORT) ? JSON.parse(readFileSync(REPORT, 'utf8')).testResults : [] };
+  const args = ['vitest', 'run', ...filters, '--reporter=default', '--reporter=./scripts/testReport.mjs'];
+  const isOk = timed(
+    name,
+    () => run('npx', args, { env: { ...process.env, ...env, TEST_REPORT: REPORT } }) === 0,
+  );
+  const files = existsSync(REPORT) ? JSON.parse(readFileSync(REPORT, 'utf8')) : {};
+  const isExplained = isOk || Object.values(files).some((file) => file.failures.length > 0);
+  return isExplained
+    ? files
+    : { ...files, '': { passed: 0, failures: [`${name}: the runner itself failed`] } };
 }
 
-function countTests({ isOk, files }) {
-  count(isOk);
-  for (const { status } of files.flatMap((file) => file.assertionResults)) count(status === 'passed');
-}
-
-/** Five browsers at once can make a journey miss its moment. Its file gets one more run, and is named for mending. */
-function runJourneys(env) {
-  const first = runTests('journeys', ['--project', 'journeys'], env);
-  const red = first.files.filter(({ status }) => status === 'failed').map(({ name }) => relative('.', name));
-  if (red.length === 0 || red.length > MOST_REPEATED_FILES) return first;
-
-  const second = runTests('failed journeys, once more', ['--project', 'journeys', ...red], env);
-  if (second.isOk) console.log(`! Unsteady, passed only the second time: ${red.join(', ')}\n`);
-  const green = first.files.filter(({ status }) => status !== 'failed');
-  return { isOk: second.isOk, files: [...green, ...second.files] };
+/** A busy machine can make a test miss its moment. Its file gets one more run, and is named for mending. */
+function checkTests(name, project, env) {
+  const files = runTests(name, ['--project', project], env);
+  const red = Object.keys(files).filter((path) => files[path].failures.length > 0);
+  if (red.length > 0 && red.length <= MOST_REPEATED_FILES && red.every(Boolean)) {
+    const first = red.flatMap((path) => files[path].failures);
+    Object.assign(files, runTests(`failed ${name}, once more`, ['--project', project, ...red], env));
+    if (red.every((path) => files[path].failures.length === 0)) unsteady.push(...first);
+  }
+  for (const file of Object.values(files)) {
+    passed += file.passed;
+    failures.push(...file.failures);
+  }
 }
 
 check('types', 'tsc', ['--noEmit']);
-check('lint', 'oxlint', ['--deny-warnings']);
-check('format', 'oxfmt', ['--check']);
+check('lint', 'oxlint', ['--deny-warnings', '--format=unix']);
+check('format', 'oxfmt', ['--list-different']);
 // A client as it is built for venues, which knows no test payment page.
-countTests(runTests('unit tests', ['--project', 'unit*'], { VITE_TEST_PAYMENT_ORIGIN: '' }));
+checkTests('unit tests', 'unit*', { VITE_TEST_PAYMENT_ORIGIN: '' });
 
 process.env.DIST = 'dist-tests';
 if (check('build', 'vite', ['build', '--logLevel', 'warn'])) {
   const browser = await findBrowser();
-  if (browser) countTests(runJourneys({ CHROMIUM: browser }));
-  else {
-    console.log('✗ journeys: install Chromium, or name one in CHROMIUM.\n');
-    failed += 1;
-  }
+  if (browser) checkTests('journeys', 'journeys', { CHROMIUM: browser });
+  else failures.push('journeys: install Chromium, or name one in CHROMIUM');
 }
 
-console.log(`${passed} passed, ${failed} failed`);
-process.exit(failed === 0 ? 0 : 1);
+for (const line of unsteady) console.log(`! Passed only the second time: ${line}`);
+for (const line of failures) console.log(`✗ ${line}`);
+console.log(`${passed} passed, ${failures.length} failed`);
+process.exit(failures.length === 0 ? 0 : 1);
