@@ -1,5 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { hotelRooms } from '../../platform/hotel/house';
 import { hotelStays } from '../../platform/hotel/stayRecords';
 import { venueOf } from '../../platform/venue/staff';
 import { PHONE } from '../support/orvetta';
@@ -106,6 +107,38 @@ test('a room dragged by finger moves on the other desk and on a phone; without a
   await press(room(desk, 'In pulizia'), '→ Segna pulita');
   await desk.getByText('Camera 202 → Pulita').waitFor();
 }, 120_000);
+
+test('rooms cleaned where there is no line are sent later, but not one that a colleague has moved on', async () => {
+  const states = () =>
+    ['201', '202', '203'].map(
+      (number) =>
+        hotelRooms(venueOf(orvetta.platform, 2)).find(({ roomNumber }) => roomNumber === number)!
+          .housekeepingStatus,
+    );
+  const rooms = hotelRooms(venueOf(orvetta.platform, 2));
+  for (const { id, roomNumber } of rooms.all())
+    if (/^20[123]$/.test(roomNumber)) rooms.change(id, { housekeepingStatus: 'DIRTY' });
+  const page = await orvetta.openAs(hire(orvetta.platform, 'Ai piani'), '/admin/hotel/housekeeping', PHONE);
+  await page.getByRole('button', { name: 'Camera 203, da pulire' }).waitFor();
+  await page.context().route('**/api/**', (request) => request.abort());
+  const step = async (room: string, button: string, state: string) => {
+    await press(page, new RegExp(`^Camera ${room},`));
+    await press(page.getByRole('dialog'), new RegExp(button));
+    await page.getByRole('button', { name: `Camera ${room}, ${state}` }).waitFor();
+  };
+  await step('201', 'Inizia pulizia', 'in pulizia');
+  await step('201', 'Segna pulita', 'pulita');
+  await step('202', 'Inizia pulizia', 'in pulizia');
+  await page.getByText('Camera 201: pulita · Camera 202: in pulizia').waitFor();
+  expect(states()).toEqual(['DIRTY', 'DIRTY', 'DIRTY']);
+
+  const other = rooms.find(({ roomNumber }) => roomNumber === '202')!;
+  rooms.change(other.id, { housekeepingStatus: 'INSPECTED' });
+  await page.context().unroute('**/api/**');
+  await press(page, 'Riprova ora');
+  await page.getByRole('button', { name: 'Camera 202, ispezionata' }).waitFor();
+  expect(states()).toEqual(['CLEAN', 'INSPECTED', 'DIRTY']);
+});
 
 test('on the phone one guest leaves a room and the next one enters it', async () => {
   const page = await orvetta.openAs(hire(orvetta.platform, 'Reception'), '/admin/hotel/stays', PHONE);

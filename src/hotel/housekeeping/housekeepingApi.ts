@@ -7,11 +7,12 @@ import { needsStep } from '../../ui/writing/seenStatus';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import type { HotelRoom, HousekeepingStatus } from '../hotelModel';
 
-const PATH = '/api/hotel/housekeeping';
+export const HOUSEKEEPING_PATH = '/api/hotel/housekeeping';
+export const housekeepingRoomPath = (roomId: number) => `${HOUSEKEEPING_PATH}/${roomId}`;
 
 export const housekeepingQuery = queryOptions({
   queryKey: ['hotel-housekeeping'],
-  queryFn: () => readList<HotelRoom>(PATH),
+  queryFn: () => readList<HotelRoom>(HOUSEKEEPING_PATH),
   staleTime: 0,
 });
 
@@ -31,7 +32,7 @@ export async function setHousekeepingStatus(
   id: number,
   housekeepingStatus: HousekeepingStatus,
 ): Promise<void> {
-  await apiClient.patch(`${PATH}/${id}`, { housekeepingStatus });
+  await apiClient.patch(housekeepingRoomPath(id), { housekeepingStatus });
   mergeRoom({ id, housekeepingStatus });
 }
 
@@ -52,7 +53,7 @@ export const isRoomAt = (client: QueryClient, { id }: HotelRoom, status: Houseke
 /** Keeps the list current until the answered function is called. */
 export const followHousekeeping = () =>
   authenticatedSse(
-    `${PATH}/stream`,
+    `${HOUSEKEEPING_PATH}/stream`,
     {
       'housekeeping-updated'(data) {
         const room: Partial<HotelRoom> | undefined = parseRecord(data);

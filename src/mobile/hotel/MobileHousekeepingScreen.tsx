@@ -1,9 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { hapticFeedback } from '../../core/native/haptics';
 import { useAuth } from '../../core/session/staffSession';
 import { pluralize, joinWithDots } from '../../core/text/values';
 import { floorLabel, sortRoomsByNumber, type HotelRoom } from '../../hotel/hotelModel';
-import { housekeepingQuery, isRoomAt, moveRoom } from '../../hotel/housekeeping/housekeepingApi';
+import { housekeepingQuery, moveRoom } from '../../hotel/housekeeping/housekeepingApi';
 import {
   HOUSEKEEPING_ACTION_LABELS,
   HOUSEKEEPING_NEXT_STATUS,
@@ -16,15 +17,17 @@ import { hapticOutcome } from '../outcomes';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
+import { useOutbox } from '../outbox/outbox';
+import { sendOrQueue } from '../outbox/sendOrQueue';
+import {
+  HOUSEKEEPING_LABELS,
+  isCleaningQueued,
+  queueCleaningStep,
+  withQueuedCleaning,
+} from './cleaningOutbox';
 import { NoAccess } from './NoAccess';
 import { RoomGrid, type RoomGridTile } from './RoomGrid';
 
-const HOUSEKEEPING_LABELS = {
-  DIRTY: 'da pulire',
-  CLEANING: 'in pulizia',
-  CLEAN: 'pulita',
-  INSPECTED: 'ispezionata',
-};
 const HOUSEKEEPING_TONES = { DIRTY: 'late', CLEANING: 'ready', CLEAN: 'other', INSPECTED: 'mine' } as const;
 const HOUSEKEEPING_ACTION_KINDS = {
   DIRTY: 'advance',
@@ -64,12 +67,14 @@ export default function MobileHousekeepingScreen() {
 }
 
 export function MobileHousekeepingBoard() {
-  const rooms = useQuery({ ...housekeepingQuery, refetchInterval: 20_000 });
+  const { data, error, refetch } = useQuery({ ...housekeepingQuery, refetchInterval: 20_000 });
+  const { pending } = useOutbox();
+  const rooms = data && withQueuedCleaning(data, pending);
   const [openId, setOpenId] = useState<number>();
-  const open = rooms.data?.find(({ id }) => id === openId);
-  useMobileHeader({ title: 'Camere', subtitle: rooms.data && housekeepingSummary(rooms.data) });
+  const open = rooms?.find(({ id }) => id === openId);
+  useMobileHeader({ title: 'Camere', subtitle: rooms && housekeepingSummary(rooms) });
   return (
-    <AsyncView query={rooms} what="le camere" empty="Nessuna camera configurata.">
+    <AsyncView query={{ data: rooms, error, refetch }} what="le camere" empty="Nessuna camera configurata.">
       {(all) => (
         <>
           <RoomGrid
@@ -80,20 +85,42 @@ export function MobileHousekeepingBoard() {
           <p className="help">
             Rosso = da pulire · ambra = in pulizia · grigio = pulita, da ispezionare · verde = ispezionata
           </p>
-          {open && <MobileHousekeepingSheet room={open} onClose={() => setOpenId(undefined)} />}
+          {open && (
+            <MobileHousekeepingSheet
+              room={open}
+              isQueued={isCleaningQueued(pending, open.id)}
+              onClose={() => setOpenId(undefined)}
+            />
+          )}
         </>
       )}
     </AsyncView>
   );
 }
 
-function MobileHousekeepingSheet({ room, onClose }: { room: HotelRoom; onClose: () => void }) {
+interface HousekeepingSheetProps {
+  room: HotelRoom;
+  /** Its last step waits in the outbox. */
+  isQueued: boolean;
+  onClose: () => void;
+}
+
+function MobileHousekeepingSheet({ room, isQueued, onClose }: HousekeepingSheetProps) {
   const status = room.housekeepingStatus;
   const next = HOUSEKEEPING_NEXT_STATUS[status];
   const isSeen = useSeenStatus(status);
-  const { run, busy, error } = useAction(moveRoom, {
-    ...hapticOutcome('Non è stato possibile aggiornare lo stato della camera.', onClose),
-    isDone: isRoomAt,
+  const move = () =>
+    sendOrQueue(
+      isQueued,
+      () => queueCleaningStep(room, next),
+      () => moveRoom(room, next),
+    );
+  const { run, busy, error } = useAction(move, {
+    ...hapticOutcome('Non è stato possibile aggiornare lo stato della camera.'),
+    onDone(feel) {
+      hapticFeedback(feel);
+      onClose();
+    },
   });
   return (
     <MobileSheet
@@ -106,7 +133,7 @@ function MobileHousekeepingSheet({ room, onClose }: { room: HotelRoom; onClose: 
           block
           {...ACTION_LOOKS[HOUSEKEEPING_ACTION_KINDS[status]]}
           disabled={busy}
-          onClick={() => isSeen(next) && void run(room, next)}
+          onClick={() => isSeen(next) && void run()}
         >
           {busy ? 'Salvataggio…' : HOUSEKEEPING_ACTION_LABELS[status]}
         </MobileButton>
@@ -114,6 +141,7 @@ function MobileHousekeepingSheet({ room, onClose }: { room: HotelRoom; onClose: 
     >
       <div className="stack">
         <p className="soft">{joinWithDots(HOUSEKEEPING_LABELS[status], floorLabel(room.floor))}</p>
+        {isQueued && <p className="soft">In attesa di rete — parte da sé appena torna il collegamento.</p>}
         <FailureLine>{error}</FailureLine>
         <p>{room.roomTypeName}</p>
       </div>

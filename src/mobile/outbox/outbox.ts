@@ -153,9 +153,9 @@ async function sendOutboxAction(action: OutboxAction, signal: AbortSignal) {
   const { method, url, body: data, seen } = action;
   const patience = { signal, timeout: PATIENCE_MS };
   if (seen) {
-    const record = await findListed<{ id: number; status: string }>(seen, patience);
+    const record = await findListed<{ id: number } & Record<string, unknown>>(seen, patience);
     if (!record) return 'missing';
-    if (!seen.statuses.includes(record.status)) return 'overtaken';
+    if (!seen.statuses.includes(String(record[seen.statusField ?? 'status']))) return 'overtaken';
   }
   await apiClient.request({ method, url, data, ...patience });
   return 'sent';

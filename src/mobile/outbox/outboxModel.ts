@@ -25,6 +25,8 @@ export interface OutboxAction {
 }
 
 interface SeenRecord extends ListedRecord {
+  /** The field that holds the status, where it isn't `status`. */
+  statusField?: string;
   /** Where the member found it, then where his earlier steps led. */
   statuses: readonly string[];
   /** Where this action leads. */

@@ -8,8 +8,8 @@ import {
 import { applyToReservations, setReservationStatus } from '../../reservations/reservationsApi';
 import { needsStep, useSeenStatus } from '../../ui/writing/seenStatus';
 import { useAction } from '../../ui/writing/useAction';
-import { isNetworkError, mobileErrorMessage } from '../mobileErrors';
-import { flushOutbox } from '../outbox/outbox';
+import { mobileErrorMessage } from '../mobileErrors';
+import { sendOrQueue } from '../outbox/sendOrQueue';
 import { queueStatus } from './todaysReservations';
 
 /** Moves a reservation on: at once, or through the outbox when nobody answers. */
@@ -17,24 +17,19 @@ export function useMobileReservationChange(reservation: Reservation, isQueued: b
   const client = useQueryClient();
   const readAgain = () => void client.invalidateQueries({ queryKey: reservationsQuery.queryKey });
 
-  async function change(status: ReservationStatus): Promise<'success' | 'warning'> {
-    // A change that waits must not be overtaken by the next: this one takes its place.
-    if (isQueued && (await queueStatus(reservation, status))) {
-      void flushOutbox();
-      return 'warning';
-    }
-    try {
-      const statusIn = (all: Reservation[]) => all.find(({ id }) => id === reservation.id)?.status;
-      const step = { seen: reservation.status, target: status };
-      if (await needsStep(client, reservationsQuery, statusIn, step))
-        await setReservationStatus(reservation.id, status);
-      readAgain();
-      return 'success';
-    } catch (error) {
-      if (isNetworkError(error) && (await queueStatus(reservation, status))) return 'warning';
-      throw error;
-    }
+  async function send(status: ReservationStatus): Promise<void> {
+    const statusIn = (all: Reservation[]) => all.find(({ id }) => id === reservation.id)?.status;
+    const step = { seen: reservation.status, target: status };
+    if (await needsStep(client, reservationsQuery, statusIn, step))
+      await setReservationStatus(reservation.id, status);
+    readAgain();
   }
+  const change = (status: ReservationStatus) =>
+    sendOrQueue(
+      isQueued,
+      () => queueStatus(reservation, status),
+      () => send(status),
+    );
 
   const isSeen = useSeenStatus(reservation.status);
   const action = useAction(change, {

@@ -1,0 +1,45 @@
+import { HOUSEKEEPING_PATH, housekeepingRoomPath } from '../../hotel/housekeeping/housekeepingApi';
+import type { HotelRoom, HousekeepingStatus } from '../../hotel/hotelModel';
+import { queueOfflineAction } from '../outbox/outbox';
+import type { OutboxAction } from '../outbox/outboxModel';
+
+/** The cleaning steps of rooms that wait for the network. */
+
+export const HOUSEKEEPING_LABELS: Record<HousekeepingStatus, string> = {
+  DIRTY: 'da pulire',
+  CLEANING: 'in pulizia',
+  CLEAN: 'pulita',
+  INSPECTED: 'ispezionata',
+};
+
+const cleaningOutboxKey = (roomId: number) => `housekeeping-status:${roomId}`;
+
+/** Keeps the step for later. It is sent only if the room then still stands as it is seen now. */
+export const queueCleaningStep = (
+  { id, roomNumber, housekeepingStatus }: HotelRoom,
+  target: HousekeepingStatus,
+) =>
+  queueOfflineAction({
+    method: 'PATCH',
+    url: housekeepingRoomPath(id),
+    body: { housekeepingStatus: target },
+    label: `Camera ${roomNumber}: ${HOUSEKEEPING_LABELS[target]}`,
+    key: cleaningOutboxKey(id),
+    seen: {
+      list: HOUSEKEEPING_PATH,
+      id,
+      statusField: 'housekeepingStatus',
+      statuses: [housekeepingStatus],
+      target,
+    },
+  });
+
+export const isCleaningQueued = (pending: readonly OutboxAction[], roomId: number) =>
+  pending.some(({ key }) => key === cleaningOutboxKey(roomId));
+
+/** The rooms as the member left them, also where the server hasn't heard of it yet. */
+export const withQueuedCleaning = (rooms: readonly HotelRoom[], pending: readonly OutboxAction[]) =>
+  rooms.map((room): HotelRoom => {
+    const queued = pending.find(({ key }) => key === cleaningOutboxKey(room.id))?.seen;
+    return queued ? { ...room, housekeepingStatus: queued.target as HousekeepingStatus } : room;
+  });
