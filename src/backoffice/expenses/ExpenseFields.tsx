@@ -1,0 +1,72 @@
+import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
+import { EuroField } from '../../ui/fields/NumberField';
+import { SupplierField } from '../inventory/SupplierAndAreaField';
+import { ExpenseVatField } from './expenseChoices';
+import { EXPENSE_CATEGORIES, type Expense, type ExpenseCategory } from './expensesModel';
+import type { useExpenseForm } from './useExpenseForm';
+
+interface ExpenseFieldsProps extends Pick<
+  ReturnType<typeof useExpenseForm>,
+  'form' | 'change' | 'supplierError'
+> {
+  expense: Expense | undefined;
+  categoryLabel: (category: ExpenseCategory) => string;
+  /** Follows the labels of the fields that must be filled. */
+  requiredMark?: string;
+}
+
+/** What is asked about an expense, on the desk and on the phone. */
+export const ExpenseFields = ({
+  form,
+  change,
+  supplierError,
+  expense,
+  categoryLabel,
+  requiredMark = '',
+}: ExpenseFieldsProps) => (
+  <>
+    <div className="form-grid">
+      <SelectField
+        label={`Categoria${requiredMark}`}
+        value={form.category}
+        onChange={(category) => change({ category: category as ExpenseCategory })}
+      >
+        {EXPENSE_CATEGORIES.map((category) => (
+          <option key={category} value={category}>
+            {categoryLabel(category)}
+          </option>
+        ))}
+      </SelectField>
+      <TextField
+        label={`Descrizione${requiredMark}`}
+        placeholder="Es. Bolletta luce giugno"
+        value={form.description}
+        onChange={(description) => change({ description })}
+      />
+      <div className="form-pair">
+        <EuroField
+          label={`Importo €${requiredMark}`}
+          placeholder="Es. 245,80"
+          min={0}
+          value={form.amount}
+          onChange={(amount) => change({ amount })}
+        />
+        <ExpenseVatField value={form.vatRate} onChange={(vatRate) => change({ vatRate })} />
+      </div>
+      <TextField
+        type="date"
+        label={`Data${requiredMark}`}
+        value={form.expenseDate}
+        onChange={(expenseDate) => change({ expenseDate })}
+      />
+      <SupplierField
+        label="Fornitore (opzionale)"
+        value={form.supplierId}
+        storedName={expense?.supplierName}
+        error={supplierError}
+        onChange={(supplierId) => change({ supplierId })}
+      />
+    </div>
+    <TextAreaField label="Note" rows={2} value={form.notes} onChange={(notes) => change({ notes })} />
+  </>
+);
