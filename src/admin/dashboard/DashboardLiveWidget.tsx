@@ -36,13 +36,14 @@ export function DashboardLiveWidget() {
   );
 }
 
-function LiveStatTile({ label, value, attention = false }: LiveFigure) {
+function LiveStatTile({ label, value, note, attention = false }: LiveFigure) {
   const tile = useRef<HTMLDivElement>(null);
   useThemeVars(tile, { 'live-accent': attention ? 'var(--warning)' : 'var(--line-strong)' });
   return (
     <div ref={tile} className={`live__tile${attention ? ' live__tile--attention' : ''}`}>
       <dt>{label}</dt>
       <dd className="num">{value}</dd>
+      {note && <dd className="live__note">{note}</dd>}
     </div>
   );
 }

@@ -93,6 +93,8 @@ export function stripeHint({ restaurant, hotel, beach }: Verticals): string {
 export interface LiveFigure {
   label: string;
   value: string;
+  /** What the figure counts, where another page has one of nearly the same name. */
+  note?: string;
   /** Somebody waits. */
   attention?: boolean;
 }
@@ -105,6 +107,7 @@ export function liveFigures(stats: Partial<DashboardStats> | undefined): LiveFig
     {
       label: 'Incasso di oggi',
       value: shown(stats?.todayRevenue, (euros) => formatWholeEuros(eurosToCents(euros))),
+      note: 'i pagamenti ricevuti oggi',
     },
     { label: 'Ordini di oggi', value: shown(stats?.todayOrders) },
     { label: 'Tavoli occupati', value: shown(stats?.occupiedTables) },

@@ -65,7 +65,8 @@ export function ExpensesTab({ view, onEdit, onError }: ExpensesTabProps) {
         </select>
         {shown && (
           <span className="tools__end">
-            Totale: <b className="num">{formatEuro(totalOf(shown))}</b>
+            Totale {category ? 'della categoria' : 'del mese intero'}:{' '}
+            <b className="num">{formatEuro(totalOf(shown))}</b>
           </span>
         )}
       </div>
