@@ -4,8 +4,9 @@ import { AddRowButton } from '../AddRowButton';
 import { FieldGroup } from '../FieldGroup';
 import type { BedRow } from '../hotelModel';
 import { useBedTypes } from '../hotelVocabularies';
-import { bedsSummary, MAX_BED_TYPES, type BedType } from '../hotelWording';
+import { MAX_BED_TYPES } from '../hotelWording';
 import { VocabularyOptions } from '../VocabularyOptions';
+import { BedsPreview } from './BedsPreview';
 
 export interface BedsProps {
   value: BedRow[];
@@ -59,17 +60,5 @@ export function RoomBedsField({ value, onChange }: BedsProps) {
       />
       <BedsPreview rows={value} bedTypes={options} />
     </FieldGroup>
-  );
-}
-
-export function BedsPreview({ rows, bedTypes }: { rows: BedRow[]; bedTypes: BedType[] }) {
-  // Without the names of the beds nothing can be said of the line, least of all that there is none.
-  if (bedTypes.length === 0 && rows.some(({ type }) => type)) return null;
-  const line = bedsSummary(rows, bedTypes);
-  if (!line) return <p className="field__hint">Nessun letto dichiarato: la riga non comparirà sul sito.</p>;
-  return (
-    <p className="field__hint">
-      Gli ospiti leggeranno: <strong>{line}</strong>
-    </p>
   );
 }

@@ -2,7 +2,8 @@ import { FieldGroup } from '../../hotel/FieldGroup';
 import { amenityLabel } from '../../hotel/hotelAmenities';
 import { useBedTypes } from '../../hotel/hotelVocabularies';
 import { MAX_BED_TYPES, MAX_BEDS_PER_TYPE } from '../../hotel/hotelWording';
-import { BedsPreview, type BedsProps } from '../../hotel/room-types/RoomBedsField';
+import { BedsPreview } from '../../hotel/room-types/BedsPreview';
+import type { BedsProps } from '../../hotel/room-types/RoomBedsField';
 import { MobileStepper } from '../MobileStepper';
 
 export function MobileBedsPicker({ value, onChange }: BedsProps) {

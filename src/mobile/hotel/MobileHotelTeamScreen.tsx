@@ -5,7 +5,7 @@ import { pluralize } from '../../core/text/values';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { Form } from '../../ui/fields/Form';
-import { MemberControls } from '../../venue/team/StaffMemberRow';
+import { MemberControls } from '../../venue/team/MemberControls';
 import { InvitationFields } from '../../venue/team/InvitationFields';
 import {
   hotelTeamOf,

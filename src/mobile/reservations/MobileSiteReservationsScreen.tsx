@@ -1,5 +1,5 @@
 import { BookingModeFields } from '../../reservations/settings/BookingModeFields';
-import { MissingPageNote } from '../../reservations/settings/BookingPagePanels';
+import { MissingPageNote } from '../../reservations/settings/MissingPageNote';
 import { PrepaySwitch, TableDepositFields } from '../../reservations/settings/PrepayFields';
 import type { ReservationConfig } from '../../reservations/settings/reservationConfig';
 import {

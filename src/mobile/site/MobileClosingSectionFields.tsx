@@ -1,7 +1,7 @@
 import { bindFields } from '../../site/editor/bindFields';
 import type { ClosingContent } from '../../site/editor/contentModel';
 import { PageSlugField } from '../../site/editor/PageSlugField';
-import { OptionalSection } from '../../site/editor/sectionFields';
+import { OptionalSection } from '../../site/editor/OptionalSection';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { MobileSiteDesktopHint } from './MobileHeroFields';
 

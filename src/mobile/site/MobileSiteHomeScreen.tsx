@@ -1,6 +1,6 @@
 import { bindFields } from '../../site/editor/bindFields';
 import { PageSlugField } from '../../site/editor/PageSlugField';
-import { OptionalSection } from '../../site/editor/sectionFields';
+import { OptionalSection } from '../../site/editor/OptionalSection';
 import {
   HOME_SECTION_META,
   HOME_SECTIONS,

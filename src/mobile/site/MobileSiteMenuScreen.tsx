@@ -1,5 +1,5 @@
 import { summarizeClosing } from '../../site/editor/contentModel';
-import { OptionalSection } from '../../site/editor/sectionFields';
+import { OptionalSection } from '../../site/editor/OptionalSection';
 import { usePageEditor } from '../../site/editor/usePageEditor';
 import {
   clampSlideDuration,
@@ -8,8 +8,8 @@ import {
   type MenuPageContent,
 } from '../../site/menu-page/menuPageContent';
 import { menuPageCategoriesSummary, slideshowSummary } from '../../site/menu-page/menuPageSections';
-import { VisibleCategoryChips } from '../../site/menu-page/MenuVisibleCategoriesSection';
 import { useActiveCatalogue, type Catalogue } from '../../site/menu-page/useActiveCatalogue';
+import { VisibleCategoryChips } from '../../site/menu-page/VisibleCategoryChips';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { NumberField } from '../../ui/fields/NumberField';
 import { MobileTabs } from '../MobileTabs';

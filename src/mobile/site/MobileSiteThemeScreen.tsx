@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { hapticFeedback } from '../../core/native/haptics';
 import { parseSiteTheme, themeFromPreset } from '../../site/theme/siteTheme';
 import { saveSiteTheme } from '../../site/theme/themeApi';
-import { ThemePresetCard } from '../../site/theme/ThemePresetGrid';
+import { ThemePresetCard } from '../../site/theme/ThemePresetCard';
 import { presetOf, siteThemePresets, type SiteThemePreset } from '../../site/theme/themePresets';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';

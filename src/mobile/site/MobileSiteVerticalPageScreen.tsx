@@ -1,5 +1,5 @@
 import { bindFields } from '../../site/editor/bindFields';
-import { OptionalSection } from '../../site/editor/sectionFields';
+import { OptionalSection } from '../../site/editor/OptionalSection';
 import { usePageEditor } from '../../site/editor/usePageEditor';
 import {
   summarizeVerticalSection,

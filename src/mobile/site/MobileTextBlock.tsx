@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { OptionalSection } from '../../site/editor/sectionFields';
+import { OptionalSection } from '../../site/editor/OptionalSection';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
 
 type BoundText = { value: string; onChange: (text: string) => void; placeholder?: string };

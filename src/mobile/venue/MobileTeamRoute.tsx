@@ -4,8 +4,7 @@ import { Navigate } from 'react-router';
 import { useAuth } from '../../core/session/staffSession';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
-import { PendingInvites } from '../../venue/team/PendingInvitesPanel';
-import { TemplateName } from '../../venue/team/RoleTemplatePicker';
+import { PendingInvites } from '../../venue/team/PendingInvites';
 import { draftOf, isCreatable, resolveRoleTemplates } from '../../venue/team/roleTemplates';
 import { invitesQuery } from '../../venue/team/teamApi';
 import {
@@ -17,6 +16,7 @@ import {
   type StaffRole,
   type Team,
 } from '../../venue/team/teamModel';
+import { TemplateName } from '../../venue/team/TemplateName';
 import { useTemplateCreation } from '../../venue/team/useRoles';
 import { useDeclaredCategories, useTeam } from '../../venue/team/useTeam';
 import { MobileButton } from '../MobileButton';

@@ -17,12 +17,6 @@ import type { ReadReservationSettings, ReservationSettings } from './useReservat
 
 const CASSA_SETUP = '/admin/cassa/setup';
 
-export const MissingPageNote = () => (
-  <p className="notice notice--warning" role="status">
-    Il tuo sito non ha una pagina prenotazioni: l'hero non si può salvare, le altre impostazioni sì.
-  </p>
-);
-
 export function HeroAiPanel({
   hero,
   onDraft,

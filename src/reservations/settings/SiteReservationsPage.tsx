@@ -5,8 +5,9 @@ import { Form } from '../../ui/fields/Form';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
-import { HeroAiPanel, MissingPageNote, PrepayPanel } from './BookingPagePanels';
+import { HeroAiPanel, PrepayPanel } from './BookingPagePanels';
 import { HiddenPageNote } from './HiddenPageNote';
+import { MissingPageNote } from './MissingPageNote';
 import {
   RESERVATION_SECTION_META,
   SITE_RESERVATION_SECTIONS,

@@ -1,5 +1,5 @@
-import type { ComponentProps, PropsWithChildren, ReactNode } from 'react';
-import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
+import type { ComponentProps, ReactNode } from 'react';
+import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { FieldError } from '../../ui/fields/FieldError';
 import type { SiteTheme } from '../theme/siteTheme';
 import { bindFields } from './bindFields';
@@ -10,6 +10,7 @@ import {
   type SectionReworkAi,
 } from './contentFields';
 import type { ClosingContent, HeroButtons, HeroContent } from './contentModel';
+import { OptionalSection } from './OptionalSection';
 import { SitePagePickerField } from './SitePagePickerField';
 import '../../styles/site/editor.css';
 
@@ -45,18 +46,6 @@ export const FormSections = <Section extends string>({
         {sections[section]}
       </fieldset>
     ));
-
-/** A switch and the fields that show while it is on. Hidden, they keep their values. */
-export const OptionalSection = ({
-  label = 'Mostra',
-  children,
-  ...toggle
-}: PropsWithChildren<{ label?: string; checked: boolean; onChange: (checked: boolean) => void }>) => (
-  <>
-    <CheckField label={label} {...toggle} />
-    {toggle.checked && children}
-  </>
-);
 
 /** A section's main text, with the button that has the AI rework it. */
 export const ReworkedText = ({

@@ -1,7 +1,6 @@
-import { CategoryChips } from './CategoryChips';
 import type { MenuSectionProps } from './StyleFields';
 import type { Catalogue } from './useActiveCatalogue';
-import { toggleChoice } from './visibleItems';
+import { VisibleCategoryChips } from './VisibleCategoryChips';
 
 type Props = MenuSectionProps & Catalogue;
 
@@ -30,35 +29,5 @@ export function MenuVisibleCategoriesSection(props: Props) {
       )}
       <VisibleCategoryChips {...props} />
     </div>
-  );
-}
-
-export function VisibleCategoryChips({ value, onChange, categories, subCategories }: Props) {
-  const { visibleCategories, visibleSubCategories } = value;
-  return (
-    <>
-      <CategoryChips
-        label="Categorie"
-        items={categories}
-        choice={visibleCategories}
-        onToggle={(id) =>
-          onChange({ ...value, visibleCategories: toggleChoice(visibleCategories, id, categories) })
-        }
-      />
-      {categories.map((category) => (
-        <CategoryChips
-          key={category.id}
-          label={`Sottocategorie di «${category.name}»`}
-          items={subCategories.filter(({ categoryId }) => categoryId === category.id)}
-          choice={visibleSubCategories}
-          onToggle={(id) =>
-            onChange({
-              ...value,
-              visibleSubCategories: toggleChoice(visibleSubCategories, id, subCategories),
-            })
-          }
-        />
-      ))}
-    </>
   );
 }

@@ -2,10 +2,10 @@ import { AsyncView } from '../../ui/reading/AsyncView';
 import { TextField } from '../../ui/fields/Field';
 import { bindFields } from '../editor/bindFields';
 import { SectionImageField, SiteContentColorField, type SectionReworkAi } from '../editor/contentFields';
+import { OptionalSection } from '../editor/OptionalSection';
 import {
   ClosingButtonFields,
   FormSections,
-  OptionalSection,
   ReworkedText,
   type ContentFormProps,
 } from '../editor/sectionFields';

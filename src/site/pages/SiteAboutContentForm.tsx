@@ -1,9 +1,9 @@
 import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
 import { bindFields } from '../editor/bindFields';
 import { SectionColorField, SectionImageField } from '../editor/contentFields';
+import { OptionalSection } from '../editor/OptionalSection';
 import {
   FormSections,
-  OptionalSection,
   PageClosingFields,
   PageHeroFields,
   ReworkedText,

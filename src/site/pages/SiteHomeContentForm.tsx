@@ -3,10 +3,10 @@ import { Link } from '../../ui/Link';
 import { TextField } from '../../ui/fields/Field';
 import { bindFields } from '../editor/bindFields';
 import { SectionColorField, SectionImageField } from '../editor/contentFields';
+import { OptionalSection } from '../editor/OptionalSection';
 import {
   ClosingButtonFields,
   FormSections,
-  OptionalSection,
   ReworkedText,
   type ContentFormProps,
 } from '../editor/sectionFields';

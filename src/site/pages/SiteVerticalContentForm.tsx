@@ -1,8 +1,8 @@
 import { TextField } from '../../ui/fields/Field';
 import { bindFields } from '../editor/bindFields';
+import { OptionalSection } from '../editor/OptionalSection';
 import {
   FormSections,
-  OptionalSection,
   PageClosingFields,
   PageHeroFields,
   ReworkedText,

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import {
-  createdBadge,
   draftOf,
   isCreatable,
   resolveRoleTemplates,
@@ -10,6 +9,7 @@ import {
 } from './roleTemplates';
 import { PermissionTags } from './PermissionTags';
 import { groupPermissionsByLabel, type RoleDraft } from './teamModel';
+import { TemplateName } from './TemplateName';
 import '../../styles/venue/team.css';
 
 interface TemplateActions {
@@ -53,17 +53,6 @@ export function RoleTemplatePicker(props: RoleTemplatePickerProps) {
         ))}
       </ul>
     </AdminCollapsiblePanel>
-  );
-}
-
-export function TemplateName({ resolved }: { resolved: ResolvedRoleTemplate }) {
-  const badge = createdBadge(resolved);
-  return (
-    <span className="record__title cluster">
-      <span aria-hidden="true">{resolved.template.emoji}</span>
-      {resolved.template.name}
-      {badge && <span className="state state--success">{badge}</span>}
-    </span>
   );
 }
 

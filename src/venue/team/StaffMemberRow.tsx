@@ -1,64 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState, type ReactNode } from 'react';
+import { useState } from 'react';
 import { formatDateIt } from '../../core/text/dates';
 import { pluralize } from '../../core/text/values';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
-import { SwitchField } from '../../ui/fields/Field';
 import { toast } from '../../ui/notices';
-import { MemberRoleSelect } from './MemberRoleSelect';
+import { MemberControls } from './MemberControls';
 import { retentionQuery } from './teamApi';
-import type { MemberChange, StaffMember, StaffRole } from './teamModel';
+import type { StaffMember, StaffRole } from './teamModel';
 import { useMemberChange, useMemberRemoval, useRemovalCancelling } from './useMembers';
-
-interface MemberControlsProps {
-  member: StaffMember;
-  roles: readonly StaffRole[];
-  busy: boolean;
-  onChange: (change: MemberChange) => Promise<unknown>;
-  switchLabel?: string;
-  children?: ReactNode;
-}
-
-/** A member with his switch and his role. Both show what is stored, so a refused change leaves them as they were. */
-export function MemberControls({
-  member,
-  roles,
-  busy,
-  onChange,
-  switchLabel = 'Account attivo',
-  children,
-}: MemberControlsProps) {
-  const { email, active, deletionScheduledFor } = member;
-  const state = active ? 'Attivo' : 'Disattivato';
-  return (
-    <li className="record team-member">
-      <div className="record__main">
-        <span className="record__title">{email}</span>
-        {deletionScheduledFor ? (
-          <span className="state state--danger">
-            Accesso tolto · account cancellato dal {formatDateIt(deletionScheduledFor)}
-          </span>
-        ) : (
-          <span className={active ? 'state state--success' : 'state'}>{state}</span>
-        )}
-      </div>
-      <SwitchField
-        label={switchLabel}
-        checked={active}
-        disabled={busy || Boolean(deletionScheduledFor)}
-        onChange={(on) => void onChange({ active: on })}
-      />
-      <MemberRoleSelect
-        aria-label={`Ruolo di ${email}`}
-        member={member}
-        roles={roles}
-        busy={busy}
-        onChoose={(roleId) => onChange({ roleId })}
-      />
-      {children}
-    </li>
-  );
-}
 
 interface StaffMemberRowProps {
   member: StaffMember;

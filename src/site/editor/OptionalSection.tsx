@@ -1,0 +1,15 @@
+import type { PropsWithChildren } from 'react';
+import { CheckField } from '../../ui/fields/Field';
+import '../../styles/site/editor.css';
+
+/** A switch and the fields that show while it is on. Hidden, they keep their values. */
+export const OptionalSection = ({
+  label = 'Mostra',
+  children,
+  ...toggle
+}: PropsWithChildren<{ label?: string; checked: boolean; onChange: (checked: boolean) => void }>) => (
+  <>
+    <CheckField label={label} {...toggle} />
+    {toggle.checked && children}
+  </>
+);
