@@ -1,3 +1,4 @@
+import { pluralize } from '../../core/text/values';
 import type { HotelRoom, RoomType } from '../hotelModel';
 import { countByStatus, NO_FILTER, ROOM_STATUS_BADGES, type RoomFilter } from './roomsModel';
 
@@ -21,7 +22,7 @@ export function StatusCounters({ rooms, filter, onChange }: FilterProps & { room
         title={isActive ? 'Rimuovi filtro' : `Filtra: ${label}`}
         onClick={() => onChange({ ...filter, status: isActive ? undefined : status })}
       >
-        {count} {label.toLowerCase()}
+        {pluralize(count, label.toLowerCase(), label.toLowerCase().replace(/a$/, 'e'))}
       </button>
     );
   });
