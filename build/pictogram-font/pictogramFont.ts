@@ -17,10 +17,10 @@ const { resolve } = createRequire(import.meta.url);
 const FONT = '@fontsource/noto-emoji/files/noto-emoji-emoji-500-normal.woff2';
 const COVERAGE = '@fontsource/noto-emoji/unicode.json';
 
-/** Those that text fonts draw as well stay with the text. */
-const PICTOGRAM = /(?![©®™↗▪])[\p{Extended_Pictographic}\p{Regional_Indicator}]/gu;
-/** The older signs and the letters of flags: all that a guest's menu needs at first, and a tenth of the weight. */
-const SMALL = /[\u2000-\u2bff\p{Regional_Indicator}]/u;
+/** Those that text fonts draw as well stay with the text. Flags stay with the device: this font has only their letters. */
+const PICTOGRAM = /(?![©®™↗▪])\p{Extended_Pictographic}/gu;
+/** The older signs: all that a guest's menu needs at first, and a tenth of the weight. */
+const SMALL = /[\u2000-\u2bff]/u;
 /** Ties several characters to one picture. */
 const JOINER = '\u200d';
 /** Asks for a coloured picture. A page that holds one would fetch every file that names it. */
