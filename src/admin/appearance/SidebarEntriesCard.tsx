@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { SwitchField } from '../../ui/fields/Field';
+import { NavLabel } from '../navigation/NavLabel';
 import {
   buildNavCustomizationSections,
   setNavItemHidden,
@@ -59,7 +60,7 @@ function Section({ section, hidden, onChange }: EntriesProps & { section: NavCus
       {section.items.map((item) => (
         <SwitchField
           key={item.key}
-          label={item.label}
+          label={<NavLabel {...item} />}
           hint={item.alwaysVisible && `Sempre visibile: ${item.motivoSempreVisibile ?? WAY_BACK}`}
           checked={item.alwaysVisible || !hidden.has(item.key)}
           disabled={item.alwaysVisible}

@@ -15,6 +15,7 @@ import {
   isNavItemComingSoon,
   type NavPlatformFlags,
 } from '../navigation/navConditions';
+import { NavLabel } from '../navigation/NavLabel';
 import { visibleFooterItems, visibleNavigation, type NavSection } from '../navigation/visibleNavigation';
 
 const DEFAULT_TITLE = 'Orvetta';
@@ -51,7 +52,7 @@ export function Sidebar({ onNavigate, onSignOut }: Record<'onNavigate' | 'onSign
         <div className="side__foot">
           <NavLinks items={visibleFooterItems(context)} {...marks} />
           <button type="button" className="side__link" onClick={leave}>
-            <NavLabel label="🚪 Logout" />
+            <NavLabel icon="exit" label="🚪 Logout" />
           </button>
         </div>
       </nav>
@@ -109,7 +110,7 @@ function NavLinks({ items, counts, flags, onNavigate }: NavMarks & { items: Admi
               aria-current={isNavItemActive(item, pathname) ? 'page' : undefined}
               onClick={onNavigate}
             >
-              <NavLabel label={item.label} />
+              <NavLabel {...item} />
               {isNavItemComingSoon(item.key, flags) && (
                 <span className="side__soon">{COMING_SOON_BADGE}</span>
               )}
@@ -119,18 +120,5 @@ function NavLinks({ items, counts, flags, onNavigate }: NavMarks & { items: Admi
         );
       })}
     </ul>
-  );
-}
-
-/** The emoji stands in a column of its own and is not read aloud. */
-function NavLabel({ label }: { label: string }) {
-  const [icon, ...words] = label.split(/\s/);
-  return (
-    <>
-      <span className="side__icon" aria-hidden="true">
-        {icon}
-      </span>
-      <span>{words.join(' ')}</span>
-    </>
   );
 }

@@ -1,9 +1,11 @@
+import type { OvtIconName } from '../../ui/OvtIcon';
 import { ADMIN_NAV_FOOTER_ITEMS, ADMIN_NAV_ITEMS, isDivider, isItem } from './adminNavigation';
 
 /** How the owner shortens the menu: which entries stand in which section, and which he has hidden. */
 
 interface NavCustomizationItem {
   key: string;
+  icon: OvtIconName;
   label: string;
   to?: string;
   alwaysVisible: boolean;
@@ -25,6 +27,7 @@ export const isSyntheticNavSection = (key: string) => key === GENERAL_KEY || key
 
 const toItem = (entry: Omit<NavCustomizationItem, 'alwaysVisible'> & { alwaysVisible?: boolean }) => ({
   key: entry.key,
+  icon: entry.icon,
   label: entry.label,
   to: entry.to,
   alwaysVisible: entry.alwaysVisible === true,

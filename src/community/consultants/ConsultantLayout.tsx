@@ -5,17 +5,18 @@ import { errorBody, isAuthFailure } from '../../core/http/errors';
 import { PLATFORM_HOST } from '../../core/page/platformAddresses';
 import { useAuth } from '../../core/session/staffSession';
 import { Link, NavLink } from '../../ui/Link';
+import { OvtIcon, type OvtIconName } from '../../ui/OvtIcon';
 import { SkipLink } from '../../ui/page/SkipLink';
 import { consultantMeQuery } from './consultantApi';
 import '../../styles/community/consultants.css';
 import '../../styles/ui/page-parts.css';
 
-const SECTIONS = [
-  { icon: '📊', label: 'Dashboard', path: '/consulente' },
-  { icon: '🍽️', label: 'I miei locali', path: '/consulente/ristoranti' },
-  { icon: '💰', label: 'Commissioni', path: '/consulente/commissioni' },
-  { icon: '➕', label: 'Registra locale', path: '/consulente/onboard' },
-  { icon: '🧾', label: 'Dati fiscali', path: '/consulente/dati-fiscali' },
+const SECTIONS: { icon: OvtIconName; label: string; path: string }[] = [
+  { icon: 'speed', label: 'Dashboard', path: '/consulente' },
+  { icon: 'room', label: 'I miei locali', path: '/consulente/ristoranti' },
+  { icon: 'wallet', label: 'Commissioni', path: '/consulente/commissioni' },
+  { icon: 'plus', label: 'Registra locale', path: '/consulente/onboard' },
+  { icon: 'document', label: 'Dati fiscali', path: '/consulente/dati-fiscali' },
 ];
 
 /** Who still has new terms to accept is refused too, but only until he has. */
@@ -44,17 +45,17 @@ export default function ConsultantLayout() {
         <nav className="consultant-nav" aria-label="Area consulente">
           {SECTIONS.map(({ icon, label, path }) => (
             <NavLink key={path} to={path} end>
-              <span aria-hidden="true">{icon}</span>
+              <OvtIcon name={icon} size={22} />
               {label}
             </NavLink>
           ))}
         </nav>
         <div className="consultant-side__foot">
           <Link className="button button--plain" to="/admin/account">
-            <span aria-hidden="true">🔑</span> Account
+            <OvtIcon name="key" size={20} /> Account
           </Link>
           <button type="button" className="button button--plain" onClick={logout}>
-            <span aria-hidden="true">🚪</span> Logout
+            <OvtIcon name="exit" size={20} /> Logout
           </button>
         </div>
       </header>
