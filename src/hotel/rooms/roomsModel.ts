@@ -10,6 +10,7 @@ import {
 import { formatRoomPrice } from '../roomPricing';
 
 export const MAX_ROOM_NUMBER_LENGTH = 20;
+export const MAX_ROOM_NOTES_LENGTH = 255;
 
 export interface Badge {
   label: string;

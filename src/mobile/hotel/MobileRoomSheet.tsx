@@ -4,16 +4,11 @@ import { roomKeys } from '../../hotel/hotelApi';
 import { ROOM_STATUSES, type HotelRoom, type RoomStatus, type RoomType } from '../../hotel/hotelModel';
 import { changeRoomStatus, isRoomGone, isRoomStatusSet, removeRoom } from '../../hotel/hotelWrites';
 import { leadingInteger } from '../../core/text/wholeNumbers';
-import { MAX_ROOM_NUMBER_LENGTH } from '../../hotel/rooms/roomsModel';
-import { RoomTypeSelect } from '../../hotel/rooms/RoomTypeSelect';
+import { RoomFields } from '../../hotel/rooms/RoomFields';
 import { useRoomForm, type RoomForm } from '../../hotel/rooms/useRoomForm';
-import { AsyncView } from '../../ui/reading/AsyncView';
-import { FailureLine } from '../../ui/reading/FailureLine';
-import { TextField } from '../../ui/fields/Field';
 import { combineActions, useAction } from '../../ui/writing/useAction';
+import { FormSheet } from '../FormSheet';
 import { hapticOutcome } from '../outcomes';
-import { MobileButton } from '../MobileButton';
-import { MobileSheet } from '../MobileSheet';
 import { MobileStepper } from '../MobileStepper';
 import { RemovalQuestion } from '../RemovalQuestion';
 import { ROOM_STATUS_LABELS } from './roomLabels';
@@ -41,12 +36,13 @@ const toBody = ({ roomNumber, floor, notes }: RoomForm) => ({
 
 function MobileRoomEditor({ room, roomTypes, onClose }: SheetProps & { room?: HotelRoom }) {
   // A new room starts on the ground floor. One without a floor keeps none until the stepper is touched.
-  const { form, type, change, saving } = useRoomForm(room, {
+  const { saving, ...fields } = useRoomForm(room, {
     ...hapticOutcome('Non è stato possibile salvare la camera.', onClose),
     types: roomTypes.data,
     toBody,
     floor: '0',
   });
+  const { form, type, change } = fields;
   const statusChange = useAction(changeRoomStatus, {
     ...hapticOutcome('Non è stato possibile cambiare stato.', onClose),
     isDone: isRoomStatusSet,
@@ -59,42 +55,31 @@ function MobileRoomEditor({ room, roomTypes, onClose }: SheetProps & { room?: Ho
   });
   const { busy, error } = combineActions(saving, statusChange, removal);
 
-  const saveLabel = room ? 'Salva modifiche' : 'Crea camera';
-
   return (
-    <MobileSheet
-      open
+    <FormSheet
       title={room ? `Camera ${room.roomNumber}` : 'Nuova camera'}
+      form={{ ...saving, error }}
+      saveLabel={room ? 'Salva modifiche' : 'Crea camera'}
+      isIncomplete={busy || !type || !form.roomNumber.trim()}
       onClose={onClose}
-      footer={
-        <MobileButton
-          block
-          disabled={busy || !type || !form.roomNumber.trim()}
-          onClick={() => void saving.save()}
-        >
-          {saving.busy ? 'Salvataggio…' : saveLabel}
-        </MobileButton>
-      }
     >
-      <FailureLine>{error}</FailureLine>
       {roomTypes.data?.length === 0 && (
         <p className="small">
           Nessuna tipologia. Vai alla tab <strong>Tipologie</strong> e creane almeno una prima di aggiungere
           camere.
         </p>
       )}
-      <fieldset className="hotel-fields hotel-fields--form" disabled={busy}>
-        {room && (
-          <StatusChips current={room.status} onChoose={(status) => void statusChange.run(room, status)} />
-        )}
-        <div className="hotel-fields__pair">
-          <TextField
-            label="Numero camera"
-            placeholder="es. 101, 2A"
-            maxLength={MAX_ROOM_NUMBER_LENGTH}
-            value={form.roomNumber}
-            onChange={(roomNumber) => change({ roomNumber })}
-          />
+      {room && (
+        <StatusChips
+          current={room.status}
+          disabled={busy}
+          onChoose={(status) => void statusChange.run(room, status)}
+        />
+      )}
+      <RoomFields
+        {...fields}
+        types={roomTypes}
+        floorField={
           <FieldGroup label="Piano">
             <MobileStepper
               label="Piano della camera"
@@ -105,34 +90,30 @@ function MobileRoomEditor({ room, roomTypes, onClose }: SheetProps & { room?: Ho
             />
             {form.floor === '' && <p className="field__hint">Non indicato</p>}
           </FieldGroup>
-        </div>
-        <AsyncView query={roomTypes} what="le tipologie">
-          {(types) => (
-            <RoomTypeSelect types={types} value={type} onChange={(roomTypeId) => change({ roomTypeId })} />
-          )}
-        </AsyncView>
-        <TextField
-          label="Note (opzionale)"
-          maxLength={255}
-          value={form.notes}
-          onChange={(notes) => change({ notes })}
+        }
+      />
+      {room && (
+        <RemovalQuestion
+          label="Elimina camera"
+          question={`Eliminare la camera ${room.roomNumber}? L'operazione non si può annullare.`}
+          busy={removal.busy}
+          onRemove={() => void removal.run(room.id)}
         />
-        {room && (
-          <RemovalQuestion
-            label="Elimina camera"
-            question={`Eliminare la camera ${room.roomNumber}? L'operazione non si può annullare.`}
-            onRemove={() => void removal.run(room.id)}
-          />
-        )}
-      </fieldset>
-    </MobileSheet>
+      )}
+    </FormSheet>
   );
 }
 
+interface StatusChipsProps {
+  current: RoomStatus;
+  disabled: boolean;
+  onChoose: (status: RoomStatus) => void;
+}
+
 /** A tap takes effect at once, without the form's save. */
-function StatusChips({ current, onChoose }: { current: RoomStatus; onChoose: (status: RoomStatus) => void }) {
+function StatusChips({ current, disabled, onChoose }: StatusChipsProps) {
   return (
-    <FieldGroup label="Stato" aria-label="Stato camera">
+    <FieldGroup label="Stato" aria-label="Stato camera" disabled={disabled}>
       <div className="cluster">
         {ROOM_STATUSES.map((status) => (
           <button
