@@ -114,7 +114,7 @@ test('a price list of two sheets loses no dish', async () => {
     );
   const printed = sheets.join(' ').replace(/<[^>]+>/g, ' ');
   const words = (name: string) =>
-    name.split(/\s+/).every((word) => printed.includes(word.replace(/[&'"<>]/g, '')));
+    name.split(/\s+/).every((word) => printed.includes(word.replace(/[&"<>]/g, '')));
   const missing = dishes(venue)
     .where(({ active }) => active)
     .filter(({ name }) => !words(name));
