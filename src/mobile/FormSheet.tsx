@@ -8,6 +8,7 @@ export const FormSheet = ({
   title,
   form,
   saveLabel = 'Salva',
+  busyLabel = 'Salvataggio…',
   isIncomplete,
   onClose,
   children,
@@ -18,7 +19,7 @@ export const FormSheet = ({
     onClose={onClose}
     footer={
       <MobileButton size="hot" block disabled={form.busy || isIncomplete} onClick={() => void form.save()}>
-        {form.busy ? 'Salvataggio…' : saveLabel}
+        {form.busy ? busyLabel : saveLabel}
       </MobileButton>
     }
   >

@@ -2,19 +2,13 @@ import { useQuery } from '@tanstack/react-query';
 import { useState, type ReactNode } from 'react';
 import { useParams } from 'react-router';
 import { hapticFeedback } from '../../core/native/haptics';
-import {
-  MenuImportFields,
-  QrInsertFields,
-  SelectionFields,
-  SheetColorField,
-} from '../../print/editor/EditorFields';
+import { SelectionFields, SheetColorField } from '../../print/editor/EditorFields';
 import { SAVE_STATES } from '../../print/editor/DesignAutosave';
 import { DownloadButtons } from '../../print/editor/DownloadButtons';
+import { InsertForm } from '../../print/editor/InsertForm';
 import { LayerRows } from '../../print/editor/LayerRows';
 import { SheetArea } from '../../print/editor/SheetArea';
 import { SheetNotices } from '../../print/editor/SheetNotices';
-import { usePrintMenuImport } from '../../print/editor/usePrintMenuImport';
-import { usePrintQrInsert } from '../../print/editor/usePrintQrInsert';
 import {
   printDesignQuery,
   usePrintStudioEditor,
@@ -22,8 +16,8 @@ import {
 } from '../../print/editor/usePrintStudioEditor';
 import type { PrintProject } from '../../print/printApi';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
-import { FailureLine } from '../../ui/reading/FailureLine';
 import { FileButton } from '../../ui/fields/FileButton';
+import { FormSheet } from '../FormSheet';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
@@ -45,7 +39,7 @@ export default function MobilePrintStudioEditorScreen() {
 
 function Editor({ project }: { project: PrintProject }) {
   const editor = usePrintStudioEditor(project, { describe: mobileErrorMessage });
-  const { selected, sheet, dialog, closeDialog } = editor;
+  const { selected, sheet } = editor;
   const [showsTools, setShowsTools] = useState(false);
   const [edited, setEdited] = useState<typeof selected>();
   useMobileHeader({
@@ -88,8 +82,7 @@ function Editor({ project }: { project: PrintProject }) {
           <SelectionFields editor={editor} />
         )}
       </MobileSheet>
-      {dialog === 'qr' && <QrSheet editor={editor} onClose={closeDialog} />}
-      {dialog === 'menu' && <MenuSheet editor={editor} onClose={closeDialog} />}
+      <InsertForm editor={editor} frame={FormSheet} onInserted={() => hapticFeedback('success')} />
     </>
   );
 }
@@ -147,51 +140,3 @@ const Part = ({ title, children }: { title: string; children: ReactNode }) => (
     {children}
   </section>
 );
-
-interface SheetProps {
-  editor: PrintEditor;
-  onClose: () => void;
-}
-
-const closed = (onClose: () => void) => () => {
-  hapticFeedback('success');
-  onClose();
-};
-
-function QrSheet({ editor, onClose }: SheetProps) {
-  const qr = usePrintQrInsert(editor.sheet, closed(onClose));
-  return (
-    <MobileSheet
-      open
-      title="Aggiungi QR code"
-      onClose={onClose}
-      footer={
-        <MobileButton size="hot" block disabled={qr.busy || !qr.canInsert} onClick={qr.insert}>
-          {qr.busy ? 'Generazione…' : 'Inserisci'}
-        </MobileButton>
-      }
-    >
-      <QrInsertFields qr={qr} />
-      <FailureLine>{qr.error}</FailureLine>
-    </MobileSheet>
-  );
-}
-
-function MenuSheet({ editor, onClose }: SheetProps) {
-  const menu = usePrintMenuImport(editor.sheet, closed(onClose));
-  return (
-    <MobileSheet
-      open
-      title="Importa dal menù digitale"
-      onClose={onClose}
-      footer={
-        <MobileButton size="hot" block disabled={menu.busy || !menu.isChosen} onClick={menu.confirm}>
-          {menu.busy ? 'Importazione…' : 'Importa'}
-        </MobileButton>
-      }
-    >
-      <MenuImportFields menu={menu} />
-      <FailureLine>{menu.error}</FailureLine>
-    </MobileSheet>
-  );
-}

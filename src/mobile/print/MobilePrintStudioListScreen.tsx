@@ -5,7 +5,7 @@ import { platformFile } from '../../core/page/platformFile';
 import { formatShortDateTime } from '../../core/text/dates';
 import { pluralize } from '../../core/text/values';
 import { deletePrintProject, printProjectsQuery, type PrintProject } from '../../print/printApi';
-import { NewPrintProjectFields } from '../../print/projects/NewPrintProjectFields';
+import { NewPrintProjectForm } from '../../print/projects/NewPrintProjectForm';
 import {
   canvasPath,
   describeProject,
@@ -13,12 +13,13 @@ import {
   hasChat,
   type PrintProductConfig,
 } from '../../print/projects/printProducts';
-import { useNewPrintDraft, useNewPrintProject } from '../../print/projects/useNewPrintProject';
+import { useNewPrintDraft } from '../../print/projects/useNewPrintProject';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { hapticOutcome } from '../outcomes';
+import { FormSheet } from '../FormSheet';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
@@ -26,6 +27,7 @@ import { MobileSheet } from '../MobileSheet';
 export default function MobilePrintStudioListScreen() {
   const projects = useQuery(printProjectsQuery);
   const [creating, setCreating] = useState<PrintProductConfig>();
+  const draft = useNewPrintDraft();
   const [removing, setRemoving] = useState<PrintProject>();
   const count = projects.data?.length;
   useMobileHeader({
@@ -50,7 +52,15 @@ export default function MobilePrintStudioListScreen() {
           ))
         }
       </AsyncView>
-      {creating && <NewProjectSheet config={creating} onClose={() => setCreating(undefined)} />}
+      {creating && (
+        <NewPrintProjectForm
+          frame={FormSheet}
+          config={creating}
+          draft={draft}
+          {...hapticOutcome('Creazione non riuscita.')}
+          onClose={() => setCreating(undefined)}
+        />
+      )}
       {removing && <RemovalSheet project={removing} onClose={() => setRemoving(undefined)} />}
     </>
   );
@@ -115,28 +125,6 @@ function MobilePrintStudioSection({ config, projects, onCreate, onDelete }: Sect
         </ul>
       )}
     </section>
-  );
-}
-
-function NewProjectSheet({ config, onClose }: { config: PrintProductConfig; onClose: () => void }) {
-  const project = useNewPrintProject(config, useNewPrintDraft(), {
-    ...hapticOutcome('Creazione non riuscita.'),
-    onDone: onClose,
-  });
-  return (
-    <MobileSheet
-      open
-      title={config.newProjectTitle}
-      onClose={onClose}
-      footer={
-        <MobileButton size="hot" block disabled={project.busy} onClick={project.create}>
-          {project.label}
-        </MobileButton>
-      }
-    >
-      <NewPrintProjectFields config={config} project={project} />
-      <FailureLine>{project.error}</FailureLine>
-    </MobileSheet>
   );
 }
 

@@ -1,10 +1,6 @@
-import { AsyncView } from '../../ui/reading/AsyncView';
-import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { ColorField } from '../../ui/fields/ColorField';
 import { Field, SelectField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
-import { MenuSourcePicker } from '../MenuSourcePicker';
-import { QrTableSelect } from '../QrTableSelect';
 import { isText } from './canvasObjects';
 import {
   GEOMETRY_UNITS,
@@ -14,9 +10,7 @@ import {
   UNIT_DECIMALS,
   type GeometryUnit,
 } from './sheetSizes';
-import type { MenuImport } from './usePrintMenuImport';
 import type { PrintEditor } from './usePrintStudioEditor';
-import type { QrInsert } from './usePrintQrInsert';
 
 /** The fields of the editor, the same on the wide screen and in the phone's sheets. */
 
@@ -150,80 +144,3 @@ export const SheetColorField = ({ editor, label }: { editor: PrintEditor; label:
     onChange={(color) => color && color !== 'transparent' && editor.sheet?.applySheetColor(color)}
   />
 );
-
-export function QrInsertFields({ qr }: { qr: QrInsert }) {
-  return (
-    <AsyncView query={qr.options} loading="Caricamento…" failed="Impossibile caricare le opzioni QR.">
-      {({ tables, sitePages }) => (
-        <>
-          <ChoiceGroup
-            label="Tipo"
-            options={[
-              { value: 'table', label: 'Tavolo (ordine al tavolo)', disabled: tables.length === 0 },
-              { value: 'site', label: 'Pagina del sito' },
-            ]}
-            value={qr.kind}
-            disabled={qr.busy}
-            onChange={(kind) => qr.change({ kind })}
-          />
-          {qr.kind === 'table' ? (
-            <QrTableSelect
-              tables={tables}
-              value={qr.tableId ?? null}
-              disabled={qr.busy}
-              onChange={(tableId) => qr.change({ tableId })}
-            />
-          ) : (
-            <SelectField
-              label="Destinazione"
-              hint={sitePages.find(({ path }) => path === qr.sitePath)?.targetUrl}
-              value={qr.sitePath ?? ''}
-              disabled={qr.busy}
-              onChange={(sitePath) => qr.change({ sitePath })}
-            >
-              {sitePages.map(({ path, title }) => (
-                <option key={path} value={path}>
-                  {title}
-                </option>
-              ))}
-            </SelectField>
-          )}
-          <p className="help">
-            Stesso QR generato in Tavoli e in Dashboard. Puoi spostarlo e ridimensionarlo sul foglio.
-          </p>
-        </>
-      )}
-    </AsyncView>
-  );
-}
-
-const MENU_HINTS = {
-  menu: 'Stesso aspetto della pagina menu del sito (render fedele). Il risultato è un layer unico che puoi spostare e ridimensionare.',
-  categories:
-    'Le categorie e sottocategorie selezionate vengono impaginate come un menù, con lo stesso aspetto della pagina menu del sito. Il risultato è un layer unico che puoi spostare e ridimensionare.',
-};
-
-export function MenuImportFields({ menu }: { menu: MenuImport }) {
-  return (
-    <AsyncView query={menu.snapshot} loading="Caricamento…" failed="Impossibile caricare i menù.">
-      {(snapshot) => (
-        <>
-          <MenuSourcePicker
-            snapshot={snapshot}
-            source={menu.importMode}
-            onSource={menu.setImportMode}
-            menuId={menu.menuId}
-            menuCategoryIds={menu.menuCategoryIds}
-            menuSubCategoryIds={menu.menuSubCategoryIds}
-            disabled={menu.busy}
-            onChange={menu.change}
-          />
-          {menu.importMode === 'categories' && snapshot.categoryOptions.length === 0 && (
-            <p className="help">Nessuna categoria attiva da stampare. Crea prima categorie e piatti.</p>
-          )}
-          <p className="help">{MENU_HINTS[menu.importMode]}</p>
-        </>
-      )}
-    </AsyncView>
-  );
-}

@@ -1,20 +1,18 @@
-import { Dialog } from '../../ui/dialogs/Dialog';
+import { FormDialog } from '../../ui/forms/FormDialog';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
-import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
 import { BackToProjects } from '../BackToProjects';
 import type { PrintProject } from '../printApi';
 import { describePrintSize } from '../printFormats';
 import { SAVE_STATES } from './DesignAutosave';
-import { MenuImportFields, QrInsertFields, SelectionFields, SheetColorField } from './EditorFields';
+import { SelectionFields, SheetColorField } from './EditorFields';
 import { EditorToolbar } from './EditorToolbar';
+import { InsertForm } from './InsertForm';
 import { LayerRows } from './LayerRows';
 import { SheetArea } from './SheetArea';
 import { SheetNotices } from './SheetNotices';
 import { printEditorDocumentType, projectCanvasSize } from './sheetSizes';
 import { EDITOR_SHORTCUTS_HINT, usePrintEditorKeyboard } from './usePrintEditorKeyboard';
-import { usePrintMenuImport } from './usePrintMenuImport';
-import { usePrintQrInsert } from './usePrintQrInsert';
 import { usePrintStudioEditor, type PrintEditor } from './usePrintStudioEditor';
 import '../../styles/print/editor.css';
 
@@ -60,8 +58,7 @@ export function PrintEditorView({ project }: { project: PrintProject }) {
           </section>
         </div>
       </div>
-      {dialog === 'qr' && <QrInsertDialog editor={editor} />}
-      {dialog === 'menu' && <MenuImportDialog editor={editor} />}
+      <InsertForm editor={editor} frame={FormDialog} />
     </AdminPageShell>
   );
 }
@@ -72,47 +69,3 @@ const LayerList = ({ editor }: { editor: PrintEditor }) => (
     <LayerRows editor={editor} />
   </section>
 );
-
-function QrInsertDialog({ editor }: { editor: PrintEditor }) {
-  const qr = usePrintQrInsert(editor.sheet, editor.closeDialog);
-  return (
-    <Dialog
-      title="Aggiungi QR code"
-      busy={qr.busy}
-      error={qr.error}
-      onClose={editor.closeDialog}
-      onSubmit={qr.insert}
-      actions={
-        <SaveOrCancel
-          label={qr.busy ? 'Generazione…' : 'Inserisci'}
-          disabled={!qr.canInsert}
-          onCancel={editor.closeDialog}
-        />
-      }
-    >
-      <QrInsertFields qr={qr} />
-    </Dialog>
-  );
-}
-
-function MenuImportDialog({ editor }: { editor: PrintEditor }) {
-  const menu = usePrintMenuImport(editor.sheet, editor.closeDialog);
-  return (
-    <Dialog
-      title="Importa dal menù digitale"
-      busy={menu.busy}
-      error={menu.error}
-      onClose={editor.closeDialog}
-      onSubmit={menu.confirm}
-      actions={
-        <SaveOrCancel
-          label={menu.busy ? 'Importazione…' : 'Importa'}
-          disabled={!menu.isChosen}
-          onCancel={editor.closeDialog}
-        />
-      }
-    >
-      <MenuImportFields menu={menu} />
-    </Dialog>
-  );
-}

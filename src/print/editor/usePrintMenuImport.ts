@@ -57,7 +57,7 @@ export function usePrintMenuImport(sheet: PrintSheet | undefined, onDone: () => 
     isChosen,
     busy: importing.busy,
     error: importing.error,
-    confirm: () => void importing.run(),
+    save: () => void importing.run(),
   };
 }
 

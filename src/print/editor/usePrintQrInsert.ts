@@ -44,7 +44,7 @@ export function usePrintQrInsert(sheet: PrintSheet | undefined, onDone: () => vo
     busy: inserting.busy,
     error: inserting.error,
     canInsert: options.data !== undefined && !(target.kind === 'table' && options.data.tables.length === 0),
-    insert: () =>
+    save: () =>
       target.kind === 'table' && !target.tableId
         ? inserting.fail('Seleziona un tavolo.')
         : void inserting.run(),

@@ -1,46 +1,50 @@
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { TextField } from '../../ui/fields/Field';
+import type { FormFrame } from '../../ui/forms/FormDialog';
 import { FormatPicker } from '../FormatPicker';
-import { CANVAS_SHEET_TYPES, type PrintProductConfig } from './printProducts';
-import type { useNewPrintProject } from './useNewPrintProject';
+import { CANVAS_SHEET_TYPES } from './printProducts';
+import { useNewPrintProject, type NewPrintProjectOptions } from './useNewPrintProject';
 
-interface NewPrintProjectFieldsProps {
-  config: PrintProductConfig;
-  project: ReturnType<typeof useNewPrintProject>;
+interface NewPrintProjectFormProps extends Omit<NewPrintProjectOptions, 'onDone'> {
+  frame: FormFrame;
+  onClose: () => void;
 }
 
-/** What a new project asks for, in the desk's dialog and on the phone's sheet. */
-export const NewPrintProjectFields = ({ config, project }: NewPrintProjectFieldsProps) => (
-  <>
-    <TextField
-      label="Nome"
-      placeholder={`Es. ${config.defaultProjectName} primavera`}
-      disabled={project.busy}
-      value={project.name}
-      onChange={project.setName}
-    />
-    {config.templateType ? (
-      <>
-        <p className="field__label">Formato stampa</p>
-        <FormatPicker
-          config={config}
+export function NewPrintProjectForm({ frame: Frame, onClose, ...options }: NewPrintProjectFormProps) {
+  const { config } = options;
+  const project = useNewPrintProject({ ...options, onDone: onClose });
+  return (
+    <Frame
+      wide={config.templateType === 'TABLE_DISPLAY'}
+      title={config.newProjectTitle}
+      form={project}
+      saveLabel={config.templateType ? 'Crea e apri chat' : 'Crea e apri il foglio'}
+      busyLabel="Creazione…"
+      onClose={onClose}
+    >
+      <TextField
+        label="Nome"
+        placeholder={`Es. ${config.defaultProjectName} primavera`}
+        value={project.name}
+        onChange={project.setName}
+      />
+      {config.templateType ? (
+        <>
+          <p className="field__label">Formato stampa</p>
+          <FormatPicker config={config} value={project.formatId} onChange={project.setFormatId} />
+        </>
+      ) : (
+        <ChoiceGroup
+          label="Tipo di foglio"
+          options={CANVAS_SHEET_TYPES.map(({ type, label, description }) => ({
+            value: type,
+            label,
+            detail: description,
+          }))}
           value={project.formatId}
           onChange={project.setFormatId}
-          disabled={project.busy}
         />
-      </>
-    ) : (
-      <ChoiceGroup
-        label="Tipo di foglio"
-        options={CANVAS_SHEET_TYPES.map(({ type, label, description }) => ({
-          value: type,
-          label,
-          detail: description,
-        }))}
-        value={project.formatId}
-        onChange={project.setFormatId}
-        disabled={project.busy}
-      />
-    )}
-  </>
-);
+      )}
+    </Frame>
+  );
+}

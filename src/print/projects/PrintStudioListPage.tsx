@@ -5,17 +5,16 @@ import { formatShortDateTime } from '../../core/text/dates';
 import { pluralize } from '../../core/text/values';
 import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
-import { Dialog } from '../../ui/dialogs/Dialog';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
+import { FormDialog } from '../../ui/forms/FormDialog';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
-import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
 import { useAction } from '../../ui/writing/useAction';
 import { PRINT_TEMPLATE_CONFIGS } from '../chatConfigs';
 import { deletePrintProject, printProjectsQuery, type PrintProject } from '../printApi';
-import { NewPrintProjectFields } from './NewPrintProjectFields';
+import { NewPrintProjectForm } from './NewPrintProjectForm';
 import {
   CANVAS_SHEETS,
   canvasPath,
@@ -25,7 +24,7 @@ import {
   hasChat,
   type PrintProductConfig,
 } from './printProducts';
-import { useNewPrintDraft, useNewPrintProject } from './useNewPrintProject';
+import { useNewPrintDraft } from './useNewPrintProject';
 import '../../styles/print/print.css';
 
 export default function PrintStudioListPage() {
@@ -61,7 +60,16 @@ export default function PrintStudioListPage() {
           )}
         </AsyncView>
       </div>
-      {creating && <NewProject config={creating} draft={draft} onClose={() => setCreating(undefined)} />}
+      {creating && (
+        <NewPrintProjectForm
+          frame={FormDialog}
+          config={creating}
+          draft={draft}
+          failed="Errore durante la creazione del progetto."
+          inPlace
+          onClose={() => setCreating(undefined)}
+        />
+      )}
     </AdminPageShell>
   );
 }
@@ -158,30 +166,3 @@ const FirstProject = ({ onCreate }: { onCreate: (config: PrintProductConfig) => 
     </div>
   </div>
 );
-
-interface NewProjectProps {
-  config: PrintProductConfig;
-  draft: ReturnType<typeof useNewPrintDraft>;
-  onClose: () => void;
-}
-
-function NewProject({ config, draft, onClose }: NewProjectProps) {
-  const project = useNewPrintProject(config, draft, {
-    failed: 'Errore durante la creazione del progetto.',
-    inPlace: true,
-    onDone: onClose,
-  });
-  return (
-    <Dialog
-      title={config.newProjectTitle}
-      wide={config.templateType === 'TABLE_DISPLAY'}
-      busy={project.busy}
-      error={project.error}
-      onClose={onClose}
-      onSubmit={project.create}
-      actions={<SaveOrCancel label={project.label} onCancel={onClose} />}
-    >
-      <NewPrintProjectFields config={config} project={project} />
-    </Dialog>
-  );
-}

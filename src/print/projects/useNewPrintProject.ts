@@ -12,10 +12,6 @@ export interface ChosenPaper {
   formatId?: string;
 }
 
-type Options = Pick<ActionOptions<[], unknown>, 'failed' | 'describe' | 'onFailed' | 'inPlace'> & {
-  onDone?: () => void;
-};
-
 interface Draft {
   name: string;
   /** The paper last chosen in each panel. */
@@ -25,12 +21,18 @@ interface Draft {
 /** What is typed for a new project, where it outlives the dialog. */
 export const useNewPrintDraft = () => useState<Draft>({ name: '', formatIds: {} });
 
+export interface NewPrintProjectOptions extends Pick<
+  ActionOptions<[], unknown>,
+  'failed' | 'describe' | 'onFailed' | 'inPlace'
+> {
+  config: PrintProductConfig;
+  draft: ReturnType<typeof useNewPrintDraft>;
+  onDone: () => void;
+}
+
 /** A new project of one product. It opens as soon as it is there. */
-export function useNewPrintProject(
-  config: PrintProductConfig,
-  [{ name, formatIds }, setDraft]: ReturnType<typeof useNewPrintDraft>,
-  { onDone, ...options }: Options,
-) {
+export function useNewPrintProject({ config, draft, onDone, ...options }: NewPrintProjectOptions) {
+  const [{ name, formatIds }, setDraft] = draft;
   const navigate = useNavigate();
   const { sectionTitle, defaultFormatId, defaultProjectName } = config;
   const formatId = formatIds[sectionTitle] ?? defaultFormatId;
@@ -55,7 +57,7 @@ export function useNewPrintProject(
       },
       refresh: [printProjectsQuery.queryKey],
       onDone({ id }: Pick<PrintProject, 'id'>) {
-        onDone?.();
+        onDone();
         if (config.templateType)
           void navigate(`/admin/print-studio/${id}`, { state: { formatId } satisfies ChosenPaper });
         else void navigate(canvasPath(id));
@@ -67,9 +69,8 @@ export function useNewPrintProject(
     setName: (typed: string) => setDraft({ name: typed, formatIds }),
     formatId,
     setFormatId: (id: string) => setDraft({ name, formatIds: { ...formatIds, [sectionTitle]: id } }),
-    create: () => void creating.run(),
-    /** On the button that creates it. */
-    label: creating.busy ? 'Creazione…' : config.templateType ? 'Crea e apri chat' : 'Crea e apri il foglio',
-    ...creating,
+    save: creating.run,
+    busy: creating.busy,
+    error: creating.error,
   };
 }

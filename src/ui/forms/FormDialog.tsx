@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import { Dialog } from '../dialogs/Dialog';
 import { SaveOrCancel } from './SaveOrCancel';
 
@@ -7,22 +7,30 @@ export interface FormFrameProps {
   /** What `useRowForm` returns. */
   form: { save: () => unknown; busy: boolean; error?: string };
   saveLabel?: string;
+  /** In its place while the form is being saved. */
+  busyLabel?: string;
   /** The form can't be sent yet. Not needed where `useFieldErrors` marks what is missing. */
   isIncomplete?: boolean;
+  /** Only the dialog has room for it. */
+  wide?: boolean;
   onClose: () => void;
   children: ReactNode;
 }
+
+/** For a form that is the same on desk and phone but for its frame: it takes `FormDialog` or `FormSheet` as a prop. */
+export type FormFrame = ComponentType<FormFrameProps>;
 
 /** The desk's frame around the fields of a record. The phone's is `mobile/FormSheet`. */
 export const FormDialog = ({
   title,
   form,
   saveLabel = 'Salva',
+  busyLabel = 'Salvataggio…',
   isIncomplete,
   wide,
   onClose,
   children,
-}: FormFrameProps & { wide?: boolean }) => (
+}: FormFrameProps) => (
   <Dialog
     wide={wide}
     title={title}
@@ -31,11 +39,7 @@ export const FormDialog = ({
     onClose={onClose}
     onSubmit={() => void form.save()}
     actions={
-      <SaveOrCancel
-        label={form.busy ? 'Salvataggio…' : saveLabel}
-        disabled={isIncomplete}
-        onCancel={onClose}
-      />
+      <SaveOrCancel label={form.busy ? busyLabel : saveLabel} disabled={isIncomplete} onCancel={onClose} />
     }
   >
     {children}
