@@ -55,7 +55,7 @@ export const LANDING_FEATURES: readonly LandingFeature[] = [
   {
     icon: 'pos',
     title: 'Pagamenti al tavolo + scontrino o fattura — in arrivo',
-    body: 'Il pagamento dal telefono e il documento commerciale elettronico automatico sono in arrivo e oggi non sono attivi. Intanto chiudi il conto con i tuoi strumenti di cassa. Totale del tavolo, conto alla romana e riepilogo di giornata restano nel pannello.',
+    body: 'Il pagamento dal telefono e il documento commerciale elettronico automatico sono in arrivo. Intanto chiudi il conto con i tuoi strumenti di cassa. Totale del tavolo e riepilogo di giornata restano nel pannello.',
     group: 'staff-locale',
     inDevelopment: true,
   },
@@ -80,7 +80,7 @@ export const LANDING_FEATURES: readonly LandingFeature[] = [
   {
     icon: 'allergens',
     title: 'Allergeni e ingredienti con AI',
-    body: "Ogni piatto ha allergeni UE, ingredienti e campi personalizzati. L'AI li suggerisce e li compila in linea con il Regolamento (UE) 1169/2011, senza schede separate.",
+    body: "Ogni piatto ha i 14 allergeni del Regolamento (UE) 1169/2011, ingredienti e materie prime. L'AI li suggerisce, tu li confermi, e chi ordina li usa per filtrare il menu.",
     group: 'menu',
   },
   {
@@ -92,7 +92,7 @@ export const LANDING_FEATURES: readonly LandingFeature[] = [
   {
     icon: 'events',
     title: 'AYCE · Kiosk · Self-order — kiosk in arrivo',
-    body: "All you can eat con controllo dei giri e ordine via WhatsApp integrato. Il kiosk self-service al tavolo è in arrivo: oggi non è attivo e aprirà insieme all'incasso online.",
+    body: "All you can eat con controllo dei giri e ordine via WhatsApp integrato. Il kiosk self-service è in arrivo: aprirà insieme all'incasso online.",
     group: 'staff-locale',
     inDevelopment: true,
   },
@@ -123,19 +123,19 @@ export const LANDING_FEATURES: readonly LandingFeature[] = [
   {
     icon: 'mail',
     title: 'CRM · Email',
-    body: 'Sequenze automatiche per chi non torna, promozioni ed eventi speciali, inviati con il servizio email Brevo. I dati dei clienti sono del ristoratore.',
+    body: 'Sequenze automatiche per chi non torna, promozioni ed eventi speciali, con il nome del tuo locale come mittente. I dati dei clienti sono del ristoratore.',
     group: 'community',
   },
   {
     icon: 'star',
     title: 'Raccolta recensioni Google',
-    body: "Dopo ogni pasto parte da solo l'invito a recensire il tuo locale su Google.",
+    body: "Chi ordina o paga dal tavolo trova subito l'invito a recensire il tuo locale su Google.",
     group: 'sito',
   },
   {
     icon: 'print',
     title: 'Print Studio: grafica stampa con AI',
-    body: 'Tovagliette, tovaglie, menu A4 e A3, sottobicchieri, piramidi ed espositori da tavolo. Descrivi lo stile in una chat, aggiungi logo e QR code e scarichi il PNG per la tipografia.',
+    body: 'Tovagliette, tovaglie, menu A4 e A3, sottobicchieri, piramidi ed espositori da tavolo. Descrivi lo stile in una chat, aggiungi logo e QR code e scarichi il PNG per la tipografia. I prezzi si importano dal listino, in un foglio da comporre.',
     group: 'staff-locale',
   },
   {

@@ -1,3 +1,4 @@
+import { PLATFORM_FEE } from '../cassa/online/cardFees';
 import { COMPANY } from './company';
 
 export interface FaqItem {
@@ -37,11 +38,11 @@ export const PLATFORM_FAQS: readonly FaqItem[] = [
   },
   {
     q: 'Come funziona il pagamento al tavolo?',
-    a: 'Il pagamento dal telefono è in arrivo e oggi non è attivo: il conto si chiude in cassa con gli strumenti abituali del locale. Quando sarà disponibile, Orvetta non tratterrà alcuna percentuale sugli ordini: ci sarà solo il costo del pagamento con carta.',
+    a: `Il pagamento dal telefono è in arrivo: fino ad allora il conto si chiude in cassa con gli strumenti abituali del locale. Sugli ordini Orvetta non trattiene nulla; un pagamento con carta costerà ${PLATFORM_FEE} dell'importo più la commissione di Stripe.`,
   },
   {
     q: "Che cos'è lo scontrino elettronico?",
-    a: "È il documento commerciale che le norme sui corrispettivi telematici richiedono per ogni vendita, al posto dello scontrino di carta. L'emissione dal pannello è in arrivo e oggi non è attiva: chi ha un registratore telematico continua a usarlo. Il soggetto obbligato resta il locale; il software è uno strumento.",
+    a: "È il documento commerciale che le norme sui corrispettivi telematici richiedono per ogni vendita, al posto dello scontrino di carta. L'emissione dal pannello è in arrivo: chi ha un registratore telematico continua a usarlo. Il soggetto obbligato resta il locale; il software è uno strumento.",
   },
   {
     q: 'I dati del locale e dei miei clienti sono al sicuro?',

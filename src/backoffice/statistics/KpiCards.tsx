@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { PLATFORM_FEE, STRIPE_FEE } from '../../cassa/online/cardFees';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { changePercent, ordersText, type AnalyticsSummary } from './statisticsModel';
 
@@ -126,7 +127,7 @@ export function CardTakings({ summary }: { summary: AnalyticsSummary }) {
   return (
     <Stripe
       title="Incassi con carta (Stripe) — già inclusi nel fatturato"
-      note="* Stima: alla commissione di piattaforma (0,5% del lordo) si somma quella di Stripe (1,5% + €0,25 a transazione), per un totale intorno al 2% + €0,25."
+      note={`* Stima: alla commissione di piattaforma (${PLATFORM_FEE} del lordo) si somma quella di Stripe (${STRIPE_FEE} a transazione), per un totale intorno al 2% + €0,25.`}
     >
       <StatisticsKpiCard
         label="Ordini pagati con carta"
@@ -143,7 +144,7 @@ export function CardTakings({ summary }: { summary: AnalyticsSummary }) {
       <StatisticsKpiCard
         label="Fee piattaforma OVT"
         value={money(fee)}
-        detail="0,5% del lordo, senza parte fissa"
+        detail={`${PLATFORM_FEE} del lordo, senza parte fissa`}
         accent="gold"
       />
       {rest >= 0.005 && (

@@ -60,7 +60,7 @@ const AREE: readonly AreaFunzioni[] = [
         emoji: '🖨️',
         nome: 'Print Studio',
         testo:
-          'Menu di carta, tovagliette, sottobicchieri e tovaglie generati dal menu vero, in risoluzione da stampa fino a 700 mm per lato.',
+          "Menu di carta con il listino importato dal menu vero, e tovagliette, sottobicchieri e tovaglie disegnate dall'AI.",
         to: '/menu-da-stampare',
       },
     ],
@@ -86,7 +86,7 @@ const AREE: readonly AreaFunzioni[] = [
         emoji: '🥡',
         nome: 'Asporto online (in arrivo)',
         testo:
-          'Ordini da ritirare, in fasce ricavate dagli orari del locale e non da una seconda tabella. È in arrivo e oggi non è attivo: apre insieme al pagamento online.',
+          'Ordini da ritirare, in fasce ricavate dagli orari del locale e non da una seconda tabella. Apre insieme al pagamento online.',
         to: '/asporto-online',
       },
       {
@@ -112,16 +112,16 @@ const AREE: readonly AreaFunzioni[] = [
       },
       {
         emoji: '➗',
-        nome: 'Conto alla romana',
+        nome: 'Conto alla romana (in arrivo)',
         testo:
-          'Il conto del tavolo diviso fra i commensali, ognuno con la sua quota davanti. Oggi si paga in cassa; il pagamento dal proprio telefono è in arrivo.',
+          'Il conto del tavolo diviso in parti uguali, ognuno con la sua quota davanti, da pagare dal telefono o alla cassa. Apre insieme al pagamento online.',
         to: '/conto-alla-romana',
       },
       {
         emoji: '💳',
         nome: 'Pagamenti e scontrino elettronico (in arrivo)',
         testo:
-          "L'incasso dal telefono del cliente, con documento commerciale e fattura, è in arrivo e oggi non è attivo. Il conto del tavolo, il conto diviso e la chiusura di giornata funzionano già.",
+          "L'incasso dal telefono del cliente, con documento commerciale e fattura. Il totale del tavolo, il coperto e lo storico del giorno ci sono già.",
       },
     ],
   },
@@ -179,14 +179,14 @@ const AREE: readonly AreaFunzioni[] = [
       {
         emoji: '✉️',
         nome: 'CRM e campagne email',
-        testo: 'Contatti, segmenti e sequenze automatiche, con le email inviate dal server del locale.',
+        testo: 'Contatti, segmenti e sequenze automatiche, con il nome del locale come mittente.',
         to: '/crm-ristorante',
       },
       {
         emoji: '⭐',
         nome: 'Recensioni e inviti',
         testo:
-          "L'invito a recensire parte a esperienza finita: ordine ritirato, prenotazione onorata, check-out.",
+          "L'invito a recensire su Google compare a chi ha appena ordinato o pagato dal tavolo. Per gli altri c'è un QR da stampare.",
         to: '/recensioni-google-ristorante',
       },
       {
@@ -217,8 +217,7 @@ const AREE: readonly AreaFunzioni[] = [
       {
         emoji: '📅',
         nome: 'Prenotazioni tavolo',
-        testo:
-          'Fasce orarie, coperti massimi, turni e conferme. Oppure un pulsante che porta dove prendi già le prenotazioni.',
+        testo: 'Fasce orarie, coperti massimi, turni e conferme. Oppure un pulsante che porta su WhatsApp.',
         to: '/prenotazioni-ristorante',
       },
       {
@@ -259,14 +258,14 @@ const AREE: readonly AreaFunzioni[] = [
         emoji: '📲',
         nome: 'App per il personale',
         testo:
-          'Sala, cucina, magazzino e prenotazioni sul telefono di chi lavora, con i permessi di ciascuno e una coda per quando manca la rete.',
+          'Sala, cucina, magazzino, camere e prenotazioni sul telefono di chi lavora, con i permessi di ciascuno e una coda per quando manca la rete.',
         to: '/app-per-il-personale',
       },
       {
         emoji: '🧺',
         nome: 'Housekeeping',
         testo:
-          'Il quadro delle camere (da pulire, in pulizia, pulita, controllata) si muove dal telefono di chi pulisce, con le partenze del giorno in cima.',
+          'Il quadro delle camere (da pulire, in pulizia, pulita, ispezionata) si muove dal telefono di chi pulisce, anche dove la linea non arriva.',
         to: '/housekeeping-hotel',
       },
       {
@@ -280,7 +279,7 @@ const AREE: readonly AreaFunzioni[] = [
         emoji: '🏛️',
         nome: 'Tassa di soggiorno',
         testo:
-          'La tariffa del comune, il tetto di notti e le esenzioni si impostano una volta. Il totale del periodo esce pronto da dichiarare.',
+          'La tariffa del comune, il tetto di notti e le esenzioni si impostano una volta. Il file del mese esce pronto da dichiarare.',
         to: '/tassa-di-soggiorno',
       },
       {
@@ -301,7 +300,7 @@ const AREE: readonly AreaFunzioni[] = [
         emoji: '🧾',
         nome: 'Fattura elettronica (in arrivo)',
         testo:
-          "Chiesta al banco e trasmessa al Sistema di Interscambio dal gestionale, legata all'incasso da cui nasce. Arriva con l'emissione elettronica e oggi non è attiva.",
+          "Chiesta al banco e trasmessa al Sistema di Interscambio dal gestionale, legata all'incasso da cui nasce. Arriva con l'emissione elettronica.",
         to: '/fatturazione-elettronica-ristorante',
       },
       {
@@ -317,6 +316,7 @@ const AREE: readonly AreaFunzioni[] = [
 
 export default landingPage({
   path: '/funzioni',
+  describes: ['src/marketing/notes', 'src/customer/account', 'src/customer/public-search'],
   hero: {
     eyebrow: 'Tutte le funzioni',
     title: 'Tutto quello che Orvetta fa, in una pagina',
@@ -338,7 +338,7 @@ export default landingPage({
     {
       id: 'funzioni-fuori',
       title: "Cosa non c'è, e perché lo scriviamo qui",
-      sub: "Quattro cose che trovi nei listini del settore e che Orvetta oggi **non** fa: la **consegna a domicilio** (in costruzione, con i dipendenti del locale), la **pubblicazione automatica sui social**, le **notifiche WhatsApp** e le **notifiche push native** sulle app Android. Di alcune il codice esiste già, ma preferiamo dirtelo prima che tu le provi. Quando si accenderanno, passeranno nell'elenco qui sopra.",
+      sub: "Tre cose che trovi nei listini del settore e che Orvetta oggi **non** fa: la **consegna a domicilio** (in costruzione, con i dipendenti del locale), le **notifiche WhatsApp** e le **notifiche push native** sulle app Android. Di alcune il codice esiste già, ma preferiamo dirtelo prima che tu le provi. Quando si accenderanno, passeranno nell'elenco qui sopra.",
     },
     {
       id: 'funzioni-faq',
@@ -359,7 +359,7 @@ export default landingPage({
         },
         {
           q: 'Che cosa NON fa Orvetta?',
-          a: 'Non incassa online e non emette il documento commerciale elettronico: pagamento dal telefono, ricevuta e fattura sono in arrivo, e fino ad allora totem e asporto online non si possono accendere. Non consegna a domicilio: la funzione è in costruzione e si appoggerà ai dipendenti del locale, non a una nostra rete di rider. Non pubblica sui social da solo e non manda notifiche WhatsApp. Non è un programma di contabilità: registra spese e incassi e ti dà una stima, i conti restano del commercialista.',
+          a: 'Pagamento dal telefono, documento commerciale elettronico e fattura sono in arrivo, e con loro conto alla romana, totem e asporto online: quando aprono per il tuo locale, lo dice il pannello. Non consegna a domicilio: la funzione è in costruzione e si appoggerà ai dipendenti del locale, non a una nostra rete di rider. Non scrive sui social di sua iniziativa e non manda notifiche WhatsApp. Non è un programma di contabilità: registra spese e incassi e ti dà una stima, i conti restano del commercialista.',
         },
       ],
     },

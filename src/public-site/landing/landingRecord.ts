@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import type { PageMeta } from '../../core/page/pageMeta';
+import type { DescribedFeatures } from '../../guide/guideModel';
 import type { ProductPictures, SeoTableData } from '../blocks/seoBlocks';
 import type { FaqItem } from '../platformFaqs';
 import { getPageMeta } from '../seo/routeMeta';
@@ -16,6 +17,8 @@ import { questionsPage, type SchemaRecord } from '../seo/structuredData';
 export interface LandingRecord {
   /** The page's address, with an entry in `ROUTE_META`. */
   path: string;
+  /** Whoever changes a feature finds by its folder the pages that promise it. */
+  describes: DescribedFeatures;
   hero: {
     eyebrow?: string;
     title: string;

@@ -42,11 +42,11 @@ export const FEATURE_PAGES = [
   page(
     '/conto-alla-romana',
     'Conto alla romana e conto diviso al tavolo | Orvetta',
-    'Dividi il conto in parti uguali: le quote sono calcolate e la sala vede quanto resta scoperto. Il pagamento della quota dal telefono è in arrivo.',
+    'Dividi il conto in parti uguali: le quote sono già calcolate e la cassa vede quante ne mancano. È in arrivo, insieme al pagamento online.',
     {
       ogTitle: 'Conto alla romana digitale — Orvetta',
       ogDescription:
-        'Niente calcolatrice al tavolo: quote calcolate e resti assegnati. Pagamento dal telefono e documento fiscale sono in arrivo.',
+        'Niente calcolatrice al tavolo: quote calcolate e resti assegnati. In arrivo, insieme al pagamento online.',
     },
   ),
   page(
@@ -79,10 +79,10 @@ export const FEATURE_PAGES = [
   page(
     '/recensioni-google-ristorante',
     'Recensioni Google per ristoranti, chieste sul posto | Orvetta',
-    'Invita i clienti a recensirti su Google a fine pasto, quando hanno ancora il telefono in mano.',
+    'Invita i clienti a recensirti su Google dal tavolo, quando hanno ancora il telefono in mano.',
     {
       ogTitle: 'Più recensioni Google per il tuo ristorante — Orvetta',
-      ogDescription: "L'invito a recensire parte da solo, al momento giusto.",
+      ogDescription: "L'invito a recensire compare da solo a chi ordina dal tavolo.",
     },
   ),
   page(
@@ -125,7 +125,7 @@ export const FEATURE_PAGES = [
   page(
     '/eventi-ristorante',
     'Eventi e serate del ristorante: pagina e calendario | Orvetta',
-    'Pubblica serate, degustazioni e rassegne con una pagina dedicata e un calendario.',
+    'Pubblica serate, degustazioni e rassegne con una pagina dedicata, nel calendario pubblico.',
     {
       ogTitle: 'Eventi del locale — Orvetta',
       ogDescription:
@@ -153,7 +153,7 @@ export const FEATURE_PAGES = [
   page(
     '/tassa-di-soggiorno',
     'Tassa di soggiorno: calcolo, tetti ed esenzioni | Orvetta',
-    'Imposti una volta tariffa del comune, tetto di notti consecutive ed esenzioni: hai il conteggio per notte e il totale del periodo, pronto da dichiarare.',
+    'Imposti una volta tariffa del comune, tetto di notti consecutive ed esenzioni: hai il conteggio per notte e il file del mese, pronto da dichiarare.',
     {
       ogTitle: 'Tassa di soggiorno per hotel e B&B — Orvetta',
       ogDescription:
@@ -163,7 +163,7 @@ export const FEATURE_PAGES = [
   page(
     '/conto-camera',
     'Conto camera per hotel: addebiti e saldo | Orvetta',
-    'Ristorante, bar e spiaggia addebitano in camera sul momento: alla partenza il conto è pronto, con acconti, saldo e voci separate.',
+    'Ristorante, bar e spiaggia addebitano in camera sul momento: alla partenza il conto è pronto, con saldo e voci separate.',
     {
       ogTitle: 'Conto camera — Orvetta',
       ogDescription:
@@ -219,7 +219,7 @@ export const FEATURE_PAGES = [
   page(
     '/asporto-online',
     'Asporto online per ristoranti, in arrivo | Orvetta',
-    "L'asporto online è in arrivo e oggi non è attivo: ordini dal sito del locale, fasce di ritiro dagli orari di apertura, nessuna commissione sul valore dell'ordine.",
+    "L'asporto online è in arrivo: ordini dal sito del locale, fasce di ritiro dagli orari di apertura, nessuna commissione sul valore dell'ordine.",
     {
       ogTitle: 'Asporto online: in arrivo — Orvetta',
       ogDescription:
@@ -247,11 +247,11 @@ export const FEATURE_PAGES = [
   page(
     '/gestionale-all-you-can-eat',
     'Gestionale all you can eat per ristoranti giapponesi | Orvetta',
-    'Giri di ordinazione, limiti per persona e per tavolo, coda di cucina sotto controllo e analisi per giro.',
+    'Giri di ordinazione, limiti per persona, coda di cucina sotto controllo e analisi di ciò che si ordina.',
     {
       ogTitle: 'Gestionale all you can eat — Orvetta',
       ogDescription:
-        'I giri li governa il software: limiti per persona, coda di cucina e che cosa esce davvero a ogni giro.',
+        'I giri li governa il software: limiti per persona, coda di cucina e che cosa esce davvero.',
     },
   ),
 ];

@@ -43,7 +43,7 @@ export const MENU_PAGES = [
   page(
     '/allergeni-ingredienti-menu',
     'Gestione allergeni e ingredienti menu ristorante con AI | Orvetta',
-    "Compila con l'AI i 14 allergeni UE, gli ingredienti e i campi personalizzati di ogni piatto, tradotti per i clienti stranieri.",
+    "Compila con l'AI i 14 allergeni UE, gli ingredienti e le materie prime di ogni piatto, tradotti per i clienti stranieri.",
     {
       ogTitle: 'Allergeni e ingredienti menu ristorante con AI — Orvetta',
       ogDescription: "L'AI compila allergeni e ingredienti di ogni piatto, in più lingue.",

@@ -3,15 +3,16 @@ import { QUESTIONS } from '../landingRecord';
 
 export default landingPage({
   path: '/app-per-il-personale',
+  describes: ['src/mobile', 'src/admin/phone-app'],
   hero: {
     eyebrow: 'App del personale',
     title: "L'app per chi lavora in sala, in cucina e in magazzino",
-    lead: 'Il gestionale del locale a un tocco, sul telefono. Ognuno vede solo la sua parte, e in magazzino funziona anche senza linea. Si scarica dal pannello del locale; le notifiche a schermo spento arriveranno con un aggiornamento.',
+    lead: 'Il gestionale del locale a un tocco, sul telefono. Ognuno vede solo la sua parte, e in magazzino o ai piani funziona anche senza linea. Si scarica dal pannello del locale; le notifiche a schermo spento arriveranno con un aggiornamento.',
     ctaLabel: "Scarica l'app dal pannello",
     trustline: 'Arriva su Google Play come «Orvetta Admin Panel»; oggi si prende dal pannello',
   },
   brief:
-    "È un'applicazione Android in arrivo su Google Play con il nome «Orvetta Admin Panel». Oggi il titolare la scarica dall'area del locale e la passa allo staff. Le notifiche sul telefono non sono ancora attive: gli avvisi dei nuovi ordini arrivano nel pannello aperto, non a schermo spento. Da un iPhone si lavora nel browser. Senza rete le operazioni di magazzino restano in coda; un pagamento mai.",
+    "È un'applicazione Android in arrivo su Google Play con il nome «Orvetta Admin Panel». Oggi il titolare la scarica dall'area del locale e la passa allo staff. Le notifiche sul telefono non sono ancora attive: gli avvisi dei nuovi ordini arrivano nel pannello aperto, non a schermo spento. Da un iPhone si lavora nel browser. Senza rete i movimenti di magazzino e i cambi di stato di ordini, prenotazioni e camere restano in coda; un pagamento mai.",
   sections: [
     {
       id: 'app-cosa',
@@ -35,7 +36,7 @@ export default landingPage({
         {
           emoji: '📴',
           title: 'In cantina, dove la linea non arriva',
-          desc: 'Le operazioni di magazzino restano in coda e partono da sole quando torna il segnale.',
+          desc: 'Carichi, scarichi e camere rifatte restano in coda e partono da soli quando torna il segnale.',
         },
         {
           emoji: '🎛️',
@@ -78,7 +79,7 @@ export default landingPage({
         {
           emoji: '🍏',
           title: 'Non è ancora installabile su iPhone',
-          desc: "Chi ha un iPhone lavora nel browser, con tutte le funzioni. Le notifiche sul telefono, quando ci saranno, arriveranno solo all'app Android.",
+          desc: 'Chi ha un iPhone lavora nel browser, con tutte le funzioni.',
         },
         {
           emoji: '🧾',
@@ -88,7 +89,7 @@ export default landingPage({
         {
           emoji: '📶',
           title: 'La coda offline non copre tutto',
-          desc: 'Tiene ciò che può aspettare, come un carico o uno scarico. Un pagamento non va mai in coda.',
+          desc: 'Tiene ciò che può aspettare, come un carico o una camera rifatta. Una comanda nuova e un pagamento non vanno mai in coda.',
         },
         {
           emoji: '🗺️',

@@ -29,7 +29,7 @@ const META = {
   },
 };
 
-/** Why the staff's app is made as it is, for whoever has to hand it to a team. */
+/** Why the staff's app is made as it is, for whoever has to hand it to a team. Describes 'src/mobile'. */
 export default function AppStaffPage() {
   usePageMeta(META);
   return (

@@ -6,6 +6,7 @@ const SUPPORT = `[${EMAIL_ASSISTENZA}](mailto:${EMAIL_ASSISTENZA}?subject=Cancel
 
 export default landingPage({
   path: '/cancellazione-account',
+  describes: ['src/customer/account', 'src/venue/account'],
   hero: {
     eyebrow: 'Il tuo account',
     title: 'Come cancellare il tuo account Orvetta',

@@ -4,6 +4,7 @@ import { softwareApplication } from '../../seo/structuredData';
 
 export default landingPage({
   path: '/gestionale-stabilimento-balneare',
+  describes: ['src/beach'],
   hero: {
     eyebrow: 'Balneazione',
     title: 'Il gestionale dello stabilimento balneare, dalla pianta della spiaggia al lettino',
@@ -11,7 +12,7 @@ export default landingPage({
     ctaLabel: 'Attiva il modulo spiaggia',
   },
   brief:
-    'Gestire una spiaggia vuol dire fare due mestieri: vendere il posto e servire al lettino. Gli ombrelloni si prenotano a giornate sulla pianta, ciascuno con il suo prezzo. Noleggio e consumazioni del chiosco vanno sullo stesso conto, e il menu della spiaggia resta separato da quello del ristorante.',
+    "Gestire una spiaggia vuol dire fare due mestieri: vendere il posto e servire al lettino. Gli ombrelloni si prenotano a giornate sulla pianta, ciascuno con il suo prezzo. Il menu della spiaggia è una scelta a parte dei tuoi piatti, e chi ha affittato l'ombrellone può pagarli meno.",
   sections: [
     {
       id: 'lido-cosa',
@@ -38,9 +39,9 @@ export default landingPage({
           desc: "L'ordine arriva con il numero del posto, da un menu che non è quello del ristorante.",
         },
         {
-          emoji: '🧾',
-          title: 'Noleggio e consumazioni su un conto solo',
-          desc: 'A fine giornata si paga una volta.',
+          emoji: '🎁',
+          title: "Chi ha l'ombrellone paga meno al chiosco",
+          desc: 'Uno sconto in percentuale sugli ordini dal lettino, che decidi tu.',
         },
       ],
     },
@@ -57,7 +58,7 @@ export default landingPage({
         {
           n: '02',
           title: 'Metti i prezzi',
-          desc: "Uno al giorno per ombrellone. La prima fila può costare più dell'ultima, e il saldo si incassa in cassa.",
+          desc: "Uno al giorno per ombrellone. La prima fila può costare più dell'ultima, e si paga in spiaggia.",
         },
         {
           n: '03',
@@ -83,7 +84,7 @@ export default landingPage({
         {
           emoji: '💶',
           title: 'Niente incasso online',
-          desc: 'Caparra, carta e documento commerciale elettronico non sono ancora attivi. Una caparra si può indicare, ma non viene addebitata: si paga in cassa.',
+          desc: 'Caparra, carta e documento commerciale elettronico sono in arrivo. Fino ad allora si prenota senza anticipo e si paga in spiaggia.',
         },
         {
           emoji: '🏄',

@@ -3,15 +3,16 @@ import { QUESTIONS } from '../landingRecord';
 
 export default landingPage({
   path: '/menu-ombrellone',
+  describes: ['src/ordering/umbrella', 'src/beach/menu', 'src/beach/orders'],
   hero: {
     eyebrow: 'Ordini dal lettino',
     title: "Il menu dall'ombrellone: si ordina senza alzarsi",
-    lead: "Il codice sul palo è quello della postazione, quindi l'ordine arriva con fila e numero. Nessuna app da scaricare, fasce di servizio decise da te e un conto che cresce sull'ombrellone finché non si paga.",
+    lead: "Il codice sul palo è quello della postazione, quindi l'ordine arriva con fila e numero. Nessuna app da scaricare, e un menu fatto dei soli piatti che reggono il viaggio sulla sabbia.",
     ctaLabel: "Attiva il menu dall'ombrellone",
     trustline: 'Il cliente ordina dal suo telefono, senza installare niente',
   },
   brief:
-    "Il menu si apre da un codice legato alla postazione, non a un tavolo: l'ordine porta con sé fila e numero. Le consumazioni della giornata restano sullo stesso ombrellone e si pagano una volta. Le fasce di servizio separano gli orari del bar da quelli della cucina. Se il telefono del cliente è senza rete, l'ordine non parte.",
+    "Il menu si apre da un codice legato alla postazione, non a un tavolo: l'ordine porta con sé fila e numero. I piatti li scegli dal listino che hai già. Ogni ordine ha il suo totale e si paga in spiaggia; la carta dal telefono è in arrivo. Se il telefono del cliente è senza rete, l'ordine non parte.",
   sections: [
     {
       id: 'omb-cosa',
@@ -28,9 +29,9 @@ export default landingPage({
           desc: 'La coda al bar è il motivo per cui il secondo gelato non si prende.',
         },
         {
-          emoji: '🕐',
-          title: 'Fasce di servizio tue',
-          desc: 'Il pranzo si ferma quando chiude la cucina, il bar va avanti.',
+          emoji: '🍹',
+          title: 'Solo ciò che servi in spiaggia',
+          desc: 'Scegli i piatti dal listino, e quello finito si toglie con un tocco.',
         },
         {
           emoji: '📶',
@@ -39,13 +40,13 @@ export default landingPage({
         },
         {
           emoji: '🧾',
-          title: 'Un conto che cresce',
-          desc: "Resta sull'ombrellone e si paga una volta sola.",
+          title: 'Ogni ordine con il suo totale',
+          desc: 'Lo legge chi ha ordinato, e lo legge chi consegna e incassa.',
         },
         {
           emoji: '🌊',
           title: 'Anche lettini e teli',
-          desc: 'Un lettino in più, un telo, il pedalò: la richiesta arriva come un ordine, con la postazione.',
+          desc: 'Mettili nel menu: la richiesta arriva come un ordine, con la postazione.',
         },
       ],
     },
@@ -61,13 +62,13 @@ export default landingPage({
         },
         {
           n: '02',
-          title: 'Prepara menu e fasce',
-          desc: 'Poche voci, e gli orari in cui si servono.',
+          title: 'Prepara il menu',
+          desc: 'Poche voci, scelte dal listino.',
         },
         {
           n: '03',
-          title: 'Decidi chi riceve gli ordini',
-          desc: 'Bar, cucina o tutti e due, ciascuno sul suo schermo. Chi consegna vede la postazione.',
+          title: 'Decidi chi vede gli ordini',
+          desc: "Stanno in un elenco solo, in ordine di arrivo, anche sul telefono. Su ognuno c'è la postazione.",
         },
       ],
     },
@@ -111,11 +112,11 @@ export default landingPage({
         },
         {
           q: 'Si può ordinare da un ombrellone non prenotato?',
-          a: 'Dipende da come hai impostato lo stabilimento. In ogni caso nessun ordine arriva senza una postazione.',
+          a: 'Sì: conta il codice sul palo. Nessun ordine arriva senza una postazione, e da un ombrellone disattivato non si ordina.',
         },
         {
           q: 'Si paga subito o alla fine?',
-          a: 'Come preferisci: a ogni consegna, oppure il conto resta aperto sulla postazione fino a sera.',
+          a: 'In spiaggia, ordine per ordine: alla consegna o al banco, come preferisci. La carta dal telefono è in arrivo.',
         },
         {
           q: 'Lo stabilimento ha anche un ristorante: come si fa?',

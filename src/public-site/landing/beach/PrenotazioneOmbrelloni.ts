@@ -3,6 +3,7 @@ import { QUESTIONS } from '../landingRecord';
 
 export default landingPage({
   path: '/prenotazione-ombrelloni',
+  describes: ['src/reservations/beach', 'src/beach/reservations', 'src/beach/plan', 'src/beach/rentals'],
   hero: {
     eyebrow: 'Prenotazione spiaggia',
     title: 'La prenotazione degli ombrelloni sulla pianta vera dello stabilimento',
@@ -11,7 +12,7 @@ export default landingPage({
     trustline: 'Online e per telefono sulla stessa pianta: niente si vende due volte',
   },
   brief:
-    'Una prenotazione tiene una postazione precisa per una serie di giorni, non un posto qualsiasi. Le richieste dalla pagina pubblica e quelle prese al banco scrivono sulla stessa pianta, quindi una postazione non si vende due volte. Abbonati e postazioni bloccate restano fuori vendita, la conferma può restare manuale e chi torna ritrova il suo posto.',
+    "Una prenotazione tiene una postazione precisa per una serie di giorni, non un posto qualsiasi. Le richieste dalla pagina pubblica e quelle prese al banco scrivono sulla stessa pianta, quindi una postazione non si vende due volte. Abbonati e postazioni bloccate restano fuori vendita, la conferma la dai tu e lo storico dice chi c'era l'anno prima.",
   sections: [
     {
       id: 'prenomb-cosa',
@@ -34,13 +35,13 @@ export default landingPage({
         },
         {
           emoji: '✅',
-          title: 'Accetti tu, o da sola',
-          desc: 'Conferma automatica o manuale, come preferisci.',
+          title: "L'ultima parola è tua",
+          desc: 'Ogni richiesta aspetta il tuo sì, e intanto il posto è tenuto.',
         },
         {
           emoji: '🔁',
           title: 'Chi torna si riconosce',
-          desc: "L'abbonato dell'anno scorso, con il posto che aveva e quanto ha pagato.",
+          desc: "Lo storico dei noleggi dice chi c'era, in quale posto e a quanto.",
         },
       ],
     },
@@ -62,7 +63,7 @@ export default landingPage({
         {
           n: '03',
           title: 'Apri le prenotazioni',
-          desc: 'Con la conferma manuale, se vuoi. Le richieste arrivano anche la sera; il saldo si fa in cassa.',
+          desc: 'Le richieste arrivano anche la sera, e le accetti quando vuoi. Si paga in spiaggia.',
         },
       ],
     },
@@ -73,7 +74,7 @@ export default landingPage({
         {
           emoji: '💶',
           title: 'Niente caparra online',
-          desc: "L'importo si può indicare, ma l'incasso alla prenotazione non è ancora attivo.",
+          desc: 'È in arrivo con il pagamento online. Fino ad allora si prenota senza anticipo.',
         },
         {
           emoji: '🌦️',
@@ -111,11 +112,11 @@ export default landingPage({
         },
         {
           q: 'Che cosa succede se piove?',
-          a: "La prenotazione si annulla dalla pianta. Nessuna caparra è stata incassata online, quindi non c'è nulla da rimborsare.",
+          a: "Vale la regola del tuo stabilimento. Finché la caparra online è in arrivo, di incassato in anticipo non c'è nulla.",
         },
         {
           q: 'Posso vendere lettini e sdraio da soli?',
-          a: 'Sì, con una postazione o a parte.',
+          a: 'No: i lettini si prenotano con la loro postazione.',
         },
         {
           q: 'La mia spiaggia è piccola: ha senso?',

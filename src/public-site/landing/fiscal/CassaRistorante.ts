@@ -1,3 +1,4 @@
+import { PLATFORM_FEE, STRIPE_FEE } from '../../../cassa/online/cardFees';
 import { landingPage } from '../LandingPage';
 import cassa from '../pictures/cassa.webp';
 import conto from '../pictures/conto.webp';
@@ -5,10 +6,11 @@ import { softwareApplication } from '../../seo/structuredData';
 
 export default landingPage({
   path: '/cassa-ristorante',
+  describes: ['src/cassa/desk', 'src/cassa/setup', 'src/cassa/report', 'src/cassa/online'],
   hero: {
     eyebrow: 'Cassa ristorante',
     title: 'La cassa del ristorante sul tablet che hai già',
-    lead: "Il conto nasce dagli ordini e si chiude dal pannello, diviso, con coperto e mancia, e la giornata finisce con un riepilogo da esportare. Non c'è un secondo programma da tenere in pari con il menu. Il pagamento dal telefono del cliente è in arrivo: oggi incassi con i tuoi strumenti e qui lo registri.",
+    lead: "Il conto nasce dagli ordini, con il coperto già dentro, e la giornata finisce con un riepilogo da esportare. Non c'è un secondo programma da tenere in pari con il menu. Chiedere il conto, dividerlo e pagarlo dal telefono è in arrivo: fino ad allora incassi con i tuoi strumenti, come sempre.",
     ctaLabel: 'Attiva la cassa',
     pictures: {
       desk: cassa,
@@ -17,7 +19,7 @@ export default landingPage({
     },
   },
   brief:
-    'È una cassa che vive nel browser: il conto viene dagli ordini, si divide in parti uguali, il coperto si aggiunge a persona e la chiusura di giornata si esporta in CSV. Registra che una richiesta è stata saldata, non con quale strumento. Oggi si incassa con il POS del locale o in contanti; il pagamento con carta dal telefono è in arrivo.',
+    'È una cassa che vive nel browser: il conto viene dagli ordini, il coperto si aggiunge a persona e gli ordini del giorno si esportano in CSV. Con il pagamento online, che è in arrivo, il cliente chiede il conto dal telefono, lo divide in parti uguali e può pagarlo con la carta; ogni richiesta arriva in cassa e si chiude lì. Quando apre per il tuo locale, lo dice il pannello.',
   sections: [
     {
       id: 'cr-flusso',
@@ -31,44 +33,44 @@ export default landingPage({
         {
           n: '2',
           title: 'Si chiede il conto',
-          desc: 'Lo chiede il cliente dal telefono o lo mandi tu al tavolo dal pannello. Da lì si divide.',
+          desc: 'A voce, come sempre. Dal telefono, anche già diviso, quando apre il pagamento online.',
         },
         {
           n: '3',
           title: 'Si paga',
-          desc: 'In contanti o con il POS del locale, e chi è in cassa lo registra, con la mancia se è attiva. La carta dal telefono arriverà come terza via.',
+          desc: 'In contanti o con il POS del locale. La carta dal telefono arriverà come terza via.',
         },
         {
           n: '4',
-          title: 'Il tavolo si libera',
-          desc: "L'incasso chiude la richiesta, la sala aggiorna il tavolo e l'importo entra nel riepilogo di giornata con la sua ora.",
+          title: 'La sala libera il tavolo',
+          desc: 'Un conto pagato non lo libera da solo: lo fa chi è in sala, quando gli ospiti si alzano. Gli ordini restano nello storico del giorno, con la loro ora.',
         },
       ],
     },
     {
       id: 'cr-modalita',
       title: 'Quattro modi di incassare, li scegli tu',
-      sub: 'La modalità si cambia dal pannello e vale per tutti i tavoli',
+      sub: 'Valgono per il conto chiesto dal telefono, quando apre il pagamento online',
       cards: [
         {
           emoji: '🪑',
-          title: 'Paga dal tavolo — in arrivo',
-          desc: 'Il cliente salda dal suo telefono, senza alzarsi. Oggi non è attivo e non si può accendere.',
+          title: 'Il POS va al tavolo — in arrivo',
+          desc: 'Il cliente chiede il conto dal telefono, e il cameriere arriva con il terminale.',
         },
         {
           emoji: '🧾',
-          title: 'Paga in cassa',
-          desc: 'Come si è sempre fatto. Il pannello registra che il conto è stato pagato, non con che cosa.',
+          title: 'Si paga in cassa — in arrivo',
+          desc: 'Il cliente chiede il conto e si alza. Chi è in cassa lo trova pronto e lo segna pagato.',
         },
         {
           emoji: '🤝',
           title: 'Sceglie il cliente — in arrivo',
-          desc: 'Dal telefono o in cassa, come preferisce. Arriva insieme al pagamento dal tavolo.',
+          desc: 'Al tavolo o in cassa, come preferisce. Con Stripe collegato, anche con la carta dal telefono.',
         },
         {
           emoji: '🚫',
           title: 'Spenta',
-          desc: 'Gli ordini viaggiano, i pagamenti no. È così per ogni locale finché il pagamento online non apre.',
+          desc: 'Gli ordini viaggiano, i pagamenti no. È così finché il pagamento online non apre per il tuo locale.',
         },
       ],
     },
@@ -79,7 +81,7 @@ export default landingPage({
         {
           emoji: '👛',
           title: 'Conto alla romana',
-          desc: 'In parti uguali, e chi offre paga più quote. Il residuo è sempre quello vero. Funziona oggi.',
+          desc: 'In parti uguali, e chi offre paga più quote. In arrivo, insieme al pagamento online.',
         },
         {
           emoji: '💛',
@@ -89,12 +91,12 @@ export default landingPage({
         {
           emoji: '↩️',
           title: 'Rimborsi e annulli',
-          desc: "Una richiesta di pagamento aperta si annulla dal pannello, e ogni operazione resta nello storico con la sua ora. Il rimborso di un incasso online arriverà con l'incasso online.",
+          desc: 'Una richiesta aperta si annulla, un incasso online si rimborsa, e ogni operazione resta nello storico con la sua ora. In arrivo, insieme al pagamento online.',
         },
         {
           emoji: '📊',
           title: 'Chiusura di giornata',
-          desc: "Lordo, mance e netto riga per riga, con l'esportazione in CSV: data e ora di ogni movimento.",
+          desc: "Gli ordini del giorno, tavolo per tavolo, con il totale e l'esportazione in CSV: funziona oggi. Lordo, mance e netto arrivano con il pagamento online.",
         },
       ],
     },
@@ -102,7 +104,7 @@ export default landingPage({
       id: 'cr-costi',
       title: 'Che cosa si paga davvero',
       prose: [
-        'Fra una cassa tradizionale e una nel browser non conviene confrontare due cifre, ma due **strutture di costo**: che cosa compri una volta, che cosa torna ogni anno, che cosa paghi a ogni incasso. Tieni presente che il pagamento online è ancora in arrivo.',
+        'Fra una cassa tradizionale e una nel browser non conviene confrontare due cifre, ma due **strutture di costo**: che cosa compri una volta, che cosa torna ogni anno, che cosa paghi a ogni incasso. Tieni presente che il pagamento online è in arrivo.',
       ],
       table: {
         caption: 'Le voci che compongono il costo di incassare, nelle due impostazioni',
@@ -113,14 +115,14 @@ export default landingPage({
           [
             'Per transazione',
             'La commissione del tuo contratto POS',
-            "Quella del tuo POS, finché non apre l'incasso online",
+            `Quella del tuo POS; con l'incasso online, ${PLATFORM_FEE} a noi e la commissione di Stripe`,
           ],
           ['Materiali di consumo', 'Rotoli di carta termica', 'Nessuno: la ricevuta è digitale'],
           ['Se si rompe', 'Si sta fermi finché arriva il tecnico', 'Si continua da un altro dispositivo'],
         ],
       },
       proseAfter: [
-        '⚠️ Gli importi della colonna tradizionale **non li conosciamo**: dipendono dai tuoi contratti, ed è lì che si leggono. Nella colonna del browser scriveremo la commissione per transazione quando aprirà il pagamento online.',
+        `⚠️ Gli importi della colonna tradizionale **non li conosciamo**: dipendono dai tuoi contratti, ed è lì che si leggono. Nella colonna del browser la commissione di Stripe è una stima: ${STRIPE_FEE} a transazione.`,
       ],
     },
     {
@@ -134,7 +136,7 @@ export default landingPage({
         },
         {
           q: 'Quanto costa incassare?',
-          a: "Oggi nulla, da parte nostra. Quando aprirà l'incasso online ci sarà una commissione per ogni pagamento con carta, senza canone del terminale e senza minimo mensile: la pubblicheremo su questa pagina. Sugli ordini non tratteniamo nulla.",
+          a: `In contanti o con il tuo POS nulla, da parte nostra, e nemmeno sugli ordini. Con l'incasso online, che è in arrivo, un pagamento con carta costa ${PLATFORM_FEE} dell'importo più la commissione di Stripe (circa ${STRIPE_FEE}), senza canone del terminale e senza minimo mensile.`,
         },
         {
           q: 'Mi serve ancora un POS o un registratore di cassa?',
@@ -146,7 +148,7 @@ export default landingPage({
         },
         {
           q: 'Che cosa succede se cade la connessione?',
-          a: 'Il conto resta aperto: incassi come sempre e lo registri dopo. Nessun ordine e nessun tavolo va perso.',
+          a: 'Il conto resta aperto, e incassi come sempre. Nessun ordine e nessun tavolo va perso.',
         },
       ],
     },
@@ -155,20 +157,20 @@ export default landingPage({
     "Il documento che accompagna l'incasso è spiegato in [scontrino elettronico per ristoranti](/scontrino-elettronico-ristorante). Se stai valutando l'acquisto di una cassa, leggi [senza registratore di cassa](/senza-registratore-di-cassa); per l'obbligo del 2026 c'è [collegamento POS e RT](/collegamento-pos-registratore-telematico). Il quadro completo è nel [gestionale ristorante](/gestionale-ristorante).",
   closing: {
     title: 'Prova la cassa senza comprare niente',
-    text: 'Conto, divisione, coperto e chiusura di giornata funzionano oggi. Il pagamento online è in arrivo e lo annunceremo qui.',
+    text: 'Conto del tavolo, coperto e riepilogo del giorno funzionano oggi. Il pagamento online è in arrivo.',
   },
   structuredData: {
     record: softwareApplication({
       name: 'Orvetta — Cassa per ristorante',
       description:
-        'La cassa nel browser con conto del tavolo, conto alla romana, mance, coperto, riepilogo di giornata ed esportazione in CSV. Il pagamento al tavolo dal telefono del cliente è in arrivo.',
+        'La cassa nel browser con conto del tavolo, coperto, riepilogo di giornata ed esportazione in CSV. Conto alla romana, mance e pagamento dal telefono del cliente sono in arrivo.',
       featureList: [
         'Pagamento al tavolo dal telefono del cliente (in arrivo)',
-        'Modalità di incasso configurabili',
-        'Conto alla romana in parti uguali',
+        'Modalità di incasso configurabili (in arrivo)',
+        'Conto alla romana in parti uguali (in arrivo)',
         'Coperto nel conto',
         'Mance scelte dal cliente (in arrivo)',
-        'Rimborsi e annulli tracciati',
+        'Rimborsi e annulli tracciati (in arrivo)',
         'Riepilogo di giornata ed esportazione in CSV',
       ],
     }),

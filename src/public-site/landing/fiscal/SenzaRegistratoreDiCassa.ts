@@ -1,12 +1,14 @@
+import { PLATFORM_FEE } from '../../../cassa/online/cardFees';
 import { landingPage } from '../LandingPage';
 import { softwareApplication } from '../../seo/structuredData';
 
 export default landingPage({
   path: '/senza-registratore-di-cassa',
+  describes: ['src/cassa/fiscal', 'src/cassa/online'],
   hero: {
     eyebrow: 'Senza registratore di cassa',
     title: 'Emettere il documento commerciale senza comprare un registratore di cassa',
-    lead: "L'obbligo non è possedere un apparecchio: è certificare gli incassi e trasmetterli. Il registratore telematico è il modo storico di farlo, non l'unico, e qui trovi che cosa costa davvero, voce per voce. ⚠️ L'emissione in cloud di Orvetta è in arrivo e oggi non è attiva: se non hai un modo per certificare gli incassi, usa questa pagina per fare le domande giuste al rivenditore, non per rimandare l'acquisto.",
+    lead: "L'obbligo non è possedere un apparecchio: è certificare gli incassi e trasmetterli. Il registratore telematico è il modo storico di farlo, non l'unico, e qui trovi che cosa costa davvero, voce per voce. ⚠️ L'emissione in cloud di Orvetta è in arrivo: se non hai un modo per certificare gli incassi, usa questa pagina per fare le domande giuste al rivenditore, non per rimandare l'acquisto.",
     ctaLabel: 'Prova senza comprare niente',
     trustline: 'Nessun hardware, nessun contratto di manutenzione',
   },
@@ -17,7 +19,7 @@ export default landingPage({
       id: 'srdc-perche',
       title: 'Perché questa pagina la trovi solo qui',
       prose: [
-        "Chi cerca uno scontrino senza registratore trova quasi sempre le pagine di chi i registratori li vende, e **nessun fornitore di apparecchi scriverà mai che se ne può fare a meno.** Noi apparecchi non ne vendiamo: questo non ci rende neutrali, ci rende interessati in un altro modo. Per questo diciamo anche quando un registratore ha ancora senso, e ogni conclusione va verificata con il tuo commercialista. **L'emissione di Orvetta è in arrivo e oggi non è attiva**: non è un'alternativa da comprare adesso al posto di un apparecchio.",
+        "Chi cerca uno scontrino senza registratore trova quasi sempre le pagine di chi i registratori li vende, e **nessun fornitore di apparecchi scriverà mai che se ne può fare a meno.** Noi apparecchi non ne vendiamo: questo non ci rende neutrali, ci rende interessati in un altro modo. Per questo diciamo anche quando un registratore ha ancora senso, e ogni conclusione va verificata con il tuo commercialista. **L'emissione di Orvetta è in arrivo**: non è un'alternativa da comprare adesso al posto di un apparecchio.",
       ],
     },
     {
@@ -49,7 +51,7 @@ export default landingPage({
           [
             'Costo per incasso',
             'La commissione del tuo contratto POS',
-            'Lo scriveremo qui quando aprirà il pagamento online',
+            `${PLATFORM_FEE} a noi e la commissione di Stripe, sui pagamenti con carta dal telefono`,
           ],
           [
             'Se si guasta',
@@ -120,7 +122,7 @@ export default landingPage({
       questions: [
         {
           q: 'È legale incassare senza un registratore di cassa in sala?',
-          a: "L'obbligo è certificare e trasmettere gli incassi, non avere un apparecchio in sala. ⚠️ L'emissione di Orvetta è in arrivo e non è attiva, quindi oggi nessuno può farci conto. Quando aprirà certificherà solo i pagamenti che passano da lei. Caso per caso decide il commercialista.",
+          a: "L'obbligo è certificare e trasmettere gli incassi, non avere un apparecchio in sala. ⚠️ L'emissione di Orvetta è in arrivo: non farci conto finché il pannello non dice che è aperta per te. Quando aprirà certificherà solo i pagamenti che passano da lei. Caso per caso decide il commercialista.",
         },
         {
           q: 'Vale anche se il cliente paga in contanti?',
@@ -157,7 +159,7 @@ export default landingPage({
     record: softwareApplication({
       name: 'Orvetta — Documento commerciale senza registratore di cassa',
       description:
-        "Come si rispetta l'obbligo dei corrispettivi telematici senza comprare un registratore di cassa, e quali voci di costo porta con sé un registratore. L'emissione dalla piattaforma è in arrivo e non è ancora attiva.",
+        "Come si rispetta l'obbligo dei corrispettivi telematici senza comprare un registratore di cassa, e quali voci di costo porta con sé un registratore. L'emissione dalla piattaforma è in arrivo.",
     }),
   },
 });

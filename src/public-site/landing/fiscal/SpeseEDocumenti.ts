@@ -4,6 +4,7 @@ import spese from '../pictures/spese.webp';
 
 export default landingPage({
   path: '/spese-e-documenti',
+  describes: ['src/backoffice/expenses', 'src/backoffice/documents'],
   hero: {
     eyebrow: 'Spese e archivio',
     title: 'Spese e documenti: le uscite accanto agli incassi, gli originali al loro posto',

@@ -6,6 +6,7 @@ import { softwareApplication } from '../../seo/structuredData';
 
 export default landingPage({
   path: '/check-in-hotel-digitale',
+  describes: ['src/hotel/stays', 'src/hotel/charges'],
   hero: {
     eyebrow: 'Check-in Hotel Digitale',
     title: 'Check-in hotel digitale: arrivals board, conto camera e ricevuta PDF',
@@ -15,7 +16,7 @@ export default landingPage({
   },
   ctaTo: HOTEL_REGISTRATION,
   brief:
-    "Il check-in non è un modulo, è un cambio di stato che arriva ovunque. Quando la reception registra l'arrivo, la camera passa da disponibile a occupata in tutto il pannello, si apre il conto dell'ospite e resta scritta l'ora vera, che può essere diversa da quella prenotata. Al check-out la stessa camera compare fra quelle da pulire. Serve una connessione: senza rete non funziona.",
+    "Il check-in non è un modulo, è un cambio di stato che arriva ovunque. Quando la reception registra l'arrivo, la camera passa da disponibile a occupata in tutto il pannello, si apre il conto dell'ospite, con il pernottamento e la tassa di soggiorno già dentro. Al check-out la stessa camera compare fra quelle da pulire. Serve una connessione: senza rete non funziona.",
   sections: [
     {
       id: 'checkin-how',
@@ -29,17 +30,17 @@ export default landingPage({
         {
           n: '2',
           title: 'Conferma e fai il check-in',
-          desc: "La camera diventa occupata, il conto si apre e l'ora vera resta registrata.",
+          desc: 'La camera diventa occupata e il conto si apre, con il pernottamento e la tassa di soggiorno.',
         },
         {
           n: '3',
           title: 'Aggiungi gli extra',
-          desc: 'Minibar, servizi e pasti vanno sul conto camera. La tassa di soggiorno si calcola da sola, a parte.',
+          desc: "Minibar, servizi e pasti vanno sul conto camera. La tassa di soggiorno c'è già, con una riga sua.",
         },
         {
           n: '4',
           title: 'Check-out e ricevuta',
-          desc: 'Il totale è aggiornato, la ricevuta è un PDF, e le pulizie sanno già che la camera è libera.',
+          desc: 'Il saldo comprende già tutto, tassa compresa. La ricevuta è un PDF, e la camera passa fra quelle da pulire.',
         },
       ],
     },
@@ -50,17 +51,17 @@ export default landingPage({
         {
           emoji: '⚡',
           title: 'Meno di 60 secondi',
-          desc: "Scegli il soggiorno, confermi i dati dell'ospite e premi check-in. La camera passa da «disponibile» a «occupata» in tutto il pannello.",
+          desc: 'Trovi il soggiorno e premi check-in. La camera passa da «disponibile» a «occupata» in tutto il pannello.',
         },
         {
           emoji: '📋',
           title: 'La storia del soggiorno',
-          desc: "Dati dell'ospite, camera, date, addebiti e note stanno in una scheda sola, anche dopo la partenza.",
+          desc: 'Ospite, camera, date e addebiti restano insieme, e dopo la partenza il conto si rilegge.',
         },
         {
           emoji: '🧹',
           title: 'Le pulizie lo sanno da sole',
-          desc: 'Al check-out la camera diventa «Dirty» sulla board, e chi pulisce la vede subito sul suo dispositivo.',
+          desc: 'Al check-out la camera diventa «Da pulire» sulla board, e chi pulisce la vede subito sul suo dispositivo.',
         },
         {
           emoji: '🧾',
@@ -70,7 +71,7 @@ export default landingPage({
         {
           emoji: '📄',
           title: 'Ricevuta PDF in un clic',
-          desc: "Con struttura, ospite, camera, date, addebiti e IVA all'aliquota che hai impostato.",
+          desc: 'Con struttura, ospite, camera, date e addebiti. La tassa di soggiorno ha una riga sua, senza IVA.',
         },
         {
           emoji: '📱',
@@ -86,11 +87,11 @@ export default landingPage({
       questions: [
         {
           q: "E se l'ospite arriva prima o dopo l'ora prevista?",
-          a: "Si registra l'ora vera, qualunque fosse quella prenotata, e puoi aggiungere una nota.",
+          a: 'Il check-in si fa quando arriva, a qualunque ora. Se non si presenta lo segni con un pulsante, e la camera torna libera.',
         },
         {
           q: 'La tassa di soggiorno si calcola al check-in?',
-          a: "Sì, dal numero di adulti e dalle notti. È un'imposta del comune: resta a parte dal conto camera, nel riepilogo del mese.",
+          a: 'Sì, dal numero di adulti e dalle notti. Ha una riga sua nel conto camera ed è già nel saldo: non si incassa una seconda volta.',
         },
         {
           q: 'Possono fare il check-in più persone insieme?',

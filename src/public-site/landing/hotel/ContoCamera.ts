@@ -4,16 +4,17 @@ import camera from '../pictures/camera.webp';
 
 export default landingPage({
   path: '/conto-camera',
+  describes: ['src/hotel/charges'],
   hero: {
     eyebrow: 'Conto camera',
     title: 'Conto camera: gli addebiti arrivano mentre succedono',
     lead: 'Il pranzo, un caffè al bar, un lettino in spiaggia: chi serve addebita la camera dal suo schermo, senza telefonare alla reception. Alla partenza il conto è pronto, con le voci separate.',
     ctaLabel: 'Prova il conto camera',
-    trustline: 'Un documento fiscale corretto, con le voci separate',
+    trustline: 'Una ricevuta PDF con le voci separate',
     pictures: { desk: camera, alt: 'I conti delle camere occupate, con il totale da saldare' },
   },
   brief:
-    "Il conto camera resta aperto per tutto il soggiorno: ristorante, bar e spiaggia ci scrivono mentre servono, invece di ricostruire tutto alla partenza da blocchetti diversi. Può scriverci solo chi lavora nella struttura, e ogni riga resta di chi l'ha inserita; un esercizio esterno convenzionato non può. Il conto si chiude alla partenza: un conto a fine mese verso un'azienda non esiste.",
+    "Il conto camera resta aperto per tutto il soggiorno: chi serve al ristorante, al bar e in spiaggia ci aggiunge gli addebiti a mano, sul momento, invece di ricostruire tutto alla partenza da blocchetti diversi. Può farlo solo chi lavora nella struttura e ne ha il permesso; un esercizio esterno convenzionato non può. Il conto si chiude alla partenza: un conto a fine mese verso un'azienda non esiste.",
   sections: [
     {
       id: 'conto-cosa',
@@ -27,27 +28,27 @@ export default landingPage({
         {
           emoji: '🍸',
           title: 'Il bar addebita senza chiamare',
-          desc: "Chi è al banco trova la camera e aggiunge la voce dal suo schermo. Niente telefonate per sapere chi c'è, e niente addebiti alla camera sbagliata.",
+          desc: "Chi è al banco apre la camera, che porta il nome di chi ci dorme, e aggiunge la voce dal suo schermo. Niente telefonate per sapere chi c'è.",
         },
         {
           emoji: '💳',
           title: 'Acconti e saldo, insieme',
-          desc: "Che cosa è già registrato, che cosa manca, che cosa si è aggiunto dopo l'arrivo. La caparra incassata online è in arrivo: oggi il saldo si fa in struttura.",
+          desc: 'Prima del check-out leggi quanto resta da incassare, tolto ciò che è stato pagato online. La caparra online è in arrivo: fino ad allora si salda tutto in struttura.',
         },
         {
-          emoji: '🧮',
-          title: 'Si divide fra gli ospiti',
-          desc: 'Due colleghi che pagano ciascuno il suo, una famiglia con soggiorno ed extra su carte diverse: non si rifà a mano.',
+          emoji: '🏛️',
+          title: 'La tassa di soggiorno è già dentro',
+          desc: "Con una riga sua. Il saldo la comprende, e l'ospite la paga una volta sola.",
         },
         {
           emoji: '🧾',
-          title: 'Un documento corretto, non due',
-          desc: 'Soggiorno, extra e tassa di soggiorno hanno regole diverse, e restano distinti.',
+          title: 'Una ricevuta con le voci distinte',
+          desc: "Soggiorno e servizi da una parte, tassa di soggiorno dall'altra: hanno regole diverse, e nel PDF restano separati.",
         },
         {
           emoji: '🚪',
           title: 'Alla partenza la camera si muove da sola',
-          desc: 'Chiuso il conto, compare fra le priorità di chi pulisce.',
+          desc: 'Al check-out compare fra quelle da pulire.',
         },
       ],
     },
@@ -59,12 +60,12 @@ export default landingPage({
         {
           n: '01',
           title: "All'arrivo il conto si apre",
-          desc: 'Con il soggiorno e ciò che è già stato registrato al banco. Da lì si aggiunge e basta. La caparra online è in arrivo.',
+          desc: 'Al check-in, con il pernottamento e la tassa di soggiorno. Da lì si aggiunge e basta.',
         },
         {
           n: '02',
           title: 'Ogni consumazione va in camera',
-          desc: 'Da ristorante, bar e spiaggia, in due tocchi: trovi la camera e confermi.',
+          desc: 'Da ristorante, bar e spiaggia: apri la camera, scrivi che cosa e quanto.',
         },
         {
           n: '03',
@@ -105,7 +106,7 @@ export default landingPage({
       questions: [
         {
           q: "L'ospite può vedere il conto durante il soggiorno?",
-          a: 'Sì: il riepilogo si può mostrare o inviare in ogni momento.',
+          a: "Sì: glielo mostri sullo schermo, o scarichi la ricevuta PDF così com'è in quel momento.",
         },
         {
           q: 'Il bar deve essere dello stesso locale?',
@@ -113,7 +114,7 @@ export default landingPage({
         },
         {
           q: "Come si evita l'addebito alla camera sbagliata?",
-          a: 'La camera si cerca per numero o con il nome di chi ci dorme, e ogni addebito resta di chi lo ha fatto.',
+          a: 'Ogni camera porta il numero e il nome di chi ci dorme, e un addebito sbagliato si toglie.',
         },
         {
           q: 'Come funziona con la mezza pensione?',
@@ -121,7 +122,7 @@ export default landingPage({
         },
         {
           q: 'Vale anche per uno stabilimento balneare con camere?',
-          a: "Sì: lettino e bar sotto l'ombrellone vanno sulla stessa camera. Un conto solo, con voci da posti diversi.",
+          a: "Sì: lettino e bar sotto l'ombrellone si aggiungono alla stessa camera, a mano. Un conto solo, con voci da posti diversi.",
         },
       ],
     },

@@ -6,6 +6,7 @@ import { softwareApplication } from '../../seo/structuredData';
 
 export default landingPage({
   path: '/gestionale-hotel',
+  describes: ['src/hotel', 'src/reservations/hotel'],
   hero: {
     eyebrow: 'Gestionale Hotel',
     title: 'Gestionale hotel tutto-in-uno per hotel e B&B italiani',
@@ -34,7 +35,7 @@ export default landingPage({
         {
           emoji: '🧹',
           title: 'Housekeeping digitale',
-          desc: 'Una board con gli stati Dirty → Cleaning → Clean → Inspected. Chi pulisce la aggiorna dal suo schermo, e tutti la vedono subito.',
+          desc: 'Una board con quattro stati: da pulire, in pulizia, pulita, ispezionata. Chi pulisce la aggiorna dal suo schermo, e tutti la vedono subito.',
         },
         {
           emoji: '🧾',
@@ -61,7 +62,7 @@ export default landingPage({
         {
           emoji: '1️⃣',
           title: 'Configura le camere',
-          desc: 'Prima le tipologie (standard, superior, suite), con tariffe a notte, a giornata o a ore. Poi le singole camere, con numero e piano.',
+          desc: 'Prima le tipologie (standard, superior, suite), con le loro tariffe e i periodi. Poi le singole camere, con numero e piano.',
         },
         {
           emoji: '2️⃣',
@@ -97,7 +98,7 @@ export default landingPage({
         {
           emoji: '💳',
           title: 'Non incassa online e non emette documenti fiscali',
-          desc: 'Caparra alla prenotazione e documento fiscale elettronico non sono ancora attivi. La prenotazione si conferma e si salda in struttura, e al check-out esce la ricevuta PDF del soggiorno.',
+          desc: 'Caparra alla prenotazione e documento fiscale elettronico sono in arrivo. La prenotazione si conferma e si salda in struttura, e al check-out esce la ricevuta PDF del soggiorno.',
         },
       ],
     },
@@ -112,7 +113,7 @@ export default landingPage({
         },
         {
           q: 'Gestisce tariffe a ore e day use?',
-          a: 'Sì, con date e orari di check-in e di check-out.',
+          a: 'Sì, alla reception: il soggiorno si crea a giornata o a ore, con i suoi orari. Online si prenota a notti.',
         },
         {
           q: 'Come funziona la tassa di soggiorno?',

@@ -6,7 +6,7 @@ export default hotelsInTown({
   lead: 'Un hotel o un B&B a Firenze con check-in digitale, pulizie coordinate, la tassa di soggiorno fiorentina calcolata da sola e un booking engine per prenotazioni dirette, senza commissioni OTA.',
   ctaLabel: 'Prova il gestionale a Firenze',
   brief:
-    "La tassa di Firenze è fra le più alte d'Italia, e il comune chiede un report al mese, soggiorno per soggiorno. Ci vanno anche le esenzioni previste dal regolamento (minori, persone con disabilità e accompagnatori), che si mostrano e non si sottraggono soltanto. Orvetta calcola l'importo di ogni soggiorno in base a ciò che hai configurato e prepara il CSV del mese.",
+    "La tassa di Firenze è fra le più alte d'Italia, e il comune chiede un rendiconto che mostri anche le esenzioni previste dal regolamento (minori, persone con disabilità e accompagnatori), non solo il totale. Orvetta calcola l'importo di ogni soggiorno in base a ciò che hai configurato e prepara il CSV del mese.",
   cards: [
     {
       emoji: '🌺',
@@ -41,16 +41,16 @@ export default hotelsInTown({
   ],
   tax: {
     title: 'Tassa di soggiorno a Firenze — gestisci automaticamente il calcolo e il registro',
-    sub: "Le tariffe cambiano con la categoria e arrivano a 7 € per persona e per notte negli hotel a cinque stelle. Il comune vuole un report preciso ogni mese. Orvetta calcola l'importo di ogni soggiorno, tiene conto delle esenzioni (minori, persone con disabilità, accompagnatori) e genera il CSV del mese.",
+    sub: "La tariffa cambia con la categoria, dal B&B all'hotel a cinque stelle, e il comune la rivede: leggila nella delibera in vigore e configurala una volta. Orvetta calcola l'importo di ogni soggiorno, tiene conto delle esenzioni che la reception dichiara e genera il CSV del mese.",
   },
   questions: [
     {
       q: 'Quanto è la tassa di soggiorno a Firenze?',
-      a: "Dipende dalla categoria: fino a 7 € per persona e per notte negli hotel a cinque stelle. Tu imposti l'importo esatto della tua struttura, il resto si calcola.",
+      a: "Dipende dalla categoria, e la cifra è nella delibera in vigore. Tu imposti l'importo esatto della tua struttura, il resto si calcola.",
     },
     {
       q: 'Gestisce soggiorni brevi e day use?',
-      a: 'Sì: puoi attivare tariffe a giornata e a ore.',
+      a: 'Sì: alla reception un soggiorno si crea anche a giornata o a ore.',
     },
   ],
   featureList: [

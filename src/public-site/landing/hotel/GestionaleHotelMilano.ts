@@ -6,12 +6,12 @@ export default hotelsInTown({
   lead: 'Un hotel a Milano ha bisogno di velocità e di precisione: check-in rapidi, camere che cambiano di continuo, una tassa di soggiorno da dichiarare al comune. Qui si gestisce tutto dal browser, senza installazione.',
   ctaLabel: 'Prova il gestionale a Milano',
   brief:
-    'Gli hotel di Milano vivono di soggiorni brevi: chi viaggia per lavoro resta una o due notti, arriva tardi e riparte presto. Una camera cambia ospite più volte alla settimana, e il suo stato cambia con lei. Per un ospite aziendale Orvetta produce oggi la ricevuta PDF, con soggiorno ed extra su righe separate.',
+    'Gli hotel di Milano vivono di soggiorni brevi: chi viaggia per lavoro resta una o due notti, arriva tardi e riparte presto. Una camera cambia ospite più volte alla settimana, e il suo stato cambia con lei. Per un ospite aziendale Orvetta produce oggi la ricevuta PDF del soggiorno.',
   cards: [
     {
       emoji: '🏙️',
       title: 'Per hotel e B&B milanesi',
-      desc: "Chi viaggia per lavoro e chi visita la città chiedono cose diverse: tariffe settimanali, arrivi in tarda serata, una ricevuta per l'azienda.",
+      desc: "Chi viaggia per lavoro e chi visita la città chiedono cose diverse: una notte sola, arrivi in tarda serata, una ricevuta per l'azienda.",
     },
     {
       emoji: '⚡',
@@ -41,7 +41,7 @@ export default hotelsInTown({
   ],
   tax: {
     title: 'Tassa di soggiorno a Milano — dal centro storico agli hotel di design',
-    sub: 'Si paga in ogni struttura, dagli hotel di design del quadrilatero ai B&B vicino alla fiera, con un importo che dipende dalla categoria ufficiale. Orvetta la calcola per ogni soggiorno, applica le esenzioni previste e genera il report del mese per il comune.',
+    sub: 'Si paga in ogni struttura, dagli hotel di design del quadrilatero ai B&B vicino alla fiera, con un importo che dipende dalla categoria ufficiale. Orvetta la calcola per ogni soggiorno, toglie le esenzioni che la reception dichiara e genera il report del mese per il comune.',
   },
   questions: [
     {
@@ -54,7 +54,7 @@ export default hotelsInTown({
     },
     {
       q: 'Come funzionano le ricevute per le aziende?',
-      a: "Al check-out ottieni la ricevuta PDF con soggiorno ed extra separati. La fattura elettronica intestata all'azienda oggi non è attiva.",
+      a: "Al check-out ottieni la ricevuta PDF del soggiorno, con la tassa di soggiorno separata. La fattura elettronica intestata all'azienda è in arrivo.",
     },
   ],
   featureList: [

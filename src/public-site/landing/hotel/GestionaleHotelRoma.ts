@@ -6,7 +6,7 @@ export default hotelsInTown({
   lead: 'Check-in digitale, pulizie coordinate, conto camera, la tassa di soggiorno di Roma e un booking engine diretto, pensati per una stagione che nella capitale non finisce quasi mai.',
   ctaLabel: 'Prova il gestionale a Roma',
   brief:
-    "A Roma la tassa di soggiorno si applica al massimo per dieci notti consecutive e dipende dalla categoria: indicativamente da 4 a 7 euro per persona e per notte, dal B&B all'hotel a cinque stelle, secondo le delibere in vigore. Orvetta calcola l'importo di ogni soggiorno, lascia fuori chi è esente e tiene pronto il riepilogo del mese per Roma Capitale.",
+    "A Roma la tassa di soggiorno si applica al massimo per dieci notti consecutive e dipende dalla categoria, dal B&B all'hotel a cinque stelle: la cifra è nelle delibere in vigore. Orvetta calcola l'importo di ogni soggiorno, lascia fuori chi la reception dichiara esente e tiene pronto il riepilogo del mese per Roma Capitale.",
   cards: [
     {
       emoji: '🏛️',
@@ -36,12 +36,12 @@ export default hotelsInTown({
     {
       emoji: '🌍',
       title: 'Ospiti da tutto il mondo',
-      desc: 'Il pannello è in italiano per chi lavora; sito e booking engine sono pensati per chi arriva da fuori.',
+      desc: 'Scelgono date e camera in pochi passi. La pagina è in italiano, e il browser la traduce per chi arriva da fuori.',
     },
   ],
   tax: {
-    title: 'Tassa di soggiorno a Roma — fino a 7 € per persona e per notte, per un massimo di 10 notti',
-    sub: 'Da 4 € per i B&B a 7 € per gli hotel a cinque stelle. Sono importi indicativi: verificali sulle delibere in vigore, poi configurali una volta.',
+    title: 'Tassa di soggiorno a Roma — per persona e per notte, per un massimo di 10 notti',
+    sub: "L'importo cresce con la categoria e cambia negli anni: leggi il tuo, e il tetto di notti, sulle delibere in vigore, poi configurali una volta.",
   },
   questions: [
     {
@@ -50,7 +50,7 @@ export default hotelsInTown({
     },
     {
       q: 'Ho un hotel in centro con molti ospiti stranieri: va bene?',
-      a: 'Sì. Il pannello è in italiano; gli ospiti stranieri prenotano dal booking engine e ricevono le conferme in inglese.',
+      a: 'Sì. Gli ospiti stranieri prenotano dal booking engine, che è in italiano e si lascia tradurre dal browser. La conferma arriva per email.',
     },
     {
       q: 'Ho più strutture a Roma: posso usare un solo account?',

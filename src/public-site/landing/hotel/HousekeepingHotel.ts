@@ -4,16 +4,17 @@ import pulizie from '../pictures/pulizie.webp';
 
 export default landingPage({
   path: '/housekeeping-hotel',
+  describes: ['src/hotel/housekeeping', 'src/mobile/hotel/MobileHousekeepingScreen.tsx'],
   hero: {
     eyebrow: 'Housekeeping',
     title: "Lo stato di una camera lo cambia chi l'ha appena rifatta",
-    lead: "Da pulire, in pulizia, pulita, controllata: quattro stati che si spostano con un gesto dal telefono di chi è al piano, non da un foglio in reception aggiornato mezz'ora dopo. Le partenze di oggi vengono prima, e una camera torna vendibile solo dopo il controllo.",
+    lead: "Da pulire, in pulizia, pulita, ispezionata: quattro stati che si cambiano con un tocco dal telefono di chi è al piano, non da un foglio in reception aggiornato mezz'ora dopo. Chi parte lascia la camera fra quelle da pulire, senza che nessuno la segni.",
     ctaLabel: 'Prova la board delle camere',
     trustline: 'Funziona anche ai piani dove il wifi non arriva',
     pictures: { desk: pulizie, alt: 'Le camere da pulire, in pulizia, pulite e ispezionate' },
   },
   brief:
-    "Una camera passa per quattro stati. Pulita e controllata non sono la stessa cosa: si può riassegnare solo dopo la conferma di chi coordina i piani. Lo stato lo cambia chi l'ha appena rifatta, dal suo telefono. La board mostra il lavoro del giorno; non cronometra chi pulisce e non organizza i turni.",
+    "Una camera passa per quattro stati. Pulita e ispezionata non sono la stessa cosa: la prima vuol dire rifatta, la seconda che qualcuno l'ha guardata. Per essere di nuovo libera le basta la prima; se aspettare il controllo lo decidi tu. Lo stato lo cambia chi l'ha appena rifatta, dal suo telefono. La board mostra il lavoro del giorno; non cronometra chi pulisce e non organizza i turni.",
   sections: [
     {
       id: 'hk-cosa',
@@ -26,28 +27,28 @@ export default landingPage({
         },
         {
           emoji: '🚪',
-          title: 'Prima le partenze di oggi',
-          desc: 'Una camera libera alle dieci, con un arrivo alle due, sta in cima.',
+          title: 'Le partenze arrivano da sole',
+          desc: 'Al check-out la camera passa fra quelle da pulire, senza una telefonata.',
         },
         {
           emoji: '🖐️',
           title: 'Si trascina, non si compila',
-          desc: 'Un gesto, e la camera passa alla colonna dopo.',
+          desc: 'Un gesto sul computer, un tocco sul telefono, e la camera passa alla colonna dopo.',
         },
         {
           emoji: '🔎',
           title: 'Il controllo è un passo a sé',
-          desc: 'Pulita vuol dire rifatta. Controllata vuol dire assegnabile.',
+          desc: "Pulita vuol dire rifatta. Ispezionata vuol dire che qualcuno l'ha guardata.",
         },
         {
-          emoji: '🛏️',
-          title: 'Le richieste restano sulla camera',
-          desc: "Il lettino, un cuscino in più, l'allergia alle piume: le vede chi la prepara.",
+          emoji: '🛎️',
+          title: 'Chi accoglie sa se è pronta',
+          desc: 'Fra gli arrivi di oggi, una camera ancora da rifare porta un segno.',
         },
         {
           emoji: '📶',
           title: 'Se il wifi manca, aspetta',
-          desc: 'Il cambio di stato resta in coda e parte da solo quando torna la linea.',
+          desc: 'Sul telefono il cambio di stato resta in coda e parte da solo quando torna la linea.',
         },
       ],
     },
@@ -59,7 +60,7 @@ export default landingPage({
         {
           n: '01',
           title: 'Si guarda la board',
-          desc: 'Partenze, fermate e camere con un arrivo nel pomeriggio.',
+          desc: 'Le camere da pulire, con il loro piano.',
         },
         {
           n: '02',
@@ -69,7 +70,7 @@ export default landingPage({
         {
           n: '03',
           title: 'Il controllo chiude il giro',
-          desc: 'E la camera torna assegnabile.',
+          desc: 'Chi coordina i piani la segna ispezionata.',
         },
       ],
     },
@@ -95,7 +96,7 @@ export default landingPage({
         {
           emoji: '🔧',
           title: 'Non gestisce la manutenzione',
-          desc: 'Un guasto si annota sulla camera, senza un ciclo di ticket.',
+          desc: 'Una camera guasta si mette fuori servizio con una nota, senza un ciclo di ticket.',
         },
       ],
     },
@@ -109,11 +110,11 @@ export default landingPage({
         },
         {
           q: 'È legato al conto camera?',
-          a: "Sì: quando l'ospite parte la camera diventa da pulire, e non si assegna finché non è controllata.",
+          a: 'Sì: al check-out il conto si chiude e la camera diventa da pulire.',
         },
         {
           q: 'Distribuisce turni e carichi di lavoro?',
-          a: "No. Mostra che cosa c'è da fare e in quale ordine.",
+          a: "No. Mostra che cosa c'è da fare.",
         },
         {
           q: 'E la biancheria?',
@@ -125,11 +126,11 @@ export default landingPage({
         },
         {
           q: 'Come si gestisce il riassetto a metà soggiorno?',
-          a: "È diverso da una partenza: solo biancheria e cortesia, mentre l'ospite è fuori.",
+          a: "Rimetti la camera da pulire con un tocco: l'ospite resta in casa, e chi è al piano la vede.",
         },
         {
           q: 'E le camere rimaste vuote per giorni?',
-          a: 'Vanno arieggiate e ricontrollate prima del prossimo arrivo.',
+          a: 'Prima del prossimo arrivo le rimetti da pulire, e rifanno il giro.',
         },
       ],
     },

@@ -6,6 +6,7 @@ import { softwareApplication } from '../../seo/structuredData';
 
 export default landingPage({
   path: '/prenotazioni-hotel-online',
+  describes: ['src/reservations/hotel', 'src/hotel/room-types'],
   hero: {
     eyebrow: 'Prenotazioni Hotel Online',
     title: 'Un booking engine diretto, a zero commissioni',
@@ -18,7 +19,7 @@ export default landingPage({
   },
   ctaTo: HOTEL_REGISTRATION,
   brief:
-    'Una prenotazione diretta si fa sulla pagina della struttura invece che su un portale, senza commissione sul soggiorno. La camera scelta si blocca sul calendario appena parte la richiesta, quindi una notte non si vende due volte. La tariffa può essere a notte, a giornata (day use) o a ore.',
+    'Una prenotazione diretta si fa sulla pagina della struttura invece che su un portale, senza commissione sul soggiorno. La camera scelta si blocca sul calendario appena parte la richiesta, quindi una notte non si vende due volte. Online si prenota a notti; il day use e le soste a ore li inserisce la reception.',
   sections: [
     {
       id: 'prenotazioni-hotel-how',
@@ -27,7 +28,7 @@ export default landingPage({
         {
           n: '1',
           title: 'Prepara le tipologie di camera',
-          desc: 'Foto, descrizione, tariffe a notte, a giornata o a ore, e la disponibilità di partenza.',
+          desc: 'Foto, descrizione, tariffa a notte e, se cambia con la stagione, i suoi periodi.',
         },
         {
           n: '2',
@@ -67,8 +68,8 @@ export default landingPage({
         },
         {
           emoji: '🌙',
-          title: 'A notte, a giornata, a ore',
-          desc: 'Per i soggiorni normali, per il day use e per le soste brevi.',
+          title: 'Il prezzo segue la stagione',
+          desc: 'Ogni notte prende la tariffa del periodo in cui cade.',
         },
         {
           emoji: '📊',
@@ -84,7 +85,7 @@ export default landingPage({
         {
           emoji: '💳',
           title: 'Non incassa in anticipo',
-          desc: 'Caparra e pagamento alla prenotazione sono in arrivo. Oggi si conferma e si paga in struttura.',
+          desc: 'Caparra e pagamento alla prenotazione sono in arrivo. Fino ad allora si conferma e si paga in struttura.',
         },
         {
           emoji: '🧩',
@@ -113,7 +114,7 @@ export default landingPage({
         },
         {
           q: 'Posso vendere il day use a ore?',
-          a: "Sì: ci sono le tariffe a ore, e l'ospite prenota online con l'ora di check-in e quella di check-out.",
+          a: 'Sì, dalla reception: crei il soggiorno a ore o a giornata, con i suoi orari. Dalla pagina pubblica si prenota a notti.',
         },
       ],
     },
@@ -131,7 +132,7 @@ export default landingPage({
           'Booking engine per prenotazioni dirette',
           'Disponibilità camere in tempo reale',
           "Conferma per email all'ospite",
-          'Tariffe a notte, a giornata e a ore',
+          'Tariffe a notte per periodo',
           'Arrivi e prenotazioni nel pannello',
         ],
       }),

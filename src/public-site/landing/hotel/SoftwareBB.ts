@@ -6,6 +6,7 @@ import { softwareApplication } from '../../seo/structuredData';
 
 export default landingPage({
   path: '/software-bb',
+  describes: ['src/hotel', 'src/reservations/hotel'],
   hero: {
     eyebrow: 'Software B&B',
     title: 'Software B&B: gestisci il tuo bed & breakfast senza complicazioni',
@@ -44,7 +45,7 @@ export default landingPage({
         {
           emoji: '🏛️',
           title: 'Tassa di soggiorno automatica',
-          desc: 'I B&B la riscuotono e la dichiarano al comune. Il software fa il conto di ogni ospite e lo tiene a parte.',
+          desc: 'I B&B la riscuotono e la dichiarano al comune. Il software fa il conto di ogni soggiorno e gli dà una riga sua.',
         },
         {
           emoji: '📄',

@@ -6,6 +6,7 @@ import { softwareApplication } from '../../seo/structuredData';
 
 export default landingPage({
   path: '/software-gestionale-hotel',
+  describes: ['src/hotel'],
   hero: {
     eyebrow: 'Software Gestionale Hotel',
     title: 'Software gestionale hotel cloud: zero installazioni, tutto il controllo',
@@ -15,7 +16,7 @@ export default landingPage({
   },
   ctaTo: HOTEL_REGISTRATION,
   brief:
-    'Un gestionale in cloud si usa dal browser: nessun server in struttura, nessun programma da installare, nessun tecnico che viene ad aggiornarlo. Le pulizie hanno una board con quattro stati dichiarati: «Dirty», «Cleaning», «Clean» e «Inspected».',
+    'Un gestionale in cloud si usa dal browser: nessun server in struttura, nessun programma da installare, nessun tecnico che viene ad aggiornarlo. Le pulizie hanno una board con quattro stati dichiarati: da pulire, in pulizia, pulita e ispezionata.',
   sections: [
     {
       id: 'software-hotel-features',
@@ -39,7 +40,7 @@ export default landingPage({
         {
           emoji: '🧹',
           title: 'Gestione housekeeping',
-          desc: 'Una board kanban per chi pulisce: «Dirty» → «Cleaning» → «Clean» → «Inspected». Si aggiorna in diretta, senza telefonate.',
+          desc: 'Una board kanban per chi pulisce: da pulire, in pulizia, pulita, ispezionata. Si aggiorna in diretta, senza telefonate.',
         },
         {
           emoji: '🧾',
@@ -65,7 +66,7 @@ export default landingPage({
         {
           emoji: '📄',
           title: 'Non emette fatture elettroniche',
-          desc: 'Al check-out produce la ricevuta PDF del soggiorno, completa. La fattura elettronica per gli ospiti business oggi non è attiva.',
+          desc: 'Al check-out produce la ricevuta PDF del soggiorno, completa. La fattura elettronica per gli ospiti business è in arrivo.',
         },
       ],
     },

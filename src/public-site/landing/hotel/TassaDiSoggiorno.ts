@@ -3,15 +3,16 @@ import { QUESTIONS } from '../landingRecord';
 
 export default landingPage({
   path: '/tassa-di-soggiorno',
+  describes: ['src/hotel/taxes', 'src/hotel/charges'],
   hero: {
     eyebrow: 'Tassa di soggiorno',
     title: 'Tassa di soggiorno: calcolata per notte, con tetti ed esenzioni',
-    lead: 'La tariffa del comune, il tetto di notti consecutive e chi è esente si impostano una volta. Da lì il conto si fa da solo, resta separato dal prezzo della camera, e il totale del periodo è pronto da dichiarare.',
+    lead: 'La tariffa del comune, il tetto di notti consecutive e chi è esente si impostano una volta. Da lì il conto si fa da solo, resta separato dal prezzo della camera, e il file del mese è pronto da dichiarare.',
     ctaLabel: 'Configura la tua imposta',
-    trustline: "Voce separata dal conto: è un'imposta, non un tuo ricavo",
+    trustline: "Una riga sua nel conto: è un'imposta, non un tuo ricavo",
   },
   brief:
-    "La tassa di soggiorno è un'imposta del comune, dovuta dall'ospite. La struttura la riscuote per conto del comune e gliela versa: non è un ricavo, quindi resta a parte dal prezzo della camera. Tariffa, tetto di notti ed esenzioni (di solito i bambini sotto una certa età) li fissa ogni comune nel suo regolamento. Non esiste un archivio nazionale delle delibere: vanno lette alla fonte.",
+    "La tassa di soggiorno è un'imposta del comune, dovuta dall'ospite. La struttura la riscuote per conto del comune e gliela versa: non è un ricavo, quindi nel conto camera ha una riga sua. È già nel saldo: l'ospite la paga una volta sola, insieme al resto. Tariffa, tetto di notti ed esenzioni (di solito i bambini sotto una certa età) li fissa ogni comune nel suo regolamento. Non esiste un archivio nazionale delle delibere: vanno lette alla fonte.",
   sections: [
     {
       id: 'tds-cosa',
@@ -30,17 +31,17 @@ export default landingPage({
         {
           emoji: '👶',
           title: 'Le esenzioni non si tengono a memoria',
-          desc: 'I bambini sotto una certa età, spesso chi accompagna una persona con disabilità, a volte chi viaggia per curarsi: chi è esente non paga, senza che nessuno debba ricordarlo.',
+          desc: 'I bambini sotto una certa età, spesso chi accompagna una persona con disabilità, a volte chi viaggia per curarsi: le voci del regolamento si scrivono una volta, e la reception dice quante persone vi rientrano.',
         },
         {
           emoji: '🧾',
-          title: 'Fuori dal conto camera, dove deve stare',
-          desc: "È un'imposta riscossa per il comune, e si vede come una voce a sé.",
+          title: 'Nel conto camera, con una riga sua',
+          desc: 'Riscossa per il comune, senza IVA e separata dal tuo prezzo. Il saldo la comprende: non va chiesta a parte.',
         },
         {
           emoji: '📅',
-          title: 'Il totale del periodo, pronto da dichiarare',
-          desc: 'Quanto hai riscosso, per quante notti e per quanti ospiti.',
+          title: 'Il file del mese, pronto da dichiarare',
+          desc: 'Un CSV con i soggiorni chiusi in quel mese: notti, ospiti paganti, esenti e importo.',
         },
         {
           emoji: '💬',
@@ -62,12 +63,12 @@ export default landingPage({
         {
           n: '02',
           title: 'Inseriscili una volta',
-          desc: 'Poi il conto segue ogni soggiorno, comprese le partenze anticipate e i prolungamenti.',
+          desc: 'Poi il conto si fa da solo su ogni soggiorno, preso alla reception o dal sito.',
         },
         {
           n: '03',
-          title: 'A fine periodo prendi il totale',
-          desc: 'Notti, ospiti paganti, esenti e importo, nella forma che la dichiarazione chiede.',
+          title: 'A fine mese scarichi il file',
+          desc: 'Notti, ospiti paganti, esenti e importo di ogni soggiorno: i numeri che la dichiarazione chiede.',
         },
       ],
     },
@@ -107,7 +108,7 @@ export default landingPage({
         },
         {
           q: 'Posso versarla da qui?',
-          a: 'No, si versa dai canali del comune. Qui si calcola e si ottiene il totale del periodo.',
+          a: 'No, si versa dai canali del comune. Qui si calcola, e si scarica il file del mese.',
         },
         {
           q: 'Vale anche per affitti brevi e B&B?',
@@ -119,14 +120,14 @@ export default landingPage({
         },
         {
           q: 'Compare sulla ricevuta o in fattura?',
-          a: "Non è un corrispettivo tuo: il documento del soggiorno e la tassa restano separati, anche quando li incassi insieme. ⚠️ L'emissione del documento dal pannello è in arrivo: oggi il conto della tassa si fa qui, il documento con gli strumenti che usi già.",
+          a: "Nella ricevuta PDF del soggiorno sì, con una riga sua e senza IVA. ⚠️ La ricevuta non è un documento fiscale: quello, finché l'emissione dal pannello è in arrivo, lo fai con gli strumenti che usi già.",
         },
       ],
     },
   ],
   closing: { title: 'Smetti di contare le notti a fine trimestre' },
   related:
-    "La tassa sta accanto al [conto camera](/conto-camera) e vive dentro il [gestionale hotel](/gestionale-hotel). L'elenco completo è in [tutte le funzioni](/funzioni).",
+    "La tassa sta nel [conto camera](/conto-camera) e vive dentro il [gestionale hotel](/gestionale-hotel). L'elenco completo è in [tutte le funzioni](/funzioni).",
   relatedLast: true,
   structuredData: { graph: [QUESTIONS] },
 });

@@ -23,6 +23,7 @@ export function hotelsInTown({ city, cards, tax, questions, featureList, brief, 
   const town = CITY_DISPLAY_NAMES[city];
   return landingPage({
     path: `/gestionale-hotel-${city}`,
+    describes: ['src/hotel', 'src/reservations/hotel'],
     hero: { eyebrow: town, ...hero },
     ctaTo: HOTEL_REGISTRATION,
     brief,

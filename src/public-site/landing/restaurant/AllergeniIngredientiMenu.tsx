@@ -23,23 +23,24 @@ const AiSteps = () => (
       dalla ricetta tipica, e tu confermi o correggi.
     </p>
     <ol>
-      <li>Crea o apri un piatto nel pannello.</li>
-      <li>Premi «Suggerisci allergeni con AI».</li>
-      <li>Guarda gli allergeni proposti in base al nome e alla descrizione.</li>
-      <li>Controlla e salva: il menu degli ospiti li mostra subito.</li>
+      <li>Nel listino premi «✨ Modifica con AI» e scegli il piatto.</li>
+      <li>Scrivi che cosa compilare, per esempio «ingredienti e allergeni».</li>
+      <li>Guarda la proposta, che nasce dal nome e dalla descrizione.</li>
+      <li>Conferma le icone dei 14 allergeni e salva: il menu degli ospiti li mostra subito.</li>
     </ol>
   </div>
 );
 
 export default landingPage({
   path: '/allergeni-ingredienti-menu',
+  describes: ['src/menu/dishes', 'src/ordering/dishes'],
   hero: {
     eyebrow: 'Allergeni & ingredienti',
     title: 'Gestione allergeni e ingredienti per il menu del ristorante',
-    lead: "Allergeni UE, ingredienti e informazioni nutrizionali su ogni piatto. L'AI li propone a partire dal nome e li traduce in 133 lingue; tu controlli.",
+    lead: "Allergeni UE, ingredienti e materie prime su ogni piatto. L'AI li propone a partire dal nome e li traduce in 133 lingue; tu controlli.",
   },
   brief:
-    "I quattordici allergeni del Regolamento (UE) 1169/2011 sono quelli che un menu deve dichiarare. L'AI li propone dal nome e dalla descrizione del piatto, ma li conferma il ristoratore, che ne risponde: un suggerimento non è un controllo. Accanto stanno gli ingredienti e campi liberi come vegano o chilometro zero, che l'ospite legge nel menu aperto dal QR code.",
+    "I quattordici allergeni del Regolamento (UE) 1169/2011 sono quelli che un menu deve dichiarare. L'AI li propone dal nome e dalla descrizione del piatto, ma li conferma il ristoratore, che ne risponde: un suggerimento non è un controllo. Accanto stanno gli ingredienti e le materie prime, che l'ospite legge nel menu aperto dal QR code.",
   sections: [
     {
       id: 'seo-allergens-features',
@@ -57,13 +58,13 @@ export default landingPage({
         },
         {
           emoji: '✨',
-          title: 'Campi personalizzati',
-          desc: "Vegan, Vegetariano, Senza glutine, Km Zero, Bio, Piccante, Stagionale: i campi li crei tu, e l'AI può proporne i valori.",
+          title: 'Fresco o congelato',
+          desc: "Un segno accanto al prezzo dice com'è il prodotto: fresco, congelato, da scaldare, da cuocere.",
         },
         {
           emoji: '🌍',
           title: 'Multilingua AI',
-          desc: 'Descrizioni, ingredienti e campi personalizzati si traducono in 133 lingue.',
+          desc: 'Descrizioni, ingredienti e materie prime si traducono in 133 lingue.',
         },
       ],
     },
@@ -88,11 +89,11 @@ export default landingPage({
         },
         {
           q: 'Posso aggiungere etichette come Vegan o Senza glutine?',
-          a: 'Sì: sono campi personalizzati che crei liberamente e che il menu mostra.',
+          a: 'Non come etichette: lo scrivi nella descrizione, o raccogli quei piatti in una categoria. Chi evita il glutine usa il filtro degli allergeni.',
         },
         {
           q: 'La traduzione AI comprende anche gli ingredienti?',
-          a: 'Sì: traduce descrizioni, ingredienti e campi personalizzati. Gli allergeni si leggono con il loro nome ufficiale.',
+          a: 'Sì: traduce descrizioni, ingredienti e materie prime. Gli allergeni si leggono con il loro nome ufficiale.',
         },
       ],
     },
@@ -105,11 +106,11 @@ export default landingPage({
       softwareApplication({
         name: 'Orvetta — Gestione allergeni e ingredienti con AI',
         description:
-          "Allergeni e ingredienti del menu digitale: l'AI propone i 14 allergeni del Regolamento (UE) 1169/2011, che il locale conferma, con ingredienti personalizzabili, campi extra e traduzione.",
+          "Allergeni e ingredienti del menu digitale: l'AI propone i 14 allergeni del Regolamento (UE) 1169/2011, che il locale conferma, con ingredienti, materie prime, filtro per gli ospiti e traduzione.",
         featureList: [
           'Compilazione AI degli allergeni UE',
-          'Ingredienti personalizzabili per piatto',
-          'Campi extra (vegano, senza glutine, km zero)',
+          'Ingredienti e materie prime per piatto',
+          'Filtro degli allergeni per chi ordina',
           'Traduzione AI fino a 133 lingue',
           'I 14 gruppi di allergeni del Regolamento (UE) 1169/2011',
           'Visibili agli ospiti nel menu con QR',

@@ -5,6 +5,7 @@ const PATH = '/alternative/menu-digitale-gratis';
 
 export default landingPage({
   path: PATH,
+  describes: ['src/menu', 'src/ordering/table'],
   hero: {
     eyebrow: 'Confronto',
     title: 'Menu digitale gratis: quando basta davvero e quando smette di bastare',
@@ -45,7 +46,7 @@ export default landingPage({
           [
             'Ordini dal tavolo',
             'Fuori dal perimetro: mostrare non è ricevere',
-            "L'ordine dal QR del tavolo, la comanda in cucina, il conto e la sua divisione",
+            "L'ordine dal QR del tavolo, la comanda in cucina, il totale del tavolo",
           ],
           [
             'Incasso e scontrino (in arrivo)',

@@ -1,3 +1,4 @@
+import { PLATFORM_FEE } from '../../../cassa/online/cardFees';
 import { landingPage } from '../LandingPage';
 import { breadcrumbs } from '../../seo/structuredData';
 
@@ -5,6 +6,7 @@ const PATH = '/alternative/ordini-senza-commissione';
 
 export default landingPage({
   path: PATH,
+  describes: ['src/ordering', 'src/reservations', 'src/cassa/online'],
   hero: {
     eyebrow: 'Ordini diretti',
     title: "Il tuo canale d'ordine prima, le piattaforme di consegna dopo: non devi scegliere",
@@ -51,7 +53,7 @@ export default landingPage({
             'Un sito che i motori di ricerca leggono, con il menu e, se vuoi, il tuo dominio. Se lo scegli, il locale compare nella ricerca pubblica',
           ],
           ['Incasso online e scontrino', 'In arrivo', 'Oggi il locale incassa con gli strumenti che ha già'],
-          ['Asporto online', 'In arrivo', 'Apre insieme al pagamento online; oggi non è attivo'],
+          ['Asporto online', 'In arrivo', 'Apre insieme al pagamento online'],
           [
             'Consegna a domicilio',
             'In costruzione',
@@ -72,7 +74,7 @@ export default landingPage({
       prose: [
         '**Oggi non consegniamo a domicilio.** La consegna è in costruzione e la faranno i dipendenti del locale, non una nostra rete di corrieri. Se ti serve adesso, le piattaforme restano il posto giusto.',
         '**Non creiamo la domanda.** Una piattaforma ti mette davanti a chi non ti stava cercando. Il tuo sito si trova nei motori di ricerca e il locale può comparire nella ricerca pubblica, ma un canale proprio da solo non crea clienti nuovi.',
-        "**L'incasso online non c'è ancora, e nemmeno le integrazioni.** Pagamento, ricevuta e asporto sono in arrivo; le integrazioni vengono dopo la consegna. Intanto ciò che arriva da un altro canale si gestisce in quel canale.",
+        "**L'incasso online è in arrivo, e le integrazioni non ci sono.** Pagamento, ricevuta e asporto sono in arrivo; le integrazioni vengono dopo la consegna. Intanto ciò che arriva da un altro canale si gestisce in quel canale.",
       ],
     },
     {
@@ -108,7 +110,7 @@ export default landingPage({
         },
         {
           q: 'Quanto mi costa un ordine dal mio canale?',
-          a: 'Da parte nostra nulla. Il pagamento online è in arrivo, e il costo della carta lo scriveremo su questa pagina prima che tu lo attivi. Un conto chiuso in cassa non porta nessuna quota.',
+          a: `Da parte nostra nulla. Un conto chiuso in cassa non porta nessuna quota. Con il pagamento online, che è in arrivo, la carta costa ${PLATFORM_FEE} dell'importo più la commissione di Stripe.`,
         },
         {
           q: 'Chi consegnerà?',

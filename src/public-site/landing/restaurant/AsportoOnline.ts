@@ -4,10 +4,11 @@ import { softwareApplication } from '../../seo/structuredData';
 
 export default landingPage({
   path: '/asporto-online',
+  describes: ['src/ordering/takeaway', 'src/service/takeaway'],
   hero: {
     eyebrow: 'Asporto',
     title: "Ordini d'asporto sul sito del tuo locale, in arrivo",
-    lead: "La pagina dell'asporto sarà una pagina del tuo sito. Le fasce di ritiro nasceranno dagli orari che hai già compilato, sull'ordine non tratterremo nulla e i contatti dei clienti resteranno nel tuo pannello. ⚠️ L'asporto online è in arrivo e oggi non è attivo: apre insieme all'incasso online.",
+    lead: "La pagina dell'asporto sarà una pagina del tuo sito. Le fasce di ritiro nasceranno dagli orari che hai già compilato, sull'ordine non tratterremo nulla e i contatti dei clienti resteranno nel tuo pannello. ⚠️ L'asporto online è in arrivo: apre insieme all'incasso online, e quando tocca al tuo locale lo dice il pannello.",
   },
   brief:
     "L'asporto online sarà un ritiro al locale, senza consegna a domicilio, e si pagherà al banco quando si prende la busta. È in arrivo e apre insieme al pagamento online. Le fasce di ritiro non saranno una seconda tabella da tenere allineata: verranno dagli orari di apertura, e la prima sarà sempre ad almeno venti minuti. Si ordinerà solo per la giornata in corso; gli ordini con giorni di anticipo restano una telefonata.",
@@ -76,8 +77,8 @@ export default landingPage({
       cards: [
         {
           emoji: '⏳',
-          title: 'Oggi non è attivo',
-          desc: "Nessun locale può ricevere ordini d'asporto dal suo sito, e la pagina pubblica lo dice ai clienti. Ordini dal tavolo con il QR, prenotazioni e sito del locale sono attivi.",
+          title: 'È ancora in arrivo',
+          desc: "Finché l'incasso online non apre per il tuo locale, la pagina pubblica non prende ordini e lo dice ai clienti. Ordini dal tavolo con il QR, prenotazioni e sito del locale sono attivi.",
         },
         {
           emoji: '🛵',
@@ -103,7 +104,7 @@ export default landingPage({
       questions: [
         {
           q: "Posso già ricevere ordini d'asporto dal sito?",
-          a: "No. La funzione è in arrivo e non è attiva, anche dove qualcosa risulta già configurato. Apre insieme all'incasso online, di cui condivide i requisiti: pagamenti e scontrino elettronico configurati. Non c'è ancora una data. Ordini dal tavolo e prenotazioni funzionano già.",
+          a: "Solo quando l'incasso online apre per il tuo locale, anche se qualcosa risulta già configurato. I requisiti sono gli stessi: pagamenti e scontrino elettronico configurati. Non c'è ancora una data per tutti. Ordini dal tavolo e prenotazioni funzionano già.",
         },
         {
           q: 'Il cliente pagherà online quando ordina?',

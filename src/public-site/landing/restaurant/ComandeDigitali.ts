@@ -6,6 +6,7 @@ import { softwareApplication } from '../../seo/structuredData';
 
 export default landingPage({
   path: '/comande-digitali',
+  describes: ['src/mobile/service'],
   hero: {
     eyebrow: 'Comande',
     title: 'Comande digitali senza comprare un palmare',
@@ -26,12 +27,12 @@ export default landingPage({
         {
           emoji: '📲',
           title: "Il palmare ce l'ha già in tasca",
-          desc: "La comanda si scrive sul telefono del cameriere, con l'app di Orvetta sul suo Android. Nessun terminale a noleggio, nessun contratto per i palmari, niente da ricomprare quando cade.",
+          desc: "La comanda si scrive sul telefono del cameriere, con l'app per Android o dal browser. Nessun terminale a noleggio, nessun contratto per i palmari, niente da ricomprare quando cade.",
         },
         {
           emoji: '👆',
           title: 'Un tocco per piatto, non una ricerca',
-          desc: 'I piatti sono riquadri divisi per categoria: un tocco ne aggiunge uno, il secondo lo raddoppia. Ogni riga può portare in cucina una nota, fino a 255 caratteri.',
+          desc: 'I piatti sono riquadri divisi per categoria: un tocco ne aggiunge uno, il secondo lo raddoppia. Ogni riga può portare in cucina una nota.',
         },
         {
           emoji: '🔢',
@@ -51,7 +52,7 @@ export default landingPage({
         {
           emoji: '🔐',
           title: 'Chi può scrivere e chi può avanzare',
-          desc: "Scrivere una comanda e farla avanzare sono due permessi. Chi lavora in sala può ordinare senza toccare incassi, statistiche e magazzino, e ogni comanda resta di chi l'ha scritta.",
+          desc: "Scrivere una comanda e farla avanzare sono due permessi. Chi lavora in sala può ordinare senza toccare incassi, statistiche e magazzino, e ogni comanda ricorda chi l'ha presa, per i mesi che decidi tu.",
         },
       ],
     },
@@ -105,7 +106,7 @@ export default landingPage({
       questions: [
         {
           q: 'Che dispositivo serve al cameriere?',
-          a: "Un telefono Android con l'app del personale di Orvetta: nessun palmare e nessun accessorio. L'app arriverà su Google Play con il nome del pannello di amministrazione; intanto si scarica dal pannello del locale.",
+          a: "Il suo telefono: nessun palmare e nessun accessorio. Su Android c'è l'app del personale; su un iPhone si lavora dal browser. L'app arriverà su Google Play con il nome del pannello di amministrazione; intanto si scarica dal pannello del locale.",
         },
         {
           q: 'Quanto ci mette una comanda ad arrivare in cucina?',

@@ -5,10 +5,11 @@ import conto from '../pictures/conto.webp';
 
 export default landingPage({
   path: '/conto-alla-romana',
+  describes: ['src/ordering/bill', 'src/cassa/desk'],
   hero: {
     eyebrow: 'Conto diviso',
     title: 'Conto alla romana: si divide da solo, anche quando non torna',
-    lead: 'Dividere il conto è il momento in cui un tavolo occupa la sala dieci minuti di troppo. Qui ognuno vede sul telefono la sua quota, in parti uguali, e la sala sa sempre quanto resta scoperto. ⚠️ Il pagamento dal telefono è in arrivo e oggi non è attivo: le quote si pagano in cassa, la divisione la fa già il sistema.',
+    lead: 'Dividere il conto è il momento in cui un tavolo occupa la sala dieci minuti di troppo. Qui ognuno vede sul telefono la sua quota, in parti uguali, e la cassa sa quante ne mancano. ⚠️ Si accende insieme al pagamento online, che è in arrivo: quando apre per il tuo locale, lo dice il pannello.',
     ctaLabel: 'Prova il conto diviso',
     trustline: 'Nessuna app da installare per il cliente',
     pictures: {
@@ -32,12 +33,12 @@ export default landingPage({
         {
           emoji: '🍽️',
           title: 'Oppure uno paga anche per gli altri',
-          desc: 'Chi offre prende due quote, o tutte quelle che restano. Il tavolo vede in diretta quante sono già pagate.',
+          desc: 'Chi offre prende due quote, o tutte quelle che restano. Ognuno vede quante sono già pagate.',
         },
         {
           emoji: '💳',
           title: 'Il residuo si aggiorna da solo',
-          desc: 'Man mano che le quote si pagano in cassa, il tavolo mostra quanto manca. Quando aprirà il pagamento dal telefono, i due modi convivranno sullo stesso conto.',
+          desc: 'Qualcuno paga con la carta dal telefono, qualcuno alla cassa: le quote si sommano sullo stesso conto.',
         },
         {
           emoji: '🧮',
@@ -47,12 +48,12 @@ export default landingPage({
         {
           emoji: '🧾',
           title: 'Un documento solo, recapitato a tutti',
-          desc: "Un incasso, quindi un solo documento commerciale. Quando aprirà l'emissione elettronica, la ricevuta arriverà a ogni indirizzo lasciato, non solo a chi ha chiuso il conto.",
+          desc: 'Un incasso, quindi un solo documento commerciale. La ricevuta arriva a ogni indirizzo lasciato, non solo a chi ha chiuso il conto.',
         },
         {
           emoji: '👀',
-          title: 'La sala vede chi manca',
-          desc: 'Il pannello del tavolo mostra quanto è stato incassato e quanto resta: il cameriere sa se può liberarlo.',
+          title: 'La cassa vede quante ne mancano',
+          desc: 'Ogni quota arriva come una richiesta a sé, e accanto si legge quante del tavolo sono già pagate.',
         },
       ],
     },
@@ -63,18 +64,18 @@ export default landingPage({
       steps: [
         {
           n: '01',
-          title: 'Il tavolo vede il conto dal telefono',
-          desc: 'Con lo stesso codice da cui ha ordinato, e con le quote già calcolate. Chiedere il conto dal telefono, senza chiamare nessuno, arriva con il pagamento online.',
+          title: 'Si sceglie entrando nel menu',
+          desc: 'Chi inquadra per primo il codice del tavolo sceglie il conto alla romana e dice in quanti siete.',
         },
         {
           n: '02',
-          title: 'Si sceglie come dividere',
-          desc: 'Si dice in quanti si è, e le parti sono uguali. Chi paga anche per qualcun altro sceglie quante quote prendere.',
+          title: 'Ognuno ordina, e vede la sua quota',
+          desc: 'È il totale del tavolo diviso per le persone, coperto compreso. Cambia finché qualcuno ordina ancora.',
         },
         {
           n: '03',
           title: 'Ognuno paga la sua parte',
-          desc: 'Le quote si incassano una alla volta: oggi in cassa, dal telefono quando il pagamento online sarà attivo. Il conto si chiude quando il residuo arriva a zero; fino ad allora resta aperto e la sala lo vede.',
+          desc: 'Con la carta dal telefono, o alla cassa. Chi offre sceglie quante quote prendere. Il conto si chiude quando sono pagate tutte.',
         },
       ],
     },
@@ -90,7 +91,7 @@ export default landingPage({
         {
           emoji: '🔀',
           title: 'Non mescola tavoli diversi',
-          desc: 'Ogni conto vive sul suo tavolo. Due tavoli che vogliono pagare insieme si uniscono prima, in sala.',
+          desc: "Ogni conto vive sul suo tavolo. Due tavoli non si uniscono, e una quota non passa dall'uno all'altro.",
         },
         {
           emoji: '🧠',
@@ -100,7 +101,7 @@ export default landingPage({
         {
           emoji: '📄',
           title: 'Non emette un documento per ogni quota',
-          desc: "Il tavolo è un incasso con un documento. Quando aprirà l'emissione, a moltiplicarsi sarà la consegna.",
+          desc: 'Il tavolo è un incasso con un documento. A moltiplicarsi è la consegna.',
         },
       ],
     },
@@ -110,7 +111,7 @@ export default landingPage({
       questions: [
         {
           q: 'Il cliente deve installare qualcosa?',
-          a: 'No. Inquadra il codice del tavolo e vede la sua quota nella pagina che si apre. Oggi la paga in cassa. Quando aprirà il pagamento dal telefono, chi non lo usa continuerà a pagare in cassa e le due cose si sommeranno sullo stesso conto.',
+          a: 'No. Inquadra il codice del tavolo e vede la sua quota nella pagina che si apre. Chi non vuole pagare dal telefono va alla cassa.',
         },
         {
           q: 'Come si dividono coperto e servizio?',
@@ -118,7 +119,7 @@ export default landingPage({
         },
         {
           q: 'E se qualcuno se ne va senza pagare?',
-          a: "Il residuo resta visibile sul tavolo e si incassa in cassa come un conto normale. Il tavolo non si chiude mai da solo finché c'è qualcosa di scoperto.",
+          a: 'Le quote che mancano restano da incassare in cassa, come un conto normale. Il tavolo non si libera mai da solo: lo libera la sala.',
         },
         {
           q: "Funziona con l'all you can eat?",
@@ -126,7 +127,7 @@ export default landingPage({
         },
         {
           q: 'Si può lasciare la mancia?',
-          a: 'Sì, ognuno sulla sua quota. Le mance si registrano a parte dagli incassi del locale, così la chiusura del turno non le confonde con il fatturato.',
+          a: 'Sul conto intero, pagando dal telefono. Sulle quote alla romana no: lì si lascia al tavolo, come sempre.',
         },
       ],
     },

@@ -3,6 +3,7 @@ import { QUESTIONS } from '../landingRecord';
 
 export default landingPage({
   path: '/crm-ristorante',
+  describes: ['src/marketing/crm'],
   hero: {
     eyebrow: 'CRM',
     title: 'CRM per ristoranti: parlare ai clienti che hai già',

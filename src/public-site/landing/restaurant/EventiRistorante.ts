@@ -3,15 +3,16 @@ import { QUESTIONS } from '../landingRecord';
 
 export default landingPage({
   path: '/eventi-ristorante',
+  describes: ['src/marketing/events'],
   hero: {
     eyebrow: 'Eventi',
     title: 'Eventi del locale: una pagina che resta, non un post che scorre',
-    lead: 'Ogni serata ha un indirizzo suo sul sito del locale, con data, mappa e locandina scritte nel formato che i motori di ricerca riconoscono. Così la trova anche chi cerca sul web, e non solo chi ti segue.',
+    lead: 'Ogni serata ha un indirizzo suo nel calendario pubblico degli eventi, con data, mappa e locandina. Così la trova anche chi cerca sul web, e non solo chi ti segue.',
     ctaLabel: 'Pubblica la tua prima serata',
     trustline: 'Nessuna piattaforma di ticketing da pagare',
   },
   brief:
-    'La pagina di un evento è un indirizzo stabile sul sito del locale, non un post che dopo due giorni non trova più nessuno. Nome, data, ora e luogo sono dichiarati nel formato dei motori di ricerca, così la serata può comparire nei risultati con il suo giorno accanto. Quando è passata esce dal calendario in evidenza, ma la pagina resta raggiungibile. Se i posti sono limitati si raccolgono prenotazioni, senza biglietti nominativi e senza posti numerati.',
+    'La pagina di un evento è un indirizzo stabile, non un post che dopo due giorni non trova più nessuno. Dice che cosa succede, quando e dove, e quali locali ci sono, ognuno con il suo pulsante per prenotare. Quando è passata esce dal calendario in evidenza, ma la pagina resta raggiungibile. Se i posti sono limitati si raccolgono prenotazioni, senza biglietti nominativi e senza posti numerati.',
   sections: [
     {
       id: 'eventi-cosa',
@@ -24,23 +25,23 @@ export default landingPage({
         },
         {
           emoji: '🗓️',
-          title: 'Il calendario sta sul tuo sito',
-          desc: 'Le prossime settimane si vedono senza seguire un profilo social.',
+          title: 'Il calendario è pubblico',
+          desc: 'Le prossime settimane si vedono senza seguire un profilo social, comune per comune.',
         },
         {
           emoji: '🔎',
-          title: 'I motori capiscono che è un evento',
-          desc: 'Data, luogo e nome sono dichiarati nel formato che Google riconosce.',
+          title: 'I motori di ricerca la leggono',
+          desc: "Ha un titolo, un luogo e una locandina suoi, anche nell'anteprima dei link.",
         },
         {
           emoji: '📍',
           title: 'La mappa, e il posto giusto',
-          desc: "L'indirizzo del locale è sulla pagina, con la mappa accanto.",
+          desc: "L'indirizzo è sulla pagina, con la mappa accanto.",
         },
         {
           emoji: '🎟️',
           title: 'Si può chiedere di prenotare',
-          desc: 'Una serata con posti limitati porta al modulo di prenotazione.',
+          desc: "Accanto al tuo locale c'è il pulsante che porta al modulo di prenotazione.",
         },
         {
           emoji: '🔁',
@@ -66,8 +67,8 @@ export default landingPage({
         },
         {
           n: '03',
-          title: 'Collega la prenotazione, se i posti sono pochi',
-          desc: 'Chi legge arriva al modulo senza cercarlo.',
+          title: 'Dai dei tavoli alla serata, se i posti sono pochi',
+          desc: "Un tavolo si può legare all'evento: chi prenota dalla sua pagina trova quelli.",
         },
       ],
     },
@@ -103,7 +104,7 @@ export default landingPage({
       questions: [
         {
           q: 'Serve una piattaforma di biglietteria a pagamento?',
-          a: 'No: pagina e prenotazioni vivono sul sito del locale. Se ti servono biglietti nominativi e posti numerati, serve uno strumento fatto per quello.',
+          a: 'No: la pagina è compresa, e le prenotazioni arrivano nel tuo pannello. Se ti servono biglietti nominativi e posti numerati, serve uno strumento fatto per quello.',
         },
         {
           q: 'Gli eventi passati spariscono?',
@@ -119,14 +120,14 @@ export default landingPage({
         },
         {
           q: 'Si sincronizza con il calendario di Google?',
-          a: "I motori di ricerca leggono la pagina come un evento, ma non c'è una sincronizzazione automatica con calendari esterni.",
+          a: "No, non c'è una sincronizzazione con calendari esterni.",
         },
       ],
     },
   ],
   closing: { title: 'Fai trovare le tue serate a chi non ti segue' },
   related:
-    "Le serate vivono sul [sito del locale](/sito-web-ristorante) e raccolgono [prenotazioni](/prenotazioni-ristorante). L'elenco completo è in [tutte le funzioni](/funzioni).",
+    "Le serate portano al [sito del locale](/sito-web-ristorante) e raccolgono [prenotazioni](/prenotazioni-ristorante). L'elenco completo è in [tutte le funzioni](/funzioni).",
   relatedLast: true,
   structuredData: { graph: [QUESTIONS] },
 });

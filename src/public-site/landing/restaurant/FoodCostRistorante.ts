@@ -5,6 +5,7 @@ import { softwareApplication } from '../../seo/structuredData';
 
 export default landingPage({
   path: '/food-cost-ristorante',
+  describes: ['src/backoffice/inventory', 'src/backoffice/recipes', 'src/backoffice/statistics'],
   hero: {
     eyebrow: 'Food cost',
     title: 'Food cost calcolato sugli ingredienti veri, non a memoria',

@@ -4,6 +4,7 @@ import { softwareApplication } from '../../seo/structuredData';
 
 export default landingPage({
   path: '/gestionale-all-you-can-eat',
+  describes: ['src/venue/settings/AyceSettingsSection.tsx', 'src/ordering/table'],
   hero: {
     eyebrow: 'All you can eat',
     title: 'Il gestionale all you can eat che tiene il conto dei giri',
@@ -66,7 +67,7 @@ export default landingPage({
         {
           n: '03',
           title: 'Ognuno chiude il suo conto',
-          desc: "Tocca «ho finito» e paga la sua quota in cassa; il pagamento con carta dal telefono è in arrivo. Quando ha chiuso l'ultimo, il tavolo torna libero senza che nessuno debba ricordarsene.",
+          desc: 'Tocca «ho finito» e paga la sua quota in cassa; il pagamento con carta dal telefono è in arrivo. Quando hanno finito, il pannello lo segnala e la sala libera il tavolo.',
         },
       ],
     },
@@ -106,7 +107,7 @@ export default landingPage({
         },
         {
           q: 'Come si paga alla fine?',
-          a: "Ognuno tocca «ho finito» e paga la sua quota in cassa; il pagamento con carta dal telefono è in arrivo. Quando ha chiuso l'ultimo il tavolo si libera da solo. Anche chi paga in cassa viene registrato, così nessuno conta le teste a mano.",
+          a: 'Ognuno tocca «ho finito» e paga la sua quota in cassa; il pagamento con carta dal telefono è in arrivo. Quando hanno finito, il pannello lo segnala: il tavolo lo libera la sala, quando gli ospiti si alzano.',
         },
         {
           q: 'Posso limitare la serata a due ore?',

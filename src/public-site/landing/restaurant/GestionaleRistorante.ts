@@ -5,6 +5,7 @@ import { softwareApplication } from '../../seo/structuredData';
 
 export default landingPage({
   path: '/gestionale-ristorante',
+  describes: ['src/service', 'src/menu', 'src/backoffice', 'src/venue/team'],
   hero: {
     eyebrow: 'Gestionale ristorante',
     title: 'Il gestionale per ristoranti in cui ogni dato si scrive una volta',
@@ -106,8 +107,8 @@ export default landingPage({
       id: 'gr-cosa-non-fa',
       title: 'Che cosa oggi non fa',
       prose: [
-        "Non è un programma di contabilità: niente registri IVA e niente dichiarazioni, ma un CSV pulito per il commercialista. Non organizza consegne con i rider: la consegna è in costruzione, e l'asporto online con ritiro è in arrivo e oggi non è attivo. Non vende apparecchi: nessuna cassa, nessun contratto di manutenzione, nessun tecnico. Che cosa cambia lo spiega [senza registratore di cassa](/senza-registratore-di-cassa).",
-        '**Non incassa online e non emette il documento commerciale elettronico**: tutti e due sono in arrivo e oggi non sono attivi. I conti si chiudono con gli strumenti di cassa che usi già.',
+        "Non è un programma di contabilità: niente registri IVA e niente dichiarazioni, ma un CSV pulito per il commercialista. Non organizza consegne con i rider: la consegna è in costruzione, e l'asporto online con ritiro è in arrivo. Non vende apparecchi: nessuna cassa, nessun contratto di manutenzione, nessun tecnico. Che cosa cambia lo spiega [senza registratore di cassa](/senza-registratore-di-cassa).",
+        '**Non incassa online e non emette il documento commerciale elettronico**: tutti e due sono in arrivo. I conti si chiudono con gli strumenti di cassa che usi già.',
       ],
     },
     {
@@ -121,7 +122,7 @@ export default landingPage({
         },
         {
           q: 'Devo comprare un apparecchio?',
-          a: 'No, funziona nel browser. Servono una connessione e, se vuoi i biglietti di carta, una stampante in rete. La cassa non richiede un registratore, ma oggi non emette documenti fiscali: chi ha un registratore telematico continua a usarlo.',
+          a: 'No, funziona nel browser. Servono una connessione e, se vuoi i biglietti di carta, una stampante qualsiasi. La cassa non richiede un registratore, ma oggi non emette documenti fiscali: chi ha un registratore telematico continua a usarlo.',
         },
         {
           q: 'Posso cominciare da una cosa sola?',
@@ -157,7 +158,7 @@ export default landingPage({
         'Sala e comande dal telefono',
         'Monitor di cucina per postazione',
         'Magazzino, ricette e food cost per piatto',
-        'Conto del tavolo, conto alla romana e chiusura di giornata',
+        'Conto del tavolo e riepilogo di giornata',
         'Ruoli e permessi del personale',
         'Menu digitale con QR e prenotazioni',
       ],

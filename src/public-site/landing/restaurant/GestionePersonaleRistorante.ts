@@ -4,6 +4,7 @@ import squadra from '../pictures/squadra.webp';
 
 export default landingPage({
   path: '/gestione-personale-ristorante',
+  describes: ['src/venue/team', 'src/admin/action-log'],
   hero: {
     eyebrow: 'Ruoli e permessi',
     title: 'Ognuno con il suo accesso, al posto della password di tutti',
@@ -85,7 +86,7 @@ export default landingPage({
         {
           emoji: '💶',
           title: 'Non fa le buste paga',
-          desc: 'Le mance registrate si possono consultare e dividere, gli stipendi no.',
+          desc: 'Le mance lasciate con la carta si leggono nei rapporti di cassa; dividerle tocca a voi.',
         },
         {
           emoji: '👁️',
@@ -121,7 +122,7 @@ export default landingPage({
         },
         {
           q: 'E se qualcuno cambia mansione?',
-          a: 'Cambi il profilo e i permessi lo seguono. Ciò che ha fatto prima resta a suo nome, con il ruolo che aveva allora.',
+          a: 'Cambi il profilo e i permessi lo seguono. Ciò che ha fatto prima resta a suo nome.',
         },
       ],
     },

@@ -4,6 +4,7 @@ import tavoli from '../pictures/tavoli.webp';
 
 export default landingPage({
   path: '/gestione-sale-e-tavoli',
+  describes: ['src/service/tables'],
   hero: {
     eyebrow: 'Sale e tavoli',
     title: 'Sale e tavoli: vedi la sala senza attraversarla',
@@ -40,9 +41,9 @@ export default landingPage({
           desc: 'La comanda arriva in cucina con il posto giusto, senza che nessuno lo scriva.',
         },
         {
-          emoji: '🔀',
-          title: 'Cambiano tavolo, il conto li segue',
-          desc: 'Il conto va con le persone, non con i mobili.',
+          emoji: '⏳',
+          title: 'Chi aspetta da troppo si vede',
+          desc: 'Ogni tavolo dice da quanti minuti aspetta, e quello in ritardo prende un segno.',
         },
         {
           emoji: '✅',
@@ -113,7 +114,7 @@ export default landingPage({
         },
         {
           q: 'Il tavolo si assegna da solo?',
-          a: 'Il sistema ne propone uno adatto al numero di persone, e tu puoi cambiarlo.',
+          a: 'Sì: a ogni prenotazione il sistema ne dà uno adatto al numero di persone.',
         },
         {
           q: 'Se rinomino o sposto un tavolo devo ristampare il QR?',

@@ -4,6 +4,7 @@ import { howTo } from '../../seo/structuredData';
 
 export default landingPage({
   path: '/importazione-menu-da-foto',
+  describes: ['src/menu/import'],
   hero: {
     eyebrow: 'Importazione AI',
     title: 'Importa il menu da una foto, senza ricopiare un piatto',

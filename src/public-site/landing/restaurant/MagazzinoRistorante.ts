@@ -6,6 +6,7 @@ import { softwareApplication } from '../../seo/structuredData';
 
 export default landingPage({
   path: '/magazzino-ristorante',
+  describes: ['src/backoffice/inventory', 'src/mobile/backoffice'],
   hero: {
     eyebrow: 'Magazzino',
     title: 'Il magazzino del ristorante che si aggiorna mentre lavori',
@@ -37,7 +38,7 @@ export default landingPage({
         {
           emoji: '🔔',
           title: 'Scorta minima con avviso',
-          desc: "Sotto la soglia parte un'email, e una sola, finché la scorta non risale. Se vuoi, alle 7:30 ricevi anche il riepilogo del giorno, prima di aprire.",
+          desc: "Sotto la soglia parte un'email, e una sola, finché la scorta non risale. Nel pannello l'articolo entra da solo nella lista del riordino.",
         },
         {
           emoji: '🛒',
@@ -115,7 +116,7 @@ export default landingPage({
         },
         {
           q: 'Le scorte scendono anche per gli ordini presi a voce dal cameriere?',
-          a: "Sì: conta la conferma dell'ordine, non come è stato preso. Passano tutti da lì: comande dal telefono del cameriere, ordini con il QR del tavolo, all you can eat e ombrelloni. Totem e asporto si aggiungeranno quando apriranno: oggi non sono attivi.",
+          a: "Sì: conta la conferma dell'ordine, non come è stato preso. Passano tutti da lì: comande dal telefono del cameriere, ordini con il QR del tavolo, all you can eat e ombrelloni. Totem e asporto si aggiungeranno quando apriranno.",
         },
         {
           q: 'E se un carico era sbagliato?',
@@ -149,7 +150,7 @@ export default landingPage({
           "Scarico automatico alla conferma dell'ordine",
           'Aree, scaffali e scadenze',
           'Fornitori e riordino',
-          'Avviso di scorta minima e riepilogo del giorno',
+          'Avviso di scorta minima',
           'Codice a barre dal telefono',
           'Report di consumi, sprechi e giorni di scorta',
         ],

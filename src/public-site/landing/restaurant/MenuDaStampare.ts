@@ -4,16 +4,17 @@ import stampa from '../pictures/stampa.webp';
 
 export default landingPage({
   path: '/menu-da-stampare',
+  describes: ['src/print'],
   hero: {
     eyebrow: 'Print Studio',
     title: 'Menu da stampare, generati dal menu vero',
-    lead: 'Il menu di carta invecchia appena cambi un prezzo, e da quel giorno il tavolo ha due listini. Qui la carta nasce dal menu che gli ospiti leggono sul telefono: cambi il prezzo una volta, rigeneri il file e i due coincidono di nuovo.',
+    lead: 'Il menu di carta invecchia appena cambi un prezzo, e da quel giorno il tavolo ha due listini. Qui la carta nasce dal menu che gli ospiti leggono sul telefono: cambi il prezzo una volta, importi di nuovo il listino nel foglio e i due coincidono.',
     ctaLabel: 'Genera il tuo menu da stampare',
     trustline: 'File pronti per la stampa, in qualsiasi tipografia',
     pictures: { desk: stampa, alt: 'Una tovaglietta disegnata su richiesta, nel formato scelto' },
   },
   brief:
-    "Piatti, prezzi e descrizioni sono quelli che hai già inserito, quindi carta e telefono non mostrano mai due listini. Menu, tovagliette, sottobicchieri e tovaglie escono con i colori e i caratteri del locale, in risoluzione da tipografia fino a 700 mm per lato. La stampa non è compresa: il file va in una tipografia qualsiasi o nella stampante dell'ufficio.",
+    "Ci sono due strade. Nel foglio da comporre importi il listino, e piatti e prezzi sono esattamente quelli del menu: è la strada sicura per ciò che porta i prezzi. In chat descrivi la grafica e la disegna l'AI: va bene per tovagliette, sottobicchieri e tovaglie, ma i testi li disegna lei e può sbagliare una cifra, quindi si rileggono uno per uno prima di stampare. La stampa non è compresa: il file va in una tipografia qualsiasi o nella stampante dell'ufficio.",
   sections: [
     {
       id: 'stampa-cosa',
@@ -22,7 +23,7 @@ export default landingPage({
         {
           emoji: '📖',
           title: 'Carta che nasce dal menu vero',
-          desc: 'Nessun piatto da ricopiare, e nessun prezzo dimenticato.',
+          desc: 'Importi il listino nel foglio: nessun piatto da ricopiare, e nessun prezzo dimenticato.',
         },
         {
           emoji: '🖨️',
@@ -42,12 +43,12 @@ export default landingPage({
         {
           emoji: '💬',
           title: 'Descrivilo a parole',
-          desc: "L'assistente propone un'impaginazione a partire da ciò che gli racconti.",
+          desc: "L'AI disegna la grafica che le racconti. Prezzi e allergeni che ci scrive vanno riletti.",
         },
         {
           emoji: '🔁',
-          title: 'Cambia un prezzo? Un clic',
-          desc: "Rigeneri il file: l'impaginazione resta la tua.",
+          title: 'Cambia un prezzo? Si reimporta',
+          desc: 'Togli il vecchio listino dal foglio e importi quello nuovo: il resto rimane al suo posto.',
         },
       ],
     },
@@ -64,12 +65,12 @@ export default landingPage({
         {
           n: '02',
           title: 'Componi',
-          desc: 'Trascina i blocchi, oppure descrivi il risultato a parole e correggi la proposta.',
+          desc: 'Con i prezzi, importa il listino nel foglio e disponilo. Senza, puoi anche descrivere la grafica a parole.',
         },
         {
           n: '03',
           title: 'Genera il file',
-          desc: 'Esce alla risoluzione giusta. Dopo un cambio di prezzo lo rigeneri.',
+          desc: 'Esce alla risoluzione giusta. Prima di stamparne cinquecento, rileggilo.',
         },
       ],
     },
@@ -109,7 +110,7 @@ export default landingPage({
         },
         {
           q: 'Posso usare una mia grafica?',
-          a: 'Come immagine di sfondo, sì. Sopra ci vanno blocchi del menu, immagini caricate e testo libero; i piatti restano quelli del menu vero.',
+          a: 'Sì, come immagine. Nel foglio ci vanno anche il listino importato, altre immagini e testo libero.',
         },
         {
           q: 'Dove lo stampo?',

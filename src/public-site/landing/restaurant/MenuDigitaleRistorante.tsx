@@ -75,8 +75,8 @@ const REASONS = [
 ];
 
 const LIMITS = [
-  'Il **pagamento dal telefono** e lo **scontrino elettronico** non sono ancora attivi: il conto si chiude in cassa con gli strumenti del locale. Il totale del tavolo e la divisione in parti uguali restano nel pannello.',
-  'Il **totem self-service** non è ancora attivo: incassa, quindi apre insieme al pagamento online.',
+  'Il **pagamento dal telefono** e lo **scontrino elettronico** sono in arrivo: fino ad allora il conto si chiude in cassa con gli strumenti del locale, e il totale del tavolo resta nel pannello.',
+  'Anche il **totem self-service** è in arrivo: incassa, quindi apre insieme al pagamento online.',
 ];
 
 const { faqs } = LANDING_COPY;
@@ -89,7 +89,10 @@ const QUESTIONS = [
   ...faqs.slice(6, 7),
 ];
 
-/** The main page of the digital menu: what it is, for whom, and all that comes with it. */
+/**
+ * The main page of the digital menu: what it is, for whom, and all that comes with it. Describes 'src/menu',
+ * 'src/ordering/table' and, through `LANDING_FEATURES`, the whole product in a sentence each.
+ */
 export default function MenuDigitaleRistorante() {
   usePageMeta(META);
   return (

@@ -4,6 +4,7 @@ import lingue from '../pictures/lingue.webp';
 
 export default landingPage({
   path: '/menu-multilingua',
+  describes: ['src/site/languages', 'src/menu/languages'],
   hero: {
     eyebrow: 'Menu multilingua',
     title: 'Il turista legge nella sua lingua, tu scrivi nella tua',
@@ -68,8 +69,8 @@ export default landingPage({
         },
         {
           n: '03',
-          title: 'Pubblica e guarda che cosa scelgono',
-          desc: 'Se molti passano a una lingua che non hai, è il segnale per aggiungerla.',
+          title: 'Pubblica e provalo',
+          desc: 'Apri il menu dal telefono nella lingua nuova, prima che lo faccia un ospite.',
         },
       ],
     },
@@ -80,7 +81,7 @@ export default landingPage({
         {
           emoji: '🗣️',
           title: 'Non traduce il cameriere',
-          desc: 'Solo il menu e le pagine del sito.',
+          desc: 'Solo il menu.',
         },
         {
           emoji: '🧾',
@@ -121,14 +122,14 @@ export default landingPage({
         },
         {
           q: 'Posso tradurre solo una parte del menu?',
-          a: 'Sì, e conviene cominciare così: una categoria alla volta.',
+          a: 'La traduzione automatica completa tutto ciò che manca. A mano traduci solo i piatti che vuoi: il resto si legge in italiano.',
         },
       ],
     },
   ],
   closing: { title: 'Fai leggere il menu a chi non parla italiano' },
   related:
-    "La traduzione fa parte del [menu digitale](/menu-digitale) e vale anche per il [sito del locale](/sito-web-ristorante). L'elenco completo è in [tutte le funzioni](/funzioni).",
+    "La traduzione fa parte del [menu digitale](/menu-digitale) e si legge anche sul [sito del locale](/sito-web-ristorante). L'elenco completo è in [tutte le funzioni](/funzioni).",
   relatedLast: true,
   structuredData: { graph: [QUESTIONS] },
 });

@@ -5,6 +5,7 @@ import { softwareApplication } from '../../seo/structuredData';
 
 export default landingPage({
   path: '/monitor-cucina-kds',
+  describes: ['src/service/orders', 'src/mobile/service'],
   hero: {
     eyebrow: 'Monitor di cucina',
     title: 'Il monitor di cucina è uno schermo, non un apparecchio',
@@ -90,7 +91,7 @@ export default landingPage({
         {
           emoji: '🧑\u200D🍳',
           title: 'Non assegna le comande ai cuochi',
-          desc: 'Il filtro è per postazione, e non resta traccia di chi ha toccato che cosa.',
+          desc: 'Il filtro è per postazione, non per persona.',
         },
       ],
     },
@@ -113,7 +114,7 @@ export default landingPage({
         },
         {
           q: 'Che cosa succede se cade la connessione?',
-          a: "Il collegamento si riapre da solo. Nell'app Android il cambio di stato resta in coda, si vede subito e un avviso lo dice. Nel browser il gesto fatto senza rete va ripetuto.",
+          a: 'Il collegamento si riapre da solo. Sul telefono il cambio di stato resta in coda, si vede subito e un avviso lo dice. Sullo schermo grande il gesto fatto senza rete va ripetuto.',
         },
         {
           q: 'Chi può usare il monitor?',
@@ -123,7 +124,7 @@ export default landingPage({
     },
   ],
   related:
-    "Sul monitor arrivano le [comande digitali](/comande-digitali) e gli [ordini dal tavolo](/ordini-dal-tavolo). Quando apriranno, ci arriveranno anche il [totem](/totem-ordinazioni) e l'[asporto online](/asporto-online), che oggi non sono attivi. Fa parte del [gestionale per ristoranti](/gestionale-ristorante); il resto è in [tutte le funzioni](/funzioni).",
+    "Sul monitor arrivano le [comande digitali](/comande-digitali) e gli [ordini dal tavolo](/ordini-dal-tavolo). Ci arriveranno anche il [totem](/totem-ordinazioni) e l'[asporto online](/asporto-online), che sono in arrivo. Fa parte del [gestionale per ristoranti](/gestionale-ristorante); il resto è in [tutte le funzioni](/funzioni).",
   closing: {
     title: "Uno schermo al passe, non un'installazione",
     text: 'Se hai un tablet, hai già il monitor.',

@@ -3,6 +3,7 @@ import ordini from '../pictures/ordini.webp';
 
 export default landingPage({
   path: '/ordini-dal-tavolo',
+  describes: ['src/ordering/table', 'src/service/orders'],
   hero: {
     eyebrow: 'Ordini al tavolo',
     title: "Ordini dal tavolo: l'ospite sceglie, la cucina riceve",

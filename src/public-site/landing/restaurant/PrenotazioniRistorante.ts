@@ -5,6 +5,7 @@ import { softwareApplication } from '../../seo/structuredData';
 
 export default landingPage({
   path: '/prenotazioni-ristorante',
+  describes: ['src/reservations/table', 'src/reservations/list', 'src/reservations/settings'],
   hero: {
     eyebrow: 'Prenotazioni',
     title: 'Prenotazioni online sul sito del tuo ristorante',
@@ -32,7 +33,7 @@ export default landingPage({
         {
           n: '3',
           title: 'Conferma',
-          desc: 'La richiesta arriva subito nel pannello, con le sue note: la accetti o la rifiuti.',
+          desc: 'Dal link che riceve per email. La richiesta arriva nel pannello, con le sue note: la accetti o la rifiuti.',
         },
         {
           n: '4',
@@ -58,7 +59,7 @@ export default landingPage({
         {
           emoji: '📋',
           title: 'Tutte in un elenco',
-          desc: 'Il giorno o la settimana, con nome, ora e numero di persone.',
+          desc: 'Giorno per giorno, con nome, ora e numero di persone.',
         },
         {
           emoji: '🌐',
@@ -74,7 +75,7 @@ export default landingPage({
       questions: [
         {
           q: "L'ospite riceve una conferma?",
-          a: 'Vede subito che la richiesta è partita. Quando la accetti dal pannello, riceve la conferma per email.',
+          a: "Riceve subito un'email con il link che completa la richiesta. Quando la accetti dal pannello, gli arriva la conferma.",
         },
         {
           q: 'Posso chiudere un giorno particolare?',

@@ -3,10 +3,11 @@ import { QUESTIONS } from '../landingRecord';
 
 export default landingPage({
   path: '/programma-fedelta-ristorante',
+  describes: ['src/marketing/loyalty'],
   hero: {
     eyebrow: 'Fidelizzazione',
     title: 'La raccolta punti che non si dimentica a casa',
-    lead: "La tessera di cartone resta nel cassetto, e il timbro dipende da chi è alla cassa. Qui l'ospite si identifica una volta e vede il suo saldo nella pagina da cui ordina. I punti crescono dagli incassi registrati, non da un pulsante premuto a fine turno.",
+    lead: "La tessera di cartone resta nel cassetto, e il timbro dipende da chi è alla cassa. Qui l'ospite si registra una volta e trova il suo saldo sul telefono, nella sua area. I punti crescono dagli incassi registrati, non da un pulsante premuto a fine turno.",
     ctaLabel: 'Attiva la raccolta punti',
   },
   brief:
@@ -60,13 +61,13 @@ export default landingPage({
         },
         {
           n: '02',
-          title: 'Accendi la raccolta dove serve',
-          desc: "Sugli ordini dal tavolo o in cassa. All'inizio basta un canale.",
+          title: 'Accendi la raccolta',
+          desc: 'Il programma nasce spento: lo accendi tu, quando soglie e premi sono pronti.',
         },
         {
           n: '03',
           title: 'Fallo proporre a chi è al banco',
-          desc: "Quando l'ospite è riconosciuto, il suo saldo compare nel pannello.",
+          desc: 'Chi ha già la tessera la trovi fra i clienti del programma, con il saldo e i premi.',
         },
       ],
     },
@@ -102,11 +103,11 @@ export default landingPage({
       questions: [
         {
           q: "L'ospite deve scaricare un'app?",
-          a: "No: il saldo compare nella pagina da cui ordina o legge il menu. Per prenotazioni e storico c'è un'app, ma non è necessaria.",
+          a: "No: tessera e saldo si leggono nel browser, nell'area cliente. C'è anche un'app, ma non è necessaria.",
         },
         {
           q: 'Si prendono punti anche ordinando dal tavolo?',
-          a: "Sì, se l'ospite si è identificato e la raccolta è accesa su quel canale. Un ordine anonimo dal QR resta anonimo.",
+          a: "Sì, se l'ospite ha fatto l'accesso: la pagina del tavolo glielo ricorda. Un ordine anonimo dal QR resta anonimo.",
         },
         {
           q: 'Che cosa succede se cambio le soglie?',

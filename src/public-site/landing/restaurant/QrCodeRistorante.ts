@@ -2,6 +2,7 @@ import { landingPage } from '../LandingPage';
 
 export default landingPage({
   path: '/qr-code-ristorante',
+  describes: ['src/service/tables'],
   hero: {
     eyebrow: 'QR code',
     title: 'QR code ristorante: genera e stampa in un click',

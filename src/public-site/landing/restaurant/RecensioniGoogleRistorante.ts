@@ -3,15 +3,16 @@ import { QUESTIONS } from '../landingRecord';
 
 export default landingPage({
   path: '/recensioni-google-ristorante',
+  describes: ['src/marketing/reviews', 'src/ordering/bill/GoogleReviewLink.tsx'],
   hero: {
     eyebrow: 'Recensioni',
     title: 'Recensioni Google: chiederle sul posto, mentre il cliente è ancora seduto',
-    lead: "Tre giorni dopo, una recensione non la scrive quasi nessuno. Qui l'invito compare a fine pasto, e un tocco apre la pagina delle recensioni del locale: nessuna email, nessuna app, nessun account da creare. Dove mostrarlo e a chi, lo decidi tu.",
+    lead: "Tre giorni dopo, una recensione non la scrive quasi nessuno. Qui l'invito compare sul telefono di chi ha appena ordinato o pagato dal tavolo, e un tocco apre la pagina delle recensioni del locale: nessuna email, nessuna app, nessun account da creare.",
     ctaLabel: 'Attiva la richiesta di recensione',
     trustline: 'Collegamento diretto alla tua scheda Google',
   },
   brief:
-    'La richiesta compare sul posto, a fine pasto, e con un tocco apre il modulo di recensione della scheda Google del locale, non i risultati di ricerca e non la mappa. Chi la attiva sceglie dove e quando mostrarla, mai chi scrive che cosa. Nessun passaggio intercetta i voti bassi, perché le linee guida di Google lo vietano. Serve una scheda verificata. Nei giorni dopo non parte nessun sollecito.',
+    'La richiesta compare sul posto, appena si è ordinato o pagato dal tavolo, e con un tocco apre il modulo di recensione della scheda Google del locale, non i risultati di ricerca e non la mappa. Chi la attiva decide se mostrarla, mai chi scrive che cosa. Nessun passaggio intercetta i voti bassi, perché le linee guida di Google lo vietano. Serve una scheda verificata. Nei giorni dopo non parte nessun sollecito.',
   sections: [
     {
       id: 'rec-cosa',
@@ -20,7 +21,7 @@ export default landingPage({
         {
           emoji: '⏰',
           title: 'La richiesta arriva quando il ricordo è fresco',
-          desc: "A fine pasto, non con un'email giorni dopo. Una recensione si scrive in trenta secondi.",
+          desc: "Al tavolo, non con un'email giorni dopo. Una recensione si scrive in trenta secondi.",
         },
         {
           emoji: '👆',
@@ -45,7 +46,7 @@ export default landingPage({
         {
           emoji: '🖨️',
           title: 'Anche stampato, per chi non ordina dal telefono',
-          desc: 'Il codice può stare sul tavolo o sullo scontrino.',
+          desc: 'Il codice può stare sul tavolo o alla cassa.',
         },
       ],
     },
@@ -57,7 +58,7 @@ export default landingPage({
         {
           n: '01',
           title: 'Collega la tua scheda Google',
-          desc: 'Serve il suo indirizzo, quello che si apre quando cerchi il locale su Maps. Da lì il sistema ricava il link diretto al modulo.',
+          desc: 'Nel profilo Google Business apri «Ottieni più recensioni», copia il link e incollalo nel pannello.',
         },
         {
           n: '02',
@@ -115,7 +116,7 @@ export default landingPage({
         },
         {
           q: 'Vale anche per hotel e stabilimenti balneari?',
-          a: "Sì, cambia solo il momento giusto: per un hotel la partenza, dopo aver saldato il conto; per una spiaggia la fine della giornata, sotto l'ombrellone.",
+          a: 'Sì, con il QR da stampare: in hotel va alla reception, per chi parte; in spiaggia al chiosco, per la fine della giornata.',
         },
         {
           q: 'Posso rispondere alle recensioni da qui?',
@@ -129,7 +130,7 @@ export default landingPage({
     text: 'Ti registri in pochi minuti e colleghi la scheda dal pannello.',
   },
   related:
-    "L'invito parte quando si chiude il conto, dalla [cassa](/cassa-ristorante) o dagli [ordini dal tavolo](/ordini-dal-tavolo). L'elenco completo è in [tutte le funzioni](/funzioni).",
+    "Il cartello con il QR sta bene alla [cassa](/cassa-ristorante); sul telefono l'invito compare dopo gli [ordini dal tavolo](/ordini-dal-tavolo). L'elenco completo è in [tutte le funzioni](/funzioni).",
   relatedLast: true,
   structuredData: { graph: [QUESTIONS] },
 });

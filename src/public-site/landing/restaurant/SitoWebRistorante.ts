@@ -3,6 +3,7 @@ import { landingPage } from '../LandingPage';
 
 export default landingPage({
   path: '/sito-web-ristorante',
+  describes: ['src/site'],
   hero: {
     eyebrow: 'Sito web',
     title: 'Sito web ristorante: online in pochi minuti con Orvetta',

@@ -4,19 +4,20 @@ import statistiche from '../pictures/statistiche.webp';
 
 export default landingPage({
   path: '/statistiche-ristorante',
+  describes: ['src/backoffice/statistics'],
   hero: {
     eyebrow: 'Statistiche',
     title: 'Statistiche del ristorante: cosa rende, cosa gira a vuoto',
-    lead: 'Il piatto che esce di più non è sempre quello che regge il conto. Qui vendite e margine stanno insieme, e i numeri vengono dagli ordini e dai pagamenti registrati.',
+    lead: 'Il piatto che esce di più non è sempre quello che regge il conto. Qui vendite e margine stanno insieme, e i numeri vengono dagli ordini veri.',
     ctaLabel: 'Guarda i tuoi numeri',
-    trustline: 'Dati dagli ordini registrati, nessuna stima',
+    trustline: 'Dati dagli ordini registrati; le stime portano il loro nome',
     pictures: {
       desk: statistiche,
       alt: 'Le statistiche del locale: ordini, incasso e scontrino medio del periodo',
     },
   },
   brief:
-    'I numeri vengono dagli ordini e dai pagamenti registrati, mai da una stima: un ordine che non passa dal programma è un coperto che manca nei rapporti. La mappa di calore mostra in quali giorni e in quali ore arrivano. I piatti si dividono per popolarità e margine nei quattro quadranti del menu engineering. Ordini e prenotazioni si esportano in un foglio di calcolo.',
+    'Vendite, ore e piatti vengono dagli ordini registrati: un ordine che non passa dal programma è un coperto che manca nei rapporti. Quanto è stato incassato si legge quando apre il pagamento online, che è in arrivo; margine e IVA del periodo sono stime, e lo dicono. La mappa di calore mostra in quali giorni e in quali ore arrivano. I piatti si dividono per popolarità e margine nei quattro quadranti del menu engineering. Ordini e prenotazioni si esportano in un foglio di calcolo.',
   sections: [
     {
       id: 'stat-cosa',
@@ -45,7 +46,7 @@ export default landingPage({
         {
           emoji: '📅',
           title: 'Confronti con il periodo di prima',
-          desc: 'Accanto a ogni cifra leggi di quanto è salita o scesa.',
+          desc: 'Accanto a ordini, incasso e scontrino medio leggi di quanto sono saliti o scesi.',
         },
         {
           emoji: '📤',
@@ -108,7 +109,7 @@ export default landingPage({
       questions: [
         {
           q: 'Da dove arrivano i numeri?',
-          a: 'Dagli ordini e dai pagamenti registrati. Ciò che non passa dal programma non compare.',
+          a: 'Dagli ordini registrati, e dai pagamenti quando passano dal pannello. Ciò che non passa dal programma non compare.',
         },
         {
           q: 'I dati dei clienti sono nominativi?',
@@ -120,7 +121,7 @@ export default landingPage({
         },
         {
           q: 'Ogni quanto si aggiornano?',
-          a: 'Gli incassi in tempo reale, i rapporti aggregati poco dopo.',
+          a: 'Ogni volta che apri la pagina, e quando premi «Aggiorna».',
         },
       ],
     },

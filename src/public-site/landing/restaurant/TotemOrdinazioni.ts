@@ -4,10 +4,11 @@ import { softwareApplication } from '../../seo/structuredData';
 
 export default landingPage({
   path: '/totem-ordinazioni',
+  describes: ['src/ordering/kiosk', 'src/service/kiosk'],
   hero: {
     eyebrow: 'Totem',
     title: 'Il totem di ordinazione che è un tablet, non un mobile',
-    lead: "Il prezzo d'ingresso del self-service tiene fuori i locali indipendenti. Qui il totem è una pagina: si apre nel browser di un tablet, o con un QR dal telefono del cliente, che comporrà l'ordine, pagherà con carta e ritirerà quando il suo numero compare sul monitor. ⚠️ Il totem incassa e il pagamento con carta è in arrivo: fino ad allora non si può accendere.",
+    lead: "Il prezzo d'ingresso del self-service tiene fuori i locali indipendenti. Qui il totem è una pagina: si apre nel browser di un tablet, o con un QR dal telefono del cliente, che comporrà l'ordine, pagherà con carta e ritirerà quando il suo numero compare sul monitor. ⚠️ Il totem incassa, e il pagamento con carta è in arrivo: si accende quando apre per il tuo locale.",
     ctaLabel: 'Prova il totem',
   },
   brief:

@@ -115,6 +115,7 @@ export function forVerticalCityPage(vertical: VerticalKey, city: CityKey) {
 
   return landingPage({
     path: `/per-${labelPlurale}-${city}`,
+    describes: copy.describes,
     hero: {
       eyebrow: `Per ${labelPlurale} a ${town}`,
       title: name,

@@ -6,6 +6,7 @@ export function localSeoPage(key: CityKey) {
   const city = CITY_DISPLAY_NAMES[key];
   return landingPage({
     path: `/menu-digitale-${key}`,
+    describes: ['src/menu', 'src/ordering/table'],
     hero: {
       eyebrow: city,
       title: `Menu digitale ${key}: crea il tuo locale digitale`,

@@ -32,6 +32,7 @@ interface VerticalPage {
 const page = ({ path, copy, anchor, title, related, software, ...texts }: VerticalPage) =>
   landingPage({
     path,
+    describes: copy.describes,
     hero: { eyebrow: texts.eyebrow, title, lead: texts.lead },
     ctaTo: registrationOf(copy),
     sections: [
@@ -96,7 +97,7 @@ export const ForPizzeriaPage = page({
   copy: PIZZERIA,
   eyebrow: 'Per pizzerie',
   title: 'Orvetta per Pizzerie',
-  lead: "Si ordina dal tavolo con il QR, i prezzi si aggiornano in tempo reale e alla cassa non c'è coda.",
+  lead: 'Si ordina dal tavolo con il QR, i prezzi si aggiornano in tempo reale e nessuno aspetta il cameriere per la pizza dopo.',
   anchor: 'pizzeria',
   related: [MENU, QR, 'gli', TABLE_ORDERS],
   closing: 'Inizia oggi con il menu digitale per la tua pizzeria',
@@ -148,7 +149,7 @@ export const ForTratteriaPage = page({
   copy: TRATTORIA,
   eyebrow: 'Per trattorie',
   title: 'Orvetta per Trattorie',
-  lead: 'La tradizione va online con un menu digitale elegante e le prenotazioni dal sito. E nessuna telefonata resta senza risposta.',
+  lead: 'La tradizione va online con un menu digitale elegante e le prenotazioni dal sito. E il telefono squilla meno durante il servizio.',
   anchor: 'trattoria',
   related: [{ to: '/menu-digitale', label: 'menu digitale completo' }, BOOKINGS, 'gli', TABLE_ORDERS],
   closing: 'Inizia oggi con il menu digitale per la tua trattoria',

@@ -1,4 +1,4 @@
-import type { TextCard } from '../landingRecord';
+import type { LandingRecord, TextCard } from '../landingRecord';
 import type { FaqItem } from '../../platformFaqs';
 
 export interface RelatedLink {
@@ -10,6 +10,7 @@ export interface RelatedLink {
 export interface VerticalCopy {
   /** Opens the registration with this kind of venue already chosen. */
   tipo: string;
+  describes: LandingRecord['describes'];
   benefits: readonly TextCard[];
   faq: readonly FaqItem[];
   featureList: readonly string[];
@@ -17,13 +18,14 @@ export interface VerticalCopy {
 
 const TAKEAWAY_ANSWER = {
   pizzeria:
-    "L'asporto online è in arrivo e oggi non è attivo: il menu serve la sala, attraverso il QR. Quando aprirà potrai accenderlo anche per il ritiro.",
+    "L'asporto online è in arrivo: intanto il menu serve la sala, attraverso il QR. Quando aprirà potrai accenderlo anche per il ritiro.",
   sushi:
-    "L'asporto online è in arrivo e oggi non è attivo: il menu serve la sala, attraverso il QR. Quando aprirà, il cliente sceglierà anche l'ora del ritiro.",
+    "L'asporto online è in arrivo: intanto il menu serve la sala, attraverso il QR. Quando aprirà, il cliente sceglierà anche l'ora del ritiro.",
 };
 
 export const BAR: VerticalCopy = {
   tipo: 'bar',
+  describes: ['src/menu', 'src/ordering/table', 'src/backoffice/statistics'],
   benefits: [
     {
       emoji: '☕',
@@ -33,7 +35,7 @@ export const BAR: VerticalCopy = {
     {
       emoji: '🧾',
       title: 'Ordini al banco organizzati',
-      desc: 'Il cliente ordina dal telefono e chi prepara ha tutto davanti, senza rincorrere i biglietti.',
+      desc: 'Dai un QR anche al banco: il cliente ordina dal telefono e chi prepara ha tutto davanti, senza rincorrere i biglietti.',
     },
     {
       emoji: '📈',
@@ -65,6 +67,7 @@ export const BAR: VerticalCopy = {
 
 export const PIZZERIA: VerticalCopy = {
   tipo: 'pizzeria',
+  describes: ['src/menu', 'src/ordering/table', 'src/backoffice/statistics'],
   benefits: [
     {
       emoji: '🍕',
@@ -98,6 +101,7 @@ export const PIZZERIA: VerticalCopy = {
 
 export const TRATTORIA: VerticalCopy = {
   tipo: 'trattoria',
+  describes: ['src/menu', 'src/reservations/table', 'src/service/tables'],
   benefits: [
     {
       emoji: '📅',
@@ -126,7 +130,7 @@ export const TRATTORIA: VerticalCopy = {
     },
     {
       q: 'Come arrivano le prenotazioni?',
-      a: 'Per email e nel pannello, in tempo reale.',
+      a: 'Nel pannello, con un segno finché non rispondi.',
     },
   ],
   featureList: [
@@ -139,6 +143,7 @@ export const TRATTORIA: VerticalCopy = {
 
 export const RISTORANTE: VerticalCopy = {
   tipo: 'ristorante',
+  describes: ['src/menu', 'src/reservations/table', 'src/backoffice/statistics'],
   benefits: [
     {
       emoji: '📸',
@@ -148,7 +153,7 @@ export const RISTORANTE: VerticalCopy = {
     {
       emoji: '📊',
       title: 'Analisi avanzate delle vendite',
-      desc: 'I piatti con il margine migliore, le ore più prenotate e come si muove il servizio.',
+      desc: 'I piatti con il margine migliore, le ore più piene e come si muove il servizio.',
     },
     {
       emoji: '🔗',
@@ -182,6 +187,7 @@ export const RISTORANTE: VerticalCopy = {
 
 export const SUSHI: VerticalCopy = {
   tipo: 'sushi',
+  describes: ['src/venue/settings/AyceSettingsSection.tsx', 'src/ordering/table', 'src/menu/menus'],
   benefits: [
     {
       emoji: '🍣',
@@ -207,7 +213,7 @@ export const SUSHI: VerticalCopy = {
     { q: "Gestisce anche l'asporto?", a: TAKEAWAY_ANSWER.sushi },
     {
       q: 'Menu fisso e alla carta possono convivere?',
-      a: 'Sì: puoi tenere attivi più menu, uno all you can eat e uno alla carta, e mostrarli per tavolo o per orario.',
+      a: 'Sì: chi inquadra il QR sceglie se mangiare all you can eat o alla carta, anche allo stesso tavolo.',
     },
   ],
   featureList: [
@@ -221,6 +227,7 @@ export const SUSHI: VerticalCopy = {
 
 export const HOTEL: VerticalCopy = {
   tipo: 'hotel',
+  describes: ['src/hotel', 'src/reservations/hotel'],
   benefits: [
     {
       emoji: '🏨',
@@ -230,7 +237,7 @@ export const HOTEL: VerticalCopy = {
     {
       emoji: '🧹',
       title: 'Housekeeping con kanban',
-      desc: 'Chi pulisce sposta ogni camera dal telefono, da sporca a controllata. Niente carta.',
+      desc: 'Chi pulisce sposta ogni camera dal telefono, da sporca a ispezionata. Niente carta.',
     },
     {
       emoji: '🧾',
@@ -259,11 +266,11 @@ export const HOTEL: VerticalCopy = {
     },
     {
       q: 'Come funziona il booking engine?',
-      a: "L'ospite sceglie camera e date. Tu vedi la richiesta nel pannello, la confermi o la cambi, e il pagamento si fa in struttura.",
+      a: "L'ospite sceglie camera e date. Tu vedi la richiesta nel pannello, la confermi o la rifiuti, e il pagamento si fa in struttura.",
     },
     {
       q: 'Emette fatture elettroniche?',
-      a: 'Non ancora. Oggi ottieni una ricevuta PDF completa di struttura, ospite, camera, date, importi e IVA. La fattura elettronica è prevista per una versione successiva.',
+      a: 'Non ancora. Oggi ottieni una ricevuta PDF completa di struttura, ospite, camera, date e importi. La fattura elettronica è in arrivo.',
     },
     {
       q: 'Quanto ci vuole per configurarlo?',
@@ -282,6 +289,7 @@ export const HOTEL: VerticalCopy = {
 /** The towns' pages on sushi and hotels tell other sides of the subject than the general ones. */
 export const SUSHI_IN_TOWN: VerticalCopy = {
   tipo: 'sushi',
+  describes: ['src/reservations/table', 'src/menu/menus', 'src/service/orders'],
   benefits: [
     {
       emoji: '🍣',
@@ -296,7 +304,7 @@ export const SUSHI_IN_TOWN: VerticalCopy = {
     {
       emoji: '📊',
       title: 'Statistiche consumi per tavolo',
-      desc: 'Sai quanti piatti ordina ogni tavolo, e dove si può guadagnare un turno.',
+      desc: 'Lo storico del giorno mostra che cosa ha ordinato ogni tavolo, e quando si è liberato.',
     },
   ],
   faq: [
@@ -310,7 +318,7 @@ export const SUSHI_IN_TOWN: VerticalCopy = {
     },
     {
       q: 'A pranzo e a cena ho menu diversi: si può?',
-      a: 'Sì: ogni fascia ha il suo menu, con i suoi piatti e i suoi prezzi.',
+      a: "Sì: ogni fascia ha il suo menu, con i suoi piatti, e compare da solo all'ora giusta.",
     },
   ],
   featureList: [
@@ -323,6 +331,7 @@ export const SUSHI_IN_TOWN: VerticalCopy = {
 
 export const HOTEL_IN_TOWN: VerticalCopy = {
   tipo: 'hotel',
+  describes: ['src/hotel'],
   benefits: [
     {
       emoji: '🔑',
@@ -332,7 +341,7 @@ export const HOTEL_IN_TOWN: VerticalCopy = {
     {
       emoji: '🧹',
       title: 'Housekeeping board in tempo reale',
-      desc: 'Ogni camera passa da sporca a controllata, e chi pulisce la sposta dal telefono.',
+      desc: 'Ogni camera passa da sporca a ispezionata, e chi pulisce la sposta dal telefono.',
     },
     {
       emoji: '🏛️',
