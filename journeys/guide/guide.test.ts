@@ -20,6 +20,10 @@ test('a jump within the guide opens what is folded away, and a link leads to its
   await expect
     .poll(() => page.locator('#tavoli').evaluate((part) => Math.abs(part.getBoundingClientRect().top)))
     .toBeLessThan(200);
+  await page.locator('#gruppo-locale').getByRole('link', { name: 'Indice' }).click();
+  await expect
+    .poll(() => page.locator('#indice').evaluate((part) => Math.abs(part.getBoundingClientRect().top)))
+    .toBeLessThan(200);
   await page.locator('#listino summary').click();
   await page.locator('#listino').getByRole('link', { name: '/admin/site/languages' }).click();
   await expect.poll(() => page.url()).toContain('/admin/site/languages');
@@ -45,4 +49,18 @@ test('on the phone an article is found by its words, and leads on to the next', 
   await expect
     .poll(() => sheet.getByRole('heading', { level: 2 }).innerText())
     .toBe('Categorie e sottocategorie');
+});
+
+test("who opens an article by its address goes back to the guide, and reads his venue's state of payments", async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/guide#scontrino', PHONE);
+  const sheet = page.getByRole('dialog', { name: 'Scontrino elettronico' });
+  await sheet.getByText('Attiva scontrino elettronico').waitFor();
+  expect(await sheet.getByText('Non farlo adesso').count()).toBe(0);
+  await expect.poll(() => page.evaluate(() => history.state.idx)).toBe(1);
+  await page.goBack();
+  await sheet.waitFor({ state: 'detached' });
+  await page.getByLabel('Cerca nella guida').waitFor();
+
+  const closed = await orvetta.openAs('titolare@lido.example', '/admin/guide#scontrino', PHONE);
+  await closed.getByRole('dialog').getByText('Non farlo adesso').waitFor();
 });

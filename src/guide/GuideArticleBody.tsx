@@ -5,15 +5,12 @@ import { bodyFor } from './guideModel';
 import '../styles/guide/guide.css';
 import '../styles/guide/previews.css';
 
-interface GuideLinkHandlers {
-  /** A page of the administration was asked for. */
-  onPage: (path: string) => void;
-  /** An article, or a block within one. */
-  onAnchor: (id: string) => void;
-}
-
 /** Links of the articles stay within the app. With a key held, or to the outside, they are the browser's. */
-function followGuideLink(event: MouseEvent, { onPage, onAnchor }: GuideLinkHandlers): void {
+function followGuideLink(
+  event: MouseEvent,
+  onPage: (path: string) => void,
+  onAnchor: (id: string) => void,
+): void {
   if (event.metaKey || event.ctrlKey || event.shiftKey || event.altKey) return;
   const anchor = event.target instanceof Element ? event.target.closest('a') : null;
   const target = anchor?.target === '_blank' ? '' : (anchor?.getAttribute('href') ?? '');
@@ -25,9 +22,8 @@ function followGuideLink(event: MouseEvent, { onPage, onAnchor }: GuideLinkHandl
 
 interface GuideArticleBodyProps {
   html: string;
-  /** On a page that shows all articles, the address names the place. */
+  /** To an article, or to a block within one. Else the address names it. */
   onAnchor?: (id: string) => void;
-  onPage?: (path: string) => void;
 }
 
 /** The venue's address may come late and draw the article anew: what the reader has unfolded stays open. */
@@ -43,7 +39,7 @@ function useKeptOpen(body: RefObject<HTMLElement | null>, drawn: unknown): void 
 }
 
 /** An article as this venue reads it. */
-export function GuideArticleBody({ html, onAnchor, onPage }: GuideArticleBodyProps) {
+export function GuideArticleBody({ html, onAnchor }: GuideArticleBodyProps) {
   const venue = useRestaurantMe().data;
   const navigate = useNavigate();
   const filled = useMemo(() => ({ __html: bodyFor(venue, html) }), [venue, html]);
@@ -56,10 +52,11 @@ export function GuideArticleBody({ html, onAnchor, onPage }: GuideArticleBodyPro
       ref={body}
       className="guide-content"
       onClick={(event) =>
-        followGuideLink(event, {
-          onPage: onPage ?? ((path) => void navigate(path)),
-          onAnchor: onAnchor ?? ((id) => void navigate({ hash: id })),
-        })
+        followGuideLink(
+          event,
+          (path) => void navigate(path),
+          onAnchor ?? ((id) => void navigate({ hash: id })),
+        )
       }
       // oxlint-disable-next-line react/no-danger
       dangerouslySetInnerHTML={filled}

@@ -8,8 +8,8 @@ import { normalizeBusinessCategories } from '../venue/restaurant';
 import { useRestaurantMe } from '../venue/restaurantApi';
 import { GuideArticleBody } from './GuideArticleBody';
 import { guideQuery } from './guideApi';
-import { GUIDE_ARTICLES, GUIDE_GROUPS } from './guideContent';
 import { areasFor, countArticles, guideAreas, mergeGuideArticles, type GuideArea } from './guideModel';
+import { useGuide } from './useGuide';
 
 /** The whole guide on one page, for the kinds of venue that this one is. */
 export default function GuidePage() {
@@ -17,7 +17,11 @@ export default function GuidePage() {
   const categories = useRestaurantMe().data?.businessCategories;
   const [showAll, setShowAll] = useState(false);
 
-  const all = useMemo(() => guideAreas(GUIDE_GROUPS, mergeGuideArticles(GUIDE_ARTICLES, added)), [added]);
+  const { groups, articles } = useGuide();
+  const all = useMemo(
+    () => guideAreas(groups, mergeGuideArticles(articles, added)),
+    [groups, articles, added],
+  );
   const areas = useMemo(
     () => (showAll ? all : areasFor(all, normalizeBusinessCategories(categories))),
     [all, categories, showAll],
@@ -60,8 +64,11 @@ export default function GuidePage() {
   );
 }
 
+/** No article and no group has this id. */
+const CONTENTS = 'indice';
+
 const Contents = ({ areas }: { areas: GuideArea[] }) => (
-  <nav className="toc" aria-label="Indice">
+  <nav id={CONTENTS} className="toc" aria-label="Indice">
     <h2>Indice</h2>
     <ol className="toc-list">
       {areas.map(({ group, articles }, index) => (
@@ -93,13 +100,14 @@ const Area = memo(function Area({ area: { group, articles }, number }: { area: G
     >
       <header className="guide-group__head">
         <span className="guide-group__num">{number}</span>
-        <div>
-          <h2>{group.title}</h2>
-          <p className="guide-group__sub">
-            {group.subtitle} · {articles.length} guide
-          </p>
-        </div>
+        <h2>{group.title}</h2>
+        <Link className="button button--small guide-group__up" to={{ hash: CONTENTS }}>
+          ↑ Indice
+        </Link>
       </header>
+      <p className="guide-group__sub">
+        {group.subtitle} · {articles.length} guide
+      </p>
       <div className="guide-group__body">
         {articles.map(({ id, title, subtitle, contentHtml }, index) => (
           <article key={id} id={id} className="guide-article">

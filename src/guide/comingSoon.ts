@@ -1,9 +1,12 @@
 import { warn } from './articleMarkup';
+import { beforePayments } from './serviceTexts';
 
 /** What the articles on payments say while the platform's online payments are closed. Between lead and where. */
 export const comingSoonBox = (text: string) =>
-  warn(
-    `**In arrivo, non ancora attivo.** Il pagamento online e l'emissione del documento fiscale sono in preparazione: oggi non si possono attivare e non c'è ancora una data. ${text} Questa guida descrive come funzionerà.`,
+  beforePayments(
+    warn(
+      `**In arrivo, non ancora attivo.** Il pagamento online e l'emissione del documento fiscale sono in preparazione: oggi non si possono attivare e non c'è ancora una data. ${text} Questa guida descrive come funzionerà.`,
+    ),
   );
 
 export const COMING_SOON_TABLE_PAYMENT =
@@ -11,7 +14,7 @@ export const COMING_SOON_TABLE_PAYMENT =
 export const COMING_SOON_ROMANA =
   'La divisione alla romana si può scegliere e le quote si vedono, ma manca il pulsante per saldarle: gli ospiti pagano alla cassa come prima.';
 export const COMING_SOON_WIZARD =
-  "La procedura guidata dei pagamenti oggi non si apre: al suo posto vedi il riquadro «Pagamenti e scontrino in arrivo». Adesso non c'è nulla da configurare, e ciò che avevi già configurato resta salvato e torna da solo quando il servizio apre.";
+  "La procedura guidata dei pagamenti oggi non si apre: al suo posto vedi il riquadro «Pagamenti e scontrino in arrivo», e sotto il coperto, l'unica cosa che si imposta già. Ciò che avevi configurato resta salvato e torna da solo quando il servizio apre.";
 export const COMING_SOON_AYCE =
   'Gli ordini all you can eat dal telefono funzionano come sempre: manca solo il pulsante per saldare la quota, che si paga alla cassa.';
 export const COMING_SOON_KIOSK =

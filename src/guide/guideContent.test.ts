@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { ADMIN_ROUTE_RULES } from '../admin/navigation/adminAccess';
 import { adminPages } from '../app/adminPages';
 import { PIN } from './articleMarkup';
-import { GUIDE_ARTICLES, GUIDE_GROUPS } from './guideContent';
+import { GUIDE_ARTICLES, GUIDE_GROUPS, guideFor } from './guideContent';
 import {
   areasFor,
   countArticles,
@@ -13,15 +13,20 @@ import {
   type GuideArticle,
 } from './guideModel';
 
+const STATES = [true, false].map((isOpen) => ({
+  isOpen,
+  ...guideFor({ payments: isOpen, delivery: isOpen, ranking: isOpen }),
+}));
+
 /** All articles stand on one page, so an anchor may be in any of them. */
-function drawGuide(): HTMLElement {
+function drawGuide(articles: readonly GuideArticle[]): HTMLElement {
   const page = document.createElement('div');
-  page.innerHTML = GUIDE_ARTICLES.map(
-    ({ id, contentHtml }) => `<article id="${id}">${contentHtml}</article>`,
-  ).join('');
+  page.innerHTML = articles
+    .map(({ id, contentHtml }) => `<article id="${id}">${contentHtml}</article>`)
+    .join('');
   return page;
 }
-const page = drawGuide();
+const page = drawGuide(STATES[0]?.articles ?? []);
 const anchors = [...page.querySelectorAll('[id]')].map(({ id }) => id);
 
 test('every article stands in one group, and every anchor stands once', () => {
@@ -37,21 +42,34 @@ const paths = [
   ...ADMIN_ROUTE_RULES.map(({ path }) => path),
 ];
 
-test.each(GUIDE_ARTICLES.map((article) => [article.id, article.contentHtml] as const))(
-  '%s is whole: its links lead somewhere, its markup is closed',
-  (id, html) => {
-    const own = page.querySelector(`#${id}`) as HTMLElement;
-    const targets = [...own.querySelectorAll('a')].map((link) => link.getAttribute('href') ?? '');
-    const isKnown = (target: string) =>
-      target.startsWith('#')
-        ? anchors.includes(target.slice(1))
-        : /^(https:|mailto:)/.test(target) || paths.includes(target);
-    expect(targets.filter((target) => !isKnown(target))).toEqual([]);
-    // Bold, code or a link that was left open, or a pin without a key.
-    expect(own.textContent).not.toMatch(new RegExp(`\\*\\*|\`|\\]\\(|${PIN}|undefined`));
-    expect(own.innerHTML.length).toBeGreaterThan(html.length * 0.95);
-  },
-);
+test.each(
+  STATES.flatMap(({ isOpen, articles }) =>
+    articles.map(({ id, contentHtml }) => [id, isOpen ? 'open' : 'closed', contentHtml] as const),
+  ),
+)('%s (services %s) is whole: its links lead somewhere, its markup is closed', (id, _, html) => {
+  const own = drawGuide([{ id, contentHtml: html, title: '', subtitle: '' }])
+    .firstElementChild as HTMLElement;
+  const targets = [...own.querySelectorAll('a')].map((link) => link.getAttribute('href') ?? '');
+  const isKnown = (target: string) =>
+    target.startsWith('#')
+      ? anchors.includes(target.slice(1))
+      : /^(https:|mailto:)/.test(target) || paths.includes(target);
+  expect(targets.filter((target) => !isKnown(target))).toEqual([]);
+  // Bold, code or a link that was left open, or a pin without a key.
+  expect(own.textContent).not.toMatch(new RegExp(`\\*\\*|\`|\\]\\(|${PIN}|undefined`));
+  expect(own.innerHTML.length).toBeGreaterThan(html.length * 0.95);
+  expect(own.textContent).not.toContain('{{end');
+});
+
+test('who can collect online reads nowhere that he will, and who cannot reads it in each article on it', () => {
+  const [open, closed] = STATES.map(({ articles, groups }) =>
+    [...articles, ...groups]
+      .filter((text) => /in arrivo|⚠️? Oggi|Non farlo adesso/i.test(JSON.stringify(text)))
+      .map(({ id }) => id),
+  );
+  expect(open).toEqual([]);
+  expect(closed).toEqual(expect.arrayContaining(['stripe', 'scontrino', 'gruppo-pagamenti', 'classifica']));
+});
 
 test('each venue reads what concerns it', () => {
   const all = guideAreas(GUIDE_GROUPS, [

@@ -12,6 +12,7 @@ import { sitePageArticles } from './articles/sitePages';
 import { sitePlaceArticles } from './articles/sitePlaces';
 import { visibilityArticles } from './articles/visibility';
 import type { GuideArticle, GuideGroup } from './guideModel';
+import { beforePayments, beforeRanking, textFor, withPayments, type OpenServices } from './serviceTexts';
 
 /** All that the guide says. It comes with the app, in a bundle of its own, and is there without the server. */
 
@@ -63,16 +64,14 @@ export const GUIDE_GROUPS: readonly GuideGroup[] = [
   {
     id: 'gruppo-servizio',
     title: 'Servizio in sala e cassa',
-    subtitle:
-      "Il lavoro di ogni giorno: prenotare, ordinare, chiedere una recensione. L'incasso online è in arrivo.",
+    subtitle: `Il lavoro di ogni giorno: prenotare, ordinare, incassare, chiedere una recensione.${beforePayments(" L'incasso online è in arrivo.")}`,
     variant: 'created',
     articleIds: ['prenotazioni', 'ordini', 'cassa', 'recensioni'],
   },
   {
     id: 'gruppo-pagamenti',
     title: 'Pagamenti, scontrino e fattura',
-    subtitle:
-      "In arrivo: la procedura guidata, il pagamento al tavolo, Stripe, scontrino e fattura. Qui trovi anche il conto diviso, l'all you can eat e il kiosk.",
+    subtitle: `${beforePayments('In arrivo: la')}${withPayments('La')} procedura guidata, il pagamento al tavolo, Stripe, scontrino e fattura. Qui trovi anche il conto diviso, l'all you can eat e il kiosk.`,
     variant: 'categories',
     articleIds: [
       'pagamenti-wizard',
@@ -97,7 +96,7 @@ export const GUIDE_GROUPS: readonly GuideGroup[] = [
   {
     id: 'gruppo-lido',
     title: 'Gestione lido',
-    subtitle: 'Gli ombrelloni, la disposizione della spiaggia e le prenotazioni. La caparra è in arrivo.',
+    subtitle: `Gli ombrelloni, la disposizione della spiaggia, le prenotazioni${withPayments(' e la caparra.')}${beforePayments('. La caparra è in arrivo.')}`,
     variant: 'created',
     articleIds: ['lido-ombrelloni', 'lido-prenotazioni'],
   },
@@ -117,8 +116,7 @@ export const GUIDE_GROUPS: readonly GuideGroup[] = [
   {
     id: 'gruppo-account',
     title: 'Account e sicurezza',
-    subtitle:
-      'La configurazione iniziale, la classifica con il suo credito (in arrivo), gli accessi e la privacy.',
+    subtitle: `La configurazione iniziale, la classifica con il suo credito${beforeRanking(' (in arrivo)')}, gli accessi e la privacy.`,
     articleIds: ['onboarding', 'classifica', 'registrazione', 'sicurezza'],
   },
 ];
@@ -138,3 +136,13 @@ export const GUIDE_ARTICLES: readonly GuideArticle[] = [
   ...growthArticles,
   ...hotelAndBeachArticles,
 ];
+
+/** Both lists with the texts that hold while those services are open, or closed. */
+export const guideFor = (open: OpenServices) => ({
+  groups: GUIDE_GROUPS.map((group) => ({ ...group, subtitle: textFor(open, group.subtitle) })),
+  articles: GUIDE_ARTICLES.map((article) => ({
+    ...article,
+    subtitle: textFor(open, article.subtitle),
+    contentHtml: textFor(open, article.contentHtml),
+  })),
+});

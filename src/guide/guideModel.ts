@@ -94,6 +94,12 @@ export const areasFor = (areas: GuideArea[], declared: readonly string[]) =>
     }))
     .filter(({ articles }) => articles.length > 0);
 
+/** The article with that id, or the one that holds the block with it. */
+export const findArticle = (articles: readonly GuideArticle[], anchor: string) =>
+  anchor
+    ? articles.find(({ id, contentHtml }) => id === anchor || contentHtml.includes(`id="${anchor}"`))
+    : undefined;
+
 export const countArticles = (areas: GuideArea[]) =>
   areas.reduce((count, { articles }) => count + articles.length, 0);
 

@@ -30,7 +30,7 @@ const PORTAL_STEPS = [
 
 export const INCARICO_PASSI = [
   ...PORTAL_STEPS,
-  "Quando la funzione aprirà: torna su Orvetta e premi «Attiva scontrino». Finché è in arrivo questo passo NON va fatto: è l'unico dei dieci che lascia un segno, perché scrive la configurazione e crea la posizione del locale presso il fornitore.",
+  "Quando la funzione aprirà: torna su Orvetta e premi «Attiva scontrino elettronico». Finché è in arrivo questo passo NON va fatto: è l'unico dei dieci che lascia un segno, perché scrive la configurazione e crea la posizione del locale presso il fornitore.",
 ];
 
 const LASTING_WARNINGS = [
@@ -43,19 +43,28 @@ const LASTING_WARNINGS = [
 export const INCARICO_APERTO = {
   intro:
     "Per emettere scontrini elettronici serve una configurazione una tantum: autorizzare A-Cube a trasmettere i corrispettivi all'Agenzia delle Entrate per conto del locale, conferendogli un «incarico» nel cassetto fiscale. Si fa una volta sola, dura 3 anni e ti guidiamo passo per passo.",
-  passi: [...PORTAL_STEPS, 'Torna su Orvetta e premi «Attiva scontrino».'],
+  passi: [
+    ...PORTAL_STEPS,
+    'Torna su Orvetta, passo «Scontrino» della procedura dei pagamenti, e premi «Attiva scontrino elettronico».',
+  ],
   avvertenze: LASTING_WARNINGS,
 };
 
 const items = (texts: readonly string[]) => texts.map((text) => `<li>${escapeHtml(text)}</li>`).join('');
 
 /** The body of the guide's article, in the classes of the guide's style sheet. */
-export const incaricoGuideHtml = () => `
-<div class="guide-warn"><strong>${escapeHtml(INCARICO_IN_ARRIVO)}</strong></div>
-<p class="guide-lead"><strong>Per emettere scontrini elettronici autorizzerai, una volta sola, il fornitore fiscale a trasmettere i corrispettivi all'Agenzia delle Entrate per conto del locale.</strong> Si chiama «incarico» e si conferisce dal cassetto fiscale «Fatture e Corrispettivi». È una tantum, dura 3 anni e lo fa il titolare o il legale rappresentante. L'incarico va ad A-Cube, non a Orvetta.</p>
+export function incaricoGuideHtml(isOpen = false): string {
+  const warning = isOpen
+    ? ''
+    : `<div class="guide-warn"><strong>${escapeHtml(INCARICO_IN_ARRIVO)}</strong></div>`;
+  const passi = isOpen ? INCARICO_APERTO.passi : INCARICO_PASSI;
+  return `
+${warning}
+<p class="guide-lead"><strong>Per emettere scontrini elettronici ${isOpen ? 'autorizzi' : 'autorizzerai'}, una volta sola, il fornitore fiscale a trasmettere i corrispettivi all'Agenzia delle Entrate per conto del locale.</strong> Si chiama «incarico» e si conferisce dal cassetto fiscale «Fatture e Corrispettivi». È una tantum, dura 3 anni e lo fa il titolare o il legale rappresentante. L'incarico va ad A-Cube, non a Orvetta.</p>
 <p class="guide-where">Area riservata → «Il tuo profilo» → «Incarichi»</p>
 <div class="guide-tip"><strong>${escapeHtml(INCARICO_CODICE_FISCALE_LABEL)}</strong>: ${escapeHtml(INCARICO_CODICE_FISCALE)}</div>
 <p><strong>Cosa ti serve:</strong> ${escapeHtml(INCARICO_REQUISITI)}</p>
-<div class="guide-steps-box"><h3>I passi, una volta sola</h3><ol class="guide-steps">${items(INCARICO_PASSI)}</ol></div>
+<div class="guide-steps-box"><h3>I passi, una volta sola</h3><ol class="guide-steps">${items(passi)}</ol></div>
 <div class="guide-warn"><strong>Attenzione</strong><ul>${items(LASTING_WARNINGS)}</ul></div>
-<div class="guide-tip">Quando la funzione aprirà, finché l'incarico non è completo lo scontrino resta «in attesa» e il pannello te lo dice. Con l'incarico attivo ogni pagamento con carta emette lo scontrino da solo.</div>`;
+<div class="guide-tip">${isOpen ? 'Finché' : 'Quando la funzione aprirà, finché'} l'incarico non è completo lo scontrino resta «in attesa» e il pannello te lo dice. Con l'incarico attivo ogni pagamento con carta emette lo scontrino da solo.</div>`;
+}

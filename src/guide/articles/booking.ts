@@ -1,5 +1,6 @@
 import { article, details, lead, list, preview, settings, steps, text, tip, where } from '../articleMarkup';
 import { RESTAURANT_ONLY_CATEGORIES, type GuideArticle } from '../guideModel';
+import { beforePayments } from '../serviceTexts';
 import {
   alert,
   badge,
@@ -38,7 +39,7 @@ export const bookingArticles: readonly GuideArticle[] = [
         'Qualcuno telefona? Premi «+ Nuova prenotazione» e scrivila tu: nasce già confermata.',
       ]),
       tip(
-        "Come si presenta la prenotazione sul sito, o se al suo posto c'è WhatsApp, si decide nella [pagina Prenotazioni del sito](#sito-reservations-page). Qui gestisci ciò che arriva. ⚠️ Il pagamento anticipato si può già impostare, ma l'incasso online è in arrivo: oggi agli ospiti non viene chiesto.",
+        `Come si presenta la prenotazione sul sito, o se al suo posto c'è WhatsApp, si decide nella [pagina Prenotazioni del sito](#sito-reservations-page). Qui gestisci ciò che arriva.${beforePayments(' ⚠️ Il pagamento anticipato è in arrivo: oggi agli ospiti non viene chiesto.')}`,
       ),
       settings({
         name: 'pren',
@@ -127,7 +128,7 @@ export const bookingArticles: readonly GuideArticle[] = [
             id: 'sito',
             title: 'La pagina Prenotazioni del sito',
             short: 'Sito',
-            lead: 'Aspetto, visibilità, WhatsApp o modulo, pagamento anticipato (in arrivo): non sono qui.',
+            lead: 'Aspetto, visibilità, WhatsApp o modulo, pagamento anticipato: non sono qui.',
             preview: preview('dove si trova', [
               card('', [
                 link('Pagina prenotazioni sul sito →'),
@@ -138,7 +139,7 @@ export const bookingArticles: readonly GuideArticle[] = [
         ],
         footer: [
           tip(
-            "Ogni tavolo si rende prenotabile dai [Tavoli](/admin/tables). Sconto e pagamento anticipato si impostano nella [pagina Prenotazioni del sito](/admin/site/reservations). ⚠️ L'incasso del pagamento anticipato è in arrivo: oggi non viene chiesto a nessuno.",
+            'Ogni tavolo si rende prenotabile dai [Tavoli](/admin/tables). Sconto e pagamento anticipato si impostano nella [pagina Prenotazioni del sito](/admin/site/reservations).',
           ),
         ],
       }),

@@ -11,6 +11,7 @@ import {
   where,
 } from '../articleMarkup';
 import { WITH_MENU_CATEGORIES, type GuideArticle } from '../guideModel';
+import { beforePayments } from '../serviceTexts';
 import {
   button,
   check,
@@ -363,7 +364,7 @@ export const catalogueArticles: readonly GuideArticle[] = [
               ]),
               explain: [
                 '**Nome e prezzo**: obbligatori. Il prezzo accetta la virgola e il punto.',
-                "**Aliquota IVA**: servirà allo scontrino elettronico, in arrivo. Mettila giusta adesso: quella che trovi non l'ha scelta nessuno.",
+                `**Aliquota IVA**: finisce sullo scontrino elettronico${beforePayments(', in arrivo')}. Nessuno la indovina: la scegli tu.`,
                 "**Badge prodotto**: come è conservato o preparato (Fresco, Congelato, Da scaldare, Da cuocere). ⚠️ Non è un'etichetta per diete: «vegano» e «senza glutine» non ci sono.",
                 '**Categoria e sottocategoria**: la seconda dipende dalla prima.',
                 '**Ordine di visualizzazione**: un numero per ordinare. In pratica conta il trascinamento delle schede.',

@@ -12,6 +12,7 @@ import {
   where,
 } from '../articleMarkup';
 import { WITH_MENU_CATEGORIES, type GuideArticle } from '../guideModel';
+import { beforePayments, beforeRanking, withRanking } from '../serviceTexts';
 
 /** Ranking, forum, events, mail, points, the AI, accounts, stock and expenses. */
 export const growthArticles: readonly GuideArticle[] = [
@@ -23,15 +24,19 @@ export const growthArticles: readonly GuideArticle[] = [
       subtitle: 'Obiettivi concreti, punti a ogni traguardo, e credito.',
     },
     [
-      tip(
-        '**La classifica non è ancora attiva.** Per ora non misura traguardi e non dà né punti né credito. Il credito che hai già resta tuo e si spende come sempre. Qui leggi come funzionerà.',
+      beforeRanking(
+        tip(
+          '**La classifica non è ancora attiva.** Per ora non misura traguardi e non dà né punti né credito. Il credito che hai già resta tuo e si spende come sempre. Qui leggi come funzionerà.',
+        ),
       ),
       lead(
         "**La classifica mette a confronto i locali che usano Orvetta.** Non ci si iscrive: ci sei già. Lavorando come sempre (servire ordini, far tornare i clienti, portare visite al sito) raggiungi dei traguardi, e ognuno dà 1.000 punti e un po' di credito in euro.",
       ),
       where('🏆 Classifica, in alto nel menu, sotto le statistiche'),
-      warn(
-        "La prima stagione non è ancora aperta: fino ad allora la pagina dice «Nessuna stagione in corso». Non è un guasto, e non c'è una data. Gli obiettivi qui sotto sono quelli con cui comincerà.",
+      beforeRanking(
+        warn(
+          "La prima stagione non è ancora aperta: fino ad allora la pagina dice «Nessuna stagione in corso». Non è un guasto, e non c'è una data. Gli obiettivi qui sotto sono quelli con cui comincerà.",
+        ),
       ),
       heading('Come si fanno i punti'),
       text(
@@ -62,7 +67,9 @@ export const growthArticles: readonly GuideArticle[] = [
       text(
         'Chi apre il sito più volte in sei ore conta una volta, e conta di nuovo il giorno dopo. Così il numero è onesto, ed è più basso di quello di Google Analytics, che conta ogni pagina aperta.',
       ),
-      tip('Si comincia a contare dal giorno in cui la classifica si accende: prima, zero per tutti.'),
+      beforeRanking(
+        tip('Si comincia a contare dal giorno in cui la classifica si accende: prima, zero per tutti.'),
+      ),
       heading('Restare anonimi'),
       text(
         'Di solito compari con nome e logo. Il comune non si vede mai. Con «Partecipa in forma anonima», in fondo alla pagina, per gli altri diventi «Locale anonimo» e un numero.',
@@ -79,10 +86,10 @@ export const growthArticles: readonly GuideArticle[] = [
       ]),
       details('La classifica sembra ferma o vuota?', [
         list([
-          '**«Nessuna stagione in corso»**: è la risposta giusta, finché non si apre la prima.',
+          `**«Nessuna stagione in corso»**: ${beforeRanking('è la risposta giusta, finché non si apre la prima.')}${withRanking('è finita una stagione, e la prossima non è ancora aperta.')}`,
           "**«Non sei ancora in classifica»**: appena entrato in una stagione aperta è normale. Il primo calcolo arriva entro un quarto d'ora.",
           '**Tra due stagioni** può restare ferma per qualche giorno.',
-          '**Obiettivi a zero**: «Mille scontrini», «Cassa che gira» e «Grazie di cuore» aspettano pagamento online e scontrini, in arrivo. Altri restano a zero se non usi quella funzione.',
+          `**Obiettivi a zero**: restano a zero se non usi quella funzione. «Mille scontrini», «Cassa che gira» e «Grazie di cuore» vogliono pagamento online e scontrini${beforePayments(', in arrivo')}.`,
           "**Un collaboratore non la apre**: la vede solo il titolare, perché muove il credito dell'account.",
         ]),
       ]),

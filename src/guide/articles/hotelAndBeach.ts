@@ -14,6 +14,7 @@ import {
   where,
 } from '../articleMarkup';
 import type { GuideArticle } from '../guideModel';
+import { beforePayments, withPayments } from '../serviceTexts';
 import { check, field, grid } from '../mockups';
 
 const HOTEL = ['HOTEL'] as const;
@@ -72,8 +73,11 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
       steps('Di solito va così', [
         'Una prenotazione dal sito compare da sola. Per una telefonata premi «+ Nuovo soggiorno»: nome, camera, date e ospiti.',
         "Il giorno dell'arrivo l'ospite è in «Arrivi oggi»: quando arriva, premi Check-in.",
-        'Durante il soggiorno gli extra (minibar, servizi) vanno nel conto camera, con «+ Addebito». La tassa di soggiorno si calcola da sola e si incassa a parte: vedi [Tassa di soggiorno, CIN e dati DAC7](#hotel-fiscale).',
-        'Alla partenza il Check-out mostra il saldo, già senza ciò che è stato pagato online, e la camera va da sola in «Da pulire». ⚠ Finché il pagamento online è in arrivo, nessuno può aver pagato in anticipo: il saldo è tutto il conto.',
+        'Durante il soggiorno gli extra (minibar, servizi) vanno nel conto camera, con «+ Addebito». La tassa di soggiorno si calcola da sola ed è già nel saldo: non chiederla a parte. Vedi [Tassa di soggiorno, CIN e dati DAC7](#hotel-fiscale).',
+        'Alla partenza il Check-out mostra il saldo, già senza ciò che è stato pagato online, e la camera va da sola in «Da pulire».' +
+          beforePayments(
+            ' ⚠ Finché il pagamento online è in arrivo, nessuno può aver pagato in anticipo: il saldo è tutto il conto.',
+          ),
       ]),
       facts([
         '**«Arrivi oggi», «In casa» e «Partenze oggi»** sono la giornata. Chi arriva nei prossimi giorni è sotto, in «Prenotazioni»; chi è partito è in «Conto camera», sotto «Ospiti partiti», con il conto e la ricevuta.',
@@ -167,7 +171,7 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
       list([
         "**Da sola**: nasce con il soggiorno, dalla reception o dal sito. Fino al check-in segue la configurazione; poi resta quella del giorno d'arrivo.",
         '**Sugli adulti**: gli ospiti registrati come bambini non contano. Le esenzioni tolgono persone, non notti.',
-        '**Fuori dal conto**: non è incasso tuo, la raccogli per il comune. Non sta nel saldo del conto camera e non si aggiunge mai a mano. Si incassa a parte, e ha una riga sua, senza IVA, nella ricevuta PDF del soggiorno, che non è un documento fiscale.',
+        '**Nel conto camera**: ha una riga sua ed è già nel saldo. Non si aggiunge a mano e non si chiede una seconda volta. Non è incasso tuo, la raccogli per il comune: nella ricevuta PDF del soggiorno, che non è un documento fiscale, sta a parte e senza IVA.',
       ]),
       heading('Il file per il comune'),
       text(
@@ -240,7 +244,7 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
     },
     [
       lead(
-        '**Ogni richiesta arriva come «Paga sul posto» e aspetta il tuo sì.** La caparra online è in arrivo: quando aprirà, una prenotazione pagata si confermerà da sola.',
+        `**Ogni richiesta arriva come «Paga sul posto» e aspetta il tuo sì.** ${withPayments('Con una caparra, chi la versa online è confermato da solo.')}${beforePayments('La caparra online è in arrivo: quando aprirà, una prenotazione pagata si confermerà da sola.')}`,
       ),
       where('Spiaggia → Prenotazioni · Spiaggia → Impostazioni prenotazioni'),
       steps('Come si fa', [
@@ -251,11 +255,11 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
       ]),
       facts([
         '**Caparra a zero**: niente da pagare prima. Le prenotazioni arrivano come «Paga sul posto» e le confermi tu.',
-        '**Caparra sopra lo zero**: si pagherà per prenotare, e la prenotazione si confermerà da sola. Oggi conta come zero, qualunque cifra ci sia.',
+        `**Caparra sopra lo zero**: si paga per prenotare, e la prenotazione si conferma da sola.${beforePayments(' Oggi conta come zero, qualunque cifra ci sia.')}`,
         '**Se il cliente annulla**, gli torna ciò che ha pagato meno la caparra, che resta a te.',
       ]),
       tip(
-        'Per la caparra online serviranno Stripe e gli scontrini elettronici: fino ad allora il campo è bloccato, e si prenota e si paga in spiaggia. Oggi collegare Stripe non lo sblocca: è il pagamento online a essere in arrivo.',
+        `Per la caparra online servono Stripe e gli scontrini elettronici: fino ad allora il campo è bloccato, e si prenota e si paga in spiaggia.${beforePayments(' Oggi collegare Stripe non lo sblocca: è il pagamento online a essere in arrivo.')}`,
       ),
       details('La caparra e il conto del bar', [
         text(

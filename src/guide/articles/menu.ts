@@ -16,6 +16,7 @@ import {
   where,
 } from '../articleMarkup';
 import { WITH_MENU_CATEGORIES, type GuideArticle } from '../guideModel';
+import { beforePayments } from '../serviceTexts';
 import { badge, button, card, check, entry, field, form, grid, panel, row, rows } from '../mockups';
 
 const { MODIFIER_REACH_OFFERED, MODIFIER_REACH_REQUIRED } = dishModifierForm;
@@ -146,8 +147,10 @@ export const menuArticles: readonly GuideArticle[] = [
           "Che cos'è quando il cliente se lo porta via: da qui segue l'aliquota da asporto.",
         ],
       ),
-      tip(
-        "Per ora l'aliquota non stampa nulla: l'emissione del documento fiscale è in arrivo. Metterla adesso ti evita di riprendere in mano ogni piatto quando aprirà.",
+      beforePayments(
+        tip(
+          "Per ora l'aliquota non stampa nulla: l'emissione del documento fiscale è in arrivo. Metterla adesso ti evita di riprendere in mano ogni piatto quando aprirà.",
+        ),
       ),
       heading('La tabella'),
       text("Il segno ⚠️ indica dove l'asporto ha un'aliquota diversa dal tavolo."),

@@ -13,6 +13,7 @@ import {
   where,
 } from '../articleMarkup';
 import type { GuideArticle } from '../guideModel';
+import { beforePayments, withPayments } from '../serviceTexts';
 import {
   button,
   card,
@@ -79,7 +80,7 @@ export const overviewArticles: readonly GuideArticle[] = [
         ],
         [
           'Aggiungi o cambia i piatti del menu.',
-          'Guarda gli ordini in arrivo: il numero rosso dice quanti aspettano.',
+          'Guarda gli ordini nuovi: il numero rosso dice quanti aspettano.',
           'Conferma le prenotazioni dei tavoli.',
           'Apri e modifica il sito.',
         ],
@@ -164,7 +165,10 @@ export const overviewArticles: readonly GuideArticle[] = [
         "L'andamento giorno per giorno di ordini e incassi.",
         'I piatti più ordinati nel periodo che scegli.',
         'Quanti ordini sono stati accettati, aspettano o sono stati incassati.',
-        "Il dettaglio dei pagamenti Stripe (lordo, commissione della piattaforma, netto) e le mance: comparirà quando il pagamento online dell'ospite, ora in arrivo, sarà attivo. Gli incassi registrati a mano sono già nei numeri qui sopra.",
+        withPayments('Gli incassi con carta (Stripe): lordo, commissioni, netto stimato e mance.'),
+        beforePayments(
+          "Il dettaglio dei pagamenti Stripe (lordo, commissioni, netto) e le mance: comparirà quando il pagamento online dell'ospite, ora in arrivo, sarà attivo. Gli incassi registrati a mano sono già nei numeri qui sopra.",
+        ),
       ]),
       heading('Esportazione'),
       text(
@@ -216,7 +220,7 @@ export const overviewArticles: readonly GuideArticle[] = [
         'Scegli cosa gestisci (Ristorazione, Hotel, Balneazione, anche più di una) e fino a 5 tipi di attività (pizzeria, pub, B&B e così via).',
         'Inserisci indirizzo, comune, CAP e telefono: servono anche alle mappe.',
         "Metti il segnaposto sulla mappa: «Centra su indirizzo» la porta vicino, poi trascina il segnaposto sull'ingresso. Senza posizione il locale non esce nelle ricerche «vicino a me», e la pagina Contatti del sito resta senza mappa.",
-        "Aggiungi l'«email attività», l'indirizzo pubblico del locale, e la «Partita IVA», che servirà allo scontrino elettronico, in arrivo.",
+        `Aggiungi l'«Email attività», l'indirizzo pubblico del locale, e la «Partita IVA», che serve allo scontrino elettronico${beforePayments(', in arrivo')}.`,
         'Carica il logo dal computer.',
         'Premi «Salva profilo». Puoi cambiare tutto quando vuoi.',
       ]),
@@ -249,7 +253,7 @@ export const overviewArticles: readonly GuideArticle[] = [
           "I tipi di attività, fino a 5: guidano l'assistente AI e i suggerimenti del menu. Il primo che scegli decide la struttura del menu che ti viene proposta.",
           "La descrizione. Con «✨ Rielabora con AI» l'assistente la corregge o la scrive.",
           "L'indirizzo pubblico del locale, con cui ti scrivono gli ospiti. È un campo a sé: può essere uguale a quello con cui accedi.",
-          'Almeno 11 cifre: serve per emettere lo scontrino, in arrivo.',
+          `11 cifre: serve per emettere lo scontrino${beforePayments(', in arrivo')}.`,
         ],
       ),
       heading('Il logo'),

@@ -8,6 +8,7 @@ import {
 } from '../comingSoon';
 import { RESTAURANT_ONLY_CATEGORIES, type GuideArticle } from '../guideModel';
 import { entry, pills, radio } from '../mockups';
+import { beforePayments, withPayments } from '../serviceTexts';
 import { paymentArticle } from './paymentForm';
 
 const MODE_STEP = 'Sala e cassa → Pagamenti e scontrino digitale → procedura guidata, passo «Modalità»';
@@ -19,19 +20,19 @@ export const paymentModeArticles: readonly GuideArticle[] = [
     title: 'Conto alla romana',
     subtitle: 'Il conto del tavolo in parti uguali: ognuno paga la sua.',
     categories: RESTAURANT_ONLY_CATEGORIES,
-    lead: '**Il conto si divide in parti uguali, e ognuno vedrà la sua sul telefono.** Niente calcoli alla cassa, niente soldi da ridarsi dopo: ciascuno salda la propria parte, con la carta o alla cassa.',
+    lead: '**Il conto si divide in parti uguali, e ognuno vede la sua sul telefono.** Niente calcoli alla cassa, niente soldi da ridarsi dopo: ciascuno salda la propria parte, con la carta o alla cassa.',
     comingSoon: COMING_SOON_ROMANA,
     where: MODE_STEP,
     steps: {
       'Come si attiva': [
         'Nel passo «Modalità» accendi «Abilita pagamento alla romana».',
-        'Da lì in poi chi inquadra il QR del tavolo può scegliere il conto diviso, entrando nel menu.',
+        'Da lì in poi chi inquadra il QR del tavolo può scegliere «Menu Normale (pagamento alla romana)».',
       ],
       'Cosa vede il cliente': [
-        'Inquadra il QR, sceglie «alla romana» e dice in quanti siete.',
-        "Ognuno ordina dal proprio telefono e, se vuole, lascia l'email per lo scontrino.",
-        'Alla fine ognuno preme «Ho finito»: quando hanno finito tutti, il conto si sblocca.',
-        'Ognuno vede la sua quota, cioè il totale diviso per le persone, e la paga con la carta dal telefono o alla cassa.',
+        'Il primo che inquadra il QR dice quanti sono al tavolo: gli altri trovano la divisione già fatta.',
+        'Ognuno ordina dal proprio telefono.',
+        'In «Il tuo conto alla romana» legge la sua quota, cioè il totale diviso per le persone. Se il tavolo ordina ancora, cresce.',
+        'Sceglie quante quote pagare, anche quella di un altro, e salda con la carta o chiede il conto al personale.',
       ],
     },
     preview: preview('una quota in cassa', [
@@ -43,9 +44,9 @@ export const paymentModeArticles: readonly GuideArticle[] = [
     ]),
     tip: 'In cassa ogni quota arriva come una richiesta a sé, con il segno «🍷 Alla romana» e quante sono già pagate (per esempio 2/4). Il tavolo è saldato quando lo sono tutte.',
     details: [
-      "**Parti uguali**: il totale, coperto compreso, diviso per le persone dette all'inizio. Nessuno deve ricostruire chi ha preso cosa.",
-      "**Uno scontrino**: quando è pagata l'ultima quota ne parte uno solo per tutto il tavolo, per email a chiunque abbia lasciato l'indirizzo.",
-      '**Con la carta**: serve il collegamento a Stripe, vedi «Pagamenti online con Stripe»; senza, la quota si salda alla cassa. ⚠ Oggi non dipende da te: il pagamento online è chiuso per tutti, e collegare Stripe non cambierebbe nulla.',
+      "**Parti uguali**: il totale diviso per le persone dette all'inizio. Nessuno deve ricostruire chi ha preso cosa.",
+      "**Uno scontrino**: quando è pagata l'ultima quota ne parte uno solo per tutto il tavolo, per email a chi ha lasciato l'indirizzo.",
+      `**Con la carta**: serve il collegamento a Stripe, vedi «Pagamenti online con Stripe»; senza, la quota si salda alla cassa.${beforePayments(' ⚠ Oggi non dipende da te: il pagamento online è ancora chiuso, e collegare Stripe non cambierebbe nulla.')}`,
       "**Accanto alle altre modalità**: entrando nel menu si può sempre scegliere il menu normale, o l'all you can eat se è attivo. La romana è una scelta in più, non un obbligo.",
     ],
   }),
@@ -53,8 +54,8 @@ export const paymentModeArticles: readonly GuideArticle[] = [
   paymentArticle('pagamenti-wizard', {
     describes: ['src/cassa/setup'],
     title: 'Procedura guidata dei pagamenti',
-    subtitle: 'Sei passi per accendere conto al tavolo, carta online e scontrino (in arrivo)',
-    lead: '**Tutto ciò che riguarda gli incassi si configurerà in un posto solo, in sei passi.** Da qui accendi il pulsante «Chiedi il conto», la carta (Stripe), lo scontrino elettronico, la fattura su richiesta e il conto diviso: una cosa sola, o tutte insieme.',
+    subtitle: `Sei passi per accendere conto al tavolo, carta online e scontrino${beforePayments(' (in arrivo)')}`,
+    lead: '**Tutto ciò che riguarda gli incassi si configura in un posto solo, in sei passi.** Da qui accendi il pulsante «Chiedi il conto», la carta (Stripe), lo scontrino elettronico, la fattura su richiesta e il conto diviso: una cosa sola, o tutte insieme.',
     comingSoon: COMING_SOON_WIZARD,
     where: 'Sala e cassa → Pagamenti e scontrino digitale → «Configura ora» (la prima volta) o «Modifica»',
     steps: {
@@ -76,10 +77,9 @@ export const paymentModeArticles: readonly GuideArticle[] = [
     ]),
     tip: 'Nulla è definitivo: torni quando vuoi con «Modifica» e cambi una cosa senza rifare il resto. I passi dello scontrino e di Stripe si possono saltare e accendere più avanti.',
     details: [
-      "**Un'altra strada**: anche da Impostazioni, pannello «Pagamenti online», con «Apri il wizard di configurazione». Finché il servizio è in arrivo, tutte e due portano allo stesso riquadro.",
+      `**Un'altra strada**: anche da Impostazioni, pannello «Pagamenti online», con ${withPayments('«Apri il wizard di configurazione».')}${beforePayments('«Rivedi la configurazione».')}`,
       '**Una guida per ogni passo**: qui accanto trovi pagamento al tavolo, Stripe, scontrino, fattura e conto diviso.',
-      '**Cosa sblocca**: con i pagamenti al tavolo configurati si possono accendere asporto e kiosk da Impostazioni. ⚠ Configurarli non basta finché il pagamento online è chiuso: manca il pagamento, non la configurazione. Anche la consegna a domicilio è in arrivo, e ha il suo interruttore.',
-      '**Accensione automatica**: quando il servizio aprirà, con scontrino e Stripe attivi i pagamenti al tavolo si accenderanno da soli nella modalità «il cliente sceglie», che puoi cambiare nel passo «Modalità». ⚠ Oggi non succede: accenderebbe qualcosa che nessuno ha scelto, su un canale che non incassa.',
+      `**Cosa sblocca**: con pagamenti al tavolo, scontrino e Stripe si possono accendere asporto e kiosk da Impostazioni.${beforePayments(' ⚠ Configurarli non basta finché il pagamento online è chiuso: manca il pagamento, non la configurazione.')}`,
     ],
   }),
 
@@ -88,7 +88,7 @@ export const paymentModeArticles: readonly GuideArticle[] = [
     title: 'Pagamento al tavolo',
     subtitle: 'Il conto chiesto dal telefono, e tre modi di incassarlo: POS al tavolo, cassa, carta online.',
     categories: RESTAURANT_ONLY_CATEGORIES,
-    lead: "**L'ospite premerà «Chiedi il conto» nel menu del tavolo, e tu decidi come incassare**: il cameriere porta il POS, l'ospite viene alla cassa o, con Stripe collegato, paga con la carta dal telefono. Ogni richiesta comparirà subito nella Cassa.",
+    lead: "**L'ospite chiede il conto dal menu del tavolo, e tu decidi come incassare**: il cameriere porta il POS, l'ospite viene alla cassa o, con Stripe collegato, paga con la carta dal telefono. Ogni richiesta compare subito nella Cassa.",
     comingSoon: COMING_SOON_TABLE_PAYMENT,
     where: MODE_STEP,
     steps: {
@@ -98,10 +98,12 @@ export const paymentModeArticles: readonly GuideArticle[] = [
         "Se vuoi, aggiungi la mancia digitale, il coperto a persona e l'importo minimo per la carta online.",
       ],
       'Cosa succede durante il servizio': [
-        "L'ospite preme «Chiedi il conto», o paga subito con la carta se Stripe è attivo.",
-        "⚠ Oggi quel pulsante non si vede: finché il servizio è in arrivo, il riquadro del pagamento non c'è.",
+        "Sotto «Vuoi pagare?» l'ospite preme «Richiedi il conto al tavolo» o «Paga in cassa»; se Stripe è attivo, anche «Paga con carta».",
+        beforePayments(
+          "⚠ Oggi quei pulsanti non si vedono: finché il servizio è in arrivo, il riquadro del pagamento non c'è.",
+        ),
         'La richiesta compare in Cassa, con il numero del tavolo e il totale.',
-        'Incassi con il POS o in contanti e premi «Segna pagato». Una richiesta pagata online sarà già chiusa, e il suo scontrino partirà da solo.',
+        'Incassi con il POS o in contanti e premi «✓ Segna pagato». Una richiesta pagata online è già chiusa, e il suo scontrino parte da solo.',
       ],
     },
     preview: preview('passo Modalità', [
@@ -111,7 +113,7 @@ export const paymentModeArticles: readonly GuideArticle[] = [
     ]),
     tip: '**Il coperto**: con il primo ordine il menu chiede per quante persone si ordina e aggiunge al conto il coperto per ognuna; a chi ordina dopo chiede se è già contato. Con 0 è spento.',
     details: [
-      "**Mancia digitale**: l'ospite può aggiungerla, se vuole, prima di chiedere il conto.",
+      "**Mancia digitale**: la aggiunge, se vuole, l'ospite che paga con la carta dal telefono.",
       '**Pagamento online solo sopra**: sotto quella cifra la carta online non compare. Gli ordini piccoli si pagano alla cassa con il tuo POS, e lo scontrino lo emetti tu.',
       '**Avvisi**: le richieste si vedono nella Cassa, che si aggiorna da sola ogni 15 secondi.',
     ],
@@ -122,25 +124,25 @@ export const paymentModeArticles: readonly GuideArticle[] = [
     title: 'Pagamento All You Can Eat',
     subtitle: 'Un prezzo fisso a persona, che ognuno paga a fine pasto.',
     categories: RESTAURANT_ONLY_CATEGORIES,
-    lead: "**Con l'all you can eat ognuno paga un prezzo fisso, qualunque cosa ordini.** Ciascuno entra dal proprio telefono, ordina quanto vuole e alla fine salda la sua quota, con la carta o alla cassa. Lo scontrino arriverà per email.",
+    lead: "**Con l'all you can eat ognuno paga un prezzo fisso, qualunque cosa ordini.** Ciascuno entra dal proprio telefono, ordina quanto vuole e alla fine salda la sua quota, con la carta o alla cassa.",
     comingSoon: COMING_SOON_AYCE,
     where: 'Impostazioni → pannello «All You Can Eat (AYCE)»',
     steps: {
       'Come si attiva': [
-        'In Impostazioni apri il pannello All You Can Eat (AYCE) e attivalo.',
+        'In Impostazioni apri il pannello «All You Can Eat (AYCE)» e accendi «Abilita modalità All You Can Eat».',
         'Scrivi il «Prezzo fisso a persona (€)»: è la quota di ognuno.',
         'Se vuoi, regola i limiti contro gli sprechi: quanto può ordinare ciascuno, e quando essere avvisato.',
       ],
       'Come paga il cliente': [
-        "Dal QR del tavolo sceglie All You Can Eat ed entra con la sua email e il PIN del tavolo, o con Google. L'indirizzo serve allo scontrino e viene cancellato dopo l'invio.",
-        'Ordina dal telefono, quante volte vuole.',
-        'Alla fine preme il pulsante di fine pasto e vede la sua quota: la paga subito con la carta, se Stripe è attivo, o alla cassa.',
+        'Dal QR del tavolo sceglie «All You Can Eat», con il prezzo scritto accanto.',
+        'Ordina dal telefono quante volte vuole, ogni volta con il PIN del tavolo.',
+        'Alla fine apre «Vuoi pagare?»: paga con la carta, se Stripe è attivo, o chiede il conto. I piatti ordinati dopo aver pagato sono compresi.',
       ],
     },
     tip: 'In cassa ogni quota arriva come una richiesta con il segno «All You Can Eat», e dice quante del tavolo sono già pagate (per esempio 2/4).',
     details: [
       '**Ognuno la sua quota**: chi paga con la carta ha chiuso; alla cassa la richiesta resta aperta finché non la segni pagata.',
-      "**Scontrino**: per email a chi ha lasciato l'indirizzo, da solo, quando lo scontrino elettronico sarà attivo. ⚠ Oggi non dipende dalla tua configurazione: l'emissione è chiusa per tutti.",
+      `**Scontrino**: per email a chi ha lasciato l'indirizzo, con lo scontrino elettronico attivo.${beforePayments(" ⚠ Oggi non dipende dalla tua configurazione: l'emissione è ancora chiusa.")}`,
       '**I numeri**: con la formula attiva, in Impostazioni vedi sessioni, ospiti e piatti più ordinati.',
       '**Accanto alle altre modalità**: entrando nel menu si può sempre scegliere il menu normale, o la romana se è attiva.',
     ],
@@ -151,19 +153,19 @@ export const paymentModeArticles: readonly GuideArticle[] = [
     title: 'Kiosk — Ordini senza tavolo',
     subtitle: 'Si ordina senza tavolo, si paga con la carta, si ritira col numero.',
     categories: RESTAURANT_ONLY_CATEGORIES,
-    lead: "**Il kiosk sarà la cassa fai da te per chi non ha un tavolo.** L'ospite inquadra un QR dedicato, ordina dal telefono, paga con la carta e riceve un numero: quando lo chiami, ritira al banco. È fatto per banchi, food truck e self-service.",
+    lead: "**Il kiosk è la cassa fai da te per chi non ha un tavolo.** L'ospite apre la sua pagina, dal telefono o da uno schermo del locale, ordina, paga con la carta e riceve un numero: quando lo chiami, ritira al banco. È fatto per banchi, food truck e self-service.",
     comingSoon: COMING_SOON_KIOSK,
     where: 'Impostazioni → pannello «Kiosk — Ordini senza tavolo»',
     steps: {
       'Come si attiva': [
-        'Servono già attivi i pagamenti al tavolo, lo scontrino elettronico e Stripe: li trovi in queste guide. ⚠ Finché il pagamento online è chiuso averli tutti e tre non basta: il kiosk resta fermo.',
-        'In Impostazioni apri il pannello Kiosk e attivalo.',
-        'Stampa ed esponi il QR del kiosk: è suo, diverso da quelli dei tavoli.',
+        `Servono già attivi i pagamenti al tavolo, lo scontrino elettronico e Stripe: li trovi in queste guide.${beforePayments(' ⚠ Finché il pagamento online è chiuso averli tutti e tre non basta: il kiosk resta fermo.')}`,
+        'In Impostazioni apri il pannello «Kiosk — Ordini senza tavolo» e accendi «Abilita kiosk».',
+        'Il pannello mostra il link della «Pagina ordine clienti»: aprilo su un tablet al banco, o esponilo dove gli ospiti lo leggono.',
       ],
       'Come paga il cliente': [
-        'Inquadra il QR e scrive la sua email, che serve per lo scontrino e per il ritiro.',
+        'Apre la pagina e scrive la sua email: lì arriva lo scontrino.',
         'Ordina e paga con la carta dal telefono.',
-        "⚠ Oggi l'ordine viene rifiutato a questo punto: il kiosk incassa solo con la carta.",
+        beforePayments("⚠ Oggi l'ordine viene rifiutato a questo punto: il kiosk incassa solo con la carta."),
         'Confermato il pagamento, riceve un numero e vede sullo schermo quello che stai servendo.',
         'Quando tocca a lui mostra il telefono e ritira al banco. Lo scontrino arriva per email.',
       ],
@@ -171,7 +173,7 @@ export const paymentModeArticles: readonly GuideArticle[] = [
     tip: "Nel pannello Kiosk c'è anche il link del monitor: aprilo su uno schermo al banco per mostrare la coda. Conta solo gli ordini già pagati.",
     details: [
       '**Solo con la carta**: il kiosk si paga solo online, per questo servono prima Stripe e lo scontrino elettronico.',
-      '**Rigenera QR**: se il QR è finito in mani sbagliate, rifallo. Il vecchio smette subito di funzionare, e il monitor va riaperto dal nuovo link.',
+      '**Rigenera QR kiosk**: il QR e il monitor di prima smettono subito di funzionare.',
       '**I piatti del kiosk**: ogni piatto del Listino ha la spunta «Disponibile al kiosk». Decidi tu cosa si può ordinare senza tavolo.',
     ],
   }),

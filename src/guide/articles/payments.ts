@@ -1,6 +1,7 @@
 import { incaricoGuideHtml } from '../../cassa/fiscal/smartReceiptsIncarico';
 import { article, lead, preview, settings, steps, tip, where } from '../articleMarkup';
 import { COMING_SOON_TABLE_PAYMENT, comingSoonBox } from '../comingSoon';
+import { beforePayments, withPayments } from '../serviceTexts';
 import { WITH_MENU_CATEGORIES, type GuideArticle } from '../guideModel';
 import {
   alert,
@@ -29,7 +30,7 @@ export const paymentArticles: readonly GuideArticle[] = [
     {
       describes: ['src/cassa/desk', 'src/cassa/report', 'src/cassa/receipts'],
       title: 'Cassa e pagamenti',
-      subtitle: 'I conti dei tavoli e il report (pagamento online e scontrino sono in arrivo).',
+      subtitle: `I conti dei tavoli, il report e gli scontrini${beforePayments(' (pagamento online e scontrino sono in arrivo)')}.`,
       categories: WITH_MENU_CATEGORIES,
     },
     [
@@ -41,7 +42,7 @@ export const paymentArticles: readonly GuideArticle[] = [
       steps('Come si fa', [
         'Arriva la richiesta di un tavolo.',
         'Incassa in contanti o con il tuo POS.',
-        "Premi «✓ Segna pagato»: la richiesta si chiude e l'importo entra nel report del giorno.",
+        `Premi «✓ Segna pagato»${withPayments(", di' chi emette lo scontrino (il tuo registratore di cassa, o Orvetta)")} e conferma: la richiesta si chiude e l'importo entra nel report del giorno.`,
       ]),
       settings({
         name: 'cassa',
@@ -59,14 +60,14 @@ export const paymentArticles: readonly GuideArticle[] = [
             id: 'tab',
             title: 'Le tre sezioni',
             short: 'Tab',
-            lead: 'I pagamenti del giorno, il report degli incassi, la storia degli scontrini.',
+            lead: 'I pagamenti del giorno, il report degli incassi, la storia degli scontrini. Dal telefono si incassa: report e scontrini si guardano dal computer.',
             preview: preview('sezioni', [tabs(['Pagamenti', '📊 Report', '🧾 Scontrini'])]),
           },
           {
             id: 'setup',
             title: 'La configurazione',
             short: 'Configurazione',
-            lead: 'La prima volta una procedura in sei passi prepara la cassa.',
+            lead: 'Una procedura in sei passi prepara la cassa.',
             preview: preview('i sei passi', [
               sequence([
                 '**Benvenuto**: conto al tavolo, carta online, scontrino per email',
@@ -76,7 +77,9 @@ export const paymentArticles: readonly GuideArticle[] = [
                 "**Anteprima**: come lo vedrà l'ospite",
                 '**Fine**: la cassa è pronta',
               ]),
-              note('«Configura ora →» la prima volta, poi «Modifica →».'),
+              note(
+                `${withPayments('«Configura ora →» la prima volta, poi «Modifica →».')}${beforePayments('In arrivo: per ora si imposta solo il coperto, da Impostazioni → «Pagamenti online».')}`,
+              ),
             ]),
           },
           {
@@ -95,10 +98,11 @@ export const paymentArticles: readonly GuideArticle[] = [
               }),
             ]),
             explain: [
-              '**Origine**: al tavolo, da una prenotazione, all you can eat, alla romana, senza tavolo.',
+              '**Origine**: al tavolo, da una prenotazione, all you can eat, alla romana, asporto, senza tavolo.',
               '**Metodo**: «Paga al tavolo 📱», «Pagato con carta 💳», «Paga in cassa 🏪».',
               '**Segna pagato**: chiude una richiesta che hai incassato tu.',
-              "**Rimborsa** e **Rimborsa e annulla**: per ciò che è già stato pagato. Il secondo ti chiede il motivo, emette il documento di rettifica e restituisce insieme l'intera somma. Se il documento non si può emettere, il rimborso non parte.",
+              '**Rimborsa**: restituisce un pagamento con carta, ma il suo scontrino resta emesso.',
+              "**Rimborsa e annulla**: quando lo scontrino c'è già. Chiede il motivo, emette il documento di rettifica e restituisce insieme l'intera somma. Se il documento non si può emettere, il rimborso non parte.",
             ],
           },
           {
@@ -132,13 +136,13 @@ export const paymentArticles: readonly GuideArticle[] = [
   paymentArticle('stripe', {
     describes: ['src/cassa/setup'],
     title: 'Pagamenti online con Stripe',
-    subtitle: "In arrivo: l'ospite pagherà con la carta dal telefono, e i soldi andranno sul tuo conto.",
-    lead: "**Con Stripe gli ospiti pagheranno con la carta, direttamente dal telefono.** I soldi arriveranno sul tuo conto Stripe, gratuito, senza passaggi in mezzo: per il conto al tavolo, il conto diviso, le prenotazioni pagate in anticipo, il kiosk, l'asporto e gli ordini in spiaggia.",
+    subtitle: `${beforePayments('In arrivo: l')}${withPayments('L')}'ospite paga con la carta dal telefono, e i soldi vanno sul tuo conto.`,
+    lead: "**Con Stripe gli ospiti pagano con la carta, direttamente dal telefono.** I soldi arrivano sul tuo conto Stripe, gratuito, senza passaggi in mezzo: per il conto al tavolo, il conto diviso, le prenotazioni pagate in anticipo, il kiosk, l'asporto e gli ordini in spiaggia.",
     comingSoon: COMING_SOON_TABLE_PAYMENT,
     where: `${WIZARD}, passo «Pagamento»`,
     steps: {
       'Come si attiva': [
-        'Apri «Pagamenti e scontrino digitale» e avvia la procedura («Configura ora» la prima volta, poi «Modifica») fino al passo «Pagamento».',
+        'Apri «Pagamenti e scontrino digitale» e avvia la procedura («Configura ora →» la prima volta, poi «Modifica →») fino al passo «Pagamento».',
         'Spunta «Sì, voglio accettare carte» e premi «Connetti il tuo account Stripe».',
         'Su Stripe entra, o crea un conto gratuito, e completa i dati richiesti: quelli del locale e il conto bancario che riceve i soldi.',
         'Tornato qui vedi «Connesso»: lascia acceso «Abilita pagamenti con carta», e hai finito.',
@@ -152,21 +156,21 @@ export const paymentArticles: readonly GuideArticle[] = [
     details: [
       '**Prenotazioni pagate in anticipo**: nello stesso passo puoi permetterle, con uno sconto per chi paga subito o con una caparra per coperto. Un tavolo pagato si conferma da solo.',
       "**Importo minimo**: nel passo «Modalità» c'è «Pagamento online solo sopra». Sotto quella cifra la carta online non compare e si paga alla cassa; 0 la permette sempre.",
-      '**Scontrino automatico**: con il pagamento online arriva lo scontrino elettronico del passo «Scontrino». Ogni pagamento con carta emetterà il suo da solo.',
-      '**Scollegare Stripe**: si può quando vuoi, dal passo «Pagamento». Si spengono solo i pagamenti con carta, il resto continua.',
+      '**Scontrino automatico**: si accende nel passo «Scontrino». Da lì ogni pagamento con carta emette il suo da solo.',
+      '**Scollegare Stripe**: si può quando vuoi, con «Scollega account Stripe» nel passo «Pagamento». Si spengono solo i pagamenti con carta, il resto continua.',
     ],
   }),
 
   paymentArticle('scontrino', {
     describes: ['src/cassa/setup', 'src/cassa/receipts'],
     title: 'Scontrino elettronico',
-    subtitle: "In arrivo: emissione automatica, dopo un'autorizzazione da dare una volta sola.",
-    lead: "**Lo scontrino partirà da solo a ogni pagamento con carta, e arriverà all'ospite per email.** Serviranno la Partita IVA e un'autorizzazione data una volta sola nel cassetto fiscale: chi emette resti tu. Nessun registratore di cassa da collegare.",
+    subtitle: `${beforePayments('In arrivo: e')}${withPayments('E')}missione automatica, dopo un'autorizzazione da dare una volta sola.`,
+    lead: "**Lo scontrino parte da solo a ogni pagamento con carta, e arriva all'ospite per email.** Servono la Partita IVA e un'autorizzazione data una volta sola nel cassetto fiscale: chi emette resti tu. Nessun registratore di cassa da collegare.",
     comingSoon: COMING_SOON_TABLE_PAYMENT,
     where: `${WIZARD}, passo «Scontrino»`,
     steps: {
       'Come si attiva': [
-        "Dai l'incarico ad A-Cube nel cassetto fiscale dell'Agenzia delle Entrate: si fa una volta, ed è spiegato in [Autorizza A-Cube (incarico)](#scontrino-incarico). 🔴 Non farlo adesso: finché l'emissione è in arrivo autorizzeresti qualcuno a trasmettere per te per un servizio ancora chiuso, e l'incarico dura tre anni.",
+        `Dai l'incarico ad A-Cube nel cassetto fiscale dell'Agenzia delle Entrate: si fa una volta, ed è spiegato in [Autorizza A-Cube (incarico)](#scontrino-incarico).${beforePayments(" 🔴 Non farlo adesso: finché l'emissione è in arrivo autorizzeresti qualcuno a trasmettere per te per un servizio ancora chiuso, e l'incarico dura tre anni.")}`,
         'Nel passo «Scontrino» controlla la Partita IVA: se è nel profilo, la trovi già scritta.',
         "Conferma di aver dato l'incarico e premi «Attiva scontrino elettronico»: la piattaforma registra il punto di emissione.",
         'Da lì in poi ogni pagamento con carta emette il suo scontrino, senza fare altro.',
@@ -176,14 +180,15 @@ export const paymentArticles: readonly GuideArticle[] = [
       badge('Attivo · P. IVA 12345678901', 'paid'),
       check('Emissione scontrino abilitata'),
     ]),
-    tip: "Lo scontrino riguarda i pagamenti online. Se l'ospite paga in contanti o con il tuo POS, lo emetti con la tua cassa come sempre: è ciò che succede in ogni caso finché l'emissione non apre.",
+    tip: `Da solo parte per i pagamenti online. Se l'ospite paga in contanti o con il tuo POS, ${withPayments('lo decidi tu quando premi «✓ Segna pagato»: lo batti sul tuo registratore di cassa, o lo emettiamo noi. Mai tutti e due.')}${beforePayments("lo emetti con la tua cassa, come sempre: è ciò che succede in ogni caso finché l'emissione non apre.")}`,
     details: [
       '**Dati fiscali**: per attivare servono la Partita IVA e la ragione sociale del profilo. Se manca qualcosa te lo diciamo.',
-      "**In attesa dell'incarico**: senza, lo scontrino resta «in attesa» e non viene emesso. ⚠ Un pannello che dice «configurato» parla dei tuoi dati, non di un servizio aperto.",
+      `**In attesa dell'incarico**: senza, lo scontrino resta «in attesa» e non viene emesso.${beforePayments(' ⚠ Un pannello che dice «configurato» parla dei tuoi dati, non di un servizio aperto.')}`,
+      "**Abbinare Stripe**: chi emette scontrini e incassa online deve registrare l'abbinamento all'Agenzia delle Entrate, di persona, entro un termine. Se ti riguarda, in Cassa → «Scontrini» leggi come e quando.",
       "**Accendere e spegnere**: «Emissione scontrino abilitata» sospende l'emissione e tiene la configurazione; «Disattiva scontrino» la toglie del tutto.",
       '**Storia e PDF**: in Cassa, «Scontrini» elenca quelli emessi, non riusciti (da riprovare) e annullati. Di ogni scontrino emesso si apre e si scarica il PDF.',
       '**Ogni canale online**: tavolo, conto diviso, all you can eat, kiosk, asporto, ordini in spiaggia.',
-      '**Rimborsi**: chi rimborsa un pagamento annulla anche il suo scontrino, dalla stessa pagina.',
+      '**Rimborsi**: «Rimborsa e annulla» restituisce i soldi e annulla lo scontrino, insieme. Con «Rimborsa» lo scontrino resta emesso.',
       "**Conto diviso**: uno scontrino solo per tutto il tavolo, quando è pagata l'ultima quota.",
     ],
   }),
@@ -195,21 +200,21 @@ export const paymentArticles: readonly GuideArticle[] = [
       title: 'Autorizza A-Cube (incarico)',
       subtitle: "Un'operazione da fare una volta nel cassetto fiscale: sblocca lo scontrino elettronico.",
     },
-    [incaricoGuideHtml()],
+    [beforePayments(incaricoGuideHtml()), withPayments(incaricoGuideHtml(true))],
   ),
 
   paymentArticle('fattura', {
     describes: ['src/cassa/setup', 'src/cassa/fiscal'],
     title: 'Fattura elettronica su richiesta',
-    subtitle: 'In arrivo — la fattura al posto dello scontrino, per chi ha la Partita IVA.',
-    lead: "**Chi viene per lavoro chiederà la fattura elettronica dal telefono, mentre paga.** I dati li scrive l'ospite: tu accendi solo l'opzione. La fattura si emette al posto dello scontrino.",
+    subtitle: `${beforePayments('In arrivo — la')}${withPayments('La')} fattura al posto dello scontrino, per chi ha la Partita IVA.`,
+    lead: "**Chi viene per lavoro chiede la fattura elettronica dal telefono, quando paga.** I dati li scrive l'ospite: tu accendi solo l'opzione. La fattura si emette al posto dello scontrino.",
     comingSoon: COMING_SOON_TABLE_PAYMENT,
-    where: `${WIZARD}, passo «Scontrino» → sezione «Fattura elettronica»`,
+    where: `${WIZARD}, passo «Scontrino» → «Fattura elettronica (su richiesta del cliente)»`,
     steps: {
       'Come si attiva': [
         'Nel passo «Scontrino» accendi «Abilita fattura elettronica su richiesta».',
-        "Pagando dal tavolo, l'ospite trova la casella «Ti serve la fattura elettronica?».",
-        'Chi la spunta scrive i suoi dati (ragione sociale, Partita IVA o codice fiscale, indirizzo con CAP e comune, codice SDI o PEC) e paga come sempre.',
+        "Al tavolo l'ospite paga con la carta, e sceglie il documento nell'ultima schermata. Al kiosk e sotto l'ombrellone spunta «Ti serve la fattura elettronica?» prima di pagare.",
+        'Scrive i suoi dati: ragione sociale, Partita IVA o codice fiscale, indirizzo con CAP e comune, codice SDI o PEC.',
       ],
     },
     preview: preview("cosa vede l'ospite", [
@@ -218,10 +223,10 @@ export const paymentArticles: readonly GuideArticle[] = [
         pills('', ['Ragione sociale', 'Partita IVA', 'Codice SDI o PEC']),
       ]),
     ]),
-    tip: "Chi chiede la fattura pagando non riceve lo scontrino: è l'una o l'altro. Fa eccezione la schermata dopo il pagamento con carta, dove si può scegliere «Scontrino + fattura»: lo scontrino subito, la fattura in più per email.",
+    tip: "Chi chiede la fattura prima di pagare non riceve lo scontrino: è l'una o l'altro. Nella schermata dopo il pagamento si può scegliere anche «Scontrino + fattura»: lo scontrino subito, la fattura in più per email.",
     details: [
-      '**Dove funziona**: in ogni pagamento online: menu del tavolo, kiosk, asporto e consegna, ordini in spiaggia, ombrellone pagato in anticipo.',
-      "**Scegliere dopo**: pagato con carta, l'ultima schermata chiede «Come preferisci il documento fiscale?»: scontrino, fattura o entrambi. Chi non sceglie in pochi secondi riceve lo scontrino, così nessuno resta senza documento.",
+      '**Dove funziona**: menu del tavolo, kiosk, ordini in spiaggia, prenotazioni pagate in anticipo. Per un conto incassato da te la scegli quando lo segni pagato.',
+      "**Scegliere dopo**: pagato con carta, l'ultima schermata chiede «Come preferisci il documento fiscale?»: scontrino, fattura o entrambi. Chi non sceglie in tempo riceve lo scontrino, così nessuno resta senza documento.",
       '**A chi serve**: pranzi di lavoro e clienti con Partita IVA. Per tutti gli altri resta lo scontrino automatico.',
       '**È indipendente dallo scontrino**: si accende e si spegne quando vuoi, dallo stesso passo.',
     ],

@@ -1,5 +1,6 @@
 import { article, lead, preview, settings, steps, text, tip, where } from '../articleMarkup';
 import { RESTAURANT_ONLY_CATEGORIES, type GuideArticle } from '../guideModel';
+import { beforePayments } from '../serviceTexts';
 import {
   alert,
   badge,
@@ -175,7 +176,10 @@ export const serviceArticles: readonly GuideArticle[] = [
     },
     [
       lead(
-        '**Qui arrivano gli ordini, appena partono dal tavolo.** Li accetti e li segui fino alla consegna; la pagina si aggiorna da sola. ⚠ Asporto e kiosk per ora non ne portano: hanno bisogno del pagamento online, in arrivo, come la consegna a domicilio.',
+        '**Qui arrivano gli ordini, appena partono dal tavolo.** Li accetti e li segui fino alla consegna; la pagina si aggiorna da sola.' +
+          beforePayments(
+            ' ⚠ Asporto e kiosk per ora non ne portano: hanno bisogno del pagamento online, in arrivo.',
+          ),
       ),
       where('Sala e cassa → Ordini'),
       steps('Come si fa', [

@@ -13,6 +13,7 @@ import {
   type Html,
 } from '../articleMarkup';
 import type { GuideArticle } from '../guideModel';
+import { beforeDelivery, beforePayments, withDelivery, withPayments } from '../serviceTexts';
 import {
   alert,
   button,
@@ -139,7 +140,9 @@ export const settingsArticles: readonly GuideArticle[] = [
                   short: 'Pagamenti',
                   lead: 'Qui non si cambia nulla: la scheda apre la procedura della cassa ([`/admin/cassa/setup`](/admin/cassa/setup)), in 6 passi.',
                   preview: open('Pagamenti online', 'Cliente sceglie', 'Abilitato', [
-                    link('🧭 Apri il wizard di configurazione →'),
+                    link(
+                      `${withPayments('🧭 Apri il wizard di configurazione →')}${beforePayments('🧭 Rivedi la configurazione →')}`,
+                    ),
                     note(
                       'Oppure «Disabilitato», «Cameriere porta il terminale al tavolo», «Cliente si reca in cassa».',
                     ),
@@ -150,14 +153,14 @@ export const settingsArticles: readonly GuideArticle[] = [
                     "**Scontrino fiscale**: i dati di chi emette e l'attivazione.",
                     '**Pagamento elettronico**: il collegamento a Stripe e, se vuoi, un importo minimo.',
                     "**Anteprima**: cosa vedrà l'ospite.",
-                    '**Fine**: da qui si possono accendere asporto e kiosk. ⚠ Finché il pagamento online è chiuso restano fermi comunque: non manca la configurazione.',
+                    `**Fine**: il riassunto. Da qui si possono accendere asporto e kiosk.${beforePayments(' ⚠ Finché il pagamento online è chiuso restano fermi comunque: non manca la configurazione.')}`,
                   ],
                 },
                 {
                   id: 'asporto',
                   title: 'Asporto e Delivery',
                   short: 'Asporto / Delivery',
-                  lead: "Per accendere l'asporto servono pagamenti al tavolo, scontrino elettronico e Stripe: chi porta via paga e se ne va, come al banco. ⚠ L'ordine online è comunque in arrivo: oggi la pagina pubblica non ne accetta, e lo dice. La configurazione resta, e riparte da sola.",
+                  lead: `Per l'asporto servono pagamenti al tavolo, scontrino elettronico e Stripe: chi porta via paga e se ne va, come al banco.${beforePayments(" ⚠ L'ordine online è comunque in arrivo: oggi la pagina pubblica non ne accetta, e lo dice. La configurazione resta, e riparte da sola.")}`,
                   preview: open('Asporto e Delivery', 'Ritiro al banco', 'Attivo', [
                     alert(
                       'Configura prima «Pagamenti e scontrino digitale» per abilitare asporto e delivery.',
@@ -189,8 +192,10 @@ export const settingsArticles: readonly GuideArticle[] = [
                     '**Fasce di distanza**: un costo per ogni fascia, al posto di quello fisso.',
                   ],
                   after: [
-                    tip(
-                      "🛵 La consegna a domicilio è in arrivo: la scheda mostra solo l'asporto, e non c'è ancora una data. Ciò che leggi qui sulla consegna descrive come funzionerà.",
+                    beforeDelivery(
+                      tip(
+                        "🛵 La consegna a domicilio è in arrivo: la scheda mostra solo l'asporto, e non c'è ancora una data. Ciò che leggi qui sulla consegna descrive come funzionerà.",
+                      ),
                     ),
                   ],
                 },
@@ -201,14 +206,14 @@ export const settingsArticles: readonly GuideArticle[] = [
                   lead: 'Si ordina senza tavolo, con un numero da chiamare.',
                   preview: open('Kiosk — Ordini senza tavolo', 'Coda con numero', 'Abilitato', [
                     alert(
-                      'Servono pagamenti al tavolo, scontrino e Stripe, dalla procedura della cassa. Il pagamento del cliente è in arrivo.',
+                      `Servono pagamenti al tavolo, scontrino e Stripe, dalla procedura della cassa.${beforePayments(' Il pagamento del cliente è in arrivo.')}`,
                     ),
                     check('Abilita kiosk'),
                     note('Pagina degli ordini: `/r/slug/kiosk` · monitor: `/r/slug/kiosk/monitor`'),
                     row(button('🖥️ Apri Monitor', 'small'), button('🔄 Rigenera QR kiosk', 'outline')),
                   ]),
                   explain: [
-                    "**Cosa serve prima**: pagamenti al tavolo, scontrino digitale e Stripe. ⚠ Puoi prepararli adesso, ma l'incasso online non c'è ancora.",
+                    `**Cosa serve prima**: pagamenti al tavolo, scontrino digitale e Stripe.${beforePayments(" ⚠ L'incasso online non c'è ancora.")}`,
                     '**Abilita kiosk**: si salva appena lo tocchi.',
                     '**Link kiosk**: la pagina degli ordini e quella del monitor.',
                     '**Apri Monitor**: la coda dei numeri, da mostrare su uno schermo.',
@@ -357,7 +362,7 @@ export const settingsArticles: readonly GuideArticle[] = [
               '**SEO**: [`/admin/site/seo`](/admin/site/seo), titolo, descrizione, comune e visite: vedi [SEO e visibilità](#seo).',
             ]),
             tip(
-              'Asporto, kiosk e consegna (quando arriverà) si sbloccano solo dopo aver configurato «Pagamenti online».',
+              `Asporto e kiosk${withDelivery(', e la consegna,')} si sbloccano solo dopo aver configurato «Pagamenti online».`,
             ),
           ],
         }),

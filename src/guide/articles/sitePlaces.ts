@@ -5,6 +5,7 @@ import {
   type DescribedFeatures,
   type GuideArticle,
 } from '../guideModel';
+import { beforePayments } from '../serviceTexts';
 import { button, check, color, field, grid, note, picture, radio, row, sequence } from '../mockups';
 import { aiPanel, closedPanel, editorHead, openPanel } from './sitePages';
 
@@ -79,13 +80,14 @@ export const sitePlaceArticles: readonly GuideArticle[] = [
     },
     [
       lead(
-        '**Decidi come si prenota dal tuo sito**: con il modulo o con WhatsApp. Più avanti potrai chiedere una piccola caparra: il suo pagamento online è in arrivo, e per ora i campi si vedono ma sono bloccati. Le richieste che arrivano si gestiscono in [Prenotazioni tavoli](#prenotazioni).',
+        '**Decidi come si prenota dal tuo sito**: con il modulo o con WhatsApp. Le richieste che arrivano si gestiscono in [Prenotazioni tavoli](#prenotazioni).' +
+          beforePayments(' La caparra online è in arrivo: per ora i suoi campi si vedono ma sono bloccati.'),
       ),
       where('Sito → Pagina prenotazioni'),
       steps('Come si fa', [
         'Accendi «Mostra pagina prenotazioni sul sito».',
         'Scegli il modo: il modulo del sito o WhatsApp.',
-        'Se vuoi, la caparra. ⚠ Si può solo guardare, finché il pagamento anticipato è in arrivo.',
+        `Se vuoi, lo sconto per chi paga subito o una caparra.${beforePayments(' ⚠ Si possono solo guardare, finché il pagamento anticipato è in arrivo.')}`,
         'Premi «Salva pagina».',
       ]),
       details('Tutte le opzioni nel dettaglio', [
@@ -146,10 +148,10 @@ export const sitePlaceArticles: readonly GuideArticle[] = [
             {
               id: 'prepay',
               title: 'Pagamento anticipato',
-              lead: 'Uno sconto per chi paga subito, o una caparra: servirà Stripe. ⚠ In arrivo: oggi i campi non si cambiano, e mostrano 0 perché è ciò che verrebbe salvato.',
+              lead: `Uno sconto per chi paga subito, o una caparra: servono Stripe e lo scontrino elettronico.${beforePayments(' ⚠ In arrivo: oggi i campi non si cambiano.')}`,
               preview: closedPanel('💳 Pagamento anticipato e caparra', 'Disattivato · nessuna caparra'),
               explain: [
-                '**Abilita pagamento anticipato**: vorrà la cassa con Stripe. ⚠ Oggi configurarla non basta: il pagamento online è chiuso per tutti.',
+                `**Abilita il pagamento anticipato della prenotazione**: vuole la cassa con Stripe e lo scontrino elettronico.${beforePayments(' ⚠ Oggi configurarla non basta: il pagamento online è ancora chiuso.')}`,
                 '**Sconto %**: da 0 a 50.',
                 "**Caparra per coperto (€)**: una cifra fissa per ogni persona. Con 0 c'è solo lo sconto.",
               ],

@@ -1,33 +1,36 @@
 import { useMemo, useState } from 'react';
-import { useNavigate } from 'react-router';
+import { useLocation, useNavigate } from 'react-router';
 import { GuideArticleBody } from '../../guide/GuideArticleBody';
-import { GUIDE_ARTICLES, GUIDE_GROUPS } from '../../guide/guideContent';
-import { guideAreas } from '../../guide/guideModel';
+import { findArticle, guideAreas, type GuideArea } from '../../guide/guideModel';
+import { useGuide } from '../../guide/useGuide';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
 import { flattenGuideArticles, searchGuideArticles, type GuideEntry } from './guideSearch';
 import '../../styles/mobile/mobile-guide.css';
 import { SearchCount } from '../../ui/reading/SearchCount';
-
-const AREAS = guideAreas(GUIDE_GROUPS, GUIDE_ARTICLES);
-const ENTRIES = flattenGuideArticles(AREAS);
+import { useRunOnce } from '../../ui/writing/useRunOnce';
 
 export default function MobileGuideScreen() {
   const navigate = useNavigate();
+  const { groups, articles } = useGuide();
+  const areas = useMemo(() => guideAreas(groups, articles), [groups, articles]);
+  const entries = useMemo(() => flattenGuideArticles(areas), [areas]);
   const [query, setQuery] = useState('');
-  const [openId, setOpenId] = useState<string>();
-  const open = GUIDE_ARTICLES.find(({ id }) => id === openId);
-  const found = useMemo(() => searchGuideArticles(ENTRIES, query), [query]);
-  useMobileHeader({ title: 'Guida', subtitle: `${AREAS.length} aree · ${ENTRIES.length} guide` });
+  const found = useMemo(() => searchGuideArticles(entries, query), [entries, query]);
+  // The address names the article, as at the desk, or a block within it, to which the app then scrolls.
+  const { hash } = useLocation();
+  const open = findArticle(articles, hash.slice(1));
+  useMobileHeader({ title: 'Guida', subtitle: `${areas.length} aree · ${entries.length} guide` });
 
-  /** To another article, or to a block of this one, which may be folded away. */
-  function follow(id: string): void {
-    if (GUIDE_ARTICLES.some((article) => article.id === id)) return setOpenId(id);
-    const block = document.getElementById(id);
-    for (let part = block?.parentElement; part; part = part.parentElement)
-      if (part instanceof HTMLDetailsElement) part.open = true;
-    block?.scrollIntoView();
-  }
+  // Who comes by the article's address goes back to the guide, not out of the app.
+  useRunOnce(() => {
+    if (!open || window.history.state?.idx > 0) return;
+    void navigate({ hash: '' }, { replace: true });
+    void navigate({ hash });
+  });
+
+  const follow = (id: string) =>
+    void navigate({ hash: id }, { replace: open !== undefined && findArticle(articles, id) === open });
 
   return (
     <>
@@ -43,28 +46,21 @@ export default function MobileGuideScreen() {
       {query.trim() ? (
         <>
           <SearchCount found={found.length} />
-          <MobileGuideSearchResults found={found} query={query} onOpen={setOpenId} />
+          <MobileGuideSearchResults found={found} query={query} onOpen={follow} />
         </>
       ) : (
-        <MobileGuideGroups onOpen={setOpenId} />
+        <MobileGuideGroups areas={areas} onOpen={follow} />
       )}
       <MobileSheet
-        key={openId}
+        key={open?.id}
         open={open !== undefined}
         title={open?.title ?? 'Guida'}
-        onClose={() => setOpenId(undefined)}
+        onClose={() => void navigate({ hash: '' }, { replace: true })}
       >
         {open && (
           <>
             <p className="soft m-guide__articlesubtitle">{open.subtitle}</p>
-            <GuideArticleBody
-              html={open.contentHtml}
-              onAnchor={follow}
-              onPage={(path) => {
-                setOpenId(undefined);
-                void navigate(path);
-              }}
-            />
+            <GuideArticleBody html={open.contentHtml} onAnchor={follow} />
           </>
         )}
       </MobileSheet>
@@ -102,11 +98,11 @@ function MobileGuideSearchResults({ found, query, onOpen }: ResultsProps) {
 }
 
 /** One area at a time is open. */
-function MobileGuideGroups({ onOpen }: { onOpen: (id: string) => void }) {
+function MobileGuideGroups({ areas, onOpen }: { areas: readonly GuideArea[]; onOpen: (id: string) => void }) {
   const [openGroup, setOpenGroup] = useState<string>();
   return (
     <ol className="records m-guide">
-      {AREAS.map(({ group, articles }, index) => {
+      {areas.map(({ group, articles }, index) => {
         const isOpen = group.id === openGroup;
         return (
           <li key={group.id}>
