@@ -1,7 +1,9 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient, postRecord, putRecord, readList } from '../core/http/apiClient';
+import { withDefaults } from '../core/http/withDefaults';
 import { GUEST_AGE_BANDS_QUERY_KEY } from './guestAgeBands';
 import {
+  tidyRoom,
   tidyRoomType,
   type GuestAgeBand,
   type GuestAgeBandBody,
@@ -18,7 +20,7 @@ import {
 
 const ROOMS = '/api/hotel/rooms';
 
-export const listHotelRooms = () => readList<HotelRoom>(ROOMS);
+export const listHotelRooms = async () => (await readList<HotelRoom>(ROOMS)).map(tidyRoom);
 
 export const hotelRoomsQuery = queryOptions({
   queryKey: ['hotel-rooms'],
@@ -63,7 +65,8 @@ export const deleteRoomType = (id: number) => apiClient.delete(`${TYPES}/${id}`)
 
 const periodsOf = (roomTypeId: number) => `${TYPES}/${roomTypeId}/rate-periods`;
 
-export const listRatePeriods = (roomTypeId: number) => readList<RatePeriod>(periodsOf(roomTypeId));
+export const listRatePeriods = async (roomTypeId: number) =>
+  (await readList<RatePeriod>(periodsOf(roomTypeId))).map(withDefaults<RatePeriod>({ name: '' }));
 
 export const ratePeriodsQuery = (roomTypeId: number) =>
   queryOptions({
@@ -85,7 +88,7 @@ export const deleteRatePeriod = (roomTypeId: number, periodId: number) =>
 
 const BANDS = '/api/hotel/guest-age-bands';
 
-const tidyBand = (band: GuestAgeBand): GuestAgeBand => ({ ...band, maxAge: band.maxAge ?? null });
+const tidyBand = withDefaults<GuestAgeBand>({ label: '', maxAge: null });
 
 export const listGuestAgeBands = async () => (await readList<GuestAgeBand>(BANDS)).map(tidyBand);
 

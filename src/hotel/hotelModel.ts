@@ -1,4 +1,4 @@
-import { asArray } from '../core/text/values';
+import { withDefaults } from '../core/http/withDefaults';
 
 /** The records that all of the hotel's screens share. Each screen has its own words for the codes. */
 
@@ -63,20 +63,23 @@ export interface RoomType extends RoomPrices {
 export type RoomTypeBody = Omit<RoomType, 'id' | 'imageUrl' | 'published' | 'displayOrder' | 'guestLimits'> &
   Partial<Pick<RoomType, 'displayOrder' | 'guestLimits'>>;
 
-/** Fills in what an answer may leave out. */
-export function tidyRoomType(type: RoomType): RoomType {
-  const photos = asArray<string>(type.photos);
-  return {
-    ...type,
-    nightlyPriceCents: type.nightlyPriceCents ?? 0,
-    billingUnits: type.billingUnits?.length ? type.billingUnits : ['NIGHTLY'],
-    amenities: asArray(type.amenities),
-    photos: photos.length === 0 && type.imageUrl ? [type.imageUrl] : photos,
-    displayOrder: type.displayOrder ?? 0,
-    beds: asArray(type.beds),
-    view: type.view ?? '',
-    guestLimits: asArray(type.guestLimits),
-  };
+const fillRoomType = withDefaults<RoomType>({
+  name: '',
+  nightlyPriceCents: 0,
+  billingUnits: [],
+  amenities: [],
+  photos: [],
+  displayOrder: 0,
+  beds: [],
+  view: '',
+  guestLimits: [],
+});
+
+export function tidyRoomType(sent: RoomType): RoomType {
+  const type = fillRoomType(sent);
+  if (type.billingUnits.length === 0) type.billingUnits = ['NIGHTLY'];
+  if (type.photos.length === 0 && type.imageUrl) type.photos = [type.imageUrl];
+  return type;
 }
 
 export const mainUnit = ({ billingUnits }: Pick<RoomType, 'billingUnits'>) => billingUnits[0] ?? 'NIGHTLY';
@@ -114,6 +117,8 @@ export interface HotelRoom {
   status: RoomStatus;
   housekeepingStatus: HousekeepingStatus;
 }
+
+export const tidyRoom = withDefaults<HotelRoom>({ roomNumber: '' });
 
 export interface HotelRoomBody {
   roomTypeId: number;

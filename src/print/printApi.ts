@@ -1,5 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { deleteRecord, postRecord, readFile, readList, readRecord } from '../core/http/apiClient';
+import { withDefaults } from '../core/http/withDefaults';
 import { THIS_VISIT_ONLY } from '../core/http/queryClient';
 import { asArray } from '../core/text/values';
 import type { PrintStudioAiChatConfig } from './chatConfigs';
@@ -39,16 +40,24 @@ export interface PrintMenuDish {
   allergens?: string | null;
 }
 
+interface PrintedSubCategory {
+  name: string;
+  preface?: string | null;
+  dishes: PrintMenuDish[];
+}
+
+export interface PrintedCategory {
+  name: string;
+  subcategories: PrintedSubCategory[];
+  /** Those that stand in no sub-category. */
+  orphanDishes: PrintMenuDish[];
+}
+
 export interface PrintedMenu {
   id?: number;
   name?: string | null;
   description?: string | null;
-  categories: {
-    name: string;
-    subcategories: { name: string; preface?: string | null; dishes: PrintMenuDish[] }[];
-    /** Those that stand in no sub-category. */
-    orphanDishes: PrintMenuDish[];
-  }[];
+  categories: PrintedCategory[];
 }
 
 type Blank<Value> = Value | null;
@@ -134,15 +143,39 @@ export const printMenuSnapshotQuery = queryOptions({
   ...THIS_VISIT_ONLY,
 });
 
-export const readPrintedMenu = (menuId: number) =>
-  readRecord<PrintedMenuSnapshot>(`${STUDIO}/menu-snapshot?menuId=${menuId}`);
+const tidyDish = withDefaults<PrintMenuDish>({ name: '' });
+const fillSubCategory = withDefaults<PrintedSubCategory>({ name: '', dishes: [] });
+const fillCategory = withDefaults<PrintedCategory>({ name: '', subcategories: [], orphanDishes: [] });
+
+const tidySubCategory = (sent: PrintedSubCategory): PrintedSubCategory => {
+  const part = fillSubCategory(sent);
+  return { ...part, dishes: part.dishes.map(tidyDish) };
+};
+
+const tidyCategory = (sent: PrintedCategory): PrintedCategory => {
+  const category = fillCategory(sent);
+  return {
+    ...category,
+    subcategories: category.subcategories.map(tidySubCategory),
+    orphanDishes: category.orphanDishes.map(tidyDish),
+  };
+};
+
+async function readPriceList(path: string): Promise<PrintedMenuSnapshot> {
+  const sent = await readRecord<PrintedMenuSnapshot>(`${STUDIO}/${path}`);
+  const { selectedMenu: menu } = sent;
+  const categories = asArray<PrintedCategory>(menu?.categories).map(tidyCategory);
+  return { ...sent, selectedMenu: menu && { ...menu, categories } };
+}
+
+export const readPrintedMenu = (menuId: number) => readPriceList(`menu-snapshot?menuId=${menuId}`);
 
 export function readPrintedCategories(categories: readonly number[], parts: readonly number[]) {
   const chosen = [
     categories.length > 0 && `categoryIds=${categories.join(',')}`,
     parts.length > 0 && `subCategoryIds=${parts.join(',')}`,
   ].filter(Boolean);
-  return readRecord<PrintedMenuSnapshot>(`${STUDIO}/category-snapshot?${chosen.join('&')}`);
+  return readPriceList(`category-snapshot?${chosen.join('&')}`);
 }
 
 export const readTableCode = (id: number) => readFile(`${STUDIO}/qr?kind=table&tableId=${id}`);

@@ -34,5 +34,5 @@ test.each([
   await move();
   release();
   await oldRead;
-  expect(queryClient.getQueryData(housekeepingQuery.queryKey)).toEqual([CLEANED]);
+  expect(queryClient.getQueryData(housekeepingQuery.queryKey)).toMatchObject([CLEANED]);
 });

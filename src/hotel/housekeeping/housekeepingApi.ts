@@ -5,14 +5,14 @@ import { authenticatedSse } from '../../core/stream/eventStream';
 import { parseRecord } from '../../core/text/json';
 import { needsStep } from '../../ui/writing/seenStatus';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
-import type { HotelRoom, HousekeepingStatus } from '../hotelModel';
+import { tidyRoom, type HotelRoom, type HousekeepingStatus } from '../hotelModel';
 
 export const HOUSEKEEPING_PATH = '/api/hotel/housekeeping';
 export const housekeepingRoomPath = (roomId: number) => `${HOUSEKEEPING_PATH}/${roomId}`;
 
 export const housekeepingQuery = queryOptions({
   queryKey: ['hotel-housekeeping'],
-  queryFn: () => readList<HotelRoom>(HOUSEKEEPING_PATH),
+  queryFn: async () => (await readList<HotelRoom>(HOUSEKEEPING_PATH)).map(tidyRoom),
   staleTime: 0,
 });
 

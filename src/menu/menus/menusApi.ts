@@ -8,7 +8,7 @@ import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { byDisplayOrder } from '../categories/categoriesModel';
 import { normalizeDish, type Dish } from '../dishes/dishesModel';
 import {
-  menuToForm,
+  normalizeMenu,
   type Menu,
   type MenuFormData,
   type MenuSchedule,
@@ -18,12 +18,6 @@ import type { AiMenuOptions, MenuSuggestion } from './menuSuggestions';
 import { scheduleBody, scheduleToForm, type ScheduleBody, type ScheduleFormData } from './schedules';
 
 const PATH = '/api/menus';
-
-const normalizeMenu = (sent: Menu): Menu => ({
-  ...menuToForm(sent),
-  id: sent.id,
-  dishCount: sent.dishCount ?? 0,
-});
 
 export const menusQuery = queryOptions({
   queryKey: ['menus'],

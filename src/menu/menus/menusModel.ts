@@ -1,3 +1,4 @@
+import { withDefaults } from '../../core/http/withDefaults';
 import { pluralize } from '../../core/text/values';
 import type { Dish } from '../dishes/dishesModel';
 
@@ -34,16 +35,25 @@ export interface MenuWithDishes extends Menu {
 
 export type MenuFormData = Omit<Menu, 'id' | 'dishCount'>;
 
-export const menuToForm = (menu: Partial<Menu>): MenuFormData => ({
-  name: menu.name ?? '',
-  description: menu.description ?? '',
-  displayOrder: menu.displayOrder ?? 0,
-  active: menu.active ?? true,
-  imageUrl: menu.imageUrl ?? '',
-  kioskAvailable: menu.kioskAvailable ?? false,
-});
+export const EMPTY_MENU_FORM: MenuFormData = {
+  name: '',
+  description: '',
+  displayOrder: 0,
+  active: true,
+  imageUrl: '',
+  kioskAvailable: false,
+};
 
-export const EMPTY_MENU_FORM = menuToForm({});
+export const normalizeMenu = withDefaults<Menu>({ ...EMPTY_MENU_FORM, dishCount: 0 });
+
+export const menuToForm = (menu: Menu): MenuFormData => ({
+  name: menu.name,
+  description: menu.description,
+  displayOrder: menu.displayOrder,
+  active: menu.active,
+  imageUrl: menu.imageUrl,
+  kioskAvailable: menu.kioskAvailable,
+});
 
 /**
  * Guests order from the menus that are on. One without dishes would leave them nothing, so a new menu is off

@@ -1,19 +1,18 @@
 import { apiClient, postRecord, putRecord, readList } from '../../core/http/apiClient';
 import { asArray } from '../../core/text/values';
 import type { groupFormToUpsert, optionFormToUpsert } from './dishModifierForm';
-import type {
-  DishModifierGroup,
-  DishModifierLink,
-  DishModifierOption,
-  OrderingGroup,
+import {
+  tidyGroup,
+  tidyOrderingGroup,
+  type DishModifierGroup,
+  type DishModifierLink,
+  type DishModifierOption,
+  type OrderingGroup,
 } from './modifiersModel';
 
 const GROUPS = '/api/dish-modifiers/groups';
 
-export async function fetchModifierGroups(): Promise<DishModifierGroup[]> {
-  const groups = await readList<DishModifierGroup>(GROUPS);
-  return groups.map((group) => ({ ...group, modifiers: asArray(group.modifiers) }));
-}
+export const fetchModifierGroups = async () => (await readList<DishModifierGroup>(GROUPS)).map(tidyGroup);
 
 export const fetchModifierLinks = () => readList<DishModifierLink>('/api/dish-modifiers/links');
 
@@ -24,10 +23,7 @@ export async function fetchModifierOrdering(): Promise<ModifiersByDish> {
   const dishes = await readList<{ dishId: number; groups: OrderingGroup[] }>('/api/dish-modifiers/ordering');
   const byDish: ModifiersByDish = {};
   for (const { dishId, groups } of dishes) {
-    const read = asArray<OrderingGroup>(groups).map((group) => ({
-      ...group,
-      options: asArray<DishModifierOption>(group.options),
-    }));
+    const read = asArray<OrderingGroup>(groups).map(tidyOrderingGroup);
     if (read.length > 0) byDish[dishId] = read;
   }
   return byDish;

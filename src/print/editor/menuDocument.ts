@@ -1,5 +1,5 @@
 import { escapeHtml } from '../../core/text/escapeHtml';
-import type { PrintedMenu, PrintMenuDish, PrintMenuStyle } from '../printApi';
+import type { PrintedCategory, PrintedMenu, PrintMenuDish, PrintMenuStyle } from '../printApi';
 
 /** A price list as a page of its own, with the look of the venue's public menu page. */
 
@@ -84,10 +84,7 @@ function menuDishHtml(dish: PrintMenuDish): string {
   return dishRow(escapeHtml(dish.name), price, description + allergens, badge);
 }
 
-type PrintedCategory = PrintedMenu['categories'][number];
-
-const dishesHtml = (dishes: readonly PrintMenuDish[] | null | undefined) =>
-  (dishes ?? []).map(menuDishHtml).join('');
+const dishesHtml = (dishes: readonly PrintMenuDish[]) => dishes.map(menuDishHtml).join('');
 
 const menuSubcategoryHtml = ({ name, preface, dishes }: PrintedCategory['subcategories'][number]) =>
   `<section class="sub">${filled(preface, (text) => `<p class="preface">${text}</p>`)}
@@ -95,7 +92,7 @@ const menuSubcategoryHtml = ({ name, preface, dishes }: PrintedCategory['subcate
 
 const menuCategoryHtml = ({ name, subcategories, orphanDishes }: PrintedCategory) =>
   `<section class="category"><h2>${escapeHtml(name)}</h2><div class="category-body">
-    ${(subcategories ?? []).map(menuSubcategoryHtml).join('')}${dishesHtml(orphanDishes)}</div></section>`;
+    ${subcategories.map(menuSubcategoryHtml).join('')}${dishesHtml(orphanDishes)}</div></section>`;
 
 // ── The page ────────────────────────────────────────────────────────────────────────────────────────
 
@@ -153,5 +150,5 @@ export function buildMenuImportHtml({ menu, style, copertoCents, scale, width, f
     <body style="margin:0;padding:0"><div id="${MENU_ROOT_ID}" style="${escapeHtml(look)}">
     ${filled(menu.name, (text) => `<h1 class="menu-title">${text}</h1>`)}
     ${filled(menu.description, (text) => `<p class="menu-text">${text}</p>`)}
-    ${menuCopertoHtml(copertoCents)}${(menu.categories ?? []).map(menuCategoryHtml).join('')}</div></body></html>`;
+    ${menuCopertoHtml(copertoCents)}${menu.categories.map(menuCategoryHtml).join('')}</div></body></html>`;
 }
