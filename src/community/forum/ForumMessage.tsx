@@ -1,3 +1,4 @@
+import { focusFirstField } from '../../ui/focusFirstField';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { Form } from '../../ui/fields/Form';
@@ -147,7 +148,7 @@ function PostForm({ post, threadId, writes, onClose }: PostFormProps) {
       onDone: close,
     });
   return (
-    <Form className="stack" onSubmit={save}>
+    <Form ref={focusFirstField} className="stack" onSubmit={save}>
       <textarea
         className="input"
         aria-label="Messaggio"

@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useNavigate } from 'react-router';
 import { fetchNow } from '../../core/cache/fetchNow';
+import { focusFirstField } from '../../ui/focusFirstField';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { Form } from '../../ui/fields/Form';
@@ -149,7 +150,7 @@ function ThreadForm({ thread, writes, onClose }: ThreadFormProps) {
   }
 
   return (
-    <Form className="card" onSubmit={save}>
+    <Form ref={focusFirstField} className="card" onSubmit={save}>
       <ThreadFields text={text} change={change} bodyLabel="Messaggio" />
       <FailureLine>{writes.errorAt(OPENING_KEY)}</FailureLine>
       <ForumEditButtons busy={writes.busy} onCancel={close} />

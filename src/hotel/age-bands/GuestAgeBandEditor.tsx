@@ -1,7 +1,7 @@
 import { CheckField, TextField } from '../../ui/fields/Field';
 import { NumberTextField } from '../../ui/fields/NumberField';
 import { Form } from '../../ui/fields/Form';
-import { focusFirstField } from '../focusFirstField';
+import { focusFirstField } from '../../ui/focusFirstField';
 import { type GuestAgeBandForm } from '../guestAgeBandForm';
 import { BAND_PRICING_LABELS, MAX_BAND_LABEL_LENGTH, MAX_GUEST_AGE } from '../guestAgeBands';
 import { ToggleChips } from '../ToggleChips';

@@ -1,6 +1,6 @@
 import type { KeyboardEvent } from 'react';
 import { TextField } from '../../ui/fields/Field';
-import { focusFirstField } from '../focusFirstField';
+import { focusFirstField } from '../../ui/focusFirstField';
 import type { BillingUnit } from '../hotelModel';
 import { MAX_PERIOD_NAME_LENGTH, periodRange, type RatePeriodForm } from './ratePeriods';
 import type { RatePeriods } from './useRatePeriods';

@@ -6,7 +6,7 @@ import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
 import { RoomAmenitiesPicker } from '../AmenitiesPicker';
 import { FieldGroup } from '../FieldGroup';
-import { focusFirstField } from '../focusFirstField';
+import { focusFirstField } from '../../ui/focusFirstField';
 import type { RoomType } from '../hotelModel';
 import { RoomBedsField } from '../room-types/RoomBedsField';
 import { RoomPhotosField } from '../room-types/RoomPhotosField';

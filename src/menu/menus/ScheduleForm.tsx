@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { toggled } from '../../core/text/values';
+import { focusFirstField } from '../../ui/focusFirstField';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
@@ -62,7 +63,7 @@ export function ScheduleForm({ menu, schedule, timeFormat, onTimeFormat, onClose
   const mark = isPeriod ? '(opzionale)' : '*';
 
   return (
-    <Form className="menus-inset stack" onSubmit={saving.run}>
+    <Form ref={focusFirstField} className="menus-inset stack" onSubmit={saving.run}>
       <h3>{schedule ? 'Modifica Schedulazione' : 'Nuova Schedulazione'}</h3>
       <SelectField
         label="Tipo di Schedulazione *"

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { FieldError } from '../../ui/fields/FieldError';
 import { Form } from '../../ui/fields/Form';
-import { focusFirstField } from '../../ui/takeFocus';
+import { focusFirstField } from '../../ui/focusFirstField';
 
 interface ModifierFormProps {
   /** What the form is about, for those who don't see where it stands. */

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { NumberField } from '../../ui/fields/NumberField';
+import { focusFirstField } from '../../ui/focusFirstField';
 import { toast } from '../../ui/notices';
 import { useAction } from '../../ui/writing/useAction';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
@@ -146,13 +147,11 @@ function RoomForm({ room, onClose }: RoomFormProps) {
   });
 
   return (
-    <Form className="room-form" onSubmit={() => check() && save()}>
+    <Form ref={room && focusFirstField} className="room-form" onSubmit={() => check() && save()}>
       <TextField
         label="Nome sala"
         placeholder="Es. Terrazza, Piano superiore"
         autoComplete="off"
-        // oxlint-disable-next-line jsx-a11y/no-autofocus -- the person has just asked to write here
-        autoFocus={room !== undefined}
         error={errors.name}
         value={form.name}
         onChange={(name) => change({ name })}

@@ -1,0 +1,18 @@
+import { focusAfterGone } from './writing/focusAfterGone';
+
+/**
+ * As a `ref` of a form that a press has opened in the page: its first field takes the focus, and comes into sight. When
+ * the form goes, the focus is back on the button that opened it or, if that has gone too, on what takes the form's place.
+ */
+export function focusFirstField(form: HTMLElement | null) {
+  const opener = document.activeElement;
+  const around = form?.parentElement;
+  const place = form && around ? [...around.children].indexOf(form) : 0;
+  form?.querySelector<HTMLElement>('input, textarea, select')?.focus();
+  return () =>
+    void setTimeout(() => {
+      if (document.activeElement !== document.body) return;
+      if (opener instanceof HTMLElement) opener.focus({ preventScroll: true });
+      focusAfterGone(around, place);
+    });
+}
