@@ -17,3 +17,7 @@ export function announce(text: string): void {
   open.textContent = '';
   setTimeout(() => (open.textContent = text), AFTER_REGION_MS);
 }
+
+/** The place of what was moved in a list: "Pizze: posizione 2 di 8". */
+export const announceMove = (name: string | undefined, place: number, count: number) =>
+  announce(`${name ? `${name}: posizione` : 'Posizione'} ${place + 1} di ${count}`);

@@ -1,6 +1,7 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { useState } from 'react';
 import { swapOrderIds } from '../../menu/categories/categoriesModel';
+import { MoveButtons } from '../../ui/sortable/MoveButtons';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
@@ -81,21 +82,10 @@ function NameList({ list, entries }: { list: LayoutList; entries: BeachRow[] }) 
     refresh,
   });
 
-  const tool = (entry: BeachRow, sign: string, title: string, act: (() => unknown) | null) => (
-    <button
-      type="button"
-      className="button button--quiet button--small"
-      title={title}
-      aria-label={`${title}: ${entry.name}`}
-      disabled={!act || removing.busy || moving.busy}
-      onClick={() => act?.()}
-    >
-      {sign}
-    </button>
-  );
-  function move({ id }: BeachRow, step: -1 | 1) {
+  const busy = removing.busy || moving.busy;
+  function move({ id }: BeachRow, step: -1 | 1): void {
     const ids = swapOrderIds(entries, id, step);
-    return ids && (() => moving.run(ids));
+    if (ids) void moving.run(ids);
   }
 
   return (
@@ -113,12 +103,29 @@ function NameList({ list, entries }: { list: LayoutList; entries: BeachRow[] }) 
         </button>
       </Form>
       <ul className="beach-names" aria-label={`${texts.title} in ordine`}>
-        {entries.map((entry) => (
+        {entries.map((entry, place) => (
           <li key={entry.id} className="beach-names__chip">
             <strong>{entry.name}</strong>
-            {tool(entry, '↑', texts.up, move(entry, -1))}
-            {tool(entry, '↓', texts.down, move(entry, 1))}
-            {tool(entry, '×', 'Elimina', () => removing.run(entry.id))}
+            <MoveButtons
+              name={entry.name}
+              place={place}
+              count={entries.length}
+              up={`${texts.up}: ${entry.name}`}
+              down={`${texts.down}: ${entry.name}`}
+              held={busy}
+              className="button--quiet button--small"
+              onMove={(step) => move(entry, step)}
+            />
+            <button
+              type="button"
+              className="button button--quiet button--small"
+              title="Elimina"
+              aria-label={`Elimina: ${entry.name}`}
+              disabled={busy}
+              onClick={() => removing.run(entry.id)}
+            >
+              ×
+            </button>
           </li>
         ))}
         {entries.length === 0 && <li className="soft small">{texts.none}</li>}

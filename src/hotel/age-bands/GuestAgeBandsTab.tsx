@@ -1,6 +1,7 @@
 import { joinWithDots } from '../../core/text/values';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { MoveButtons } from '../../ui/sortable/MoveButtons';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import {
   ageRangeLabel,
@@ -85,18 +86,6 @@ function BandRow({ band, place, editing }: { band: GuestAgeBand; place: number; 
     !band.countsTowardCapacity && 'non occupa un posto letto',
   ];
 
-  const arrow = (sign: string, label: string, to: number) => (
-    <button
-      type="button"
-      className="button button--plain button--icon"
-      aria-label={`${label} ${band.label}`}
-      disabled={editing.busy || editing.bands[to] === undefined}
-      onClick={() => editing.move(band, to)}
-    >
-      {sign}
-    </button>
-  );
-
   const askToRemove = () =>
     confirm(
       {
@@ -121,8 +110,16 @@ function BandRow({ band, place, editing }: { band: GuestAgeBand; place: number; 
         onEdit={() => editing.open(band)}
         onRemove={askToRemove}
       >
-        {arrow('↑', 'Sposta su la fascia', place - 1)}
-        {arrow('↓', 'Sposta giù la fascia', place + 1)}
+        <MoveButtons
+          name={band.label}
+          place={place}
+          count={editing.bands.length}
+          up={`Sposta su la fascia ${band.label}`}
+          down={`Sposta giù la fascia ${band.label}`}
+          held={editing.busy}
+          className="button--plain button--icon"
+          onMove={(step) => editing.move(band, place + step)}
+        />
       </RowActions>
     </li>
   );

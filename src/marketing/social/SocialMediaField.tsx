@@ -4,6 +4,8 @@ import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { FieldError } from '../../ui/fields/FieldError';
 import { FileButton } from '../../ui/fields/FileButton';
 import { ImagePickerModal } from '../../ui/images/ImagePickerModal';
+import { MoveButtons } from '../../ui/sortable/MoveButtons';
+import { moveItem } from '../../ui/sortable/sorting';
 import { Tabs } from '../../ui/Tabs';
 import { countImageMedia, countVideoMedia, isCarouselMedia, SOCIAL_MAX_IMAGES } from './socialModel';
 import type { SocialComposerState, SocialForm } from './useSocialComposer';
@@ -72,13 +74,6 @@ function Images({ composer, disabled }: { composer: SocialComposerState; disable
   const [isLibraryOpen, setIsLibraryOpen] = useState(false);
   const isFull = countImageMedia(media) >= SOCIAL_MAX_IMAGES;
 
-  function move(from: number, to: number): void {
-    const next = [...media];
-    const [moved] = next.splice(from, 1);
-    if (moved) next.splice(to, 0, moved);
-    change({ media: next });
-  }
-
   return (
     <>
       <div className="cluster">
@@ -104,24 +99,15 @@ function Images({ composer, disabled }: { composer: SocialComposerState; disable
                   <img src={platformFile(url)} alt={`Immagine ${n} di ${media.length}`} />
                   <span className="social-strip__number">{n}</span>
                   <span className="social-strip__tools">
-                    <button
-                      type="button"
-                      className="button button--quiet button--icon"
-                      aria-label={`Sposta su l'immagine ${n}`}
-                      disabled={disabled || index === 0}
-                      onClick={() => move(index, index - 1)}
-                    >
-                      ↑
-                    </button>
-                    <button
-                      type="button"
-                      className="button button--quiet button--icon"
-                      aria-label={`Sposta giù l'immagine ${n}`}
-                      disabled={disabled || n === media.length}
-                      onClick={() => move(index, n)}
-                    >
-                      ↓
-                    </button>
+                    <MoveButtons
+                      name="Immagine"
+                      place={index}
+                      count={media.length}
+                      up={`Sposta su l'immagine ${n}`}
+                      down={`Sposta giù l'immagine ${n}`}
+                      held={disabled}
+                      onMove={(step) => change({ media: moveItem(media, index, index + step) })}
+                    />
                     <button
                       type="button"
                       className="button button--quiet button--icon"

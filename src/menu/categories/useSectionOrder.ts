@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { announceMove } from '../../ui/announce';
 import { useAction } from '../../ui/writing/useAction';
 import { categoriesApi, subCategoriesApi } from './categoriesApi';
 import {
@@ -52,7 +53,11 @@ function useSectionOrder<Section extends MenuSection>(
   return {
     sections: saving.busy ? inOrderOf(expected, sections) : sections,
     held: saving.busy,
-    step: (id: number, by: -1 | 1) => move((list) => swapOrderIds(list, id, by)),
+    step(id: number, by: -1 | 1): void {
+      const place = sections.findIndex((section) => section.id === id);
+      announceMove(sections[place]?.name, place + by, sections.length);
+      move((list) => swapOrderIds(list, id, by));
+    },
     place: (id: number, placeOf: number) => move((list) => placeOrderIds(list, id, placeOf)),
   };
 }

@@ -1,4 +1,5 @@
 import { useObjectUrl } from '../../ui/images/useObjectUrl';
+import { MoveButtons } from '../../ui/sortable/MoveButtons';
 import type { MenuImport } from './useMenuImport';
 import '../../styles/menu/menu-import.css';
 
@@ -14,24 +15,16 @@ export const PageQueue = ({ flow: { queue, move, remove, analyzing } }: { flow: 
           </p>
         </div>
         <div className="record__actions">
-          <button
-            type="button"
-            className="button button--icon"
-            aria-label="Sposta su"
-            disabled={analyzing.busy || index === 0}
-            onClick={() => move(id, -1)}
-          >
-            ↑
-          </button>
-          <button
-            type="button"
-            className="button button--icon"
-            aria-label="Sposta giù"
-            disabled={analyzing.busy || index === queue.length - 1}
-            onClick={() => move(id, 1)}
-          >
-            ↓
-          </button>
+          <MoveButtons
+            name={file.name}
+            place={index}
+            count={queue.length}
+            up="Sposta su"
+            down="Sposta giù"
+            held={analyzing.busy}
+            className="button--icon"
+            onMove={(step) => move(id, step)}
+          />
           <button
             type="button"
             className="button button--plain button--danger"

@@ -11,7 +11,7 @@ import {
 } from './dishModifierForm';
 import { DishModifierOptions } from './DishModifierOptions';
 import { requiredLinkCount } from './modifierLinks';
-import { DeleteButton, MoveButtons } from './ModifierButtons';
+import { DeleteButton, ModifierMoveButtons } from './ModifierButtons';
 import { deleteModifierGroup, groupUpdateBody, updateModifierGroup } from './modifiersApi';
 import type { DishModifierGroup, DishModifierLink } from './modifiersModel';
 import type { DishCatalogue } from '../dishes/useDishCatalogue';
@@ -22,14 +22,15 @@ interface DishModifierGroupCardProps extends Pick<DishCatalogue, 'dishes' | 'cat
   /** The dishes that it is on. */
   links: readonly DishModifierLink[];
   editing: ModifierEditing;
-  isFirst: boolean;
-  isLast: boolean;
+  /** Among all groups. */
+  place: number;
+  count: number;
   onMove: (step: -1 | 1) => void;
 }
 
 /** A group of options: its rule, what can be chosen, and the dishes that it is on. */
 export function DishModifierGroupCard(props: DishModifierGroupCardProps) {
-  const { group, links, editing, isFirst, isLast, onMove, ...catalogue } = props;
+  const { group, links, editing, place, count, onMove, ...catalogue } = props;
   const { id, name, active } = group;
   /** What the form began with, while it is open. */
   const [opened, setOpened] = useState<GroupForm>();
@@ -63,7 +64,13 @@ export function DishModifierGroupCard(props: DishModifierGroupCardProps) {
         <header className="modifier-group__head">
           <GroupSummary group={group} />
           <div className="modifier-group__actions">
-            <MoveButtons name={name} busy={editing.busy} isFirst={isFirst} isLast={isLast} onMove={onMove} />
+            <ModifierMoveButtons
+              name={name}
+              place={place}
+              count={count}
+              held={editing.busy}
+              onMove={onMove}
+            />
             <button
               type="button"
               className="button button--quiet"

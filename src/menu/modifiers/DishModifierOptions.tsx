@@ -10,7 +10,7 @@ import {
   type OptionForm,
 } from './dishModifierForm';
 import { DishModifierOptionForm } from './DishModifierOptionForm';
-import { DeleteButton, MoveButtons } from './ModifierButtons';
+import { DeleteButton, ModifierMoveButtons } from './ModifierButtons';
 import {
   createModifierOption,
   deleteModifierOption,
@@ -126,11 +126,11 @@ function OptionRow({ group, option, index, editing, canEdit, onEdit }: OptionRow
       </p>
       <span className="modifier-option__price num">{surcharge(option)}</span>
       <div className="modifier-option__actions">
-        <MoveButtons
+        <ModifierMoveButtons
           name={name}
-          busy={editing.busy}
-          isFirst={index === 0}
-          isLast={index === group.modifiers.length - 1}
+          place={index}
+          count={group.modifiers.length}
+          held={editing.busy}
           onMove={(step) => void editing.run((now) => moveOption(now, group, id, step))}
         />
         <button

@@ -130,8 +130,8 @@ function GroupList({ groups, links, editing, ...catalogue }: GroupListProps) {
             group={group}
             links={linksOf.get(group.id) ?? []}
             editing={editing}
-            isFirst={index === 0}
-            isLast={index === groups.length - 1}
+            place={index}
+            count={groups.length}
             onMove={(step) => void editing.run((now) => moveGroup(now, group.id, step))}
           />
         </li>

@@ -1,37 +1,13 @@
-import { useState } from 'react';
+import { useState, type ComponentProps } from 'react';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
+import { MoveButtons } from '../../ui/sortable/MoveButtons';
 
 /** What groups of options and the options in them have in common. */
 
-interface MoveButtonsProps {
-  name: string;
-  busy: boolean;
-  isFirst: boolean;
-  isLast: boolean;
-  onMove: (step: -1 | 1) => void;
-}
+type ModifierMoveProps = Omit<ComponentProps<typeof MoveButtons>, 'up' | 'down' | 'className'>;
 
-export const MoveButtons = ({ name, busy, isFirst, isLast, onMove }: MoveButtonsProps) => (
-  <>
-    <button
-      type="button"
-      className="button button--quiet button--icon"
-      aria-label={`Sposta «${name}» più su`}
-      disabled={busy || isFirst}
-      onClick={() => onMove(-1)}
-    >
-      ↑
-    </button>
-    <button
-      type="button"
-      className="button button--quiet button--icon"
-      aria-label={`Sposta «${name}» più giù`}
-      disabled={busy || isLast}
-      onClick={() => onMove(1)}
-    >
-      ↓
-    </button>
-  </>
+export const ModifierMoveButtons = (move: ModifierMoveProps) => (
+  <MoveButtons {...move} up={`Sposta «${move.name}» più su`} down={`Sposta «${move.name}» più giù`} />
 );
 
 interface DeleteButtonProps {

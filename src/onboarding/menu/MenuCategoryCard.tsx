@@ -24,8 +24,8 @@ export function MenuCategoryCard({
         onRemove={() => removal.removeCategory(row)}
         order={{
           what: 'categoria',
-          isFirst: at === 0,
-          isLast: at === categories.length - 1,
+          place: at,
+          count: categories.length,
           onMove: (by) => change({ categories: moveRow(categories, row.id, by) }),
         }}
       />
@@ -100,8 +100,8 @@ function Subcategories({ category, isFirst, form, change }: SubcategoriesProps) 
             onRemove={() => change({ subcategories: removeRow(all, row.id) })}
             order={{
               what: 'sottocategoria',
-              isFirst: at === 0,
-              isLast: at === count - 1,
+              place: at,
+              count,
               onMove: (by) => change({ subcategories: moveRow(all, row.id, by, isOwn) }),
             }}
           />

@@ -1,3 +1,4 @@
+import { MoveButtons } from '../../ui/sortable/MoveButtons';
 import { takeFocus } from '../../ui/takeFocus';
 
 interface NameRowProps {
@@ -9,13 +10,29 @@ interface NameRowProps {
   /** It was just added, and waits for its name. */
   isNew?: boolean;
   /** For rows whose order counts. */
-  order?: MoveButtonsProps;
+  order?: {
+    /** "categoria" */
+    what: string;
+    place: number;
+    count: number;
+    onMove: (step: -1 | 1) => void;
+  };
 }
 
 /** One name in a list: its place, the name, and the way out. */
 export const NameRow = ({ placeholder, name, onRename, onRemove, isNew, order }: NameRowProps) => (
   <div className="menu-setup__row">
-    {order && <MoveButtons {...order} />}
+    {order && (
+      <span className="menu-setup__move">
+        <MoveButtons
+          {...order}
+          name={name}
+          up={`Sposta ${order.what} su`}
+          down={`Sposta ${order.what} giù`}
+          className="button--icon"
+        />
+      </span>
+    )}
     <input
       ref={isNew ? takeFocus : undefined}
       className="input"
@@ -34,35 +51,4 @@ export const NameRow = ({ placeholder, name, onRename, onRemove, isNew, order }:
       <span className="menu-setup__remove-sign">✕</span>
     </button>
   </div>
-);
-
-interface MoveButtonsProps {
-  /** "categoria" */
-  what: string;
-  isFirst: boolean;
-  isLast: boolean;
-  onMove: (by: -1 | 1) => void;
-}
-
-const MoveButtons = ({ what, isFirst, isLast, onMove }: MoveButtonsProps) => (
-  <span className="menu-setup__move">
-    <button
-      type="button"
-      className="button button--icon"
-      aria-label={`Sposta ${what} su`}
-      disabled={isFirst}
-      onClick={() => onMove(-1)}
-    >
-      ↑
-    </button>
-    <button
-      type="button"
-      className="button button--icon"
-      aria-label={`Sposta ${what} giù`}
-      disabled={isLast}
-      onClick={() => onMove(1)}
-    >
-      ↓
-    </button>
-  </span>
 );

@@ -1,3 +1,4 @@
+import { MoveButtons } from '../../ui/sortable/MoveButtons';
 import { canvasObjectLabel } from './canvasObjects';
 import type { PrintEditor } from './usePrintStudioEditor';
 
@@ -12,18 +13,15 @@ export function LayerRows({ editor: { layers, selected, sheet } }: { editor: Pri
             <button type="button" className="print-layers__name" onClick={() => sheet?.select(object)}>
               {label}
             </button>
-            {(['up', 'down'] as const).map((direction) => (
-              <button
-                key={direction}
-                type="button"
-                className="button button--quiet button--small"
-                title={direction === 'up' ? 'Su' : 'Giù'}
-                aria-label={`${direction === 'up' ? 'Su' : 'Giù'}: ${label}`}
-                onClick={() => sheet?.moveLayer(object, direction)}
-              >
-                {direction === 'up' ? '↑' : '↓'}
-              </button>
-            ))}
+            <MoveButtons
+              name={label}
+              place={index}
+              count={layers.length}
+              up={`Su: ${label}`}
+              down={`Giù: ${label}`}
+              className="button--quiet button--small"
+              onMove={(step) => sheet?.moveLayer(object, step < 0 ? 'up' : 'down')}
+            />
           </li>
         );
       })}

@@ -2,13 +2,13 @@ import { DndContext, useDraggable } from '@dnd-kit/core';
 import {
   createContext,
   useContext,
-  useState,
   type KeyboardEvent,
   type PropsWithChildren,
   type ReactNode,
   type SyntheticEvent,
 } from 'react';
 import '../../styles/ui/sortable.css';
+import { announceMove } from '../announce';
 import { moveItem } from './sorting';
 import { useAdminReorderSensors } from './useAdminReorderSensors';
 import { useListDrag } from './useListDrag';
@@ -41,14 +41,12 @@ const ItemPositionContext = createContext<ItemPosition | undefined>(undefined);
 /** A list that people put in order: by dragging a handle, or with the keyboard. */
 export function SortableList<Item>(props: SortableListProps<Item>) {
   const { items, keyOf, nameOf, onReorder, suspended = false, className, label, children } = props;
-  const [said, setSaid] = useState('');
   const count = items.length;
 
   function move(from: number, to: number): void {
     if (suspended || to < 0 || to >= count) return;
     const moved = items[from];
-    const name = moved && nameOf?.(moved);
-    setSaid(`${name ? `${name}: posizione` : 'Posizione'} ${to + 1} di ${count}`);
+    announceMove(moved && nameOf?.(moved), to, count);
     onReorder(moveItem(items, from, to), from, to);
   }
 
@@ -65,9 +63,6 @@ export function SortableList<Item>(props: SortableListProps<Item>) {
           </li>
         ))}
       </DragSurface>
-      <p className="visually-hidden" role="status">
-        {said}
-      </p>
     </DndContext>
   );
 }

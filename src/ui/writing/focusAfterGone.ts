@@ -2,7 +2,7 @@ import { focusContent } from '../page/focusContent';
 
 /**
  * Where the way goes on when the pressed button has gone with its row: the row that has taken its place, else the
- * heading of the list, else the page.
+ * heading of the list, else the open dialog or the page.
  */
 export function focusAfterGone(list: Element | null | undefined, place: number): void {
   if (document.activeElement !== document.body) return;
@@ -16,5 +16,8 @@ export function focusAfterGone(list: Element | null | undefined, place: number):
     if (next.tabIndex < 0) next.tabIndex = -1;
     next.focus({ preventScroll: true });
   }
-  if (document.activeElement === document.body) focusContent({ preventScroll: true });
+  if (document.activeElement !== document.body) return;
+  const dialog = [...document.querySelectorAll<HTMLElement>('[aria-modal=true]')].at(-1);
+  if (dialog) dialog.focus({ preventScroll: true });
+  else focusContent({ preventScroll: true });
 }
