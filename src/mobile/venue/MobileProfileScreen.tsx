@@ -4,6 +4,7 @@ import { AsyncView } from '../../ui/reading/AsyncView';
 import { useAuth } from '../../core/session/staffSession';
 import { CheckField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { ContactFields } from '../../venue/profile/ContactFields';
 import { DescriptionField } from '../../venue/profile/DescriptionField';
 import {
   linkProblems,
@@ -17,7 +18,6 @@ import { BusinessCategoryPicker } from '../../venue/profile/TypePickers';
 import type { Restaurant } from '../../venue/restaurant';
 import { freshRestaurantQuery, saveVenue } from '../../venue/restaurantApi';
 import { useVenueForm } from '../../venue/useVenueForm';
-import { VatNumberField } from '../../venue/VatNumberField';
 import { OutcomeLine, VenueForm } from '../../venue/VenueForm';
 import { VenueNameField } from '../../venue/VenueNameField';
 import { MobileButton } from '../MobileButton';
@@ -52,15 +52,11 @@ function ProfileForm({ venue }: { venue: Restaurant }) {
     savedForMs: 2_000,
   });
   const { errors, check } = useFieldErrors(linkProblems(form));
-  const text = (name: 'name' | 'address' | 'phone' | 'businessEmail' | 'vatNumber' | 'ragioneSociale') => ({
-    value: form[name],
-    onChange: (typed: string) => change({ [name]: typed }),
-  });
 
   return (
     <VenueForm onSave={() => check() && withHaptics(save())}>
       <section className="form-section">
-        <VenueNameField {...text('name')} />
+        <VenueNameField value={form.name} onChange={(name) => change({ name })} />
         <div className="field">
           <p className="field__label">Cosa gestisci</p>
           <BusinessCategoryPicker
@@ -87,17 +83,15 @@ function ProfileForm({ venue }: { venue: Restaurant }) {
       </section>
       <section className="form-section">
         <h2>Contatti e dati fiscali</h2>
-        <TextField label="Indirizzo" {...text('address')} />
+        <TextField label="Indirizzo" value={form.address} onChange={(address) => change({ address })} />
         <TextField
           label="CAP"
+          placeholder="Es. 47921"
           inputMode="numeric"
           value={form.postalCode}
           onChange={(typed) => change({ postalCode: toPostalCode(typed) })}
         />
-        <TextField label="Telefono" type="tel" {...text('phone')} />
-        <TextField label="Email attività" type="email" {...text('businessEmail')} />
-        <VatNumberField minLength={11} maxLength={20} {...text('vatNumber')} />
-        <TextField label="Ragione sociale" maxLength={255} {...text('ragioneSociale')} />
+        <ContactFields form={form} change={change} />
       </section>
       <section className="form-section">
         <h2>Social</h2>

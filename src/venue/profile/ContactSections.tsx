@@ -1,7 +1,7 @@
 import { SelectField, TextField } from '../../ui/fields/Field';
 import { ItalyMunicipalityPicker } from '../../ui/geography/ItalyMunicipalityPicker';
 import { EventVenueMapPicker } from '../../ui/map/EventVenueMapPicker';
-import { VatNumberField } from '../VatNumberField';
+import { ContactFields } from './ContactFields';
 import { toPostalCode, type Profile, type ProfileFields } from './profileModel';
 
 export function PlaceSection({ form, change }: ProfileFields) {
@@ -45,28 +45,7 @@ export function ContactsSection({ form, change }: ProfileFields) {
     <section className="card form-section">
       <h2>Contatti e dati fiscali</h2>
       <div className="venue-profile__pairs">
-        <TextField label="Telefono" type="tel" value={form.phone} onChange={(phone) => change({ phone })} />
-        <TextField
-          label="Email attività"
-          type="email"
-          placeholder="info@tuolocale.example"
-          hint="Email pubblica del locale, mostrata ai clienti. Chi risponde alle email che i tuoi clienti ricevono dal locale (prenotazioni, promozioni, fedeltà) scrive qui: se la lasci vuota, le risposte arrivano a noi. Può anche essere la stessa con cui accedi."
-          value={form.businessEmail}
-          onChange={(businessEmail) => change({ businessEmail })}
-        />
-        <VatNumberField
-          minLength={11}
-          maxLength={20}
-          value={form.vatNumber}
-          onChange={(vatNumber) => change({ vatNumber })}
-        />
-        <TextField
-          label="Ragione sociale"
-          maxLength={255}
-          placeholder="Es. Trattoria Rossi S.r.l."
-          value={form.ragioneSociale}
-          onChange={(ragioneSociale) => change({ ragioneSociale })}
-        />
+        <ContactFields form={form} change={change} />
         <TextField
           label="Codice fiscale"
           maxLength={16}
