@@ -1,33 +1,19 @@
 import { MOST_COVERS } from '../../reservations/list/nuovaPrenotazione';
 import { useNewReservation } from '../../reservations/list/useNewReservation';
-import { FailureLine } from '../../ui/reading/FailureLine';
 import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
-import { MobileButton } from '../MobileButton';
+import { FormSheet } from '../FormSheet';
 import { mobileErrorMessage } from '../mobileErrors';
-import { MobileSheet } from '../MobileSheet';
 import { MobileStepper } from '../MobileStepper';
 import { withHaptics } from '../outcomes';
 
 export function MobileNewReservationSheet({ onClose }: { onClose: () => void }) {
-  const { fields, busy, error, saveLabel, save } = useNewReservation({
+  const { fields, frame, form } = useNewReservation({
     failed: 'Non è stato possibile salvare la prenotazione.',
     describe: mobileErrorMessage,
     onDone: onClose,
   });
   return (
-    <MobileSheet
-      open
-      title="Nuova prenotazione"
-      onClose={onClose}
-      footer={
-        <>
-          <FailureLine>{error}</FailureLine>
-          <MobileButton block disabled={busy} onClick={() => void withHaptics(save())}>
-            {saveLabel}
-          </MobileButton>
-        </>
-      }
-    >
+    <FormSheet {...frame} form={{ ...form, save: () => withHaptics(form.save()) }} onClose={onClose}>
       <TextField {...fields.name} />
       <TextField {...fields.phone} />
       <div className="m-pair">
@@ -41,6 +27,6 @@ export function MobileNewReservationSheet({ onClose }: { onClose: () => void }) 
       <TextAreaField {...fields.notes} />
       <TextField {...fields.email} />
       <CheckField {...fields.notify} />
-    </MobileSheet>
+    </FormSheet>
   );
 }

@@ -1,24 +1,15 @@
-import { Dialog } from '../../ui/dialogs/Dialog';
 import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
-import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
+import { FormDialog } from '../../ui/forms/FormDialog';
 import { useNewReservation } from './useNewReservation';
 
 export function NuovaPrenotazioneModal({ onClose }: { onClose: () => void }) {
-  const { fields, coversError, busy, error, saveLabel, save } = useNewReservation({
+  const { fields, coversError, frame, form } = useNewReservation({
     failed: 'Non è stato possibile salvare la prenotazione. Riprova.',
     onDone: onClose,
   });
   return (
-    <Dialog
-      title="Nuova prenotazione"
-      onClose={onClose}
-      busy={busy}
-      error={error}
-      onSubmit={() => void save()}
-      wide
-      actions={<SaveOrCancel label={saveLabel} onCancel={onClose} />}
-    >
+    <FormDialog wide {...frame} form={form} onClose={onClose}>
       <p className="help">
         Quella presa al telefono o al banco. Nasce già confermata: il tavolo lo assegna il sistema, come per
         le prenotazioni che arrivano dal sito.
@@ -35,6 +26,6 @@ export function NuovaPrenotazioneModal({ onClose }: { onClose: () => void }) {
       </div>
       <TextAreaField {...fields.notes} />
       <CheckField {...fields.notify} />
-    </Dialog>
+    </FormDialog>
   );
 }

@@ -79,9 +79,7 @@ export function useNewReservation({
       },
     },
     coversError: errors.guestsCount,
-    busy: saving.busy,
-    error: saving.error,
-    saveLabel: saving.busy ? 'Salvo…' : 'Salva prenotazione',
-    save: async () => check() && saving.run(),
+    frame: { title: 'Nuova prenotazione', saveLabel: 'Salva prenotazione', busyLabel: 'Salvo…' },
+    form: { ...saving, save: async () => check() && saving.run() },
   };
 }
