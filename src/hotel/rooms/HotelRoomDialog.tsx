@@ -35,6 +35,7 @@ export function HotelRoomDialog({ room, onClose }: { room?: HotelRoom; onClose: 
     <FormDialog
       title={room ? `Modifica camera ${room.roomNumber}` : 'Nuova camera'}
       form={{ ...saving, save: () => check() && saving.save() }}
+      busyLabel="Salvataggio..."
       isIncomplete={!types.data?.length}
       onClose={onClose}
     >

@@ -13,12 +13,10 @@ import { RoomViewField } from '../../hotel/room-types/RoomViewField';
 import { useRoomTypeForm } from '../../hotel/room-types/useRoomTypeForm';
 import { INVALID_PRICE_MESSAGE, isUnreadablePrice, parseRoomPrice } from '../../hotel/roomPricing';
 import { ToggleChips } from '../../hotel/ToggleChips';
-import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { combineActions, useAction } from '../../ui/writing/useAction';
+import { FormSheet } from '../FormSheet';
 import { hapticOutcome } from '../outcomes';
-import { MobileButton } from '../MobileButton';
-import { MobileSheet } from '../MobileSheet';
 import { MobileStepper } from '../MobileStepper';
 import { MobileAmenitiesPicker } from './MobileAmenitiesPicker';
 import { MobileBedsPicker } from './MobileBedsPicker';
@@ -54,74 +52,68 @@ function MobileRoomTypeEditor({ type, onClose }: { type?: RoomType; onClose: () 
 
   const price = mainPriceText(form);
   const isComplete = form.name.trim() !== '' && parseRoomPrice(price) !== null;
-  const saveLabel = type ? 'Salva modifiche' : 'Crea tipologia';
 
   return (
-    <MobileSheet
-      open
+    <FormSheet
       title={type ? `Tipologia — ${type.name}` : 'Nuova tipologia'}
+      form={{ ...saving, error }}
+      saveLabel={type ? 'Salva modifiche' : 'Crea tipologia'}
+      isIncomplete={busy || !isComplete}
       onClose={onClose}
-      footer={
-        <MobileButton block disabled={busy || !isComplete} onClick={() => void saving.save()}>
-          {saving.busy ? 'Salvataggio…' : saveLabel}
-        </MobileButton>
-      }
     >
-      <FailureLine>{error}</FailureLine>
-      <fieldset className="hotel-fields hotel-fields--form" disabled={busy}>
-        <TextField
-          label="Nome"
-          placeholder="es. Camera Doppia, Suite"
-          maxLength={MAX_TYPE_NAME_LENGTH}
-          value={form.name}
-          onChange={(name) => change({ name })}
-        />
-        <FieldGroup label="Capacità (persone)">
-          <div>
-            <MobileStepper
-              label="Capacità della tipologia"
-              min={1}
-              max={MAX_CAPACITY}
-              value={capacityOf(form)}
-              onChange={(capacity) => change({ capacity: String(capacity) })}
-            />
-          </div>
-        </FieldGroup>
-        <MobileBedsPicker value={form.beds} onChange={(beds) => change({ beds })} />
-        <RoomViewField value={form.view} amenities={form.amenities} onChange={(view) => change({ view })} />
-        <ToggleChips
-          label="Modalità di fatturazione"
-          labels={ROOM_TYPE_BILLING_LABELS}
-          value={form.billingUnit}
-          onChange={(billingUnit) => change({ billingUnit })}
-        />
-        <TextField
-          label={`Prezzo ${ROOM_TYPE_BILLING_LABELS[form.billingUnit]} (€)`}
-          hint="In euro, non in centesimi: «80» oppure «80,50»."
-          error={isUnreadablePrice(price) && <span role="alert">{INVALID_PRICE_MESSAGE}</span>}
-          inputMode="decimal"
-          autoComplete="off"
-          placeholder="0,00"
-          value={price}
-          onChange={(text) => change({ [PRICE_FIELD[form.billingUnit]]: text })}
-        />
-        <FieldGroup label="Dotazioni della camera">
-          <MobileAmenitiesPicker value={form.amenities} onChange={(amenities) => change({ amenities })} />
-        </FieldGroup>
-        <TextField
-          label="Descrizione (opzionale)"
-          maxLength={500}
-          value={form.description}
-          onChange={(description) => change({ description })}
-        />
-        {type && (
-          <RemovalQuestion
-            label="Elimina tipologia"
-            question={`Eliminare la tipologia «${type.name}»? Le camere che la usano restano senza tipologia valida.`}
-            onRemove={() => void removal.run(type.id)}
+      <TextField
+        label="Nome"
+        placeholder="es. Camera Doppia, Suite"
+        maxLength={MAX_TYPE_NAME_LENGTH}
+        value={form.name}
+        onChange={(name) => change({ name })}
+      />
+      <FieldGroup label="Capacità (persone)">
+        <div>
+          <MobileStepper
+            label="Capacità della tipologia"
+            min={1}
+            max={MAX_CAPACITY}
+            value={capacityOf(form)}
+            onChange={(capacity) => change({ capacity: String(capacity) })}
           />
-        )}
-      </fieldset>
-    </MobileSheet>
+        </div>
+      </FieldGroup>
+      <MobileBedsPicker value={form.beds} onChange={(beds) => change({ beds })} />
+      <RoomViewField value={form.view} amenities={form.amenities} onChange={(view) => change({ view })} />
+      <ToggleChips
+        label="Modalità di fatturazione"
+        labels={ROOM_TYPE_BILLING_LABELS}
+        value={form.billingUnit}
+        onChange={(billingUnit) => change({ billingUnit })}
+      />
+      <TextField
+        label={`Prezzo ${ROOM_TYPE_BILLING_LABELS[form.billingUnit]} (€)`}
+        hint="In euro, non in centesimi: «80» oppure «80,50»."
+        error={isUnreadablePrice(price) && <span role="alert">{INVALID_PRICE_MESSAGE}</span>}
+        inputMode="decimal"
+        autoComplete="off"
+        placeholder="0,00"
+        value={price}
+        onChange={(text) => change({ [PRICE_FIELD[form.billingUnit]]: text })}
+      />
+      <FieldGroup label="Dotazioni della camera">
+        <MobileAmenitiesPicker value={form.amenities} onChange={(amenities) => change({ amenities })} />
+      </FieldGroup>
+      <TextField
+        label="Descrizione (opzionale)"
+        maxLength={500}
+        value={form.description}
+        onChange={(description) => change({ description })}
+      />
+      {type && (
+        <RemovalQuestion
+          label="Elimina tipologia"
+          question={`Eliminare la tipologia «${type.name}»? Le camere che la usano restano senza tipologia valida.`}
+          busy={removal.busy}
+          onRemove={() => void removal.run(type.id)}
+        />
+      )}
+    </FormSheet>
   );
 }
