@@ -1,9 +1,9 @@
 import { bindFields } from '../../site/editor/bindFields';
 import type { ClosingContent } from '../../site/editor/contentModel';
-import { PageSlugField } from '../../site/editor/PageSlugField';
 import { OptionalSection } from '../../site/editor/OptionalSection';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { MobileSiteDesktopHint } from './MobileHeroFields';
+import { MobilePageButton } from './MobilePageButton';
 
 type ClosingTexts = Omit<ClosingContent, 'closingImageUrl' | 'closingOverlay'>;
 
@@ -19,18 +19,8 @@ export function MobileClosingSectionFields({
     <OptionalSection label="Mostra sezione di chiusura" {...toggle('closingEnabled')}>
       <TextField label="Titolo" {...text('closingTitle')} />
       <TextAreaField label="Testo" rows={4} {...text('closingText')} />
-      <TextField label="Pulsante 1 — testo" {...text('closingCta1Text')} />
-      <PageSlugField
-        label="Pulsante 1 — pagina di destinazione"
-        placeholder="es. prenotazioni"
-        {...text('closingCta1Link')}
-      />
-      <TextField label="Pulsante 2 — testo (facoltativo)" {...text('closingCta2Text')} />
-      <PageSlugField
-        label="Pulsante 2 — pagina di destinazione"
-        placeholder="es. menu"
-        {...text('closingCta2Link')}
-      />
+      <MobilePageButton number={1} text={text('closingCta1Text')} link={text('closingCta1Link')} />
+      <MobilePageButton number={2} text={text('closingCta2Text')} link={text('closingCta2Link')} />
       <MobileSiteDesktopHint />
     </OptionalSection>
   );

@@ -1,9 +1,8 @@
 import { MapLinkNotEmbedNotice } from '../../site/contacts/contactNotices';
 import type { ContactsPageContent } from '../../site/contacts/contactsContent';
-import { MAP_EMBED_HOWTO_HINT } from '../../site/maps/MapEmbedField';
 import type { MapEmbed } from '../../site/maps/mapEmbed';
 import { MapFrame } from '../../site/maps/MapFrame';
-import { MAP_UNREADABLE, useMapEmbedField } from '../../site/maps/useMapEmbedField';
+import { MAP_EMBED_HOWTO_HINT, MAP_UNREADABLE, useMapEmbedField } from '../../site/maps/useMapEmbedField';
 import { TextAreaField } from '../../ui/fields/Field';
 import { MobileButton } from '../MobileButton';
 

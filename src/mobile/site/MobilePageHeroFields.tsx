@@ -1,8 +1,7 @@
 import { bindFields } from '../../site/editor/bindFields';
 import type { HeroButtons, HeroContent } from '../../site/editor/contentModel';
-import { PageSlugField } from '../../site/editor/PageSlugField';
-import { TextField } from '../../ui/fields/Field';
 import { MobileHeroFields } from './MobileHeroFields';
+import { MobilePageButton } from './MobilePageButton';
 
 type Hero = HeroContent & HeroButtons;
 
@@ -20,27 +19,15 @@ export function MobilePageHeroFields({
   return (
     <>
       <MobileHeroFields content={content} onChange={onChange} />
-      <TextField
-        label="Pulsante 1 — testo"
-        placeholder="es. Prenota"
-        hint={EMPTY_HIDES}
-        {...text('heroCta1Text')}
+      <MobilePageButton
+        number={1}
+        text={{ placeholder: 'es. Prenota', hint: EMPTY_HIDES, ...text('heroCta1Text') }}
+        link={text('heroCta1Link')}
       />
-      <PageSlugField
-        label="Pulsante 1 — pagina di destinazione"
-        placeholder="es. prenotazioni"
-        {...text('heroCta1Link')}
-      />
-      <TextField
-        label="Pulsante 2 — testo (facoltativo)"
-        placeholder="es. Consulta il menu"
-        hint={EMPTY_HIDES}
-        {...text('heroCta2Text')}
-      />
-      <PageSlugField
-        label="Pulsante 2 — pagina di destinazione"
-        placeholder="es. menu"
-        {...text('heroCta2Link')}
+      <MobilePageButton
+        number={2}
+        text={{ placeholder: 'es. Consulta il menu', hint: EMPTY_HIDES, ...text('heroCta2Text') }}
+        link={text('heroCta2Link')}
       />
     </>
   );

@@ -3,10 +3,7 @@ import { TextAreaField } from '../../ui/fields/Field';
 import { GOOGLE_MAPS_EMBED_PREFIX } from './googleMapsEmbed';
 import type { MapEmbed } from './mapEmbed';
 import { MapFrame } from './MapFrame';
-import { useMapEmbedField } from './useMapEmbedField';
-
-export const MAP_EMBED_HOWTO_HINT =
-  'Per la mappa di Google: su Google Maps apri il locale → Condividi → scheda «Incorpora una mappa» → «Copia HTML», e incolla qui il codice.';
+import { MAP_EMBED_HOWTO_HINT, useMapEmbedField } from './useMapEmbedField';
 
 const EXAMPLE = `${GOOGLE_MAPS_EMBED_PREFIX}?pb=…`;
 

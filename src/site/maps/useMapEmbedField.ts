@@ -11,6 +11,9 @@ import { findMapAddress } from './mapsApi';
 
 const TYPING_PAUSE_MS = 400;
 
+export const MAP_EMBED_HOWTO_HINT =
+  'Per la mappa di Google: su Google Maps apri il locale → Condividi → scheda «Incorpora una mappa» → «Copia HTML», e incolla qui il codice.';
+
 export const MAP_UNREADABLE = 'Non siamo riusciti a leggere la mappa.';
 const AT_THE_DESK = {
   notAMap: `Usa Google Maps → Condividi → Incorpora una mappa e incolla il codice iframe o l'URL che inizia con ${GOOGLE_MAPS_EMBED_PREFIX}`,
