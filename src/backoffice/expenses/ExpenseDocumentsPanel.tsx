@@ -3,8 +3,7 @@ import { formatBriefDateIt } from '../../core/text/dates';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { DataTable } from '../../ui/DataTable';
 import { FileButton } from '../../ui/fields/FileButton';
-import { TextField } from '../../ui/fields/Field';
-import { DocumentTypeField } from './expenseChoices';
+import { ExpenseDocumentFields } from './ExpenseDocumentFields';
 import { expenseDocumentsQuery } from './expensesApi';
 import {
   EXPENSE_DOCUMENT_TYPE_LABELS,
@@ -14,7 +13,6 @@ import {
   formatDocumentSize,
   type ExpenseDocument,
 } from './expensesModel';
-import { SupplierField } from '../inventory/SupplierAndAreaField';
 import { useDocumentActions } from './useDocumentActions';
 import { useExpenseUpload } from './useExpenseUpload';
 
@@ -71,14 +69,7 @@ function UploadCard({ onError }: Reporting) {
             {upload.isCapturing ? 'Fotocamera…' : '📷 Scatta foto'}
           </button>
         )}
-        <DocumentTypeField value={upload.type} onChange={upload.setType} />
-        <SupplierField label="Fornitore" value={upload.supplierId} onChange={upload.setSupplierId} />
-        <TextField
-          label="Nota"
-          placeholder="Nota (opzionale)"
-          value={upload.note}
-          onChange={upload.setNote}
-        />
+        <ExpenseDocumentFields upload={upload} />
         <button
           type="button"
           className="button button--main"

@@ -1,8 +1,7 @@
 import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { EuroField } from '../../ui/fields/NumberField';
 import { SupplierField } from '../inventory/SupplierAndAreaField';
-import { ExpenseVatField } from './expenseChoices';
-import { EXPENSE_CATEGORIES, type Expense, type ExpenseCategory } from './expensesModel';
+import { EXPENSE_CATEGORIES, EXPENSE_VAT_RATES, type Expense, type ExpenseCategory } from './expensesModel';
 import type { useExpenseForm } from './useExpenseForm';
 
 interface ExpenseFieldsProps extends Pick<
@@ -51,7 +50,13 @@ export const ExpenseFields = ({
           value={form.amount}
           onChange={(amount) => change({ amount })}
         />
-        <ExpenseVatField value={form.vatRate} onChange={(vatRate) => change({ vatRate })} />
+        <SelectField label="IVA" value={form.vatRate} onChange={(vatRate) => change({ vatRate })}>
+          {EXPENSE_VAT_RATES.map((rate) => (
+            <option key={rate} value={rate}>
+              {rate}%
+            </option>
+          ))}
+        </SelectField>
       </div>
       <TextField
         type="date"

@@ -1,7 +1,6 @@
 import { useState } from 'react';
-import { Dialog } from '../../ui/dialogs/Dialog';
 import { isFormReadable, useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
+import { FormDialog } from '../../ui/forms/FormDialog';
 import { Tabs } from '../../ui/Tabs';
 import { useRowForm } from '../../ui/forms/useRowForm';
 import { RecipeAiFormEditModal } from './RecipeAiFormEditModal';
@@ -23,7 +22,7 @@ interface RecipeFormModalProps {
 export function RecipeFormModal({ recipe, onClose }: RecipeFormModalProps) {
   const [tab, setTab] = useState<(typeof TABS)[number]['id']>('base');
   const [asksAi, setAsksAi] = useState(false);
-  const { form, change, save, busy, error } = useRowForm({
+  const { form, change, ...saving } = useRowForm({
     list: recipesQuery,
     row: recipe,
     toForm: (stored) => (stored ? recipeToForm(stored) : EMPTY_RECIPE_FORM),
@@ -40,24 +39,18 @@ export function RecipeFormModal({ recipe, onClose }: RecipeFormModalProps) {
 
   function submit(): void {
     if (!isNamed) setTab('base');
-    if (check()) void save();
+    if (check()) void saving.save();
   }
 
   return (
     <>
-      <Dialog
-        title={recipe ? 'Modifica Ricetta' : 'Nuova Ricetta'}
+      <FormDialog
         wide
-        busy={busy}
-        error={error}
+        title={recipe ? 'Modifica Ricetta' : 'Nuova Ricetta'}
+        form={{ ...saving, save: submit }}
+        saveLabel={recipe ? 'Aggiorna' : 'Crea Ricetta'}
+        busyLabel="Salvataggio..."
         onClose={onClose}
-        onSubmit={submit}
-        actions={
-          <SaveOrCancel
-            label={busy ? 'Salvataggio...' : recipe ? 'Aggiorna' : 'Crea Ricetta'}
-            onCancel={onClose}
-          />
-        }
       >
         <div className="recipes-form__tools">
           <Tabs
@@ -82,7 +75,7 @@ export function RecipeFormModal({ recipe, onClose }: RecipeFormModalProps) {
         ) : (
           <RecipeProFields {...fields} />
         )}
-      </Dialog>
+      </FormDialog>
       {asksAi && (
         <RecipeAiFormEditModal
           form={form}

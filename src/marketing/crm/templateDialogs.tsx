@@ -1,7 +1,6 @@
-import { Dialog } from '../../ui/dialogs/Dialog';
 import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
+import { FormDialog } from '../../ui/forms/FormDialog';
 import { useRowForm } from '../../ui/forms/useRowForm';
 import { createTemplate, crmTemplatesQuery, personalisePreset, updateTemplate } from './crmApi';
 import {
@@ -12,7 +11,6 @@ import {
   type CrmTemplate,
 } from './crmModel';
 
-const savingLabel = (busy: boolean) => (busy ? 'Salvataggio…' : 'Salva');
 const NO_SUBJECT = "Inserisci l'oggetto dell'email.";
 
 /** A ready-made message: its text is the platform's, subject and gift are the venue's. */
@@ -39,13 +37,10 @@ export function PresetDialog({ preset, onClose }: { preset: CrmTemplate; onClose
   const { errors, check } = useFieldErrors({ subject: !form.subject.trim() && NO_SUBJECT });
 
   return (
-    <Dialog
+    <FormDialog
       title={`Personalizza «${preset.name}»`}
-      busy={saving.busy}
-      error={saving.error}
+      form={{ ...saving, save: () => check() && saving.save() }}
       onClose={onClose}
-      onSubmit={() => check() && void saving.save()}
-      actions={<SaveOrCancel label={savingLabel(saving.busy)} onCancel={onClose} />}
     >
       <TextField
         label="Oggetto email"
@@ -73,7 +68,7 @@ export function PresetDialog({ preset, onClose }: { preset: CrmTemplate; onClose
           />
         </>
       )}
-    </Dialog>
+    </FormDialog>
   );
 }
 
@@ -112,14 +107,11 @@ export function CustomTemplateDialog({
   });
 
   return (
-    <Dialog
-      title={template ? 'Modifica template' : 'Nuovo template'}
+    <FormDialog
       wide
-      busy={saving.busy}
-      error={saving.error}
+      title={template ? 'Modifica template' : 'Nuovo template'}
+      form={{ ...saving, save: () => check() && saving.save() }}
       onClose={onClose}
-      onSubmit={() => check() && void saving.save()}
-      actions={<SaveOrCancel label={savingLabel(saving.busy)} onCancel={onClose} />}
     >
       <TextField
         label="Nome"
@@ -162,7 +154,7 @@ export function CustomTemplateDialog({
           <iframe className="crm-preview" title="Anteprima" sandbox="" srcDoc={form.bodyHtml} />
         </div>
       )}
-    </Dialog>
+    </FormDialog>
   );
 }
 

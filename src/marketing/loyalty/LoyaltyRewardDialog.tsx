@@ -1,9 +1,8 @@
 import { eurosToCents } from '../../core/text/money';
-import { Dialog } from '../../ui/dialogs/Dialog';
 import { SelectField, SwitchField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
+import { FormDialog } from '../../ui/forms/FormDialog';
 import { useRowForm } from '../../ui/forms/useRowForm';
 import {
   createLoyaltyReward,
@@ -62,13 +61,11 @@ export function LoyaltyRewardDialog({
   const { errors, check } = useFieldErrors(problemsOf(form));
 
   return (
-    <Dialog
+    <FormDialog
       title={reward ? 'Modifica premio' : 'Nuovo premio'}
-      busy={saving.busy}
-      error={saving.error}
+      form={{ ...saving, save: () => check() && saving.save() }}
+      busyLabel="Salvataggio..."
       onClose={onClose}
-      onSubmit={() => check() && void saving.save()}
-      actions={<SaveOrCancel label={saving.busy ? 'Salvataggio...' : 'Salva'} onCancel={onClose} />}
     >
       <TextField
         label="Nome del premio"
@@ -129,6 +126,6 @@ export function LoyaltyRewardDialog({
         onChange={(displayOrder = 0) => change({ displayOrder })}
       />
       <SwitchField label="Premio attivo" checked={form.active} onChange={(active) => change({ active })} />
-    </Dialog>
+    </FormDialog>
   );
 }

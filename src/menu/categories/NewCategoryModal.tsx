@@ -1,9 +1,8 @@
 import { useState } from 'react';
-import { Dialog } from '../../ui/dialogs/Dialog';
 import { TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { unknownWhether, byName } from '../../ui/writing/unconfirmedWrites';
-import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
+import { FormDialog } from '../../ui/forms/FormDialog';
 import { useAction } from '../../ui/writing/useAction';
 import { categoriesApi } from './categoriesApi';
 import { newCategory, type Category } from './categoriesModel';
@@ -34,13 +33,12 @@ export function NewCategoryModal({ categories, onCreated, onClose }: NewCategory
   });
 
   return (
-    <Dialog
+    <FormDialog
       title="Nuova categoria"
-      error={creation.error}
-      busy={creation.busy}
+      form={{ ...creation, save: () => check() && creation.run() }}
+      saveLabel="Crea categoria"
+      busyLabel="Creazione…"
       onClose={onClose}
-      onSubmit={() => check() && void creation.run()}
-      actions={<SaveOrCancel label={creation.busy ? 'Creazione…' : 'Crea categoria'} onCancel={onClose} />}
     >
       <TextField
         label="Nome"
@@ -55,6 +53,6 @@ export function NewCategoryModal({ categories, onCreated, onClose }: NewCategory
       <p className="small soft">
         Immagine, colore e traduzioni si impostano poi dalla scheda della categoria.
       </p>
-    </Dialog>
+    </FormDialog>
   );
 }

@@ -1,8 +1,8 @@
 import { SelectField, TextField } from '../../ui/fields/Field';
 import { EuroField, NumberField } from '../../ui/fields/NumberField';
 import { NO_CATEGORY, type DishForm, type DishFormErrors } from './dishForm';
+import { DishSectionFields } from './DishSectionFields';
 import { FOOD_BADGE_OPTIONS, isFoodBadge } from './foodBadges';
-import { SubCategoryOptions } from './SubCategoryOptions';
 import type { DishCatalogue } from './useDishCatalogue';
 import { VAT_CLASS_DESCRIPTIONS, VAT_CLASSES, type VatClass } from './vatRates';
 import { useVatRates } from './vatRatesApi';
@@ -82,23 +82,21 @@ export function DishFactFields({ form, change, errors, categories, subCategories
           </option>
         ))}
       </SelectField>
-      <SelectField
-        label="Categoria"
+      <DishSectionFields
+        categories={categories}
+        subCategories={subCategories}
+        place={form}
+        onChange={change}
         hint={categories.length === 0 ? NO_CATEGORY : undefined}
         error={errors.categoryId}
-        value={form.categoryId}
-        onChange={(id) => change({ categoryId: Number(id), subcategoryId: null })}
-      >
-        {!categories.some(({ id }) => id === form.categoryId) && (
-          <option value={form.categoryId}>— scegli la categoria —</option>
-        )}
-        {categories.map(({ id, name }) => (
-          <option key={id} value={id}>
-            {name}
-          </option>
-        ))}
-      </SelectField>
-      <SubCategoryField form={form} change={change} subCategories={subCategories} />
+        none="— Nessuna sottocategoria —"
+        noSubCategories={
+          <div className="field">
+            <span className="field__label">Sottocategoria</span>
+            <p className="soft">Nessuna sottocategoria per questa categoria.</p>
+          </div>
+        }
+      />
       <NumberField
         label="Ordine di visualizzazione"
         value={form.displayOrder}
@@ -119,30 +117,6 @@ export function DishFactFields({ form, change, errors, categories, subCategories
         onChange={(ayceMaxPerTable) => change({ ayceMaxPerTable })}
       />
     </div>
-  );
-}
-
-function SubCategoryField({
-  form: { categoryId, subcategoryId },
-  change,
-  subCategories,
-}: DishFieldsProps & Pick<DishCatalogue, 'subCategories'>) {
-  const offered = subCategories.filter((subCategory) => subCategory.categoryId === categoryId);
-  if (offered.length === 0)
-    return (
-      <div className="field">
-        <span className="field__label">Sottocategoria</span>
-        <p className="soft">Nessuna sottocategoria per questa categoria.</p>
-      </div>
-    );
-  return (
-    <SelectField
-      label="Sottocategoria"
-      value={subcategoryId ?? ''}
-      onChange={(id) => change({ subcategoryId: Number(id) || null })}
-    >
-      <SubCategoryOptions none="— Nessuna sottocategoria —" offered={offered} current={subcategoryId} />
-    </SelectField>
   );
 }
 

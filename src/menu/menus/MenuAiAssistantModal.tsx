@@ -3,7 +3,7 @@ import { Dialog } from '../../ui/dialogs/Dialog';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
-import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
+import { FormDialog } from '../../ui/forms/FormDialog';
 import { EMPTY_MENU_NOTE } from './menusModel';
 import { suggestedSchedule, type MenuSuggestion } from './menuSuggestions';
 import { scheduleSummary } from './schedules';
@@ -36,18 +36,12 @@ export function MenuAiAssistantModal({ menuCount, onError, onClose }: MenuAiAssi
 
 function OptionsStep({ assistant: { options, change, generating }, onClose }: StepProps) {
   return (
-    <Dialog
+    <FormDialog
       title={TITLE}
-      busy={generating.busy}
-      error={generating.error}
+      form={{ ...generating, save: generating.run }}
+      saveLabel="✨ Genera suggerimenti"
+      busyLabel="⏳ Generazione in corso…"
       onClose={onClose}
-      onSubmit={() => void generating.run()}
-      actions={
-        <SaveOrCancel
-          label={generating.busy ? '⏳ Generazione in corso…' : '✨ Genera suggerimenti'}
-          onCancel={onClose}
-        />
-      }
     >
       <p className="small soft">
         L'AI ti aiuterà a creare menù professionali in pochi secondi. Rispondi ad alcune domande per ottenere
@@ -93,7 +87,7 @@ function OptionsStep({ assistant: { options, change, generating }, onClose }: St
           onChange={(autoAddDishes) => change({ autoAddDishes })}
         />
       </div>
-    </Dialog>
+    </FormDialog>
   );
 }
 

@@ -1,19 +1,17 @@
 import { useQuery } from '@tanstack/react-query';
-import { DocumentTypeField } from '../../backoffice/expenses/expenseChoices';
+import { ExpenseDocumentFields } from '../../backoffice/expenses/ExpenseDocumentFields';
 import { expenseDocumentsQuery } from '../../backoffice/expenses/expensesApi';
 import {
   EXPENSE_DOCUMENT_TYPE_LABELS,
   EXPENSE_FILE_ACCEPT,
   type ExpenseDocument,
 } from '../../backoffice/expenses/expensesModel';
-import { SupplierField } from '../../backoffice/inventory/SupplierAndAreaField';
 import { useDocumentActions } from '../../backoffice/expenses/useDocumentActions';
 import { useExpenseUpload } from '../../backoffice/expenses/useExpenseUpload';
 import { hapticFeedback } from '../../core/native/haptics';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { PagedList } from '../../ui/reading/PagedList';
 import { FileButton } from '../../ui/fields/FileButton';
-import { TextField } from '../../ui/fields/Field';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 
@@ -79,18 +77,7 @@ function UploadBox({ onError }: Reporting) {
           <p className="m-books__name" role="status">
             Pronto: {file.name}
           </p>
-          <DocumentTypeField value={upload.type} onChange={upload.setType} />
-          <SupplierField
-            label="Fornitore (opzionale)"
-            value={upload.supplierId}
-            onChange={upload.setSupplierId}
-          />
-          <TextField
-            label="Nota"
-            placeholder="Nota (opzionale)"
-            value={upload.note}
-            onChange={upload.setNote}
-          />
+          <ExpenseDocumentFields upload={upload} />
           <MobileButton size="hot" block disabled={isUploading} onClick={upload.upload}>
             {isUploading ? 'Caricamento…' : 'Carica'}
           </MobileButton>

@@ -89,9 +89,7 @@ function MobilePaymentSetupScreen({ venue }: { venue: Restaurant }) {
       <MobileButton variant="secondary" block onClick={() => void navigate('/admin/cassa')}>
         Vai alla Cassa
       </MobileButton>
-      <MobileSheet open={sheet === 'bill'} title="Come si chiede il conto" onClose={close}>
-        <MobileBillRequestForm venue={venue} onSaved={close} />
-      </MobileSheet>
+      {sheet === 'bill' && <MobileBillRequestForm venue={venue} onClose={close} />}
       <MobileSheet open={sheet === 'receipt'} title="Scontrino fiscale elettronico" onClose={close}>
         <AsyncView query={status} what="lo stato dello scontrino">
           {(read) => <MobileEReceiptForm status={read} />}

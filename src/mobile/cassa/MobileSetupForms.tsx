@@ -15,17 +15,19 @@ import { FailureLine } from '../../ui/reading/FailureLine';
 import { SwitchField } from '../../ui/fields/Field';
 import { combineActions } from '../../ui/writing/useAction';
 import type { Restaurant } from '../../venue/restaurant';
+import { FormSheet } from '../FormSheet';
 import { MobileButton } from '../MobileButton';
-import { IN_PLACE, withHaptics } from '../outcomes';
+import { closeAfter, IN_PLACE, withHaptics } from '../outcomes';
 import { mobileErrorMessage } from '../mobileErrors';
 
-export function MobileBillRequestForm({ venue, onSaved }: { venue: Restaurant; onSaved: () => void }) {
-  const { form, change, save, busy, error } = useCassaSettingsForm(venue, mobileErrorMessage);
-  async function saveAndClose(): Promise<void> {
-    if (await withHaptics(save())) onSaved();
-  }
+export function MobileBillRequestForm({ venue, onClose }: { venue: Restaurant; onClose: () => void }) {
+  const { form, change, save, ...saving } = useCassaSettingsForm(venue, mobileErrorMessage);
   return (
-    <div className="stack">
+    <FormSheet
+      title="Come si chiede il conto"
+      form={{ ...saving, save: () => closeAfter(onClose)(save()) }}
+      onClose={onClose}
+    >
       <BillRequestChoice
         mode={form.tablePaymentMode}
         onChange={(tablePaymentMode) => change({ tablePaymentMode })}
@@ -40,11 +42,7 @@ export function MobileBillRequestForm({ venue, onSaved }: { venue: Restaurant; o
         checked={form.romanaBillEnabled}
         onChange={(romanaBillEnabled) => change({ romanaBillEnabled })}
       />
-      <FailureLine>{error}</FailureLine>
-      <MobileButton size="hot" block disabled={busy} onClick={() => void saveAndClose()}>
-        {busy ? 'Salvataggio…' : 'Salva'}
-      </MobileButton>
-    </div>
+    </FormSheet>
   );
 }
 

@@ -3,14 +3,13 @@ import { platformFile } from '../../core/page/platformFile';
 import { hapticFeedback } from '../../core/native/haptics';
 import { useNativeCamera } from '../../core/native/useNativeCamera';
 import { stripHtml } from '../../core/text/withoutMarkup';
-import { byDisplayOrder } from '../../menu/categories/categoriesModel';
 import { DishAllergenState } from '../../menu/dishes/DishAllergenState';
 import type { Dish } from '../../menu/dishes/dishesModel';
+import { DishSectionFields } from '../../menu/dishes/DishSectionFields';
 import type { DishEdits } from '../../menu/dishes/dishUpdate';
-import { SubCategoryOptions } from '../../menu/dishes/SubCategoryOptions';
 import type { DishCatalogue } from '../../menu/dishes/useDishCatalogue';
 import { useDishSwitch, useDishUpdate } from '../../menu/dishes/useDishActions';
-import { SelectField, TextField } from '../../ui/fields/Field';
+import { TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { MAX_IMAGE_UPLOAD_BYTES, uploadAdminImage } from '../../ui/images/uploadImage';
 import { combineActions } from '../../ui/writing/useAction';
@@ -37,7 +36,6 @@ export function MobileDishEditor({ dish, categories, subCategories }: MobileDish
 
   const change = (fields: DishEdits) => setTyped({ ...typed, ...fields });
   const { name, price, categoryId, subcategoryId } = { ...dish, ...typed };
-  const offered = subCategories.filter((subCategory) => subCategory.categoryId === categoryId);
   const isChanged =
     name.trim() !== dish.name ||
     price !== dish.price ||
@@ -93,26 +91,13 @@ export function MobileDishEditor({ dish, categories, subCategories }: MobileDish
         />
       </div>
       {categories.length > 0 && (
-        <SelectField
-          label="Categoria"
-          value={categoryId}
-          onChange={(id) => change({ categoryId: Number(id), subcategoryId: null })}
-        >
-          {categories.toSorted(byDisplayOrder).map((category) => (
-            <option key={category.id} value={category.id}>
-              {category.name}
-            </option>
-          ))}
-        </SelectField>
-      )}
-      {offered.length > 0 && (
-        <SelectField
-          label="Sottocategoria"
-          value={subcategoryId ?? ''}
-          onChange={(id) => change({ subcategoryId: Number(id) || null })}
-        >
-          <SubCategoryOptions none="— Nessuna —" offered={offered} current={subcategoryId} />
-        </SelectField>
+        <DishSectionFields
+          categories={categories}
+          subCategories={subCategories}
+          place={{ categoryId, subcategoryId }}
+          onChange={change}
+          none="— Nessuna —"
+        />
       )}
 
       <p>

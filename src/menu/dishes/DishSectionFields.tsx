@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react';
+import { SelectField } from '../../ui/fields/Field';
+import { byDisplayOrder } from '../categories/categoriesModel';
+import type { Dish } from './dishesModel';
+import type { DishCatalogue } from './useDishCatalogue';
+
+type Place = Pick<Dish, 'categoryId' | 'subcategoryId'>;
+
+interface DishSectionFieldsProps extends Pick<DishCatalogue, 'categories' | 'subCategories'> {
+  place: Place;
+  onChange: (place: Partial<Place>) => void;
+  hint?: string;
+  error?: string;
+  /** The choice of no sub-category. */
+  none: string;
+  /** Stands in the place of a choice among no sub-categories. */
+  noSubCategories?: ReactNode;
+}
+
+/** Where a dish stands in the menu. */
+export function DishSectionFields(props: DishSectionFieldsProps) {
+  const { place, onChange, categories, subCategories, none, noSubCategories, ...notes } = props;
+  const { categoryId, subcategoryId } = place;
+  const offered = subCategories.filter((subCategory) => subCategory.categoryId === categoryId);
+  return (
+    <>
+      <SelectField
+        label="Categoria"
+        {...notes}
+        value={categoryId}
+        onChange={(id) => onChange({ categoryId: Number(id), subcategoryId: null })}
+      >
+        {!categories.some(({ id }) => id === categoryId) && (
+          <option value={categoryId}>— scegli la categoria —</option>
+        )}
+        {categories.toSorted(byDisplayOrder).map(({ id, name }) => (
+          <option key={id} value={id}>
+            {name}
+          </option>
+        ))}
+      </SelectField>
+      {offered.length === 0 ? (
+        noSubCategories
+      ) : (
+        <SelectField
+          label="Sottocategoria"
+          value={subcategoryId ?? ''}
+          onChange={(id) => onChange({ subcategoryId: Number(id) || null })}
+        >
+          <option value="">{none}</option>
+          {/* It stays in one that was switched off until another is chosen. */}
+          {subcategoryId !== null && !offered.some(({ id }) => id === subcategoryId) && (
+            <option value={subcategoryId}>Sottocategoria disattivata</option>
+          )}
+          {offered.map(({ id, name }) => (
+            <option key={id} value={id}>
+              {name}
+            </option>
+          ))}
+        </SelectField>
+      )}
+    </>
+  );
+}
