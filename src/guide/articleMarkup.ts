@@ -1,5 +1,6 @@
 import { TIED } from '../core/jsx/ownTexts';
 import { escapeHtml } from '../core/text/escapeHtml';
+import { atDesk, onPhone } from './conditionalTexts';
 import type { DescribedFeatures, GuideArticle } from './guideModel';
 
 /**
@@ -30,12 +31,15 @@ export const element = (tag: string, className: string, content: Html | Html[]):
 
 const items = (texts: readonly string[]) => texts.map((text) => element('li', '', inline(text)));
 
+const forBoth = (desk: Html, phone: Html) => (desk === phone ? desk : atDesk(desk) + onPhone(phone));
+
 // ── Blocks ──────────────────────────────────────────────────────────────────────────────────────────
 
 /** What the screen is for: a bold sentence, then one or two plain ones. */
 export const lead = (text: string) => element('p', 'guide-lead', inline(text));
-/** Where the screen is found: "Sito web → Tema". */
-export const where = (path: string) => element('p', 'guide-where', inline(path));
+/** Where the screen is found, at the desk ("Sito → Tema") and on the phone ("Altro → Sito → Tema del sito"). */
+export const where = (path: string, phonePath = path) =>
+  element('p', 'guide-where', forBoth(inline(path), inline(phonePath)));
 export const heading = (text: string) => element('h3', '', inline(text));
 export const text = (words: string) => element('p', '', inline(words));
 export const list = (texts: readonly string[]) => element('ul', '', items(texts));
@@ -44,10 +48,11 @@ export const warn = (words: string) => element('div', 'guide-warn', inline(words
 /** A few numbered facts, or the key of a pinned preview. */
 export const facts = (texts: readonly string[]) => element('ol', 'guide-map', items(texts));
 
-export const steps = (title: string, texts: readonly string[]) =>
+/** The phone has steps of its own wherever its screen has other buttons. */
+export const steps = (title: string, texts: readonly string[], phoneTexts = texts) =>
   element('div', 'guide-steps-box', [
     element('h3', '', inline(title)),
-    element('ol', 'guide-steps', items(texts)),
+    element('ol', 'guide-steps', forBoth(items(texts).join(''), items(phoneTexts).join(''))),
   ]);
 
 /** Closed at first: for those who want to know everything. */
@@ -140,6 +145,7 @@ export function settings({ name, screen, overview, lead: intro, ...parts }: Sett
   };
 
   return [
+    onPhone(text("Da qui in poi leggi la pagina com'è sul computer: il telefono ne mostra una parte.")),
     element('div', 'guide-settings-overview', overview),
     element('div', 'guide-settings-groups', [
       element('p', 'guide-settings-group__lead', inline(intro)),

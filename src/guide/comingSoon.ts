@@ -1,5 +1,5 @@
 import { warn } from './articleMarkup';
-import { beforePayments } from './serviceTexts';
+import { beforePayments } from './conditionalTexts';
 
 /** What the articles on payments say while the platform's online payments are closed. Between lead and where. */
 export const comingSoonBox = (text: string) =>

@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest';
 import { ADMIN_ROUTE_RULES } from '../admin/navigation/adminAccess';
+import { ADMIN_NAV_ITEMS, isDivider, isItem } from '../admin/navigation/adminNavigation';
 import { adminPages } from '../app/adminPages';
+import { MOBILE_NAV_SECTIONS } from '../mobile/shell/mobileNavigation';
+import { MOBILE_MORE_ENTRIES } from '../mobile/shell/moreEntries';
 import { PIN } from './articleMarkup';
 import { GUIDE_ARTICLES, GUIDE_GROUPS, guideFor } from './guideContent';
 import {
@@ -15,7 +18,7 @@ import {
 
 const STATES = [true, false].map((isOpen) => ({
   isOpen,
-  ...guideFor({ payments: isOpen, delivery: isOpen, ranking: isOpen }),
+  ...guideFor({ payments: isOpen, delivery: isOpen, ranking: isOpen, phone: !isOpen }),
 }));
 
 /** All articles stand on one page, so an anchor may be in any of them. */
@@ -69,6 +72,33 @@ test('who can collect online reads nowhere that he will, and who cannot reads it
   );
   expect(open).toEqual([]);
   expect(closed).toEqual(expect.arrayContaining(['stripe', 'scontrino', 'gruppo-pagamenti', 'classifica']));
+});
+
+const wordsOf = (label: string) => label.replace(/^\P{L}+/u, '');
+
+test('where a screen is found is so, in the menu of the desk and in that of the phone', () => {
+  let section = '';
+  const deskEntries = ADMIN_NAV_ITEMS.flatMap((entry) => {
+    if (isDivider(entry)) section = entry.label.toLowerCase().replace('&', 'e').replace(/ \/.*/, '');
+    return isItem(entry) ? `${section} → ${wordsOf(entry.label)}` : [];
+  });
+  const phoneEntries = [
+    ...MOBILE_MORE_ENTRIES.map(({ group, label }) => `altro → ${group} → ${label}`),
+    ...MOBILE_NAV_SECTIONS.map(({ longLabel }) => `altro → ${longLabel}`),
+  ];
+  const lost = STATES.flatMap(({ isOpen, articles }) =>
+    articles.flatMap(({ id, contentHtml }) => {
+      const place = drawGuide([{ id, contentHtml, title: '', subtitle: '' }]).querySelector('.guide-where');
+      const paths = (place?.textContent ?? '')
+        .split(' · ')
+        .filter((path) => /^\p{Lu}[\p{L} ]+ → \p{Lu}/u.test(path));
+      const known = (isOpen ? deskEntries : phoneEntries).map((path) => path.toLowerCase());
+      return paths
+        .filter((path) => !known.some((entry) => path.toLowerCase().startsWith(entry)))
+        .map((path) => `${id}: ${path}`);
+    }),
+  );
+  expect(lost).toEqual([]);
 });
 
 test('each venue reads what concerns it', () => {

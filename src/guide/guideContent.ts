@@ -12,7 +12,7 @@ import { sitePageArticles } from './articles/sitePages';
 import { sitePlaceArticles } from './articles/sitePlaces';
 import { visibilityArticles } from './articles/visibility';
 import type { GuideArticle, GuideGroup } from './guideModel';
-import { beforePayments, beforeRanking, textFor, withPayments, type OpenServices } from './serviceTexts';
+import { beforePayments, beforeRanking, textFor, withPayments, type GuideReader } from './conditionalTexts';
 
 /** All that the guide says. It comes with the app, in a bundle of its own, and is there without the server. */
 
@@ -137,12 +137,12 @@ export const GUIDE_ARTICLES: readonly GuideArticle[] = [
   ...hotelAndBeachArticles,
 ];
 
-/** Both lists with the texts that hold while those services are open, or closed. */
-export const guideFor = (open: OpenServices) => ({
-  groups: GUIDE_GROUPS.map((group) => ({ ...group, subtitle: textFor(open, group.subtitle) })),
+/** Both lists as this reader needs them. */
+export const guideFor = (reader: GuideReader) => ({
+  groups: GUIDE_GROUPS.map((group) => ({ ...group, subtitle: textFor(reader, group.subtitle) })),
   articles: GUIDE_ARTICLES.map((article) => ({
     ...article,
-    subtitle: textFor(open, article.subtitle),
-    contentHtml: textFor(open, article.contentHtml),
+    subtitle: textFor(reader, article.subtitle),
+    contentHtml: textFor(reader, article.contentHtml),
   })),
 });

@@ -1,6 +1,6 @@
 import { article, details, lead, list, preview, settings, steps, text, tip, where } from '../articleMarkup';
 import { RESTAURANT_ONLY_CATEGORIES, type GuideArticle } from '../guideModel';
-import { beforePayments } from '../serviceTexts';
+import { atDesk, beforePayments } from '../conditionalTexts';
 import {
   alert,
   badge,
@@ -32,12 +32,21 @@ export const bookingArticles: readonly GuideArticle[] = [
       lead(
         '**Le richieste degli ospiti arrivano qui: le confermi o le rifiuti.** Chi telefona lo aggiungi tu.',
       ),
-      where('Sala e cassa → Prenotazioni tavoli'),
-      steps('Come si fa', [
-        'Una richiesta arriva «In attesa».',
-        "Confermala, e l'ospite riceve la conferma; oppure rifiutala.",
-        'Qualcuno telefona? Premi «+ Nuova prenotazione» e scrivila tu: nasce già confermata.',
-      ]),
+      where('Sala e cassa → Prenotazioni tavoli', '«Prenot.», nella barra in basso'),
+      steps(
+        'Come si fa',
+        [
+          'Una richiesta arriva «In attesa».',
+          "Premi «✓ Conferma», e l'ospite riceve la conferma; oppure «✗ Annulla».",
+          'Qualcuno telefona? Premi «+ Nuova prenotazione» e scrivila tu: nasce già confermata.',
+        ],
+        [
+          'Vedi le prenotazioni di oggi, la prima in alto.',
+          "A una richiesta rispondi con «Conferma» o «Rifiuta»: l'ospite lo sa subito.",
+          'Quando arriva, premi «Segna arrivato».',
+          'Qualcuno telefona? Premi «+ Nuova prenotazione».',
+        ],
+      ),
       tip(
         `Come si presenta la prenotazione sul sito, o se al suo posto c'è WhatsApp, si decide nella [pagina Prenotazioni del sito](#sito-reservations-page). Qui gestisci ciò che arriva.${beforePayments(' ⚠️ Il pagamento anticipato è in arrivo: oggi agli ospiti non viene chiesto.')}`,
       ),
@@ -157,38 +166,49 @@ export const bookingArticles: readonly GuideArticle[] = [
       lead(
         "**L'aspetto del sito sono i suoi colori e il carattere dei testi.** Impostalo per primo, così tutte le pagine hanno lo stesso stile. L'anteprima segue subito ogni scelta.",
       ),
-      where('Sito → Tema'),
-      steps('Come si fa', [
-        'Parti da un tema pronto: con un tocco applica colori e caratteri.',
-        'Scegli «Carattere di tutto il sito» e premi «Applica a tutto il sito»: vale per la barra, il nome accanto al logo, i titoli e i testi. Quasi sempre è ciò che vuoi.',
-        'Per ritoccare apri «Navbar» e «Sezione Benvenuti»: lì ci sono i colori (principale, secondario, sfondo, testo) e i caratteri uno per uno.',
-        "Guarda l'anteprima, quella grande o quella dentro il pannello.",
-        'Premi «Salva tema» per pubblicare.',
-      ]),
-      preview('carattere di tutto il sito', [
-        card('Carattere di tutto il sito', [
-          field('Carattere', 'Playfair Display · Eleganti', { kind: 'select' }),
-          row(button('Applica a tutto il sito', 'outline')),
-          note('Fatto: Playfair Display è ora il carattere di barra, logo, titoli e testo.'),
-        ]),
-      ]),
-      tip(
-        'I caratteri sono 49, già divisi per stile: non serve conoscerne i nomi. Apri il gruppo che somiglia al tuo locale; dove il dispositivo lo permette, ogni nome è scritto con il suo carattere.',
+      where('Sito → Tema', 'Altro → Sito → Tema del sito'),
+      steps(
+        'Come si fa',
+        [
+          'Parti da un tema pronto: con un tocco applica colori e caratteri.',
+          'Scegli «Carattere di tutto il sito» e premi «Applica a tutto il sito»: vale per la barra, il nome accanto al logo, i titoli e i testi. Quasi sempre è ciò che vuoi.',
+          'Per ritoccare apri «Navbar» e «Sezione Benvenuti»: lì ci sono i colori (principale, secondario, sfondo, testo) e i caratteri uno per uno.',
+          "Guarda l'anteprima, quella grande o quella dentro il pannello.",
+          'Premi «Salva tema» per pubblicare.',
+        ],
+        [
+          'Tocca una palette: il sito la prende subito.',
+          'Barra, caratteri e colori uno per uno si scelgono dal computer.',
+        ],
       ),
-      preview('i gruppi', [
-        pills('', [
-          'Eleganti',
-          'Moderni',
-          'Corsivi',
-          'Display e street',
-          'Giovanili',
-          'Retrò e vacanza',
-          'Font di sistema',
-        ]),
-        note('Ogni gruppo dice quali locali lo scelgono di solito.'),
-      ]),
-      tip(
-        'In «Sezione Benvenuti», sopra i due caratteri, «Abbinamenti pronti per tipo di locale» offre 19 coppie che stanno bene insieme: trattoria, pizzeria, hotel, lido, pub, gelateria, cerimonie e altri. ⚠️ Sono proposte: il sito cambia solo se ne tocchi una e salvi. Un tocco imposta il carattere dei titoli e quello dei testi, non i colori.',
+      atDesk(
+        [
+          preview('carattere di tutto il sito', [
+            card('Carattere di tutto il sito', [
+              field('Carattere', 'Playfair Display · Eleganti', { kind: 'select' }),
+              row(button('Applica a tutto il sito', 'outline')),
+              note('Fatto: Playfair Display è ora il carattere di barra, logo, titoli e testo.'),
+            ]),
+          ]),
+          tip(
+            'I caratteri sono 49, già divisi per stile: non serve conoscerne i nomi. Apri il gruppo che somiglia al tuo locale; dove il dispositivo lo permette, ogni nome è scritto con il suo carattere.',
+          ),
+          preview('i gruppi', [
+            pills('', [
+              'Eleganti',
+              'Moderni',
+              'Corsivi',
+              'Display e street',
+              'Giovanili',
+              'Retrò e vacanza',
+              'Font di sistema',
+            ]),
+            note('Ogni gruppo dice quali locali lo scelgono di solito.'),
+          ]),
+          tip(
+            'In «Sezione Benvenuti», sopra i due caratteri, «Abbinamenti pronti per tipo di locale» offre 19 coppie che stanno bene insieme: trattoria, pizzeria, hotel, lido, pub, gelateria, cerimonie e altri. ⚠️ Sono proposte: il sito cambia solo se ne tocchi una e salvi. Un tocco imposta il carattere dei titoli e quello dei testi, non i colori.',
+          ),
+        ].join(''),
       ),
       details('Vuoi sapere tutto?', [
         list([
@@ -197,7 +217,7 @@ export const bookingArticles: readonly GuideArticle[] = [
           '**I pannelli si aprono e si chiudono.** Dopo «Applica a tutto il sito» non serve aprirne nessuno: la riga sotto il pulsante conferma cosa è cambiato.',
           '**Nomi e prezzi dei piatti** non seguono il carattere dei titoli: hanno le loro impostazioni nella [pagina Menu del sito](#sito-menu-page).',
           '**Sul sito non cambia nulla** finché non scegli e salvi.',
-          "**L'anteprima usa i caratteri veri.** Per l'ultimo controllo apri «Anteprima sito →», meglio anche dal telefono.",
+          "**L'anteprima usa i caratteri veri.** Per l'ultimo controllo apri il sito, meglio anche dal telefono.",
         ]),
       ]),
       tip(

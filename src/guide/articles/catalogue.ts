@@ -11,7 +11,7 @@ import {
   where,
 } from '../articleMarkup';
 import { WITH_MENU_CATEGORIES, type GuideArticle } from '../guideModel';
-import { beforePayments } from '../serviceTexts';
+import { beforePayments } from '../conditionalTexts';
 import {
   button,
   check,
@@ -49,13 +49,21 @@ export const catalogueArticles: readonly GuideArticle[] = [
       lead(
         '**Le categorie sono lo scheletro del menu.** Ogni piatto va in una categoria; le sottocategorie sono un livello in più, se ti serve (per esempio «Rosse» e «Bianche» dentro «Pizze»). Comincia da qui, poi aggiungi i piatti.',
       ),
-      where('Menu → Categorie e Sottocategorie'),
-      steps('Come si fa', [
-        'Crea le categorie principali, a mano o con «✨ Categorie AI».',
-        'Se ti servono, aggiungi le sottocategorie dentro una categoria.',
-        "Mettile in ordine con le frecce ↑ ↓: è l'ordine che vede il cliente.",
-        'Vai al Listino e metti i piatti nelle categorie.',
-      ]),
+      where('Menu → Categorie e Sottocategorie', 'Altro → Menu → Categorie e sottocategorie'),
+      steps(
+        'Come si fa',
+        [
+          'Crea le categorie principali, a mano o con «✨ Categorie AI».',
+          'Se ti servono, aggiungi le sottocategorie dentro una categoria.',
+          "Mettile in ordine con le frecce ↑ ↓: è l'ordine che vede il cliente.",
+          'Vai al Listino e metti i piatti nelle categorie.',
+        ],
+        [
+          'Premi «+ Categoria» e scrivi il nome.',
+          'Toccala: lì la rinomini, la sposti e le aggiungi le sottocategorie con «+ Sottocategoria».',
+          'Sfondi, colori, cucina e traduzioni si scelgono dal computer.',
+        ],
+      ),
       details('Tutte le opzioni in dettaglio: colori, sfondi, cucina, traduzioni', [
         settings({
           name: 'categorie',
@@ -176,7 +184,7 @@ export const catalogueArticles: readonly GuideArticle[] = [
                   picture('Immagine di sfondo (menu pubblico)', ['Carica immagine'], 'Facoltativa.'),
                   color('Colore pannello contenuto', '#f3f4f6'),
                   field('Stazione cucina (KDS)', '— Nessuna stazione —', { kind: 'select' }),
-                  field('Traduzioni nome', 'Starters', {
+                  field('Traduzioni del nome', 'Starters', {
                     hint: 'Nelle lingue attivate in `/admin/site/languages`.',
                   }),
                 ),
@@ -186,7 +194,7 @@ export const catalogueArticles: readonly GuideArticle[] = [
                 '**Immagine di sfondo**: si ritaglia al caricamento e fa da sfondo al pulsante della categoria.',
                 '**Colore pannello contenuto**: lo sfondo dei piatti mentre la categoria è aperta.',
                 '**Stazione cucina**: manda gli ordini della categoria a «Cucina calda», «Cucina fredda», «Bar» o «Dessert».',
-                '**Traduzioni nome**: il nome della categoria nelle altre lingue del menu.',
+                '**Traduzioni del nome**: nelle altre lingue del menu, a mano o con «🤖 Traduci tutte con AI».',
               ],
             },
             {
@@ -204,7 +212,7 @@ export const catalogueArticles: readonly GuideArticle[] = [
                   color('Colore testo prefazione', '#1a1a1a'),
                   picture('Immagine di sfondo (menu pubblico)', ['Carica immagine']),
                   color('Colore pannello piatti', '#f3f4f6'),
-                  field('Traduzioni nome e prefazione', 'Red pizzas', {
+                  field('Traduzioni del nome', 'Red pizzas', {
                     hint: 'Nome e prefazione per ogni lingua attiva.',
                   }),
                 ),
@@ -243,13 +251,21 @@ export const catalogueArticles: readonly GuideArticle[] = [
       lead(
         '**Il listino è il cuore del menu.** Ogni piatto ha nome, prezzo, foto e allergeni. Prima serve almeno una categoria: vedi «Categorie e sottocategorie».',
       ),
-      where('Menu → Listino'),
-      steps('Come si aggiunge un piatto', [
-        'Premi «+ Nuova voce», oppure «✨ Crea con AI» e descrivi il piatto.',
-        "Scrivi nome e prezzo e scegli l'[aliquota IVA](#aliquote-iva): senza questi tre dati il piatto non si salva.",
-        'Scegli la categoria; se vuoi aggiungi foto, descrizione e allergeni.',
-        'Salva e passa al prossimo. Le schede si trascinano per metterle in ordine.',
-      ]),
+      where('Menu → Listino', 'Altro → Menu → Listino'),
+      steps(
+        'Come si aggiunge un piatto',
+        [
+          'Premi «+ Nuova voce», oppure «✨ Crea con AI» e descrivi il piatto.',
+          "Scrivi nome e prezzo e scegli l'[aliquota IVA](#aliquote-iva): senza questi tre dati il piatto non si salva.",
+          'Scegli la categoria; se vuoi aggiungi foto, descrizione e allergeni.',
+          'Salva e passa al prossimo. Le schede si trascinano per metterle in ordine.',
+        ],
+        [
+          'I piatti nuovi si aggiungono dal computer, o da «Costruisci con AI».',
+          'Dal telefono tocca un piatto per cambiare nome, prezzo e categoria, o per scattargli una foto.',
+          'Premi «Salva modifiche». Descrizione, ingredienti e allergeni si scrivono dal computer.',
+        ],
+      ),
       details('Tutti i campi e le opzioni in dettaglio', [
         settings({
           name: 'listino',
@@ -351,13 +367,13 @@ export const catalogueArticles: readonly GuideArticle[] = [
                       isPlaceholder: true,
                       wide: true,
                     }),
-                    picture('Immagine', ['📁 Carica', '🖼️ Libreria']),
+                    picture('Immagine', ['📁 Carica', '🖼️ DB']),
                     check('Disponibile'),
                     check('In evidenza', false),
                     check('Visualizza prezzo sul menu'),
                     check('Mostra materie prime sul menu'),
-                    check('Mostra allergeni sul menu', false),
-                    check('Disponibile al kiosk', false),
+                    check('Mostra allergeni sul menu (oltre che nei dettagli)', false),
+                    check('Disponibile al kiosk (ordini senza tavolo)', false),
                   ],
                   [button('Annulla', 'secondary'), button('Aggiorna')],
                 ),
@@ -371,7 +387,7 @@ export const catalogueArticles: readonly GuideArticle[] = [
                 '**Max per tavolo**: vuoto vuol dire senza limite.',
                 '**Max per tavolo (AYCE)**: da 1 a 99; per questo piatto vale al posto del limite del locale.',
                 '**Descrizione, ingredienti, allergeni, materie prime**: i testi si formattano, gli allergeni si scelgono tra i 14 di legge. Se non ce ne sono, dichiaralo.',
-                '**Immagine**: dal computer o dalla libreria di quelle già usate.',
+                '**Immagine**: dal computer, o con «🖼️ DB» tra quelle già usate.',
                 '**Spunte**: si può ordinare, è in evidenza, cosa si vede nel menu, si vende al kiosk.',
               ],
               after: [
@@ -410,12 +426,12 @@ export const catalogueArticles: readonly GuideArticle[] = [
                   grid(
                     field('Categoria', 'Primi', { kind: 'select' }),
                     field('Sottocategoria', '— Nessuna —', { kind: 'select' }),
-                    field('La tua richiesta', 'Tre primi di pesce tra 12 e 16 €, tono elegante', {
+                    field('Richiesta', 'Tre primi di pesce tra 12 e 16 €, tono elegante', {
                       kind: 'textarea',
                       wide: true,
                     }),
                   ),
-                  row(button('✨ Genera anteprima', 'ai')),
+                  row(button('Genera anteprima', 'ai')),
                   note('Prima vedi le voci proposte, poi le salvi tutte insieme.'),
                 ]),
               ]),

@@ -12,7 +12,7 @@ import {
   where,
 } from '../articleMarkup';
 import { WITH_MENU_CATEGORIES, type GuideArticle } from '../guideModel';
-import { beforePayments, beforeRanking, withRanking } from '../serviceTexts';
+import { beforePayments, beforeRanking, onPhone, withRanking } from '../conditionalTexts';
 
 /** Ranking, forum, events, mail, points, the AI, accounts, stock and expenses. */
 export const growthArticles: readonly GuideArticle[] = [
@@ -30,9 +30,9 @@ export const growthArticles: readonly GuideArticle[] = [
         ),
       ),
       lead(
-        "**La classifica mette a confronto i locali che usano Orvetta.** Non ci si iscrive: ci sei già. Lavorando come sempre (servire ordini, far tornare i clienti, portare visite al sito) raggiungi dei traguardi, e ognuno dà 1.000 punti e un po' di credito in euro.",
+        "**La classifica mette a confronto i locali che usano Orvetta.** Non ci si iscrive: ci sei già. Lavorando come sempre (servire ordini, far tornare i clienti, portare visite al sito) raggiungi dei traguardi, e ognuno dà punti, e quasi sempre un po' di credito in euro.",
       ),
-      where('🏆 Classifica, in alto nel menu, sotto le statistiche'),
+      where('🏆 Classifica, in alto nel menu, sotto le statistiche', 'Altro → Cruscotto → Classifica'),
       beforeRanking(
         warn(
           "La prima stagione non è ancora aperta: fino ad allora la pagina dice «Nessuna stagione in corso». Non è un guasto, e non c'è una data. Gli obiettivi qui sotto sono quelli con cui comincerà.",
@@ -40,19 +40,24 @@ export const growthArticles: readonly GuideArticle[] = [
       ),
       heading('Come si fanno i punti'),
       text(
-        "Non c'è nulla da accendere o dichiarare: i numeri vengono dal lavoro di ogni giorno. Gli obiettivi sono otto, e ricominciano da capo ogni volta che li raggiungi, fino al loro limite per stagione.",
+        "Non c'è nulla da accendere o dichiarare: i numeri vengono dal lavoro di ogni giorno. Gli obiettivi ricominciano da capo ogni volta che li raggiungi, fino al loro limite per stagione.",
       ),
-      facts([
-        '**Mille scontrini**: 1.000 scontrini elettronici emessi. Gli annullati non contano. Senza limite.',
-        '**Cassa che gira**: 5.000 € incassati con i pagamenti online. Senza limite.',
-        '**Grazie di cuore**: 500 € di mance da chi paga online. Senza limite.',
-        '**Premi riscattati**: 100 premi della carta fedeltà ritirati dai clienti. Senza limite.',
-        '**Sala piena**: 1.000 ordini serviti. Fino a 6 volte.',
-        '**Clienti che tornano**: 200 nuove carte fedeltà con il consenso del cliente. Fino a 4 volte.',
-        '**Vetrina affollata**: 5.000 visite al sito. Una volta.',
-        '**Grafica in tavola**: 20 grafiche fatte con lo studio di stampa. Una volta.',
-      ]),
-      text('Ogni traguardo vale 1.000 punti, qualunque sia. Una barra dice quanto manca al prossimo.'),
+      withRanking(
+        text('La pagina elenca quelli di questa stagione, con la soglia, i punti e il credito di ognuno.'),
+      ),
+      beforeRanking(
+        facts([
+          '**Mille scontrini**: 1.000 scontrini elettronici emessi. Gli annullati non contano. Senza limite.',
+          '**Cassa che gira**: 5.000 € incassati con i pagamenti online. Senza limite.',
+          '**Grazie di cuore**: 500 € di mance da chi paga online. Senza limite.',
+          '**Premi riscattati**: 100 premi della carta fedeltà ritirati dai clienti. Senza limite.',
+          '**Sala piena**: 1.000 ordini serviti. Fino a 6 volte.',
+          '**Clienti che tornano**: 200 nuove carte fedeltà con il consenso del cliente. Fino a 4 volte.',
+          '**Vetrina affollata**: 5.000 visite al sito. Una volta.',
+          '**Grafica in tavola**: 20 grafiche fatte con lo studio di stampa. Una volta.',
+        ]),
+      ),
+      text('Ogni traguardo vale gli stessi punti, qualunque sia. Una barra dice quanto manca al prossimo.'),
       tip(
         "A stagione aperta i numeri si aggiornano circa ogni quarto d'ora, un locale alla volta: in cima alla pagina leggi a quando risalgono i tuoi.",
       ),
@@ -89,7 +94,7 @@ export const growthArticles: readonly GuideArticle[] = [
           `**«Nessuna stagione in corso»**: ${beforeRanking('è la risposta giusta, finché non si apre la prima.')}${withRanking('è finita una stagione, e la prossima non è ancora aperta.')}`,
           "**«Non sei ancora in classifica»**: appena entrato in una stagione aperta è normale. Il primo calcolo arriva entro un quarto d'ora.",
           '**Tra due stagioni** può restare ferma per qualche giorno.',
-          `**Obiettivi a zero**: restano a zero se non usi quella funzione. «Mille scontrini», «Cassa che gira» e «Grazie di cuore» vogliono pagamento online e scontrini${beforePayments(', in arrivo')}.`,
+          `**Obiettivi a zero**: restano a zero se non usi quella funzione${beforePayments('. Quelli su scontrini, incassi e mance aspettano il pagamento online, in arrivo')}.`,
           "**Un collaboratore non la apre**: la vede solo il titolare, perché muove il credito dell'account.",
         ]),
       ]),
@@ -107,12 +112,20 @@ export const growthArticles: readonly GuideArticle[] = [
       lead(
         '**Un posto riservato a chi ha un locale come te.** Domande, consigli, marketing, idee per il menu: come un gruppo di colleghi, dentro il pannello.',
       ),
-      where('Impostazioni → Forum'),
-      steps('Come si usa', [
-        'Apri una categoria: gestione del locale, marketing e così via.',
-        'Scegli una discussione, o aprine una tua da «Nuova discussione».',
-        'Scrivi e premi «Pubblica risposta». Un pallino segnala le menzioni che non hai ancora letto.',
-      ]),
+      where('Impostazioni → Forum', 'Altro → Strumenti → Forum'),
+      steps(
+        'Come si usa',
+        [
+          'Apri una categoria: gestione del locale, marketing e così via.',
+          'Scegli una discussione, o aprine una tua da «Nuova discussione».',
+          'Scrivi e premi «Pubblica risposta». Un pallino segnala le menzioni che non hai ancora letto.',
+        ],
+        [
+          'Apri una categoria: gestione del locale, marketing e così via.',
+          'Scegli una discussione, o aprine una tua con «+ Nuova discussione».',
+          'Scrivi e premi «Pubblica risposta».',
+        ],
+      ),
     ],
   ),
 
@@ -128,16 +141,28 @@ export const growthArticles: readonly GuideArticle[] = [
       lead(
         '**Fiere, sagre e feste portano gente nuova.** Trova gli eventi vicino a te e iscrivi il locale con il suo stand e il suo menù, oppure organizzane uno tuo.',
       ),
-      where('Marketing → Eventi'),
-      steps('Partecipare a un evento', [
-        'In «Trova e iscriviti» apri «Iscrivi il tuo locale» e cercalo per nome o per comune.',
-        "Iscrivi il locale: di' dove sarà il tuo stand e quale menù porti.",
-        "Da lì gestisci le iscrizioni e la pagina pubblica dell'evento.",
-      ]),
-      steps('Crearne uno tuo', [
-        'Premi «Crea evento», apri «Crea nuovo evento» e scrivi titolo, date e luogo.',
-        'Aggiungi qualche foto e pubblica.',
-      ]),
+      where('Marketing → Eventi', 'Altro → Marketing → Eventi'),
+      steps(
+        'Partecipare a un evento',
+        [
+          'In «Trova e iscriviti» apri «Iscrivi il tuo locale» e cercalo per nome o per comune.',
+          "Iscrivi il locale: di' dove sarà il tuo stand e quale menù porti.",
+          "Da lì gestisci le iscrizioni e la pagina pubblica dell'evento.",
+        ],
+        [
+          'In «Trova un evento» cercalo e premi «Iscriviti».',
+          "Di' dove sarà il tuo stand e premi «Conferma iscrizione».",
+          'Lo ritrovi in «Le mie iscrizioni».',
+        ],
+      ),
+      steps(
+        'Crearne uno tuo',
+        [
+          'Premi «Crea evento», apri «Crea nuovo evento» e scrivi titolo, date e luogo.',
+          'Aggiungi qualche foto e pubblica.',
+        ],
+        ['Gli eventi si creano dal computer: servono copertina, indirizzo e foto.'],
+      ),
       tip(
         "Prima di crearlo, controlla che non ci sia già: iscriversi a quello che c'è è meglio di un doppione.",
       ),
@@ -212,7 +237,10 @@ export const growthArticles: readonly GuideArticle[] = [
       lead(
         '**Un aiuto che trovi dove serve.** Scrive testi, crea piatti e ricette, legge un menu da una foto, risponde alle domande. Non ha una pagina sua: è dentro molte schermate.',
       ),
-      where('Il pulsante tondo in basso a destra · i pulsanti con ✨'),
+      where(
+        'Il pulsante tondo in basso a destra · i pulsanti con ✨',
+        'I pulsanti con ✨. La chat è sul computer',
+      ),
       heading('Dove ti aiuta'),
       list([
         '**La chat**: domande sulla piattaforma e sul lavoro del locale.',
@@ -288,7 +316,12 @@ export const growthArticles: readonly GuideArticle[] = [
       lead(
         '**Il magazzino conta gli ingredienti al posto tuo.** Registri gli articoli una volta; se accendi lo scarico, ogni ordine confermato toglie le quantità da solo. E vedi cosa sta finendo, cosa ricomprare e quanti piatti puoi ancora fare.',
       ),
-      where('Locale → Magazzino'),
+      where('Locale → Magazzino', 'Altro → Magazzino e spese'),
+      onPhone(
+        tip(
+          'Dal telefono tocca un articolo per registrare un carico, uno spreco o una rettifica, e leggi i codici a barre. Il resto si fa dal computer.',
+        ),
+      ),
       heading('Da dove cominciare (una volta sola)'),
       facts([
         "**Crea gli articoli** in «Articoli» con «+ Nuovo articolo»: nome, unità di misura, quanto ce n'è, la soglia di riordino, il costo. Se vuoi anche fornitore, area, scaffale, temperatura e scadenza.",
@@ -337,7 +370,7 @@ export const growthArticles: readonly GuideArticle[] = [
       lead(
         '**Bollette, affitto, personale, manutenzione: due tocchi per ogni spesa.** Così le statistiche ti mostrano quanto resta davvero a fine mese, IVA compresa.',
       ),
-      where('Locale → Spese e documenti'),
+      where('Locale → Spese e documenti', 'Altro → Locale → Spese e documenti'),
       heading('La sezione «Spese»'),
       facts([
         "Premi **«+ Nuova spesa»**: categoria, descrizione, importo, data e, se vuoi, il fornitore. In fondo al modulo leggi se l'importo va con o senza IVA.",

@@ -14,7 +14,7 @@ import {
   where,
 } from '../articleMarkup';
 import type { GuideArticle } from '../guideModel';
-import { beforePayments, withPayments } from '../serviceTexts';
+import { atDesk, beforePayments, withPayments } from '../conditionalTexts';
 import { check, field, grid } from '../mockups';
 
 const HOTEL = ['HOTEL'] as const;
@@ -34,13 +34,21 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
       lead(
         "**Prima chi può dormire, poi che tipi di camera hai, infine le camere vere.** Le fasce d'età, le tipologie con prezzi e foto, e ogni camera con il suo numero.",
       ),
-      where('Hotel → Camere'),
-      steps('Come si fa', [
-        "In «Fasce d'età» controlla adulti, bambini e le altre: servono a dire in quanti si sta in una camera.",
-        'In «Tipologie» premi «+ Nuova tipologia»: nome (per esempio «Doppia vista mare»), quante persone, prezzo a notte, foto e dotazioni.',
-        'Il prezzo cambia con la stagione? Aggiungi i periodi dentro la tipologia: in quelle date vale il loro prezzo, altrimenti quello base.',
-        'In «Camere» premi «+ Nuova camera»: numero e tipologia. Una per ogni camera.',
-      ]),
+      where('Hotel → Camere', 'Altro → Hotel → Camere'),
+      steps(
+        'Come si fa',
+        [
+          "In «Fasce d'età» controlla adulti, bambini e le altre: servono a dire in quanti si sta in una camera.",
+          'In «Tipologie» premi «+ Nuova tipologia»: nome (per esempio «Doppia vista mare»), quante persone, prezzo a notte, foto e dotazioni.',
+          'Il prezzo cambia con la stagione? Aggiungi i periodi dentro la tipologia: in quelle date vale il loro prezzo, altrimenti quello base.',
+          'In «Camere» premi «+ Nuova camera»: numero e tipologia. Una per ogni camera.',
+        ],
+        [
+          'In «Tipologie» premi «Nuova tipologia»: nome, quante persone, prezzo, letti e dotazioni.',
+          'In «Camere» premi «Nuova camera»: numero e tipologia. Una per ogni camera.',
+          "Fasce d'età, periodi e foto si impostano dal computer.",
+        ],
+      ),
       facts([
         "**Le fasce d'età e i loro limiti** si mettono sulla tipologia: lì dici, per esempio, al massimo 2 adulti e 1 bambino.",
         '**La tipologia** è il modello: prezzi, foto e dotazioni si scrivono una volta e valgono per tutte le sue camere.',
@@ -67,29 +75,45 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
     },
     [
       lead(
-        "**Chi arriva oggi, chi c'è, chi parte.** Da qui fai check-in e check-out, e segni con un tocco chi non si è presentato.",
+        `**Chi arriva oggi, chi c'è, chi parte.** Da qui fai check-in e check-out${atDesk(', e segni con un tocco chi non si è presentato')}.`,
       ),
-      where('Hotel → Soggiorni'),
-      steps('Di solito va così', [
-        'Una prenotazione dal sito compare da sola. Per una telefonata premi «+ Nuovo soggiorno»: nome, camera, date e ospiti.',
-        "Il giorno dell'arrivo l'ospite è in «Arrivi oggi»: quando arriva, premi Check-in.",
-        'Durante il soggiorno gli extra (minibar, servizi) vanno nel conto camera, con «+ Addebito». La tassa di soggiorno si calcola da sola ed è già nel saldo: non chiederla a parte. Vedi [Tassa di soggiorno, CIN e dati DAC7](#hotel-fiscale).',
-        'Alla partenza il Check-out mostra il saldo, già senza ciò che è stato pagato online, e la camera va da sola in «Da pulire».' +
-          beforePayments(
-            ' ⚠ Finché il pagamento online è in arrivo, nessuno può aver pagato in anticipo: il saldo è tutto il conto.',
+      where('Hotel → Soggiorni', 'Altro → Camere e soggiorni'),
+      steps(
+        'Di solito va così',
+        [
+          'Una prenotazione dal sito compare da sola. Per una telefonata premi «+ Nuovo soggiorno»: nome, camera, date e ospiti.',
+          "Il giorno dell'arrivo l'ospite è in «Arrivi oggi»: quando arriva, premi Check-in.",
+          'Durante il soggiorno gli extra (minibar, servizi) vanno nel conto camera, con «+ Addebito». La tassa di soggiorno si calcola da sola ed è già nel saldo: non chiederla a parte. Vedi [Tassa di soggiorno, CIN e dati DAC7](#hotel-fiscale).',
+          'Alla partenza il Check-out mostra il saldo, già senza ciò che è stato pagato online, e la camera va da sola in «Da pulire».' +
+            beforePayments(
+              ' ⚠ Finché il pagamento online è in arrivo, nessuno può aver pagato in anticipo: il saldo è tutto il conto.',
+            ),
+        ],
+        [
+          'In «Soggiorni» ogni riquadro è una camera: ambra arriva o parte oggi, rosso è in ritardo.',
+          "Toccala quando l'ospite arriva e premi «Check-in».",
+          'Gli extra vanno in «Conto camera», con «+ Aggiungi addebito». La tassa di soggiorno si calcola da sola ed è già nel saldo: non chiederla a parte.',
+          'Alla partenza tocca la camera: leggi il saldo e premi «Check-out». La camera va da sola tra quelle da pulire.',
+          'Un soggiorno nuovo, chi non si presenta e gli annullamenti si fanno dal computer.',
+        ],
+      ),
+      atDesk(
+        facts([
+          '**«Arrivi oggi», «In casa» e «Partenze oggi»** sono la giornata. Chi arriva nei prossimi giorni è sotto, in «Prenotazioni»; chi è partito è in «Conto camera», sotto «Ospiti partiti», con il conto e la ricevuta.',
+          "**«senza check-in»**: l'ospite dovrebbe esserci, ma nessuno ha premuto Check-in. Sistemalo, o il check-out non tornerà.",
+          "**Le prenotazioni online da confermare per telefono** restano in evidenza finché non decidi. Il pallino sulla voce «Soggiorni» dice che c'è qualcosa di nuovo.",
+        ]),
+      ),
+      atDesk(
+        [
+          heading('«Non si è presentato»'),
+          text(
+            "Dal giorno dell'arrivo, se l'ospite non ha fatto il check-in, trovi questo pulsante. Ti chiede conferma. La camera torna subito libera; all'ospite non parte nessuna email, e nessun rimborso: ciò che ha pagato online resta dov'è. Non si torna indietro, e non diventa mai un annullamento.",
           ),
-      ]),
-      facts([
-        '**«Arrivi oggi», «In casa» e «Partenze oggi»** sono la giornata. Chi arriva nei prossimi giorni è sotto, in «Prenotazioni»; chi è partito è in «Conto camera», sotto «Ospiti partiti», con il conto e la ricevuta.',
-        "**«senza check-in»**: l'ospite dovrebbe esserci, ma nessuno ha premuto Check-in. Sistemalo, o il check-out non tornerà.",
-        "**Le prenotazioni online da confermare per telefono** restano in evidenza finché non decidi. Il pallino sulla voce «Soggiorni» dice che c'è qualcosa di nuovo.",
-      ]),
-      heading('«Non si è presentato»'),
-      text(
-        "Dal giorno dell'arrivo, se l'ospite non ha fatto il check-in, trovi questo pulsante. Ti chiede conferma. La camera torna subito libera; all'ospite non parte nessuna email, e nessun rimborso: ciò che ha pagato online resta dov'è. Non si torna indietro, e non diventa mai un annullamento.",
-      ),
-      tip(
-        "Chi ha già fatto il check-in si chiude con il Check-out. Prima del giorno dell'arrivo il pulsante non c'è: se un ospite avvisa che non viene, annulla il soggiorno.",
+          tip(
+            "Chi ha già fatto il check-in si chiude con il Check-out. Prima del giorno dell'arrivo il pulsante non c'è: se un ospite avvisa che non viene, annulla il soggiorno.",
+          ),
+        ].join(''),
       ),
       details('Chi può fare cosa', [
         text(
@@ -111,19 +135,26 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
       lead(
         '**Ogni camera è una scheda in una di quattro colonne.** Spostala, o premi il suo pulsante: lo vedono subito tutti, anche alla reception.',
       ),
-      where('Hotel → Pulizie camere'),
-      steps('Come si fa', [
-        'Le colonne sono «Da pulire», «In pulizia», «Pulite» e «Ispezionate».',
-        'Cominci una camera? Trascina la scheda in «In pulizia», o usa il pulsante: la porta avanti di una colonna.',
-        "Quando hai finito passala in «Pulite». Se qualcuno controlla, l'ultimo passo è «Ispezionate».",
-      ]),
+      where('Hotel → Pulizie camere', 'Altro → Hotel → Pulizie camere'),
+      steps(
+        'Come si fa',
+        [
+          'Le colonne sono «Da pulire», «In pulizia», «Pulite» e «Ispezionate».',
+          'Cominci una camera? Trascina la scheda in «In pulizia», o usa il pulsante: la porta avanti di una colonna.',
+          "Quando hai finito passala in «Pulite». Se qualcuno controlla, l'ultimo passo è «Ispezionate».",
+        ],
+        [
+          'Rosso è da pulire, ambra in pulizia, grigio pulita, verde ispezionata.',
+          'Tocca la camera e premi il pulsante: la porta avanti di un passo, «Inizia pulizia», «Segna pulita», «Ispeziona».',
+        ],
+      ),
       facts([
         'Al check-out la camera va da sola in «Da pulire».',
         'Lo stato si vede anche in «Camere»: una camera in pulizia non si dà per sbaglio a chi arriva.',
         'Su telefono e tablet si usa con le dita. Se preferisci non trascinare, basta il pulsante.',
       ]),
       tip(
-        'Chi fa le pulizie non ha bisogno di tutto il pannello: da «Team Hotel» dagli solo il permesso delle pulizie, e vedrà solo questa pagina.',
+        'Chi fa le pulizie non ha bisogno di tutto il pannello: in «Team Hotel» crea il ruolo «Ai piani», che vede solo questa pagina.',
       ),
     ],
   ),
@@ -141,14 +172,23 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
       lead(
         "**Tre cose in una pagina.** La tassa di soggiorno del comune, calcolata su ogni soggiorno e pronta in un file al mese; il CIN della struttura, che mostriamo al posto tuo; i dati DAC7 per la comunicazione dell'anno.",
       ),
-      where('Hotel → Fiscale (solo il titolare)'),
-      steps('Come si fa', [
-        'In «Configurazione» scrivi quanto chiede il comune a persona e a notte. Se il regolamento li prevede, aggiungi il tetto di notti, chi è esente («Aggiungi esenzione») e in che periodi si paga («Aggiungi periodo»).',
-        'Spunta «Abilita tassa di soggiorno» e premi «Salva configurazione»: da lì si calcola da sola.',
-        'A fine mese, in «Export CSV mensile», scegli anno e mese e scarica il file per il comune.',
-        'Più sotto incolla il CIN e premi «Salva CIN».',
-        "Nei dati DAC7 controlla che ci sia tutto. Un'impresa completa il numero di iscrizione e preme «Salva».",
-      ]),
+      where('Hotel → Fiscale (solo il titolare)', 'Altro → Hotel → Fiscale hotel (solo il titolare)'),
+      steps(
+        'Come si fa',
+        [
+          'In «Configurazione» scrivi quanto chiede il comune a persona e a notte. Se il regolamento li prevede, aggiungi il tetto di notti, chi è esente («Aggiungi esenzione») e in che periodi si paga («Aggiungi periodo»).',
+          'Spunta «Abilita tassa di soggiorno» e premi «Salva configurazione»: da lì si calcola da sola.',
+          'A fine mese, in «Export CSV mensile», scegli anno e mese e scarica il file per il comune.',
+          'Più sotto incolla il CIN e premi «Salva CIN».',
+          "Nei dati DAC7 controlla che ci sia tutto. Un'impresa completa il numero di iscrizione e preme «Salva».",
+        ],
+        [
+          "Scrivi quanto chiede il comune a persona e a notte e, se c'è, il tetto di notti.",
+          'Accendi «Abilita tassa di soggiorno» e premi «Salva configurazione»: da lì si calcola da sola.',
+          'A fine mese scegli anno e mese, e scarica il file per il comune.',
+          'Esenzioni, periodi, CIN e dati DAC7 si compilano dal computer.',
+        ],
+      ),
       pinned(
         'configurazione della tassa',
         [
@@ -216,13 +256,20 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
       lead(
         '**Disegna la tua spiaggia.** Le file, i settori, gli ombrelloni con il prezzo al giorno e la mappa: è la stessa su cui i clienti scelgono quando prenotano.',
       ),
-      where('Spiaggia → Ombrelloni'),
-      steps('Come si fa', [
-        "Apri «Settori e file» e crea le file con «Aggiungi fila». La prima è quella davanti al mare; l'ordine si cambia con le frecce.",
-        'La spiaggia è divisa in zone? Aggiungi i settori, per esempio «VIP» e «Famiglie».',
-        'Aggiungi gli ombrelloni: numero, fila, settore e prezzo al giorno.',
-        'In «Planimetria» scegli come si vede la mappa: «Per file», oppure «Disposizione libera», con ogni ombrellone al suo posto vero.',
-      ]),
+      where('Spiaggia → Ombrelloni', 'Altro → Ombrelloni e lido'),
+      steps(
+        'Come si fa',
+        [
+          "Apri «Settori e file» e crea le file con «Aggiungi fila». La prima è quella davanti al mare; l'ordine si cambia con le frecce.",
+          'La spiaggia è divisa in zone? Aggiungi i settori, per esempio «VIP» e «Famiglie».',
+          'Aggiungi gli ombrelloni: numero, fila, settore e prezzo al giorno.',
+          'In «Planimetria» scegli come si vede la mappa: «Per file», oppure «Disposizione libera», con ogni ombrellone al suo posto vero.',
+        ],
+        [
+          'File, settori, ombrelloni e planimetria si disegnano dal computer.',
+          "Dal telefono tocca un ombrellone: se è libero «Assegna» lo occupa per oggi, se c'è una richiesta la accetti o la rifiuti.",
+        ],
+      ),
       facts([
         "**La disposizione libera** ha due strisce per orientarsi, «🌊 Mare» e l'ingresso. Puoi dire da che parte sta il mare.",
         '**Salvare è pubblicare**: la mappa dei clienti è la stessa, non serve altro.',
@@ -246,13 +293,25 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
       lead(
         `**Ogni richiesta arriva come «Paga sul posto» e aspetta il tuo sì.** ${withPayments('Con una caparra, chi la versa online è confermato da solo.')}${beforePayments('La caparra online è in arrivo: quando aprirà, una prenotazione pagata si confermerà da sola.')}`,
       ),
-      where('Spiaggia → Prenotazioni · Spiaggia → Impostazioni prenotazioni'),
-      steps('Come si fa', [
-        'Le richieste nuove stanno in «Da confermare». Il pallino sulla voce di menu ti avvisa.',
-        "Rispondi con «✓ Accetta» o «✕ Rifiuta»: chi ha lasciato l'email lo sa subito.",
-        "Un cliente non è venuto? Dal giorno stesso premi «🚫 Non presentato»: l'ombrellone torna libero, anche per i giorni che restano. Non partono email né rimborsi, e lo ritrovi in «Non presentati».",
-        'In «Impostazioni prenotazioni» metti la caparra, per ombrellone e per giorno: 3 ombrelloni per 2 giorni ne fanno 6.',
-      ]),
+      where(
+        'Spiaggia → Prenotazioni · Spiaggia → Impostazioni prenotazioni',
+        'Altro → Spiaggia → Prenotazioni lido',
+      ),
+      steps(
+        'Come si fa',
+        [
+          'Le richieste nuove stanno in «Da confermare». Il pallino sulla voce di menu ti avvisa.',
+          "Rispondi con «✓ Accetta» o «✕ Rifiuta»: chi ha lasciato l'email lo sa subito.",
+          "Un cliente non è venuto? Dal giorno stesso premi «🚫 Non presentato»: l'ombrellone torna libero, anche per i giorni che restano. Non partono email né rimborsi, e lo ritrovi in «Non presentati».",
+          'In «Impostazioni prenotazioni» metti la caparra, per ombrellone e per giorno: 3 ombrelloni per 2 giorni ne fanno 6.',
+        ],
+        [
+          'Le richieste nuove stanno in «Da confermare».',
+          "Rispondi con «Accetta» o «Rifiuta»: chi ha lasciato l'email lo sa subito.",
+          'In «Impostazioni prenotazioni lido» metti la caparra, per ombrellone e per giorno.',
+          'Chi non si presenta si segna dal computer.',
+        ],
+      ),
       facts([
         '**Caparra a zero**: niente da pagare prima. Le prenotazioni arrivano come «Paga sul posto» e le confermi tu.',
         `**Caparra sopra lo zero**: si paga per prenotare, e la prenotazione si conferma da sola.${beforePayments(' Oggi conta come zero, qualunque cifra ci sia.')}`,

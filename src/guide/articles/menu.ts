@@ -16,7 +16,7 @@ import {
   where,
 } from '../articleMarkup';
 import { WITH_MENU_CATEGORIES, type GuideArticle } from '../guideModel';
-import { beforePayments } from '../serviceTexts';
+import { atDesk, beforePayments } from '../conditionalTexts';
 import { badge, button, card, check, entry, field, form, grid, panel, row, rows } from '../mockups';
 
 const { MODIFIER_REACH_OFFERED, MODIFIER_REACH_REQUIRED } = dishModifierForm;
@@ -42,7 +42,10 @@ export const menuArticles: readonly GuideArticle[] = [
       lead(
         '**Le opzioni sono le scelte che si fanno su un piatto**: mozzarella in più a +2,00 €, la cottura della tagliata, la pizza senza cipolla. Stanno in gruppi («Cottura», «Aggiunte», «Da togliere»): un gruppo si crea una volta e si collega a quanti piatti vuoi, così un prezzo cambiato in un posto vale per tutti.',
       ),
-      where("Menu → Listino → «Opzioni dei piatti», sopra l'elenco"),
+      where(
+        "Menu → Listino → «Opzioni dei piatti», sopra l'elenco",
+        'Solo dal computer: Menu → Listino → «Opzioni dei piatti»',
+      ),
       steps('Come si fa', [
         'Premi «+ Nuovo gruppo»: il pannello si apre da solo.',
         'Parti da «Una scelta obbligatoria» (cottura, impasto, misura) o da «Aggiunte facoltative», scrivi il nome e premi «Crea il gruppo».',
@@ -125,7 +128,7 @@ export const menuArticles: readonly GuideArticle[] = [
       lead(
         "**Ogni piatto chiede due cose: l'aliquota al tavolo, e che cos'è quando si porta via.** Al tavolo vendi un servizio, quasi sempre al 10%. Da asporto vendi merce, e l'aliquota dipende dal prodotto: bibite e vino salgono, il pane comune scende.",
       ),
-      where('Menu → Listino → modifica un piatto'),
+      where('Menu → Listino → modifica un piatto', 'Solo dal computer: Menu → Listino → modifica un piatto'),
       steps('Come si fa', [
         'Apri il piatto nel listino.',
         'In «Aliquota IVA» scegli quella del tavolo. Nessuno la indovina dal nome: senza, il piatto non si salva.',
@@ -257,13 +260,22 @@ export const menuArticles: readonly GuideArticle[] = [
       lead(
         "**Un menù raccoglie i piatti di un'occasione**: il pranzo, la cena, una degustazione. Lo stesso piatto può stare in più menù. E un menù può comparire da solo, a certe ore o in certi periodi, senza che tu lo accenda.",
       ),
-      where('Menu → Menù'),
-      steps('Come si fa', [
-        'Premi «+ Nuovo menù» e dagli un nome. Nasce spento.',
-        'Aprilo con «Gestisci» e scegli i piatti con «+ Aggiungi Piatti».',
-        'Deve comparire solo in certe ore, giorni o date? Più in basso premi «+ Nuova Schedulazione».',
-        "Torna all'elenco e premi «Attiva». Se più menù sono attivi insieme, il cliente sceglie sul sito quale guardare.",
-      ]),
+      where('Menu → Menù', 'Altro → Menu → Menù'),
+      steps(
+        'Come si fa',
+        [
+          'Premi «+ Nuovo menù» e dagli un nome. Nasce spento.',
+          'Aprilo con «Gestisci» e scegli i piatti con «+ Aggiungi Piatti».',
+          'Deve comparire solo in certe ore, giorni o date? Più in basso premi «+ Nuova Schedulazione».',
+          "Torna all'elenco e premi «Attiva». Se più menù sono attivi insieme, il cliente sceglie sul sito quale guardare.",
+        ],
+        [
+          'Premi «+ Menù»: nasce spento.',
+          'Toccalo, scrivi il nome e apri «Gestisci le voci del menù»: lì premi «+ Aggiungi piatti».',
+          'Per accenderlo premi «Riattiva menù».',
+          'Ore, giorni e date si impostano dal computer.',
+        ],
+      ),
       heading('Quando si vede un menù'),
       list([
         '**Sempre**: lo accendi e lo spegni tu.',
@@ -289,37 +301,48 @@ export const menuArticles: readonly GuideArticle[] = [
       lead(
         '**Gli ospiti danno le stelle direttamente dal menu del tavolo**, e puoi invitarli a lasciare una recensione pubblica su Google. Più recensioni portano nuovi clienti.',
       ),
-      where('Sala e cassa → Recensioni'),
-      steps('Come si attiva', [
-        'Accendi le recensioni dal menu (le stelle) e, se vuoi, anche il commento scritto.',
-        'Incolla il tuo link di Google e accendi il pulsante che invita a recensire: gli ospiti lo vedono a fine pasto.',
-        'Stampa il QR di Google e mettilo sul tavolo o alla cassa.',
-      ]),
-      heading('1 · Le recensioni dal menu del tavolo'),
-      preview('recensioni dal menu', [
-        card('', [
-          check('**Abilita recensioni** dal menu'),
-          check('**Consenti testo**: anche un commento scritto'),
-          row(button('Salva', 'save')),
-        ]),
-      ]),
-      heading('2 · Le recensioni su Google'),
-      pinned(
-        'recensioni Google',
+      where('Sala e cassa → Recensioni', 'Altro → Locale → Recensioni'),
+      steps(
+        'Come si attiva',
         [
-          grid(
-            field(`${PIN}Link recensioni Google del tuo locale`, 'https://g.page/r/demo2/review', {
-              wide: true,
-            }),
-            check(`${PIN}Mostra il pulsante «Lascia una recensione su Google»`),
+          'Accendi «Abilita recensioni dal menu con QR tavolo» e, se vuoi, anche il testo. Premi «Salva impostazioni».',
+          'Incolla il tuo link di Google, accendi il pulsante che invita a recensire e premi «Salva impostazioni Google».',
+          'Con «Genera QR» stampi il QR di Google: mettilo sul tavolo o alla cassa.',
+        ],
+        [
+          'Stelle, commenti e pulsante di Google si accendono dal computer.',
+          'Dal telefono leggi le recensioni in «Per piatto», e segnali quelle che non vanno.',
+        ],
+      ),
+      atDesk(
+        [
+          heading('1 · Le recensioni dal menu del tavolo'),
+          preview('recensioni dal menu', [
+            card('', [
+              check('Abilita recensioni dal menu con QR tavolo'),
+              check('Consenti testo oltre al voto a stelle'),
+              row(button('Salva impostazioni', 'save')),
+            ]),
+          ]),
+          heading('2 · Le recensioni su Google'),
+          pinned(
+            'recensioni Google',
+            [
+              grid(
+                field(`${PIN}Link recensioni Google del tuo locale`, 'https://g.page/r/demo2/review', {
+                  wide: true,
+                }),
+                check(`${PIN}Mostra il bottone «Lascia una recensione su Google»`),
+              ),
+              row(button(`${PIN}Genera QR`, 'outline')),
+            ],
+            [
+              'Lo trovi nel profilo Google Business del locale, alla voce «Ottieni più recensioni».',
+              'Compare a chi ha pagato o chiesto il conto dal telefono. Se dal telefono non si paga, a chi ha ordinato.',
+              "Un'immagine da stampare: chi la inquadra arriva alla pagina delle recensioni.",
+            ],
           ),
-          row(button(`${PIN}Genera QR`, 'outline')),
-        ],
-        [
-          'Lo trovi nel profilo Google Business del locale, alla voce «Ottieni più recensioni».',
-          'Compare a chi finisce di ordinare o di pagare dal tavolo.',
-          "Un'immagine da stampare: chi la inquadra arriva alla pagina delle recensioni.",
-        ],
+        ].join(''),
       ),
       details('Segnalare una recensione, e leggere quelle di un piatto', [
         text(
@@ -351,12 +374,19 @@ export const menuArticles: readonly GuideArticle[] = [
       lead(
         "**Il ricettario è solo per te e per lo staff: gli ospiti non lo vedono mai.** Tiene ingredienti, procedimento e dosi. L'assistente AI può scrivere una ricetta al posto tuo.",
       ),
-      where('Menu → Ricette'),
-      steps('Come si fa', [
-        'Premi «+ Nuova Ricetta», oppure «✨ Genera con AI» e descrivi il piatto.',
-        'Compila ingredienti, procedimento, tempi e porzioni.',
-        "Salva. Una ricetta già scritta si migliora con «✨ Modifica con AI»: prima di salvare vedi l'anteprima.",
-      ]),
+      where('Menu → Ricette', 'Altro → Menu → Ricette'),
+      steps(
+        'Come si fa',
+        [
+          'Premi «+ Nuova Ricetta», oppure «✨ Genera con AI» e descrivi il piatto.',
+          'Compila ingredienti, procedimento, tempi e porzioni.',
+          "Salva. Una ricetta già scritta si migliora con «✨ Modifica con AI»: prima di salvare vedi l'anteprima.",
+        ],
+        [
+          'Dal telefono cerchi una ricetta e la leggi mentre cucini.',
+          "Si scrivono dal computer, a mano o con l'AI.",
+        ],
+      ),
       heading('La scheda professionale'),
       text(
         'La scheda «Avanzato (Pro)» aggiunge i valori nutrizionali, il costo del piatto, il vino da abbinare, le note HACCP, le tecniche e la conservazione.',
@@ -380,19 +410,32 @@ export const menuArticles: readonly GuideArticle[] = [
       lead(
         "**Il menu che hai su carta o in un file non si riscrive.** Fotografalo o carica il PDF, e l'assistente legge piatti e prezzi. Oppure carica un file Excel o CSV.",
       ),
-      where('Menu → Migrazione menu'),
-      steps('Da foto o PDF', [
-        'Carica le pagine, al massimo 15 alla volta: foto, o il PDF del menu fino a 20 MB. Ogni pagina del PDF conta come una foto; se ne ha di più, dividilo e importalo in più volte.',
-        "Con più file, mettili in ordine con le frecce. Poi aspetta che l'assistente li legga: bastano pochi secondi, con molte foto qualche minuto.",
-        "Controlla l'anteprima, soprattutto nomi e prezzi, e correggi ciò che serve.",
-        "Scegli cosa creare e importa. Se vuoi, l'AI propone i dati che mancano (descrizioni, ingredienti, allergeni, prezzi): li rivedi in un'anteprima, e nei piatti arriva solo ciò che salvi. Gli allergeni salvati così restano da dichiarare nel listino, un piatto alla volta.",
-      ]),
-      steps('Da un file Excel o CSV', [
-        "Carica il file così com'è: l'esportazione di un altro gestionale o un foglio tuo, con le colonne che vuoi, anche più fogli.",
-        "L'AI lo legge e ricostruisce il menu: categorie, nome, descrizione, ingredienti, allergeni, prezzo, materie prime, stato del prodotto, piatti in evidenza e traduzioni. Codici, costi e IVA non le servono.",
-        "Controlla le righe dell'anteprima, soprattutto prezzi e allergeni: ogni casella si può correggere.",
-        'Scegli cosa creare nel listino e importa.',
-      ]),
+      where('Menu → Migrazione menu', 'Altro → Menu → Migrazione menu'),
+      steps(
+        'Da foto o PDF',
+        [
+          'Carica le pagine, al massimo 15 alla volta: foto, o il PDF del menu fino a 20 MB. Ogni pagina del PDF conta come una foto; se ne ha di più, dividilo e importalo in più volte.',
+          "Con più file, mettili in ordine con le frecce. Poi aspetta che l'assistente li legga: bastano pochi secondi, con molte foto qualche minuto.",
+          "Controlla l'anteprima, soprattutto nomi e prezzi, e correggi ciò che serve.",
+          "Scegli cosa creare e importa. Se vuoi, l'AI propone i dati che mancano (descrizioni, ingredienti, allergeni, prezzi): li rivedi in un'anteprima, e nei piatti arriva solo ciò che salvi. Gli allergeni salvati così restano da dichiarare nel listino, un piatto alla volta.",
+        ],
+        [
+          "Premi «📷 Aggiungi foto» per ogni pagina del menu, nell'ordine in cui vuoi i piatti.",
+          "Premi «Analizza» e aspetta che l'assistente legga.",
+          "Controlla l'anteprima, soprattutto nomi e prezzi, e scegli cosa importare.",
+          'Premi «Importa nel menu».',
+        ],
+      ),
+      steps(
+        'Da un file Excel o CSV',
+        [
+          "Carica il file così com'è: l'esportazione di un altro gestionale o un foglio tuo, con le colonne che vuoi, anche più fogli.",
+          "L'AI lo legge e ricostruisce il menu: categorie, nome, descrizione, ingredienti, allergeni, prezzo, materie prime, stato del prodotto, piatti in evidenza e traduzioni. Codici, costi e IVA non le servono.",
+          "Controlla le righe dell'anteprima, soprattutto prezzi e allergeni: ogni casella si può correggere.",
+          'Scegli cosa creare nel listino e importa.',
+        ],
+        ['I file si importano dal computer.'],
+      ),
       tip("Nel listino non arriva nulla finché non hai rivisto l'anteprima e confermato l'importazione."),
     ],
   ),

@@ -13,7 +13,7 @@ import {
   where,
 } from '../articleMarkup';
 import type { GuideArticle } from '../guideModel';
-import { beforePayments, withPayments } from '../serviceTexts';
+import { beforePayments, onPhone, withPayments } from '../conditionalTexts';
 import {
   button,
   card,
@@ -43,7 +43,15 @@ export const overviewArticles: readonly GuideArticle[] = [
       lead(
         "**È la prima schermata che vedi quando entri.** Ti dice a colpo d'occhio come va il locale oggi e ti porta con un tocco dove serve. Qui non c'è nulla da impostare: è solo il punto di partenza.",
       ),
-      where("Si apre da sola dopo l'accesso · poi «Dashboard» nel menu a sinistra"),
+      where(
+        "Si apre da sola dopo l'accesso · poi «Dashboard» nel menu a sinistra",
+        'Altro → Cruscotto → Dashboard',
+      ),
+      onPhone(
+        tip(
+          'Dal telefono vedi incasso, ordini, tavoli occupati e coperti di oggi. Il resto di questa guida racconta la pagina sul computer.',
+        ),
+      ),
       heading('Le due cose che userai ogni giorno'),
       text(
         '1 · **«Stato del locale»**: riquadri che si aggiornano da soli e raccontano cosa succede in questo momento.',
@@ -115,7 +123,7 @@ export const overviewArticles: readonly GuideArticle[] = [
         ]),
         heading('La lista «Fatti trovare su Google»'),
         text(
-          "Sotto i consigli c'è la lista di ciò che rende visibile il locale. Le voci che il pannello può controllare (il titolo SEO con la città, «Rendi trovabile il locale» acceso, la ragione sociale, i link ai social, una home pubblicata) si spuntano da sole appena correggi il dato. Quelle che si fanno altrove (il profilo Google Business con il link al sito, le recensioni, i link su Facebook e Instagram, gli elenchi come PagineGialle e TripAdvisor) le confermi tu con «✓ Fatto»: dopo un mese tornano, e ti chiedono di ricontrollare.",
+          "Sotto i consigli c'è la lista di ciò che rende visibile il locale. Le voci che il pannello può controllare (la descrizione, i contatti, le foto, il listino) si spuntano da sole appena correggi il dato. Quelle che si fanno altrove (la scheda su Google, le recensioni, le mappe e gli elenchi) le confermi tu con «✓ Fatto»: dopo un mese tornano, e ti chiedono di ricontrollare.",
         ),
         tip(
           'La voce più importante è il profilo Google Business: metti il link del sito nei campi «Sito web» e «Link del menu». È ciò che più ti fa comparire quando ti cercano.',
@@ -127,7 +135,7 @@ export const overviewArticles: readonly GuideArticle[] = [
         preview('numeri riepilogo', [
           figures([
             { label: 'Ordini totali', value: '128', detail: '2 in attesa' },
-            { label: 'Incasso totale', value: '€4.820,50' },
+            { label: 'Fatturato totale', value: '€4.820,50' },
             { label: 'Prenotazioni', value: '34', detail: '1 in attesa' },
             { label: 'Visite al sito', value: '1.240', detail: "nell'ultimo mese" },
           ]),
@@ -160,6 +168,11 @@ export const overviewArticles: readonly GuideArticle[] = [
       text(
         'La pagina «Statistiche» ([`/admin/statistics`](/admin/statistics)) entra nei dati del locale più a fondo della Dashboard.',
       ),
+      onPhone(
+        tip(
+          'Dal telefono vedi i totali del periodo e i piatti più venduti. Grafici ed esportazione sono sul computer.',
+        ),
+      ),
       heading('Cosa ci trovi'),
       list([
         "L'andamento giorno per giorno di ordini e incassi.",
@@ -189,13 +202,16 @@ export const overviewArticles: readonly GuideArticle[] = [
       lead(
         "**Ti prende per mano la prima volta.** Un passo alla volta imposti l'essenziale: alla fine sito, menu e tavoli sono pronti.",
       ),
-      where('Parte da sola al primo accesso · poi «Configurazione guidata»'),
+      where(
+        'Parte da sola al primo accesso · poi «Configurazione guidata»',
+        'Altro → Strumenti → Configurazione guidata',
+      ),
       steps('Cosa ti fa impostare, in ordine', [
-        'I dati del locale: cosa gestisci (Ristorazione, Hotel, Balneazione, anche più di una), fino a 5 tipi di attività (pizzeria, bar, B&B e così via), nome, contatti e logo. Da qui in poi vedi solo i passi che ti riguardano.',
-        'Le prime categorie del menu e i primi piatti.',
-        'I tavoli e i loro QR code.',
+        'I dati del locale: cosa gestisci (Ristorazione, Hotel, Balneazione, anche più di una), fino a 5 tipi di attività (pizzeria, bar, B&B e così via), nome e indirizzo. Da qui in poi vedi solo i passi che ti riguardano.',
+        'Le strutture: tavoli con il loro QR code, camere, ombrelloni.',
+        'Il menu: le prime categorie e i primi piatti.',
         "L'aspetto e le pagine del sito: Home, Chi siamo, Contatti, Menu.",
-        'Le prenotazioni e come farti trovare su Google.',
+        'Impostazioni, ruoli dello staff, pagamenti, notifiche e dominio.',
       ]),
       tip(
         'Non devi finire tutto in una volta: esci e riprendi quando vuoi, ciò che salvi resta. Dopo, le stesse cose si cambiano dalle pagine normali (Sito web, Impostazioni e così via): sono gli stessi moduli, solo messi in fila.',
@@ -214,16 +230,26 @@ export const overviewArticles: readonly GuideArticle[] = [
       lead(
         '**Qui il locale dice chi è.** Compilalo una volta con calma: è ciò che gli ospiti vedono sul sito, e ciò che ti aiuta a farti trovare su Google.',
       ),
-      where('«Profilo», nel menu a sinistra'),
-      steps('Come si fa', [
-        'Scrivi il nome del locale e una breve descrizione: che cucina fai, cosa lo rende speciale.',
-        'Scegli cosa gestisci (Ristorazione, Hotel, Balneazione, anche più di una) e fino a 5 tipi di attività (pizzeria, pub, B&B e così via).',
-        'Inserisci indirizzo, comune, CAP e telefono: servono anche alle mappe.',
-        "Metti il segnaposto sulla mappa: «Centra su indirizzo» la porta vicino, poi trascina il segnaposto sull'ingresso. Senza posizione il locale non esce nelle ricerche «vicino a me», e la pagina Contatti del sito resta senza mappa.",
-        `Aggiungi l'«Email attività», l'indirizzo pubblico del locale, e la «Partita IVA», che serve allo scontrino elettronico${beforePayments(', in arrivo')}.`,
-        'Carica il logo dal computer.',
-        'Premi «Salva profilo». Puoi cambiare tutto quando vuoi.',
-      ]),
+      where('«Profilo», nel menu a sinistra', 'Altro → Cruscotto → Profilo del locale'),
+      steps(
+        'Come si fa',
+        [
+          'Scrivi il nome del locale e una breve descrizione: che cucina fai, cosa lo rende speciale.',
+          'Scegli cosa gestisci (Ristorazione, Hotel, Balneazione, anche più di una) e fino a 5 tipi di attività (pizzeria, pub, B&B e così via).',
+          'Inserisci indirizzo, comune, CAP e telefono: servono anche alle mappe.',
+          "Metti il segnaposto sulla mappa: «Centra su indirizzo» la porta vicino, poi trascina il segnaposto sull'ingresso. Senza posizione il locale non esce nelle ricerche «vicino a me», e la pagina Contatti del sito resta senza mappa.",
+          `Aggiungi l'«Email attività», l'indirizzo pubblico del locale, e la «Partita IVA», che serve allo scontrino elettronico${beforePayments(', in arrivo')}.`,
+          'Carica il logo dal computer.',
+          'Premi «Salva profilo». Puoi cambiare tutto quando vuoi.',
+        ],
+        [
+          'Scrivi il nome del locale e scegli cosa gestisci.',
+          "Aggiungi la descrizione: con «✨ Rielabora con AI» l'assistente la corregge o la scrive.",
+          'Compila contatti e dati fiscali, e i tuoi social.',
+          'Premi «Salva profilo».',
+          'Tipi di attività, logo, foto e posizione sulla mappa si impostano dal computer.',
+        ],
+      ),
       heading('I campi principali'),
       pinned(
         'campi principali',
@@ -260,7 +286,7 @@ export const overviewArticles: readonly GuideArticle[] = [
       preview('logo', [
         picture(
           'Logo',
-          ['📁 Carica logo', '🖼️ Libreria'],
+          ['📁 Carica logo', '🖼️ DB'],
           "Carica un'immagine dal computer o scegline una già usata: resta salvata.",
         ),
       ]),

@@ -29,7 +29,7 @@ export const paymentArticle = (id: string, about: PaymentArticle): GuideArticle 
     [
       lead(about.lead),
       comingSoonBox(about.comingSoon),
-      where(about.where),
+      where(about.where, `Dal computer: ${about.where}`),
       ...Object.entries(about.steps).map(([name, texts]) => steps(name, texts)),
       about.preview ?? '',
       tip(about.tip),

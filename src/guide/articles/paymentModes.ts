@@ -8,7 +8,7 @@ import {
 } from '../comingSoon';
 import { RESTAURANT_ONLY_CATEGORIES, type GuideArticle } from '../guideModel';
 import { entry, pills, radio } from '../mockups';
-import { beforePayments, withPayments } from '../serviceTexts';
+import { beforePayments, withPayments } from '../conditionalTexts';
 import { paymentArticle } from './paymentForm';
 
 const MODE_STEP = 'Sala e cassa → Pagamenti e scontrino digitale → procedura guidata, passo «Modalità»';

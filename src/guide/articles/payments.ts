@@ -1,7 +1,7 @@
 import { incaricoGuideHtml } from '../../cassa/fiscal/smartReceiptsIncarico';
 import { article, lead, preview, settings, steps, tip, where } from '../articleMarkup';
 import { COMING_SOON_TABLE_PAYMENT, comingSoonBox } from '../comingSoon';
-import { beforePayments, withPayments } from '../serviceTexts';
+import { beforePayments, withPayments } from '../conditionalTexts';
 import { WITH_MENU_CATEGORIES, type GuideArticle } from '../guideModel';
 import {
   alert,
@@ -38,12 +38,21 @@ export const paymentArticles: readonly GuideArticle[] = [
         '**Da qui segui i conti dei tavoli e chiudi la giornata.** Quando un ospite chiede il conto dal telefono, la richiesta arriva qui.',
       ),
       comingSoonBox(COMING_SOON_TABLE_PAYMENT),
-      where('Sala e cassa → Pagamenti e scontrino digitale'),
-      steps('Come si fa', [
-        'Arriva la richiesta di un tavolo.',
-        'Incassa in contanti o con il tuo POS.',
-        `Premi «✓ Segna pagato»${withPayments(", di' chi emette lo scontrino (il tuo registratore di cassa, o Orvetta)")} e conferma: la richiesta si chiude e l'importo entra nel report del giorno.`,
-      ]),
+      where('Sala e cassa → Pagamenti e scontrino digitale', '«Cassa», nella barra in basso'),
+      steps(
+        'Come si fa',
+        [
+          'Arriva la richiesta di un tavolo.',
+          'Incassa in contanti o con il tuo POS.',
+          `Premi «✓ Segna pagato»${withPayments(", di' chi emette lo scontrino (il tuo registratore di cassa, o Orvetta)")} e conferma: la richiesta si chiude e l'importo entra nel report del giorno.`,
+        ],
+        [
+          'Quando un tavolo chiede il conto, compare in «Da incassare».',
+          'Toccalo, incassa in contanti o con il tuo POS e premi «Incassa».',
+          `${withPayments("Di' chi emette lo scontrino, il tuo registratore di cassa o Orvetta, e conferma.")}${beforePayments('Conferma con «Incassa».')}`,
+          'Lo ritrovi in «Pagati oggi».',
+        ],
+      ),
       settings({
         name: 'cassa',
         screen: 'cassa',

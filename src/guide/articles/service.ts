@@ -1,6 +1,6 @@
 import { article, lead, preview, settings, steps, text, tip, where } from '../articleMarkup';
 import { RESTAURANT_ONLY_CATEGORIES, type GuideArticle } from '../guideModel';
-import { beforePayments } from '../serviceTexts';
+import { beforePayments } from '../conditionalTexts';
 import {
   alert,
   badge,
@@ -33,7 +33,7 @@ export const serviceArticles: readonly GuideArticle[] = [
       lead(
         "**Crei i tavoli, e ognuno ha il suo QR code.** L'ospite lo inquadra con il telefono, vede il menu e ordina da solo. Ogni ordine si conferma con un PIN, che dici tu agli ospiti.",
       ),
-      where('Locale → Tavoli'),
+      where('Locale → Tavoli', 'Altro → Locale → Tavoli'),
       steps('Come si fa', [
         'Aggiungi i tavoli: a ognuno il suo numero e i suoi posti.',
         'Apri «Tavoli attivi»: da «Azioni», sulla scheda di ogni tavolo, premi «Scarica QR». Stampalo e mettilo sul tavolo.',
@@ -181,13 +181,22 @@ export const serviceArticles: readonly GuideArticle[] = [
             ' ⚠ Asporto e kiosk per ora non ne portano: hanno bisogno del pagamento online, in arrivo.',
           ),
       ),
-      where('Sala e cassa → Ordini'),
-      steps('Come si fa', [
-        'Un nuovo ordine compare in alto, con un avviso.',
-        "Accettalo: lo sanno l'ospite e la cucina.",
-        'Portalo avanti man mano: in preparazione, pronto, servito.',
-        "Chi ordina a voce? Crea tu l'ordine con «+ Nuovo ordine manuale».",
-      ]),
+      where('Sala e cassa → Ordini', '«Cucina» e «Sala», nella barra in basso'),
+      steps(
+        'Come si fa',
+        [
+          'Un nuovo ordine compare in alto, con un avviso.',
+          "Accettalo: lo sanno l'ospite e la cucina.",
+          'Portalo avanti man mano con il suo pulsante: «Accetta», «Pronto», «Avanti →». Con «← Indietro» correggi.',
+          "Chi ordina a voce? Crea tu l'ordine con «+ Nuovo ordine manuale».",
+        ],
+        [
+          'In «Cucina» ogni ordine è un biglietto, il più vecchio in alto.',
+          'Il pulsante grande lo porta avanti: «ACCETTA», «PRONTO», «SERVITO». «Annulla» torna indietro di un passo.',
+          'Chi ordina a voce? In «Sala» tocca il tavolo e premi «Comanda».',
+          'A fine pasto tocca il tavolo e premi «Libera tavolo».',
+        ],
+      ),
       settings({
         name: 'ord',
         screen: 'ordini',
@@ -223,7 +232,7 @@ export const serviceArticles: readonly GuideArticle[] = [
             lead: 'Per stato, per giorno, per evento, per tavolo.',
             preview: preview('filtri', [
               alert('1 ordine aspetta di essere accettato. **Vedi tutti →**'),
-              filters(['Tutti', 'In attesa', 'In preparazione', 'Pronti', 'In servizio']),
+              filters(['Tutti', 'In attesa di accettazione', 'Ordine in preparazione', 'Pronto da servire']),
               row(
                 button('📅 Solo oggi', 'small'),
                 button('📌 Solo da evento', 'small'),
@@ -236,14 +245,14 @@ export const serviceArticles: readonly GuideArticle[] = [
             id: 'stati',
             title: 'Gli stati di un ordine',
             short: 'Stati workflow',
-            lead: 'Un ordine va avanti un passo alla volta. Il tavolo non si libera mai da solo.',
+            lead: "Un ordine va avanti un passo alla volta. Il tavolo non si libera mai da solo, neanche con l'all you can eat.",
             preview: preview('stati di un ordine', [
               sequence([
                 "**In attesa di accettazione**: accetta l'ordine",
                 '**Ordine in preparazione**: la cucina lavora',
                 '**Pronto da servire**: da portare in sala',
                 '**In corso di servizio**: gli ospiti sono a tavola e possono ordinare ancora',
-                '**Tavolo libero**: quando premi «Libera tavolo». Se gli ospiti toccano «Ho finito», te lo segnaliamo',
+                '**Tavolo libero**: quando premi «Libera tavolo»',
               ]),
             ]),
             after: [

@@ -13,7 +13,7 @@ import {
   type Html,
 } from '../articleMarkup';
 import type { GuideArticle } from '../guideModel';
-import { beforeDelivery, beforePayments, withDelivery, withPayments } from '../serviceTexts';
+import { beforeDelivery, beforePayments, withDelivery, withPayments } from '../conditionalTexts';
 import {
   alert,
   button,
@@ -52,12 +52,19 @@ export const settingsArticles: readonly GuideArticle[] = [
       lead(
         "**È il quadro comandi del locale.** C'è molto, ma diviso in schede che si aprono e si chiudono: apri solo quella che ti serve.",
       ),
-      where('Impostazioni'),
-      steps('Come muoverti', [
-        "Trova la scheda nell'elenco.",
-        'Aprila con un tocco e cambia ciò che serve.',
-        'Salva quella scheda. Le altre restano come sono.',
-      ]),
+      where('Impostazioni', 'Altro → Strumenti → Impostazioni'),
+      steps(
+        'Come muoverti',
+        [
+          "Trova la scheda nell'elenco.",
+          'Aprila con un tocco e cambia ciò che serve.',
+          'Salva quella scheda. Le altre restano come sono.',
+        ],
+        [
+          "Dal telefono cambi il prezzo dell'all you can eat, il kiosk, il numero WhatsApp e le notifiche di questo telefono.",
+          'Orari, pagamenti, asporto, dominio e il resto si impostano dal computer.',
+        ],
+      ),
       details('Tutte le schede delle Impostazioni nel dettaglio', [
         settings({
           name: 'impostazioni',

@@ -68,13 +68,21 @@ export const sitePageArticles: readonly GuideArticle[] = [
       lead(
         '**È la prima cosa che vede chi apre il tuo sito.** In alto una grande immagine, sotto le sezioni con testi e foto: ognuna è un riquadro che apri, compili e chiudi.',
       ),
-      where('Sito → Home page'),
-      steps('Come si fa', [
-        "Scrivi il titolo grande in alto e scegli l'immagine di copertina.",
-        'Apri le sezioni qui sotto e compilale: chi siete, i piatti, una foto. Lascia spente quelle che non ti servono.',
-        'Non ti vengono le parole? Usa i pulsanti «✨ AI».',
-        'Premi «Salva home» per pubblicare.',
-      ]),
+      where('Sito → Home page', 'Altro → Sito → Home page del sito'),
+      steps(
+        'Come si fa',
+        [
+          "Scrivi il titolo grande in alto e scegli l'immagine di copertina.",
+          'Apri le sezioni qui sotto e compilale: chi siete, i piatti, una foto. Lascia spente quelle che non ti servono.',
+          'Non ti vengono le parole? Apri il riquadro «AI» e premi «Genera bozza», o «✨ Rielabora con AI» accanto a un testo.',
+          'Premi «Salva home» per pubblicare.',
+        ],
+        [
+          'Tocca una sezione e cambia i testi. Con «Mostra sezione» la accendi o la spegni.',
+          'Premi «Salva home» e controlla con «Anteprima sito».',
+          "Immagini, colori e testi scritti dall'AI si fanno dal computer.",
+        ],
+      ),
       details('Tutte le sezioni in dettaglio', [
         settings({
           name: 'home',
@@ -270,13 +278,21 @@ export const sitePageArticles: readonly GuideArticle[] = [
       lead(
         '**Racconta chi siete**: la storia, i valori, le persone. Chi vi conosce si fida di più. La pagina è fatta a blocchi, come la home.',
       ),
-      where('Sito → Chi siamo'),
-      steps('Come si fa', [
-        'Scrivi una breve introduzione: chi siete e da quando.',
-        'Compila i tre blocchi con storia, valori e persone, e aggiungi qualche foto.',
-        'Se mancano le parole, usa i pulsanti «✨ AI».',
-        'Salva.',
-      ]),
+      where('Sito → Chi siamo', 'Altro → Sito → Chi siamo'),
+      steps(
+        'Come si fa',
+        [
+          'Scrivi una breve introduzione: chi siete e da quando.',
+          'Compila i tre blocchi con storia, valori e persone, e aggiungi qualche foto.',
+          'Non ti vengono le parole? Apri il riquadro «AI» e premi «Genera bozza», o «✨ Rielabora con AI» accanto a un testo.',
+          'Premi «Salva chi siamo».',
+        ],
+        [
+          'Tocca una sezione e cambia i testi. Con «Mostra sezione» la accendi o la spegni.',
+          'Premi «Salva chi siamo».',
+          "Immagini, colori e testi scritti dall'AI si fanno dal computer.",
+        ],
+      ),
       details('Tutti i blocchi in dettaglio', [
         settings({
           name: 'about',
@@ -384,15 +400,23 @@ export const sitePageArticles: readonly GuideArticle[] = [
     },
     [
       lead(
-        "**È il menu come lo vedono gli ospiti sul sito.** Qui decidi solo l'aspetto e cosa si mostra: i piatti si aggiungono nel Listino.",
+        "**È il menu come lo vedono gli ospiti sul sito.** Qui decidi solo l'aspetto: i piatti si aggiungono nel Listino.",
       ),
-      where('Sito → Menu — Slideshow'),
-      steps('Come si fa', [
-        'Scegli le foto in evidenza: scorrono in cima alla pagina.',
-        "Sistema l'aspetto del menu.",
-        'Decidi quali categorie si vedono sul sito.',
-        'Salva.',
-      ]),
+      where('Sito → Menu — Slideshow', 'Altro → Sito → Menu — slideshow'),
+      steps(
+        'Come si fa',
+        [
+          'Scegli le foto in evidenza: scorrono in cima alla pagina.',
+          "Sistema l'aspetto del menu.",
+          'Premi «Salva impostazioni».',
+          'Quali categorie si vedono sul sito si sceglie dal telefono, nella pagina «Menu — slideshow».',
+        ],
+        [
+          'Apri «Categorie e sottocategorie visibili» e togli la spunta a ciò che non vuoi sul sito.',
+          'In «Slideshow immagini» accendi lo slideshow e scegli effetto e durata. Le foto si caricano dal computer.',
+          'Premi «Salva impostazioni».',
+        ],
+      ),
       details('Tutte le impostazioni in dettaglio', [
         settings({
           name: 'menu',
@@ -462,7 +486,7 @@ export const sitePageArticles: readonly GuideArticle[] = [
               preview: closedPanel('Box stato portate (al tavolo)', 'Stato delle portate'),
               explain: [
                 '**Titolo**: per esempio «Stato delle portate».',
-                "**Pulsante**: il testo di «Ho finito di mangiare», che compare con l'all you can eat.",
+                '**Pulsante**: il suo testo e il suo colore. Oggi gli ospiti non lo vedono ancora.',
                 '**Colori**: della testata e del pulsante.',
               ],
             },

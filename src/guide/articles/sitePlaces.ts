@@ -5,7 +5,7 @@ import {
   type DescribedFeatures,
   type GuideArticle,
 } from '../guideModel';
-import { beforePayments } from '../serviceTexts';
+import { beforePayments } from '../conditionalTexts';
 import { button, check, color, field, grid, note, picture, radio, row, sequence } from '../mockups';
 import { aiPanel, closedPanel, editorHead, openPanel } from './sitePages';
 
@@ -34,17 +34,25 @@ const showcase = (id: string, page: Showcase): GuideArticle =>
     { describes: page.describes, title: page.title, subtitle: page.subtitle, categories: [page.category] },
     [
       lead(page.lead),
-      where(`Sito → ${page.entry}`),
+      where(`Sito → ${page.entry}`, `Altro → Sito → ${page.entry}`),
       tip(
         `La voce di menu compare solo se nel [Profilo](#profilo) hai scelto «${page.declared}». Non la vedi? Comincia da lì.`,
       ),
-      steps('Come si fa', [
-        `**Hero**: ${page.photo}`,
-        `**Introduzione**: ${page.intro}`,
-        `**Informazioni e servizi**: ${page.services}`,
-        "**Chiusura**: immagine, invito finale e due pulsanti, all'inizio «Prenota ora» e «Contattaci».",
-        `Premi «${page.save}» e controlla con «Anteprima sito →».`,
-      ]),
+      steps(
+        'Come si fa',
+        [
+          `**Hero**: ${page.photo}`,
+          `**Introduzione**: ${page.intro}`,
+          `**Informazioni e servizi**: ${page.services}`,
+          "**Chiusura**: immagine, invito finale e due pulsanti, all'inizio «Prenota ora» e «Contattaci».",
+          `Premi «${page.save}» e controlla con «Anteprima sito →».`,
+        ],
+        [
+          'Tocca una sezione e cambia i testi. Con «Mostra sezione» la accendi o la spegni.',
+          `Premi «${page.save}» e controlla con «Anteprima sito».`,
+          "Immagini, colori e testi scritti dall'AI si fanno dal computer.",
+        ],
+      ),
       preview('i 4 blocchi della pagina', [
         sequence([
           '**Hero — Sezione principale**: titolo, sottotitolo, immagine, colore',
@@ -83,13 +91,21 @@ export const sitePlaceArticles: readonly GuideArticle[] = [
         '**Decidi come si prenota dal tuo sito**: con il modulo o con WhatsApp. Le richieste che arrivano si gestiscono in [Prenotazioni tavoli](#prenotazioni).' +
           beforePayments(' La caparra online è in arrivo: per ora i suoi campi si vedono ma sono bloccati.'),
       ),
-      where('Sito → Pagina prenotazioni'),
-      steps('Come si fa', [
-        'Accendi «Mostra pagina prenotazioni sul sito».',
-        'Scegli il modo: il modulo del sito o WhatsApp.',
-        `Se vuoi, lo sconto per chi paga subito o una caparra.${beforePayments(' ⚠ Si possono solo guardare, finché il pagamento anticipato è in arrivo.')}`,
-        'Premi «Salva pagina».',
-      ]),
+      where('Sito → Pagina prenotazioni', 'Altro → Sito → Pagina prenotazioni'),
+      steps(
+        'Come si fa',
+        [
+          'Accendi «Mostra pagina prenotazioni sul sito».',
+          'Scegli il modo: il modulo del sito o WhatsApp.',
+          `Se vuoi, lo sconto per chi paga subito o una caparra.${beforePayments(' ⚠ Si possono solo guardare, finché il pagamento anticipato è in arrivo.')}`,
+          'Premi «Salva pagina».',
+        ],
+        [
+          'Apri «Modalità di prenotazione» e accendi «Mostra pagina prenotazioni sul sito».',
+          'Scegli il modo: il modulo del sito, WhatsApp o un tuo link.',
+          'Premi «Salva pagina».',
+        ],
+      ),
       details('Tutte le opzioni nel dettaglio', [
         settings({
           name: 'res',
@@ -178,17 +194,30 @@ export const sitePlaceArticles: readonly GuideArticle[] = [
       lead(
         '**Quando siete aperti, come si arriva, dove siete sulla mappa.** È la pagina che i clienti cercano prima di partire.',
       ),
-      where('Sito → Contatti'),
-      steps('Come si fa', [
-        'Scrivi orari e indicazioni.',
-        'Controlla che la mappa mostri il posto giusto.',
-        'Premi «Salva contatti».',
-      ]),
+      where('Sito → Contatti', 'Altro → Sito → Contatti'),
+      steps(
+        'Come si fa',
+        [
+          'Scegli cosa mostrare: pulsanti rapidi, recapiti, orari, mappa, social, modulo di contatto.',
+          'Recapiti, orari e posizione arrivano dal Profilo e dalle Impostazioni: si cambiano là, e qui si aggiornano da soli.',
+          'Controlla che la mappa mostri il posto giusto.',
+          'Premi «Salva contatti».',
+        ],
+        [
+          'Tocca una sezione e scegli cosa mostrare: azioni rapide, recapiti, orari, mappa, social.',
+          'Recapiti, orari e posizione arrivano dal Profilo e dalle Impostazioni: qui non si riscrivono.',
+          'Premi «Salva contatti».',
+        ],
+      ),
       details('Tutte le opzioni nel dettaglio', [
         settings({
           name: 'contacts',
           screen: 'contatti',
-          overview: editorHead('Contatti', 'Hero, testo introduttivo, mappa e chiusura', 'Salva contatti'),
+          overview: editorHead(
+            'Contatti',
+            'Hero, recapiti, orari, mappa, social e chiusura',
+            'Salva contatti',
+          ),
           lead: 'I campi sono quelli del passo «Contatti» della configurazione guidata. Apri un riquadro per modificarlo.',
           blocks: [
             {
@@ -223,14 +252,13 @@ export const sitePlaceArticles: readonly GuideArticle[] = [
             {
               id: 'intro',
               title: 'Testo introduttivo',
-              lead: "Orari, indicazioni e informazioni utili, sotto l'hero.",
-              preview: openPanel('Testo introduttivo', 'Aperti dal martedì alla domenica…', [
+              lead: "Una presentazione o una nota di benvenuto, sotto l'hero. Gli orari hanno una sezione loro.",
+              preview: openPanel('Testo introduttivo', "Siamo aperti tutto l'anno…", [
                 check('Mostra sezione'),
-                field('Testo', 'Aperti dal martedì alla domenica, 12–15 e 19–23', {
+                field('Testo', "Siamo aperti tutto l'anno, a due passi dal mare.", {
                   kind: 'textarea',
                   action: '✨ Rielabora con AI',
                 }),
-                color('Colore testo indirizzo', '#1a1a1a'),
               ]),
             },
             {
@@ -322,13 +350,21 @@ export const sitePlaceArticles: readonly GuideArticle[] = [
       lead(
         "**Chi viene da fuori legge il menu nella sua lingua.** Scegli la lingua di partenza e quelle in più; se vuoi, l'AI traduce tutto in una volta.",
       ),
-      where('Sito → Lingue del menu'),
-      steps('Come si fa', [
-        'Scegli la lingua predefinita: è quella in cui scrivi nel pannello.',
-        'Spunta le altre lingue del menu pubblico.',
-        "Premi «Traduci menu nelle lingue selezionate»: l'AI traduce categorie, sottocategorie e piatti, senza toccare le traduzioni che hai già.",
-        'Controlla e ritocca: ogni voce del [Listino](#listino) e ogni [categoria](#categorie) ha i campi per le lingue attive.',
-      ]),
+      where('Sito → Lingue del menu', 'Altro → Sito → Lingue del menu'),
+      steps(
+        'Come si fa',
+        [
+          'Scegli la lingua predefinita: è quella in cui scrivi nel pannello.',
+          'Spunta le altre lingue del menu pubblico.',
+          "Premi «Traduci menu nelle lingue selezionate»: l'AI traduce categorie, sottocategorie e piatti, senza toccare le traduzioni che hai già.",
+          'Controlla e ritocca: ogni voce del [Listino](#listino) e ogni [categoria](#categorie) ha i campi per le lingue attive.',
+        ],
+        [
+          'Scegli la lingua predefinita: è quella in cui scrivi nel pannello.',
+          'Cerca e accendi le altre lingue del menu pubblico.',
+          'Premi «🌍 Traduci con AI», poi «Traduci ora»: traduce categorie, sottocategorie e piatti, senza toccare le traduzioni che hai già.',
+        ],
+      ),
       tip(
         'Sul sito compare la scelta della lingua. La traduzione si usa subito, ma i nomi che non si traducono (propri, in dialetto) meritano uno sguardo.',
       ),

@@ -9,6 +9,7 @@ import {
   steps,
   text,
   tip,
+  warn,
   where,
 } from '../articleMarkup';
 import type { GuideArticle } from '../guideModel';
@@ -43,13 +44,21 @@ export const visibilityArticles: readonly GuideArticle[] = [
       lead(
         '**Pochi campi, e ti trovano più facilmente**: il titolo, una breve descrizione e il comune. È ciò che legge chi cerca un ristorante in zona.',
       ),
-      where('Sito → SEO & Visibilità'),
-      steps('Le cose che contano davvero', [
-        "Metti l'indirizzo del sito nel campo «Sito web» del tuo profilo Google Business: {{SITE_LINK}}. Se hai un dominio tuo, usa quello.",
-        'Scrivi titolo e descrizione in modo naturale: nome del locale, cosa offri, zona.',
-        'Usa lo stesso nome, indirizzo e telefono ovunque: Google, sito, social.',
-        'Condividi il link del sito sui social e su ciò che stampi: aiuta Google a trovarlo.',
-      ]),
+      where('Sito → SEO & Visibilità', 'Altro → Sito → SEO e visibilità'),
+      steps(
+        'Le cose che contano davvero',
+        [
+          "Metti l'indirizzo del sito nel campo «Sito web» del tuo profilo Google Business: {{SITE_LINK}}. Se hai un dominio tuo, usa quello.",
+          'Scrivi titolo e descrizione in modo naturale: nome del locale, cosa offri, zona.',
+          'Usa lo stesso nome, indirizzo e telefono ovunque: Google, sito, social.',
+          'Condividi il link del sito sui social e su ciò che stampi: aiuta Google a trovarlo.',
+        ],
+        [
+          'La lista dice cosa è a posto e cosa manca. Ciò che fai altrove lo confermi con «✓ Fatto».',
+          "Con «📋 Copia link» prendi l'indirizzo del sito: mettilo nel profilo Google, sui social e su ciò che stampi.",
+          'Titolo, descrizione e parole chiave si scrivono dal computer.',
+        ],
+      ),
       tip(
         'Su Google si compare in giorni o settimane, e la prima posizione non la può garantire nessuno. Con questi campi compilati ti trova chi cerca il tuo nome.',
       ),
@@ -186,14 +195,28 @@ export const visibilityArticles: readonly GuideArticle[] = [
       lead(
         "**Fai tu la grafica da stampare**: tovagliette, fogli menu, sottobicchieri, espositori da tavolo. Tu la descrivi in chat, l'assistente AI la disegna. Alla fine hai un file pronto per la tipografia.",
       ),
-      where('In fondo al menu, «Grafica stampa», accanto a «Configurazione guidata»'),
-      steps('Come si fa', [
-        'Apri la sezione del prodotto e premi il suo pulsante, per esempio «+ Nuova tovaglietta» o «+ Nuovo menu». Scegli il formato, poi «Crea e apri chat».',
-        "Per il foglio menu scegli anche com'è fatto: foglio singolo (A4 o A3, verticale o orizzontale), volantino (A5, A6, formato busta), a colonna (stretto e alto, come le carte dei vini), ripiegato a 2, 3 o 4 ante, oppure stampato sulla tovaglietta.",
-        'Scegli colori, effetti, logo e, se vuoi, il QR code di un tavolo. Con «Includi menù» ci va anche il menu che hai già.',
-        "Scrivi nella chat cosa vuoi e premi «Genera». Con «Raffina ultima» correggi l'immagine che hai.",
-        "Rileggi prezzi e allergeni, perché i testi li disegna l'AI. Poi premi «Scarica immagine» e manda il file in stampa.",
-      ]),
+      where(
+        'In fondo al menu, «Grafica stampa», accanto a «Configurazione guidata»',
+        'Altro → Strumenti → Grafica stampa',
+      ),
+      steps(
+        'Come si fa',
+        [
+          'Apri la sezione del prodotto e premi il suo pulsante, per esempio «+ Nuova tovaglietta» o «+ Nuovo menu». Scegli il formato, poi «Crea e apri chat».',
+          "Per il foglio menu scegli anche com'è fatto: foglio singolo (A4 o A3, verticale o orizzontale), volantino (A5, A6, formato busta), a colonna (stretto e alto, come le carte dei vini), ripiegato a 2, 3 o 4 ante, oppure stampato sulla tovaglietta.",
+          'Scegli colori, effetti, logo e, se vuoi, il QR code di un tavolo. Con «Includi menù» ci va anche il menu che hai già.',
+          "Scrivi nella chat cosa vuoi e premi «Genera». Con «Raffina ultima» correggi l'immagine che hai.",
+          "Rileggi prezzi e allergeni, perché i testi li disegna l'AI. Poi premi «Scarica immagine» e manda il file in stampa.",
+        ],
+        [
+          'Nel gruppo del prodotto premi «+ Nuovo» e scegli il formato.',
+          "Scrivi nella chat cosa vuoi e premi «Genera». Con «Raffina ultima» correggi l'immagine che hai.",
+          "Rileggi prezzi e allergeni, perché i testi li disegna l'AI.",
+        ],
+      ),
+      warn(
+        "**Per un menu con i prezzi usa «Fogli da comporre».** Lì il listino entra com'è e nessuno lo ridisegna: l'AI può sbagliare una cifra, e te ne accorgi dopo averne stampati cento.",
+      ),
       tip(
         '**Menu pieghevoli**: la misura che scegli è quella del foglio aperto. Il disegno è steso, con le ante divise dalle pieghe e nessuna scritta che le attraversa: è il file che vuole la tipografia, ed è lei a piegarlo.',
       ),
@@ -213,13 +236,17 @@ export const visibilityArticles: readonly GuideArticle[] = [
         "**Qui tieni i documenti del locale**: listini dei fornitori, contratti, report. Vanno bene CSV, Excel, PDF, Word e testo, e ogni file torna identico a come l'hai caricato.",
       ),
       lead("L'assistente AI li legge: puoi chiedergli un prezzo del fornitore senza aprire il file."),
-      where('Impostazioni → Gestione Documenti'),
-      steps('Come si fa', [
-        'Apri «Documenti salvati» e premi «+ Nuovo»; poi, in «Carica da file», scegli il documento (fino a 10 MB).',
-        "Un PDF, un Word o un Excel si archivia subito: lo trovi nell'elenco e lo riprendi con «Scarica originale».",
-        "Un CSV o un testo si apre nell'editor: lo correggi e lo guardi come tabella, prima di salvare.",
-        'Puoi anche scrivere un documento da zero: un nome, il contenuto, salva.',
-      ]),
+      where('Impostazioni → Gestione Documenti', 'Altro → Strumenti → Gestione Documenti'),
+      steps(
+        'Come si fa',
+        [
+          'Apri «Documenti salvati» e premi «+ Nuovo»; poi, in «Carica da file», scegli il documento (fino a 10 MB).',
+          "Un PDF, un Word o un Excel si archivia subito: lo trovi nell'elenco e lo riprendi con «Scarica originale».",
+          "Un CSV o un testo si apre nell'editor: lo correggi e lo guardi come tabella, prima di salvare.",
+          'Puoi anche scrivere un documento da zero: un nome, il contenuto, salva.',
+        ],
+        ['Dal telefono cerchi un documento, lo apri e lo leggi.', 'Si caricano e si scrivono dal computer.'],
+      ),
       tip(
         "Il contenuto di PDF, Word ed Excel non si modifica qui: si rinominano, si scaricano e si eliminano. Per cambiarli, lavora sul computer e ricaricali. Ciò che vedi è il testo letto dal file, che serve all'assistente.",
       ),
@@ -239,12 +266,20 @@ export const visibilityArticles: readonly GuideArticle[] = [
       lead(
         '**Aggiungi i collaboratori e decidi cosa può fare ognuno.** Il cameriere vede gli ordini ma non tocca i prezzi; il cuoco vede solo la cucina.',
       ),
-      where('Locale → Team e ruoli'),
-      steps('Come si aggiunge un collaboratore', [
-        'Prima serve il ruolo: in «Ruoli standard» lo crei con un tocco, in «Nuovo o modifica ruolo» spunti i permessi, area per area.',
-        'Premi «Invita un collaboratore», scrivi la sua email e scegli il ruolo.',
-        "Riceve un'email con un link, sceglie la password ed entra con i permessi che gli hai dato.",
-      ]),
+      where('Locale → Team e ruoli', 'Altro → Locale → Team e ruoli'),
+      steps(
+        'Come si aggiunge un collaboratore',
+        [
+          'Prima serve il ruolo: in «Ruoli standard» lo crei con un tocco, in «Nuovo o modifica ruolo» spunti i permessi, area per area.',
+          'Premi «Invita un collaboratore», scrivi la sua email e scegli il ruolo.',
+          "Riceve un'email con un link, sceglie la password ed entra con i permessi che gli hai dato.",
+        ],
+        [
+          'Prima serve il ruolo: in «Ruoli standard» premi «Crea», oppure «+ Nuovo ruolo» e scegli i permessi.',
+          'Premi «Invita», scrivi la sua email e scegli il ruolo.',
+          "Riceve un'email con un link, sceglie la password ed entra con i permessi che gli hai dato.",
+        ],
+      ),
       settings({
         name: 'team',
         screen: 'team',

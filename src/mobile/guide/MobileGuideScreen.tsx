@@ -12,7 +12,7 @@ import { useRunOnce } from '../../ui/writing/useRunOnce';
 
 export default function MobileGuideScreen() {
   const navigate = useNavigate();
-  const { groups, articles } = useGuide();
+  const { groups, articles } = useGuide(true);
   const areas = useMemo(() => guideAreas(groups, articles), [groups, articles]);
   const entries = useMemo(() => flattenGuideArticles(areas), [areas]);
   const [query, setQuery] = useState('');
