@@ -18,7 +18,7 @@ export default function BeachOrdersPage() {
   const received = data.filter(({ status }) => status === 'RICEVUTO').length;
 
   return (
-    <AdminPageShell>
+    <AdminPageShell board>
       <BeachHeader
         title="📦 Ordini balneazione"
         badge={data.length > 0 && `${received} da gestire · ${data.length} totali`}

@@ -25,7 +25,7 @@ export default function BeachReservationsPage() {
   const pending = data?.filter(({ status }) => status === 'PENDING').length ?? 0;
 
   return (
-    <AdminPageShell>
+    <AdminPageShell board>
       <BeachHeader
         title="🗓️ Prenotazioni ombrelloni"
         badge={pending > 0 && `${pending} da confermare`}

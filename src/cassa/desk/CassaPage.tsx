@@ -21,7 +21,7 @@ export default function CassaPage() {
   const { Panel } = TABS[tab];
 
   return (
-    <AdminPageShell eventsAdmin className="cassa-page">
+    <AdminPageShell eventsAdmin board className="cassa-page">
       <AdminPageHeader
         eyebrow="Gestione cassa"
         title="Cassa"

@@ -36,7 +36,7 @@ export default function HotelHousekeepingPage() {
   const rooms = useQuery({ ...housekeepingQuery, refetchInterval: 30_000 });
   useEffect(followHousekeeping, []);
   return (
-    <AdminPageShell eventsAdmin>
+    <AdminPageShell eventsAdmin board>
       <AdminPageHeader
         eyebrow="Hotel"
         title="Pulizie camere"

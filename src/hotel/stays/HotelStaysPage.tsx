@@ -27,7 +27,7 @@ export default function HotelStaysPage() {
   const today = useToday();
   const [isCreating, setCreating] = useState(false);
   return (
-    <AdminPageShell>
+    <AdminPageShell board>
       <AdminPageHeader
         eyebrow="Hotel"
         title="Soggiorni"

@@ -38,7 +38,7 @@ export default function OrdersPage() {
 
   return (
     <>
-      <AdminPageShell eventsAdmin className="service-page">
+      <AdminPageShell eventsAdmin board className="service-page">
         <AdminPageHeader
           eyebrow="Gestione ordini"
           title="Ordini"

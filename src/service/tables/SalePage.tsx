@@ -26,7 +26,7 @@ export default function SalePage() {
   const board = useOrderBoard({ onNewOrder: announceNewOrder, onGuestFinished: announceGuestFinished });
 
   return (
-    <AdminPageShell>
+    <AdminPageShell board>
       <AdminPageHeader eyebrow="Gestione sala" title="Sale" marginBottom={20} actions={<TakeOrder />} />
       <AsyncView query={tables} what="i tavoli">
         {(allTables) => (

@@ -21,7 +21,7 @@ export default function TakeawayOrdersPage() {
   const toAccept = countToAccept(read.data ?? []);
 
   return (
-    <AdminPageShell>
+    <AdminPageShell board>
       <AdminPageHeader
         eyebrow="Asporto"
         title="📦 Ordini in ritiro"

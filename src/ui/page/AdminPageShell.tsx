@@ -6,11 +6,18 @@ interface AdminPageShellProps {
   className?: string;
   /** The look of the pages that administer events. */
   eventsAdmin?: boolean;
+  /** Cards or columns side by side, which fill a wide window. */
+  board?: boolean;
 }
 
 /** The column in which a page of the administration stands. */
 export function AdminPageShell(props: PropsWithChildren<AdminPageShellProps>) {
-  const { className, eventsAdmin = false, children } = props;
-  const classes = ['page admin-page admin-page-shell--wide', eventsAdmin && 'events-admin-page', className];
+  const { className, eventsAdmin, board, children } = props;
+  const classes = [
+    'page admin-page admin-page-shell--wide',
+    eventsAdmin && 'events-admin-page',
+    board && 'admin-page--board',
+    className,
+  ];
   return <div className={classes.filter(Boolean).join(' ')}>{children}</div>;
 }
