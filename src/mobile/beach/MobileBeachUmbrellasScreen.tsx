@@ -52,7 +52,7 @@ export default function MobileBeachUmbrellasScreen() {
         }
       </AsyncView>
       <p className="help">
-        Bordo grigio = libero · ambra = prenotazione da confermare · rosso = confermala, è già scaduta · tenue
+        Bordo verde = libero · ambra = prenotazione da confermare · rosso = confermala, è già scaduta · tenue
         = occupato o prenotato · pieno = abbonamento stagionale
       </p>
       {open && (
