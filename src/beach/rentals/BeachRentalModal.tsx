@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { todayInRome } from '../../core/text/dates';
-import { Dialog } from '../../ui/dialogs/Dialog';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { NumberTextField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { FormDialog } from '../../ui/forms/FormDialog';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import type { BeachUmbrella } from '../beachModel';
@@ -38,23 +38,12 @@ export function BeachRentalModal({ umbrella, onClose }: { umbrella: BeachUmbrell
   });
 
   return (
-    <Dialog
-      title={`Affitta ombrellone ${umbrella.number}`}
+    <FormDialog
       wide
-      busy={saving.busy}
-      error={saving.error}
+      title={`Affitta ombrellone ${umbrella.number}`}
+      form={{ ...saving, save: () => check() && saving.run() }}
+      saveLabel="Registra noleggio"
       onClose={onClose}
-      onSubmit={() => check() && saving.run()}
-      actions={
-        <>
-          <button type="button" className="button button--plain" onClick={onClose}>
-            Annulla
-          </button>
-          <button type="submit" className="button button--main">
-            {saving.busy ? 'Salvataggio…' : 'Registra noleggio'}
-          </button>
-        </>
-      }
     >
       <TextField label="Nome cliente" placeholder="Mario Rossi" error={errors.name} {...field('name')} />
       <div className="form-grid">
@@ -72,6 +61,6 @@ export function BeachRentalModal({ umbrella, onClose }: { umbrella: BeachUmbrell
         />
       </div>
       <TextAreaField label="Note (opzionale)" rows={2} {...field('notes')} />
-    </Dialog>
+    </FormDialog>
   );
 }

@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { eurosToCents } from '../../core/text/money';
-import { Dialog } from '../../ui/dialogs/Dialog';
 import { SelectField, TextField } from '../../ui/fields/Field';
 import { EuroField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
+import { FormDialog } from '../../ui/forms/FormDialog';
 import { useAction } from '../../ui/writing/useAction';
 import { addCharge, chargeIfLost, chargesQuery } from './chargesApi';
 import {
@@ -24,7 +23,7 @@ export function AddChargeDialog({ stayId, onClose }: { stayId: number; onClose: 
     amount: amountCents <= 0 && 'Inserisci un importo valido',
   });
   const charge = { chargeType, description: description.trim(), amountCents };
-  const { run, busy, error } = useAction(() => addCharge(stayId, charge), {
+  const adding = useAction(() => addCharge(stayId, charge), {
     refresh: [chargesQuery(stayId).queryKey],
     done: 'Addebito aggiunto',
     failed: 'Errore durante il salvataggio',
@@ -33,13 +32,11 @@ export function AddChargeDialog({ stayId, onClose }: { stayId: number; onClose: 
     onDone: onClose,
   });
   return (
-    <Dialog
+    <FormDialog
       title="Aggiungi addebito"
-      busy={busy}
-      error={error}
+      form={{ ...adding, save: () => check() && adding.run() }}
+      saveLabel="Aggiungi addebito"
       onClose={onClose}
-      onSubmit={() => void (check() && run())}
-      actions={<SaveOrCancel label={busy ? 'Salvataggio…' : 'Aggiungi addebito'} onCancel={onClose} />}
     >
       <SelectField
         label="Tipo addebito"
@@ -67,6 +64,6 @@ export function AddChargeDialog({ stayId, onClose }: { stayId: number; onClose: 
         value={euros}
         onChange={setEuros}
       />
-    </Dialog>
+    </FormDialog>
   );
 }

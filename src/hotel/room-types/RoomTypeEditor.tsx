@@ -1,10 +1,9 @@
 import { parseWholeNumber } from '../../core/text/wholeNumbers';
 import { useState } from 'react';
-import { Dialog } from '../../ui/dialogs/Dialog';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { NumberTextField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
+import { FormDialog } from '../../ui/forms/FormDialog';
 import { useGuestAgeBands } from '../age-bands/useGuestAgeBands';
 import { RoomAmenitiesPicker } from '../AmenitiesPicker';
 import { FieldGroup } from '../FieldGroup';
@@ -48,8 +47,6 @@ export function RoomTypeEditor({ type, onClose }: { type?: RoomType; onClose: ()
     price: !mainPriceText(form).trim() && 'Scrivi il prezzo.',
   });
   const periods = useRatePeriods(type?.id, form.billingUnit);
-  const busy = saving.busy || periods.isSaving;
-  const saveLabel = uploading ? 'Caricamento foto…' : 'Salva';
 
   /** The season that is still open is saved along, or keeps the editor open. */
   async function save(): Promise<void> {
@@ -57,20 +54,14 @@ export function RoomTypeEditor({ type, onClose }: { type?: RoomType; onClose: ()
   }
 
   return (
-    <Dialog
+    <FormDialog
       wide
       title={type ? 'Modifica tipologia' : 'Nuova tipologia camera'}
-      busy={busy}
-      error={saving.error}
+      form={{ busy: saving.busy || periods.isSaving, error: saving.error, save }}
+      saveLabel={uploading ? 'Caricamento foto…' : 'Salva'}
+      busyLabel="Salvataggio..."
+      isIncomplete={uploading || isMainPriceInvalid(form)}
       onClose={onClose}
-      onSubmit={() => void save()}
-      actions={
-        <SaveOrCancel
-          label={busy ? 'Salvataggio...' : saveLabel}
-          disabled={uploading || isMainPriceInvalid(form)}
-          onCancel={onClose}
-        />
-      }
     >
       <section className="form-section">
         <NameAndCapacity form={form} change={change} errors={errors} />
@@ -113,7 +104,7 @@ export function RoomTypeEditor({ type, onClose }: { type?: RoomType; onClose: ()
           onUploadingChange={setUploading}
         />
       </section>
-    </Dialog>
+    </FormDialog>
   );
 }
 

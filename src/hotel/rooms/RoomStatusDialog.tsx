@@ -1,7 +1,6 @@
 import { useState } from 'react';
-import { Dialog } from '../../ui/dialogs/Dialog';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
-import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
+import { FormDialog } from '../../ui/forms/FormDialog';
 import { useAction } from '../../ui/writing/useAction';
 import { hotelRoomsQuery } from '../hotelApi';
 import { ROOM_STATUSES, type HotelRoom } from '../hotelModel';
@@ -12,7 +11,7 @@ const OPTIONS = ROOM_STATUSES.map((value) => ({ value, label: ROOM_STATUS_BADGES
 
 export function RoomStatusDialog({ room, onClose }: { room: HotelRoom; onClose: () => void }) {
   const [status, setStatus] = useState(room.status);
-  const { run, busy, error } = useAction(changeRoomStatus, {
+  const change = useAction(changeRoomStatus, {
     isDone: isRoomStatusSet,
     refresh: [hotelRoomsQuery.queryKey],
     done: 'Stato aggiornato.',
@@ -22,21 +21,14 @@ export function RoomStatusDialog({ room, onClose }: { room: HotelRoom; onClose: 
   });
 
   return (
-    <Dialog
+    <FormDialog
       title={`Camera ${room.roomNumber} — Cambia stato`}
-      busy={busy}
-      error={error}
+      form={{ ...change, save: () => change.run(room, status) }}
+      busyLabel="Salvataggio..."
+      isIncomplete={status === room.status}
       onClose={onClose}
-      onSubmit={() => void run(room, status)}
-      actions={
-        <SaveOrCancel
-          label={busy ? 'Salvataggio...' : 'Salva'}
-          disabled={status === room.status}
-          onCancel={onClose}
-        />
-      }
     >
       <ChoiceGroup label="Stato" options={OPTIONS} value={status} onChange={setStatus} />
-    </Dialog>
+    </FormDialog>
   );
 }

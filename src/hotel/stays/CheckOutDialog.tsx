@@ -1,12 +1,11 @@
-import { Dialog } from '../../ui/dialogs/Dialog';
-import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
+import { FormDialog } from '../../ui/forms/FormDialog';
 import { DepartureBalance, useIsBalanceComing } from '../charges/DepartureBalance';
 import type { HotelStay } from './staysModel';
 import { useStayAction } from './useStayAction';
 
 /** A check-out closes the bill, so it first says what the guest still has to pay. */
 export function CheckOutDialog({ stay, onClose }: { stay: HotelStay; onClose: () => void }) {
-  const { run, busy, error } = useStayAction('checkOut', {
+  const checkOut = useStayAction('checkOut', {
     done: `Check-out effettuato per ${stay.guestName}.`,
     failed: 'Errore durante il check-out.',
     inPlace: true,
@@ -14,21 +13,15 @@ export function CheckOutDialog({ stay, onClose }: { stay: HotelStay; onClose: ()
   });
   const isBalanceComing = useIsBalanceComing(stay);
   return (
-    <Dialog
+    <FormDialog
       title={`Camera ${stay.roomNumber}, ${stay.guestName}`}
-      busy={busy}
-      error={error}
+      form={{ ...checkOut, save: () => checkOut.run(stay) }}
+      saveLabel="Check-out"
+      busyLabel="Check-out..."
+      isIncomplete={isBalanceComing}
       onClose={onClose}
-      onSubmit={() => void run(stay)}
-      actions={
-        <SaveOrCancel
-          label={busy ? 'Check-out...' : 'Check-out'}
-          disabled={isBalanceComing}
-          onCancel={onClose}
-        />
-      }
     >
       <DepartureBalance stay={stay} />
-    </Dialog>
+    </FormDialog>
   );
 }

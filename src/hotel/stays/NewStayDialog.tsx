@@ -3,11 +3,10 @@ import { useState } from 'react';
 import { todayInRome } from '../../core/text/dates';
 import { addDays } from '../../core/text/period';
 import { AsyncView } from '../../ui/reading/AsyncView';
-import { Dialog } from '../../ui/dialogs/Dialog';
 import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
-import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
+import { FormDialog } from '../../ui/forms/FormDialog';
 import { Tabs } from '../../ui/Tabs';
 import { useAction } from '../../ui/writing/useAction';
 import { FieldGroup } from '../FieldGroup';
@@ -66,7 +65,7 @@ export function NewStayDialog({ onClose }: { onClose: () => void }) {
     adults,
     children,
   };
-  const { run, busy, error } = useAction(() => createStay(stay), {
+  const creating = useAction(() => createStay(stay), {
     refresh: boardKeys,
     done: 'Soggiorno creato.',
     failed: 'Errore durante la creazione.',
@@ -79,15 +78,13 @@ export function NewStayDialog({ onClose }: { onClose: () => void }) {
   });
 
   return (
-    <Dialog
+    <FormDialog
       title="Nuovo soggiorno"
-      busy={busy}
-      error={error}
+      form={{ ...creating, save: creating.run }}
+      saveLabel="Crea soggiorno"
+      busyLabel="Creazione..."
+      isIncomplete={!room}
       onClose={onClose}
-      onSubmit={() => void run()}
-      actions={
-        <SaveOrCancel label={busy ? 'Creazione...' : 'Crea soggiorno'} disabled={!room} onCancel={onClose} />
-      }
     >
       <TextField
         label="Nome ospite"
@@ -134,6 +131,6 @@ export function NewStayDialog({ onClose }: { onClose: () => void }) {
         />
       </div>
       <TextAreaField label="Note (opzionale)" rows={2} {...bind('notes')} />
-    </Dialog>
+    </FormDialog>
   );
 }

@@ -1,8 +1,7 @@
 import { Link } from '../../ui/Link';
 import { toast } from '../../ui/notices';
 import { AsyncView } from '../../ui/reading/AsyncView';
-import { Dialog } from '../../ui/dialogs/Dialog';
-import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
+import { FormDialog } from '../../ui/forms/FormDialog';
 import { MANAGE_RESERVATION_SECTIONS, RESERVATION_SECTION_META } from './reservationSections';
 import { SiteReservationsOnboardingForm } from './SiteReservationsOnboardingForm';
 import { useReservationSettings } from './useReservationSettings';
@@ -10,29 +9,21 @@ import { useReservationSettings } from './useReservationSettings';
 /** How far apart the bookable times are, and how long a table stays taken. */
 export function BookingTimesDialog({ onClose }: { onClose: () => void }) {
   const settings = useReservationSettings({ withPage: false, failed: 'Errore durante il salvataggio.' });
-  const { read, busy, error } = settings;
   async function save(): Promise<void> {
     if (!(await settings.save())) return;
     toast.success('Turni e slot salvati con successo.');
     onClose();
   }
   return (
-    <Dialog
-      title={RESERVATION_SECTION_META.slots.title}
+    <FormDialog
       wide
-      busy={busy}
-      error={error}
+      title={RESERVATION_SECTION_META.slots.title}
+      form={{ ...settings, save }}
+      saveLabel="Salva turni"
+      isIncomplete={!settings.read.data}
       onClose={onClose}
-      onSubmit={() => void save()}
-      actions={
-        <SaveOrCancel
-          label={busy ? 'Salvataggio…' : 'Salva turni'}
-          disabled={!read.data}
-          onCancel={onClose}
-        />
-      }
     >
-      <AsyncView query={read} what="le impostazioni delle prenotazioni">
+      <AsyncView query={settings.read} what="le impostazioni delle prenotazioni">
         {({ config, hero }) => (
           <SiteReservationsOnboardingForm
             config={config}
@@ -46,6 +37,6 @@ export function BookingTimesDialog({ onClose }: { onClose: () => void }) {
         )}
       </AsyncView>
       <Link to="/admin/site/reservations">Pagina prenotazioni sul sito →</Link>
-    </Dialog>
+    </FormDialog>
   );
 }

@@ -1,9 +1,8 @@
 import { useState } from 'react';
-import { Dialog } from '../../ui/dialogs/Dialog';
 import { useOpenDialog } from '../../ui/dialogs/DialogHost';
 import { TextAreaField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
+import { FormDialog } from '../../ui/forms/FormDialog';
 import { useAction } from '../../ui/writing/useAction';
 import { sendVazeDideReport } from './ordersApi';
 
@@ -56,13 +55,12 @@ function VazeDideReportDialog(props: UnpaidBill & { onClose: () => void }) {
   }
 
   return (
-    <Dialog
+    <FormDialog
       title="🚨 Conto non saldato"
+      form={{ ...sending, save: send }}
+      saveLabel="Invia segnalazione"
+      busyLabel="Invio…"
       onClose={onClose}
-      busy={sending.busy}
-      error={sending.error}
-      onSubmit={send}
-      actions={<SaveOrCancel label={sending.busy ? 'Invio…' : 'Invia segnalazione'} onCancel={onClose} />}
     >
       <p>
         Resta scritta sul conto di questo tavolo, e <b>si ferma qui</b>: non identifichiamo il cliente, non lo
@@ -84,6 +82,6 @@ function VazeDideReportDialog(props: UnpaidBill & { onClose: () => void }) {
         onChange={setText}
         data-autofocus
       />
-    </Dialog>
+    </FormDialog>
   );
 }

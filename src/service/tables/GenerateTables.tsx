@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Dialog } from '../../ui/dialogs/Dialog';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { FormDialog } from '../../ui/forms/FormDialog';
 import { toast } from '../../ui/notices';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
@@ -54,22 +54,12 @@ export function GenerateTables() {
         ✨ Genera con AI
       </button>
       {open && (
-        <Dialog
+        <FormDialog
           title="Genera tavoli con AI"
+          form={{ ...generating, save: generate }}
+          saveLabel="Genera e crea"
+          busyLabel="Attendere…"
           onClose={() => setOpen(false)}
-          onSubmit={generate}
-          busy={generating.busy}
-          error={generating.error}
-          actions={
-            <>
-              <button type="button" className="button" onClick={() => setOpen(false)}>
-                Annulla
-              </button>
-              <button type="submit" className="button button--main">
-                {generating.busy ? 'Attendere…' : 'Genera e crea'}
-              </button>
-            </>
-          }
         >
           <p className="soft small">
             {NUMBERING_HINT} L'AI imposta le <b>capienze</b> in base alla capienza predefinita e alle
@@ -98,7 +88,7 @@ export function GenerateTables() {
             value={wish.instructions}
             onChange={(instructions) => change({ instructions })}
           />
-        </Dialog>
+        </FormDialog>
       )}
     </>
   );

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Dialog } from '../../ui/dialogs/Dialog';
+import { FormDialog } from '../../ui/forms/FormDialog';
 import { InvitationFields } from './InvitationFields';
 import type { StaffRole } from './teamModel';
 import { useInvitation } from './useInvitation';
@@ -28,26 +28,17 @@ function InviteDialog({ roles, onClose }: { roles: readonly StaffRole[]; onClose
   });
 
   return (
-    <Dialog
+    <FormDialog
       title="Invita un collaboratore"
+      form={{ ...invitation, save: async () => (await invitation.send()) && onClose() }}
+      saveLabel="Invia invito"
+      busyLabel="Invio…"
+      isIncomplete={roles.length === 0}
       onClose={onClose}
-      busy={invitation.busy}
-      error={invitation.error}
-      onSubmit={async () => (await invitation.send()) && onClose()}
-      actions={
-        <>
-          <button type="button" className="button" onClick={onClose}>
-            Annulla
-          </button>
-          <button type="submit" className="button button--main" disabled={roles.length === 0}>
-            Invia invito
-          </button>
-        </>
-      }
     >
       <p className="help">Invio email con link di attivazione (72 ore). Il titolare non va invitato.</p>
       <InvitationFields invitation={invitation} roles={roles} />
       {roles.length === 0 && <p className="help">Crea prima almeno un ruolo.</p>}
-    </Dialog>
+    </FormDialog>
   );
 }
