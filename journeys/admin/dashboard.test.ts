@@ -93,10 +93,10 @@ test("the site's code and the phone app are real files, and a failure says so", 
   const [code] = await Promise.all([page.waitForEvent('download'), save.click()]);
   expect(code.suggestedFilename()).toBe('qr-ristorante.png');
 
+  await page.getByRole('heading', { name: "L'app per il telefono" }).click();
   const link = page.getByRole('link', { name: "Scarica l'app per Android" });
   const [app] = await Promise.all([page.waitForEvent('download'), link.click()]);
   const bytes = await readFile(await app.path());
-  await page.getByText('Impronta del file').click();
   await page.getByText(createHash('sha256').update(bytes).digest('hex')).waitFor();
 
   const stranger = await fetch(`${orvetta.origin}/api/mobile-app/android/download`);

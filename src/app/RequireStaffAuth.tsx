@@ -13,7 +13,7 @@ export function RequireStaffAuth({ children, requireOwner = false }: PropsWithCh
   const [wasSignedIn, setWasSignedIn] = useState(false);
   if (isAuthenticated && !wasSignedIn) setWasSignedIn(true);
 
-  if (isLoading) return <div className="loading">Caricamento...</div>;
+  if (isLoading) return <div className="page-message loading">Caricamento...</div>;
   if (!isAuthenticated) {
     // After a sign-out the next person begins at his own first page.
     const returnTo = wasSignedIn ? '' : `?returnTo=${encodeURIComponent(pathname + search)}`;

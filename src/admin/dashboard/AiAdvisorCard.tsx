@@ -28,7 +28,11 @@ export function AiAdvisorCard() {
           </button>
         )}
       </header>
-      {state === 'loading' && <AdvisorSkeleton />}
+      {state === 'loading' && (
+        <div className="loading">
+          <AdvisorSkeleton />
+        </div>
+      )}
       {state === 'generating' && <AdvisorWorkingNote />}
       {state === 'not-ready' && <AdvisorWarmupNote readyAt={advisor.readyAt} />}
       {state === 'error' && <p role="alert">Impossibile caricare i consigli. Riprova più tardi.</p>}

@@ -19,19 +19,17 @@ export function DashboardLiveWidget() {
   return (
     <section className="live" aria-labelledby="live-title">
       <h2 id="live-title">Stato del locale</h2>
-      {!isFetched && <p className="soft">Caricamento…</p>}
+      {!isFetched && <p className="live__wait">Caricamento…</p>}
       {failed && (
         <p className="notice notice--warning" role="status">
           I dati di oggi non sono arrivati dal server. Riprovo da solo fra qualche secondo.
         </p>
       )}
-      {isFetched && (
-        <dl className={`live__tiles${stats ? '' : ' live__tiles--unknown'}`}>
-          {liveFigures(stats).map((figure) => (
-            <LiveStatTile key={figure.label} {...figure} />
-          ))}
-        </dl>
-      )}
+      <dl className={`live__tiles${stats ? '' : ' live__tiles--unknown'}`}>
+        {liveFigures(stats).map((figure) => (
+          <LiveStatTile key={figure.label} {...figure} />
+        ))}
+      </dl>
     </section>
   );
 }

@@ -36,10 +36,10 @@ export default function DashboardPage() {
         marginBottom={20}
       />
       <div className="dashboard">
+        <div className="dashboard__notices">
+          <SystemNoticesBanner />
+        </div>
         <div className="dashboard__plan">
-          <div className="dashboard__notices">
-            <SystemNoticesBanner />
-          </div>
           <div className="dashboard__advice">
             <AppDownloadCard />
             <LowStockBanner enabled={hasPermission('INVENTORY')} />

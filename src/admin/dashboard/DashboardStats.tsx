@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { Link } from '../../ui/Link';
+import { Skeleton } from '../../ui/reading/AsyncView';
 import { useThemeVars } from '../../ui/useThemeVars';
 import { beachCards, hotelCards, restaurantCards, type StatCard, type Verticals } from './dashboardModel';
 import type { VenueFigures } from './useVenueFigures';
@@ -10,9 +11,10 @@ export function DashboardStats({ figures, verticals }: { figures: VenueFigures; 
   const { restaurant, several } = verticals;
   return (
     <>
-      {!stats && (
+      {!stats && !statsFailed && <Skeleton>Caricamento statistiche…</Skeleton>}
+      {!stats && statsFailed && (
         <p className="soft" role="status">
-          {statsFailed ? 'Impossibile caricare le statistiche.' : 'Caricamento statistiche…'}
+          Impossibile caricare le statistiche.
         </p>
       )}
       {stats && (

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { pluralize } from '../../core/text/values';
 import { Link } from '../../ui/Link';
+import { AwaitedNotice } from '../../ui/reading/AsyncView';
 import { lowStockQuery } from './dashboardApi';
 import '../../styles/ui/notices.css';
 
@@ -8,7 +9,8 @@ const NAMED = 4;
 
 /** Leads to the warehouse while something is running out there. */
 export function LowStockBanner({ enabled }: { enabled: boolean }) {
-  const { data: items = [] } = useQuery({ ...lowStockQuery, enabled });
+  const { data: items = [], isLoading } = useQuery({ ...lowStockQuery, enabled });
+  if (isLoading) return <AwaitedNotice />;
   if (!enabled || items.length === 0) return null;
 
   const names = items.slice(0, NAMED).map(({ name }) => name);

@@ -1,4 +1,5 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { AwaitedNotice } from '../../ui/reading/AsyncView';
 import { closeSystemNotice, systemNoticesQuery, type SystemNotice } from './systemNoticesApi';
 import '../../styles/ui/notices.css';
 
@@ -11,13 +12,14 @@ const INFORMATION = { icon: 'ℹ️', look: '' };
 /** What the platform has to say to the staff, until each of them has closed it. */
 export function SystemNoticesBanner() {
   const client = useQueryClient();
-  const { data: notices = [] } = useQuery(systemNoticesQuery);
+  const { data: notices = [], isPending } = useQuery(systemNoticesQuery);
 
   function close({ id }: SystemNotice): void {
     closeSystemNotice(id);
     client.setQueryData(systemNoticesQuery.queryKey, (shown) => shown?.filter((one) => one.id !== id));
   }
 
+  if (isPending) return <AwaitedNotice />;
   return notices.map((notice) => {
     const { icon, look } = LOOKS[notice.type] ?? INFORMATION;
     return (

@@ -24,10 +24,12 @@ export const LOGO_SQUARE_64_URL = '/logo-square-64.png';
 /** The venue's brand and the sections that this member may open. */
 export function Sidebar({ onNavigate, onSignOut }: Record<'onNavigate' | 'onSignOut', () => void>) {
   const auth = useAuth();
-  const { data: venue } = useRestaurantMe();
+  const { data: venue, isPending, failureCount } = useRestaurantMe();
   const counts = useAdminBadgeCounts(true);
   const customization = useAdminCustomization();
-  if (customization.loading) return <div className="side__waiting" aria-busy="true" />;
+  // The sections of its modules would come in between the others.
+  const isVenueAwaited = isPending && failureCount === 0;
+  if (customization.loading || isVenueAwaited) return <div className="side__waiting" aria-busy="true" />;
 
   const { brandTitle, logoUrl, hiddenKeys } = customization.data;
   const title = brandTitle ?? DEFAULT_TITLE;

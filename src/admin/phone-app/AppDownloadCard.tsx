@@ -9,69 +9,74 @@ import {
 import { formatLongDateIt } from '../../core/text/dates';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { Link } from '../../ui/Link';
+import { AwaitedNotice } from '../../ui/reading/AsyncView';
 import { AppFingerprint } from './AppFingerprint';
 import '../../styles/admin/app-download.css';
+import '../../styles/ui/admin-page.css';
 
-/** Offers the staff's phone app, from wherever it can be had. */
+/** Offers the staff's phone app, from wherever it can be had. Folded: the dashboard is there for the day. */
 export function AppDownloadCard() {
-  const { data: release } = useQuery(androidReleaseQuery);
+  const { data: release, isPending } = useQuery(androidReleaseQuery);
   const { storeUrl, canDownload, directClosed, closingOn } = toAppDownloadState(release);
+  if (isPending) return <AwaitedNotice />;
   if (!release || !(canDownload || storeUrl)) return null;
 
   const { versionName, sha256, fileName } = release;
   const size = formatSizeMb(release.sizeBytes);
   const publishedOn = formatLongDateIt(release.releasedAt);
   return (
-    <section className="card app-card" aria-labelledby="app-card-title">
-      <header className="app-card__head">
-        <h2 id="app-card-title">📱 L'app per il telefono</h2>
+    <details className="folding-card app-card">
+      <summary>
+        <h2>📱 L'app per il telefono</h2>
         {versionName && (
           <span className="state">
             Versione {versionName}
             {size && ` · ${size}`}
           </span>
         )}
-      </header>
-      <p className="help">
-        Ordini, cassa e prenotazioni dal telefono, con la notifica quando arriva un ordine.{' '}
-        {storeUrl
-          ? 'Si installa dal Play Store: da lì gli aggiornamenti arrivano da soli. Senza un account del tuo locale non mostra nulla.'
-          : 'Si scarica da qui, dal tuo pannello: non è sul Play Store, e senza un account del tuo locale non mostra nulla.'}
-      </p>
-      <div className="app-card__actions">
-        {storeUrl && (
-          <ExternalLink className="button button--line button--small" href={storeUrl}>
-            ▶️ Apri sul Play Store
-          </ExternalLink>
+      </summary>
+      <div className="stack">
+        <p className="help">
+          Ordini, cassa e prenotazioni dal telefono, con la notifica quando arriva un ordine.{' '}
+          {storeUrl
+            ? 'Si installa dal Play Store: da lì gli aggiornamenti arrivano da soli. Senza un account del tuo locale non mostra nulla.'
+            : 'Si scarica da qui, dal tuo pannello: non è sul Play Store, e senza un account del tuo locale non mostra nulla.'}
+        </p>
+        <div className="app-card__actions">
+          {storeUrl && (
+            <ExternalLink className="button button--line button--small" href={storeUrl}>
+              ▶️ Apri sul Play Store
+            </ExternalLink>
+          )}
+          {canDownload && (
+            <a
+              className={`button button--small ${storeUrl ? 'button--quiet' : 'button--line'}`}
+              href={androidDownloadUrl}
+              download={fileName ?? APP_FILE_NAME}
+            >
+              ⬇️ Scarica l'app per Android
+            </a>
+          )}
+          <Link className="button button--quiet button--small" to="/admin/app">
+            Come si installa, passo per passo →
+          </Link>
+        </div>
+        {storeUrl && closingOn && <ClosingNote open={!directClosed} closingOn={closingOn} />}
+        {canDownload && sha256 && (
+          <div>
+            <p className="soft">Impronta del file (SHA-256)</p>
+            <AppFingerprint sha256={sha256} />
+          </div>
         )}
         {canDownload && (
-          <a
-            className={`button button--small ${storeUrl ? 'button--quiet' : 'button--line'}`}
-            href={androidDownloadUrl}
-            download={fileName ?? APP_FILE_NAME}
-          >
-            ⬇️ Scarica l'app per Android
-          </a>
+          <p className="help">
+            Quando apri il file, Android ti avvisa che non arriva dal Play Store: è normale, e nella guida
+            trovi cosa toccare e perché quell'avviso compare.
+            {publishedOn && ` Versione pubblicata il ${publishedOn}.`}
+          </p>
         )}
-        <Link className="button button--quiet button--small" to="/admin/app">
-          Come si installa, passo per passo →
-        </Link>
       </div>
-      {storeUrl && closingOn && <ClosingNote open={!directClosed} closingOn={closingOn} />}
-      {canDownload && sha256 && (
-        <details>
-          <summary>Impronta del file (SHA-256)</summary>
-          <AppFingerprint sha256={sha256} />
-        </details>
-      )}
-      {canDownload && (
-        <p className="help">
-          Quando apri il file, Android ti avvisa che non arriva dal Play Store: è normale, e nella guida trovi
-          cosa toccare e perché quell'avviso compare.
-          {publishedOn && ` Versione pubblicata il ${publishedOn}.`}
-        </p>
-      )}
-    </section>
+    </details>
   );
 }
 

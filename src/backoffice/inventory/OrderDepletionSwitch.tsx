@@ -2,6 +2,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useId } from 'react';
 import { storeAnswer } from '../../core/cache/storeAnswer';
 import { formatDateIt } from '../../core/text/dates';
+import { AwaitedNotice } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { ownWords, useAction } from '../../ui/writing/useAction';
@@ -11,7 +12,7 @@ import { NOT_SAVED } from './PurchaseVatQuestion';
 /** Whether each confirmed order takes its ingredients off the shelves. */
 export function OrderDepletionSwitch() {
   const client = useQueryClient();
-  const { data: settings } = useQuery(inventorySettingsQuery);
+  const { data: settings, isPending } = useQuery(inventorySettingsQuery);
   const { run, busy, error } = useAction(
     async (enabled: boolean): Promise<void> => {
       await storeAnswer(client, INVENTORY_SETTINGS_QUERY_KEY, await inventoryApi.updateSettings(enabled));
@@ -30,6 +31,7 @@ export function OrderDepletionSwitch() {
   );
   const titleId = useId();
   const noteId = useId();
+  if (isPending) return <AwaitedNotice />;
   if (!settings) return null;
 
   const { orderDepletionEnabled: isOn, orderDepletionEnabledAt } = settings;

@@ -1,5 +1,6 @@
 import { useId, useState } from 'react';
 import { ownWords } from '../../ui/writing/useAction';
+import { AwaitedNotice } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { SelectField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
@@ -38,7 +39,7 @@ export function PurchaseVatQuestion() {
   });
   const titleId = useId();
   const stored = read.data;
-  if (!stored || !form) return null;
+  if (!stored || !form) return read.error ? null : <AwaitedNotice />;
 
   if (stored.declared && !isChanging) return <Answer {...stored} onChange={() => setChanging(true)} />;
 

@@ -1,11 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { AwaitedNotice } from '../../ui/reading/AsyncView';
 import { inventoryApi, purchaseVatNoticeQuery } from './inventoryApi';
 
 /** The platform once filled in 10 % by itself: this lists the rates that nobody has chosen. */
 export function PurchaseVatRateNotice() {
-  const { data: notice } = useQuery(purchaseVatNoticeQuery);
+  const { data: notice, isPending } = useQuery(purchaseVatNoticeQuery);
   const [isDismissed, setDismissed] = useState(false);
+  if (isPending) return <AwaitedNotice />;
   if (!notice) return null;
   const { show, itemsWithoutRate, itemsAtLegacyRate } = notice;
 

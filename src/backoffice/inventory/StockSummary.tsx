@@ -1,13 +1,15 @@
 import { useQuery } from '@tanstack/react-query';
 import { formatEuro } from '../../core/text/money';
+import { AwaitedNotice } from '../../ui/reading/AsyncView';
 import { BRAND_PALETTE } from '../../ui/ovtTheme';
 import { inventorySummaryQuery, producibilityQuery } from './inventoryApi';
 
 import { StatCard } from './StatCard';
 
 export function StockSummary() {
-  const { data: summary } = useQuery(inventorySummaryQuery);
-  const { data: dishes = [] } = useQuery(producibilityQuery);
+  const { data: summary, isPending } = useQuery(inventorySummaryQuery);
+  const { data: dishes = [], isPending: areDishesPending } = useQuery(producibilityQuery);
+  if (isPending || areDishesPending) return <AwaitedNotice />;
   if (!summary) return null;
 
   const isLow = summary.lowStockCount > 0;

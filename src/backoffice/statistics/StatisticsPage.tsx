@@ -27,6 +27,7 @@ import {
 } from './statisticsApi';
 import { describeStatisticsError, STATISTICS_PRESETS } from './statisticsModel';
 import { TrendSection } from './TrendSection';
+import { Skeleton } from '../../ui/reading/AsyncView';
 import '../../styles/backoffice/statistics.css';
 
 /** How a period went, compared with the one before it. */
@@ -61,11 +62,7 @@ export default function StatisticsPage() {
           {describeStatisticsError(read.error)}
         </p>
       )}
-      {read.data ? (
-        <PeriodFigures period={period} analytics={read.data} />
-      ) : (
-        !read.error && <p className="loading">Caricamento…</p>
-      )}
+      {read.data ? <PeriodFigures period={period} analytics={read.data} /> : !read.error && <Skeleton />}
     </AdminPageShell>
   );
 }

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import type { UseQueryResult } from '@tanstack/react-query';
+import { Skeleton } from '../../ui/reading/AsyncView';
 
 interface StatisticsSectionProps {
   title: ReactNode;
@@ -39,6 +40,6 @@ interface SectionReadProps<Data> {
 export const SectionRead = <Data,>({ query: { data, isError }, what, children }: SectionReadProps<Data>) => (
   <>
     {isError && <SectionLoadError what={what} />}
-    {data !== undefined ? children(data) : !isError && <p className="loading">Caricamento…</p>}
+    {data !== undefined ? children(data) : !isError && <Skeleton />}
   </>
 );

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { usePageTitle } from '../../core/page/pageTitle';
 import { formatDateIt } from '../../core/text/dates';
-import { AsyncView } from '../../ui/reading/AsyncView';
+import { AsyncView, Skeleton } from '../../ui/reading/AsyncView';
 import { DataTable } from '../../ui/DataTable';
 import { SelectField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
@@ -100,7 +100,7 @@ interface SummaryProps {
 
 function Summary({ events, isReading }: SummaryProps) {
   const summary = useQuery(consultantCommissionsQuery);
-  if (isReading && summary.isPending) return <p className="loading">Caricamento riepilogo...</p>;
+  if (isReading || summary.isPending) return <Skeleton>Caricamento riepilogo...</Skeleton>;
   return (
     <section className="stack" aria-label="Riepilogo">
       <dl className="key-figures">

@@ -8,6 +8,7 @@ import { Link, NavLink } from '../../ui/Link';
 import { OvtIcon, type OvtIconName } from '../../ui/OvtIcon';
 import { SkipLink } from '../../ui/page/SkipLink';
 import { consultantMeQuery } from './consultantApi';
+import { Skeleton } from '../../ui/reading/AsyncView';
 import '../../styles/community/consultants.css';
 import '../../styles/ui/page-parts.css';
 
@@ -32,7 +33,7 @@ export default function ConsultantLayout() {
   const answer = isNoConsultant(error) ? 'refused' : 'open';
   if (!isPending && access !== answer) setAccess(answer);
 
-  if (!access) return <p className="loading">Caricamento...</p>;
+  if (!access) return <Skeleton>Caricamento...</Skeleton>;
   if (access === 'refused') return <Refusal onLogout={logout} />;
   return (
     <div className="consultant-area">

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { errorStatus } from '../../core/http/errors';
 import { formatDateIt } from '../../core/text/dates';
-import { LoadFailure } from '../../ui/reading/AsyncView';
+import { LoadFailure, Skeleton } from '../../ui/reading/AsyncView';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { hallOfFameQuery, rankMeQuery, rankObjectivesQuery, rankSeasonQuery } from './rankApi';
@@ -48,7 +48,9 @@ function Ranking() {
   return (
     <>
       <RankComingSoon />
-      {season.isPending && me.isPending && <p className="loading">Caricamento dei tuoi dati…</p>}
+      {[season, me, objectives].some(({ isPending }) => isPending) && (
+        <Skeleton>Caricamento dei tuoi dati…</Skeleton>
+      )}
       {season.data && <RankSeasonBanner season={season.data} isWide />}
       {me.data && <RankStandingCard standing={me.data} isWide />}
       {me.data && objectives.data && <RankObjectivesSection objectives={objectives.data} />}

@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { EmptyNote, LoadFailure } from '../../ui/reading/AsyncView';
+import { EmptyNote, LoadFailure, Skeleton } from '../../ui/reading/AsyncView';
 import { SelectField } from '../../ui/fields/Field';
 import { FonteDatiIstat } from '../../ui/geography/FonteDatiIstat';
 import { PRICE_SORT_OPTIONS, sortByPrice } from './sortByPrice';
@@ -48,7 +48,7 @@ export function ResultList<Row>({ search, empty, plural, priceOf, note, children
       )}
       {showsList && note}
       {showsList && (priceOf ? sortByPrice(rows, sort, priceOf) : rows).map(children)}
-      {status === 'loading' && <p className="loading">Caricamento…</p>}
+      {status === 'loading' && <Skeleton />}
       {status === 'answered' && !hasRows && <EmptyNote>{empty}</EmptyNote>}
       {(hasRows || status !== 'failed') && (
         <p className="soft small" role="status">

@@ -9,6 +9,7 @@ import { BookingEnginePanel } from './BookingEnginePanel';
 import { HotelPaymentsSection } from './HotelPaymentsSection';
 import { HotelAmenitiesPanel, LandmarksPanel } from './PropertyPanels';
 import { RoomTypePanels } from './RoomTypePanels';
+import { Skeleton } from '../../ui/reading/AsyncView';
 
 /** What a hotel sets that is neither a room nor a stay. */
 export default function HotelSettingsPage() {
@@ -25,7 +26,7 @@ export default function HotelSettingsPage() {
         subtitle="Gestisci le tipologie di camere con tariffe e amenità, e controlla lo stato del booking engine pubblico."
       />
       <PageBanner error={error} />
-      {isLoading && <p className="loading">Caricamento…</p>}
+      {isLoading && <Skeleton />}
       {/* Hidden rather than absent, so that the panels' own reads leave at once. */}
       <div className="stack" hidden={isLoading}>
         {hasPermission('RESTAURANT_SETTINGS') && (

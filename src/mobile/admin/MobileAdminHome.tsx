@@ -40,14 +40,13 @@ function MobileManagementScreen({ leadsToRoom }: { leadsToRoom: boolean }) {
           Impossibile caricare i dati di oggi.
         </p>
       )}
-      {!data && !failed && <p className="loading">Caricamento…</p>}
-      {data && (
+      {!failed && (
         <PhoneFigures
           figures={{
-            'Incasso di oggi': takings(data.todayRevenue),
-            'Ordini di oggi': data.todayOrders ?? 0,
-            'Tavoli occupati': data.occupiedTables ?? 0,
-            Coperti: data.todayCovers ?? 0,
+            'Incasso di oggi': data ? takings(data.todayRevenue) : '—',
+            'Ordini di oggi': data?.todayOrders ?? '—',
+            'Tavoli occupati': data?.occupiedTables ?? '—',
+            Coperti: data?.todayCovers ?? '—',
           }}
         />
       )}

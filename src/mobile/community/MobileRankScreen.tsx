@@ -20,7 +20,7 @@ import { useLeaderboard } from '../../community/rank/useLeaderboard';
 import { OUT_OF_RANKING, useRankAnonymity, useRankParticipation } from '../../community/rank/useRankChoices';
 import { hapticFeedback } from '../../core/native/haptics';
 import { useAuth } from '../../core/session/staffSession';
-import { AsyncView } from '../../ui/reading/AsyncView';
+import { AsyncView, Skeleton } from '../../ui/reading/AsyncView';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
@@ -38,7 +38,7 @@ function OwnersOnly() {
 
 function MobileRankBoard() {
   const season = useQuery(rankSeasonQuery);
-  const { data: standing } = useQuery(rankMeQuery);
+  const { data: standing, isPending } = useQuery(rankMeQuery);
   const { code, participantsTotal } = season.data ?? {};
   useMobileHeader({
     title: 'Classifica',
@@ -51,6 +51,7 @@ function MobileRankBoard() {
       <AsyncView query={season} what="la stagione" loading="Caricamento…">
         {(now) => <RankSeasonBanner season={now} />}
       </AsyncView>
+      {isPending && <Skeleton />}
       {standing?.participating === false && <OutOfRanking />}
       {standing && <RankStandingCard standing={standing} />}
       <section className="form-section">

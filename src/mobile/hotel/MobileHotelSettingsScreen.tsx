@@ -9,7 +9,7 @@ import {
 } from '../../hotel/settings/hotelSettingsModel';
 import { TWO_ROOMS, useHotelPayments } from '../../hotel/settings/useHotelPayments';
 import { Link } from '../../ui/Link';
-import { AsyncView } from '../../ui/reading/AsyncView';
+import { AsyncView, Skeleton } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
@@ -50,7 +50,7 @@ function Settings() {
     <>
       <section className="card form-section">
         <h2>Booking engine pubblico</h2>
-        <p className="small">{venue.isPending ? 'Caricamento…' : ENGINE_TEXTS[bookingEngineCase(engine)]}</p>
+        {venue.isPending ? <Skeleton /> : <p className="small">{ENGINE_TEXTS[bookingEngineCase(engine)]}</p>}
       </section>
       <Payments />
     </>

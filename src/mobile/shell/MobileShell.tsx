@@ -142,8 +142,10 @@ function ShellBar({ activeId }: { activeId: string | undefined }) {
 /** The member's sections: those in the bar, those that wait, and what the "Altro" sheet needs to know. */
 function useMobileNav() {
   const { hasPermission, isOwner } = useAuth();
-  const { data: venue } = useRestaurantMe();
-  const { data: customization, loading } = useAdminCustomization();
+  const { data: venue, isPending, failureCount } = useRestaurantMe();
+  const { data: customization, loading: isCustomizationAwaited } = useAdminCustomization();
+  // The places of its modules would come in between the others.
+  const loading = isCustomizationAwaited || (isPending && failureCount === 0);
   const context = {
     hasPermission,
     isOwner,

@@ -1,7 +1,7 @@
 import { useAuth } from '../../core/session/staffSession';
 import { AppToaster } from '../../ui/AppToaster';
 import { Link } from '../../ui/Link';
-import { AsyncView } from '../../ui/reading/AsyncView';
+import { AsyncView, Skeleton } from '../../ui/reading/AsyncView';
 import { DialogHost } from '../../ui/dialogs/DialogHost';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { useFreshQuery } from '../../ui/reading/useFreshQuery';
@@ -62,6 +62,6 @@ function OnboardingPageBody() {
 
 function Wizard({ opened }: { opened: OnboardingProgress }) {
   const wizard = useOnboardingWizard(opened);
-  if (wizard.isLoadingProgress) return <p className="loading">{LOADING}</p>;
+  if (wizard.isLoadingProgress) return <Skeleton>{LOADING}</Skeleton>;
   return <OnboardingWizardLayout wizard={wizard} />;
 }

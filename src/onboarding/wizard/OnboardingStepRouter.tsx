@@ -1,5 +1,5 @@
 import { Suspense, type ComponentType } from 'react';
-import { AsyncView } from '../../ui/reading/AsyncView';
+import { AsyncView, Skeleton } from '../../ui/reading/AsyncView';
 import { lazyScreen } from '../../ui/lazyScreen';
 import type { StepProps } from '../steps/stepProps';
 import type { OnboardingWizard } from './useOnboardingWizard';
@@ -40,7 +40,7 @@ const SAVED_BY_FOOTER: readonly StepId[] = [
 export function OnboardingStepRouter({ wizard }: { wizard: OnboardingWizard }) {
   return (
     // While a step's code comes, the rest of the set-up stays where it is.
-    <Suspense fallback={<p className="loading">Caricamento…</p>}>
+    <Suspense fallback={<Skeleton />}>
       {wizard.isSitePagesHub ? (
         <SitePagesHub wizard={wizard} />
       ) : (

@@ -1,7 +1,7 @@
 import { useParams } from 'react-router';
 import { telHref } from '../../core/page/contactLinks';
 import { pickupTimeLabel } from '../../service/takeaway/takeawayModel';
-import { LoadFailure } from '../../ui/reading/AsyncView';
+import { LoadFailure, Skeleton } from '../../ui/reading/AsyncView';
 import '../../styles/ordering/ordering.css';
 import '../../styles/ordering/takeaway.css';
 import { CartDishCard } from '../cart/CartDishCard';
@@ -54,11 +54,7 @@ function TakeawayOrdering({ slug, contact }: TakeawayOrderingProps) {
   return (
     <main className="table-page">
       <TakeawayHeader slug={slug} info={info} subtitle="🥡 Asporto — il menu di oggi" />
-      {!menu && (
-        <p className="loading" role="status">
-          Caricamento menu…
-        </p>
-      )}
+      {!menu && <Skeleton>Caricamento menu…</Skeleton>}
       {takeaway.isMenuOutOfDate && <LoadFailure message={MENU_OUT_OF_DATE} onRetry={takeaway.retry} />}
       {menu?.length === 0 && <p className="blank">Oggi non c'è ancora nulla in vendita da asporto.</p>}
       {menu && menu.length > 0 && (

@@ -7,6 +7,7 @@ import {
   parseOpenSourceLicenses,
   type OpenSourceLicenseEntry,
 } from './openSourceLicenses';
+import { Skeleton } from '../../ui/reading/AsyncView';
 import '../../styles/public-site/licences.css';
 
 export default function LicenzeOpenSourcePage() {
@@ -27,7 +28,7 @@ export default function LicenzeOpenSourcePage() {
         Questa app è costruita anche con software open source scritto da altri. Qui sotto ci sono le librerie
         che contiene, ognuna con la sua licenza: tocca un nome per leggerne il testo.
       </p>
-      {entries === undefined && <p className="loading">Caricamento…</p>}
+      {entries === undefined && <Skeleton />}
       {entries === null && (
         <p className="blank blank--failed" role="alert">
           L'elenco delle licenze non è disponibile in questa versione dell'app.

@@ -3,6 +3,7 @@ import { useLatestRef } from '../../core/useLatestRef';
 import { lazyScreen } from '../lazyScreen';
 import { formatPinCoords, geocodeAddress, type MapPoint } from './geocode';
 import type { PinMapHandle } from './PinMap';
+import { Skeleton } from '../reading/AsyncView';
 import '../../styles/ui/map-picker.css';
 
 const PinMap = lazyScreen(() => import('./PinMap'));
@@ -72,13 +73,7 @@ export function EventVenueMapPicker({ value, onChange, geocodeHint, disabled = f
         )}
       </div>
       <div className={`map-picker__frame${disabled ? ' map-picker__frame--disabled' : ''}`}>
-        <Suspense
-          fallback={
-            <p className="loading" role="status" aria-busy="true">
-              Caricamento mappa…
-            </p>
-          }
-        >
+        <Suspense fallback={<Skeleton>Caricamento mappa…</Skeleton>}>
           <PinMap ref={map} pin={value} onPin={place} disabled={disabled} />
         </Suspense>
         {error && (

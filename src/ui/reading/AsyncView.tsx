@@ -13,7 +13,7 @@ interface AsyncViewProps<Data> {
   };
   /** What is being read, with its article, for the sentence of a failure: "le categorie". */
   what?: string;
-  /** The screen's own sentence while it loads, in place of the skeleton. */
+  /** The screen's own sentence while it loads. */
   loading?: string;
   /** The screen's own sentence for a failed read, in place of one made with `what`. */
   failed?: string;
@@ -40,7 +40,7 @@ export function AsyncView<Data>({
   const { data, error, refetch, note } = query;
   const retry = () => void refetch();
   if (data === undefined) {
-    if (!error) return loading ? <p className="loading">{loading}</p> : <Skeleton />;
+    if (!error) return <Skeleton>{loading}</Skeleton>;
     return (
       <LoadFailure message={serverMessage(error, failed ?? erroreDiRete(error, what))} onRetry={retry} />
     );
@@ -73,15 +73,18 @@ export function StaleNotice({ what, message, onRetry }: StaleNoticeProps) {
   );
 }
 
-export function Skeleton() {
-  return (
-    <div className="blank" role="status" aria-label="Caricamento…">
-      <span className="skeleton" />
-      <span className="skeleton" />
-      <span className="skeleton" />
-    </div>
-  );
-}
+/** Grey lines in the place of what is on its way. What stands below them waits too: see `.loading`. */
+export const Skeleton = ({ children = 'Caricamento…' }: { children?: ReactNode }) => (
+  <div className="blank loading" role="status">
+    {children}
+    <span className="skeleton" />
+    <span className="skeleton" />
+    <span className="skeleton" />
+  </div>
+);
+
+/** In the place of a notice that may come: what stands below it waits until that is known. */
+export const AwaitedNotice = () => <span className="loading" hidden />;
 
 interface LoadFailureProps {
   message: string;
