@@ -1,17 +1,16 @@
 import { useState } from 'react';
 import { hapticFeedback, hapticTap } from '../../core/native/haptics';
 import { pluralize } from '../../core/text/values';
-import { findLanguages, languageName, type MenuLocale } from '../../menu/languages/menuLanguages';
+import { languageName, type MenuLocale } from '../../menu/languages/menuLanguages';
+import { DefaultLanguageField, ExtraLanguages } from '../../menu/languages/MenuLanguageFields';
 import { useCatalogueTranslation } from '../../menu/languages/useCatalogueTranslation';
 import { useMenuLanguages } from '../../menu/languages/useMenuLanguages';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
-import { CheckField, SelectField } from '../../ui/fields/Field';
 import { MobileButton } from '../MobileButton';
 import { IN_PLACE, withHaptics } from '../outcomes';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
-import { SearchCount } from '../../ui/reading/SearchCount';
 
 export default function MobileSiteLanguagesScreen() {
   const { catalogue, read, languages, chooseDefault, chooseExtra, save, busy, error, isSaved } =
@@ -19,14 +18,12 @@ export default function MobileSiteLanguagesScreen() {
       failed: 'Non è stato possibile salvare le lingue.',
       ...IN_PLACE,
     });
-  const [search, setSearch] = useState('');
   useMobileHeader({
     title: 'Lingue del menu',
     subtitle:
       languages && `${pluralize(1 + languages.extraLocales.length, 'lingua', 'lingue')} nel menu pubblico`,
   });
   const offered = catalogue.data ?? [];
-  const found = findLanguages(offered, search).filter(({ code }) => code !== languages?.defaultLocale);
   const saveLabel = isSaved ? '✓ Salvato' : 'Salva lingue';
 
   return (
@@ -34,41 +31,16 @@ export default function MobileSiteLanguagesScreen() {
       {() =>
         languages && (
           <div className="stack">
-            <SelectField
-              label="Lingua predefinita (nomi nel pannello)"
-              value={languages.defaultLocale}
-              onChange={chooseDefault}
-            >
-              {offered.map(({ code, labelIt }) => (
-                <option key={code} value={code}>
-                  {labelIt} ({code})
-                </option>
-              ))}
-            </SelectField>
-            <input
-              type="search"
-              className="input"
-              placeholder="Cerca lingua o codice…"
-              aria-label="Cerca lingua aggiuntiva"
-              value={search}
-              onChange={({ target }) => setSearch(target.value)}
+            <DefaultLanguageField all={offered} languages={languages} onChoose={chooseDefault} />
+            <ExtraLanguages
+              all={offered.filter(({ code }) => code !== languages.defaultLocale)}
+              languages={languages}
+              label="Cerca lingua aggiuntiva"
+              onChoose={(code, chosen) => {
+                hapticTap();
+                chooseExtra(code, chosen);
+              }}
             />
-            <div className="card">
-              <SearchCount found={found.length} />
-              {found.length === 0 && <p className="soft">Nessuna lingua per «{search}».</p>}
-              {found.map(({ code, labelIt }) => (
-                <div key={code}>
-                  <CheckField
-                    label={`${labelIt} (${code})`}
-                    checked={languages.extraLocales.includes(code)}
-                    onChange={(chosen) => {
-                      hapticTap();
-                      chooseExtra(code, chosen);
-                    }}
-                  />
-                </div>
-              ))}
-            </div>
             <div className="save-bar">
               <FailureLine>{error}</FailureLine>
               <MobileButton block size="hot" disabled={busy} onClick={() => withHaptics(save())}>

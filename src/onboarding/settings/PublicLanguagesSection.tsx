@@ -1,11 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { withDefaultLocale, type MenuLanguages } from '../../menu/languages/menuLanguages';
+import { DefaultLanguageField, ExtraLanguages } from '../../menu/languages/MenuLanguageFields';
 import { menuLocalesQuery } from '../../menu/languages/menuLanguagesApi';
-import { ExtraLanguages } from '../../site/languages/ExtraLanguages';
 import { AsyncView } from '../../ui/reading/AsyncView';
-import { SelectField } from '../../ui/fields/Field';
 import type { SettingsStepProps } from './settingsStepProps';
-import '../../styles/menu/menu-languages.css';
 
 export function PublicLanguagesSection({ form, change }: SettingsStepProps) {
   const languages: MenuLanguages = {
@@ -29,17 +27,12 @@ export function PublicLanguagesSection({ form, change }: SettingsStepProps) {
       <AsyncView query={useQuery(menuLocalesQuery)} what="l'elenco delle lingue">
         {(all) => (
           <>
-            <SelectField
+            <DefaultLanguageField
+              all={all}
+              languages={languages}
               label="Lingua predefinita"
-              value={defaultLocale}
-              onChange={(code) => set(withDefaultLocale(languages, code))}
-            >
-              {all.map(({ code, labelIt }) => (
-                <option key={code} value={code}>
-                  {labelIt} ({code})
-                </option>
-              ))}
-            </SelectField>
+              onChoose={(code) => set(withDefaultLocale(languages, code))}
+            />
             <ExtraLanguages
               all={all}
               languages={languages}

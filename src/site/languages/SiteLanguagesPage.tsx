@@ -1,14 +1,12 @@
 import { useEffect } from 'react';
 import { pluralize } from '../../core/text/values';
 import { languageName, type MenuLocale } from '../../menu/languages/menuLanguages';
+import { DefaultLanguageField, ExtraLanguages } from '../../menu/languages/MenuLanguageFields';
 import { useMenuLanguages } from '../../menu/languages/useMenuLanguages';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { AsyncView } from '../../ui/reading/AsyncView';
-import { SelectField } from '../../ui/fields/Field';
 import { CatalogueTranslation } from './CatalogueTranslation';
-import { ExtraLanguages } from './ExtraLanguages';
-import '../../styles/menu/menu-languages.css';
 
 /** In which languages guests can read the menu. */
 export default function SiteLanguagesPage() {
@@ -23,17 +21,7 @@ export default function SiteLanguagesPage() {
     languages && (
       <div className="site-languages">
         <section className="card site-languages__choice">
-          <SelectField
-            label="Lingua predefinita (nomi nel pannello)"
-            value={languages.defaultLocale}
-            onChange={form.chooseDefault}
-          >
-            {all.map(({ code, labelIt }) => (
-              <option key={code} value={code}>
-                {labelIt} ({code})
-              </option>
-            ))}
-          </SelectField>
+          <DefaultLanguageField all={all} languages={languages} onChoose={form.chooseDefault} />
           <ExtraLanguages all={all} languages={languages} onChoose={form.chooseExtra} />
           <div className="site-languages__save">
             <button

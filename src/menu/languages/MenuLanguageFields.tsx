@@ -1,13 +1,33 @@
 import { useId, useState } from 'react';
-import { findLanguages, type MenuLanguages, type MenuLocale } from '../../menu/languages/menuLanguages';
-import { CheckField } from '../../ui/fields/Field';
+import { CheckField, SelectField } from '../../ui/fields/Field';
 import { SearchCount } from '../../ui/reading/SearchCount';
+import { findLanguages, type MenuLanguages, type MenuLocale } from './menuLanguages';
+import '../../styles/menu/menu-languages.css';
 
-interface ExtraLanguagesProps {
+interface LanguagesProps {
   all: MenuLocale[];
   languages: MenuLanguages;
-  onChoose: (code: string, chosen: boolean) => void;
   label?: string;
+}
+
+/** The language in which the staff write the names. */
+export const DefaultLanguageField = ({
+  all,
+  languages,
+  label = 'Lingua predefinita (nomi nel pannello)',
+  onChoose,
+}: LanguagesProps & { onChoose: (code: string) => void }) => (
+  <SelectField label={label} value={languages.defaultLocale} onChange={onChoose}>
+    {all.map(({ code, labelIt }) => (
+      <option key={code} value={code}>
+        {labelIt} ({code})
+      </option>
+    ))}
+  </SelectField>
+);
+
+interface ExtraLanguagesProps extends LanguagesProps {
+  onChoose: (code: string, chosen: boolean) => void;
   placeholder?: string;
 }
 
