@@ -109,7 +109,7 @@ export const APP_STAFF_PAGE_COPY = {
   honestItems: [
     "L'app per iPhone è in lavorazione e uscirà quando sarà pronta davvero.",
     'Arriva su Google Play come «Orvetta Admin Panel». Intanto si scarica dal pannello del locale: Android avvisa che la fonte non è verificata, e la pagina del download spiega che cosa vuol dire.',
-    'Le notifiche sul telefono non sono ancora attive: gli avvisi dei nuovi ordini arrivano nel pannello aperto, non a schermo spento.',
+    "Le notifiche dell'app sono in arrivo: intanto quelle dei nuovi ordini si accendono dal browser, in «Impostazioni».",
     'Il gestionale nel browser resta la strada principale e non cambia. Sito, SEO, stampa e fatture restano lavori da scrivania.',
   ],
   appStaffNote:

@@ -147,7 +147,7 @@ export const LANDING_FEATURES: readonly LandingFeature[] = [
   {
     icon: 'stats',
     title: 'Dashboard analitiche — top piatti e trend',
-    body: "Grafici e report ti dicono che cosa vende davvero, quali tavoli rendono di più e come cambia l'incasso nel tempo.",
+    body: "Grafici e report ti dicono che cosa vende davvero, in quali ore, e come cambia l'incasso nel tempo.",
     group: 'staff-locale',
   },
   {

@@ -66,7 +66,7 @@ export const DATED_PAGES = [
     '/cassa-ristorante',
     '2026-08-27',
     'Cassa per ristorante | Orvetta — Senza terminale da comprare',
-    'Conti dei tavoli, conto diviso e riepilogo di giornata sul computer o sul telefono che hai già.',
+    'Conti dei tavoli, coperto e riepilogo di giornata sul computer o sul telefono che hai già.',
     {
       ogTitle: 'Cassa per ristorante | Orvetta',
       ogDescription: 'La cassa del ristorante nel browser, senza un terminale da comprare.',

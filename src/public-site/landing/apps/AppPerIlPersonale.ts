@@ -7,12 +7,12 @@ export default landingPage({
   hero: {
     eyebrow: 'App del personale',
     title: "L'app per chi lavora in sala, in cucina e in magazzino",
-    lead: 'Il gestionale del locale a un tocco, sul telefono. Ognuno vede solo la sua parte, e in magazzino o ai piani funziona anche senza linea. Si scarica dal pannello del locale; le notifiche a schermo spento arriveranno con un aggiornamento.',
+    lead: 'Il gestionale del locale a un tocco, sul telefono. Ognuno vede solo la sua parte, e in magazzino o ai piani funziona anche senza linea. Si scarica dal pannello del locale; le sue notifiche arriveranno con un aggiornamento.',
     ctaLabel: "Scarica l'app dal pannello",
     trustline: 'Arriva su Google Play come «Orvetta Admin Panel»; oggi si prende dal pannello',
   },
   brief:
-    "È un'applicazione Android in arrivo su Google Play con il nome «Orvetta Admin Panel». Oggi il titolare la scarica dall'area del locale e la passa allo staff. Le notifiche sul telefono non sono ancora attive: gli avvisi dei nuovi ordini arrivano nel pannello aperto, non a schermo spento. Da un iPhone si lavora nel browser. Senza rete i movimenti di magazzino e i cambi di stato di ordini, prenotazioni e camere restano in coda; un pagamento mai.",
+    "È un'applicazione Android in arrivo su Google Play con il nome «Orvetta Admin Panel». Oggi il titolare la scarica dall'area del locale e la passa allo staff. Le notifiche dell'app sono in arrivo: intanto quelle dei nuovi ordini si accendono dal browser, in «Impostazioni». Da un iPhone si lavora nel browser. Senza rete i movimenti di magazzino e i cambi di stato di ordini, prenotazioni e camere restano in coda; un pagamento mai.",
   sections: [
     {
       id: 'app-cosa',
@@ -25,8 +25,8 @@ export default landingPage({
         },
         {
           emoji: '🔔',
-          title: 'Le notifiche sul telefono arrivano con un aggiornamento',
-          desc: 'Un nuovo ordine o una camera da rifare faranno vibrare il telefono. Oggi gli avvisi arrivano nel pannello aperto.',
+          title: "Le notifiche dell'app arrivano con un aggiornamento",
+          desc: 'Un nuovo ordine o una camera da rifare faranno vibrare il telefono. Intanto quelle dei nuovi ordini si accendono dal browser.',
         },
         {
           emoji: '👆',
@@ -68,7 +68,7 @@ export default landingPage({
         {
           n: '03',
           title: 'Accendi le notifiche che servono a quel ruolo',
-          desc: 'I nuovi ordini alla cucina, le partenze a chi fa le camere. Avvisare tutti di tutto insegna a ignorare gli avvisi.',
+          desc: 'I nuovi ordini a chi li accetta, e a nessun altro: si accendono su ogni dispositivo. Avvisare tutti di tutto insegna a ignorare gli avvisi.',
         },
       ],
     },
@@ -79,7 +79,7 @@ export default landingPage({
         {
           emoji: '🍏',
           title: 'Non è ancora installabile su iPhone',
-          desc: 'Chi ha un iPhone lavora nel browser, con tutte le funzioni.',
+          desc: 'Chi ha un iPhone lavora nel browser, con tutte le funzioni. Con il sito sulla schermata Home riceve anche le notifiche dei nuovi ordini.',
         },
         {
           emoji: '🧾',

@@ -18,7 +18,7 @@ export default landingPage({
     },
   },
   brief:
-    "La comanda digitale è l'ordine che il cameriere scrive sul suo telefono invece che sul blocchetto: la cucina lo vede mentre lui è ancora al tavolo. I coperti si dichiarano al primo giro e non si chiedono più, così nessuno li paga tre volte. Prendere una comanda e farla avanzare sono due permessi distinti. Senza rete la comanda non resta in coda, perché ripeterla manderebbe due volte lo stesso piatto: si riscrive.",
+    "La comanda digitale è l'ordine che il cameriere scrive sul suo telefono invece che sul blocchetto: la cucina lo vede mentre lui è ancora al tavolo. I coperti si dichiarano al primo giro e non si chiedono più, così nessuno li paga tre volte. Prendere una comanda e farla avanzare sono due permessi distinti. Senza rete la comanda non parte da sola più tardi, perché ripeterla manderebbe due volte lo stesso piatto: resta al suo tavolo, e la mandi tu quando torna la linea.",
   sections: [
     {
       id: 'comande-cosa',
@@ -89,8 +89,8 @@ export default landingPage({
         },
         {
           emoji: '📴',
-          title: 'Non si scrivono senza rete',
-          desc: "Se cade la linea l'app ti avvisa e la comanda si riscrive. Non resta in coda: ripeterla manderebbe due volte lo stesso piatto.",
+          title: 'Non partono senza rete',
+          desc: "Se cade la linea l'app ti avvisa, e la comanda aspetta al suo tavolo. Non parte da sola: ripeterla manderebbe due volte lo stesso piatto.",
         },
         {
           emoji: '🚫',
@@ -114,7 +114,7 @@ export default landingPage({
         },
         {
           q: "Che cosa succede se in sala non c'è Wi-Fi?",
-          a: "L'app mette in coda i cambi di stato e li invia quando torna la rete, con una fascia di avviso. Non mette mai in coda una comanda nuova, perché ripeterla vorrebbe dire due volte il cibo e due volte il conto: te lo dice, e la riscrivi.",
+          a: "L'app mette in coda i cambi di stato e li invia quando torna la rete, con una fascia di avviso. Non mette mai in coda una comanda nuova, perché ripeterla vorrebbe dire due volte il cibo e due volte il conto: te lo dice, la tiene al suo tavolo e la rimandi tu.",
         },
         {
           q: 'Posso rivedere tutte le comande di un tavolo?',

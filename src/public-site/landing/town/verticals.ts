@@ -304,7 +304,7 @@ export const SUSHI_IN_TOWN: VerticalCopy = {
     {
       emoji: '📊',
       title: 'Statistiche consumi per tavolo',
-      desc: 'Lo storico del giorno mostra che cosa ha ordinato ogni tavolo, e quando si è liberato.',
+      desc: 'Lo storico del giorno mostra che cosa ha ordinato ogni tavolo, giro per giro.',
     },
   ],
   faq: [
