@@ -25,6 +25,7 @@ const OSTERIA = 'titolare@osteria.example';
 const BELVEDERE = 'titolare@belvedere.example';
 
 const desk = (as: string, path: string): Shot => ({ as, path, on: 'desk' });
+const phone = (as: string, path: string): Shot => ({ as, path, on: 'phone' });
 
 const SHOTS: Record<string, Shot> = {
   cassa: { as: OSTERIA, path: '/admin/cassa', on: 'desk' },
@@ -66,6 +67,23 @@ const SHOTS: Record<string, Shot> = {
       await page.getByText('Ordine inviato!').first().waitFor({ state: 'detached' });
     },
   },
+  ospite: {
+    path() {
+      const osteria = restaurants(orvetta.platform).get(1);
+      const [table] = addTables(venueOf(orvetta.platform, osteria.id), [4]);
+      return `/r/${osteria.slug}/order?t=${table?.tableNumber}&qr=${table?.qrToken}`;
+    },
+    on: 'phone',
+    async after(page) {
+      for (const dish of [0, 2])
+        await page
+          .getByRole('article')
+          .nth(dish)
+          .getByRole('button', { name: 'Aggiungi al carrello' })
+          .click();
+      await page.getByRole('article').first().scrollIntoViewIfNeeded();
+    },
+  },
   magazzino: { as: OSTERIA, path: '/admin/inventory', on: 'desk' },
   scaffale: { as: OSTERIA, path: '/admin/inventory', on: 'phone' },
   ordini: { as: OSTERIA, path: '/admin/orders', on: 'desk' },
@@ -82,6 +100,24 @@ const SHOTS: Record<string, Shot> = {
   soggiorni: desk(BELVEDERE, '/admin/hotel/stays'),
   pulizie: desk(BELVEDERE, '/admin/hotel/housekeeping'),
   camera: desk(BELVEDERE, '/admin/hotel/charges'),
+
+  // The same screens in the hand, for readers who hold a phone.
+  'statistiche-telefono': phone(OSTERIA, '/admin/statistics'),
+  'ricette-telefono': {
+    ...phone(OSTERIA, '/admin/recipes'),
+    after: (page) => page.getByRole('button', { name: /Spaghetti alle vongole/ }).click(),
+  },
+  'spese-telefono': phone(OSTERIA, '/admin/expenses'),
+  'prenotazioni-telefono': phone(OSTERIA, '/admin/reservations'),
+  'stampa-telefono': phone(OSTERIA, '/admin/print-studio/1'),
+  'lingue-telefono': phone(OSTERIA, '/admin/site/languages'),
+  'squadra-telefono': phone(OSTERIA, '/admin/team'),
+  'soggiorni-telefono': phone(BELVEDERE, '/admin/hotel/stays'),
+  'pulizie-telefono': phone(BELVEDERE, '/admin/hotel/housekeeping'),
+  'camera-telefono': {
+    ...phone(BELVEDERE, '/admin/hotel/charges'),
+    after: (page) => page.getByRole('button', { name: /^Camera 205,/ }).click(),
+  },
 };
 
 const SIZES = {
@@ -90,19 +126,30 @@ const SIZES = {
 };
 const FOLDER = 'src/public-site/landing/pictures';
 
+const ENOUGH_BYTES = { desk: 90_000, phone: 36_000 };
+
+/** As good as it can be without being heavy. */
+async function toWebp(page: Page, picture: Buffer, maxBytes: number): Promise<Buffer> {
+  for (const quality of [0.7, 0.55, 0.4]) {
+    const written = await drawWebp(page, picture, quality);
+    if (written.length <= maxBytes) return written;
+  }
+  return drawWebp(page, picture, 0.3);
+}
+
 /** Only a page can write this format. */
-async function toWebp(page: Page, picture: Buffer): Promise<Buffer> {
+async function drawWebp(page: Page, picture: Buffer, quality: number): Promise<Buffer> {
   const written = await page.evaluate(
-    async (source) => {
+    async ({ source, quality }) => {
       const image = await createImageBitmap(await (await fetch(source)).blob());
       const canvas = Object.assign(document.createElement('canvas'), {
         width: image.width,
         height: image.height,
       });
       canvas.getContext('2d')?.drawImage(image, 0, 0);
-      return canvas.toDataURL('image/webp', 0.7);
+      return canvas.toDataURL('image/webp', quality);
     },
-    `data:image/png;base64,${picture.toString('base64')}`,
+    { source: `data:image/png;base64,${picture.toString('base64')}`, quality },
   );
   return Buffer.from(written.split(',')[1] ?? '', 'base64');
 }
@@ -125,7 +172,7 @@ for (const [name, shot] of Object.entries(SHOTS)) {
   const picture = await page.screenshot();
   const blank = await page.context().newPage();
   const file = `${FOLDER}/${name}.webp`;
-  const bytes = await toWebp(blank, picture);
+  const bytes = await toWebp(blank, picture, ENOUGH_BYTES[shot.on]);
   writeFileSync(file, bytes);
   console.log(`${file}, ${Math.round(bytes.length / 1024)} KB`);
   await orvetta.closeWindows();

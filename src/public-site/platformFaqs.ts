@@ -34,7 +34,7 @@ export const PLATFORM_FAQS: readonly FaqItem[] = [
   },
   {
     q: 'Come funzionano gli ordini al tavolo?',
-    a: "Il cliente inquadra il QR code del tavolo, sceglie i piatti e invia l'ordine. L'ordine arriva nella dashboard in tempo reale e ne cambi lo stato con un clic. Il display di cucina (KDS) lo mostra subito al personale.",
+    a: "Il cliente inquadra il QR code del tavolo, sceglie i piatti e conferma l'ordine con il PIN che gli dà il personale. L'ordine arriva nella dashboard in tempo reale e ne cambi lo stato con un clic. Il display di cucina (KDS) lo mostra subito al personale.",
   },
   {
     q: 'Come funziona il pagamento al tavolo?',

@@ -67,19 +67,13 @@ export interface ProductPictures {
 
 /** The product itself. The picture that a window has no room for is not fetched. */
 export const SeoPictures = ({ alt, desk, phone }: ProductPictures) => (
-  <figure className="seo-pub-pictures">
+  // Either picture may be the only one in sight, so the words stand at both.
+  <figure className="seo-pub-pictures" role="img" aria-label={alt}>
     {desk && (
-      <img className="seo-pub-pictures__desk" src={desk} alt={alt} width={1280} height={800} loading="lazy" />
+      <img className="seo-pub-pictures__desk" src={desk} alt="" width={1280} height={800} loading="lazy" />
     )}
     {phone && (
-      <img
-        className="seo-pub-pictures__phone"
-        src={phone}
-        alt={desk ? '' : alt}
-        width={390}
-        height={780}
-        loading="lazy"
-      />
+      <img className="seo-pub-pictures__phone" src={phone} alt="" width={390} height={780} loading="lazy" />
     )}
   </figure>
 );
@@ -118,6 +112,27 @@ interface SectionProps {
   titleLeft?: boolean;
   children?: ReactNode;
 }
+
+/** A titled section that opens and closes, for one of many. */
+export const SeoFoldingSection = ({
+  id,
+  title,
+  sub,
+  isOpen,
+  children,
+}: SectionProps & { isOpen: boolean }) => (
+  <section className="seo-pub-section seo-pub-fold" aria-labelledby={id}>
+    <details open={isOpen}>
+      <summary>
+        <h2 id={id} className="seo-pub-section__title seo-pub-section__title--left">
+          {title}
+        </h2>
+        {sub && <p className="seo-pub-fold__sub">{sub}</p>}
+      </summary>
+      {children}
+    </details>
+  </section>
+);
 
 export const SeoSection = ({ id, title, sub, titleLeft, children }: SectionProps) => (
   <section className="seo-pub-section" {...(title ? { 'aria-labelledby': id } : { id })}>
@@ -197,7 +212,10 @@ export const SeoTable = ({ caption, columns, rows }: SeoTableData) => (
           <tr key={name}>
             <th scope="row">{name}</th>
             {cells.map((cell, index) => (
-              <td key={columns[index + 1] ?? index}>{cell}</td>
+              // A phone has no room for the columns: each cell stands under its column's name.
+              <td key={columns[index + 1] ?? index} data-column={columns[index + 1]}>
+                {cell}
+              </td>
             ))}
           </tr>
         ))}

@@ -5,6 +5,8 @@ import { softwareApplication } from '../seo/structuredData';
 interface AreaFunzioni {
   id: string;
   label: string;
+  /** Who needs them. */
+  per: string;
   voci: readonly VoceFunzione[];
 }
 
@@ -20,6 +22,7 @@ const AREE: readonly AreaFunzioni[] = [
   {
     id: 'menu',
     label: 'Il menu e la carta',
+    per: 'Per chi scrive piatti e prezzi',
     voci: [
       {
         emoji: '📖',
@@ -68,6 +71,7 @@ const AREE: readonly AreaFunzioni[] = [
   {
     id: 'sala',
     label: 'Sala, ordini e incassi',
+    per: 'Per chi serve, per chi incassa e per chi guida la squadra',
     voci: [
       {
         emoji: '📱',
@@ -123,11 +127,33 @@ const AREE: readonly AreaFunzioni[] = [
         testo:
           "L'incasso dal telefono del cliente, con documento commerciale e fattura. Il totale del tavolo, il coperto e lo storico del giorno ci sono già.",
       },
+      {
+        emoji: '🧾',
+        nome: 'Fattura elettronica (in arrivo)',
+        testo:
+          "Chiesta al banco e trasmessa al Sistema di Interscambio dal gestionale, legata all'incasso da cui nasce. Arriva con l'emissione elettronica.",
+        to: '/fatturazione-elettronica-ristorante',
+      },
+      {
+        emoji: '📲',
+        nome: 'App per il personale',
+        testo:
+          'Sala, cucina, magazzino, camere e prenotazioni sul telefono di chi lavora, con i permessi di ciascuno e una coda per quando manca la rete.',
+        to: '/app-per-il-personale',
+      },
+      {
+        emoji: '🔑',
+        nome: 'Ruoli e permessi dello staff',
+        testo:
+          'Ognuno con il suo accesso e un profilo che dice che cosa può toccare: inviti per email, incassi visibili solo a chi serve, e una revoca che chiude anche le sessioni aperte.',
+        to: '/gestione-personale-ristorante',
+      },
     ],
   },
   {
     id: 'cucina',
     label: 'Cucina, magazzino ed economia',
+    per: 'Per chi cucina, per chi compra e per chi fa i conti',
     voci: [
       {
         emoji: '👨\u200D🍳',
@@ -168,6 +194,7 @@ const AREE: readonly AreaFunzioni[] = [
   {
     id: 'clienti',
     label: 'Clienti e fidelizzazione',
+    per: 'Per chi vuole rivedere gli ospiti',
     voci: [
       {
         emoji: '🎁',
@@ -206,6 +233,7 @@ const AREE: readonly AreaFunzioni[] = [
   {
     id: 'sito',
     label: 'Sito, prenotazioni e visibilità',
+    per: 'Per chi vuole farsi trovare',
     voci: [
       {
         emoji: '🌐',
@@ -238,7 +266,8 @@ const AREE: readonly AreaFunzioni[] = [
   },
   {
     id: 'verticali',
-    label: 'Moduli verticali',
+    label: 'Hotel e stabilimenti balneari',
+    per: 'Per chi ha camere o ombrelloni',
     voci: [
       {
         emoji: '🏨',
@@ -253,13 +282,6 @@ const AREE: readonly AreaFunzioni[] = [
         testo:
           "La pianta degli ombrelloni, la prenotazione del posto e gli ordini dal lettino con il QR dell'ombrellone. La caparra incassata online è in arrivo.",
         to: '/gestionale-stabilimento-balneare',
-      },
-      {
-        emoji: '📲',
-        nome: 'App per il personale',
-        testo:
-          'Sala, cucina, magazzino, camere e prenotazioni sul telefono di chi lavora, con i permessi di ciascuno e una coda per quando manca la rete.',
-        to: '/app-per-il-personale',
       },
       {
         emoji: '🧺',
@@ -296,20 +318,6 @@ const AREE: readonly AreaFunzioni[] = [
           'La pianta vera della spiaggia, con gli abbonamenti sullo stesso calendario. La caparra incassata alla prenotazione è in arrivo.',
         to: '/prenotazione-ombrelloni',
       },
-      {
-        emoji: '🧾',
-        nome: 'Fattura elettronica (in arrivo)',
-        testo:
-          "Chiesta al banco e trasmessa al Sistema di Interscambio dal gestionale, legata all'incasso da cui nasce. Arriva con l'emissione elettronica.",
-        to: '/fatturazione-elettronica-ristorante',
-      },
-      {
-        emoji: '🔑',
-        nome: 'Ruoli e permessi dello staff',
-        testo:
-          'Ognuno con il suo accesso e un profilo che dice che cosa può toccare: inviti per email, incassi visibili solo a chi serve, e una revoca che chiude anche le sessioni aperte.',
-        to: '/gestione-personale-ristorante',
-      },
     ],
   },
 ];
@@ -323,12 +331,13 @@ export default landingPage({
     lead: "Chi cerca un menu con il QR ne trova uno, e di solito si ferma lì. Sotto c'è il resto: ordini che arrivano in cucina, un magazzino che si scarica quando confermi un ordine, il food cost dagli ingredienti veri, la cassa, il sito, la fedeltà e due moduli interi per hotel e stabilimenti balneari. Questa pagina li elenca tutti. Ciò che non è ancora attivo porta la scritta «in arrivo», invece di essere venduto come pronto.",
   },
   brief:
-    'Orvetta raccoglie più di trenta funzioni in un solo pannello, divise in sei aree: menu e carta, sala e ordini, cucina con magazzino e food cost, clienti, sito con prenotazioni, moduli verticali. Quelle non ancora operative portano la scritta «in arrivo» e non si confondono con le altre.',
+    'Orvetta raccoglie più di trenta funzioni in un solo pannello, divise in sei aree: menu e carta, sala e ordini, cucina con magazzino e food cost, clienti, sito con prenotazioni, hotel e spiaggia. Quelle non ancora operative portano la scritta «in arrivo» e non si confondono con le altre.',
   sections: [
-    ...AREE.map(({ id, label, voci }) => ({
+    ...AREE.map(({ id, label, per, voci }, index) => ({
       id: `funzioni-${id}`,
       title: label,
-      titleLeft: true,
+      sub: per,
+      fold: index === 0 ? ('open' as const) : ('closed' as const),
       cards: voci.map(({ emoji, nome, testo, to }) => ({
         emoji,
         title: nome,

@@ -6,6 +6,7 @@ import {
   SeoCardGrid,
   SeoFaq,
   SeoFinalCta,
+  SeoFoldingSection,
   SeoHero,
   SeoLastUpdated,
   SeoOpenQuestion,
@@ -55,10 +56,11 @@ const withInlineText = <Item extends { title: string; desc: string }>(items: rea
   items.map((item) => ({ ...item, desc: <InlineText text={item.desc} subject={item.title} /> }));
 
 function Section({ section }: { section: LandingSection }) {
-  const { sub, prose, cards, steps, table, proseAfter, openQuestion, questions, content, ...heading } =
+  const { sub, prose, cards, steps, table, proseAfter, openQuestion, questions, content, fold, ...heading } =
     section;
-  return (
-    <SeoSection {...heading} sub={sub && <InlineText text={sub} />}>
+  const titles = { ...heading, sub: sub && <InlineText text={sub} /> };
+  const contents = (
+    <>
       {prose && <Paragraphs texts={prose} className="seo-pub-prose" />}
       {cards && <SeoCardGrid items={withInlineText(cards)} />}
       {steps && <SeoSteps items={withInlineText(steps)} />}
@@ -67,7 +69,14 @@ function Section({ section }: { section: LandingSection }) {
       {openQuestion && <Aside {...openQuestion} />}
       {questions && <SeoFaq items={questions} />}
       {content}
-    </SeoSection>
+    </>
+  );
+  return fold ? (
+    <SeoFoldingSection {...titles} isOpen={fold === 'open'}>
+      {contents}
+    </SeoFoldingSection>
+  ) : (
+    <SeoSection {...titles}>{contents}</SeoSection>
   );
 }
 

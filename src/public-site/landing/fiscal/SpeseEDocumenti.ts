@@ -1,6 +1,7 @@
 import { landingPage } from '../LandingPage';
 import { QUESTIONS } from '../landingRecord';
 import spese from '../pictures/spese.webp';
+import speseTelefono from '../pictures/spese-telefono.webp';
 
 export default landingPage({
   path: '/spese-e-documenti',
@@ -11,7 +12,11 @@ export default landingPage({
     lead: 'La bolla è nella tasca di qualcuno, la fattura in una busta, il contratto del frigorifero chissà dove. Qui il documento si carica quando arriva, anche con una foto, e la spesa sta accanto agli incassi che deve coprire.',
     ctaLabel: 'Metti in ordine le spese',
     trustline: 'Originali conservati interi, archivio non pubblico',
-    pictures: { desk: spese, alt: 'Le spese del mese con categoria, fornitore e importo' },
+    pictures: {
+      desk: spese,
+      phone: speseTelefono,
+      alt: 'Le spese del mese con categoria, fornitore e importo',
+    },
   },
   brief:
     "L'archivio raccoglie i documenti che il locale riceve: fatture dei fornitori, contratti, manutenzioni, certificazioni. Il file resta intero e si riscarica identico; il suo testo viene letto, così l'assistente AI ti risponde anche se il file si chiama con una fila di cifre. Importo e categoria li conferma una persona, mai una lettura automatica. Le spese stanno per categoria, accanto agli incassi.",

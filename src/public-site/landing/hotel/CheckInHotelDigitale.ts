@@ -2,6 +2,7 @@ import { landingPage } from '../LandingPage';
 import { QUESTIONS } from '../landingRecord';
 import { HOTEL_REGISTRATION } from '../town/verticals';
 import soggiorni from '../pictures/soggiorni.webp';
+import soggiorniTelefono from '../pictures/soggiorni-telefono.webp';
 import { softwareApplication } from '../../seo/structuredData';
 
 export default landingPage({
@@ -12,7 +13,11 @@ export default landingPage({
     title: 'Check-in hotel digitale: arrivals board, conto camera e ricevuta PDF',
     lead: 'Basta fogli sparsi alla reception. Il check-in dura meno di 60 secondi, il conto camera si apre da solo, la board delle pulizie si aggiorna e al check-out esce la ricevuta PDF.',
     ctaLabel: 'Attiva il check-in digitale',
-    pictures: { desk: soggiorni, alt: 'Gli arrivi di oggi, gli ospiti in casa e le partenze' },
+    pictures: {
+      desk: soggiorni,
+      phone: soggiorniTelefono,
+      alt: 'Gli arrivi di oggi, gli ospiti in casa e le partenze',
+    },
   },
   ctaTo: HOTEL_REGISTRATION,
   brief:

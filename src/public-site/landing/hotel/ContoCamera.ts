@@ -1,6 +1,7 @@
 import { landingPage } from '../LandingPage';
 import { QUESTIONS } from '../landingRecord';
 import camera from '../pictures/camera.webp';
+import cameraTelefono from '../pictures/camera-telefono.webp';
 
 export default landingPage({
   path: '/conto-camera',
@@ -11,7 +12,11 @@ export default landingPage({
     lead: 'Il pranzo, un caffè al bar, un lettino in spiaggia: chi serve addebita la camera dal suo schermo, senza telefonare alla reception. Alla partenza il conto è pronto, con le voci separate.',
     ctaLabel: 'Prova il conto camera',
     trustline: 'Una ricevuta PDF con le voci separate',
-    pictures: { desk: camera, alt: 'I conti delle camere occupate, con il totale da saldare' },
+    pictures: {
+      desk: camera,
+      phone: cameraTelefono,
+      alt: 'I conti delle camere occupate, con il totale da saldare',
+    },
   },
   brief:
     "Il conto camera resta aperto per tutto il soggiorno: chi serve al ristorante, al bar e in spiaggia ci aggiunge gli addebiti a mano, sul momento, invece di ricostruire tutto alla partenza da blocchetti diversi. Può farlo solo chi lavora nella struttura e ne ha il permesso; un esercizio esterno convenzionato non può. Il conto si chiude alla partenza: un conto a fine mese verso un'azienda non esiste.",

@@ -2,6 +2,7 @@ import { landingPage } from '../LandingPage';
 import { QUESTIONS } from '../landingRecord';
 import { HOTEL_REGISTRATION } from '../town/verticals';
 import soggiorni from '../pictures/soggiorni.webp';
+import soggiorniTelefono from '../pictures/soggiorni-telefono.webp';
 import { softwareApplication } from '../../seo/structuredData';
 
 export default landingPage({
@@ -12,7 +13,11 @@ export default landingPage({
     title: 'Gestionale hotel tutto-in-uno per hotel e B&B italiani',
     lead: 'Camere, check-in digitale, housekeeping, conto camera, booking engine e tassa di soggiorno in un solo sistema. Si apre nel browser, senza installare nulla, ed è pensato per boutique hotel e B&B da 5 a 80 camere.',
     ctaLabel: 'Prova il gestionale hotel',
-    pictures: { desk: soggiorni, alt: 'Gli arrivi di oggi, gli ospiti in casa e le partenze' },
+    pictures: {
+      desk: soggiorni,
+      phone: soggiorniTelefono,
+      alt: 'Gli arrivi di oggi, gli ospiti in casa e le partenze',
+    },
   },
   ctaTo: HOTEL_REGISTRATION,
   brief:

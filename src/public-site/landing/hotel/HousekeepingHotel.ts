@@ -1,6 +1,7 @@
 import { landingPage } from '../LandingPage';
 import { QUESTIONS } from '../landingRecord';
 import pulizie from '../pictures/pulizie.webp';
+import pulizieTelefono from '../pictures/pulizie-telefono.webp';
 
 export default landingPage({
   path: '/housekeeping-hotel',
@@ -11,7 +12,11 @@ export default landingPage({
     lead: "Da pulire, in pulizia, pulita, ispezionata: quattro stati che si cambiano con un tocco dal telefono di chi è al piano, non da un foglio in reception aggiornato mezz'ora dopo. Chi parte lascia la camera fra quelle da pulire, senza che nessuno la segni.",
     ctaLabel: 'Prova la board delle camere',
     trustline: 'Funziona anche ai piani dove il wifi non arriva',
-    pictures: { desk: pulizie, alt: 'Le camere da pulire, in pulizia, pulite e ispezionate' },
+    pictures: {
+      desk: pulizie,
+      phone: pulizieTelefono,
+      alt: 'Le camere da pulire, in pulizia, pulite e ispezionate',
+    },
   },
   brief:
     "Una camera passa per quattro stati. Pulita e ispezionata non sono la stessa cosa: la prima vuol dire rifatta, la seconda che qualcuno l'ha guardata. Per essere di nuovo libera le basta la prima; se aspettare il controllo lo decidi tu. Lo stato lo cambia chi l'ha appena rifatta, dal suo telefono. La board mostra il lavoro del giorno; non cronometra chi pulisce e non organizza i turni.",

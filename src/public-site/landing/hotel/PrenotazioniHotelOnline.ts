@@ -2,6 +2,7 @@ import { landingPage } from '../LandingPage';
 import { QUESTIONS } from '../landingRecord';
 import { HOTEL_REGISTRATION } from '../town/verticals';
 import soggiorni from '../pictures/soggiorni.webp';
+import soggiorniTelefono from '../pictures/soggiorni-telefono.webp';
 import { softwareApplication } from '../../seo/structuredData';
 
 export default landingPage({
@@ -14,6 +15,7 @@ export default landingPage({
     ctaLabel: 'Attiva il booking engine',
     pictures: {
       desk: soggiorni,
+      phone: soggiorniTelefono,
       alt: 'Una richiesta dal sito in attesa di conferma, sopra gli arrivi di oggi',
     },
   },

@@ -2,6 +2,7 @@ import { landingPage } from '../LandingPage';
 import { QUESTIONS } from '../landingRecord';
 import { HOTEL_REGISTRATION } from '../town/verticals';
 import soggiorni from '../pictures/soggiorni.webp';
+import soggiorniTelefono from '../pictures/soggiorni-telefono.webp';
 import { softwareApplication } from '../../seo/structuredData';
 
 export default landingPage({
@@ -12,7 +13,11 @@ export default landingPage({
     title: 'Software B&B: gestisci il tuo bed & breakfast senza complicazioni',
     lead: 'Il lavoro di tutti i giorni di B&B, affittacamere e piccoli hotel: prenotazioni dirette senza le commissioni dei portali, check-in digitale, housekeeping e tassa di soggiorno automatica. Tutto dal browser, anche del telefono.',
     ctaLabel: 'Prova il software B&B',
-    pictures: { desk: soggiorni, alt: 'Gli arrivi di oggi, gli ospiti in casa e le partenze' },
+    pictures: {
+      desk: soggiorni,
+      phone: soggiorniTelefono,
+      alt: 'Gli arrivi di oggi, gli ospiti in casa e le partenze',
+    },
   },
   ctaTo: HOTEL_REGISTRATION,
   brief:

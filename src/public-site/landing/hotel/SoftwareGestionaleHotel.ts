@@ -2,6 +2,7 @@ import { landingPage } from '../LandingPage';
 import { QUESTIONS } from '../landingRecord';
 import { HOTEL_REGISTRATION } from '../town/verticals';
 import soggiorni from '../pictures/soggiorni.webp';
+import soggiorniTelefono from '../pictures/soggiorni-telefono.webp';
 import { softwareApplication } from '../../seo/structuredData';
 
 export default landingPage({
@@ -12,7 +13,11 @@ export default landingPage({
     title: 'Software gestionale hotel cloud: zero installazioni, tutto il controllo',
     lead: 'Il gestionale per boutique hotel e B&B italiani si apre nel browser e si aggiorna in tempo reale. Tiene insieme camere, check-in digitale, housekeeping, conto camera, booking engine e tassa di soggiorno.',
     ctaLabel: 'Prova il software gestionale hotel',
-    pictures: { desk: soggiorni, alt: 'Gli arrivi di oggi, gli ospiti in casa e le partenze' },
+    pictures: {
+      desk: soggiorni,
+      phone: soggiorniTelefono,
+      alt: 'Gli arrivi di oggi, gli ospiti in casa e le partenze',
+    },
   },
   ctaTo: HOTEL_REGISTRATION,
   brief:

@@ -1,6 +1,7 @@
 import { landingPage } from '../LandingPage';
 import { QUESTIONS } from '../landingRecord';
 import ricette from '../pictures/ricette.webp';
+import ricetteTelefono from '../pictures/ricette-telefono.webp';
 import { softwareApplication } from '../../seo/structuredData';
 
 export default landingPage({
@@ -11,7 +12,11 @@ export default landingPage({
     title: 'Food cost calcolato sugli ingredienti veri, non a memoria',
     lead: 'Quasi tutti i ristoratori conoscono il proprio food cost a spanne, e basta un fornitore che ritocca un prezzo perché un piatto smetta di rendere. Qui il costo esce dalla distinta base e si ricalcola da solo quando cambia il prezzo di acquisto.',
     ctaLabel: 'Prova il calcolo del food cost',
-    pictures: { desk: ricette, alt: 'Le ricette del ristorante, ognuna con tempi e porzioni' },
+    pictures: {
+      desk: ricette,
+      phone: ricetteTelefono,
+      alt: 'Le ricette del ristorante, ognuna con tempi e porzioni',
+    },
   },
   brief:
     'Il food cost di un piatto è quanto costano i suoi ingredienti, nella quantità che va in una porzione, rispetto al prezzo di vendita. Si ricalcola quando un fornitore cambia un prezzo. Accanto trovi quante porzioni puoi ancora fare e quale ingrediente le ferma per primo. La distinta base ha un solo livello: un fondo o una salsa si scompongono nei loro ingredienti, oppure si caricano come un articolo a sé.',

@@ -1,6 +1,7 @@
 import { landingPage } from '../LandingPage';
 import { QUESTIONS } from '../landingRecord';
 import squadra from '../pictures/squadra.webp';
+import squadraTelefono from '../pictures/squadra-telefono.webp';
 
 export default landingPage({
   path: '/gestione-personale-ristorante',
@@ -11,7 +12,11 @@ export default landingPage({
     lead: "In molti locali c'è una password sola, scritta vicino alla cassa. Qui ogni persona ha il suo accesso e un profilo che dice che cosa può toccare. Quando qualcuno se ne va, il suo accesso si chiude su tutti i dispositivi e gli altri non si accorgono di nulla.",
     ctaLabel: 'Crea gli accessi del tuo staff',
     trustline: 'Inviti per email, nessuna password condivisa',
-    pictures: { desk: squadra, alt: 'Il personale del locale con i ruoli e gli accessi' },
+    pictures: {
+      desk: squadra,
+      phone: squadraTelefono,
+      alt: 'Il personale del locale con i ruoli e gli accessi',
+    },
   },
   brief:
     'I permessi appartengono al mestiere (sala, cucina, banco, direzione), non alla persona. Chi arriva riceve un invito per email, sceglie la sua password e trova già ciò che gli serve. La revoca chiude anche gli accessi ancora aperti. Turni, ore e buste paga restano fuori.',

@@ -1,6 +1,7 @@
 import { landingPage } from '../LandingPage';
 import { QUESTIONS } from '../landingRecord';
 import tavoli from '../pictures/tavoli.webp';
+import sala from '../pictures/sala.webp';
 
 export default landingPage({
   path: '/gestione-sale-e-tavoli',
@@ -11,7 +12,7 @@ export default landingPage({
     lead: "Dehors, veranda, saletta: ogni ambiente ha i suoi tavoli e la sua capienza, e lo stato di ciascuno si legge da dove sei. Quando piove spegni l'esterno e i suoi tavoli escono dalle prenotazioni, senza toccare i conti aperti.",
     ctaLabel: 'Organizza le tue sale',
     trustline: 'Un QR per tavolo, comande legate al posto',
-    pictures: { desk: tavoli, alt: 'I tavoli della sala con lo stato del servizio' },
+    pictures: { desk: tavoli, phone: sala, alt: 'I tavoli della sala con lo stato del servizio' },
   },
   brief:
     "Ogni ambiente raccoglie i suoi tavoli, con la capienza vera e lo stato del momento. Spegnerne uno toglie i suoi tavoli dagli orari prenotabili e dall'assegnazione, ma non cancella nulla: restano i conti aperti, le prenotazioni già assegnate e i QR code. Un conto pagato non libera il tavolo: lo libera la sala.",

@@ -1,6 +1,7 @@
 import { landingPage } from '../LandingPage';
 import { QUESTIONS } from '../landingRecord';
 import stampa from '../pictures/stampa.webp';
+import stampaTelefono from '../pictures/stampa-telefono.webp';
 
 export default landingPage({
   path: '/menu-da-stampare',
@@ -11,7 +12,11 @@ export default landingPage({
     lead: 'Il menu di carta invecchia appena cambi un prezzo, e da quel giorno il tavolo ha due listini. Qui la carta nasce dal menu che gli ospiti leggono sul telefono: cambi il prezzo una volta, importi di nuovo il listino nel foglio e i due coincidono.',
     ctaLabel: 'Genera il tuo menu da stampare',
     trustline: 'File pronti per la stampa, in qualsiasi tipografia',
-    pictures: { desk: stampa, alt: 'Una tovaglietta disegnata su richiesta, nel formato scelto' },
+    pictures: {
+      desk: stampa,
+      phone: stampaTelefono,
+      alt: 'Una tovaglietta disegnata su richiesta, nel formato scelto',
+    },
   },
   brief:
     "Ci sono due strade. Nel foglio da comporre importi il listino, e piatti e prezzi sono esattamente quelli del menu: è la strada sicura per ciò che porta i prezzi. In chat descrivi la grafica e la disegna l'AI: va bene per tovagliette, sottobicchieri e tovaglie, ma i testi li disegna lei e può sbagliare una cifra, quindi si rileggono uno per uno prima di stampare. La stampa non è compresa: il file va in una tipografia qualsiasi o nella stampante dell'ufficio.",

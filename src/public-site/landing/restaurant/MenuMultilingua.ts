@@ -1,6 +1,7 @@
 import { landingPage } from '../LandingPage';
 import { QUESTIONS } from '../landingRecord';
 import lingue from '../pictures/lingue.webp';
+import lingueTelefono from '../pictures/lingue-telefono.webp';
 
 export default landingPage({
   path: '/menu-multilingua',
@@ -11,7 +12,11 @@ export default landingPage({
     lead: "Un menu tradotto male allontana più di uno non tradotto. L'assistente scrive in una volta la prima versione di tutto il menu, tu la rivedi dove serve, e il prezzo è uno per tutte le lingue.",
     ctaLabel: 'Traduci il tuo menu',
     trustline: '133 lingue disponibili: accendi solo quelle che ti servono',
-    pictures: { desk: lingue, alt: 'Le lingue del menu pubblico e la traduzione automatica' },
+    pictures: {
+      desk: lingue,
+      phone: lingueTelefono,
+      alt: 'Le lingue del menu pubblico e la traduzione automatica',
+    },
   },
   brief:
     "È lo stesso menu, letto in più lingue. La versione viene proposta in base al telefono di chi legge, e in alto c'è sempre il selettore. L'assistente scrive la prima versione. Le correzioni fatte a mano non vengono mai sovrascritte: se cambi la descrizione italiana, la traduzione resta com'era finché non la riscrivi tu. Il prezzo è uno per tutte.",

@@ -1,6 +1,7 @@
 import { landingPage } from '../LandingPage';
 import { QUESTIONS } from '../landingRecord';
 import cucina from '../pictures/cucina.webp';
+import ordini from '../pictures/ordini.webp';
 import { softwareApplication } from '../../seo/structuredData';
 
 export default landingPage({
@@ -11,7 +12,7 @@ export default landingPage({
     title: 'Il monitor di cucina è uno schermo, non un apparecchio',
     lead: 'Niente display dedicato, niente supporto, niente pulsantiera e nessun installatore. Apri una pagina su un tablet o su una TV al passe, e le comande compaiono mentre arrivano.',
     ctaLabel: 'Apri il tuo monitor di cucina',
-    pictures: { desk: cucina, alt: 'Il monitor di cucina con le comande raccolte per tavolo' },
+    pictures: { desk: ordini, phone: cucina, alt: 'Il monitor di cucina con le comande raccolte per tavolo' },
   },
   brief:
     'È una pagina che si apre nel browser di un tablet o di una TV. Le comande sono raccolte per tavolo e cambiano colore dopo dieci e dopo quindici minuti. Le soglie sono uguali per tutti e non si configurano. Il tempo si conta da quando la comanda è nata, non dal suo stato attuale.',

@@ -1,5 +1,6 @@
 import { landingPage } from '../LandingPage';
 import ordini from '../pictures/ordini.webp';
+import ospite from '../pictures/ospite.webp';
 
 export default landingPage({
   path: '/ordini-dal-tavolo',
@@ -8,7 +9,11 @@ export default landingPage({
     eyebrow: 'Ordini al tavolo',
     title: "Ordini dal tavolo: l'ospite sceglie, la cucina riceve",
     lead: "Chi è seduto inquadra il QR, sfoglia il menu con foto, allergeni e prezzi e manda l'ordine. Non installa niente e non si registra. Tu lo vedi arrivare nel pannello in tempo reale.",
-    pictures: { desk: ordini, alt: 'Gli ordini dei tavoli che arrivano nel pannello del locale' },
+    pictures: {
+      desk: ordini,
+      phone: ospite,
+      alt: 'Gli ordini dei tavoli che arrivano nel pannello del locale',
+    },
   },
   brief:
     "L'ospite inquadra il QR del tavolo, sfoglia il menu e ordina dal suo telefono, senza app e senza registrazione. L'ordine arriva subito nel pannello, e fra sala e cucina non c'è niente da ricopiare. Non tratteniamo una percentuale sul valore. Il conto si chiude in cassa; il pagamento dal telefono, con lo scontrino elettronico, è in arrivo.",
@@ -23,7 +28,11 @@ export default landingPage({
           title: 'Sfoglia il menu',
           desc: 'Con le foto, gli allergeni e i prezzi, e le categorie per arrivare prima.',
         },
-        { n: '3', title: 'Ordina', desc: "L'ordine compare nel pannello con il numero del tavolo." },
+        {
+          n: '3',
+          title: 'Ordina',
+          desc: "Scrive il PIN che gli dà il personale, e l'ordine compare nel pannello con il numero del tavolo.",
+        },
       ],
     },
     {

@@ -1,6 +1,7 @@
 import { landingPage } from '../LandingPage';
 import { QUESTIONS } from '../landingRecord';
 import prenotazioni from '../pictures/prenotazioni.webp';
+import prenotazioniTelefono from '../pictures/prenotazioni-telefono.webp';
 import { softwareApplication } from '../../seo/structuredData';
 
 export default landingPage({
@@ -11,7 +12,11 @@ export default landingPage({
     title: 'Prenotazioni online sul sito del tuo ristorante',
     lead: "L'ospite sceglie giorno, ora e numero di persone sul tuo sito, senza app e senza account. Tu decidi gli orari e quali tavoli si prenotano. Quando un turno è pieno non viene più proposto, invece di raccogliere una richiesta che non puoi servire.",
     ctaLabel: 'Attiva le prenotazioni',
-    pictures: { desk: prenotazioni, alt: 'Le prenotazioni della sera in ordine di arrivo' },
+    pictures: {
+      desk: prenotazioni,
+      phone: prenotazioniTelefono,
+      alt: 'Le prenotazioni della sera in ordine di arrivo',
+    },
   },
   brief:
     "Giorno, ora e coperti si raccolgono sul sito del locale, senza app e senza account. I coperti di un turno sono i posti dei tavoli che rendi prenotabili: finiti quelli, quell'orario non si offre più. Per una festa o un evento privato spegni una sala, e le regole generali restano com'erano.",

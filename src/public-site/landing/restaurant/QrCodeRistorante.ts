@@ -51,7 +51,7 @@ export default landingPage({
         {
           n: '03',
           title: 'Attacca e parti',
-          desc: "Gli ospiti aprono il menu e, se lo attivi, mandano l'ordine con il tavolo già scritto.",
+          desc: "Gli ospiti aprono il menu e, se dai loro il PIN, mandano l'ordine con il tavolo già scritto.",
         },
       ],
     },

@@ -1,6 +1,7 @@
 import { landingPage } from '../LandingPage';
 import { QUESTIONS } from '../landingRecord';
 import statistiche from '../pictures/statistiche.webp';
+import statisticheTelefono from '../pictures/statistiche-telefono.webp';
 
 export default landingPage({
   path: '/statistiche-ristorante',
@@ -13,6 +14,7 @@ export default landingPage({
     trustline: 'Dati dagli ordini registrati; le stime portano il loro nome',
     pictures: {
       desk: statistiche,
+      phone: statisticheTelefono,
       alt: 'Le statistiche del locale: ordini, incasso e scontrino medio del periodo',
     },
   },
