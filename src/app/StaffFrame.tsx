@@ -9,6 +9,7 @@ import { startOutboxSync } from '../mobile/outbox/outbox';
 import { useSignOut } from '../mobile/outbox/useSignOut';
 import { DialogHost } from '../ui/dialogs/DialogHost';
 import { lazyScreen } from '../ui/lazyScreen';
+import { followPresses } from '../ui/writing/focusAfterGone';
 
 const WebFrame = lazyScreen(() => import('../admin/frame/Layout'));
 const PhoneFrame = lazyScreen(() => import('../mobile/shell/MobileShell'));
@@ -27,6 +28,7 @@ export function StaffFrame() {
   const [choice, setChoice] = useState(() => ({ pathname, phone: wantsPhoneFrame() }));
   if (choice.pathname !== pathname) setChoice({ pathname, phone: wantsPhoneFrame() });
   useEffect(watchConnection, []);
+  useEffect(followPresses, []);
   useOutboxSync();
   const { me } = useAuth();
   useRightsOnEachPage(pathname);

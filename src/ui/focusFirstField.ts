@@ -1,4 +1,4 @@
-import { focusAfterGone } from './writing/focusAfterGone';
+import { focusAfterGone, placeOf } from './writing/focusAfterGone';
 
 /**
  * As a `ref` of a form that a press has opened in the page: its first field takes the focus, and comes into sight. When
@@ -6,13 +6,12 @@ import { focusAfterGone } from './writing/focusAfterGone';
  */
 export function focusFirstField(form: HTMLElement | null) {
   const opener = document.activeElement;
-  const around = form?.parentElement;
-  const place = form && around ? [...around.children].indexOf(form) : 0;
+  const place = placeOf(form);
   form?.querySelector<HTMLElement>('input, textarea, select')?.focus();
   return () =>
-    void setTimeout(() => {
+    queueMicrotask(() => {
       if (document.activeElement !== document.body) return;
       if (opener instanceof HTMLElement) opener.focus({ preventScroll: true });
-      focusAfterGone(around, place);
+      focusAfterGone(place);
     });
 }

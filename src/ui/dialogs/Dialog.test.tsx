@@ -1,5 +1,4 @@
 import { fireEvent, render, screen } from '@testing-library/react';
-import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { Dialog } from './Dialog';
 
@@ -52,24 +51,4 @@ test.each(['Escape', 'cross', 'press beside'])('%s asks before it costs a typed 
   expect(onClose).toHaveBeenCalledOnce();
   fireEvent.click(await screen.findByRole('button', { name: 'Chiudi senza salvare' }));
   expect(onClose).toHaveBeenCalledTimes(2);
-});
-
-function Steps() {
-  const [isLast, setLast] = useState(false);
-  return (
-    <Dialog title="Incasso">
-      <button key={String(isLast)} type="button" onClick={() => setLast(true)}>
-        {isLast ? 'Incassa' : 'Avanti'}
-      </button>
-    </Dialog>
-  );
-}
-
-test('the next step is read from the title on when the pressed button has gone', async () => {
-  render(<Steps />);
-  const next = screen.getByRole('button', { name: 'Avanti' });
-  next.focus();
-  fireEvent.click(next);
-  screen.getByRole('button', { name: 'Incassa' });
-  await expect.poll(() => document.activeElement).toBe(screen.getByRole('dialog'));
 });

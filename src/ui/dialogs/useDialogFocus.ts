@@ -9,9 +9,6 @@ const FOCUSABLE =
 /** Open dialogs, the topmost last: Escape and Tab are for that one alone. */
 const stack: HTMLElement[] = [];
 
-const enter = (dialog: HTMLElement) =>
-  (dialog.querySelector<HTMLElement>('[data-autofocus]') ?? dialog).focus({ preventScroll: true });
-
 /** Notices lie above every dialog and have keys of their own. */
 const isInNotice = (element: Element | null) => Boolean(element?.closest('.toaster'));
 
@@ -29,21 +26,10 @@ export function useDialogFocus(
     if (!element) return;
     const before = document.activeElement;
     stack.push(element);
-    if (!element.contains(before)) enter(element);
-
-    // The pressed button may go with its step: the next one is read from the dialog's title on.
-    let focused = document.activeElement;
-    const noteFocus = ({ target }: FocusEvent) => (focused = target as Element);
-    const steps = new MutationObserver(() => {
-      const isLost = document.activeElement === document.body && !focused?.isConnected;
-      if (isLost && stack.at(-1) === element) enter(element);
-    });
-    element.addEventListener('focusin', noteFocus);
-    steps.observe(element, { childList: true, subtree: true });
-
+    if (!element.contains(before)) {
+      (element.querySelector<HTMLElement>('[data-autofocus]') ?? element).focus({ preventScroll: true });
+    }
     return () => {
-      steps.disconnect();
-      element.removeEventListener('focusin', noteFocus);
       stack.splice(stack.indexOf(element), 1);
       // Once the page behind is no longer inert, and unless the focus has gone on by itself.
       queueMicrotask(() => {

@@ -1,23 +1,63 @@
 import { focusContent } from '../page/focusContent';
 
+/** Where an element stands: in its parent, its parent in the next, and so on up to the page. */
+type Place = { parent: Element; index: number }[];
+
+export function placeOf(element: Element | null): Place {
+  const parent = element?.parentElement;
+  return parent ? [{ parent, index: [...parent.children].indexOf(element) }, ...placeOf(parent)] : [];
+}
+
+/** What is read out as a whole. */
+const UNIT = 'li, tr, article, [role=group], [role=dialog]';
+
 /**
- * Where the way goes on when the pressed button has gone with its row: the row that has taken its place, else the
- * heading of the list, else the open dialog or the page.
+ * Where the way goes on when the focused control has gone: the row that has taken the place of its row, the next step of
+ * its dialog, else what is around it. It is never a control: a second press on Enter would press that.
  */
-export function focusAfterGone(list: Element | null | undefined, place: number): void {
+export function focusAfterGone(place: Place): void {
   if (document.activeElement !== document.body) return;
-  const isThere = list?.isConnected && !list.closest('[inert]');
-  const next = isThere
-    ? (list.children[place] ??
-      list.lastElementChild ??
-      list.closest('section, main')?.querySelector('h1, h2, h3'))
-    : undefined;
-  if (next instanceof HTMLElement) {
-    if (next.tabIndex < 0) next.tabIndex = -1;
-    next.focus({ preventScroll: true });
+  const step = place.find(({ parent }) => parent.isConnected && !parent.closest('[inert]'));
+  const next = step?.parent.children[step.index] ?? step?.parent.lastElementChild;
+  const stop = next?.matches(UNIT) ? next : (step?.parent.closest(UNIT) ?? step?.parent);
+  if (stop instanceof HTMLElement && stop !== document.body) {
+    if (stop.tabIndex < 0) stop.tabIndex = -1;
+    stop.focus({ preventScroll: true });
   }
-  if (document.activeElement !== document.body) return;
-  const dialog = [...document.querySelectorAll<HTMLElement>('[aria-modal=true]')].at(-1);
-  if (dialog) dialog.focus({ preventScroll: true });
-  else focusContent({ preventScroll: true });
+  if (document.activeElement === document.body) focusContent({ preventScroll: true });
+}
+
+/** For a button whose work begins. The returned function gives it the focus back or, where it has gone, takes it on. */
+export function leaveButton(button: Element | null): () => void {
+  const place = placeOf(button);
+  return () => {
+    if (document.activeElement !== document.body) return;
+    if (button instanceof HTMLButtonElement) button.focus({ preventScroll: true });
+    // A field that was sent with Enter stays alone: on a phone its keyboard would come up again.
+    if (button instanceof HTMLButtonElement || !button?.isConnected) focusAfterGone(place);
+  };
+}
+
+/** A button that rests while something is read loses the focus, and gets it back. */
+function focusOnceEnabled(button: HTMLButtonElement): void {
+  const watch = new MutationObserver(() => {
+    watch.disconnect();
+    if (document.activeElement === document.body) button.focus({ preventScroll: true });
+  });
+  watch.observe(button, { attributeFilter: ['disabled'] });
+}
+
+/** A press may take its own button away: a chip is removed, a form closes, "Riprova" makes room for the content. */
+export function followPresses(): () => void {
+  function onClick(): void {
+    const pressed = document.activeElement;
+    if (!pressed || pressed === document.body) return;
+    const place = placeOf(pressed);
+    setTimeout(() => {
+      if (!pressed.isConnected) focusAfterGone(place);
+      else if (pressed instanceof HTMLButtonElement && pressed.disabled) focusOnceEnabled(pressed);
+    });
+  }
+  document.addEventListener('click', onClick, true);
+  return () => document.removeEventListener('click', onClick, true);
 }

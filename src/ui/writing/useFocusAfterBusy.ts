@@ -6,9 +6,9 @@ import { useCallback, useEffect, useRef } from 'react';
  * unless the focus has gone elsewhere meanwhile.
  */
 export function useFocusAfterBusy(busy: boolean): () => void {
-  const leave = useRef<() => void>(undefined);
+  const leave = useRef<Promise<void | (() => void)>>(undefined);
   const goOn = useCallback(() => {
-    leave.current?.();
+    void leave.current?.then((returnFocus) => returnFocus?.());
     leave.current = undefined;
   }, []);
 
@@ -20,14 +20,10 @@ export function useFocusAfterBusy(busy: boolean): () => void {
 
   return useCallback(() => {
     const button = document.activeElement;
-    const row = button?.closest('li, tr, article');
-    const list = row?.parentElement;
-    const place = row && list ? [...list.children].indexOf(row) : 0;
-    leave.current = () => {
-      if (!(button instanceof HTMLButtonElement) || document.activeElement !== document.body) return;
-      button.focus({ preventScroll: true });
-      if (document.activeElement !== button)
-        void import('./focusAfterGone').then((next) => next.focusAfterGone(list, place));
-    };
+    // Its code comes with the first press: a guest's menu is there without it.
+    leave.current = import('./focusAfterGone').then(
+      ({ leaveButton }) => leaveButton(button),
+      () => undefined,
+    );
   }, []);
 }

@@ -1,0 +1,64 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { useState } from 'react';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { Dialog } from '../dialogs/Dialog';
+import { followPresses } from './focusAfterGone';
+
+let stop: () => void;
+beforeEach(() => (stop = followPresses()));
+afterEach(() => stop());
+
+function press(name: string): void {
+  const button = screen.getByRole('button', { name });
+  button.focus();
+  fireEvent.click(button);
+}
+
+function Chips() {
+  const [chips, setChips] = useState(['Mare', 'Monti', 'Terme']);
+  return (
+    <section aria-label="Dintorni">
+      {chips.length > 0 && (
+        <ul>
+          {chips.map((chip) => (
+            <li key={chip}>
+              <button type="button" onClick={() => setChips(chips.filter((other) => other !== chip))}>
+                {chip}
+              </button>
+            </li>
+          ))}
+        </ul>
+      )}
+    </section>
+  );
+}
+
+test('after a removed row comes the next one, then the one before, and at last what was around them', async () => {
+  render(<Chips />);
+  const focused = () => document.activeElement?.textContent;
+  press('Monti');
+  await expect.poll(focused).toBe('Terme');
+  press('Terme');
+  await expect.poll(focused).toBe('Mare');
+  press('Mare');
+  await expect.poll(() => document.activeElement).toBe(screen.getByRole('region'));
+});
+
+function Steps() {
+  const [isLast, setLast] = useState(false);
+  return (
+    <Dialog title="Incasso" actions={isLast && <button type="button">Incassa</button>}>
+      {!isLast && (
+        <button type="button" onClick={() => setLast(true)}>
+          Avanti
+        </button>
+      )}
+    </Dialog>
+  );
+}
+
+test('the next step of a dialog is read from the title on', async () => {
+  render(<Steps />);
+  press('Avanti');
+  await expect.poll(() => document.activeElement).toBe(screen.getByRole('dialog'));
+});
