@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { pluralize } from '../../core/text/values';
+import { Dialog } from '../../ui/dialogs/Dialog';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { Form } from '../../ui/fields/Form';
 import { byName, unknownWhether } from '../../ui/writing/unconfirmedWrites';
@@ -8,13 +9,14 @@ import { useAction } from '../../ui/writing/useAction';
 import { useRowForm } from '../../ui/forms/useRowForm';
 import { inventoryApi, stockAreasQuery } from './inventoryApi';
 import type { StockArea } from './inventoryModel';
-import { StockDialog, useStockRowChange, useStockWrite } from './stockWrites';
+import { useStockDialogError, useStockRowChange, useStockWrite } from './stockWrites';
 
 export function StockAreasModal({ onClose }: { onClose: () => void }) {
   const removing = useStockRowChange(stockAreasQuery, inventoryApi.deleteArea, () => undefined);
   return (
-    <StockDialog
+    <Dialog
       title="Aree del magazzino"
+      error={useStockDialogError()}
       onClose={onClose}
       actions={
         <button type="button" className="button" onClick={onClose}>
@@ -45,7 +47,7 @@ export function StockAreasModal({ onClose }: { onClose: () => void }) {
           </ul>
         )}
       </AsyncView>
-    </StockDialog>
+    </Dialog>
   );
 }
 

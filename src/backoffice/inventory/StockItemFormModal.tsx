@@ -1,18 +1,19 @@
 import { useQuery } from '@tanstack/react-query';
 import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { QuantityField } from '../../ui/fields/NumberField';
-import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
+import { FormDialog } from '../../ui/forms/FormDialog';
 import { useRowForm } from '../../ui/forms/useRowForm';
 import { inventoryApi, stockItemsQuery } from './inventoryApi';
 import { PURCHASE_VAT_RATES, STOCK_UNIT_OPTIONS, type StockItem, type StockUnit } from './inventoryModel';
 import { purchaseCostBasisQuery, purchaseCostHint } from './purchaseCostBasis';
 import { buildStockItemBody, stockItemToForm } from './stockItems';
-import { StockDialog, useStockWrite } from './stockWrites';
+import { useStockDialogError, useStockWrite } from './stockWrites';
 import { AreaField, SupplierField } from './SupplierAndAreaField';
 
 export function StockItemFormModal({ item, onClose }: { item: StockItem | undefined; onClose: () => void }) {
   const { data: basis } = useQuery(purchaseCostBasisQuery);
-  const { form, change, save, busy } = useRowForm({
+  const error = useStockDialogError();
+  const { form, change, ...saving } = useRowForm({
     ...useStockWrite(onClose),
     list: stockItemsQuery,
     row: item,
@@ -23,19 +24,12 @@ export function StockItemFormModal({ item, onClose }: { item: StockItem | undefi
   });
 
   return (
-    <StockDialog
+    <FormDialog
       wide
       title={item ? 'Modifica articolo' : 'Nuovo articolo'}
-      busy={busy}
+      form={{ ...saving, error }}
+      isIncomplete={!form.name.trim()}
       onClose={onClose}
-      onSubmit={() => void save()}
-      actions={
-        <SaveOrCancel
-          label={busy ? 'Salvataggio…' : 'Salva'}
-          disabled={!form.name.trim()}
-          onCancel={onClose}
-        />
-      }
     >
       <div className="form-grid">
         <TextField
@@ -147,6 +141,6 @@ export function StockItemFormModal({ item, onClose }: { item: StockItem | undefi
         />
       </div>
       <TextAreaField label="Note" rows={2} value={form.notes} onChange={(notes) => change({ notes })} />
-    </StockDialog>
+    </FormDialog>
   );
 }

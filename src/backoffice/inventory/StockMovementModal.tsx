@@ -3,11 +3,11 @@ import { createRequestIds } from '../../core/http/requestIds';
 import { SelectField, TextField } from '../../ui/fields/Field';
 import { QuantityField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
+import { FormDialog } from '../../ui/forms/FormDialog';
 import { useAction } from '../../ui/writing/useAction';
 import { inventoryApi } from './inventoryApi';
 import { unitSymbol, withUnit, type ManualMovementKind, type StockItem } from './inventoryModel';
-import { StockDialog, useStockWrite } from './stockWrites';
+import { useStockDialogError, useStockWrite } from './stockWrites';
 
 const KINDS: Record<ManualMovementKind, { label: string; hint: string }> = {
   CARICO: {
@@ -38,6 +38,7 @@ export function StockMovementModal({ item, onClose }: { item: StockItem; onClose
     const movement = { type, quantity: quantity ?? 0, note: note || null };
     await requests.send(movement, (body) => inventoryApi.registerMovement(item.id, body));
   }
+  const error = useStockDialogError();
   const registering = useAction(register, {
     ...useStockWrite(onClose),
     ifUnconfirmed: 'La risposta non è arrivata. Riprova pure: lo stesso movimento conta una volta sola.',
@@ -45,12 +46,11 @@ export function StockMovementModal({ item, onClose }: { item: StockItem; onClose
   });
 
   return (
-    <StockDialog
+    <FormDialog
       title={`Movimento — ${item.name}`}
-      busy={registering.busy}
+      form={{ save: () => check() && registering.run(), busy: registering.busy, error }}
+      saveLabel="Registra"
       onClose={onClose}
-      onSubmit={() => check() && void registering.run()}
-      actions={<SaveOrCancel label={registering.busy ? 'Salvataggio…' : 'Registra'} onCancel={onClose} />}
     >
       <p>
         Giacenza attuale: <strong>{withUnit(item.quantity, item.unit)}</strong>
@@ -71,6 +71,6 @@ export function StockMovementModal({ item, onClose }: { item: StockItem; onClose
         onChange={setQuantity}
       />
       <TextField label="Nota (opzionale)" placeholder="Es. bolla n. 123" value={note} onChange={setNote} />
-    </StockDialog>
+    </FormDialog>
   );
 }

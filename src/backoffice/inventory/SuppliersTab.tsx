@@ -3,11 +3,11 @@ import { useState } from 'react';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { DataTable } from '../../ui/DataTable';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
-import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
+import { FormDialog } from '../../ui/forms/FormDialog';
 import { useRowForm } from '../../ui/forms/useRowForm';
 import { inventoryApi, suppliersQuery } from './inventoryApi';
 import type { Supplier, SupplierBody } from './inventoryModel';
-import { StockDialog, useStockRowChange, useStockWrite } from './stockWrites';
+import { useStockDialogError, useStockRowChange, useStockWrite } from './stockWrites';
 
 const COLUMNS = ['Fornitore', 'Telefono', 'Email', { amount: 'Articoli' }, 'Note', ''];
 
@@ -91,7 +91,8 @@ const toBody = ({ name, phone, email, notes }: ReturnType<typeof toForm>): Suppl
 });
 
 function SupplierFormModal({ supplier, onClose }: { supplier: Supplier | undefined; onClose: () => void }) {
-  const { form, change, save, busy } = useRowForm({
+  const error = useStockDialogError();
+  const { form, change, ...saving } = useRowForm({
     ...useStockWrite(onClose),
     list: suppliersQuery,
     row: supplier,
@@ -101,18 +102,11 @@ function SupplierFormModal({ supplier, onClose }: { supplier: Supplier | undefin
     created: 'il fornitore è stato creato',
   });
   return (
-    <StockDialog
+    <FormDialog
       title={supplier ? 'Modifica fornitore' : 'Nuovo fornitore'}
-      busy={busy}
+      form={{ ...saving, error }}
+      isIncomplete={!form.name.trim()}
       onClose={onClose}
-      onSubmit={() => void save()}
-      actions={
-        <SaveOrCancel
-          label={busy ? 'Salvataggio…' : 'Salva'}
-          disabled={!form.name.trim()}
-          onCancel={onClose}
-        />
-      }
     >
       <TextField
         label="Nome *"
@@ -139,6 +133,6 @@ function SupplierFormModal({ supplier, onClose }: { supplier: Supplier | undefin
         value={form.notes}
         onChange={(notes) => change({ notes })}
       />
-    </StockDialog>
+    </FormDialog>
   );
 }

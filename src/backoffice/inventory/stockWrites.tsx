@@ -1,6 +1,5 @@
 import { useQueryClient, type DataTag, type QueryKey } from '@tanstack/react-query';
-import { createContext, useContext, useMemo, useState, type ComponentProps, type ReactNode } from 'react';
-import { Dialog } from '../../ui/dialogs/Dialog';
+import { createContext, useContext, useMemo, useState, type ReactNode } from 'react';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { isSame } from '../../ui/forms/mergeEdits';
 import { useAction } from '../../ui/writing/useAction';
@@ -42,11 +41,11 @@ export function useStockWrite(then?: () => void) {
   };
 }
 
-/** A dialog lies over the page's line, so it shows what has gone wrong since it was opened. */
-export function StockDialog(props: Omit<ComponentProps<typeof Dialog>, 'error'>) {
+/** For a dialog, which lies over the page's line: what has gone wrong since it was opened. */
+export function useStockDialogError(): string | undefined {
   const { failure } = useStockErrors();
   const [before] = useState(failure);
-  return <Dialog {...props} error={failure === before ? undefined : failure?.message} />;
+  return failure === before ? undefined : failure?.message;
 }
 
 /**
