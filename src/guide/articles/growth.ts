@@ -32,7 +32,7 @@ export const growthArticles: readonly GuideArticle[] = [
       lead(
         "**La classifica mette a confronto i locali che usano Orvetta.** Non ci si iscrive: ci sei già. Lavorando come sempre (servire ordini, far tornare i clienti, portare visite al sito) raggiungi dei traguardi, e ognuno dà punti, e quasi sempre un po' di credito in euro.",
       ),
-      where('🏆 Classifica, in alto nel menu, sotto le statistiche', 'Altro → Cruscotto → Classifica'),
+      where('«Classifica», in alto nel menu, sotto le statistiche', 'Altro → Cruscotto → Classifica'),
       beforeRanking(
         warn(
           "La prima stagione non è ancora aperta: fino ad allora la pagina dice «Nessuna stagione in corso». Non è un guasto, e non c'è una data. Gli obiettivi qui sotto sono quelli con cui comincerà.",
@@ -207,7 +207,7 @@ export const growthArticles: readonly GuideArticle[] = [
         'Con il programma fedeltà ([`/admin/loyalty`](/admin/loyalty)) i clienti raccolgono punti e ritirano premi.',
       ),
       text(
-        "All'inizio è spento: si accende dalla sezione «Programma», o dalla configurazione guidata. Finché è spento il sito non offre carte, e aprire la pagina non lo accende.",
+        "All'inizio è spento: si accende con «Programma attivo», nella sezione «Programma». Finché è spento il sito non offre carte, e aprire la pagina non lo accende.",
       ),
       heading('Le sezioni'),
       list([

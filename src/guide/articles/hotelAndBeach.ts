@@ -82,9 +82,9 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
         'Di solito va così',
         [
           'Una prenotazione dal sito compare da sola. Per una telefonata premi «+ Nuovo soggiorno»: nome, camera, date e ospiti.',
-          "Il giorno dell'arrivo l'ospite è in «Arrivi oggi»: quando arriva, premi Check-in.",
+          "Il giorno dell'arrivo l'ospite è in «Arrivi oggi»: quando arriva, premi «Check-in».",
           'Durante il soggiorno gli extra (minibar, servizi) vanno nel conto camera, con «+ Addebito». La tassa di soggiorno si calcola da sola ed è già nel saldo: non chiederla a parte. Vedi [Tassa di soggiorno, CIN e dati DAC7](#hotel-fiscale).',
-          'Alla partenza il Check-out mostra il saldo, già senza ciò che è stato pagato online, e la camera va da sola in «Da pulire».' +
+          'Alla partenza «Check-out» mostra il saldo, già senza ciò che è stato pagato online, e la camera va da sola in «Da pulire».' +
             beforePayments(
               ' ⚠ Finché il pagamento online è in arrivo, nessuno può aver pagato in anticipo: il saldo è tutto il conto.',
             ),
@@ -108,10 +108,10 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
         [
           heading('«Non si è presentato»'),
           text(
-            "Dal giorno dell'arrivo, se l'ospite non ha fatto il check-in, trovi questo pulsante. Ti chiede conferma. La camera torna subito libera; all'ospite non parte nessuna email, e nessun rimborso: ciò che ha pagato online resta dov'è. Non si torna indietro, e non diventa mai un annullamento.",
+            "Dal giorno dell'arrivo, se l'ospite non ha fatto il check-in, trovi questo pulsante in «Prenotazioni», sotto la giornata. Ti chiede conferma. La camera torna subito libera; all'ospite non parte nessuna email, e nessun rimborso: ciò che ha pagato online resta dov'è. Non si torna indietro, e non diventa mai un annullamento.",
           ),
           tip(
-            "Chi ha già fatto il check-in si chiude con il Check-out. Prima del giorno dell'arrivo il pulsante non c'è: se un ospite avvisa che non viene, annulla il soggiorno.",
+            "Chi ha già fatto il check-in si chiude con il Check-out. Prima del giorno dell'arrivo il pulsante non c'è: se un ospite avvisa che non viene, premi «Annulla prenotazione».",
           ),
         ].join(''),
       ),
@@ -303,7 +303,7 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
           'Le richieste nuove stanno in «Da confermare». Il pallino sulla voce di menu ti avvisa.',
           "Rispondi con «✓ Accetta» o «✕ Rifiuta»: chi ha lasciato l'email lo sa subito.",
           "Un cliente non è venuto? Dal giorno stesso premi «🚫 Non presentato»: l'ombrellone torna libero, anche per i giorni che restano. Non partono email né rimborsi, e lo ritrovi in «Non presentati».",
-          'In «Impostazioni prenotazioni» metti la caparra, per ombrellone e per giorno: 3 ombrelloni per 2 giorni ne fanno 6.',
+          'In «Impostazioni prenotazioni» apri «Caparra ombrellone» e scrivila, per ombrellone e per giorno: 3 ombrelloni per 2 giorni ne fanno 6.',
         ],
         [
           'Le richieste nuove stanno in «Da confermare».',

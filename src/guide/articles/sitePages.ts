@@ -485,9 +485,7 @@ export const sitePageArticles: readonly GuideArticle[] = [
               lead: 'Il riquadro che vede chi ordina dal QR del tavolo.',
               preview: closedPanel('Box stato portate (al tavolo)', 'Stato delle portate'),
               explain: [
-                '**Titolo**: per esempio «Stato delle portate».',
-                '**Pulsante**: il suo testo e il suo colore. Oggi gli ospiti non lo vedono ancora.',
-                '**Colori**: della testata e del pulsante.',
+                '**Titolo, pulsante e colori** si salvano già, ma per ora la pagina del tavolo mostra il riquadro con i suoi testi e colori di base.',
               ],
             },
             {
