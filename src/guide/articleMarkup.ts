@@ -7,6 +7,7 @@ import type { DescribedFeatures, GuideArticle } from './guideModel';
  * Articles are written as data: `article('tavoli', …, [lead('…'), where('…'), steps('Come si fa', ['…'])])`.
  * Only this file and `mockups.ts` write markup. Within a text, **bold**, `code` and [links](#listino) are known:
  * to another article or block ("#id"), to a page of the administration ("/admin/tables"), or to the outside.
+ * What is so for some readers only is marked, see `conditionalTexts.ts`. Limits are taken from the feature's code.
  */
 
 export type Html = string;

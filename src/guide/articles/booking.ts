@@ -1,3 +1,4 @@
+import { SITE_FONT_PAIRS, SITE_FONTS } from '../../site/theme/siteFonts';
 import { article, details, lead, list, preview, settings, steps, text, tip, where } from '../articleMarkup';
 import { RESTAURANT_ONLY_CATEGORIES, type GuideArticle } from '../guideModel';
 import { atDesk, beforePayments } from '../conditionalTexts';
@@ -160,7 +161,7 @@ export const bookingArticles: readonly GuideArticle[] = [
     {
       describes: ['src/site/theme'],
       title: 'Sito web — Tema',
-      subtitle: 'Colori, 49 caratteri e anteprima live',
+      subtitle: `Colori, ${SITE_FONTS.length} caratteri e anteprima live`,
     },
     [
       lead(
@@ -191,7 +192,7 @@ export const bookingArticles: readonly GuideArticle[] = [
             ]),
           ]),
           tip(
-            'I caratteri sono 49, già divisi per stile: non serve conoscerne i nomi. Apri il gruppo che somiglia al tuo locale; dove il dispositivo lo permette, ogni nome è scritto con il suo carattere.',
+            `I caratteri sono ${SITE_FONTS.length}, già divisi per stile: non serve conoscerne i nomi. Apri il gruppo che somiglia al tuo locale; dove il dispositivo lo permette, ogni nome è scritto con il suo carattere.`,
           ),
           preview('i gruppi', [
             pills('', [
@@ -206,7 +207,7 @@ export const bookingArticles: readonly GuideArticle[] = [
             note('Ogni gruppo dice quali locali lo scelgono di solito.'),
           ]),
           tip(
-            'In «Sezione Benvenuti», sopra i due caratteri, «Abbinamenti pronti per tipo di locale» offre 19 coppie che stanno bene insieme: trattoria, pizzeria, hotel, lido, pub, gelateria, cerimonie e altri. ⚠️ Sono proposte: il sito cambia solo se ne tocchi una e salvi. Un tocco imposta il carattere dei titoli e quello dei testi, non i colori.',
+            `In «Sezione Benvenuti», sopra i due caratteri, «Abbinamenti pronti per tipo di locale» offre ${SITE_FONT_PAIRS.length} coppie che stanno bene insieme: trattoria, pizzeria, hotel, lido, pub, gelateria, cerimonie e altri. ⚠️ Sono proposte: il sito cambia solo se ne tocchi una e salvi. Un tocco imposta il carattere dei titoli e quello dei testi, non i colori.`,
           ),
         ].join(''),
       ),

@@ -1,3 +1,4 @@
+import { MAX_PAGES_PER_ANALYSIS, MAX_PDF_BYTES } from '../../menu/import/menuPages';
 import * as dishModifierForm from '../../menu/modifiers/dishModifierForm';
 import {
   article,
@@ -414,7 +415,7 @@ export const menuArticles: readonly GuideArticle[] = [
       steps(
         'Da foto o PDF',
         [
-          'Carica le pagine, al massimo 15 alla volta: foto, o il PDF del menu fino a 20 MB. Ogni pagina del PDF conta come una foto; se ne ha di più, dividilo e importalo in più volte.',
+          `Carica le pagine, al massimo ${MAX_PAGES_PER_ANALYSIS} alla volta: foto, o il PDF del menu fino a ${MAX_PDF_BYTES / 2 ** 20} MB. Ogni pagina del PDF conta come una foto; se ne ha di più, dividilo e importalo in più volte.`,
           "Con più file, mettili in ordine con le frecce. Poi aspetta che l'assistente li legga: bastano pochi secondi, con molte foto qualche minuto.",
           "Controlla l'anteprima, soprattutto nomi e prezzi, e correggi ciò che serve.",
           "Scegli cosa creare e importa. Se vuoi, l'AI propone i dati che mancano (descrizioni, ingredienti, allergeni, prezzi): li rivedi in un'anteprima, e nei piatti arriva solo ciò che salvi. Gli allergeni salvati così restano da dichiarare nel listino, un piatto alla volta.",

@@ -1,3 +1,4 @@
+import { MAX_BUSINESS_TYPES } from '../../venue/businessTypes';
 import {
   article,
   details,
@@ -207,7 +208,7 @@ export const overviewArticles: readonly GuideArticle[] = [
         'Altro → Strumenti → Configurazione guidata',
       ),
       steps('Cosa ti fa impostare, in ordine', [
-        'I dati del locale: cosa gestisci (Ristorazione, Hotel, Balneazione, anche più di una), fino a 5 tipi di attività (pizzeria, bar, B&B e così via), nome e indirizzo. Da qui in poi vedi solo i passi che ti riguardano.',
+        `I dati del locale: cosa gestisci (Ristorazione, Hotel, Balneazione, anche più di una), fino a ${MAX_BUSINESS_TYPES} tipi di attività (pizzeria, bar, B&B e così via), nome e indirizzo. Da qui in poi vedi solo i passi che ti riguardano.`,
         'Le strutture: tavoli con il loro QR code, camere, ombrelloni.',
         'Il menu: le prime categorie e i primi piatti.',
         "L'aspetto e le pagine del sito: Home, Chi siamo, Contatti, Menu.",
@@ -235,7 +236,7 @@ export const overviewArticles: readonly GuideArticle[] = [
         'Come si fa',
         [
           'Scrivi il nome del locale e una breve descrizione: che cucina fai, cosa lo rende speciale.',
-          'Scegli cosa gestisci (Ristorazione, Hotel, Balneazione, anche più di una) e fino a 5 tipi di attività (pizzeria, pub, B&B e così via).',
+          `Scegli cosa gestisci (Ristorazione, Hotel, Balneazione, anche più di una) e fino a ${MAX_BUSINESS_TYPES} tipi di attività (pizzeria, pub, B&B e così via).`,
           'Inserisci indirizzo, comune, CAP e telefono: servono anche alle mappe.',
           "Metti il segnaposto sulla mappa: «Centra su indirizzo» la porta vicino, poi trascina il segnaposto sull'ingresso. Senza posizione il locale non esce nelle ricerche «vicino a me», e la pagina Contatti del sito resta senza mappa.",
           `Aggiungi l'«Email attività», l'indirizzo pubblico del locale, e la «Partita IVA», che serve allo scontrino elettronico${beforePayments(', in arrivo')}.`,
@@ -276,7 +277,7 @@ export const overviewArticles: readonly GuideArticle[] = [
         [
           'Il nome del locale, come lo devono vedere gli ospiti.',
           "Gli ambiti che gestisci: ne puoi accendere più d'uno, ma almeno uno resta sempre acceso. Da qui dipendono le pagine del sito: con Hotel compare «Le nostre camere».",
-          "I tipi di attività, fino a 5: guidano l'assistente AI e i suggerimenti del menu. Il primo che scegli decide la struttura del menu che ti viene proposta.",
+          `I tipi di attività, fino a ${MAX_BUSINESS_TYPES}: guidano l'assistente AI e i suggerimenti del menu. Il primo che scegli decide la struttura del menu che ti viene proposta.`,
           "La descrizione. Con «✨ Rielabora con AI» l'assistente la corregge o la scrive.",
           "L'indirizzo pubblico del locale, con cui ti scrivono gli ospiti. È un campo a sé: può essere uguale a quello con cui accedi.",
           `11 cifre: serve per emettere lo scontrino${beforePayments(', in arrivo')}.`,

@@ -1,3 +1,4 @@
+import { MAX_SHIFTS } from '../../venue/weekSchedule';
 import {
   article,
   details,
@@ -246,7 +247,7 @@ export const settingsArticles: readonly GuideArticle[] = [
                   ]),
                   explain: [
                     '**Il giorno**: spuntato è aperto, altrimenti si legge «Chiuso».',
-                    "**Turni**: fino a 3 al giorno, con l'ora di inizio e di fine.",
+                    `**Turni**: fino a ${MAX_SHIFTS} al giorno, con l'ora di inizio e di fine.`,
                     '**+ turno** e **×**: ne aggiungono o ne tolgono uno.',
                   ],
                   after: [text('Gli orari servono alle prenotazioni, e decidono quando si può ordinare.')],

@@ -1,3 +1,5 @@
+import { DOCUMENT_MAX_BYTES } from '../../backoffice/documents/documentsModel';
+import { SEO_DESCRIPTION_MAX, SEO_TITLE_MAX } from '../../site/seo/searchTexts';
 import {
   article,
   details,
@@ -97,7 +99,7 @@ export const visibilityArticles: readonly GuideArticle[] = [
               id: 'ai',
               title: "Bozza SEO con l'AI",
               short: 'Bozza AI',
-              lead: 'Scrive un titolo fino a 60 caratteri, una descrizione fino a 160 e le parole chiave.',
+              lead: `Scrive un titolo fino a ${SEO_TITLE_MAX} caratteri, una descrizione fino a ${SEO_DESCRIPTION_MAX} e le parole chiave.`,
               preview: preview('bozza SEO', [
                 card('✨ AI — bozza SEO', [
                   note('La città nei testi è quella del comune scelto più sotto.'),
@@ -141,8 +143,8 @@ export const visibilityArticles: readonly GuideArticle[] = [
                 row(button('Salva impostazioni SEO', 'save')),
               ]),
               explain: [
-                '**Titolo SEO**: al massimo 60 caratteri.',
-                '**Meta description**: al massimo 160.',
+                `**Titolo SEO**: al massimo ${SEO_TITLE_MAX} caratteri.`,
+                `**Meta description**: al massimo ${SEO_DESCRIPTION_MAX}.`,
                 '**Parole chiave**: separate da virgole.',
                 '**Comune**: si salva appena lo scegli. È lo stesso del Profilo.',
                 '**Città**: viene dal comune, ed è quella usata nei testi.',
@@ -240,7 +242,7 @@ export const visibilityArticles: readonly GuideArticle[] = [
       steps(
         'Come si fa',
         [
-          'Apri «Documenti salvati» e premi «+ Nuovo»; poi, in «Carica da file», scegli il documento (fino a 10 MB).',
+          `Apri «Documenti salvati» e premi «+ Nuovo»; poi, in «Carica da file», scegli il documento (fino a ${DOCUMENT_MAX_BYTES / 2 ** 20} MB).`,
           "Un PDF, un Word o un Excel si archivia subito: lo trovi nell'elenco e lo riprendi con «Scarica originale».",
           "Un CSV o un testo si apre nell'editor: lo correggi e lo guardi come tabella, prima di salvare.",
           'Puoi anche scrivere un documento da zero: un nome, il contenuto, salva.',
