@@ -11,7 +11,7 @@ export default landingPage({
     ctaLabel: 'Attiva la raccolta punti',
   },
   brief:
-    "I punti nascono da ciò che il locale ha incassato, e il premio compare quando è maturato. Si entra con un consenso esplicito, valido solo per quel locale; chi non vuole ordina come prima. Se cambi le soglie, i saldi già maturati restano. Senza adesione non c'è un profilo, quindi nessuno viene riconosciuto a sua insaputa.",
+    "I punti nascono dai conti incassati nel pannello, e il premio compare quando è maturato. I conti si registrano lì quando apre il pagamento online, che è in arrivo: fino ad allora i punti si aggiungono a mano sulla tessera. Si entra con un consenso esplicito, valido solo per quel locale; chi non vuole ordina come prima. Se cambi le soglie, i saldi già maturati restano. Senza adesione non c'è un profilo, quindi nessuno viene riconosciuto a sua insaputa.",
   sections: [
     {
       id: 'fedelta-cosa',

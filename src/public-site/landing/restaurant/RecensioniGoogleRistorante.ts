@@ -35,7 +35,7 @@ export default landingPage({
         },
         {
           emoji: '😊',
-          title: 'Lo chiedi a chi ha avuto una buona serata',
+          title: 'Lo chiedi a chi è ancora al tavolo',
           desc: "L'invito compare a chi ha appena finito di ordinare o di pagare dal tavolo. Lo accendi e lo spegni quando vuoi.",
         },
         {
@@ -104,7 +104,7 @@ export default landingPage({
       questions: [
         {
           q: 'Si possono filtrare le recensioni negative?',
-          a: "No. Il locale sceglie a chi mostrare l'invito, non che cosa quella persona scrive.",
+          a: "No. Il locale decide se mostrare l'invito, non che cosa la gente scrive.",
         },
         {
           q: 'Serve avere già la scheda Google?',
