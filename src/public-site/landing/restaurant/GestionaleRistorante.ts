@@ -138,7 +138,7 @@ export default landingPage({
         },
         {
           q: 'I dati del locale di chi sono?',
-          a: 'Tuoi: clienti, ordini, ricette e fedeltà appartengono al locale e si esportano in CSV. Le carte di pagamento degli ospiti non le conserviamo.',
+          a: 'Tuoi: clienti, ordini, ricette e fedeltà appartengono al locale, e li esporti quando vuoi. Le carte di pagamento degli ospiti non le conserviamo.',
         },
       ],
     },
