@@ -5,12 +5,12 @@ import { stripHtml } from '../../core/text/withoutMarkup';
 import { AiProposal } from '../../ui/ai/AiProposal';
 import { saveInTurn } from '../../ui/ai/saveInTurn';
 import { useAiProposal } from '../../ui/ai/useAiProposal';
-import { SelectField } from '../../ui/fields/Field';
 import { byName, useSendOnce } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { catalogueKeys, dishesQuery } from '../catalogueQueries';
 import { createProposedDish, suggestDishesWithAi } from './dishesApi';
 import type { Dish } from './dishesModel';
+import { DishSectionFields } from './DishSectionFields';
 import { AI_FAILED, partialSaveMessage } from './dishProposals';
 import type { DishCatalogue } from './useDishCatalogue';
 
@@ -49,7 +49,6 @@ export function AiCreateDishesModal({ catalogue, firstCategoryId, onClose }: AiC
             partialSaveMessage(saved, isAnswerLost(error) ? NOT_KNOWN : serverMessage(error, AI_FAILED)),
           ),
   });
-  const below = catalogue.subCategories.filter(({ categoryId }) => categoryId === place.categoryId);
 
   return (
     <AiProposal
@@ -66,35 +65,14 @@ export function AiCreateDishesModal({ catalogue, firstCategoryId, onClose }: AiC
         busy: saving.busy,
       }}
       fields={
-        <>
-          <SelectField
-            label="Categoria"
-            value={place.categoryId}
-            onChange={(id) => setPlace({ categoryId: Number(id), subcategoryId: null })}
-          >
-            {catalogue.categories.map(({ id, name }) => (
-              <option key={id} value={id}>
-                {name}
-              </option>
-            ))}
-          </SelectField>
-          {below.length === 0 ? (
-            <p className="help">Nessuna sottocategoria per questa categoria.</p>
-          ) : (
-            <SelectField
-              label="Sottocategoria"
-              value={place.subcategoryId ?? ''}
-              onChange={(id) => setPlace({ ...place, subcategoryId: id ? Number(id) : null })}
-            >
-              <option value="">— Nessuna —</option>
-              {below.map(({ id, name }) => (
-                <option key={id} value={id}>
-                  {name}
-                </option>
-              ))}
-            </SelectField>
-          )}
-        </>
+        <DishSectionFields
+          categories={catalogue.categories}
+          subCategories={catalogue.subCategories}
+          place={place}
+          onChange={setPlace}
+          none="— Nessuna —"
+          noSubCategories={<p className="help">Nessuna sottocategoria per questa categoria.</p>}
+        />
       }
     >
       {(proposals) => (

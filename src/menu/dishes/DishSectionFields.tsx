@@ -8,7 +8,8 @@ type Place = Pick<Dish, 'categoryId' | 'subcategoryId'>;
 
 interface DishSectionFieldsProps extends Pick<DishCatalogue, 'categories' | 'subCategories'> {
   place: Place;
-  onChange: (place: Partial<Place>) => void;
+  /** Gets both halves: a colleague's category must not be saved with a sub-category chosen here. */
+  onChange: (place: Place) => void;
   hint?: string;
   error?: string;
   /** The choice of no sub-category. */
@@ -45,7 +46,7 @@ export function DishSectionFields(props: DishSectionFieldsProps) {
         <SelectField
           label="Sottocategoria"
           value={subcategoryId ?? ''}
-          onChange={(id) => onChange({ subcategoryId: Number(id) || null })}
+          onChange={(id) => onChange({ categoryId, subcategoryId: Number(id) || null })}
         >
           <option value="">{none}</option>
           {/* It stays in one that was switched off until another is chosen. */}
