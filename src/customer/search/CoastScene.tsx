@@ -10,7 +10,10 @@ const HOUSES = [
   [606, 112, 38, 'ochre'],
 ] as const;
 
-/** A village by the sea. The style sheet sets its hour: dusk to eat, night to sleep, noon for the beach. */
+/**
+ * A village by the sea, which goes on to the left where the window is wide. The style sheet sets its hour: dusk to
+ * eat, night to sleep, noon for the beach.
+ */
 export function CoastScene() {
   return (
     <svg className="bk-scene" viewBox="0 0 680 200" preserveAspectRatio="xMaxYMax slice" aria-hidden="true">
@@ -31,10 +34,10 @@ export function CoastScene() {
         className="bk-scene__tree"
         d="M494 158c-9-12-5-32 0-46 5 14 9 34 0 46zM593 160c-9-12-5-30 0-42 5 12 9 30 0 42zM662 160c-11-14-6-38 0-54 6 16 11 40 0 54z"
       />
-      <path className="bk-scene__sea" d="M0 156h680v44H0z" />
+      <path className="bk-scene__sea" d="M-400 156h1080v44H-400z" />
       <path
         className="bk-scene__waves"
-        d="M30 166h36M120 172h22M196 164h44M300 171h26M458 164h52M472 171h26M580 168h34"
+        d="M-350 168h44M-210 172h26M-110 165h36M30 166h36M120 172h22M196 164h44M300 171h26M458 164h52M472 171h26M580 168h34"
       />
       <g className="bk-scene__boat">
         <path className="bk-scene__cream" d="M410 154v-36l22 36zM407 154v-26l-14 26z" />
