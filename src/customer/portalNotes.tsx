@@ -18,7 +18,7 @@ export function EmptyState({ title, text, children }: { title: string; text: str
 
 export function SkeletonList({ rows = 3 }: { rows?: number }) {
   return (
-    <ul className="bk-list" aria-busy="true" aria-label="Caricamento…">
+    <ul className="bk-list loading" aria-busy="true" aria-label="Caricamento…">
       {Array.from({ length: rows }, (_, row) => (
         <li key={row} className="bk-skeleton" />
       ))}

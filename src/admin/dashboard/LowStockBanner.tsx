@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { pluralize } from '../../core/text/values';
 import { Link } from '../../ui/Link';
-import { AwaitedNotice } from '../../ui/reading/AsyncView';
+import { AwaitedNotice } from '../../ui/reading/AwaitedNotice';
 import { lowStockQuery } from './dashboardApi';
 import '../../styles/ui/notices.css';
 

@@ -1,5 +1,5 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { AwaitedNotice } from '../../ui/reading/AsyncView';
+import { AwaitedNotice } from '../../ui/reading/AwaitedNotice';
 import { closeSystemNotice, systemNoticesQuery, type SystemNotice } from './systemNoticesApi';
 import '../../styles/ui/notices.css';
 

@@ -9,7 +9,7 @@ import {
 import { formatLongDateIt } from '../../core/text/dates';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { Link } from '../../ui/Link';
-import { AwaitedNotice } from '../../ui/reading/AsyncView';
+import { AwaitedNotice } from '../../ui/reading/AwaitedNotice';
 import { AppFingerprint } from './AppFingerprint';
 import '../../styles/admin/app-download.css';
 import '../../styles/ui/admin-page.css';

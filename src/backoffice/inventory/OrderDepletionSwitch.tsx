@@ -2,7 +2,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useId } from 'react';
 import { storeAnswer } from '../../core/cache/storeAnswer';
 import { formatDateIt } from '../../core/text/dates';
-import { AwaitedNotice } from '../../ui/reading/AsyncView';
+import { AwaitedNotice } from '../../ui/reading/AwaitedNotice';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { ownWords, useAction } from '../../ui/writing/useAction';

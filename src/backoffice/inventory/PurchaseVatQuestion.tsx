@@ -1,6 +1,6 @@
 import { useId, useState } from 'react';
 import { ownWords } from '../../ui/writing/useAction';
-import { AwaitedNotice } from '../../ui/reading/AsyncView';
+import { AwaitedNotice } from '../../ui/reading/AwaitedNotice';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { SelectField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';

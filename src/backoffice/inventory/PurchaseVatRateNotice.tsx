@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { AwaitedNotice } from '../../ui/reading/AsyncView';
+import { AwaitedNotice } from '../../ui/reading/AwaitedNotice';
 import { inventoryApi, purchaseVatNoticeQuery } from './inventoryApi';
 
 /** The platform once filled in 10 % by itself: this lists the rates that nobody has chosen. */

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { formatEuro } from '../../core/text/money';
-import { AwaitedNotice } from '../../ui/reading/AsyncView';
+import { AwaitedNotice } from '../../ui/reading/AwaitedNotice';
 import { BRAND_PALETTE } from '../../ui/ovtTheme';
 import { inventorySummaryQuery, producibilityQuery } from './inventoryApi';
 

@@ -17,6 +17,7 @@ import {
 import { publicProgramQuery, publicRewardsQuery } from '../../marketing/loyalty/publicLoyaltyApi';
 import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
+import { AwaitedNotice } from '../../ui/reading/AwaitedNotice';
 import { SignedInOnly } from '../SignedInOnly';
 import { CardRevokeSection } from './CardRevokeSection';
 import { customerCardsQuery } from './cardsApi';
@@ -96,6 +97,7 @@ function Card({ card, onChanged }: { card: CustomerCard; onChanged: () => Promis
           )}
         </AsyncView>
       </CardSection>
+      {program.isPending && <AwaitedNotice />}
       <RegolamentoFedelta program={program.data} card={{ ...card, id: cardId, onChanged }} />
       <ConsensoMarketingFedelta
         cardId={cardId}

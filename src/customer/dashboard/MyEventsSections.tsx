@@ -5,6 +5,7 @@ import { customerEventPath, myEventsQuery } from '../events/eventsApi';
 import type { PublicEvent } from '../events/eventsModel';
 import { formatEventDateShort } from '../events/eventWording';
 import { ErrorNote } from '../portalNotes';
+import { AwaitedNotice } from '../../ui/reading/AwaitedNotice';
 import { Nothing } from './PagedList';
 
 export function MyEventsSections() {
@@ -16,25 +17,24 @@ export function MyEventsSections() {
         <ErrorNote>Non riesco a caricare i tuoi eventi. Riprova fra poco.</ErrorNote>
       </section>
     );
+  if (!data) return <AwaitedNotice />;
   return (
-    data && (
-      <>
-        <Events
-          title="Ricordati di partecipare a…"
-          events={data.attending}
-          empty={
-            <Nothing title="Nessun evento in programma">
-              Premi «Partecipa» su un evento: lo ritrovi qui, in ordine di data.
-            </Nothing>
-          }
-        />
-        <Events
-          title="Ti sono piaciuti"
-          events={data.liked}
-          empty={<Nothing title="Nessun Mi piace">Metti Mi piace a un evento: lo ritrovi qui.</Nothing>}
-        />
-      </>
-    )
+    <>
+      <Events
+        title="Ricordati di partecipare a…"
+        events={data.attending}
+        empty={
+          <Nothing title="Nessun evento in programma">
+            Premi «Partecipa» su un evento: lo ritrovi qui, in ordine di data.
+          </Nothing>
+        }
+      />
+      <Events
+        title="Ti sono piaciuti"
+        events={data.liked}
+        empty={<Nothing title="Nessun Mi piace">Metti Mi piace a un evento: lo ritrovi qui.</Nothing>}
+      />
+    </>
   );
 }
 

@@ -83,9 +83,6 @@ export const Skeleton = ({ children = 'Caricamento…' }: { children?: ReactNode
   </div>
 );
 
-/** In the place of a notice that may come: what stands below it waits until that is known. */
-export const AwaitedNotice = () => <span className="loading" hidden />;
-
 interface LoadFailureProps {
   message: string;
   onRetry: () => void;
