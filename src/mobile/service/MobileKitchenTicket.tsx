@@ -62,7 +62,7 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
     >
       <span>
         Annulla
-        <span className={next ? undefined : 'visually-hidden'}>
+        <span className={isCooked || !next ? 'visually-hidden' : undefined}>
           {' '}
           — torna a «{orderStatusLabel(previous).toLowerCase()}»
         </span>
@@ -76,7 +76,8 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
       <article className="ticket ticket--served">
         <details>
           <summary className="ticket__head">{head('Servito')}</summary>
-          <TicketBody order={order} />
+          <OrderRequests order={order} />
+          <TicketLines order={order} />
           <p className="ticket__end">
             {order.tableNumber === null
               ? 'Consegnato — ordine concluso.'
@@ -99,8 +100,17 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
         .filter(Boolean)
         .join(' ')}
     >
-      <header className="ticket__head">{head(orderStatusLabel(order.status))}</header>
-      <TicketBody order={order} />
+      {isCooked ? (
+        // Its dishes fold, so that the next ones to cook stand in view. An allergy counts until the plate is out.
+        <details>
+          <summary className="ticket__head">{head(orderStatusLabel(order.status))}</summary>
+          <TicketLines order={order} />
+        </details>
+      ) : (
+        <header className="ticket__head">{head(orderStatusLabel(order.status))}</header>
+      )}
+      <OrderRequests order={order} />
+      {!isCooked && <TicketLines order={order} />}
       {queued}
       {mayAdvance && (
         <MobileButton
@@ -120,15 +130,12 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
   );
 });
 
-const TicketBody = ({ order }: { order: Order }) => (
-  <>
-    <OrderRequests order={order} />
-    <ul className="ticket__lines">
-      {order.items.map((item, index) => (
-        <TicketLine key={item.id ?? index} item={item} />
-      ))}
-    </ul>
-  </>
+const TicketLines = ({ order }: { order: Order }) => (
+  <ul className="ticket__lines">
+    {order.items.map((item, index) => (
+      <TicketLine key={item.id ?? index} item={item} />
+    ))}
+  </ul>
 );
 
 function TicketLine({ item }: { item: OrderItem }) {
