@@ -123,7 +123,7 @@ function DocumentsTable({ documents, onError }: Reporting & { documents: Expense
               </button>
               <button
                 type="button"
-                className="button button--danger button--small"
+                className="button button--plain button--danger button--small"
                 aria-label={`Elimina ${document.originalName}`}
                 disabled={isRemoving}
                 onClick={() => remove(document)}

@@ -152,7 +152,7 @@ function ExpenseDeleteButton({ expense, onError }: { expense: Expense; onError: 
   return (
     <button
       type="button"
-      className="button button--danger button--small"
+      className="button button--plain button--danger button--small"
       aria-label={`Elimina ${expense.description}`}
       disabled={removing.busy}
       onClick={() => void removing.run()}

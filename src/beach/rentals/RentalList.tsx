@@ -65,7 +65,7 @@ function RentalActions({ rental }: { rental: BeachRental }) {
       {isRunningRental(rental, todayInRome()) && (
         <button
           type="button"
-          className="button button--danger button--small"
+          className="button button--plain button--danger button--small"
           disabled={cancelling.busy}
           onClick={askCancel}
         >

@@ -75,7 +75,11 @@ export function MobileReservationRow({ reservation, queued, now }: MobileReserva
               {next.label}
             </MobileButton>
           )}
-          <MobileButton variant="danger" disabled={change.busy} onClick={() => setCancelling(true)}>
+          <MobileButton
+            variant={status === 'PENDING' ? 'danger' : 'secondary'}
+            disabled={change.busy}
+            onClick={() => setCancelling(true)}
+          >
             {status === 'PENDING' ? 'Rifiuta' : 'Cancella'}
           </MobileButton>
         </div>
