@@ -144,6 +144,10 @@ export class WalkWindow {
   async hiddenRowButtons(): Promise<string[]> {
     const size = this.page.viewportSize();
     await this.page.setViewportSize({ width: 768, height: 1024 });
+    // The sheets' rules for this width hold from the next frame on.
+    await this.page.evaluate(
+      () => new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn))),
+    );
     const hidden = await this.page.evaluate(() =>
       [...document.querySelectorAll('main .data-table td:has(button, a.button)')].flatMap((cell) => {
         const edge = cell.closest('.data-table')?.getBoundingClientRect().right ?? 0;

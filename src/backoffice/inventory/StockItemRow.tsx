@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { formatEuro } from '../../core/text/money';
+import { joinWithDots } from '../../core/text/values';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { ExpiryBadge } from './ExpiryBadge';
@@ -31,7 +32,13 @@ export function StockItemRow(props: StockItemRowProps) {
   const largeUnit = costOfLargeUnit(item);
   return (
     <tr className={active ? undefined : 'inventory-items__off'}>
-      <th scope="row">{name}</th>
+      <th scope="row">
+        {name}
+        <small className="soft inventory-items__where">
+          {joinWithDots(item.supplierName, placeOf(item), storageTemperature)}{' '}
+          {item.expiryDate && <ExpiryBadge day={item.expiryDate} today={today} />}
+        </small>
+      </th>
       <td className={isLow(item) ? 'amount inventory-low' : 'amount'}>
         {withUnit(quantity, unit)}
         {item.belowThreshold && (
