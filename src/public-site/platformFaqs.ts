@@ -18,7 +18,7 @@ export const PLATFORM_FAQS: readonly FaqItem[] = [
   },
   {
     q: "I miei clienti devono scaricare un'app?",
-    a: "Mai. Inquadrano il QR code e leggono il menu nel browser di qualsiasi smartphone, senza download, registrazione o aggiornamenti. L'unica app che serve al locale è quella del personale.",
+    a: "Mai. Inquadrano il QR code e leggono il menu nel browser di qualsiasi smartphone, senza download, registrazione o aggiornamenti. L'unica app del locale è quella del personale, ed è facoltativa.",
   },
   {
     q: "Il personale deve scaricare un'app?",
