@@ -1,4 +1,5 @@
 import { hapticFeedback, type HapticKind } from '../core/native/haptics';
+import { announce } from '../ui/announce';
 import { mobileErrorMessage } from './mobileErrors';
 
 /**
@@ -6,20 +7,26 @@ import { mobileErrorMessage } from './mobileErrors';
  * happened, and each outcome in the hand too.
  */
 
+/** The hand feels it, and a screen reader says it. */
+function tellSuccess(kind: HapticKind = 'success'): void {
+  hapticFeedback(kind);
+  announce('Fatto.');
+}
+
 /** For `useAction`. */
 export const hapticOutcome = (failed: string, then?: () => void, kind: HapticKind = 'success') => ({
   failed,
   describe: mobileErrorMessage,
   onFailed: () => hapticFeedback('error'),
   onDone() {
-    hapticFeedback(kind);
+    tellSuccess(kind);
     then?.();
   },
 });
 
 /** For hooks of the desk's page that tell their callers how a write ended. */
 export const HAPTIC_OUTCOME = {
-  onDone: () => void hapticFeedback('success'),
+  onDone: () => tellSuccess(),
   onFailed: () => void hapticFeedback('error'),
 };
 
@@ -28,7 +35,8 @@ export const IN_PLACE = { inPlace: true, describe: mobileErrorMessage };
 
 export async function withHaptics(saving: Promise<boolean>): Promise<boolean> {
   const worked = await saving;
-  hapticFeedback(worked ? 'success' : 'error');
+  if (worked) tellSuccess();
+  else hapticFeedback('error');
   return worked;
 }
 

@@ -5,6 +5,9 @@ import { afterAll, afterEach, vi } from 'vitest';
 // test has drawn is put away before the next.
 vi.resetModules();
 configure({ asyncUtilTimeout: 10_000 });
-afterEach(cleanup);
+afterEach(() => {
+  cleanup();
+  document.body.replaceChildren();
+});
 // Code that a screen fetches ahead would otherwise arrive after its file's page is gone.
 afterAll(() => vi.dynamicImportSettled());

@@ -1,4 +1,5 @@
 let region: HTMLElement | undefined;
+let waiting: ReturnType<typeof setTimeout> | undefined;
 
 function openRegion(): HTMLElement {
   const element = document.createElement('div');
@@ -13,9 +14,11 @@ const AFTER_REGION_MS = 100;
 
 /** Says to screen readers what others see at a glance: a new order, how much a search has found. */
 export function announce(text: string): void {
-  const open = (region ??= openRegion());
+  if (!region?.isConnected) region = openRegion();
+  const open = region;
   open.textContent = '';
-  setTimeout(() => (open.textContent = text), AFTER_REGION_MS);
+  clearTimeout(waiting);
+  waiting = setTimeout(() => (open.textContent = text), AFTER_REGION_MS);
 }
 
 /** The place of what was moved in a list: "Pizze: posizione 2 di 8". */

@@ -1,4 +1,4 @@
-import { focusAfterGone, placeOf } from './writing/focusAfterGone';
+import { focusAfterGone, placeOf, returnFocusTo } from './writing/focusAfterGone';
 
 /**
  * As a `ref` of a form that a press has opened in the page: its first field takes the focus, and comes into sight. When
@@ -10,8 +10,7 @@ export function focusFirstField(form: HTMLElement | null) {
   form?.querySelector<HTMLElement>('input, textarea, select')?.focus();
   return () =>
     queueMicrotask(() => {
-      if (document.activeElement !== document.body) return;
-      if (opener instanceof HTMLElement) opener.focus({ preventScroll: true });
+      if (opener?.isConnected) returnFocusTo(opener)();
       focusAfterGone(place);
     });
 }

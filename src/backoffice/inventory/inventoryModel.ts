@@ -1,3 +1,4 @@
+import { withDefaults } from '../../core/http/withDefaults';
 import { formatEuro } from '../../core/text/money';
 import { asArray } from '../../core/text/values';
 
@@ -71,11 +72,11 @@ const WITHOUT_DETAILS = {
 };
 
 /** What the server leaves out has no value. */
-export const tidyStockItem = (item: StockItem): StockItem => ({
+export const tidyStockItem = withDefaults<StockItem>({
   ...WITHOUT_DETAILS,
-  ...item,
-  name: item.name ?? '',
-  quantity: item.quantity ?? 0,
+  name: '',
+  unit: 'PZ',
+  quantity: 0,
 });
 
 export type StockItemBody = Pick<

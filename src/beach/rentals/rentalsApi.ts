@@ -1,6 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient, readList, readRecord } from '../../core/http/apiClient';
 import { dropNulls } from '../../core/http/dropNulls';
+import { withDefaults } from '../../core/http/withDefaults';
 import { queryClient } from '../../core/http/queryClient';
 import { todayInRome } from '../../core/text/dates';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
@@ -16,10 +17,18 @@ import {
 
 const PATH = '/api/beach/rentals';
 
+/** A guest who has deleted his account may be left without a name. */
+const tidyRental = withDefaults<BeachRental>({
+  renterName: 'Senza nome',
+  renterEmail: '',
+  renterPhone: '',
+  notes: '',
+});
+
 export const rentalsQuery = (umbrellaId?: number) =>
   queryOptions({
     queryKey: umbrellaId === undefined ? ['beach', 'rentals'] : ['beach', 'rentals', umbrellaId],
-    queryFn: () => readList<BeachRental>(PATH, { params: { umbrellaId } }),
+    queryFn: async () => (await readList<BeachRental>(PATH, { params: { umbrellaId } })).map(tidyRental),
     staleTime: 0,
   });
 

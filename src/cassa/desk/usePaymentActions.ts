@@ -2,7 +2,7 @@ import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { type ActionOptions, combineActions } from '../../ui/writing/useAction';
 import { cancelPaymentRequest, cancelReceipt, refundPayment } from '../cassaApi';
 import type { CorrectionRequest } from '../deposits/caparraVersata';
-import { isPaidAhead, type PaymentRequest } from '../cassaModel';
+import { isPaidAhead, paymentRequestTitle, type PaymentRequest } from '../cassaModel';
 import { testoRettificaFatta } from './rimborsoScontrino';
 import { useBillAction } from './useBillAction';
 
@@ -30,11 +30,10 @@ export function usePaymentActions(
     ...telling?.(action),
     onDone: () => onDone?.(action, change),
   });
-  const cancel = useBillAction(
-    request,
-    () => cancelPaymentRequest(id),
-    tell('cancel', { status: 'CANCELLED' }, 'Impossibile annullare la richiesta. Riprova.'),
-  );
+  const cancel = useBillAction(request, () => cancelPaymentRequest(id), {
+    ...tell('cancel', { status: 'CANCELLED' }, 'Impossibile annullare la richiesta. Riprova.'),
+    done: `${paymentRequestTitle(request)}: richiesta annullata`,
+  });
   const refund = useBillAction(request, () => refundPayment(id), {
     ...tell('refund', { status: 'REFUNDED' }, 'Impossibile inviare il rimborso. Riprova.'),
     ifUnconfirmed: unknownWhether('il rimborso è partito', 'lo stato del pagamento'),

@@ -1,9 +1,16 @@
 import { queryOptions } from '@tanstack/react-query';
 import { FORUM_MENTIONS_CHANGED_EVENT } from '../../core/badges/useBadgeCounts';
 import { apiClient, deleteRecord, patchRecord, postRecord, readRecord } from '../../core/http/apiClient';
+import { withDefaults } from '../../core/http/withDefaults';
 import { THIS_VISIT_ONLY } from '../../core/http/queryClient';
 import { asArray } from '../../core/text/values';
-import type { ForumCategory, ForumCategoryPage, ForumReportReason, ForumThreadDetail } from './forumModel';
+import type {
+  ForumCategory,
+  ForumCategoryPage,
+  ForumReportReason,
+  ForumThread,
+  ForumThreadDetail,
+} from './forumModel';
 
 const FORUM = '/api/forum';
 const PAGE_SIZE = 50;
@@ -12,15 +19,25 @@ const threadsOf = (slug: string) => `${FORUM}/categories/${encodeURIComponent(sl
 const threadAt = (id: number) => `${FORUM}/threads/${id}`;
 const postAt = (id: number) => `${FORUM}/posts/${id}`;
 
-const sound = (thread: ForumThreadDetail): ForumThreadDetail => ({ ...thread, posts: asArray(thread.posts) });
+const tidyCategory = withDefaults<ForumCategory>({
+  name: '',
+  iconEmoji: '💬',
+  description: '',
+  threadCount: 0,
+  unreadMentionCount: 0,
+});
+const tidyThread = withDefaults<ForumThread>({ title: '', unreadMentionCount: 0, replyCount: 0 });
+const tidyDiscussion = withDefaults<ForumThreadDetail>({ title: '', posts: [] });
 
 /** The navigation counts the unread mentions again. */
 export const notifyForumMentionsChanged = () => window.dispatchEvent(new Event(FORUM_MENTIONS_CHANGED_EVENT));
 
 export const forumOverviewQuery = queryOptions({
   queryKey: ['forum', 'overview'],
-  queryFn: async () =>
-    asArray<ForumCategory>((await readRecord<{ categories: unknown }>(`${FORUM}/overview`)).categories),
+  async queryFn() {
+    const { categories } = await readRecord<{ categories: unknown }>(`${FORUM}/overview`);
+    return asArray<ForumCategory>(categories).map(tidyCategory);
+  },
   ...THIS_VISIT_ONLY,
 });
 
@@ -31,7 +48,10 @@ export const forumCategoryQuery = (slug: string) =>
       const page = await readRecord<ForumCategoryPage>(threadsOf(slug), {
         params: { page: 0, size: PAGE_SIZE },
       });
-      return { ...page, threads: asArray(page.threads) };
+      return {
+        category: tidyCategory(page.category),
+        threads: asArray<ForumThread>(page.threads).map(tidyThread),
+      };
     },
     ...THIS_VISIT_ONLY,
   });
@@ -41,7 +61,7 @@ export const forumThreadQuery = (id: number) =>
   queryOptions({
     queryKey: ['forum', 'thread', id],
     async queryFn(): Promise<ForumThreadDetail> {
-      const thread = sound(await readRecord<ForumThreadDetail>(threadAt(id)));
+      const thread = tidyDiscussion(await readRecord<ForumThreadDetail>(threadAt(id)));
       notifyForumMentionsChanged();
       return thread;
     },
@@ -62,15 +82,18 @@ export const openForumThread = (slug: string, text: ThreadText) =>
 export type Answered = { mentionsOpeningPost: true } | { replyToPostId: number };
 
 export const replyInForum = async (threadId: number, body: string, answered?: Answered) =>
-  sound(await postRecord(`${threadAt(threadId)}/posts`, { body: body.trim(), ...answered }));
+  tidyDiscussion(
+    await postRecord<ForumThreadDetail>(`${threadAt(threadId)}/posts`, { body: body.trim(), ...answered }),
+  );
 
 export const editForumThread = async (id: number, text: ThreadText) =>
-  sound(await patchRecord(threadAt(id), trimmed(text)));
+  tidyDiscussion(await patchRecord<ForumThreadDetail>(threadAt(id), trimmed(text)));
 
 export const editForumPost = async (id: number, body: string) =>
-  sound(await patchRecord(postAt(id), { body: body.trim() }));
+  tidyDiscussion(await patchRecord<ForumThreadDetail>(postAt(id), { body: body.trim() }));
 
-export const deleteForumPost = async (id: number) => sound(await deleteRecord(postAt(id)));
+export const deleteForumPost = async (id: number) =>
+  tidyDiscussion(await deleteRecord<ForumThreadDetail>(postAt(id)));
 
 export async function deleteForumThread(id: number): Promise<void> {
   await apiClient.delete(threadAt(id));

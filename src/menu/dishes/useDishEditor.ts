@@ -69,7 +69,7 @@ export function useDishEditor({ dishes, categories }: DishCatalogue) {
     {
       failed: 'La voce non è stata salvata.',
       // A new one may stand in a category that is folded.
-      done: id === undefined ? 'Voce aggiunta al listino.' : undefined,
+      done: id === undefined ? 'Voce aggiunta al listino.' : 'Voce salvata.',
       refresh: catalogueKeys,
       onDone: () => setEditing(() => CLOSED),
       isDone: async (client) =>

@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { errorStatus, isAnswerLost } from '../../core/http/errors';
+import { announce } from '../../ui/announce';
 import { toast } from '../../ui/notices';
 import { retryUntilAnswered } from '../../ui/writing/unconfirmedWrites';
 import { useSeenStatus } from '../../ui/writing/seenStatus';
@@ -15,7 +16,7 @@ import {
 } from './ordersApi';
 import { changedMeanwhile, orderNoticeTitle, type Order } from './ordersModel';
 import { notifyOrdersChanged } from './orderStream';
-import type { OrderStatus } from './orderStatus';
+import { orderStatusLabel, type OrderStatus } from './orderStatus';
 
 interface OrderMove {
   from: OrderStatus;
@@ -100,7 +101,11 @@ export function useOrderActions(order: Order, options: OrderActionOptions = {}) 
   const move = useAction(moveTo, {
     failed: "L'ordine è rimasto com'era: il cambio di stato non è riuscito.",
     refresh: TABLES,
-    onDone: (moved) => moved && onMoved?.(moved),
+    onDone(moved) {
+      if (!moved) return;
+      announce(`${orderNoticeTitle(order)}: ${orderStatusLabel(moved.to)}`);
+      onMoved?.(moved);
+    },
     onFailed,
   });
 

@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useRef, type RefObject } from 'react';
 import { useLatestRef } from '../../core/useLatestRef';
-import { focusContent } from '../page/focusContent';
+import { leaveFocus } from '../writing/useFocusAfterBusy';
 import { useOverlay } from './useOverlay';
 
 const FOCUSABLE =
@@ -29,15 +29,12 @@ export function useDialogFocus(
     if (!element.contains(before)) {
       (element.querySelector<HTMLElement>('[data-autofocus]') ?? element).focus({ preventScroll: true });
     }
+    // The opener may have gone with the row that the dialog deleted, or be disabled while that is done.
+    const goBack = leaveFocus(before);
     return () => {
       stack.splice(stack.indexOf(element), 1);
       // Once the page behind is no longer inert, and unless the focus has gone on by itself.
-      queueMicrotask(() => {
-        if (document.activeElement !== document.body || !(before instanceof HTMLElement)) return;
-        before.focus();
-        // The opener may have gone with the row that the dialog deleted, or be disabled while that is done.
-        if (document.activeElement !== before) focusContent({ preventScroll: true });
-      });
+      void goBack.then((run) => run?.());
     };
   }, [dialog]);
 

@@ -20,21 +20,20 @@ export function focusAfterGone(place: Place): void {
   const step = place.find(({ parent }) => parent.isConnected && !parent.closest('[inert]'));
   const next = step?.parent.children[step.index] ?? step?.parent.lastElementChild;
   const stop = next?.matches(UNIT) ? next : (step?.parent.closest(UNIT) ?? step?.parent);
-  if (stop instanceof HTMLElement && stop !== document.body) {
+  if (stop instanceof HTMLElement && !stop.querySelector('main')) {
     if (stop.tabIndex < 0) stop.tabIndex = -1;
     stop.focus({ preventScroll: true });
   }
   if (document.activeElement === document.body) focusContent({ preventScroll: true });
 }
 
-/** For a button whose work begins. The returned function gives it the focus back or, where it has gone, takes it on. */
-export function leaveButton(button: Element | null): () => void {
-  const place = placeOf(button);
+/** The returned function gives an element the focus back or, where it has gone or rests, takes it on. */
+export function returnFocusTo(element: Element | null): () => void {
+  const place = placeOf(element);
   return () => {
     if (document.activeElement !== document.body) return;
-    if (button instanceof HTMLButtonElement) button.focus({ preventScroll: true });
-    // A field that was sent with Enter stays alone: on a phone its keyboard would come up again.
-    if (button instanceof HTMLButtonElement || !button?.isConnected) focusAfterGone(place);
+    if (element instanceof HTMLElement) element.focus({ preventScroll: true });
+    focusAfterGone(place);
   };
 }
 

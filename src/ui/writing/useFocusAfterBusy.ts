@@ -1,12 +1,22 @@
 import { useCallback, useEffect, useRef } from 'react';
 
 /**
+ * For an element that is about to lose the focus. The function that comes gives it back or, where the element has gone or
+ * rests, takes it to what comes next. Its code arrives with the first press: a guest's menu is there without it.
+ */
+export const leaveFocus = (element: Element | null) =>
+  import('./focusAfterGone').then(
+    ({ returnFocusTo }) => returnFocusTo(element),
+    () => undefined,
+  );
+
+/**
  * A button that is disabled while its work runs loses the focus, and often it has gone afterwards with its row. Call the
  * returned function as the work begins: the button has the focus back afterwards or, if it has gone or rests, what comes next,
  * unless the focus has gone elsewhere meanwhile.
  */
 export function useFocusAfterBusy(busy: boolean): () => void {
-  const leave = useRef<Promise<void | (() => void)>>(undefined);
+  const leave = useRef<ReturnType<typeof leaveFocus>>(undefined);
   const goOn = useCallback(() => {
     void leave.current?.then((returnFocus) => returnFocus?.());
     leave.current = undefined;
@@ -19,11 +29,6 @@ export function useFocusAfterBusy(busy: boolean): () => void {
   useEffect(() => () => void setTimeout(goOn), [goOn]);
 
   return useCallback(() => {
-    const button = document.activeElement;
-    // Its code comes with the first press: a guest's menu is there without it.
-    leave.current = import('./focusAfterGone').then(
-      ({ leaveButton }) => leaveButton(button),
-      () => undefined,
-    );
+    leave.current = leaveFocus(document.activeElement);
   }, []);
 }
