@@ -13,6 +13,7 @@ export function scheduleNoteText(scheduledAtLocal: string): string {
 }
 
 interface PostMomentFieldProps {
+  label?: string;
   value: string;
   onChange: (scheduledAtLocal: string) => void;
   hint?: string;
@@ -21,13 +22,13 @@ interface PostMomentFieldProps {
 }
 
 /** When a planned post leaves. A composer may stand open for hours: what is past is known when the field is entered. */
-export function PostMomentField(props: PostMomentFieldProps) {
+export function PostMomentField({ label = 'Data e ora', ...field }: PostMomentFieldProps) {
   const [earliest, setEarliest] = useState(() => toDateTimeLocalValue(new Date()));
   return (
     <TextField
-      {...props}
+      {...field}
       type="datetime-local"
-      label="Data e ora"
+      label={label}
       min={earliest}
       onFocus={() => setEarliest(toDateTimeLocalValue(new Date()))}
     />

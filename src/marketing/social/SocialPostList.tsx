@@ -1,13 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { platformFile } from '../../core/page/platformFile';
-import { formatDateTimeIt, toDateTimeLocalValue, toIsoTimestamp } from '../../core/text/dates';
+import { formatDateTimeIt, toIsoTimestamp } from '../../core/text/dates';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/writing/useAction';
+import { PostMomentField } from './PostMomentField';
 import { ProviderLogo } from './ProviderLogo';
 import {
   deleteSocialPost,
@@ -273,7 +273,6 @@ function Actions({ post, isConnected, onEdit, isPlanning, onPlan }: PostProps) {
 
 function PostScheduleForm({ isBusy, onConfirm }: { isBusy: boolean; onConfirm: (moment: string) => void }) {
   const [moment, setMoment] = useState('');
-  const [earliest, setEarliest] = useState(() => toDateTimeLocalValue(new Date()));
   const { errors, check } = useFieldErrors({ moment: scheduleProblem(moment) });
   return (
     <Form
@@ -281,14 +280,11 @@ function PostScheduleForm({ isBusy, onConfirm }: { isBusy: boolean; onConfirm: (
       noValidate
       onSubmit={() => check() && onConfirm(toIsoTimestamp(moment))}
     >
-      <TextField
-        type="datetime-local"
+      <PostMomentField
         label="Programma per"
-        min={earliest}
         error={errors.moment}
         disabled={isBusy}
         value={moment}
-        onFocus={() => setEarliest(toDateTimeLocalValue(new Date()))}
         onChange={setMoment}
       />
       <button type="submit" className="button button--main" disabled={isBusy}>
