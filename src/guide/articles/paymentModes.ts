@@ -39,10 +39,10 @@ export const paymentModeArticles: readonly GuideArticle[] = [
       entry({
         name: 'Tavolo 5 · 21:10',
         value: '19,50 €',
-        lines: ['🍷 Alla romana · 1 quota', 'Quote pagate: 2/4 · in attesa'],
+        lines: ['🍷 Alla romana · 1 quota · quota 2/4'],
       }),
     ]),
-    tip: 'In cassa ogni quota arriva come una richiesta a sé, con il segno «🍷 Alla romana» e quante sono già pagate (per esempio 2/4). Il tavolo è saldato quando lo sono tutte.',
+    tip: 'In cassa ogni quota arriva come una richiesta a sé, con il segno «🍷 Alla romana» e a che punto è il tavolo: «quota 2/4» è la seconda di quattro. Il tavolo è saldato quando lo sono tutte.',
     details: [
       "**Parti uguali**: il totale diviso per le persone dette all'inizio. Nessuno deve ricostruire chi ha preso cosa.",
       "**Uno scontrino**: quando è pagata l'ultima quota ne parte uno solo per tutto il tavolo, per email a chi ha lasciato l'indirizzo.",
@@ -139,7 +139,7 @@ export const paymentModeArticles: readonly GuideArticle[] = [
         'Alla fine apre «Vuoi pagare?»: paga con la carta, se Stripe è attivo, o chiede il conto. I piatti ordinati dopo aver pagato sono compresi.',
       ],
     },
-    tip: 'In cassa ogni quota arriva come una richiesta con il segno «All You Can Eat», e dice quante del tavolo sono già pagate (per esempio 2/4).',
+    tip: 'In cassa ogni quota arriva come una richiesta a sé, con il numero del tavolo e il prezzo fisso.',
     details: [
       '**Ognuno la sua quota**: chi paga con la carta ha chiuso; alla cassa la richiesta resta aperta finché non la segni pagata.',
       `**Scontrino**: per email a chi ha lasciato l'indirizzo, con lo scontrino elettronico attivo.${beforePayments(" ⚠ Oggi non dipende dalla tua configurazione: l'emissione è ancora chiusa.")}`,
