@@ -1,6 +1,7 @@
 import { queryOptions, type QueryClient } from '@tanstack/react-query';
 import { fetchNow } from '../../core/cache/fetchNow';
 import { apiClient, postRecord, readList, readRecord } from '../../core/http/apiClient';
+import { withDefaults } from '../../core/http/withDefaults';
 import { queryClient } from '../../core/http/queryClient';
 import { asArray } from '../../core/text/values';
 import { isSame } from '../../ui/forms/mergeEdits';
@@ -8,7 +9,7 @@ import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { byDisplayOrder } from '../categories/categoriesModel';
 import { normalizeDish, type Dish } from '../dishes/dishesModel';
 import {
-  normalizeMenu,
+  EMPTY_MENU_FORM,
   type Menu,
   type MenuFormData,
   type MenuSchedule,
@@ -18,6 +19,8 @@ import type { AiMenuOptions, MenuSuggestion } from './menuSuggestions';
 import { scheduleBody, scheduleToForm, type ScheduleBody, type ScheduleFormData } from './schedules';
 
 const PATH = '/api/menus';
+
+const normalizeMenu = withDefaults<Menu>({ ...EMPTY_MENU_FORM, dishCount: 0 });
 
 export const menusQuery = queryOptions({
   queryKey: ['menus'],

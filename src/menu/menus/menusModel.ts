@@ -1,4 +1,3 @@
-import { withDefaults } from '../../core/http/withDefaults';
 import { pluralize } from '../../core/text/values';
 import type { Dish } from '../dishes/dishesModel';
 
@@ -43,8 +42,6 @@ export const EMPTY_MENU_FORM: MenuFormData = {
   imageUrl: '',
   kioskAvailable: false,
 };
-
-export const normalizeMenu = withDefaults<Menu>({ ...EMPTY_MENU_FORM, dishCount: 0 });
 
 export const menuToForm = (menu: Menu): MenuFormData => ({
   name: menu.name,

@@ -1,9 +1,8 @@
 import { apiClient, postRecord, putRecord, readList } from '../../core/http/apiClient';
+import { withDefaults } from '../../core/http/withDefaults';
 import { asArray } from '../../core/text/values';
 import type { groupFormToUpsert, optionFormToUpsert } from './dishModifierForm';
 import {
-  tidyGroup,
-  tidyOrderingGroup,
   type DishModifierGroup,
   type DishModifierLink,
   type DishModifierOption,
@@ -11,6 +10,35 @@ import {
 } from './modifiersModel';
 
 const GROUPS = '/api/dish-modifiers/groups';
+
+const tidyOption = withDefaults<DishModifierOption>({
+  name: '',
+  position: 0,
+  priceDelta: 0,
+  allergenCodes: null,
+});
+
+const GROUP_DEFAULTS = {
+  name: '',
+  description: null,
+  position: 0,
+  minChoices: 0,
+  maxChoices: null,
+  maxFree: 0,
+  multiMax: null,
+};
+const fillGroup = withDefaults<DishModifierGroup>({ ...GROUP_DEFAULTS, modifiers: [] });
+const fillOrderingGroup = withDefaults<OrderingGroup>({ ...GROUP_DEFAULTS, options: [] });
+
+function tidyGroup(sent: DishModifierGroup): DishModifierGroup {
+  const group = fillGroup(sent);
+  return { ...group, modifiers: group.modifiers.map(tidyOption) };
+}
+
+function tidyOrderingGroup(sent: OrderingGroup): OrderingGroup {
+  const group = fillOrderingGroup(sent);
+  return { ...group, options: group.options.map(tidyOption) };
+}
 
 export const fetchModifierGroups = async () => (await readList<DishModifierGroup>(GROUPS)).map(tidyGroup);
 

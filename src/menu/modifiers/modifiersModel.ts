@@ -1,4 +1,3 @@
-import { withDefaults } from '../../core/http/withDefaults';
 import type { EuAllergenCode } from '../allergens/allergens';
 
 /** Options of a dish: what can be added, chosen or left out. A group serves any number of dishes. */
@@ -28,35 +27,6 @@ export interface DishModifierGroup {
   multiMax: number | null;
   active: boolean;
   modifiers: DishModifierOption[];
-}
-
-export const tidyOption = withDefaults<DishModifierOption>({
-  name: '',
-  position: 0,
-  priceDelta: 0,
-  allergenCodes: null,
-});
-
-const GROUP_DEFAULTS = {
-  name: '',
-  description: null,
-  position: 0,
-  minChoices: 0,
-  maxChoices: null,
-  maxFree: 0,
-  multiMax: null,
-};
-const fillGroup = withDefaults<DishModifierGroup>({ ...GROUP_DEFAULTS, modifiers: [] });
-const fillOrderingGroup = withDefaults<OrderingGroup>({ ...GROUP_DEFAULTS, options: [] });
-
-export function tidyGroup(sent: DishModifierGroup): DishModifierGroup {
-  const group = fillGroup(sent);
-  return { ...group, modifiers: group.modifiers.map(tidyOption) };
-}
-
-export function tidyOrderingGroup(sent: OrderingGroup): OrderingGroup {
-  const group = fillOrderingGroup(sent);
-  return { ...group, options: group.options.map(tidyOption) };
 }
 
 export interface DishModifierLink {

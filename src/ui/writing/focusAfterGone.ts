@@ -37,26 +37,29 @@ export function returnFocusTo(element: Element | null): () => void {
   };
 }
 
-/** A button that rests while something is read loses the focus, and gets it back. */
-function focusOnceEnabled(button: HTMLButtonElement): void {
-  const watch = new MutationObserver(() => {
-    watch.disconnect();
-    if (document.activeElement === document.body) button.focus({ preventScroll: true });
-  });
-  watch.observe(button, { attributeFilter: ['disabled'] });
-}
-
-/** A press may take its own button away: a chip is removed, a form closes, "Riprova" makes room for the content. */
+/**
+ * A press may take its own button away: a chip is removed, a form closes, "Riprova" makes room for the content. Or the
+ * button rests while something is read, and has the focus back afterwards.
+ */
 export function followPresses(): () => void {
+  let pressed: Element | null = null;
+  const resting = new MutationObserver(() => {
+    if (pressed instanceof HTMLButtonElement && !pressed.disabled && document.activeElement === document.body)
+      pressed.focus({ preventScroll: true });
+  });
+
   function onClick(): void {
-    const pressed = document.activeElement;
-    if (!pressed || pressed === document.body) return;
-    const place = placeOf(pressed);
-    setTimeout(() => {
-      if (!pressed.isConnected) focusAfterGone(place);
-      else if (pressed instanceof HTMLButtonElement && pressed.disabled) focusOnceEnabled(pressed);
-    });
+    resting.disconnect();
+    const control = document.activeElement;
+    if (!control || control === document.body) return;
+    pressed = control;
+    resting.observe(control, { attributeFilter: ['disabled'] });
+    const place = placeOf(control);
+    setTimeout(() => control.isConnected || focusAfterGone(place));
   }
   document.addEventListener('click', onClick, true);
-  return () => document.removeEventListener('click', onClick, true);
+  return () => {
+    resting.disconnect();
+    document.removeEventListener('click', onClick, true);
+  };
 }
