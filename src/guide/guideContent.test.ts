@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { ADMIN_ROUTE_RULES } from '../admin/navigation/adminAccess';
+import { readSources } from '../../build/fences';
 import { ADMIN_NAV_ITEMS, isDivider, isItem } from '../admin/navigation/adminNavigation';
 import { adminPages } from '../app/adminPages';
 import { MOBILE_NAV_SECTIONS } from '../mobile/shell/mobileNavigation';
@@ -99,6 +100,32 @@ test('where a screen is found is so, in the menu of the desk and in that of the 
     }),
   );
   expect(lost).toEqual([]);
+});
+
+/** Examples of what people write, and labels of other companies' pages or that the code puts together. */
+const NOT_TYPED =
+  /^(vegano|aggiungi il glutine|Arrivati freddi|quota 2|più corto|4º su 87|Doppia vista mare|VIP|Link del menu|Salva (camere|balneazione))/;
+
+test('the buttons and fields that articles quote are still called so', () => {
+  const plain = (text: string) =>
+    text
+      .replace(/\\u00a0|<\/?\w+>|\s+/g, ' ')
+      .replace(/ +/g, ' ')
+      .toLowerCase();
+  const isProduct = /^(?!guide|public-site|testing).*(?<!\.test)\.tsx?$/;
+  const product = plain(
+    Object.values(readSources(isProduct)).join('\n') + GUIDE_ARTICLES.map(({ title }) => title).join('\n'),
+  );
+  const quotes = STATES.flatMap(({ articles }) =>
+    articles.flatMap(({ id, contentHtml }) => {
+      const words = drawGuide([{ id, contentHtml, title: '', subtitle: '' }]).textContent ?? '';
+      return [...words.matchAll(/«([^«»]+)»/g)].flatMap(([, label = '']) =>
+        label.split(' → ').map((text) => ({ id, text: text.replace(/^[^\p{L}\d]+|[^\p{L}\d?)]+$/gu, '') })),
+      );
+    }),
+  );
+  expect(quotes.length).toBeGreaterThan(300);
+  expect(quotes.filter(({ text }) => !NOT_TYPED.test(text) && !product.includes(plain(text)))).toEqual([]);
 });
 
 test('each venue reads what concerns it', () => {
