@@ -28,7 +28,7 @@ export function DashboardStats({ figures, verticals }: { figures: VenueFigures; 
         <StatsBlock heading={several && '🏨 Hotel'} cards={hotelCards(hotel)} accent="var(--info)" />
       )}
       {verticals.beach && (
-        <StatsBlock heading={several && '🏖️ Balneazione'} cards={beachCards(beach)} accent="var(--warning)" />
+        <StatsBlock heading={several && '🏖️ Balneazione'} cards={beachCards(beach)} accent="var(--violet)" />
       )}
     </>
   );

@@ -113,7 +113,6 @@ function Summary({ events, isReading }: SummaryProps) {
           <ConsultantStatCard
             title="Stima massima mese corrente"
             value={eurosWithCents(summary.data.totalEstimatedMonthly)}
-            tone="warning"
           />
         )}
         {events && events.length > 0 && (

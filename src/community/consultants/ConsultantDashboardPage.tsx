@@ -52,7 +52,6 @@ const Figures = ({ account }: { account: ConsultantAccount }) => (
       <ConsultantStatCard
         title="Stima max commissione/mese"
         value={wholeEuros(account.estimatedMonthlyCommission)}
-        tone="warning"
       />
       <ConsultantStatCard title="Tasso commissione" value={ratePercent(account.commissionRate)} tone="info" />
       <ConsultantStatCard title="Quota di locali paganti" value={payingShare(account)} tone="success" />

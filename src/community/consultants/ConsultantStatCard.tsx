@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 interface ConsultantStatCardProps {
   title: string;
   value: ReactNode;
-  tone?: 'violet' | 'success' | 'warning' | 'info';
+  tone?: 'violet' | 'success' | 'info';
 }
 
 /** One key figure. It stands in a `<dl className="key-figures">`. */
