@@ -1,4 +1,5 @@
 import { toIsoTimestamp } from '../../core/text/dates';
+import { platformFile } from '../../core/page/platformFile';
 import { PostMomentField } from '../../marketing/social/PostMomentField';
 import { SOCIAL_READS } from '../../marketing/social/socialApi';
 import { validateSocialPostDraft } from '../../marketing/social/socialModel';
@@ -97,7 +98,7 @@ export function MobileSocialComposer({ open, onClose }: { open: boolean; onClose
       <FileButton accept="image/*" disabled={busy} onPick={([file]) => file && void uploading.run(file)}>
         {uploading.busy ? 'Caricamento…' : photo ? 'Cambia foto' : '📷 Aggiungi foto'}
       </FileButton>
-      {photo && <img className="m-social__photo" src={photo} alt="Foto del post" />}
+      {photo && <img className="m-social__photo" src={platformFile(photo)} alt="Foto del post" />}
       <ChoiceGroup
         label="Quando"
         options={[

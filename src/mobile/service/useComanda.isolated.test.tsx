@@ -130,6 +130,7 @@ it('a second course is repeated without the covers of the first, also after a re
   await send();
   const reloaded = await sitAt(DINING);
   expect(reloaded.comanda.current.cart).toMatchObject([{ quantity: 1 }]);
+  expect(reloaded.comanda.current.problem).toContain("Inviala di nuovo così com'è");
   await reloaded.send();
 
   const [first, second, ...retries] = sent();

@@ -52,10 +52,14 @@ export function useComanda(table: TableTile, onDone: () => void) {
   async function send(): Promise<Handover> {
     const payload = buildManualOrderPayload(tableId, cart, asksGuestCount ? guestCount : undefined);
     // Without a network nothing leaves the phone.
-    const isFirstTry = asksGuestCount && navigator.onLine;
+    const mayArrive = navigator.onLine;
+    const isFirstTry = asksGuestCount && mayArrive;
     const body = JSON.stringify(payload);
     const request = draft.request?.body === body ? draft.request : { id: clientRequestId(), body };
-    change((now) => ({ wasTriedAsFirst: now.wasTriedAsFirst || isFirstTry, request }));
+    change((now) => ({
+      wasTriedAsFirst: now.wasTriedAsFirst || isFirstTry,
+      request: mayArrive ? request : now.request,
+    }));
     const order = await createManualOrder({ ...payload, clientRequestId: request.id }).catch((error) => {
       if (isRefused(error)) change(() => ({ wasTriedAsFirst: false, request: undefined }));
       throw error;
@@ -105,6 +109,9 @@ export function useComanda(table: TableTile, onDone: () => void) {
     },
   });
 
+  // Also when the app was closed meanwhile: with one more dish it would be another order, and the first ones cooked twice.
+  const doubt = draft.request && !sending.busy ? NOT_KNOWN : undefined;
+
   return {
     cart,
     add: (dish: Dish, choice?: DishChoice) =>
@@ -118,7 +125,7 @@ export function useComanda(table: TableTile, onDone: () => void) {
     guestCount,
     setGuestCount: (count: number) => change(() => ({ guestCount: count })),
     isFirstOrder: activeOrders.length === 0,
-    problem: sending.error,
+    problem: sending.error ?? doubt,
     clearProblem: sending.clearError,
     /** Not for an answer that was lost: that order must be sent again as it is. */
     isRefused: Boolean(sending.error) && sending.error !== NOT_KNOWN,

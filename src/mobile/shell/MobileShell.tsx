@@ -67,12 +67,11 @@ function MobileHeaderProvider({ children }: PropsWithChildren) {
 }
 
 function MobileShellLayout() {
-  const { pathname, search } = useLocation();
-  const address = pathname + search;
-  // A notification that is tapped leads on: what it shows must not lie under the sheet.
+  const { pathname, key: visit } = useLocation();
+  // A notification that is tapped leads on, perhaps to this very page: what it shows must not lie under the sheet.
   const [moreOpenAt, setMoreOpenAt] = useState<string>();
-  if (moreOpenAt !== undefined && moreOpenAt !== address) setMoreOpenAt(undefined);
-  const moreOpen = moreOpenAt === address;
+  if (moreOpenAt !== undefined && moreOpenAt !== visit) setMoreOpenAt(undefined);
+  const moreOpen = moreOpenAt === visit;
   const activeId = activeSectionId(pathname);
   const nav = useMobileNav();
   const badges = useUnseenBadges(activeId);
@@ -97,7 +96,7 @@ function MobileShellLayout() {
         items={nav.visible}
         activeId={activeId}
         moreOpen={moreOpen}
-        onMore={() => setMoreOpenAt(address)}
+        onMore={() => setMoreOpenAt(visit)}
         badges={badges}
         moreBadge={nav.loading ? null : overflowBadgeTotal(badges, nav.overflow)}
         platformFlags={nav.context.platformFlags}
