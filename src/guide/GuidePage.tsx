@@ -9,7 +9,7 @@ import { useRestaurantMe } from '../venue/restaurantApi';
 import { GuideArticleBody } from './GuideArticleBody';
 import { guideQuery } from './guideApi';
 import { areasFor, countArticles, guideAreas, mergeGuideArticles, type GuideArea } from './guideModel';
-import { useGuide } from './useGuide';
+import { useGuide, VENUE_UNREAD } from './useGuide';
 
 /** The whole guide on one page, for the kinds of venue that this one is. */
 export default function GuidePage() {
@@ -17,7 +17,7 @@ export default function GuidePage() {
   const categories = useRestaurantMe().data?.businessCategories;
   const [showAll, setShowAll] = useState(false);
 
-  const { groups, articles } = useGuide();
+  const { groups, articles, isVenueUnread } = useGuide();
   const all = useMemo(
     () => guideAreas(groups, mergeGuideArticles(articles, added)),
     [groups, articles, added],
@@ -54,6 +54,11 @@ export default function GuidePage() {
       {isError && (
         <p className="small soft" role="status">
           Impossibile sincronizzare con il server; mostro la copia locale.
+        </p>
+      )}
+      {isVenueUnread && (
+        <p className="small soft" role="status">
+          {VENUE_UNREAD}
         </p>
       )}
       <Contents areas={areas} />

@@ -6,11 +6,17 @@ import { guideFor } from './guideContent';
 
 /** The guide as it is true for this venue, in the words of the desk's screens or of the phone's. */
 export function useGuide(phone = false) {
+  const venue = useRestaurantMe();
   const payments = !usePlatformPayments().comingSoon;
   const ranking = !useRankAvailability().comingSoon;
-  const delivery = useRestaurantMe().data?.deliveryFeatureEnabled === true;
-  return useMemo(
+  const delivery = venue.data?.deliveryFeatureEnabled === true;
+  const guide = useMemo(
     () => guideFor({ payments, delivery, ranking, phone }),
     [payments, delivery, ranking, phone],
   );
+  return { ...guide, isVenueUnread: venue.isError && !venue.data };
 }
+
+/** The articles then tell of every service as of one that is still to come. */
+export const VENUE_UNREAD =
+  'Non riusciamo a leggere quali servizi ha il tuo locale: dove leggi «in arrivo» potrebbe essere già attivo.';

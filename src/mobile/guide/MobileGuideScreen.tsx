@@ -2,7 +2,7 @@ import { useMemo, useState } from 'react';
 import { useLocation, useNavigate } from 'react-router';
 import { GuideArticleBody } from '../../guide/GuideArticleBody';
 import { findArticle, guideAreas, type GuideArea } from '../../guide/guideModel';
-import { useGuide } from '../../guide/useGuide';
+import { useGuide, VENUE_UNREAD } from '../../guide/useGuide';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
 import { flattenGuideArticles, searchGuideArticles, type GuideEntry } from './guideSearch';
@@ -12,7 +12,7 @@ import { useRunOnce } from '../../ui/writing/useRunOnce';
 
 export default function MobileGuideScreen() {
   const navigate = useNavigate();
-  const { groups, articles } = useGuide(true);
+  const { groups, articles, isVenueUnread } = useGuide(true);
   const areas = useMemo(() => guideAreas(groups, articles), [groups, articles]);
   const entries = useMemo(() => flattenGuideArticles(areas), [areas]);
   const [query, setQuery] = useState('');
@@ -59,6 +59,11 @@ export default function MobileGuideScreen() {
       >
         {open && (
           <>
+            {isVenueUnread && (
+              <p className="small soft" role="status">
+                {VENUE_UNREAD}
+              </p>
+            )}
             <p className="soft m-guide__articlesubtitle">{open.subtitle}</p>
             <GuideArticleBody html={open.contentHtml} onAnchor={follow} />
           </>
