@@ -2,7 +2,7 @@ import type { UseQueryResult } from '@tanstack/react-query';
 import { useState, type ReactNode } from 'react';
 import { AsyncView, EmptyNote } from '../ui/reading/AsyncView';
 import { PagedList } from '../ui/reading/PagedList';
-import { Tabs } from '../ui/Tabs';
+import { FilterChips } from '../ui/FilterChips';
 import { AdminPageHeader } from '../ui/page/AdminPageHeader';
 import '../styles/beach/beach.css';
 
@@ -41,12 +41,12 @@ interface ByStatusProps<Row> {
   /** ALL for every record. */
   tabs: readonly (readonly [status: string, label: string])[];
   first: string;
-  /** For a tab without records. */
+  /** For a status without records. */
   none: ReactNode;
   children: (row: Row) => ReactNode;
 }
 
-/** The cards of a list, a tab for each status. */
+/** The cards of a list, a chip for each status. */
 export function ByStatus<Row extends { status: string }>(props: ByStatusProps<Row>) {
   const { query, what, tabs, none, children } = props;
   const [tab, setTab] = useState(props.first);
@@ -54,7 +54,7 @@ export function ByStatus<Row extends { status: string }>(props: ByStatusProps<Ro
   const shown = under(tab);
   return (
     <>
-      <Tabs
+      <FilterChips
         label={props.label}
         options={tabs.map(([id, label]) => ({
           id,

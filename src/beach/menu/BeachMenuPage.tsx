@@ -6,7 +6,7 @@ import type { Dish } from '../../menu/dishes/dishesModel';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
-import { Tabs } from '../../ui/Tabs';
+import { FilterChips } from '../../ui/FilterChips';
 import { ownWords, useAction } from '../../ui/writing/useAction';
 import { BeachHeader, NothingHere } from '../pageParts';
 import { areOfferedAtBeach, beachDishesQuery, offerAtBeach } from './beachMenuApi';
@@ -59,7 +59,12 @@ function Catalogue({ groups }: { groups: BeachMenuGroup[] }) {
   return (
     <>
       {groups.length > 0 && (
-        <Tabs label="Categoria" options={tabs} value={tab} onChange={(id) => setTab(id === tab ? ALL : id)} />
+        <FilterChips
+          label="Categoria"
+          options={tabs}
+          value={tab}
+          onChange={(id) => setTab(id === tab ? ALL : id)}
+        />
       )}
       {shown.length === 0 && (
         <NothingHere title="🍽️ Nessuna voce nel listino">

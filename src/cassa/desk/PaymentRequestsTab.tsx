@@ -1,6 +1,7 @@
 import { Fragment, useState } from 'react';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { PagedList } from '../../ui/reading/PagedList';
+import { FilterChips } from '../../ui/FilterChips';
 import { Field } from '../../ui/fields/Field';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import {
@@ -96,19 +97,12 @@ function RequestFilters() {
   const labels = isToday ? REQUEST_FILTERS : { ...REQUEST_FILTERS, PAID: 'Pagati' };
   return (
     <div className="bill-filters">
-      <div className="bill-filters__states" role="group" aria-label="Stato delle richieste">
-        {(Object.keys(REQUEST_FILTERS) as RequestFilter[]).map((choice) => (
-          <button
-            key={choice}
-            type="button"
-            className="chip"
-            aria-pressed={choice === filter}
-            onClick={() => go({ filter: choice })}
-          >
-            {labels[choice]}
-          </button>
-        ))}
-      </div>
+      <FilterChips
+        label="Stato delle richieste"
+        options={(Object.keys(REQUEST_FILTERS) as RequestFilter[]).map((id) => ({ id, label: labels[id] }))}
+        value={filter}
+        onChange={(choice) => go({ filter: choice })}
+      />
       <Field
         label={
           <>

@@ -5,7 +5,7 @@ import { AsyncView } from '../../ui/reading/AsyncView';
 import { PagedList } from '../../ui/reading/PagedList';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
-import { Tabs } from '../../ui/Tabs';
+import { FilterChips } from '../../ui/FilterChips';
 import { ReviewCard, Stars, type ReviewFormTexts } from './ReviewCard';
 import { hotelReviewsQuery } from './hotelReviewsApi';
 import {
@@ -58,7 +58,7 @@ export default function HotelReviewsPage() {
             insieme alla recensione a cui risponde.
           </p>
         </div>
-        <Tabs label="Filtra recensioni" options={filters} value={filter} onChange={setFilter} />
+        <FilterChips label="Filtra recensioni" options={filters} value={filter} onChange={setFilter} />
         <AsyncView
           query={{ ...reviews, data: all && filterReviews(all, filter) }}
           what="le recensioni"

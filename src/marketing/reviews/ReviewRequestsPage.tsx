@@ -6,7 +6,7 @@ import { PagedList } from '../../ui/reading/PagedList';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
-import { Tabs } from '../../ui/Tabs';
+import { FilterChips } from '../../ui/FilterChips';
 import { useAction } from '../../ui/writing/useAction';
 import { DishReviewsList } from './DishReviewsList';
 import { ReviewEntry } from './ReviewEntry';
@@ -38,7 +38,12 @@ export default function ReviewRequestsPage() {
         <div className="stack">
           <section className="card form-section">
             <h2>Segnalazioni</h2>
-            <Tabs label="Filtro segnalazioni" options={REPORT_FILTERS} value={filter} onChange={setFilter} />
+            <FilterChips
+              label="Filtro segnalazioni"
+              options={REPORT_FILTERS}
+              value={filter}
+              onChange={setFilter}
+            />
             <AsyncView query={reports} what="le segnalazioni" empty="Nessuna segnalazione in questa vista.">
               {(rows) => (
                 <PagedList key={filter} items={rows}>

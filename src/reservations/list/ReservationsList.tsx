@@ -4,6 +4,7 @@ import { pluralize } from '../../core/text/values';
 import { useServiceClock } from '../../service/orders/serviceClock';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { PagedList } from '../../ui/reading/PagedList';
+import { FilterChips } from '../../ui/FilterChips';
 import { Tabs } from '../../ui/Tabs';
 import { useToday } from '../../ui/reading/useToday';
 import { longItalianDate } from '../booking/bookingDays';
@@ -42,9 +43,8 @@ export function ReservationsList() {
   const [{ status, day }, setFilter] = useState(NO_FILTER);
 
   const ofSource = read.data?.filter(({ menuEventId }) => (menuEventId != null) === (source === 'events'));
-  const shown = ofSource?.filter(
-    (row) => (status === 'ALL' || row.status === status) && (!day || row.reservationDate === day),
-  );
+  const ofDay = ofSource?.filter((row) => !day || row.reservationDate === day);
+  const shown = ofDay?.filter((row) => status === 'ALL' || row.status === status);
   const pending = countPending(ofSource ?? []);
 
   return (
@@ -76,9 +76,13 @@ export function ReservationsList() {
         </label>
       </div>
       <div className="tools">
-        <Tabs
+        <FilterChips
           label="Stato"
-          options={STATUSES}
+          options={STATUSES.map((option) => ({
+            ...option,
+            count:
+              ofDay && (option.id === 'ALL' ? ofDay : ofDay.filter((row) => row.status === option.id)).length,
+          }))}
           value={status}
           onChange={(chosen) => setFilter({ status: chosen, day })}
         />

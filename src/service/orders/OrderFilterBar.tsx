@@ -1,4 +1,5 @@
 import { useId, useRef, useState, type Ref } from 'react';
+import { FilterChips } from '../../ui/FilterChips';
 import { NO_FILTERS, tablesOf, type OrderFilters } from './orderLists';
 import type { Order } from './ordersModel';
 import { ORDER_STATUS_FILTERS, ORDER_STATUS_LABELS, type OrderStatusFilter } from './orderStatus';
@@ -58,19 +59,16 @@ export function OrderFilterBar(props: OrderFilterBarProps) {
   return (
     <>
       <div ref={ref} className="filters">
-        <div className="filters" role="group" aria-label="Stato degli ordini">
-          {ORDER_STATUS_FILTERS.map((status) => (
-            <button
-              key={status}
-              type="button"
-              className="chip"
-              aria-pressed={status === filters.status}
-              onClick={() => onFilter({ status })}
-            >
-              {statusFilterLabel(status)} {isOpenStatus(status) && <b className="num">{countOf(status)}</b>}
-            </button>
-          ))}
-        </div>
+        <FilterChips
+          label="Stato degli ordini"
+          options={ORDER_STATUS_FILTERS.map((status) => ({
+            id: status,
+            label: statusFilterLabel(status),
+            count: isOpenStatus(status) ? countOf(status) : undefined,
+          }))}
+          value={filters.status}
+          onChange={(status) => onFilter({ status })}
+        />
         <button
           ref={more}
           type="button"

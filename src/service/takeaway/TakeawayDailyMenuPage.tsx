@@ -6,7 +6,7 @@ import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
-import { Tabs } from '../../ui/Tabs';
+import { FilterChips } from '../../ui/FilterChips';
 import {
   countOnSale,
   groupTakeawayEntries,
@@ -134,9 +134,9 @@ function Catalogue({ entries }: { entries: TakeawayMenuEntry[] }) {
 
   return (
     <>
-      <Tabs<number | 'all'>
+      <FilterChips<number | 'all'>
         label="Categorie"
-        className="tabs as-typed"
+        className="as-typed"
         value={shown}
         onChange={(id) => setChosen(id === shown ? 'all' : id)}
         options={[
