@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { Dialog } from '../dialogs/Dialog';
 import { followPresses } from './focusAfterGone';
@@ -61,4 +61,25 @@ test('the next step of a dialog is read from the title on', async () => {
   render(<Steps />);
   press('Avanti');
   await expect.poll(() => document.activeElement).toBe(screen.getByRole('dialog'));
+});
+
+function Refresh() {
+  const [isReading, setReading] = useState(false);
+  useEffect(() => {
+    if (isReading) setTimeout(() => setReading(false), 20);
+  }, [isReading]);
+  return (
+    <button type="button" disabled={isReading} onClick={() => setReading(true)}>
+      Aggiorna
+    </button>
+  );
+}
+
+test('a button that rests while something is read has the focus back', async () => {
+  render(<Refresh />);
+  press('Aggiorna');
+  const button = screen.getByRole('button');
+  // Browsers take the focus from a button that is disabled.
+  button.blur();
+  await expect.poll(() => document.activeElement).toBe(button);
 });
