@@ -280,9 +280,10 @@ test('who comes back from the card page takes no second share at the desk', asyn
 
   // Turning back on the page itself frees the share.
   await press(page, '💳 Paga con carta');
-  await press(page, 'Torna indietro senza pagare');
-  // Nor does a request whose answer was lost take two.
+  // Nor does a request whose answer was lost take two. A route that is set while a page is left misses the next one.
+  await page.getByText('È un pagamento di prova').waitFor();
   await page.route(/split-payment-request/, (route) => route.fetch().then(() => route.abort()), { times: 1 });
+  await press(page, 'Torna indietro senza pagare');
   await press(page, '🏪 Paga in cassa');
   // It stays where he would press again, when the notice has gone.
   await page.locator('.bill').getByText('Non sappiamo se la richiesta è arrivata').waitFor();

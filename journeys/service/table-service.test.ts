@@ -6,7 +6,7 @@ import { guestCalls } from '../../platform/testing/staffCalls';
 import { moveOrder, openOrdersAt, orders } from '../../platform/service/orders';
 import { venueOf } from '../../platform/venue/staff';
 import { diningTables } from '../../platform/service/tables';
-import { press } from '../support/steps';
+import { press, readAndPress } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -56,7 +56,7 @@ test('a guest orders, and staff serve the table and free it, whatever is loaded 
     ['Pronto', 'Pronto da servire'],
     ['Servito', 'In corso di servizio'],
   ] as const) {
-    await press(tableOf(page, 2), step);
+    await readAndPress(tableOf(page, 2), step);
     await tableOf(colleague, 2).locator('.state').getByText(state).waitFor();
     if (state === 'Pronto da servire') await page.reload();
     await tableOf(page, 2).locator('.state').getByText(state).waitFor();

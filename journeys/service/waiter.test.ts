@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { dishes } from '../../platform/menu/catalogue';
 import { venueOf } from '../../platform/venue/staff';
 import { PHONE } from '../support/orvetta';
+import { readAndPress } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -45,9 +46,7 @@ test('what a waiter notes down at the table is what the kitchen reads', async ()
   // Back at the table, with its first course.
   const table = waiter.getByRole('dialog', { name: 'Tavolo 4' });
   await table.getByText('1ª portata').waitFor();
-  // A press right after the button has changed doesn't count: nobody has read it yet.
-  await kitchen.waitForTimeout(700);
-  await ticket.getByRole('button', { name: 'PRONTO' }).click();
+  await readAndPress(ticket, 'PRONTO');
   await table.getByText('Pronto da servire').waitFor();
   await table.getByRole('button', { name: 'Chiudi' }).click();
   await waiter.getByRole('button', { name: 'Tavolo 4, pronto, 1 cop.' }).waitFor();

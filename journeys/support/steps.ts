@@ -20,6 +20,20 @@ function buttons(within: Place, name: Name): Locator {
 /** Presses the one button of this name. */
 export const press = (within: Place, name: Name) => buttons(within, name).click();
 
+/** The app drops a press on a button whose meaning has just changed: nobody has read it yet. */
+const READING_MS = 700;
+
+/**
+ * Presses a button as a person does who has read it. For one that may have changed a moment ago: a colleague has moved
+ * the order, or a read after a reload has brought its newest state.
+ */
+export async function readAndPress(within: Place, name: Name): Promise<void> {
+  const button = buttons(within, name);
+  await button.waitFor();
+  await button.page().waitForTimeout(READING_MS);
+  await button.click();
+}
+
 /** For a button that every row or card has. */
 export const pressFirst = (within: Place, name: Name) => buttons(within, name).first().click();
 
