@@ -12,6 +12,8 @@ const PATIENCE_MS = 20_000;
 
 // Runs in the page: a locator takes three times as long, and this is asked several times a screen.
 const isLoading = (signs: string) =>
+  // On a busy machine a screen's code may have come, and nothing is drawn yet.
+  !(document.querySelector('main') ?? document.body).innerText.trim() ||
   [...document.querySelectorAll(signs)].some((sign) => sign.checkVisibility({ visibilityProperty: true }));
 
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
