@@ -38,19 +38,25 @@ export function useDocumentSaving<Sent extends EditedDocument>(
     },
   });
 
+  function tellStored(stored: DocumentText, sent: Sent): void {
+    onStored(stored, sent);
+    onDone(sent.file ? 'Documento rinominato.' : 'Documento salvato.');
+  }
+
   const updating = useAction(
     async (id: number, sent: Sent) => {
       const merged = mergeEdits(await readNow(id), sent.base, textOf(sent));
       await updateDocument(id, sent.file ? { name: merged.name } : merged);
-      onStored(merged, sent);
+      tellStored(merged, sent);
     },
     {
       ...telling,
       async isDone(_client, id, sent) {
         const now = await readNow(id);
-        return isSame(mergeEdits(now, sent.base, textOf(sent)), now);
+        const isStored = isSame(mergeEdits(now, sent.base, textOf(sent)), now);
+        if (isStored) tellStored(now, sent);
+        return isStored;
       },
-      onDone: (_nothing, _id, { file }) => onDone(file ? 'Documento rinominato.' : 'Documento salvato.'),
     },
   );
 

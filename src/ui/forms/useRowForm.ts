@@ -92,7 +92,11 @@ export function useRowForm<Row extends { id: number }, Form extends object>(
         const current = row && (await readRow());
         if (!current) return undefined;
         const now = toForm(current);
-        if (isAlike(edits.applyTo(now), now)) return true;
+        const sent = edits.applyTo(now);
+        if (isAlike(sent, now)) {
+          edits.saved(sent, true);
+          return true;
+        }
         return isSame(now, toForm(known)) ? false : undefined;
       },
       onDone() {

@@ -133,7 +133,7 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
           toast.dismiss(failureNotice.current);
           setError(isDone ? undefined : told.failed);
           if (!isDone && !(told.inPlace || told.onFailed)) failureNotice.current = toast.error(told.failed);
-          if (isDone && told.done) toast.success(told.done);
+          if (isDone) toast.success(told.done ?? "L'operazione è riuscita.");
         });
         stopWaiting.current = stop;
       }
