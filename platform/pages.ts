@@ -34,12 +34,15 @@ function readPath(address: string): string | undefined {
   }
 }
 
+/** Such files carry a print of their content in the name. */
+const isBuilt = (path: string) => path.startsWith('/assets/');
+
 /** Writes into the host page what the address shows; none where it holds for every address. */
 type Deliver = (hostPage: string, path: string) => string | undefined;
 
 export function servePages(app: Hono, folder: string, deliver: Deliver): void {
   const root = resolve(folder);
-  const pages = new Map<string, Promise<Page | undefined>>();
+  const built = new Map<string, Page>();
 
   async function load(path: string): Promise<Page | undefined> {
     const file = normalize(join(root, path));
@@ -47,17 +50,17 @@ export function servePages(app: Hono, folder: string, deliver: Deliver): void {
     const type = extname(file);
     const bytes = await readFile(file).catch(() => undefined);
     if (!bytes) return undefined;
-    // Built files carry a print of their content in the name.
-    const cache = path.startsWith('/assets/') ? 'public, max-age=31536000, immutable' : 'no-cache';
+    const cache = isBuilt(path) ? 'public, max-age=31536000, immutable' : 'no-cache';
     const headers = { 'Content-Type': TYPES[type] ?? 'application/octet-stream', 'Cache-Control': cache };
     if (!COMPRESSED.has(type)) return { body: new Uint8Array(bytes), headers };
     return { body: new Uint8Array(gzipSync(bytes)), headers: { ...headers, 'Content-Encoding': 'gzip' } };
   }
 
-  function page(path: string): Promise<Page | undefined> {
-    const known = pages.get(path) ?? load(path);
-    pages.set(path, known);
-    return known;
+  /** The other files change with the next build, which may come while this server runs. */
+  async function page(path: string): Promise<Page | undefined> {
+    const found = built.get(path) ?? (await load(path));
+    if (found && isBuilt(path)) built.set(path, found);
+    return found;
   }
 
   app.all('/api/*', (context) => context.json({ message: 'Questa funzione non esiste.' }, 404));

@@ -1,15 +1,11 @@
 import { spawn } from 'node:child_process';
-import { setUp, stop } from './setup.mjs';
+import { setUp, stop, stopIfRecordsAreInUse } from './setup.mjs';
 
 // npm run dev: the client reloads while it is edited, and so does the platform's stand-in behind it, at the next port.
 setUp();
+await stopIfRecordsAreInUse();
 const port = process.env.PORT ?? '4600';
 const platformPort = String(Number(port) + 1);
-
-const { tsImport } = await import('tsx/esm/api');
-const { whyFolderIsTaken } = await tsImport('../platform/kit/dataFolder.ts', import.meta.url);
-const reason = whyFolderIsTaken(process.env.DATA_DIR ?? '.data');
-if (reason) stop(reason);
 
 const origin = `http://localhost:${port}`;
 Object.assign(process.env, { PLATFORM_PORT: platformPort, VITE_PUBLIC_ORIGIN: origin });

@@ -34,10 +34,21 @@ export function setUp() {
     stop('The packages could not be installed.');
 }
 
+/** Two servers on one folder of records would overwrite each other. */
+export async function stopIfRecordsAreInUse() {
+  const { tsImport } = await import('tsx/esm/api');
+  const { whyFolderIsTaken } = await tsImport('../platform/kit/dataFolder.ts', import.meta.url);
+  const reason = whyFolderIsTaken(process.env.DATA_DIR ?? '.data');
+  if (reason) stop(reason);
+}
+
+/** Vite refuses a second build of a project while one lasts. Ours write into folders of their own. */
+export const BUILD = ['vite', 'build', '--logLevel', 'warn', '--bypass-lock'];
+
 /** Builds the client for tests and measurements, apart from the one that `npm start` is showing. */
 export function buildApart() {
   process.env.DIST = 'dist-tests';
-  return run('npx', ['vite', 'build', '--logLevel', 'warn']) === 0;
+  return run('npx', BUILD) === 0;
 }
 
 // The one without windows needs a third of the time.

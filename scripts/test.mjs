@@ -1,6 +1,6 @@
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync, rmSync } from 'node:fs';
-import { findBrowser, run, setUp } from './setup.mjs';
+import { BUILD, findBrowser, run, setUp } from './setup.mjs';
 
 // npm test: everything that must hold, quickest first. The last lines name what failed, and the very last one counts.
 setUp();
@@ -22,10 +22,10 @@ function timed(name, work) {
 }
 
 /** Its output is short, and the part that matters is told again at the end. */
-function check(name, command, args) {
+function check(name, ...command) {
   return timed(name, () => {
     const shell = process.platform === 'win32';
-    const { status, stdout, stderr } = spawnSync('npx', [command, ...args], { encoding: 'utf8', shell });
+    const { status, stdout, stderr } = spawnSync('npx', command, { encoding: 'utf8', shell });
     const output = `${stdout}${stderr}`;
     process.stdout.write(output);
     if (status === 0) passed += 1;
@@ -67,14 +67,14 @@ function checkTests(name, project, env) {
   }
 }
 
-check('types', 'tsc', ['--noEmit']);
-check('lint', 'oxlint', ['--deny-warnings', '--format=unix']);
-check('format', 'oxfmt', ['--list-different']);
+check('types', 'tsc', '--noEmit');
+check('lint', 'oxlint', '--deny-warnings', '--format=unix');
+check('format', 'oxfmt', '--list-different');
 // A client as it is built for venues, which knows no test payment page.
 checkTests('unit tests', 'unit*', { VITE_TEST_PAYMENT_ORIGIN: '' });
 
 process.env.DIST = 'dist-tests';
-if (check('build', 'vite', ['build', '--logLevel', 'warn'])) {
+if (check('build', ...BUILD)) {
   const browser = await findBrowser();
   if (browser) checkTests('journeys', 'journeys', { CHROMIUM: browser });
   else failures.push('journeys: install Chromium, or name one in CHROMIUM');
