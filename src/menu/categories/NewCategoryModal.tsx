@@ -44,7 +44,6 @@ export function NewCategoryModal({ categories, onCreated, onClose }: NewCategory
         label="Nome"
         placeholder="Es. Antipasti, Primi, Dolci"
         maxLength={255}
-        data-autofocus
         error={errors.name}
         value={name}
         onChange={setName}

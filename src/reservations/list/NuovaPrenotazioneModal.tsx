@@ -14,7 +14,7 @@ export function NuovaPrenotazioneModal({ onClose }: { onClose: () => void }) {
         Quella presa al telefono o al banco. Nasce già confermata: il tavolo lo assegna il sistema, come per
         le prenotazioni che arrivano dal sito.
       </p>
-      <TextField {...fields.name} data-autofocus />
+      <TextField {...fields.name} />
       <div className="reservations__fields">
         <TextField {...fields.day} />
         <TextField {...fields.time} />

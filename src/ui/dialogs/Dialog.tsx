@@ -21,12 +21,14 @@ interface DialogProps {
   /** Makes the dialog a form. Its main button is then of the type "submit". */
   onSubmit?: () => void;
   wide?: boolean;
+  /** The first field has the focus, where one types on a keyboard. */
+  startsInField?: boolean;
 }
 
 /** A question or a form over the page, which is inert behind it. Mount it to open it. */
 export function Dialog(props: DialogProps) {
   const { title, onClose, children, actions, error, busy = false, onSubmit, wide = false } = props;
-  const { staysOnTapOutside = false, keepsText } = props;
+  const { staysOnTapOutside = false, keepsText, startsInField } = props;
   const titleId = useId();
   const dialog = useRef<HTMLDivElement>(null);
   const isPressedOutside = useRef(false);
@@ -34,7 +36,7 @@ export function Dialog(props: DialogProps) {
   const close = () => {
     if (!busy) asking.close();
   };
-  useDialogFocus(dialog, close, busy);
+  useDialogFocus(dialog, close, busy, startsInField);
 
   const content = (
     <>

@@ -6,6 +6,12 @@ import { useOverlay } from './useOverlay';
 const FOCUSABLE =
   'a[href], button:not(:disabled), input:not(:disabled), select:not(:disabled), textarea:not(:disabled), summary, [tabindex="0"], [contenteditable="true"]';
 
+/** What can be typed into or chosen from at once. */
+const FIELD = ':is(input:not([type="radio"], [type="checkbox"]), select, textarea):enabled';
+
+/** On a tablet the keyboard would rise over the form before it was read. */
+const hasKeyboard = () => matchMedia('(pointer: fine)').matches;
+
 /** Open dialogs, the topmost last: Escape and Tab are for that one alone. */
 const stack: HTMLElement[] = [];
 
@@ -20,6 +26,7 @@ export function useDialogFocus(
   dialog: RefObject<HTMLElement | null>,
   onEscape: () => void,
   busy = false,
+  startsInField = false,
 ): void {
   useEffect(() => {
     const element = dialog.current;
@@ -27,7 +34,9 @@ export function useDialogFocus(
     const before = document.activeElement;
     stack.push(element);
     if (!element.contains(before)) {
-      (element.querySelector<HTMLElement>('[data-autofocus]') ?? element).focus({ preventScroll: true });
+      const start = element.querySelector<HTMLElement>('[data-autofocus]');
+      const field = startsInField && hasKeyboard() ? element.querySelector<HTMLElement>(FIELD) : null;
+      (start ?? field ?? element).focus({ preventScroll: true });
     }
     // The opener may have gone with the row that the dialog deleted, or be disabled while that is done.
     const goBack = leaveFocus(before);
@@ -36,7 +45,7 @@ export function useDialogFocus(
       // Once the page behind is no longer inert, and unless the focus has gone on by itself.
       void goBack.then((run) => run?.());
     };
-  }, [dialog]);
+  }, [dialog, startsInField]);
 
   // A control that is locked loses the focus. The dialog holds it until the control can have it back.
   const locked = useRef<Element>(null);

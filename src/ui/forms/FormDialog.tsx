@@ -32,6 +32,7 @@ export const FormDialog = ({
   children,
 }: FormFrameProps) => (
   <Dialog
+    startsInField
     wide={wide}
     title={title}
     busy={form.busy}
