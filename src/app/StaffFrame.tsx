@@ -8,6 +8,8 @@ import { MobileOutboxBanner } from '../mobile/outbox/MobileOutboxBanner';
 import { startOutboxSync } from '../mobile/outbox/outbox';
 import { useSignOut } from '../mobile/outbox/useSignOut';
 import { DialogHost } from '../ui/dialogs/DialogHost';
+import { isDialogTextUnsaved } from '../ui/dialogs/useCloseQuestion';
+import { useLeaveQuestion } from '../ui/forms/useLeaveQuestion';
 import { lazyScreen } from '../ui/lazyScreen';
 import { followPresses } from '../ui/writing/focusAfterGone';
 
@@ -29,6 +31,7 @@ export function StaffFrame() {
   if (choice.pathname !== pathname) setChoice({ pathname, phone: wantsPhoneFrame() });
   useEffect(watchConnection, []);
   useEffect(followPresses, []);
+  useLeaveQuestion(isDialogTextUnsaved);
   useOutboxSync();
   const { me } = useAuth();
   useRightsOnEachPage(pathname);

@@ -10,11 +10,13 @@ export const FormSheet = ({
   saveLabel = 'Salva',
   busyLabel = 'Salvataggio…',
   isIncomplete,
+  keepsText,
   onClose,
   children,
 }: FormFrameProps) => (
   <MobileSheet
     open
+    keepsText={keepsText}
     title={title}
     onClose={onClose}
     footer={

@@ -6,6 +6,7 @@ import { BUILDER_KINDS, type BuilderKind } from '../../menu/ai/builderRules';
 import { useCatalogueBuilder } from '../../menu/ai/useCatalogueBuilder';
 import { categoriesQuery } from '../../menu/catalogueQueries';
 import { AiMessageField } from '../../ui/ai/AiMessages';
+import { useSessionState } from '../../ui/forms/useSessionState';
 import { StaleNotice } from '../../ui/reading/AsyncView';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
@@ -21,11 +22,15 @@ export const AI_BUILDER_KINDS: Record<BuilderKind, { label: string; hint: string
 };
 const CHIPS = BUILDER_KINDS.map((id) => ({ id, label: AI_BUILDER_KINDS[id].label }));
 
+/** What is written for each kind: a look at another one, or at another page, takes nothing away. */
+const NOTHING_ASKED: Partial<Record<BuilderKind, string>> = {};
+
 /** One request, and the AI makes it. */
 export default function MobileAiBuilderScreen() {
   const categories = useQuery(categoriesQuery);
   const [kind, setKind] = useState<BuilderKind>('categories');
-  const [text, setText] = useState('');
+  const [texts, setTexts] = useSessionState('ai-builder', NOTHING_ASKED);
+  const text = texts[kind] ?? '';
   const [log, setLog] = useState<{ step: string; message: string }[]>([]);
   useMobileHeader({
     title: 'Costruisci con AI',
@@ -38,8 +43,9 @@ export default function MobileAiBuilderScreen() {
     onDone(outcome, request) {
       hapticFeedback('success');
       setLog((before) => [{ step: BUILDER_LABELS[outcome.kind], message: phoneSummary(outcome) }, ...before]);
-      // What was written meanwhile for another kind stays.
-      setText((now) => (now.trim() === request.text ? '' : now));
+      setTexts((now) =>
+        now[outcome.kind]?.trim() === request.text ? { ...now, [outcome.kind]: undefined } : now,
+      );
     },
   });
   const { label, hint } = AI_BUILDER_KINDS[kind];
@@ -61,7 +67,6 @@ export default function MobileAiBuilderScreen() {
         value={kind}
         onChange={(next) => {
           setKind(next);
-          setText('');
           building.clearError();
         }}
       />
@@ -79,7 +84,7 @@ export default function MobileAiBuilderScreen() {
         disabled={building.busy}
         error={building.error}
         value={text}
-        onChange={setText}
+        onChange={(typed) => setTexts((now) => ({ ...now, [kind]: typed || undefined }))}
       />
       <MobileButton block size="hot" disabled={building.busy || text.trim() === ''} onClick={generate}>
         {building.busy ? 'Generazione…' : `✨ Genera ${BUILDER_NOUNS[kind]}`}

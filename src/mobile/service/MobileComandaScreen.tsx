@@ -133,7 +133,8 @@ function DishButton({ dish, hasOptions, quantity, onPress }: DishButtonProps) {
     <button
       type="button"
       className="comanda__dish"
-      aria-label={`${verb} ${dish.name}, ${price}${quantity > 0 ? `, ${quantity} in comanda` : ''}`}
+      // The same words for each quantity, or the second of two quick taps would count as one on another button.
+      aria-label={`${verb} ${dish.name}, ${price}, ${quantity} in comanda`}
       onClick={() => {
         hapticTap();
         onPress();

@@ -78,7 +78,7 @@ function ScheduledDeletion({ deletion }: { deletion: AccountDeletion }) {
 }
 
 function DeletionSheet({ deletion, isOwner }: { deletion: AccountDeletion; isOwner: boolean }) {
-  const close = () => deletion.setAsking(false);
+  const close = deletion.dismiss;
   return (
     <MobileSheet
       open={deletion.asking}

@@ -15,6 +15,7 @@ export function NewPrintProjectForm({ frame: Frame, onClose, ...options }: NewPr
   const project = useNewPrintProject({ ...options, onDone: onClose });
   return (
     <Frame
+      keepsText
       wide={config.templateType === 'TABLE_DISPLAY'}
       title={config.newProjectTitle}
       form={project}

@@ -4,11 +4,13 @@ import { AsyncView } from '../../ui/reading/AsyncView';
 import { FormDialog } from '../../ui/forms/FormDialog';
 import { MANAGE_RESERVATION_SECTIONS, RESERVATION_SECTION_META } from './reservationSections';
 import { SiteReservationsOnboardingForm } from './SiteReservationsOnboardingForm';
+import { useDropOnClose } from '../../ui/forms/useDropOnClose';
 import { useReservationSettings } from './useReservationSettings';
 
 /** How far apart the bookable times are, and how long a table stays taken. */
 export function BookingTimesDialog({ onClose }: { onClose: () => void }) {
   const settings = useReservationSettings({ withPage: false, failed: 'Errore durante il salvataggio.' });
+  useDropOnClose(settings.reset);
   async function save(): Promise<void> {
     if (!(await settings.save())) return;
     toast.success('Turni e slot salvati con successo.');

@@ -9,6 +9,11 @@ const TEXT = /^(text|email|tel|url|number)/;
 /** The fields that were typed in, for each open dialog, the topmost last. */
 const open: Set<Field>[] = [];
 
+const hasText = (fields: Set<Field>) => [...fields].some((field) => field.value !== '');
+
+/** Whether a reload would take away what was typed into a dialog. */
+export const isDialogTextUnsaved = () => open.some(hasText);
+
 /** For a form that has been saved in a dialog which stays open. */
 export const takeDialogTextAsSaved = () => open.at(-1)?.clear();
 
@@ -35,13 +40,13 @@ export function useCloseQuestion(onClose: (() => void) | undefined, keepsText?: 
     close(): void {
       if (isAsking) goOn();
       // A field that was emptied again, as after a message was sent, holds nothing to lose.
-      else if (!keepsText && [...typed].some((field) => field.value !== '')) setIsAsking(true);
+      else if (hasText(typed)) setIsAsking(true);
       else onClose?.();
     },
     /** For the dialog's element. */
     onInput({ target }: SyntheticEvent): void {
       const field = target as Field;
-      if (!TEXT.test(field.type) && !field.isContentEditable) return;
+      if (keepsText || (!TEXT.test(field.type) && !field.isContentEditable)) return;
       typed.add(field);
       last.current = field;
     },

@@ -13,6 +13,8 @@ export interface FormFrameProps {
   isIncomplete?: boolean;
   /** Only the dialog has room for it. */
   wide?: boolean;
+  /** What is typed is still there when the form is opened again: closing it needs no question. */
+  keepsText?: boolean;
   onClose: () => void;
   children: ReactNode;
 }
@@ -28,12 +30,14 @@ export const FormDialog = ({
   busyLabel = 'Salvataggio…',
   isIncomplete,
   wide,
+  keepsText,
   onClose,
   children,
 }: FormFrameProps) => (
   <Dialog
     startsInField
     wide={wide}
+    keepsText={keepsText}
     title={title}
     busy={form.busy}
     error={form.error}

@@ -1,12 +1,11 @@
 import { hashKey, useQuery, useQueryClient, type DataTag, type QueryKey } from '@tanstack/react-query';
-import { useEffect, useEffectEvent } from 'react';
 import { fetchNow } from '../../core/cache/fetchNow';
 import { serverMessage } from '../../core/http/errors';
-import { currentRoutePath } from '../../core/page/address';
 import { isFormReadable } from '../fields/useFieldErrors';
 import { unknownWhether } from '../writing/unconfirmedWrites';
 import { isAlike, isSame } from './mergeEdits';
 import { useAction, type ActionOptions } from '../writing/useAction';
+import { useDropOnClose } from './useDropOnClose';
 import { useEdits, useKeptEdits } from './useEdits';
 import { useResumedNotice } from './useResumedNotice';
 
@@ -122,15 +121,4 @@ export function useRowForm<Row extends { id: number }, Form extends object>(
     clearError: saving.clearError,
     turn: saving.turn,
   };
-}
-
-/** The form of a row comes and goes with its dialog or panel: to close that drops what was typed, to leave the page doesn't. */
-function useDropOnClose(drop: () => void): void {
-  const close = useEffectEvent((path: string) => {
-    if (currentRoutePath() === path) drop();
-  });
-  useEffect(() => {
-    const path = currentRoutePath();
-    return () => close(path);
-  }, []);
 }

@@ -74,6 +74,7 @@ test.each([
   ['Accetta', 'Pronto', 1],
   ['Paga 9,33 €', 'Paga 15,16 €', 1],
   ['Aggiungi (1)', 'Aggiungi (2)', 2],
+  ['Caffè 1,50 €, 0 in comanda', 'Caffè 1,50 €, 1 in comanda', 2],
   ['+', '+', 2],
 ])('a double press on «%s», which then reads «%s», counts %i times', (before, after, times) => {
   const button = a() as Element;

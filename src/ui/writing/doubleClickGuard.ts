@@ -21,7 +21,7 @@ function controlAt(target: EventTarget | null): Element | null {
 }
 
 /** Counts and minutes may change under a finger, amounts may not. */
-const withoutCounts = (text: string) => (text.includes('€') ? text : text.replace(/\d+/g, ''));
+const withoutCounts = (text: string) => text.replace(/\d+(?![\d.,]*\s*€)/g, '');
 
 /** What pressing it would do. "Continua" does something else at each step, which its heading tells. */
 function meaningOf(control: Element): string {

@@ -1,5 +1,4 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
 import {
   incassoOnlineAttivo,
   incassoOnlinePronto,
@@ -11,6 +10,8 @@ import { changedFields } from '../../site/editor/contentModel';
 import { saveSitePage } from '../../site/editor/siteEditorApi';
 import { isExternalSiteHref } from '../../site/siteLinks';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { ResumedEdits } from '../../ui/forms/ResumedEdits';
+import { useEdits, useKeptEdits } from '../../ui/forms/useEdits';
 import { useRecordForm, withoutUnchanged } from '../../ui/forms/useRecordForm';
 import { useTimedFlag } from '../../ui/useTimedFlag';
 import { freshRestaurantQuery } from '../../venue/restaurantApi';
@@ -60,20 +61,28 @@ export function useReservationSettings({ withPage, savedForMs, ...telling }: Res
   const venue = useQuery(freshRestaurantQuery);
   const pages = useQuery({ ...freshPagesQuery, enabled: withPage });
   const { comingSoon } = usePlatformPayments();
-  const [typedHero, setTypedHero] = useState<Partial<ReservationsHero>>({});
+  const storedHero = pages.data && heroOf(bookingPageOf(pages.data));
+  const heroEdits = useEdits(
+    storedHero,
+    pages.dataUpdatedAt,
+    useKeptEdits('booking-page-hero', storedHero !== undefined),
+  );
   const [isSaved, markSaved] = useTimedFlag(savedForMs);
 
   async function saveHero(): Promise<void> {
     const page = bookingPageOf(await client.fetchQuery(freshPagesQuery));
     if (!page) return;
-    const content = serializeReservationsHero({ ...heroOf(page), ...typedHero });
+    const sent = heroEdits.applyTo(heroOf(page));
+    const content = serializeReservationsHero(sent);
     await saveSitePage(page.id, { title: page.title?.trim() || 'Prenotazioni', content });
-    setTypedHero((now) => withoutUnchanged(now, typedHero));
+    heroEdits.saved(sent, true);
   }
 
   const settings = useRecordForm({
     ...telling,
     query: reservationConfigQuery,
+    // The dialog with the times and the booking page keep their edits apart.
+    recordName: withPage ? 'page' : 'times',
     inPlace: true,
     toForm: (config) => config,
     async save(form): Promise<ReservationConfig> {
@@ -90,7 +99,7 @@ export function useReservationSettings({ withPage, savedForMs, ...telling }: Res
 
   const config = settings.form;
   const page = bookingPageOf(pages.data);
-  const hero = { ...heroOf(page), ...typedHero };
+  const hero = heroEdits.form ?? DEFAULT_RESERVATIONS_HERO;
   const validate = withPage ? validateReservationMode : validateReservationSlots;
   const { errors, check } = useFieldErrors({ config: config && validate(config) });
   const reads = withPage ? [settings.read, venue, pages] : [settings.read, venue];
@@ -100,18 +109,23 @@ export function useReservationSettings({ withPage, savedForMs, ...telling }: Res
       : undefined;
   const error = errors.config ?? settings.error;
 
+  function reset(): void {
+    settings.reset();
+    heroEdits.reset();
+  }
+
   return {
     /** For `AsyncView`. */
     read: {
       data,
+      note: (settings.isResumed || heroEdits.isResumed) && <ResumedEdits onDrop={reset} />,
       error: reads.find((read) => read.error)?.error ?? null,
       refetch: () => reads.forEach((read) => void read.refetch()),
     },
     /** Takes some fields or a whole record: what differs counts as typed. */
     changeConfig: (fields: Partial<ReservationConfig>) =>
       settings.change(withoutUnchanged(fields, config ?? {})),
-    changeHero: (fields: Partial<ReservationsHero>) =>
-      setTypedHero({ ...typedHero, ...withoutUnchanged(fields, hero) }),
+    changeHero: (fields: Partial<ReservationsHero>) => heroEdits.change(withoutUnchanged(fields, hero)),
     hasPage: page !== undefined,
     previewUrl:
       withPage && venue.data?.slug
@@ -122,7 +136,8 @@ export function useReservationSettings({ withPage, savedForMs, ...telling }: Res
     /** What is wrong with the form, once a save was tried. */
     problem: errors.config,
     /** The names of the fields that the server doesn't have yet. */
-    unsaved: [...Object.keys(typedHero), ...changedFields(settings.read.data, config)],
+    unsaved: [...changedFields(storedHero, heroEdits.form), ...changedFields(settings.read.data, config)],
+    reset,
     error,
     busy: settings.busy,
     isSaved: isSaved && !settings.busy && !error,
