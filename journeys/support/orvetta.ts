@@ -19,7 +19,7 @@ export class Orvetta {
   #setback = 0;
   #setDateRight?: () => void;
 
-  async start(): Promise<void> {
+  async start(browserArguments: string[] = []): Promise<void> {
     this.#setback = setbackAt(new Date());
     if (this.#setback) this.#setDateRight = setDateBack(this.#setback);
     this.#running = await startPlatform({
@@ -30,6 +30,7 @@ export class Orvetta {
     this.platform.disturbances.always = strictServer();
     this.#browser = await chromium.launch({
       executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+      args: browserArguments,
       // A desktop window has scroll bars, and they take their room from the page.
       ignoreDefaultArgs: ['--hide-scrollbars'],
     });

@@ -7,6 +7,7 @@ const RULES = { 'label-content-name-mismatch': { enabled: false } };
 const STILL_LOADING = '.skeleton, .page-loader, .loading';
 /** The booking page learns that a venue has no umbrellas, or no rooms, from the refusal of these reads. */
 const PROBES = /\/osteria-del-porto\/(beach\/menu|hotel\/availability)\?/;
+const ROW_BUTTONS = 'main .data-table td:has(button, a.button)';
 const QUIET_MS = 150;
 const PATIENCE_MS = 20_000;
 
@@ -144,18 +145,23 @@ export class WalkWindow {
 
   /** The buttons of a table's rows that stand beyond the edge of its frame, on the narrowest window with the web frame. */
   async hiddenRowButtons(): Promise<string[]> {
+    // To draw a page anew in another size takes longer than most other checks.
+    if (!(await this.page.evaluate((buttons) => document.querySelector(buttons) !== null, ROW_BUTTONS)))
+      return [];
     const size = this.page.viewportSize();
     await this.page.setViewportSize({ width: 768, height: 1024 });
     // The sheets' rules for this width hold from the next frame on.
     await this.page.evaluate(
       () => new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn))),
     );
-    const hidden = await this.page.evaluate(() =>
-      [...document.querySelectorAll('main .data-table td:has(button, a.button)')].flatMap((cell) => {
-        const edge = cell.closest('.data-table')?.getBoundingClientRect().right ?? 0;
-        const beyond = Math.round(cell.getBoundingClientRect().right - edge);
-        return beyond > 1 ? [`${cell.textContent}: ${beyond} px`] : [];
-      }),
+    const hidden = await this.page.evaluate(
+      (buttons) =>
+        [...document.querySelectorAll(buttons)].flatMap((cell) => {
+          const edge = cell.closest('.data-table')?.getBoundingClientRect().right ?? 0;
+          const beyond = Math.round(cell.getBoundingClientRect().right - edge);
+          return beyond > 1 ? [`${cell.textContent}: ${beyond} px`] : [];
+        }),
+      ROW_BUTTONS,
     );
     if (size) await this.page.setViewportSize(size);
     return hidden;
