@@ -7,7 +7,8 @@ vi.resetModules();
 configure({ asyncUtilTimeout: 10_000 });
 afterEach(() => {
   cleanup();
-  document.body.replaceChildren();
+  // The platform's tests run without a page.
+  globalThis.document?.body.replaceChildren();
 });
 // Code that a screen fetches ahead would otherwise arrive after its file's page is gone.
 afterAll(() => vi.dynamicImportSettled());
