@@ -100,7 +100,8 @@ test("a refund and a voided receipt are offered no more, also when the list can'
   // The money went back before: this is no second refund.
   await correction.getByText('Il denaro è già tornato al cliente').waitFor();
   expect(await correction.getByText('riceve indietro').count()).toBe(0);
-  expect(await correction.getByRole('button', { name: 'Annulla lo scontrino' }).isDisabled()).toBe(true);
+  await pressLike(correction, 'Annulla lo scontrino');
+  await correction.getByText('Per questo motivo serve anche una nota').waitFor();
   await correction.getByLabel('Nota').fill('Piatto freddo');
   await pressLike(correction, 'Annulla lo scontrino');
   await correction.waitFor({ state: 'detached' });

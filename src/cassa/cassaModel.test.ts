@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { EMPTY_INVOICE_REQUEST } from './fiscal/invoiceRequest';
 import { caparraPreview } from './deposits/caparraPreview';
-import { badgePagamentoPrenotazione, correctionProblem, correctionRequest } from './deposits/caparraVersata';
+import { badgePagamentoPrenotazione, correctionProblems, correctionRequest } from './deposits/caparraVersata';
 import {
   buildRequestRows,
   canCancelReceipt,
@@ -190,10 +190,13 @@ it.each([
 
 it('a correction says why, with a note where the amount was agreed on, and that the till gave the money', () => {
   const form = { reason: 'CONTESTAZIONE_SERVIZIO', note: '  ', cashReturned: false };
-  expect(correctionProblem({ ...form, reason: '' }, true)).toContain('Scegli il motivo');
-  expect(correctionProblem(form, true)).toContain('serve anche una nota');
-  expect(correctionProblem({ ...form, note: 'ok' }, true)).toContain('Conferma di aver restituito');
-  expect(correctionProblem({ ...form, note: 'ok' }, false)).toBeUndefined();
+  const missing = (fields: Partial<typeof form>, fromTill = true) =>
+    Object.entries(correctionProblems({ ...form, ...fields }, fromTill)).flatMap(([name, problem]) =>
+      problem ? [name] : [],
+    );
+  expect(missing({ reason: '' })).toEqual(['reason', 'cashReturned']);
+  expect(missing({})).toEqual(['note', 'cashReturned']);
+  expect(missing({ note: 'ok' }, false)).toEqual([]);
   expect(correctionRequest({ ...form, note: ' ok ' }, false)).toEqual({ reason: form.reason, note: 'ok' });
   expect(correctionRequest({ ...form, cashReturned: true }, true)).toMatchObject({
     note: null,

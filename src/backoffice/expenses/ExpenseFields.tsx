@@ -4,10 +4,7 @@ import { SupplierField } from '../inventory/SupplierAndAreaField';
 import { EXPENSE_CATEGORIES, EXPENSE_VAT_RATES, type Expense, type ExpenseCategory } from './expensesModel';
 import type { useExpenseForm } from './useExpenseForm';
 
-interface ExpenseFieldsProps extends Pick<
-  ReturnType<typeof useExpenseForm>,
-  'form' | 'change' | 'supplierError'
-> {
+interface ExpenseFieldsProps extends Pick<ReturnType<typeof useExpenseForm>, 'form' | 'change' | 'errors'> {
   expense: Expense | undefined;
   categoryLabel: (category: ExpenseCategory) => string;
   /** Follows the labels of the fields that must be filled. */
@@ -18,7 +15,7 @@ interface ExpenseFieldsProps extends Pick<
 export const ExpenseFields = ({
   form,
   change,
-  supplierError,
+  errors,
   expense,
   categoryLabel,
   requiredMark = '',
@@ -39,6 +36,7 @@ export const ExpenseFields = ({
       <TextField
         label={`Descrizione${requiredMark}`}
         placeholder="Es. Bolletta luce giugno"
+        error={errors.description}
         value={form.description}
         onChange={(description) => change({ description })}
       />
@@ -47,6 +45,7 @@ export const ExpenseFields = ({
           label={`Importo €${requiredMark}`}
           placeholder="Es. 245,80"
           min={0}
+          error={errors.amount}
           value={form.amount}
           onChange={(amount) => change({ amount })}
         />
@@ -61,6 +60,7 @@ export const ExpenseFields = ({
       <TextField
         type="date"
         label={`Data${requiredMark}`}
+        error={errors.expenseDate}
         value={form.expenseDate}
         onChange={(expenseDate) => change({ expenseDate })}
       />
@@ -68,7 +68,7 @@ export const ExpenseFields = ({
         label="Fornitore (opzionale)"
         value={form.supplierId}
         storedName={expense?.supplierName}
-        error={supplierError}
+        error={errors.supplier}
         onChange={(supplierId) => change({ supplierId })}
       />
     </div>

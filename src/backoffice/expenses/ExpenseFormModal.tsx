@@ -27,13 +27,7 @@ export function ExpenseFormModal({ expense, day, onClose, onSaved }: ExpenseForm
   // An expense counts with its VAT, also where the venue types the costs of its goods without.
   const readAs = costBasis?.purchaseCostBasis === 'NETTO' ? undefined : costBasis;
   return (
-    <FormDialog
-      wide
-      title={expense ? 'Modifica spesa' : 'Nuova spesa'}
-      form={form}
-      isIncomplete={!form.isComplete}
-      onClose={onClose}
-    >
+    <FormDialog wide title={expense ? 'Modifica spesa' : 'Nuova spesa'} form={form} onClose={onClose}>
       <ExpenseFields
         {...form}
         expense={expense}

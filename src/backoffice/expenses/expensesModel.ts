@@ -122,6 +122,13 @@ export const toExpenseBody = ({ amount, notes, ...form }: ExpenseForm): ExpenseB
   notes: notes || null,
 });
 
+/** What keeps it from being saved, a sentence for each field. */
+export const expenseProblems = ({ description, amount, expenseDate }: ExpenseForm) => ({
+  description: !description.trim() && 'Scrivi di che spesa si tratta.',
+  amount: amount === undefined && "Scrivi l'importo, ad esempio 245,80.",
+  expenseDate: !expenseDate && 'Scegli il giorno della spesa.',
+});
+
 /** For a creation whose answer was lost. */
 export const isSameExpense = (expense: Expense, form: ExpenseForm) =>
   expense.description.trim() === form.description.trim() &&

@@ -5,7 +5,14 @@ import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useRowForm } from '../../ui/forms/useRowForm';
 import { orSupplierGone, SUPPLIER_GONE } from '../inventory/supplierGone';
 import { expenseItselfQuery, expenseKeys, expensesApi, expensesQuery } from './expensesApi';
-import { isSameExpense, toExpenseBody, toExpenseForm, type Expense, type ExpenseForm } from './expensesModel';
+import {
+  expenseProblems,
+  isSameExpense,
+  toExpenseBody,
+  toExpenseForm,
+  type Expense,
+  type ExpenseForm,
+} from './expensesModel';
 
 type RowOptions = Parameters<typeof useRowForm<Expense, ExpenseForm>>[0];
 
@@ -27,7 +34,6 @@ export function useExpenseForm({ expense, day: today, onDone, ...options }: Expe
   useQuery({ ...month, enabled: !expense });
   const list = expense ? expenseItselfQuery(expense, typedDay) : month;
   const sent = useRef<ExpenseForm>(undefined);
-  const { errors, refuse, reset } = useFieldErrors<'supplier'>({});
   const form = useRowForm<Expense, ExpenseForm>({
     ...options,
     list,
@@ -48,16 +54,18 @@ export function useExpenseForm({ expense, day: today, onDone, ...options }: Expe
     },
     onDone: () => sent.current && onDone(sent.current),
   });
-  const { description, amount, expenseDate } = form.form;
+  const { errors, check, refuse, reset } = useFieldErrors<
+    keyof ReturnType<typeof expenseProblems> | 'supplier'
+  >(expenseProblems(form.form));
   return {
     ...form,
     error: errors.supplier ? undefined : form.error,
-    supplierError: errors.supplier,
+    errors,
     change(fields: Partial<ExpenseForm>): void {
       if (fields.expenseDate) setTypedDay(fields.expenseDate);
       if ('supplierId' in fields) reset();
       form.change(fields);
     },
-    isComplete: description.trim() !== '' && amount !== undefined && expenseDate !== '',
+    save: async () => check() && form.save(),
   };
 }

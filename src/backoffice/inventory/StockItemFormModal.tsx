@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { QuantityField } from '../../ui/fields/NumberField';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { FormDialog } from '../../ui/forms/FormDialog';
 import { useRowForm } from '../../ui/forms/useRowForm';
 import { inventoryApi, stockItemsQuery } from './inventoryApi';
@@ -22,19 +23,20 @@ export function StockItemFormModal({ item, onClose }: { item: StockItem | undefi
     update: (id, typed) => inventoryApi.updateItem(id, buildStockItemBody(typed)),
     created: "l'articolo è stato creato",
   });
+  const { errors, check } = useFieldErrors({ name: !form.name.trim() && "Scrivi il nome dell'articolo." });
 
   return (
     <FormDialog
       wide
       title={item ? 'Modifica articolo' : 'Nuovo articolo'}
-      form={{ ...saving, error }}
-      isIncomplete={!form.name.trim()}
+      form={{ ...saving, error, save: () => check() && saving.save() }}
       onClose={onClose}
     >
       <div className="form-grid">
         <TextField
           label="Nome *"
           placeholder="Es. Farina 00"
+          error={errors.name}
           value={form.name}
           onChange={(name) => change({ name })}
         />

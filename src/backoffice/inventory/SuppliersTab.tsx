@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { DataTable } from '../../ui/DataTable';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { FormDialog } from '../../ui/forms/FormDialog';
 import { useRowForm } from '../../ui/forms/useRowForm';
 import { inventoryApi, suppliersQuery } from './inventoryApi';
@@ -101,16 +102,17 @@ function SupplierFormModal({ supplier, onClose }: { supplier: Supplier | undefin
     update: (id, typed) => inventoryApi.updateSupplier(id, toBody(typed)),
     created: 'il fornitore è stato creato',
   });
+  const { errors, check } = useFieldErrors({ name: !form.name.trim() && 'Scrivi il nome del fornitore.' });
   return (
     <FormDialog
       title={supplier ? 'Modifica fornitore' : 'Nuovo fornitore'}
-      form={{ ...saving, error }}
-      isIncomplete={!form.name.trim()}
+      form={{ ...saving, error, save: () => check() && saving.save() }}
       onClose={onClose}
     >
       <TextField
         label="Nome *"
         placeholder="Es. Ortofrutta Rossi"
+        error={errors.name}
         value={form.name}
         onChange={(name) => change({ name })}
       />

@@ -104,13 +104,14 @@ export interface CorrectionRequest {
 }
 
 /** `fromTill`: the money did not come by card, so only the member's word proves that it went back. */
-export function correctionProblem(form: CorrectionForm, fromTill: boolean): string | undefined {
-  if (!form.reason) return 'Scegli il motivo della rettifica.';
-  if (needsNote(form.reason) && form.note.trim() === '')
-    return "Per questo motivo serve anche una nota: l'importo è concordato con il cliente.";
-  if (fromTill && !form.cashReturned) return "Conferma di aver restituito l'importo dalla cassa.";
-  return undefined;
-}
+export const correctionProblems = (form: CorrectionForm, fromTill: boolean) => ({
+  reason: !form.reason && 'Scegli il motivo della rettifica.',
+  note:
+    needsNote(form.reason) &&
+    form.note.trim() === '' &&
+    "Per questo motivo serve anche una nota: l'importo è concordato con il cliente.",
+  cashReturned: fromTill && !form.cashReturned && "Conferma di aver restituito l'importo dalla cassa.",
+});
 
 export const correctionRequest = (form: CorrectionForm, fromTill: boolean): CorrectionRequest => ({
   reason: form.reason,

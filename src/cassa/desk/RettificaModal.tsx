@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { CheckField, SelectField, TextAreaField } from '../../ui/fields/Field';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import {
   CORRECTION_REASONS,
-  correctionProblem,
+  correctionProblems,
   correctionReason,
   correctionRequest,
   type CorrectionForm,
@@ -39,7 +40,7 @@ export function RettificaModal(props: RettificaModalProps) {
   const [form, setForm] = useState<CorrectionForm>({ reason: '', note: '', cashReturned: false });
   const change = (fields: Partial<CorrectionForm>) => setForm({ ...form, ...fields });
   const chosen = correctionReason(form.reason);
-  const isIncomplete = correctionProblem(form, richiedeUscitaDiCassa) !== undefined;
+  const { errors, check } = useFieldErrors(correctionProblems(form, richiedeUscitaDiCassa));
   const isRefunded = pagamento.status === 'REFUNDED';
   const confirm = isRefunded ? 'Annulla lo scontrino' : 'Rimborsa e annulla';
   const money = isRefunded ? undefined : testoDenaroRestituito(form.reason, pagamento);
@@ -51,13 +52,13 @@ export function RettificaModal(props: RettificaModalProps) {
       onClose={onAnnulla}
       busy={inCorso}
       error={errore}
-      onSubmit={() => onConferma(correctionRequest(form, richiedeUscitaDiCassa))}
+      onSubmit={() => check() && onConferma(correctionRequest(form, richiedeUscitaDiCassa))}
       actions={
         <>
           <button type="button" className="button" onClick={onAnnulla}>
             Annulla
           </button>
-          <button type="submit" className="button button--danger" disabled={isIncomplete}>
+          <button type="submit" className="button button--danger">
             {inCorso ? 'Attendi…' : confirm}
           </button>
         </>
@@ -77,6 +78,7 @@ export function RettificaModal(props: RettificaModalProps) {
         label="Motivo della rettifica"
         // The closed list cuts long reasons off, and some differ only at their end.
         hint={chosen?.testo}
+        error={errors.reason}
         value={form.reason}
         onChange={(reason) => change({ reason })}
         data-autofocus
@@ -93,6 +95,7 @@ export function RettificaModal(props: RettificaModalProps) {
           label="Nota (obbligatoria per questo motivo)"
           hint="L'importo è concordato con il cliente: scrivi perché, resta nel registro."
           rows={3}
+          error={errors.note}
           value={form.note}
           onChange={(note) => change({ note })}
         />
@@ -110,6 +113,7 @@ export function RettificaModal(props: RettificaModalProps) {
       {richiedeUscitaDiCassa && (
         <CheckField
           label="Confermo di aver restituito l'importo al cliente dalla cassa. Questo incasso non è passato dal pagamento online, quindi non c'è nessun rimborso da agganciare: è questa conferma la prova del movimento."
+          error={errors.cashReturned}
           checked={form.cashReturned}
           onChange={(cashReturned) => change({ cashReturned })}
         />

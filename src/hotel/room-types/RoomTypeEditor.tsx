@@ -1,4 +1,3 @@
-import { parseWholeNumber } from '../../core/text/wholeNumbers';
 import { useState } from 'react';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { NumberTextField } from '../../ui/fields/NumberField';
@@ -8,6 +7,7 @@ import { useGuestAgeBands } from '../age-bands/useGuestAgeBands';
 import { RoomAmenitiesPicker } from '../AmenitiesPicker';
 import { FieldGroup } from '../FieldGroup';
 import type { RoomType } from '../hotelModel';
+import { isUnreadablePrice } from '../roomPricing';
 import { ToggleChips } from '../ToggleChips';
 import { BILLING_UNIT_LABELS } from './billingLabels';
 import { GuestLimitsField } from './GuestLimitsField';
@@ -16,10 +16,10 @@ import { RoomBedsField } from './RoomBedsField';
 import { RoomPhotosField } from './RoomPhotosField';
 import {
   capacityOf,
-  isMainPriceInvalid,
   mainPriceText,
   MAX_TYPE_NAME_LENGTH,
   PRICE_FIELD,
+  roomTypeProblems,
   typedBasePrice,
 } from './roomTypeForm';
 import { RoomViewField } from './RoomViewField';
@@ -41,11 +41,7 @@ export function RoomTypeEditor({ type, onClose }: { type?: RoomType; onClose: ()
     },
     bands.hasBands,
   );
-  const { errors, check } = useFieldErrors({
-    name: !form.name.trim() && 'Scrivi il nome della tipologia.',
-    capacity: !parseWholeNumber(form.capacity) && 'Scrivi quante persone ospita: almeno una.',
-    price: !mainPriceText(form).trim() && 'Scrivi il prezzo.',
-  });
+  const { errors, check } = useFieldErrors(roomTypeProblems(form));
   const periods = useRatePeriods(type?.id, form.billingUnit);
 
   /** The season that is still open is saved along, or keeps the editor open. */
@@ -60,7 +56,7 @@ export function RoomTypeEditor({ type, onClose }: { type?: RoomType; onClose: ()
       form={{ busy: saving.busy || periods.isSaving, error: saving.error, save }}
       saveLabel={uploading ? 'Caricamento foto…' : 'Salva'}
       busyLabel="Salvataggio..."
-      isIncomplete={uploading || isMainPriceInvalid(form)}
+      isIncomplete={uploading}
       onClose={onClose}
     >
       <section className="form-section">
@@ -175,7 +171,7 @@ function MainPrice({ form, change, errors }: SectionProps) {
         inputMode="decimal"
         autoComplete="off"
         aria-required
-        error={isMainPriceInvalid(form) ? INVALID_PRICE : errors.price}
+        error={isUnreadablePrice(mainPriceText(form)) ? INVALID_PRICE : errors.price}
         value={mainPriceText(form)}
         onChange={(text) => change({ [PRICE_FIELD[form.billingUnit]]: text })}
       />

@@ -10,7 +10,7 @@ import {
   type RoomTypeBody,
 } from '../hotelModel';
 import { leadingInteger, parseWholeNumber } from '../../core/text/wholeNumbers';
-import { isUnreadablePrice, parseRoomPrice, roomPriceInput } from '../roomPricing';
+import { INVALID_PRICE_MESSAGE, isUnreadablePrice, parseRoomPrice, roomPriceInput } from '../roomPricing';
 
 /** One form under the three editors of a room type, and the body that each of them sends. */
 
@@ -58,11 +58,14 @@ export const capacityOf = (form: RoomTypeForm) => leadingInteger(form.capacity) 
 
 export const mainPriceText = (form: RoomTypeForm) => form[PRICE_FIELD[form.billingUnit]];
 
-/** An empty day-use or hourly price is missing, not wrong. */
-export const isMainPriceInvalid = (form: RoomTypeForm) =>
-  form.billingUnit === 'NIGHTLY'
-    ? parseRoomPrice(form.nightlyPrice) === null
-    : isUnreadablePrice(mainPriceText(form));
+/** What keeps it from being saved, a sentence for each field. */
+export const roomTypeProblems = (form: RoomTypeForm) => ({
+  name: !form.name.trim() && 'Scrivi il nome della tipologia.',
+  capacity: !parseWholeNumber(form.capacity) && 'Scrivi quante persone ospita: almeno una.',
+  price: mainPriceText(form).trim()
+    ? isUnreadablePrice(mainPriceText(form)) && INVALID_PRICE_MESSAGE
+    : 'Scrivi il prezzo.',
+});
 
 /**
  * An editor refuses an unreadable price that it shows. One left behind in a unit that it no longer shows

@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { leadingInteger } from '../../core/text/wholeNumbers';
 import { NumberTextField } from '../../ui/fields/NumberField';
-import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { FormDialog } from '../../ui/forms/FormDialog';
 import { roomTypesQuery } from '../hotelApi';
 import type { HotelRoom } from '../hotelModel';
@@ -25,16 +24,12 @@ export function HotelRoomDialog({ room, onClose }: { room?: HotelRoom; onClose: 
     inPlace: true,
     onDone: onClose,
   });
-  const { form, type, change } = fields;
-  const { errors, check } = useFieldErrors({
-    roomNumber: !form.roomNumber.trim() && 'Scrivi il numero della camera.',
-    type: !type && 'Scegli una tipologia.',
-  });
+  const { form, change } = fields;
 
   return (
     <FormDialog
       title={room ? `Modifica camera ${room.roomNumber}` : 'Nuova camera'}
-      form={{ ...saving, save: () => check() && saving.save() }}
+      form={saving}
       busyLabel="Salvataggio..."
       isIncomplete={!types.data?.length}
       onClose={onClose}
@@ -49,7 +44,6 @@ export function HotelRoomDialog({ room, onClose }: { room?: HotelRoom; onClose: 
       <RoomFields
         {...fields}
         types={types}
-        errors={errors}
         floorField={
           <NumberTextField
             label="Piano"

@@ -8,15 +8,17 @@ import { RoomTypeSelect } from './RoomTypeSelect';
 import type { useRoomForm } from './useRoomForm';
 import '../../styles/hotel/fields.css';
 
-interface RoomFieldsProps extends Pick<ReturnType<typeof useRoomForm>, 'form' | 'type' | 'change'> {
+interface RoomFieldsProps extends Pick<
+  ReturnType<typeof useRoomForm>,
+  'form' | 'type' | 'change' | 'errors'
+> {
   types: UseQueryResult<RoomType[]>;
-  errors?: { roomNumber?: string; type?: string };
   /** Typed at the desk, counted on the phone. */
   floorField: ReactNode;
 }
 
 /** What is asked about a room, on the desk and on the phone. */
-export const RoomFields = ({ form, type, change, types, errors = {}, floorField }: RoomFieldsProps) => (
+export const RoomFields = ({ form, type, change, types, errors, floorField }: RoomFieldsProps) => (
   <>
     <div className="hotel-fields__pair">
       <TextField

@@ -1,3 +1,4 @@
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useRowForm } from '../../ui/forms/useRowForm';
 import { hotelRoomsQuery, roomTypesQuery } from '../hotelApi';
 import type { HotelRoom, HotelRoomBody, RoomType } from '../hotelModel';
@@ -45,5 +46,16 @@ export function useRoomForm(room: HotelRoom | undefined, options: RoomFormOption
     isIt: ({ roomNumber }, typed) => roomNumber.trim() === typed.roomNumber.trim(),
     refresh: [roomTypesQuery.queryKey],
   });
-  return { form, type: chosenType(types, form.roomTypeId), change, saving };
+  const type = chosenType(types, form.roomTypeId);
+  const { errors, check } = useFieldErrors({
+    roomNumber: !form.roomNumber.trim() && 'Scrivi il numero della camera.',
+    type: !type && 'Scegli una tipologia.',
+  });
+  return {
+    form,
+    type,
+    change,
+    errors,
+    saving: { ...saving, save: async () => check() && saving.save() },
+  };
 }

@@ -10,7 +10,7 @@ import { focusFirstField } from '../../ui/focusFirstField';
 import type { RoomType } from '../hotelModel';
 import { RoomBedsField } from '../room-types/RoomBedsField';
 import { RoomPhotosField } from '../room-types/RoomPhotosField';
-import { capacityOf, MAX_CAPACITY } from '../room-types/roomTypeForm';
+import { capacityOf, MAX_CAPACITY, roomTypeProblems } from '../room-types/roomTypeForm';
 import { RoomViewField } from '../room-types/RoomViewField';
 import { useRoomTypeForm } from '../room-types/useRoomTypeForm';
 import { INVALID_PRICE_MESSAGE, isUnreadablePrice } from '../roomPricing';
@@ -43,6 +43,7 @@ export function RoomTypeInlineEditor({ type, onError, onClose }: RoomTypeInlineE
     onDone: onClose,
   });
   const { errors, check } = useFieldErrors<string>({
+    name: roomTypeProblems(form).name,
     capacity: capacityOf(form) < 1 && 'Scrivi quante persone ospita: almeno una.',
     ...Object.fromEntries(
       PRICES.map(({ name }) => [name, isUnreadablePrice(form[name]) && INVALID_PRICE_MESSAGE]),
@@ -69,6 +70,7 @@ export function RoomTypeInlineEditor({ type, onError, onClose }: RoomTypeInlineE
           <TextField
             label="Nome tipologia *"
             placeholder="es. Camera Doppia, Suite Junior"
+            error={errors.name}
             value={form.name}
             onChange={(name) => change({ name })}
           />
@@ -121,7 +123,7 @@ export function RoomTypeInlineEditor({ type, onError, onClose }: RoomTypeInlineE
         <div className="save-bar">
           <SaveOrCancel
             label={saving.busy ? 'Salvataggio…' : saveLabel}
-            disabled={uploading || !form.name.trim()}
+            disabled={uploading}
             onCancel={onClose}
           />
         </div>

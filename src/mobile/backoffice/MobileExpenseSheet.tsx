@@ -30,12 +30,7 @@ export function MobileExpenseSheet({ expense, day, onClose, onSaved }: MobileExp
     },
   });
   return (
-    <FormSheet
-      title={expense ? 'Modifica spesa' : 'Nuova spesa'}
-      form={form}
-      isIncomplete={!form.isComplete}
-      onClose={onClose}
-    >
+    <FormSheet title={expense ? 'Modifica spesa' : 'Nuova spesa'} form={form} onClose={onClose}>
       <ExpenseFields {...form} expense={expense} categoryLabel={categoryName} />
       <p className="help">
         Importo IVA inclusa. 0% per personale, tasse e voci fuori campo — le aliquote sono una stima da

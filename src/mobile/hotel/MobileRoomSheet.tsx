@@ -42,7 +42,7 @@ function MobileRoomEditor({ room, roomTypes, onClose }: SheetProps & { room?: Ho
     toBody,
     floor: '0',
   });
-  const { form, type, change } = fields;
+  const { form, change } = fields;
   const statusChange = useAction(changeRoomStatus, {
     ...hapticOutcome('Non è stato possibile cambiare stato.', onClose),
     isDone: isRoomStatusSet,
@@ -60,7 +60,7 @@ function MobileRoomEditor({ room, roomTypes, onClose }: SheetProps & { room?: Ho
       title={room ? `Camera ${room.roomNumber}` : 'Nuova camera'}
       form={{ ...saving, error }}
       saveLabel={room ? 'Salva modifiche' : 'Crea camera'}
-      isIncomplete={busy || !type || !form.roomNumber.trim()}
+      isIncomplete={busy || !roomTypes.data?.length}
       onClose={onClose}
     >
       {roomTypes.data?.length === 0 && (

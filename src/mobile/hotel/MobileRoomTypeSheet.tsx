@@ -8,12 +8,14 @@ import {
   MAX_CAPACITY,
   MAX_TYPE_NAME_LENGTH,
   PRICE_FIELD,
+  roomTypeProblems,
 } from '../../hotel/room-types/roomTypeForm';
 import { RoomViewField } from '../../hotel/room-types/RoomViewField';
 import { useRoomTypeForm } from '../../hotel/room-types/useRoomTypeForm';
-import { INVALID_PRICE_MESSAGE, isUnreadablePrice, parseRoomPrice } from '../../hotel/roomPricing';
+import { INVALID_PRICE_MESSAGE, isUnreadablePrice } from '../../hotel/roomPricing';
 import { ToggleChips } from '../../hotel/ToggleChips';
 import { TextField } from '../../ui/fields/Field';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { combineActions, useAction } from '../../ui/writing/useAction';
 import { FormSheet } from '../FormSheet';
 import { hapticOutcome } from '../outcomes';
@@ -48,23 +50,24 @@ function MobileRoomTypeEditor({ type, onClose }: { type?: RoomType; onClose: () 
     isDone: isRoomTypeGone,
     refresh: roomKeys,
   });
-  const { busy, error } = combineActions(saving, removal);
+  const { error } = combineActions(saving, removal);
 
   const price = mainPriceText(form);
-  const isComplete = form.name.trim() !== '' && parseRoomPrice(price) !== null;
+  const { errors, check } = useFieldErrors(roomTypeProblems(form));
 
   return (
     <FormSheet
       title={type ? `Tipologia — ${type.name}` : 'Nuova tipologia'}
-      form={{ ...saving, error }}
+      form={{ ...saving, error, save: () => check() && saving.save() }}
       saveLabel={type ? 'Salva modifiche' : 'Crea tipologia'}
-      isIncomplete={busy || !isComplete}
+      isIncomplete={removal.busy}
       onClose={onClose}
     >
       <TextField
         label="Nome"
         placeholder="es. Camera Doppia, Suite"
         maxLength={MAX_TYPE_NAME_LENGTH}
+        error={errors.name}
         value={form.name}
         onChange={(name) => change({ name })}
       />
@@ -90,7 +93,7 @@ function MobileRoomTypeEditor({ type, onClose }: { type?: RoomType; onClose: () 
       <TextField
         label={`Prezzo ${ROOM_TYPE_BILLING_LABELS[form.billingUnit]} (€)`}
         hint="In euro, non in centesimi: «80» oppure «80,50»."
-        error={isUnreadablePrice(price) && <span role="alert">{INVALID_PRICE_MESSAGE}</span>}
+        error={isUnreadablePrice(price) ? <span role="alert">{INVALID_PRICE_MESSAGE}</span> : errors.price}
         inputMode="decimal"
         autoComplete="off"
         placeholder="0,00"

@@ -2,9 +2,11 @@ import { useState } from 'react';
 import { pluralize } from '../../core/text/values';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
+import { FieldError } from '../../ui/fields/FieldError';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { combineActions } from '../../ui/writing/useAction';
 import { PermissionChecklist } from '../../venue/team/PermissionChecklist';
-import type { PermissionInfo, RoleDraft } from '../../venue/team/teamModel';
+import { roleProblems, type PermissionInfo, type RoleDraft } from '../../venue/team/teamModel';
 import { useRoleRemoval, useRoleSaving } from '../../venue/team/useRoles';
 import { MobileButton } from '../MobileButton';
 import { closeAfter, IN_PLACE } from '../outcomes';
@@ -23,6 +25,7 @@ export function MobileRoleSheet({ role, permissions, onClose }: MobileRoleSheetP
   const saving = useRoleSaving({ ...IN_PLACE, failed: 'Salvataggio non riuscito. Riprova.' });
   const removal = useRoleRemoval({ ...IN_PLACE, failed: 'Eliminazione non riuscita. Riprova.' });
   const finish = closeAfter(onClose);
+  const { errors, check } = useFieldErrors(roleProblems(draft));
   const count = draft.permissionCodes.length;
   const label = id === undefined ? 'Crea ruolo' : 'Salva modifiche';
 
@@ -37,8 +40,8 @@ export function MobileRoleSheet({ role, permissions, onClose }: MobileRoleSheetP
           <MobileButton
             size="hot"
             block
-            disabled={saving.busy || removal.busy || !draft.name.trim() || count === 0}
-            onClick={() => finish(saving.run(draft))}
+            disabled={saving.busy || removal.busy}
+            onClick={() => check() && finish(saving.run(draft))}
           >
             {saving.busy ? 'Salvataggio…' : label}
           </MobileButton>
@@ -48,17 +51,21 @@ export function MobileRoleSheet({ role, permissions, onClose }: MobileRoleSheetP
       <TextField
         label="Nome del ruolo"
         placeholder="Es. Sala, Cucina, Social"
+        error={errors.name}
         value={draft.name}
         onChange={(name) => setDraft({ ...draft, name })}
       />
       {role.summary && <p>{role.summary}</p>}
       <p className="help">{pluralize(count, 'permesso selezionato', 'permessi selezionati')}</p>
-      <PermissionChecklist
-        brief
-        permissions={permissions}
-        selected={draft.permissionCodes}
-        onChange={(permissionCodes) => setDraft({ ...draft, permissionCodes })}
-      />
+      <FieldError>{errors.codes}</FieldError>
+      <div className="stack" data-invalid={errors.codes && true}>
+        <PermissionChecklist
+          brief
+          permissions={permissions}
+          selected={draft.permissionCodes}
+          onChange={(permissionCodes) => setDraft({ ...draft, permissionCodes })}
+        />
+      </div>
       {id !== undefined && (
         <RemovalQuestion
           label="Elimina ruolo"

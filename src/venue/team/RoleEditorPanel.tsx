@@ -10,7 +10,7 @@ import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { scrollAndFocus } from '../../ui/scrollAndFocus';
 import { useTimedFlag } from '../../ui/useTimedFlag';
 import { PermissionChecklist } from './PermissionChecklist';
-import { EMPTY_ROLE, permissionCountLabel, type RoleDraft, type Team } from './teamModel';
+import { EMPTY_ROLE, permissionCountLabel, roleProblems, type RoleDraft, type Team } from './teamModel';
 import { useRoleSaving } from './useRoles';
 
 /** The editor's content belongs to the screen: a template or a saved role is loaded into it from elsewhere. */
@@ -41,10 +41,7 @@ export function RoleEditorPanel({ team, editor }: RoleEditorPanelProps) {
   const { draft, setDraft, open, setOpen, isHighlighted, nameField } = editor;
   const count = draft.permissionCodes.length;
   const isSaved = draft.saved !== undefined;
-  const { errors, check, refuse, reset } = useFieldErrors({
-    name: !draft.name.trim() && 'Nome ruolo obbligatorio',
-    codes: count === 0 && 'Seleziona almeno un permesso',
-  });
+  const { errors, check, refuse, reset } = useFieldErrors(roleProblems(draft));
   const saving = useRoleSaving({
     failed: 'Salvataggio fallito',
     inPlace: true,

@@ -28,6 +28,12 @@ export interface RoleDraft extends Omit<StaffRole, 'id'> {
 
 export const EMPTY_ROLE: RoleDraft = { name: '', permissionCodes: [] };
 
+/** What keeps it from being saved, a sentence for each field. */
+export const roleProblems = ({ name, permissionCodes }: RoleDraft) => ({
+  name: !name.trim() && 'Nome ruolo obbligatorio',
+  codes: permissionCodes.length === 0 && 'Seleziona almeno un permesso',
+});
+
 export const draftOfRole = (saved: StaffRole): RoleDraft => ({
   saved,
   name: saved.name,
