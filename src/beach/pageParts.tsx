@@ -63,7 +63,7 @@ export function ByStatus<Row extends { status: string }>(props: ByStatusProps<Ro
         value={tab}
         onChange={setTab}
       />
-      <AsyncView query={query} what={what} loading="Caricamento…" failed={`Impossibile caricare ${what}.`}>
+      <AsyncView query={query} what={what} failed={`Impossibile caricare ${what}.`}>
         {() =>
           shown.length === 0 ? (
             none

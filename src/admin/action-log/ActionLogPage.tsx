@@ -69,7 +69,6 @@ function Entries({ category }: { category: string }) {
     <AsyncView
       query={{ data: entries, error: log.isFetchNextPageError ? null : log.error, refetch: log.refetch }}
       what="il registro"
-      loading="Caricamento…"
       failed="Non è stato possibile caricare il registro. Riprova."
       empty="Nessuna azione registrata. Il registro raccoglie le operazioni dal momento in cui è stato acceso: non contiene quello che è successo prima."
     >

@@ -40,7 +40,7 @@ export default function AdminAppearancePage() {
         subtitle="Logo, titolo e voci della barra laterale. Vale per te e per tutto il tuo staff."
         actions={saveButton}
       />
-      <AsyncView query={read} what="la personalizzazione" loading="Caricamento…">
+      <AsyncView query={read} what="la personalizzazione">
         {(saved) =>
           form && (
             <div className="stack">

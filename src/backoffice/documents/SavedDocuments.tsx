@@ -32,7 +32,6 @@ export function SavedDocuments({ documents, selectedId, onOpen, onNew }: SavedDo
       </button>
       <AsyncView
         query={documents}
-        loading="Caricamento…"
         failed={DOCUMENT_LIST_FAILED}
         empty="Nessun documento. Crea il primo o carica un file."
       >

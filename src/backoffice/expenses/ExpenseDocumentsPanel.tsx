@@ -26,7 +26,6 @@ export function ExpenseDocumentsPanel({ onError }: Reporting) {
       <AsyncView
         query={read}
         what="i documenti"
-        loading="Caricamento…"
         empty={
           <p>
             🗂️ Nessun documento ancora. Carica bolle di consegna, bollette, fatture dei fornitori e contratti:

@@ -79,7 +79,7 @@ export function ExpensesTab({ view, onEdit, onError }: ExpensesTabProps) {
           ))}
         </div>
       )}
-      <AsyncView query={read} what="le spese" loading="Caricamento…">
+      <AsyncView query={read} what="le spese">
         {() =>
           shown && shown.length > 0 ? (
             <PagedList key={`${month.from} ${category}`} items={shown} size={100}>

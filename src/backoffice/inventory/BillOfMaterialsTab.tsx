@@ -19,7 +19,7 @@ export function BillOfMaterialsTab() {
 
   return (
     <div className="stack">
-      <AsyncView query={dishes} what="i piatti" loading="Caricamento…">
+      <AsyncView query={dishes} what="i piatti">
         {(all) => (
           <div className="tools">
             <select

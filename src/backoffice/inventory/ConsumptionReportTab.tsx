@@ -62,7 +62,7 @@ export function ConsumptionReportTab() {
           <span aria-hidden="true">↓</span> Movimenti CSV
         </button>
       </div>
-      <AsyncView query={useQuery(consumptionReportQuery(from, to))} what="il report" loading="Caricamento…">
+      <AsyncView query={useQuery(consumptionReportQuery(from, to))} what="il report">
         {(report) => <Report {...report} />}
       </AsyncView>
     </div>

@@ -52,10 +52,10 @@ export function DishComponentsEditor({ dish, above }: EditorProps) {
   }
 
   return (
-    <AsyncView query={read} what="la distinta base" loading="Caricamento…">
+    <AsyncView query={read} what="la distinta base">
       {() => (
         // Without the articles the rows have no names.
-        <AsyncView query={items} what="gli articoli" loading="Caricamento…">
+        <AsyncView query={items} what="gli articoli">
           {(articles) => (
             <>
               {above(replaceRows)}

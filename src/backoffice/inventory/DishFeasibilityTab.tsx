@@ -17,7 +17,6 @@ export function DishFeasibilityTab() {
     <AsyncView
       query={useQuery(producibilityQuery)}
       what="la fattibilità dei piatti"
-      loading="Caricamento…"
       empty="🍽️ Nessun piatto ha ancora una distinta base. Compilala nella tab «Distinta base»: qui vedrai quante porzioni puoi fare con le scorte attuali."
     >
       {(dishes) => (

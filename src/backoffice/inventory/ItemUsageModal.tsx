@@ -19,7 +19,6 @@ export function ItemUsageModal({ item, onClose }: { item: StockItem; onClose: ()
       <AsyncView
         query={useQuery(itemUsageQuery(item.id))}
         what="i piatti che lo usano"
-        loading="Caricamento…"
         empty="🍽️ Nessun piatto usa questo articolo nella distinta base. Se resta inutilizzato, valuta di disattivarlo."
       >
         {(dishes) => (

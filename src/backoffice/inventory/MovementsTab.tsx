@@ -30,7 +30,7 @@ export function MovementsTab() {
           setPage(0);
         }}
       />
-      <AsyncView query={movements} what="i movimenti" loading="Caricamento…">
+      <AsyncView query={movements} what="i movimenti">
         {({ content, number, totalPages }) =>
           content.length === 0 ? (
             <EmptyNote>

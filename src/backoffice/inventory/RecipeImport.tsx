@@ -21,7 +21,7 @@ export function RecipeImport({ recipeId, onChoose, onApply }: RecipeImportProps)
   });
   return (
     <section className="card" aria-label="Importa da ricetta">
-      <AsyncView query={recipes} what="le ricette" loading="Caricamento…">
+      <AsyncView query={recipes} what="le ricette">
         {(options) => (
           <SelectField
             label="Importa la distinta base da una ricetta (proposta, niente viene salvato)"

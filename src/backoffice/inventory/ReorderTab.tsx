@@ -17,7 +17,7 @@ const COLUMNS = [
 
 export function ReorderTab() {
   return (
-    <AsyncView query={useQuery(stockItemsQuery)} what="gli articoli" loading="Caricamento…">
+    <AsyncView query={useQuery(stockItemsQuery)} what="gli articoli">
       {(items) => {
         const groups = reorderGroups(items);
         if (groups.size === 0)

@@ -56,7 +56,7 @@ export function StockItemsTab({ onEdit }: { onEdit: (item: StockItem) => void })
         onFilter={(change) => setFilter((now) => ({ ...now, ...change }))}
         onAreas={() => setDialog({ kind: 'areas' })}
       />
-      <AsyncView query={items} what="gli articoli" loading="Caricamento…" empty={<NoItems />}>
+      <AsyncView query={items} what="gli articoli" empty={<NoItems />}>
         {(all) => {
           const shown = filterStockItems(all, filter);
           return (

@@ -30,7 +30,6 @@ export function SuppliersTab() {
       <AsyncView
         query={useQuery(suppliersQuery)}
         what="i fornitori"
-        loading="Caricamento…"
         empty="🚚 Nessun fornitore ancora. Crea il primo con telefono ed email: te li ritroverai pronti nella lista della spesa."
       >
         {(suppliers) => (

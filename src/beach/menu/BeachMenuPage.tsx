@@ -37,7 +37,7 @@ export default function BeachMenuPage() {
         badge={dishes.data && `${beachMenuCount(dishes.data)} in spiaggia`}
         subtitle="Scegli quali piatti del listino mostrare nel menu ombrellone (vista filtrata, come il kiosk). Categorie, traduzioni e allergeni restano quelli del menu principale."
       />
-      <AsyncView query={catalogue} what="il listino" loading="Caricamento…">
+      <AsyncView query={catalogue} what="il listino">
         {(groups) => <Catalogue groups={groups} />}
       </AsyncView>
     </AdminPageShell>

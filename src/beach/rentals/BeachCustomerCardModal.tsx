@@ -11,12 +11,7 @@ export function BeachCustomerCardModal({ customerId, onClose }: { customerId: nu
   const card = useQuery(beachCustomerQuery(customerId));
   return (
     <Dialog title="Scheda cliente" wide onClose={onClose}>
-      <AsyncView
-        query={card}
-        what="la scheda"
-        loading="Caricamento…"
-        failed="Impossibile caricare la scheda cliente."
-      >
+      <AsyncView query={card} what="la scheda" failed="Impossibile caricare la scheda cliente.">
         {({ name, email, totalSpentCents, loyaltyPoints, rentals = [], orders = [] }) => (
           <>
             <p className="cluster">

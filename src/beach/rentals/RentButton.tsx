@@ -52,12 +52,7 @@ function BeachUmbrellaRentalsModal({ umbrella, onNew, onClose }: RentalsModalPro
         </>
       }
     >
-      <AsyncView
-        query={rentals}
-        what="i noleggi"
-        loading="Caricamento…"
-        empty="Nessun noleggio per questo ombrellone."
-      >
+      <AsyncView query={rentals} what="i noleggi" empty="Nessun noleggio per questo ombrellone.">
         {(list) => <RentalList rentals={list} titleOf={({ renterName }) => renterName} />}
       </AsyncView>
     </Dialog>

@@ -37,12 +37,7 @@ function BookingPanels() {
     done: 'Configurazione salvata',
   });
   return (
-    <AsyncView
-      query={read}
-      what="la configurazione"
-      loading="Caricamento…"
-      failed="Impossibile caricare la configurazione"
-    >
+    <AsyncView query={read} what="la configurazione" failed="Impossibile caricare la configurazione">
       {({ form, collection, inForce }) => (
         <Form className="stack" onSubmit={save}>
           <AdminCollapsiblePanel

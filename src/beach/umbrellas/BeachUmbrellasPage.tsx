@@ -48,12 +48,7 @@ export default function BeachUmbrellasPage() {
         <UmbrellaBlockForm layout={layout.data} needed={isNewBeach} />
       </div>
       {warning}
-      <AsyncView
-        query={read}
-        what="gli ombrelloni"
-        loading="Caricamento…"
-        empty="Nessun ombrellone ancora. Usa i form qui sopra."
-      >
+      <AsyncView query={read} what="gli ombrelloni" empty="Nessun ombrellone ancora. Usa i form qui sopra.">
         {() => (
           <>
             <PlanPanel

@@ -31,7 +31,6 @@ export function RankLeaderboard({ standing }: { standing: RankStanding | undefin
       </div>
       <AsyncView
         query={rows}
-        loading="Caricamento…"
         failed="Classifica non disponibile in questo momento. Riprova fra poco."
         empty={empty}
       >

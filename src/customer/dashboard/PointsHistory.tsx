@@ -78,7 +78,6 @@ const OrdersBehind = ({ entry }: { entry: LoyaltyHistoryEntry }) => (
   <div className="loyalty-portal__orders">
     <AsyncView
       query={useQuery(ordersBehindQuery(entry))}
-      loading="Caricamento…"
       failed="Impossibile caricare il dettaglio."
       empty="Nessun dettaglio ordine disponibile per questa voce."
     >

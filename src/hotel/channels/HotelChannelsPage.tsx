@@ -35,7 +35,6 @@ export default function HotelChannelsPage() {
       <AsyncView
         query={channel.read}
         what="lo stato del canale"
-        loading="Caricamento…"
         failed="Non è stato possibile leggere lo stato del canale."
       >
         {(state) => <ChannelStatus state={state} channel={channel} />}

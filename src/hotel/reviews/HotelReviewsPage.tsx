@@ -62,7 +62,6 @@ export default function HotelReviewsPage() {
         <AsyncView
           query={{ ...reviews, data: all && filterReviews(all, filter) }}
           what="le recensioni"
-          loading="Caricamento…"
           failed="Errore caricamento recensioni"
           empty={NO_REVIEWS[filter]}
         >

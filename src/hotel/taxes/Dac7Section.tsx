@@ -28,7 +28,7 @@ export function Dac7Section() {
         indirizzo, soggiorni, notti locate e corrispettivo. Qui vedi cosa abbiamo già di te e completi quello
         che manca.
       </p>
-      <AsyncView query={read} what="i dati DAC7" loading="Caricamento…" failed="Errore caricamento dati DAC7">
+      <AsyncView query={read} what="i dati DAC7" failed="Errore caricamento dati DAC7">
         {(data) => (
           <>
             <FieldGroup label="Partita IVA / codice fiscale">

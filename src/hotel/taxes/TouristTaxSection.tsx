@@ -57,7 +57,6 @@ export function TouristTaxSection() {
       <AsyncView
         query={{ ...read, data: form }}
         what="la configurazione"
-        loading="Caricamento…"
         failed="Errore caricamento configurazione"
       >
         {({ euros, cap, enabled, esenzioni, periodi }) => (

@@ -30,7 +30,7 @@ export default function HotelTeamPage() {
         marginBottom={20}
       />
       <div className="stack">
-        <AsyncView query={read} what="il team" loading="Caricamento…">
+        <AsyncView query={read} what="il team">
           {(team) => (
             <>
               <PermissionsPanel team={team} />

@@ -32,7 +32,6 @@ export function CrmCampaignsTab() {
         <h2>Campagne passate</h2>
         <AsyncView
           query={useQuery(crmCampaignsQuery)}
-          loading="Caricamento…"
           failed="Impossibile caricare le campagne."
           empty="Nessuna campagna inviata ancora."
         >

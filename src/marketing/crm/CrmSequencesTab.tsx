@@ -43,7 +43,6 @@ export function CrmSequencesTab() {
       {contacts.data && <Reach contacts={contacts.data} />}
       <AsyncView
         query={sequences}
-        loading="Caricamento…"
         failed="Impossibile caricare le sequenze."
         empty={
           <>

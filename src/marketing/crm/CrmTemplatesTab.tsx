@@ -41,7 +41,6 @@ export function CrmTemplatesTab() {
       </div>
       <AsyncView
         query={useQuery(crmTemplatesQuery)}
-        loading="Caricamento…"
         failed="Impossibile caricare i template."
         empty={
           <>

@@ -46,7 +46,7 @@ export function EventCatalogueChoice(choice: ChoiceProps) {
       </Form>
       <section className="form-section">
         <h3>Scegli evento</h3>
-        <AsyncView query={catalogue} what="gli eventi" loading="Caricamento…">
+        <AsyncView query={catalogue} what="gli eventi">
           {(found) => (
             <>
               {found.items.length > 0 ? (

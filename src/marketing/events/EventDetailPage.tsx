@@ -37,7 +37,7 @@ export default function EventDetailPage() {
       {isGone ? (
         <p className="blank">Evento non trovato o non più pubblicato.</p>
       ) : (
-        <AsyncView query={query} what="questo evento" loading="Caricamento…">
+        <AsyncView query={query} what="questo evento">
           {(event) => <Event key={event.id} event={event} />}
         </AsyncView>
       )}

@@ -144,12 +144,7 @@ function History({ venue, cardId }: { venue: string; cardId: number }) {
         <span aria-hidden="true">{open ? '▴' : '▾'}</span>
       </button>
       {open && (
-        <AsyncView
-          query={movements}
-          what="i movimenti"
-          loading="Caricamento…"
-          empty="Nessuna transazione ancora"
-        >
+        <AsyncView query={movements} what="i movimenti" empty="Nessuna transazione ancora">
           {(rows) => (
             <ul className="loyalty-rows">
               {rows.map(({ id, type, description, createdAt, points }) => (

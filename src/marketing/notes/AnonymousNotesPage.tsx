@@ -32,7 +32,6 @@ export default function AnonymousNotesPage() {
       />
       <AsyncView
         query={{ data: notes, error: isRead ? null : error, refetch }}
-        loading="Caricamento…"
         failed="Non è stato possibile caricare le note. Riprova."
         empty={<NoNotes />}
       >

@@ -49,7 +49,6 @@ const Reviews = ({ dishId, draw }: { dishId: number; draw: DrawReview }) => (
   <AsyncView
     query={useQuery(reviewsOfDishQuery(dishId))}
     what="le recensioni"
-    loading="Caricamento…"
     empty="Nessuna recensione per questo piatto."
   >
     {(reviews) => (

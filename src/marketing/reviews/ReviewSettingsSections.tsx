@@ -51,7 +51,7 @@ export function ReviewSettingsSections() {
   );
 
   return (
-    <AsyncView query={{ ...read, data: form }} what="le impostazioni" loading="Caricamento…">
+    <AsyncView query={{ ...read, data: form }} what="le impostazioni">
       {(settings) => (
         <>
           <section className="card form-section">

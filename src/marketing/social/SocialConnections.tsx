@@ -20,7 +20,7 @@ interface SocialConnectionsProps {
 }
 
 export const SocialConnections = ({ status, mustChoosePage }: SocialConnectionsProps) => (
-  <AsyncView query={status} what="gli account collegati" loading="Caricamento…">
+  <AsyncView query={status} what="gli account collegati">
     {(known) => <Connections status={known} mustChoosePage={mustChoosePage} />}
   </AsyncView>
 );
@@ -213,7 +213,6 @@ function MetaPagePicker() {
       <AsyncView
         query={useQuery(pendingPagesQuery)}
         what="le pagine"
-        loading="Caricamento…"
         empty="Nessuna pagina in attesa di scelta."
       >
         {(pages) => (

@@ -61,7 +61,7 @@ export function SocialPostList(props: SocialPostListProps) {
   );
 
   return (
-    <AsyncView query={posts} what="i post" loading="Caricamento…">
+    <AsyncView query={posts} what="i post">
       {({ content }) => {
         if (content.length === 0)
           return <EmptyNote>Nessun post ancora. Componi il primo dalla scheda «Componi».</EmptyNote>;

@@ -27,7 +27,7 @@ export default function AIBuilderPage() {
         busy={busy}
         aside={categories.data && <Lines lines={lines} />}
       >
-        <AsyncView query={categories} what="il tuo catalogo" loading="Caricamento…">
+        <AsyncView query={categories} what="il tuo catalogo">
           {() =>
             step === 'welcome' ? (
               <Welcome />

@@ -26,7 +26,7 @@ export default function MobileAppDownloadScreen() {
   });
   useMobileHeader({ title: "L'app" });
   return (
-    <AsyncView query={release} what="i dati dell'app" loading="Caricamento…">
+    <AsyncView query={release} what="i dati dell'app">
       {(published) => <Release release={published} installed={installed} />}
     </AsyncView>
   );

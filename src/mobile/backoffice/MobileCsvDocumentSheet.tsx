@@ -17,7 +17,7 @@ export function MobileCsvDocumentSheet({ id, onClose }: { id: number; onClose: (
   const read = useQuery(csvDocumentQuery(id));
   return (
     <MobileSheet open title={read.data?.name ?? 'Documento'} onClose={onClose}>
-      <AsyncView query={read} what="il documento" loading="Caricamento…">
+      <AsyncView query={read} what="il documento">
         {(document) => <MobileCsvDocumentView document={document} onDeleted={onClose} />}
       </AsyncView>
     </MobileSheet>

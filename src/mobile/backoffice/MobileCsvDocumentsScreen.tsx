@@ -44,7 +44,6 @@ function DocumentsScreen() {
       <AsyncView
         query={read}
         what="i documenti"
-        loading="Caricamento…"
         empty="Nessun documento. Si crea dal gestionale, in «Gestione Documenti»."
       >
         {(documents) => {

@@ -31,7 +31,7 @@ export function MobileExpenseDocuments({ onError }: Reporting) {
   return (
     <>
       <UploadBox onError={onError} />
-      <AsyncView query={read} what="i documenti" loading="Caricamento…" empty="Nessun documento ancora.">
+      <AsyncView query={read} what="i documenti" empty="Nessun documento ancora.">
         {(documents) => <DocumentRows documents={documents} onError={onError} />}
       </AsyncView>
     </>

@@ -62,12 +62,7 @@ function ExpensesScreen() {
       ) : (
         <>
           <MonthBar {...view} />
-          <AsyncView
-            query={read}
-            what="le spese"
-            loading="Caricamento…"
-            empty={`Nessuna spesa registrata in ${month.label}.`}
-          >
+          <AsyncView query={read} what="le spese" empty={`Nessuna spesa registrata in ${month.label}.`}>
             {(expenses) => <MonthExpenses key={month.from} expenses={expenses} onOpen={setTarget} />}
           </AsyncView>
           <div className="m-books__add">

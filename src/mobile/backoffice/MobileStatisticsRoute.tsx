@@ -45,7 +45,7 @@ function MobileStatisticsScreen() {
         value={chosen}
         onChange={setChosen}
       />
-      <AsyncView query={read} loading="Caricamento…" failed="Impossibile caricare le statistiche.">
+      <AsyncView query={read} failed="Impossibile caricare le statistiche.">
         {(analytics) => <PeriodSales analytics={analytics} />}
       </AsyncView>
       {read.data && (

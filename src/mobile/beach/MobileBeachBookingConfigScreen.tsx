@@ -35,12 +35,7 @@ function BookingSection() {
       (read.data.form.bookingEnabled ? 'Prenotazione online attiva' : 'Prenotazione online disattivata'),
   });
   return (
-    <AsyncView
-      query={read}
-      what="la configurazione"
-      loading="Caricamento…"
-      failed="Impossibile caricare la configurazione."
-    >
+    <AsyncView query={read} what="la configurazione" failed="Impossibile caricare la configurazione.">
       {({ form, collection, inForce }) => (
         <Form className="form-section" onSubmit={() => withHaptics(save())}>
           <MobileBeachConfigToggle

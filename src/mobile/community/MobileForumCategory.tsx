@@ -32,7 +32,7 @@ export function MobileForumCategory({ slug }: { slug: string }) {
   });
   return (
     <>
-      <AsyncView query={read} what="le discussioni" loading="Caricamento…">
+      <AsyncView query={read} what="le discussioni">
         {({ threads }) => (
           <>
             {threads.length === 0 ? (

@@ -43,7 +43,7 @@ export function MobileForumThread({ id, slug }: { id: number; slug: string | und
     leading: <MobileBackLink to={forumPath(slug)} label="Torna alle discussioni" />,
   });
   return (
-    <AsyncView query={read} what="la discussione" loading="Caricamento…">
+    <AsyncView query={read} what="la discussione">
       {(thread) => <Discussion thread={thread} />}
     </AsyncView>
   );

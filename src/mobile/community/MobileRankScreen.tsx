@@ -48,7 +48,7 @@ function MobileRankBoard() {
   return (
     <>
       <RankComingSoon />
-      <AsyncView query={season} what="la stagione" loading="Caricamento…">
+      <AsyncView query={season} what="la stagione">
         {(now) => <RankSeasonBanner season={now} />}
       </AsyncView>
       {isPending && <Skeleton />}
@@ -59,7 +59,6 @@ function MobileRankBoard() {
         <AsyncView
           query={useQuery(rankObjectivesQuery)}
           what="gli obiettivi"
-          loading="Caricamento…"
           empty="Nessun obiettivo attivo in questo momento."
         >
           {(objectives) =>
@@ -99,7 +98,7 @@ function Leaderboard({ standing }: { standing: RankStanding | undefined }) {
     <section className="form-section">
       <h2>Classifica</h2>
       <MobileTabs {...views} />
-      <AsyncView query={rows} what="la classifica" loading="Caricamento…" empty={empty}>
+      <AsyncView query={rows} what="la classifica" empty={empty}>
         {(entries) => (
           <ol className="records">
             {entries.map(({ position, displayName, me, totalPoints }) => (
@@ -126,7 +125,6 @@ const HallOfFame = () => (
     <AsyncView
       query={useQuery(hallOfFameQuery)}
       what="l'albo d'oro"
-      loading="Caricamento…"
       empty="Nessuna stagione conclusa: la prima finirà qui alla chiusura."
     >
       {(seasons) => (

@@ -63,7 +63,7 @@ function TouristTax() {
           Imposta comunale per persona per notte (D.Lgs 23/2011). Calcolata al check-in e inclusa nella
           ricevuta del soggiorno, separata dall'imponibile IVA.
         </p>
-        <AsyncView query={{ ...read, data: form }} what="la configurazione" loading="Caricamento…">
+        <AsyncView query={{ ...read, data: form }} what="la configurazione">
           {({ cents, enabled, maxNotti }) => (
             <>
               <FieldGroup label="Importo per persona per notte">

@@ -60,7 +60,6 @@ function Reviews() {
       <AsyncView
         query={{ ...reviews, data: all && filterReviews(all, filter) }}
         what="le recensioni"
-        loading="Caricamento…"
         empty={NONE[filter]}
       >
         {(found) => (

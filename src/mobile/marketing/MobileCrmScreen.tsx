@@ -40,7 +40,6 @@ export default function MobileCrmScreen() {
     <AsyncView
       query={contacts}
       what="i contatti"
-      loading="Caricamento…"
       empty="Non hai ancora contatti. Arrivano dai clienti che si iscrivono alla carta fedeltà e lasciano la loro email."
     >
       {(rows) => <Contacts contacts={rows} />}
@@ -166,7 +165,6 @@ function TemplateSheet({ selection, onClose }: { selection: ReadonlySet<number>;
       <AsyncView
         query={templates}
         what="i template"
-        loading="Caricamento…"
         empty="Non hai ancora un template salvato. Si crea dal gestionale, in «CRM Email» → Template."
       >
         {(rows) => (

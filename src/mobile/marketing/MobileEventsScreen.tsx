@@ -82,12 +82,7 @@ function Enrolments() {
   const [leaving, setLeaving] = useState<JoinedEvent>();
   return (
     <>
-      <AsyncView
-        query={joined}
-        what="le iscrizioni"
-        loading="Caricamento…"
-        empty="Non sei iscritto a nessun evento."
-      >
+      <AsyncView query={joined} what="le iscrizioni" empty="Non sei iscritto a nessun evento.">
         {(events) => (
           <ul className="records">
             {events.map((event) => (
@@ -120,7 +115,7 @@ function Catalogue({ text }: { text: string }) {
   return (
     <>
       {catalogue.data && <SearchCount found={catalogue.data.length} />}
-      <AsyncView query={catalogue} what="gli eventi" loading="Caricamento…" empty="Nessun evento trovato.">
+      <AsyncView query={catalogue} what="gli eventi" empty="Nessun evento trovato.">
         {(events) => (
           <ul className="records">
             {events.map((event) => (

@@ -39,7 +39,7 @@ export default function MobileLoyaltyScreen() {
         placeholder="Cerca cliente per nome o email…"
         onSearch={setText}
       />
-      <AsyncView query={cards} what="le carte" loading="Caricamento…" empty="Nessun cliente iscritto ancora.">
+      <AsyncView query={cards} what="le carte" empty="Nessun cliente iscritto ancora.">
         {() => (
           <PagedList key={text} items={found} empty="Nessun cliente corrisponde alla ricerca.">
             {(rows) => (

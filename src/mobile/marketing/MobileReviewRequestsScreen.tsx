@@ -62,12 +62,7 @@ function Reports({ filter, setFilter }: { filter: ReportFilter; setFilter: (filt
         value={filter}
         onChange={setFilter}
       />
-      <AsyncView
-        query={reports}
-        what="le segnalazioni"
-        loading="Caricamento…"
-        empty="Nessuna segnalazione in questa vista."
-      >
+      <AsyncView query={reports} what="le segnalazioni" empty="Nessuna segnalazione in questa vista.">
         {(rows) => (
           <PagedList key={filter} items={rows}>
             {(shown) => (

@@ -54,7 +54,7 @@ export default function MobileSocialScreen() {
 
   return (
     <>
-      <AsyncView query={status} what="gli account" loading="Caricamento…">
+      <AsyncView query={status} what="gli account">
         {(known) => (
           <div className="card m-social__networks">
             {(['FACEBOOK', 'INSTAGRAM'] as const).map((provider) => {
@@ -74,7 +74,6 @@ export default function MobileSocialScreen() {
       <AsyncView
         query={useQuery(latestPostsQuery)}
         what="i post"
-        loading="Caricamento…"
         empty="Nessun post ancora. Componine uno col bottone qui sotto: resta come bozza finché non lo pubblichi."
       >
         {(posts) => (

@@ -34,7 +34,7 @@ export default function MobileMenuDetailScreen() {
     leading: <MobileBackLink to="/admin/menus" label="Torna ai menù" />,
   });
   return (
-    <AsyncView query={read} what="il menù" loading="Caricamento…">
+    <AsyncView query={read} what="il menù">
       {(menu) => <MenuDishes key={menu.id} menu={menu} />}
     </AsyncView>
   );

@@ -40,7 +40,7 @@ export default function MobilePrintStudioListScreen() {
       <p className="soft">
         Un gruppo per prodotto. Apri un progetto per continuare la chat con l'AI, o creane uno nuovo.
       </p>
-      <AsyncView query={projects} what="i progetti" loading="Caricamento…">
+      <AsyncView query={projects} what="i progetti">
         {(all) =>
           groupByProduct(all).map((group) => (
             <MobilePrintStudioSection

@@ -29,7 +29,7 @@ export default function MobilePrintStudioProjectScreen() {
   if (!isNumber) return <EmptyNote>Progetto non valido.</EmptyNote>;
   if (!project.data)
     return (
-      <AsyncView query={project} loading="Caricamento…" failed="Impossibile caricare il progetto.">
+      <AsyncView query={project} failed="Impossibile caricare il progetto.">
         {() => null}
       </AsyncView>
     );
@@ -39,7 +39,7 @@ export default function MobilePrintStudioProjectScreen() {
 }
 
 const ProjectChat = ({ id, config }: { id: number; config: PrintStudioAiChatConfig }) => (
-  <AsyncView query={usePrintChatData(id, config)} loading="Caricamento…" failed={config.loadError}>
+  <AsyncView query={usePrintChatData(id, config)} failed={config.loadError}>
     {(data) => <Chat data={data} />}
   </AsyncView>
 );

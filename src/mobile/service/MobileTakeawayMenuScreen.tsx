@@ -56,7 +56,6 @@ export default function MobileTakeawayMenuScreen() {
       <AsyncView
         query={repertoire}
         what="i piatti"
-        loading="Caricamento…"
         empty="Nessun piatto nel listino. Si creano dal gestionale, in «Listino»."
       >
         {(entries) => {

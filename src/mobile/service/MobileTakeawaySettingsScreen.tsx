@@ -25,7 +25,7 @@ export default function MobileTakeawaySettingsScreen() {
   return (
     <div className="stack">
       <MobileTakeawayLinks />
-      <AsyncView query={read} what="le impostazioni dell'asporto" loading="Caricamento…">
+      <AsyncView query={read} what="le impostazioni dell'asporto">
         {(settings) => {
           const week = declaredWeek(settings);
           return (

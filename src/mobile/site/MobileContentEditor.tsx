@@ -15,7 +15,7 @@ interface MobileContentEditorProps<Content> {
 
 /** A page's sections, once the page was read and found. */
 export const MobileContentEditor = <Content,>({ editor, ...frame }: MobileContentEditorProps<Content>) => (
-  <AsyncView query={editor.view} what="la pagina" loading="Caricamento…">
+  <AsyncView query={editor.view} what="la pagina">
     {() =>
       editor.canSave ? (
         <MobileSectionEditor {...frame} previewUrl={editor.previewUrl} saving={editor} />

@@ -59,7 +59,7 @@ export default function MobileSiteAiWizardScreen() {
           </li>
         ))}
       </ol>
-      <AsyncView query={wizard.view} what="le pagine del sito" loading="Caricamento…">
+      <AsyncView query={wizard.view} what="le pagine del sito">
         {() => (
           <>
             <p className="help">{hint}</p>

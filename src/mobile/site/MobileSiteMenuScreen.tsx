@@ -48,7 +48,7 @@ export default function MobileSiteMenuScreen() {
               ? 'Categorie non lette'
               : '',
           fields: (
-            <AsyncView query={catalogue} what="le categorie" loading="Caricamento…">
+            <AsyncView query={catalogue} what="le categorie">
               {(active) => <CategoriesSheet {...sheet} {...active} />}
             </AsyncView>
           ),

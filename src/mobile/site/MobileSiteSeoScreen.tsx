@@ -45,11 +45,7 @@ export default function MobileSiteSeoScreen() {
     <div className="stack">
       {slug && <PublicAddress address={publicRestaurantUrl(slug)} />}
       <FailureLine>{change.error}</FailureLine>
-      <AsyncView
-        query={checklist}
-        loading="Caricamento…"
-        failed="Impossibile caricare la checklist. Riprova più tardi."
-      >
+      <AsyncView query={checklist} failed="Impossibile caricare la checklist. Riprova più tardi.">
         {(all) => {
           const done = all.filter(isInOrder);
           return (

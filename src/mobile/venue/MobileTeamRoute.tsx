@@ -44,7 +44,7 @@ function MobileTeamScreen() {
   });
 
   return (
-    <AsyncView query={read} what="il team" loading="Caricamento…">
+    <AsyncView query={read} what="il team">
       {(team) => (
         <div className="stack">
           <Members team={team} onOpen={setMemberId} />

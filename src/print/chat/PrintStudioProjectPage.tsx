@@ -60,7 +60,7 @@ interface OpeningProps {
 const Opening = ({ query, failed }: OpeningProps) => (
   <AdminPageShell>
     <AdminPageHeader title="Grafica stampa" />
-    <AsyncView query={query} loading="Caricamento…" failed={failed}>
+    <AsyncView query={query} failed={failed}>
       {() => null}
     </AsyncView>
     {query.error && <Link to={PROJECTS}>← Torna ai progetti</Link>}

@@ -64,7 +64,7 @@ function MenuForm(props: InsertFormProps) {
 
 function QrFields({ qr }: { qr: QrInsert }) {
   return (
-    <AsyncView query={qr.options} loading="Caricamento…" failed="Impossibile caricare le opzioni QR.">
+    <AsyncView query={qr.options} failed="Impossibile caricare le opzioni QR.">
       {({ tables, sitePages }) => (
         <>
           <ChoiceGroup
@@ -113,7 +113,7 @@ const MENU_HINTS = {
 
 function MenuFields({ menu }: { menu: MenuImport }) {
   return (
-    <AsyncView query={menu.snapshot} loading="Caricamento…" failed="Impossibile caricare i menù.">
+    <AsyncView query={menu.snapshot} failed="Impossibile caricare i menù.">
       {(snapshot) => (
         <>
           <MenuSourcePicker

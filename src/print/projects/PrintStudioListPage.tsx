@@ -41,11 +41,7 @@ export default function PrintStudioListPage() {
         <p className="soft">
           Un pannello per tipo di prodotto. Apri una sezione per vedere i progetti o crearne uno nuovo.
         </p>
-        <AsyncView
-          query={useQuery(printProjectsQuery)}
-          loading="Caricamento…"
-          failed="Impossibile caricare i progetti."
-        >
+        <AsyncView query={useQuery(printProjectsQuery)} failed="Impossibile caricare i progetti.">
           {(projects) => (
             <>
               {groupByProduct(projects).map((group) => (

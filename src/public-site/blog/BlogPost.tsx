@@ -38,7 +38,7 @@ export default function BlogPost() {
         {isGone ? (
           <NotFound />
         ) : (
-          <AsyncView query={query} what="l'articolo" loading="Caricamento…">
+          <AsyncView query={query} what="l'articolo">
             {(shown) => shown && <Article key={slug} article={shown} url={url} />}
           </AsyncView>
         )}

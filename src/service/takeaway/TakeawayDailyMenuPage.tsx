@@ -41,7 +41,7 @@ export default function TakeawayDailyMenuPage() {
             lista precedente o scegli i piatti qui sotto.
           </NothingOnSale>
         )}
-        <AsyncView query={repertoire} what="i piatti" loading="Caricamento…">
+        <AsyncView query={repertoire} what="i piatti">
           {(entries) => (
             <>
               <WholeListActions entries={entries} daily={daily} />

@@ -32,7 +32,6 @@ export default function TakeawayOrdersPage() {
       <AsyncView
         query={read}
         what="gli ordini d'asporto"
-        loading="Caricamento…"
         empty={
           <>
             <p className="blank__title">🥡 Nessun ordine d'asporto oggi</p>

@@ -41,7 +41,7 @@ export default function SiteAiWizardPage() {
         busy={wizard.busy}
         aside={<Link to="/admin/site/theme">🎨 Apri Tema</Link>}
       >
-        <AsyncView query={wizard.view} what="le pagine del sito" loading="Caricamento…">
+        <AsyncView query={wizard.view} what="le pagine del sito">
           {() =>
             step === 'welcome' ? (
               <Welcome />

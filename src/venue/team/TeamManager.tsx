@@ -19,7 +19,7 @@ export function TeamManager() {
   const creation = useTemplateCreation((name) => `Creazione del ruolo «${name}» fallita`);
 
   return (
-    <AsyncView query={read} what="il team" loading="Caricamento…">
+    <AsyncView query={read} what="il team">
       {(team) => (
         <div className="stack">
           <MembersPanel team={team} />
