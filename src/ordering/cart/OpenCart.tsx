@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { displayEuroCents } from '../../core/text/money';
 import { useOverlay } from '../../ui/dialogs/useOverlay';
 import { takeFocus } from '../../ui/takeFocus';
@@ -22,7 +22,12 @@ export default function OpenCart({ onClose, ...props }: PublicCartBarProps & { o
     cover,
   } = props;
   const [isMissed, setMissed] = useState(false);
-  const submit = () => (cover?.isCounted === null ? setMissed(true) : onSubmit());
+  const content = useRef<HTMLDivElement>(null);
+  function submit(): void {
+    if (cover?.isCounted !== null) return onSubmit();
+    setMissed(true);
+    content.current?.querySelector<HTMLElement>('.cart-cover__counted button')?.focus();
+  }
   const isShort = soldOut.length > 0;
   const removeSoldOut = () =>
     props.cart.forEach(({ dishId, key }) => soldOut.includes(key) && props.onRemove(dishId, key));
@@ -37,7 +42,7 @@ export default function OpenCart({ onClose, ...props }: PublicCartBarProps & { o
           Torna al menu
         </button>
       </header>
-      <div className="cart-bar__content">
+      <div ref={content} className="cart-bar__content">
         <CartLines {...props} />
         {cover && <CoverCharge cover={cover} isMissed={isMissed} />}
         {props.details}
