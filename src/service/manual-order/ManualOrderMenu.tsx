@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useId, useState } from 'react';
 import { erroreDiRete } from '../../core/text/loadFailure';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { groupBy } from '../../core/text/values';
@@ -83,12 +83,13 @@ const SHORT = 50;
 
 function DishRow({ dish, groups, isOpen, onOpen, onAdd }: DishRowProps) {
   const { name, price } = dish;
+  const nameId = useId();
   const description = stripHtml(dish.description);
   return (
     <li>
       <div className="manual-order__row">
         <p>
-          <b>{name}</b>
+          <b id={nameId}>{name}</b>
           {description && (
             <small className="soft">
               {description.length > SHORT ? `${description.slice(0, SHORT)}…` : description}
@@ -97,11 +98,17 @@ function DishRow({ dish, groups, isOpen, onOpen, onAdd }: DishRowProps) {
         </p>
         <span className="num">{displayEuroCents(eurosToCents(price))}</span>
         {groups ? (
-          <button type="button" className="button" aria-expanded={isOpen} onClick={() => onOpen(!isOpen)}>
+          <button
+            type="button"
+            className="button"
+            aria-describedby={nameId}
+            aria-expanded={isOpen}
+            onClick={() => onOpen(!isOpen)}
+          >
             + Scegli opzioni
           </button>
         ) : (
-          <button type="button" className="button" onClick={() => onAdd(dish)}>
+          <button type="button" className="button" aria-describedby={nameId} onClick={() => onAdd(dish)}>
             + Aggiungi
           </button>
         )}

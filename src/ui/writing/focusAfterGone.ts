@@ -27,9 +27,12 @@ export function focusAfterGone(place: Place): void {
   if (document.activeElement === document.body) focusContent({ preventScroll: true });
 }
 
+/** Where pressed controls stood: a change that is shown at once takes its button away before this code is asked. */
+const pressedPlaces = new WeakMap<Element, Place>();
+
 /** The returned function gives an element the focus back or, where it has gone or rests, takes it on. */
 export function returnFocusTo(element: Element | null): () => void {
-  const place = placeOf(element);
+  const place = (!element?.isConnected && element && pressedPlaces.get(element)) || placeOf(element);
   return () => {
     if (document.activeElement !== document.body) return;
     if (element instanceof HTMLElement) element.focus({ preventScroll: true });
@@ -55,6 +58,7 @@ export function followPresses(): () => void {
     pressed = control;
     resting.observe(control, { attributeFilter: ['disabled'] });
     const place = placeOf(control);
+    pressedPlaces.set(control, place);
     setTimeout(() => control.isConnected || focusAfterGone(place));
   }
   document.addEventListener('click', onClick, true);
