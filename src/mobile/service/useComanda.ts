@@ -11,6 +11,7 @@ import { changeOrders, createManualOrder, setOrderStatus } from '../../service/o
 import type { Order } from '../../service/orders/ordersModel';
 import { notifyOrdersChanged } from '../../service/orders/orderStream';
 import type { TableTile } from '../../service/tables/tableTiles';
+import { announce } from '../../ui/announce';
 import { toast } from '../../ui/notices';
 import { useAction } from '../../ui/writing/useAction';
 import { isNetworkError, mobileErrorMessage } from '../mobileErrors';
@@ -114,8 +115,10 @@ export function useComanda(table: TableTile, onDone: () => void) {
 
   return {
     cart,
-    add: (dish: Dish, choice?: DishChoice) =>
-      change((now) => ({ cart: addToManualCart(now.cart, dish, choice) })),
+    add(dish: Dish, choice?: DishChoice): void {
+      change((now) => ({ cart: addToManualCart(now.cart, dish, choice) }));
+      announce(`In comanda: ${dish.name}`);
+    },
     setQuantity: (key: string, quantity: number) =>
       change((now) => ({ cart: setComandaLineQuantity(now.cart, key, quantity) })),
     setNote: (key: string, note: string) =>

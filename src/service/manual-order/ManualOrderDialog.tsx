@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { createRequestIds } from '../../core/http/requestIds';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { availableDishesQuery } from '../../menu/catalogueQueries';
+import { announce } from '../../ui/announce';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
@@ -129,7 +130,12 @@ export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
           {cart.length > 0 && <Cart cart={cart} onChange={setCart} />}
         </div>
         <div className="manual-order__menu">
-          <ManualOrderMenu onAdd={(dish, choice) => setCart((now) => addToManualCart(now, dish, choice))} />
+          <ManualOrderMenu
+            onAdd={(dish, choice) => {
+              setCart((now) => addToManualCart(now, dish, choice));
+              announce(`Nel carrello: ${dish.name}`);
+            }}
+          />
         </div>
       </div>
     </Dialog>
