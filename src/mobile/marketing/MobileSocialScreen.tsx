@@ -166,8 +166,10 @@ function Post({ post, isConnected }: { post: SocialPost; isConnected: boolean })
 }
 
 function tellOutcome(post: SocialPost | undefined): void {
-  const isRefused = post?.status === 'FAILED' || post?.status === 'PARTIAL';
-  hapticFeedback(isRefused ? 'error' : 'success');
+  const isPartial = post?.status === 'PARTIAL';
+  const isRefused = post?.status === 'FAILED';
+  hapticFeedback(isRefused || isPartial ? 'error' : 'success');
+  if (isPartial) toast.warning('Il post è uscito solo su una piattaforma: il motivo è scritto nel post.');
   if (isRefused) toast.error('Pubblicazione non riuscita: il motivo è scritto nel post.');
 }
 
