@@ -5,7 +5,7 @@ import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { BuilderForm } from './BuilderForm';
 import type { BuilderKind } from './builderRules';
-import { AI_BUILDER_STEPS, WORKING_STEPS, type BuilderStepKey } from './builderTexts';
+import { WORKING_STEPS, type BuilderStepKey } from './builderTexts';
 import { useAiBuilder, type AiBuilder } from './useAiBuilder';
 import { useCatalogueCounts } from './useCatalogueCounts';
 import '../../styles/menu/ai-builder.css';
@@ -14,16 +14,16 @@ import '../../styles/menu/ai-builder.css';
 export default function AIBuilderPage() {
   const { categories, lines } = useCatalogueCounts();
   const builder = useAiBuilder(categories.data?.length ?? 0);
-  const { step, goTo, busy } = builder;
+  const { steps, step, goTo, busy } = builder;
 
   return (
     <AdminPageShell eventsAdmin>
       <AdminPageHeader eyebrow="Wizard AI" title="Crea e modifica con AI" marginBottom={20} />
       <GuidedSteps
-        steps={AI_BUILDER_STEPS}
+        steps={steps}
         current={step}
         onStep={(key) => goTo(key as BuilderStepKey)}
-        nextLabel={step === 'tables' ? 'Completa →' : undefined}
+        nextLabel={step === steps.at(-2)?.key ? 'Completa →' : undefined}
         busy={busy}
         aside={categories.data && <Lines lines={lines} />}
       >

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useStepDialogue } from '../../ui/ai/useStepDialogue';
+import { useBuilderRights } from './builderRights';
 import { EMPTY_BUILDER_FORMS, promptOf, type AiBuilderForms, type BuilderKind } from './builderRules';
 import {
   AI_BUILDER_STEPS,
@@ -15,6 +16,8 @@ import { useCatalogueBuilder } from './useCatalogueBuilder';
 export function useAiBuilder(categoryCount: number) {
   const dialogue = useStepDialogue<BuilderStepKey>('welcome');
   const [form, setForm] = useState(EMPTY_BUILDER_FORMS);
+  const mayCreate = useBuilderRights();
+  const steps = AI_BUILDER_STEPS.filter(({ key }) => key === 'welcome' || key === 'done' || mayCreate(key));
 
   const building = useCatalogueBuilder({
     onDone: (outcome, { text }) =>
@@ -37,6 +40,7 @@ export function useAiBuilder(categoryCount: number) {
 
   return {
     ...dialogue,
+    steps,
     goTo,
     form,
     change: (fields: Partial<AiBuilderForms>) => setForm((before) => ({ ...before, ...fields })),
@@ -46,7 +50,7 @@ export function useAiBuilder(categoryCount: number) {
     send: (kind: BuilderKind) => void run(kind, dialogue.message),
     /** Goes on to the next step when it has worked. */
     async sendForm(kind: BuilderKind): Promise<void> {
-      const next = AI_BUILDER_STEPS[AI_BUILDER_STEPS.findIndex(({ key }) => key === kind) + 1];
+      const next = steps[steps.findIndex(({ key }) => key === kind) + 1];
       if ((await run(kind, promptOf(kind, form))) && next) goTo(next.key);
     },
   };

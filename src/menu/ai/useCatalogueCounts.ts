@@ -2,13 +2,15 @@ import { useQuery } from '@tanstack/react-query';
 import { recipesQuery } from '../../backoffice/recipes/recipesApi';
 import { tablesQuery } from '../../service/tables/tablesApi';
 import { categoriesQuery, dishesQuery, subCategoriesQuery } from '../catalogueQueries';
+import { useBuilderRights } from './builderRights';
 
 /** How much there is of everything. A list that this member may not read has no count. */
 export function useCatalogueCounts() {
+  const mayCreate = useBuilderRights();
   const categories = useQuery({ ...categoriesQuery, staleTime: 0 });
   const subCategories = useQuery({ ...subCategoriesQuery, staleTime: 0 });
   const dishes = useQuery({ ...dishesQuery, staleTime: 0 });
-  const recipes = useQuery({ ...recipesQuery, staleTime: 0 });
+  const recipes = useQuery({ ...recipesQuery, staleTime: 0, enabled: mayCreate('recipes') });
   const tables = useQuery(tablesQuery);
   const count = ({ data }: { data?: unknown[] }) => data?.length ?? '–';
   return {

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { hapticFeedback } from '../../core/native/haptics';
 import { BUILDER_LABELS, BUILDER_NOUNS, NO_CATEGORY, phoneSummary } from '../../menu/ai/builderTexts';
+import { useBuilderRights } from '../../menu/ai/builderRights';
 import { BUILDER_KINDS, type BuilderKind } from '../../menu/ai/builderRules';
 import { useCatalogueBuilder } from '../../menu/ai/useCatalogueBuilder';
 import { categoriesQuery } from '../../menu/catalogueQueries';
@@ -20,7 +21,6 @@ export const AI_BUILDER_KINDS: Record<BuilderKind, { label: string; hint: string
   recipes: { label: 'Ricette', hint: 'es. 3 ricette di pasta tradizionale romana' },
   tables: { label: 'Tavoli', hint: 'es. 10 tavoli da 2 posti, 5 tavoli da 4 posti' },
 };
-const CHIPS = BUILDER_KINDS.map((id) => ({ id, label: AI_BUILDER_KINDS[id].label }));
 
 /** What is written for each kind: a look at another one, or at another page, takes nothing away. */
 const NOTHING_ASKED: Partial<Record<BuilderKind, string>> = {};
@@ -28,7 +28,11 @@ const NOTHING_ASKED: Partial<Record<BuilderKind, string>> = {};
 /** One request, and the AI makes it. */
 export default function MobileAiBuilderScreen() {
   const categories = useQuery(categoriesQuery);
-  const [kind, setKind] = useState<BuilderKind>('categories');
+  const mayCreate = useBuilderRights();
+  const kinds = BUILDER_KINDS.filter(mayCreate);
+  const [chosen, setKind] = useState<BuilderKind>();
+  // The screen is for those who may edit dishes.
+  const kind = chosen ?? kinds[0] ?? 'dishes';
   const [texts, setTexts] = useSessionState('ai-builder', NOTHING_ASKED);
   const text = texts[kind] ?? '';
   const [log, setLog] = useState<{ step: string; message: string }[]>([]);
@@ -63,7 +67,7 @@ export default function MobileAiBuilderScreen() {
       <MobileTabs
         label="Cosa creare"
         look="strip"
-        options={CHIPS}
+        options={kinds.map((id) => ({ id, label: AI_BUILDER_KINDS[id].label }))}
         value={kind}
         onChange={(next) => {
           setKind(next);
