@@ -8,7 +8,7 @@ import { MobileOutboxBanner } from '../mobile/outbox/MobileOutboxBanner';
 import { startOutboxSync } from '../mobile/outbox/outbox';
 import { useSignOut } from '../mobile/outbox/useSignOut';
 import { DialogHost } from '../ui/dialogs/DialogHost';
-import { isDialogTextUnsaved } from '../ui/dialogs/useCloseQuestion';
+import { isDialogTextUnsaved } from '../ui/dialogs/typedText';
 import { useLeaveQuestion } from '../ui/forms/useLeaveQuestion';
 import { lazyScreen } from '../ui/lazyScreen';
 import { followPresses } from '../ui/writing/focusAfterGone';

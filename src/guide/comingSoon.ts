@@ -12,7 +12,7 @@ export const comingSoonBox = (text: string) =>
 export const COMING_SOON_TABLE_PAYMENT =
   "Finché il pagamento online è chiuso, sul telefono dell'ospite non compare il riquadro del pagamento: né la carta, né il pulsante «Richiedi il conto al tavolo», quindi non nascono nuove richieste. Menu e ordini dal tavolo non cambiano e incassi come hai sempre fatto. In Cassa resta tutto ciò che c'è già: le richieste aperte da chiudere, il report, gli scontrini già emessi.";
 export const COMING_SOON_ROMANA =
-  'La divisione alla romana si può scegliere e le quote si vedono, ma manca il pulsante per saldarle: gli ospiti pagano alla cassa come prima.';
+  'Si accende nella procedura guidata, che oggi non si apre. Dove era già accesa, gli ospiti la scelgono ancora e vedono le quote, ma manca il pulsante per saldarle: pagano alla cassa come prima.';
 export const COMING_SOON_WIZARD =
   "La procedura guidata dei pagamenti oggi non si apre: al suo posto vedi il riquadro «Pagamenti e scontrino in arrivo», e sotto il coperto, l'unica cosa che si imposta già. Ciò che avevi configurato resta salvato e torna da solo quando il servizio apre.";
 export const COMING_SOON_AYCE =

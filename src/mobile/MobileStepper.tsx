@@ -44,7 +44,7 @@ export function MobileStepper(props: MobileStepperProps) {
       <button
         type="button"
         className="stepper__button"
-        aria-label={`Togli ${step}`}
+        aria-label={`Togli ${String(step).replace('.', ',')}`}
         disabled={disabled || value <= min}
         {...less}
       >
@@ -75,14 +75,14 @@ export function MobileStepper(props: MobileStepperProps) {
         />
       ) : (
         <output className="stepper__value num">
-          {value.toFixed(decimals)}
+          {value.toFixed(decimals).replace('.', ',')}
           {unit && ` ${unit}`}
         </output>
       )}
       <button
         type="button"
         className="stepper__button"
-        aria-label={`Aggiungi ${step}`}
+        aria-label={`Aggiungi ${String(step).replace('.', ',')}`}
         disabled={disabled || value >= max}
         {...more}
       >

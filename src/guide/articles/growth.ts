@@ -204,7 +204,7 @@ export const growthArticles: readonly GuideArticle[] = [
     },
     [
       text(
-        'Con il programma fedeltà ([`/admin/loyalty`](/admin/loyalty)) i clienti raccolgono punti e ritirano premi.',
+        `Con il programma fedeltà ([\`/admin/loyalty\`](/admin/loyalty)) i clienti raccolgono punti e ritirano premi. I punti nascono dai conti incassati in Cassa.${beforePayments(' ⚠ Oggi, finché il pagamento online è chiuso, li aggiungi tu sulla carta, nella sezione «Clienti».')}`,
       ),
       text(
         "All'inizio è spento: si accende con «Programma attivo», nella sezione «Programma». Finché è spento il sito non offre carte, e aprire la pagina non lo accende.",

@@ -213,7 +213,7 @@ const AREE: readonly AreaFunzioni[] = [
         emoji: '⭐',
         nome: 'Recensioni e inviti',
         testo:
-          "L'invito a recensire su Google compare a chi ha appena ordinato o pagato dal tavolo. Per gli altri c'è un QR da stampare.",
+          "Gli ospiti danno le stelle ai piatti dal menu del tavolo, e chi ha appena ordinato o pagato trova l'invito a recensire su Google. Per gli altri c'è un QR da stampare.",
         to: '/recensioni-google-ristorante',
       },
       {

@@ -1,5 +1,8 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
+import { useAction } from '../writing/useAction';
 import { Dialog } from './Dialog';
 
 const pressBeside = (dialog: HTMLElement) => {
@@ -51,4 +54,31 @@ test.each(['Escape', 'cross', 'press beside'])('%s asks before it costs a typed 
   expect(onClose).toHaveBeenCalledOnce();
   fireEvent.click(await screen.findByRole('button', { name: 'Chiudi senza salvare' }));
   expect(onClose).toHaveBeenCalledTimes(2);
+});
+
+test('a form that has gone with its save is no unsaved text', async () => {
+  const onClose = vi.fn();
+  function Charges() {
+    const [isOpen, setIsOpen] = useState(true);
+    const saving = useAction(async () => {}, { failed: '', onDone: () => setIsOpen(false) });
+    return (
+      <Dialog title="Camera 204" onClose={onClose}>
+        {isOpen && <input aria-label="Descrizione" />}
+        <button type="button" onClick={() => void saving.run()}>
+          Aggiungi
+        </button>
+      </Dialog>
+    );
+  }
+  render(
+    <QueryClientProvider client={new QueryClient()}>
+      <Charges />
+    </QueryClientProvider>,
+  );
+  const field = screen.getByLabelText('Descrizione');
+  fireEvent.input(field, { target: { value: 'Minibar' } });
+  fireEvent.click(screen.getByText('Aggiungi'));
+  await waitFor(() => expect(field.isConnected).toBe(false));
+  fireEvent.click(screen.getByLabelText('Chiudi'));
+  expect(onClose).toHaveBeenCalledOnce();
 });

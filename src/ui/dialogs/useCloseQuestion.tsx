@@ -7,15 +7,16 @@ type Field = HTMLInputElement;
 const TEXT = /^(text|email|tel|url|number)/;
 
 /** The fields that were typed in, for each open dialog, the topmost last. */
-const open: Set<Field>[] = [];
+export const typedInDialogs: Set<Field>[] = [];
 
-const hasText = (fields: Set<Field>) => [...fields].some((field) => field.value !== '');
+/** Fields that a write has taken. One that has left the screen since, with its part of the dialog, is saved. */
+const sent = new WeakSet<Field>();
 
-/** Whether a reload would take away what was typed into a dialog. */
-export const isDialogTextUnsaved = () => open.some(hasText);
+export const hasText = (fields: Set<Field>) =>
+  [...fields].some((field) => field.value !== '' && (field.isConnected || !sent.has(field)));
 
-/** For a form that has been saved in a dialog which stays open. */
-export const takeDialogTextAsSaved = () => open.at(-1)?.clear();
+/** For a write that has worked while its dialog was open. */
+export const noteSentText = () => typedInDialogs.at(-1)?.forEach((field) => sent.add(field));
 
 /**
  * Escape, a step back, the cross and a tap outside ask first when something was typed into the dialog: use `close` for
@@ -26,8 +27,8 @@ export function useCloseQuestion(onClose: (() => void) | undefined, keepsText?: 
   const [isAsking, setIsAsking] = useState(false);
   const last = useRef<Field>(undefined);
   useEffect(() => {
-    open.push(typed);
-    return () => void open.splice(open.indexOf(typed), 1);
+    typedInDialogs.push(typed);
+    return () => void typedInDialogs.splice(typedInDialogs.indexOf(typed), 1);
   }, [typed]);
 
   function goOn(): void {
@@ -48,6 +49,7 @@ export function useCloseQuestion(onClose: (() => void) | undefined, keepsText?: 
       const field = target as Field;
       if (keepsText || (!TEXT.test(field.type) && !field.isContentEditable)) return;
       typed.add(field);
+      sent.delete(field);
       last.current = field;
     },
   };

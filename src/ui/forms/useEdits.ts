@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { takeDialogTextAsSaved } from '../dialogs/useCloseQuestion';
+import { takeDialogTextAsSaved } from '../dialogs/typedText';
 import { isSame, mergeEdits } from './mergeEdits';
 import { useSessionState } from './useSessionState';
 

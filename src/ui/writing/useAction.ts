@@ -3,6 +3,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { connectionRestored } from '../../core/cache/connectionRestored';
 import { isAnswerLost, serverMessage } from '../../core/http/errors';
 import { useLatestRef } from '../../core/useLatestRef';
+import { noteSentText } from '../dialogs/useCloseQuestion';
 import { toast } from '../notices';
 import {
   answeredBy,
@@ -166,6 +167,7 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
         // Only an action without a result can be settled.
         result = undefined as Result;
       }
+      noteSentText();
       await readAgain();
       free();
       if (told.done) toast.success(told.done);

@@ -7,7 +7,7 @@ export default landingPage({
   hero: {
     eyebrow: 'Fidelizzazione',
     title: 'La raccolta punti che non si dimentica a casa',
-    lead: "La tessera di cartone resta nel cassetto, e il timbro dipende da chi è alla cassa. Qui l'ospite si registra una volta e trova il suo saldo sul telefono, nella sua area. I punti crescono dagli incassi registrati, non da un pulsante premuto a fine turno.",
+    lead: "La tessera di cartone resta nel cassetto, e il timbro dipende da chi è alla cassa. Qui l'ospite si registra una volta e trova il suo saldo sul telefono, nella sua area. Oggi i punti li aggiungi tu sulla sua tessera; quando apre il pagamento online, che è in arrivo, crescono da soli con i conti incassati.",
     ctaLabel: 'Attiva la raccolta punti',
   },
   brief:
@@ -107,7 +107,7 @@ export default landingPage({
         },
         {
           q: 'Si prendono punti anche ordinando dal tavolo?',
-          a: "Sì, se l'ospite ha fatto l'accesso: la pagina del tavolo glielo ricorda. Un ordine anonimo dal QR resta anonimo.",
+          a: "Da soli, quando apre il pagamento online, e se l'ospite ha fatto l'accesso: la pagina del tavolo glielo ricorda. Fino ad allora li aggiungi tu sulla sua tessera. Un ordine anonimo dal QR resta anonimo.",
         },
         {
           q: 'Che cosa succede se cambio le soglie?',

@@ -94,7 +94,7 @@ export default landingPage({
         {
           emoji: '🌐',
           title: 'Non mostra le recensioni sul tuo sito',
-          desc: 'Il punteggio resta su Google.',
+          desc: 'Il punteggio resta su Google. Nel menu del tavolo, se le accendi, ci sono le stelle che gli ospiti danno ai piatti.',
         },
       ],
     },
