@@ -1,8 +1,8 @@
 /**
  * The platform opens some services venue by venue (online payments with the electronic receipt, delivery, the
  * ranking), and the phone's screens differ from the desk's. What an article says to some readers only is marked:
- * `beforePayments('⚠ Oggi il pulsante non si vede.')`. Marks work in texts, subtitles and around whole blocks, and
- * within each other.
+ * `beforePayments('⚠ Oggi il pulsante non si vede.')` stands in it as "{{no payments}}⚠ …{{/no payments}}" until a
+ * reader opens it. Marks work in texts, subtitles and around whole blocks, and within others, but not within their like.
  */
 export interface GuideReader {
   payments: boolean;
@@ -11,33 +11,26 @@ export interface GuideReader {
   phone: boolean;
 }
 
-const when = (fact: keyof GuideReader, isSo: boolean) => (text: string) =>
-  `{{${fact} ${isSo}}}${text}{{end}}`;
+const when = (condition: string) => (text: string) => `{{${condition}}}${text}{{/${condition}}}`;
 
-export const withPayments = when('payments', true);
-export const beforePayments = when('payments', false);
-export const withDelivery = when('delivery', true);
-export const beforeDelivery = when('delivery', false);
-export const withRanking = when('ranking', true);
-export const beforeRanking = when('ranking', false);
-export const onPhone = when('phone', true);
-export const atDesk = when('phone', false);
+export const withPayments = when('payments');
+export const beforePayments = when('no payments');
+export const withDelivery = when('delivery');
+export const beforeDelivery = when('no delivery');
+export const withRanking = when('ranking');
+export const beforeRanking = when('no ranking');
+export const onPhone = when('phone');
+export const atDesk = when('no phone');
 
-const MARK = /(\{\{(?:\w+ (?:true|false)|end)\}\})/;
-const BEGINNING = /^\{\{(\w+) (true|false)\}\}$/;
-
-/** Leaves what is so. An item of a list that is left without a word goes with it. */
+/** Drops what isn't so for this reader, and the marks around the rest. */
 export function textFor(reader: GuideReader, text: string): string {
-  const holds: boolean[] = [];
-  return text
-    .split(MARK)
-    .map((part) => {
-      const [, fact, isSo] = BEGINNING.exec(part) ?? [];
-      if (fact) holds.push(String(reader[fact as keyof GuideReader]) === isSo);
-      else if (part === '{{end}}') holds.pop();
-      else return holds.every(Boolean) ? part : '';
-      return '';
-    })
-    .join('')
-    .replaceAll('<li></li>', '');
+  let shown = text;
+  for (const [fact, isSo] of Object.entries(reader)) {
+    const [holds, fails] = isSo ? [fact, `no ${fact}`] : [`no ${fact}`, fact];
+    shown = shown
+      .replace(new RegExp(`{{${fails}}}.*?{{/${fails}}}`, 'gs'), '')
+      .replace(new RegExp(`{{/?${holds}}}`, 'g'), '');
+  }
+  // An item of a list that is left without a word goes with it.
+  return shown.replaceAll('<li></li>', '');
 }

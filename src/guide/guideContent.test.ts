@@ -62,7 +62,8 @@ test.each(
   // Bold, code or a link that was left open, or a pin without a key.
   expect(own.textContent).not.toMatch(new RegExp(`\\*\\*|\`|\\]\\(|${PIN}|undefined`));
   expect(own.innerHTML.length).toBeGreaterThan(html.length * 0.95);
-  expect(own.textContent).not.toContain('{{end');
+  // A mark of `conditionalTexts.ts` that was put within its like.
+  expect(html).not.toMatch(/\{\{\/?[a-z]/);
 });
 
 test('who can collect online reads nowhere that he will, and who cannot reads it in each article on it', () => {

@@ -1,6 +1,6 @@
 import { focusContent } from '../page/focusContent';
 
-/** Where an element stands: in its parent, its parent in the next, and so on up to the page. */
+/** An element's index in its parent, then the parent's in its own, and so on up to the page. */
 type Place = { parent: Element; index: number }[];
 
 export function placeOf(element: Element | null): Place {
@@ -8,12 +8,12 @@ export function placeOf(element: Element | null): Place {
   return parent ? [{ parent, index: [...parent.children].indexOf(element) }, ...placeOf(parent)] : [];
 }
 
-/** What is read out as a whole. */
+/** What a screen reader reads as a whole: the focus goes to it rather than to a part of it. */
 const UNIT = 'li, tr, article, [role=group], [role=dialog]';
 
 /**
- * Where the way goes on when the focused control has gone: the row that has taken the place of its row, the next step of
- * its dialog, else what is around it. It is never a control: a second press on Enter would press that.
+ * Moves the focus on when the focused control is gone: to the row that has taken the place of its row, to the next step
+ * of its dialog, else to what was around it. Never to a control: a second press on Enter would press that.
  */
 export function focusAfterGone(place: Place): void {
   if (document.activeElement !== document.body) return;
@@ -27,10 +27,13 @@ export function focusAfterGone(place: Place): void {
   if (document.activeElement === document.body) focusContent({ preventScroll: true });
 }
 
-/** Where pressed controls stood: a change that is shown at once takes its button away before this code is asked. */
+/**
+ * Where the pressed controls stood. `returnFocusTo` may be loaded by the press itself, and a change that is shown at once
+ * has then already removed its button.
+ */
 const pressedPlaces = new WeakMap<Element, Place>();
 
-/** The returned function gives an element the focus back or, where it has gone or rests, takes it on. */
+/** The returned function gives an element the focus back, or takes it on where the element is gone or disabled. */
 export function returnFocusTo(element: Element | null): () => void {
   const place = (!element?.isConnected && element && pressedPlaces.get(element)) || placeOf(element);
   return () => {
@@ -41,29 +44,25 @@ export function returnFocusTo(element: Element | null): () => void {
 }
 
 /**
- * A press may take its own button away: a chip is removed, a form closes, "Riprova" makes room for the content. Or the
- * button rests while something is read, and has the focus back afterwards.
+ * A press may remove its own button: a chip is removed, a form closes, "Riprova" makes room for the content. Or the
+ * button is disabled while something is read, and gets the focus back afterwards.
  */
 export function followPresses(): () => void {
-  let pressed: Element | null = null;
-  const resting = new MutationObserver(() => {
-    if (pressed instanceof HTMLButtonElement && !pressed.disabled && document.activeElement === document.body)
-      pressed.focus({ preventScroll: true });
-  });
+  let enabling: MutationObserver | undefined;
 
   function onClick(): void {
-    resting.disconnect();
+    enabling?.disconnect();
     const control = document.activeElement;
     if (!control || control === document.body) return;
-    pressed = control;
-    resting.observe(control, { attributeFilter: ['disabled'] });
-    const place = placeOf(control);
-    pressedPlaces.set(control, place);
-    setTimeout(() => control.isConnected || focusAfterGone(place));
+    pressedPlaces.set(control, placeOf(control));
+    const returnFocus = returnFocusTo(control);
+    setTimeout(() => control.isConnected || returnFocus());
+    enabling = new MutationObserver(() => control.matches(':disabled') || returnFocus());
+    enabling.observe(control, { attributeFilter: ['disabled'] });
   }
   document.addEventListener('click', onClick, true);
   return () => {
-    resting.disconnect();
+    enabling?.disconnect();
     document.removeEventListener('click', onClick, true);
   };
 }

@@ -1,9 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react';
 
-/**
- * For an element that is about to lose the focus. The function that comes gives it back or, where the element has gone or
- * rests, takes it to what comes next. Its code arrives with the first press: a guest's menu is there without it.
- */
+/** `returnFocusTo`, loaded with the first press: a guest's menu is there without it. */
 export const leaveFocus = (element: Element | null) =>
   import('./focusAfterGone').then(
     ({ returnFocusTo }) => returnFocusTo(element),
@@ -12,8 +9,8 @@ export const leaveFocus = (element: Element | null) =>
 
 /**
  * A button that is disabled while its work runs loses the focus, and often it has gone afterwards with its row. Call the
- * returned function as the work begins: the button has the focus back afterwards or, if it has gone or rests, what comes next,
- * unless the focus has gone elsewhere meanwhile.
+ * returned function as the work begins: the button has the focus back afterwards or, if it is gone or still disabled,
+ * what comes next, unless the focus has gone elsewhere meanwhile.
  */
 export function useFocusAfterBusy(busy: boolean): () => void {
   const leave = useRef<ReturnType<typeof leaveFocus>>(undefined);
