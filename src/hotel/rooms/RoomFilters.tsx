@@ -10,7 +10,7 @@ interface FilterProps {
 /** They count all rooms, whatever is filtered. */
 export function StatusCounters({ rooms, filter, onChange }: FilterProps & { rooms: HotelRoom[] }) {
   return countByStatus(rooms).map(({ status, count }) => {
-    const { label, tone } = ROOM_STATUS_BADGES[status];
+    const { label, plural, tone } = ROOM_STATUS_BADGES[status];
     const isActive = filter.status === status;
     return (
       <button
@@ -22,7 +22,7 @@ export function StatusCounters({ rooms, filter, onChange }: FilterProps & { room
         title={isActive ? 'Rimuovi filtro' : `Filtra: ${label}`}
         onClick={() => onChange({ ...filter, status: isActive ? undefined : status })}
       >
-        {pluralize(count, label.toLowerCase(), label.toLowerCase().replace(/a$/, 'e'))}
+        {pluralize(count, label, plural).toLowerCase()}
       </button>
     );
   });

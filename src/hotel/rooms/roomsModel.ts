@@ -17,12 +17,13 @@ export interface Badge {
   tone: 'success' | 'danger' | 'warning' | 'info' | 'neutral';
 }
 
-export const ROOM_STATUS_BADGES: Record<RoomStatus, Badge> = {
-  AVAILABLE: { label: 'Libera', tone: 'success' },
-  OCCUPIED: { label: 'Occupata', tone: 'danger' },
+/** `plural` is for several rooms. */
+export const ROOM_STATUS_BADGES: Record<RoomStatus, Badge & { plural: string }> = {
+  AVAILABLE: { label: 'Libera', plural: 'Libere', tone: 'success' },
+  OCCUPIED: { label: 'Occupata', plural: 'Occupate', tone: 'danger' },
   // From the check-out on, whether or not somebody has begun to clean: that is the other badge's to say.
-  CLEANING: { label: 'Da preparare', tone: 'warning' },
-  OUT_OF_ORDER: { label: 'Fuori servizio', tone: 'neutral' },
+  CLEANING: { label: 'Da preparare', plural: 'Da preparare', tone: 'warning' },
+  OUT_OF_ORDER: { label: 'Fuori servizio', plural: 'Fuori servizio', tone: 'neutral' },
 };
 
 export const HOUSEKEEPING_BADGES: Record<HousekeepingStatus, Badge> = {
