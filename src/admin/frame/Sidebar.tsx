@@ -16,6 +16,7 @@ import {
   type NavPlatformFlags,
 } from '../navigation/navConditions';
 import { NavLabel } from '../navigation/NavLabel';
+import { useNavigationLoading } from '../navigation/useNavigationLoading';
 import { visibleFooterItems, visibleNavigation, type NavSection } from '../navigation/visibleNavigation';
 
 const DEFAULT_TITLE = 'Orvetta';
@@ -24,12 +25,11 @@ export const LOGO_SQUARE_64_URL = '/logo-square-64.png';
 /** The venue's brand and the sections that this member may open. */
 export function Sidebar({ onNavigate, onSignOut }: Record<'onNavigate' | 'onSignOut', () => void>) {
   const auth = useAuth();
-  const { data: venue, isPending, failureCount } = useRestaurantMe();
+  const { data: venue } = useRestaurantMe();
   const counts = useAdminBadgeCounts(true);
   const customization = useAdminCustomization();
-  // The sections of its modules would come in between the others.
-  const isVenueAwaited = isPending && failureCount === 0;
-  if (customization.loading || isVenueAwaited) return <div className="side__waiting" aria-busy="true" />;
+  const isLoading = useNavigationLoading();
+  if (isLoading) return <div className="side__waiting" aria-busy="true" />;
 
   const { brandTitle, logoUrl, hiddenKeys } = customization.data;
   const title = brandTitle ?? DEFAULT_TITLE;

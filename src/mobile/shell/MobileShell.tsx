@@ -13,6 +13,7 @@ import { AppUpdateBanner } from '../../admin/phone-app/AppUpdateBanner';
 import { ConsultantBanner } from '../../admin/frame/ConsultantBanner';
 import { deriveNavPlatformFlags } from '../../admin/navigation/navConditions';
 import { sanitizeHiddenNavKeys } from '../../admin/navigation/navCustomization';
+import { useNavigationLoading } from '../../admin/navigation/useNavigationLoading';
 import { useAdminPanelTheme } from '../../admin/frame/useAdminPanelTheme';
 import { useAdminBadgeCountsRaw } from '../../core/badges/useBadgeCounts';
 import { useAuth } from '../../core/session/staffSession';
@@ -141,10 +142,9 @@ function ShellBar({ activeId }: { activeId: string | undefined }) {
 /** The member's sections: those in the bar, those that wait, and what the "Altro" sheet needs to know. */
 function useMobileNav() {
   const { hasPermission, isOwner } = useAuth();
-  const { data: venue, isPending, failureCount } = useRestaurantMe();
-  const { data: customization, loading: isCustomizationAwaited } = useAdminCustomization();
-  // The places of its modules would come in between the others.
-  const loading = isCustomizationAwaited || (isPending && failureCount === 0);
+  const { data: venue } = useRestaurantMe();
+  const { data: customization } = useAdminCustomization();
+  const loading = useNavigationLoading();
   const context = {
     hasPermission,
     isOwner,
