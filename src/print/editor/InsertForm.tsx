@@ -15,22 +15,22 @@ interface InsertFormProps {
 }
 
 /** Asks what to lay on the sheet, once its button was pressed: a QR code, or a price list. */
-export function InsertForm(props: InsertFormProps) {
-  const { dialog } = props.editor;
-  if (dialog === 'qr') return <QrForm {...props} />;
-  return dialog === 'menu' ? <MenuForm {...props} /> : null;
-}
-
-const closing =
-  ({ editor, onInserted }: InsertFormProps) =>
-  () => {
+export function InsertForm({ editor, frame, onInserted }: InsertFormProps) {
+  function onDone(): void {
     editor.closeDialog();
     onInserted?.();
-  };
+  }
+  if (editor.dialog === 'qr') return <QrForm editor={editor} frame={frame} onDone={onDone} />;
+  if (editor.dialog === 'menu') return <MenuForm editor={editor} frame={frame} onDone={onDone} />;
+  return null;
+}
 
-function QrForm(props: InsertFormProps) {
-  const { editor, frame: Frame } = props;
-  const qr = usePrintQrInsert(editor.sheet, closing(props));
+interface OpenFormProps extends Pick<InsertFormProps, 'editor' | 'frame'> {
+  onDone: () => void;
+}
+
+function QrForm({ editor, frame: Frame, onDone }: OpenFormProps) {
+  const qr = usePrintQrInsert(editor.sheet, onDone);
   return (
     <Frame
       title="Aggiungi QR code"
@@ -45,9 +45,8 @@ function QrForm(props: InsertFormProps) {
   );
 }
 
-function MenuForm(props: InsertFormProps) {
-  const { editor, frame: Frame } = props;
-  const menu = usePrintMenuImport(editor.sheet, closing(props));
+function MenuForm({ editor, frame: Frame, onDone }: OpenFormProps) {
+  const menu = usePrintMenuImport(editor.sheet, onDone);
   return (
     <Frame
       title="Importa dal menù digitale"
