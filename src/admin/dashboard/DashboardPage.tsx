@@ -35,12 +35,12 @@ export default function DashboardPage() {
         subtitle="Numeri chiave e accesso rapido alle sezioni principali."
         marginBottom={20}
       />
-      <div className="dashboard">
+      <div className="dashboard fills-in-order">
         <div className="dashboard__notices">
           <SystemNoticesBanner />
         </div>
         <div className="dashboard__plan">
-          <div className="dashboard__advice">
+          <div className="dashboard__advice fills-in-order">
             <AppDownloadCard />
             <LowStockBanner enabled={hasPermission('INVENTORY')} />
             <AiAdvisorCard />
@@ -49,7 +49,7 @@ export default function DashboardPage() {
             {isOwner && <FidelitySuggestionBanner />}
           </div>
           <DashboardLiveWidget />
-          <div className="dashboard__work">
+          <div className="dashboard__work fills-in-order">
             {/* Until the record tells what kind of venue it is, a hotel would be led to its dishes. */}
             <AsyncView query={reading} what="i dati del locale">
               {(restaurant) => (

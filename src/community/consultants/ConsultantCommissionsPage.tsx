@@ -50,7 +50,7 @@ export default function ConsultantCommissionsPage() {
   usePageTitle('Le tue commissioni');
   const events = useQuery(commissionEventsQuery);
   return (
-    <div className="consultant-page">
+    <div className="consultant-page fills-in-order">
       <AdminPageHeader
         title="Le tue commissioni"
         subtitle="Storico delle commissioni maturate tramite il tuo link referral."

@@ -26,7 +26,7 @@ export default function ConsultantDashboardPage() {
   const read = useConsultantVenues();
   const account = read.data?.account;
   return (
-    <div className="consultant-page">
+    <div className="consultant-page fills-in-order">
       <AdminPageHeader
         title="Dashboard"
         subtitle={account?.companyName && `${account.companyName} — ${account.email}`}

@@ -22,7 +22,7 @@ export default function ConsultantFiscalDataPage() {
     refresh: [['consultant', 'commission-periods']],
   });
   return (
-    <div className="consultant-page">
+    <div className="consultant-page fills-in-order">
       <AdminPageHeader title="Dati fiscali e prospetti" marginBottom={20} />
       <p className="notice">
         <span>

@@ -29,7 +29,7 @@ export default function ConsultantOnboardPage() {
   usePageTitle('Registra nuovo locale');
   const [isDone, setDone] = useState(false);
   return (
-    <div className="consultant-page consultant-page--narrow">
+    <div className="consultant-page consultant-page--narrow fills-in-order">
       <AdminPageHeader title="Registra nuovo locale" marginBottom={20} />
       {isDone ? <Registered /> : <OnboardForm onDone={() => setDone(true)} />}
     </div>

@@ -21,7 +21,7 @@ export default function ConsultantRestaurantsPage() {
   const read = useConsultantVenues();
   const panel = useEnterPanel();
   return (
-    <div className="consultant-page">
+    <div className="consultant-page fills-in-order">
       <AdminPageHeader
         title="I miei locali"
         marginBottom={20}

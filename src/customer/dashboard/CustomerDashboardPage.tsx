@@ -10,7 +10,7 @@ import '../../styles/marketing/loyalty.css';
 
 export default function CustomerDashboardPage() {
   return (
-    <div className="loyalty-portal">
+    <div className="loyalty-portal fills-in-order">
       <SignedInOnly>
         {(customer) => (
           <>

@@ -24,7 +24,7 @@ export function ResultList<Row>({ search, empty, plural, priceOf, note, children
   const showsList = hasRows && status !== 'loading';
 
   return (
-    <section id={RESULTS_ID} className="public-search__results" aria-label="Risultati">
+    <section id={RESULTS_ID} className="public-search__results fills-in-order" aria-label="Risultati">
       {status === 'failed' && (
         <LoadFailure
           message={
