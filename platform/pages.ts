@@ -34,7 +34,7 @@ function readPath(address: string): string | undefined {
   }
 }
 
-/** Such files carry a print of their content in the name. */
+/** Their names hold a hash of their content, so they never change. */
 const isBuilt = (path: string) => path.startsWith('/assets/');
 
 /** Writes into the host page what the address shows; none where it holds for every address. */

@@ -101,7 +101,7 @@ const SHOTS: Record<string, Shot> = {
   pulizie: desk(BELVEDERE, '/admin/hotel/housekeeping'),
   camera: desk(BELVEDERE, '/admin/hotel/charges'),
 
-  // The same screens in the hand, for readers who hold a phone.
+  // The same screens on the phone, for pages that are read there.
   'statistiche-telefono': phone(OSTERIA, '/admin/statistics'),
   'ricette-telefono': {
     ...phone(OSTERIA, '/admin/recipes'),

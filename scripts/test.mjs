@@ -37,7 +37,7 @@ function check(name, ...command) {
   });
 }
 
-/** What each file brought: see testReport.mjs. */
+/** The answer is what testReport.mjs has written: for each file how many tests have passed, and which have failed. */
 function runTests(name, filters, env) {
   rmSync(REPORT, { force: true });
   const args = ['vitest', 'run', ...filters, '--reporter=default', '--reporter=./scripts/testReport.mjs'];

@@ -7,7 +7,7 @@ import { mobileErrorMessage } from './mobileErrors';
  * happened, and each outcome in the hand too.
  */
 
-/** The hand feels it, and a screen reader says it. */
+/** Vibrates, and tells screen readers. */
 function tellSuccess(kind: HapticKind = 'success'): void {
   hapticFeedback(kind);
   announce('Fatto.');

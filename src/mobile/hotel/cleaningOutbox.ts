@@ -37,7 +37,7 @@ export const queueCleaningStep = (
 export const isCleaningQueued = (pending: readonly OutboxAction[], roomId: number) =>
   pending.some(({ key }) => key === cleaningOutboxKey(roomId));
 
-/** The rooms as the member left them, also where the server hasn't heard of it yet. */
+/** The rooms as they will be once the waiting steps are sent. */
 export const withQueuedCleaning = (rooms: readonly HotelRoom[], pending: readonly OutboxAction[]) =>
   rooms.map((room): HotelRoom => {
     const queued = pending.find(({ key }) => key === cleaningOutboxKey(room.id))?.seen;

@@ -2,8 +2,8 @@ import { isNetworkError } from '../mobileErrors';
 import { flushOutbox } from './outbox';
 
 /**
- * Sends a change at once, or keeps it in the outbox when nobody answers. The answer is how the phone tells it in the
- * hand: a change that waits is a warning.
+ * Sends a change at once, or keeps it in the outbox while there is no network. The answer is the haptic feedback to give:
+ * a change that waits is a warning.
  */
 export async function sendOrQueue(
   isQueued: boolean,
