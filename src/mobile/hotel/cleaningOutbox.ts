@@ -1,7 +1,7 @@
 import { HOUSEKEEPING_PATH, housekeepingRoomPath } from '../../hotel/housekeeping/housekeepingApi';
 import type { HotelRoom, HousekeepingStatus } from '../../hotel/hotelModel';
 import { queueOfflineAction } from '../outbox/outbox';
-import type { OutboxAction } from '../outbox/outboxModel';
+import { queuedStatus, type OutboxAction } from '../outbox/outboxModel';
 
 /** The cleaning steps of rooms that wait for the network. */
 
@@ -35,11 +35,11 @@ export const queueCleaningStep = (
   });
 
 export const isCleaningQueued = (pending: readonly OutboxAction[], roomId: number) =>
-  pending.some(({ key }) => key === cleaningOutboxKey(roomId));
+  queuedStatus(pending, cleaningOutboxKey(roomId)) !== undefined;
 
 /** The rooms as they will be once the waiting steps are sent. */
 export const withQueuedCleaning = (rooms: readonly HotelRoom[], pending: readonly OutboxAction[]) =>
   rooms.map((room): HotelRoom => {
-    const queued = pending.find(({ key }) => key === cleaningOutboxKey(room.id))?.seen;
-    return queued ? { ...room, housekeepingStatus: queued.target as HousekeepingStatus } : room;
+    const housekeepingStatus = queuedStatus<HousekeepingStatus>(pending, cleaningOutboxKey(room.id));
+    return housekeepingStatus ? { ...room, housekeepingStatus } : room;
   });

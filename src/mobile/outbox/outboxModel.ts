@@ -48,6 +48,10 @@ const isOf = (action: OutboxAction, { email, restaurantId }: OutboxMember) =>
 export const pendingOf = (stored: readonly OutboxAction[], member: OutboxMember) =>
   stored.filter((action) => !action.givenUp && isOf(action, member));
 
+/** The status to which a waiting action leads. Screens show the record as if it were there already. */
+export const queuedStatus = <Status extends string>(pending: readonly OutboxAction[], key: string) =>
+  pending.find((action) => action.key === key)?.seen?.target as Status | undefined;
+
 const isInVenue = (action: OutboxAction, { restaurantId }: OutboxMember) => action.venue === restaurantId;
 
 /** What is no longer sent, so that somebody has to do it by hand. Other venues' is none of the member's business. */

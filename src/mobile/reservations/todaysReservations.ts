@@ -16,7 +16,7 @@ import {
   timeToMinutes,
 } from '../../reservations/reservationsModel';
 import { queueOfflineAction } from '../outbox/outbox';
-import type { OutboxAction } from '../outbox/outboxModel';
+import { queuedStatus, type OutboxAction } from '../outbox/outboxModel';
 
 const RESERVATION_LATE_MINUTES = 15;
 const DAY_MINUTES = 24 * 60;
@@ -83,8 +83,4 @@ export const queueStatus = (
   });
 
 export const queuedStatusOf = (pending: readonly OutboxAction[], id: number) =>
-  (
-    pending.find(({ key }) => key === reservationStatusOutboxKey(id))?.body as
-      | Pick<Reservation, 'status'>
-      | undefined
-  )?.status;
+  queuedStatus<ReservationStatus>(pending, reservationStatusOutboxKey(id));

@@ -2,7 +2,7 @@ import { orderStep, placeOf } from '../../service/orders/ordersApi';
 import type { Order } from '../../service/orders/ordersModel';
 import type { OrderStatus } from '../../service/orders/orderStatus';
 import { queueOfflineAction } from '../outbox/outbox';
-import type { OutboxAction } from '../outbox/outboxModel';
+import { queuedStatus, type OutboxAction } from '../outbox/outboxModel';
 
 /** The steps of orders that wait for the network. */
 
@@ -22,11 +22,11 @@ export const queueOrderStep = (
   });
 
 export const queuedStepOf = (pending: readonly OutboxAction[], orderId: number) =>
-  pending.find(({ key }) => key === orderStatusOutboxKey(orderId));
+  queuedStatus<OrderStatus>(pending, orderStatusOutboxKey(orderId));
 
-/** The orders as the member left them, also where the server hasn't heard of it yet. */
+/** The orders as they will be once the waiting steps are sent. */
 export const withQueuedSteps = (orders: readonly Order[], pending: readonly OutboxAction[]): Order[] =>
   orders.map((order) => {
-    const status = queuedStepOf(pending, order.id)?.seen?.target as OrderStatus | undefined;
+    const status = queuedStepOf(pending, order.id);
     return status && status !== order.status ? { ...order, status } : order;
   });
