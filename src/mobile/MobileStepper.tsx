@@ -15,18 +15,21 @@ interface MobileStepperProps {
   disabled?: boolean;
   /** For values that are many steps away. Ask `isFormReadable` before such a number is sent. */
   typed?: boolean;
+  /** What is wrong with the value, where it can be typed. */
+  error?: string;
 }
 
 /** A number that is set with the thumb. Held, its buttons run. */
 export function MobileStepper(props: MobileStepperProps) {
   const { value, onChange, label, min = 0, max = Number.MAX_SAFE_INTEGER, step = 1, decimals = 0 } = props;
-  const { unit, disabled = false, typed = false } = props;
+  const { unit, disabled = false, typed = false, error } = props;
   const [steps, setSteps] = useState(0);
-  const [problem, setProblem] = useState('');
+  const [unread, setUnread] = useState('');
+  const problem = unread || error;
 
   function move(by: number, isHeld: boolean): boolean {
     setSteps(steps + 1);
-    setProblem('');
+    setUnread('');
     const next = Math.min(max, Math.max(min, Number((value + by).toFixed(decimals))));
     if (next === value) {
       hapticFeedback('warning');
@@ -66,10 +69,10 @@ export function MobileStepper(props: MobileStepperProps) {
           max={max}
           value={value}
           onFocus={({ target }) => target.select()}
-          onLeave={setProblem}
+          onLeave={setUnread}
           onChange={(next = 0) => {
             // On leaving the field its line would go, and the button below with it from under a finger.
-            setProblem('');
+            setUnread('');
             onChange(next);
           }}
         />
@@ -92,7 +95,7 @@ export function MobileStepper(props: MobileStepperProps) {
     </div>
   );
   return typed ? (
-    <div>
+    <div className="field">
       {stepper}
       {problem && <p className="field__error">{problem}</p>}
     </div>

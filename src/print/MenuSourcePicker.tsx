@@ -1,5 +1,6 @@
 import { ChoiceGroup } from '../ui/fields/ChoiceGroup';
 import { CheckField, SelectField } from '../ui/fields/Field';
+import { FieldError } from '../ui/fields/FieldError';
 import type { PrintCategoryOption, PrintMenuSnapshot } from './printApi';
 
 export type MenuSource = 'menu' | 'categories';
@@ -16,6 +17,7 @@ interface MenuSourcePickerProps extends Chosen {
   onSource: (source: MenuSource) => void;
   onChange: (chosen: Partial<Chosen>) => void;
   disabled?: boolean;
+  errors?: { menu?: string; categories?: string };
 }
 
 /** What of the price list goes on the paper: one menu, or parts of the catalogue. */
@@ -25,6 +27,7 @@ export function MenuSourcePicker({
   onSource,
   onChange,
   disabled,
+  errors = {},
   ...chosen
 }: MenuSourcePickerProps) {
   const { menus, categoryOptions } = snapshot;
@@ -45,6 +48,7 @@ export function MenuSourcePicker({
       {source === 'menu' ? (
         <SelectField
           label="Menù"
+          error={errors.menu}
           disabled={disabled}
           value={String(chosen.menuId ?? '')}
           onChange={(id) => onChange({ menuId: Number(id) || null })}
@@ -58,9 +62,12 @@ export function MenuSourcePicker({
           ))}
         </SelectField>
       ) : (
-        categoryOptions.map((category) => (
-          <CategoryChoice key={category.id} {...{ category, chosen, onChange, disabled }} />
-        ))
+        <div className="stack" data-invalid={errors.categories && true}>
+          <FieldError>{errors.categories}</FieldError>
+          {categoryOptions.map((category) => (
+            <CategoryChoice key={category.id} {...{ category, chosen, onChange, disabled }} />
+          ))}
+        </div>
       )}
     </>
   );

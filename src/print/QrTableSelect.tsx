@@ -6,13 +6,15 @@ interface QrTableSelectProps {
   value: number | null;
   onChange: (id: number | null) => void;
   disabled?: boolean;
+  error?: string;
 }
 
 /** One of the tables, room by room. */
-export const QrTableSelect = ({ tables, value, onChange, disabled }: QrTableSelectProps) => (
+export const QrTableSelect = ({ tables, value, onChange, disabled, error }: QrTableSelectProps) => (
   <SelectField
     label="Tavolo"
     disabled={disabled}
+    error={error}
     value={String(value ?? '')}
     onChange={(id) => onChange(Number(id) || null)}
   >

@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
 import { AI_MESSAGE_MAX_CHARS } from '../../core/text/aiMessage';
+import { AI_REQUEST_MISSING } from '../../ui/ai/AiMessages';
 import type { AiProposalState } from '../../ui/ai/useAiProposal';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { TextAreaField } from '../../ui/fields/Field';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import type { Action } from '../../ui/writing/useAction';
 import type { RecipeProposal } from './recipesApi';
 import { RecipeIngredientsList, RecipeStepsList } from './recipeParts';
@@ -24,6 +26,7 @@ export function RecipeAiDialog(props: RecipeAiDialogProps) {
   const { title, ai, promptLabel, placeholder, ask, accept, fields, onClose } = props;
   const { proposal, asking } = ai;
   const { saving } = accept;
+  const { errors, check } = useFieldErrors({ prompt: !ai.prompt.trim() && AI_REQUEST_MISSING });
   const close = () => {
     ai.discard();
     onClose();
@@ -64,9 +67,9 @@ export function RecipeAiDialog(props: RecipeAiDialogProps) {
       title={title}
       error={ai.error}
       onClose={close}
-      onSubmit={() => void ai.ask()}
+      onSubmit={() => check() && void ai.ask()}
       actions={
-        <button type="submit" className="button button--main" disabled={asking || ai.prompt.trim() === ''}>
+        <button type="submit" className="button button--main" disabled={asking}>
           {asking ? ask.busy : ask.label}
         </button>
       }
@@ -77,6 +80,7 @@ export function RecipeAiDialog(props: RecipeAiDialogProps) {
         maxLength={AI_MESSAGE_MAX_CHARS}
         placeholder={placeholder}
         disabled={asking}
+        error={errors.prompt}
         value={ai.prompt}
         onChange={ai.setPrompt}
       />

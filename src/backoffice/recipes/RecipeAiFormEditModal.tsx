@@ -1,7 +1,9 @@
 import { AI_MESSAGE_MAX_CHARS } from '../../core/text/aiMessage';
+import { AI_REQUEST_MISSING } from '../../ui/ai/AiMessages';
 import { useAiProposal } from '../../ui/ai/useAiProposal';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { TextAreaField } from '../../ui/fields/Field';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { improveRecipeDraft, type RecipeProposal } from './recipesApi';
 import type { RecipeForm } from './recipesModel';
 
@@ -21,23 +23,20 @@ export function RecipeAiFormEditModal({ form, onRewritten, onClose }: RecipeAiFo
       onClose();
     },
   });
+  const { errors, check } = useFieldErrors({ prompt: !ai.prompt.trim() && AI_REQUEST_MISSING });
   return (
     <Dialog
       title="✨ Modifica con AI"
       error={ai.error}
       onClose={onClose}
       staysOnTapOutside
-      onSubmit={() => void ai.ask()}
+      onSubmit={() => check() && void ai.ask()}
       actions={
         <>
           <button type="button" className="button" onClick={onClose}>
             Annulla
           </button>
-          <button
-            type="submit"
-            className="button button--main"
-            disabled={ai.asking || ai.prompt.trim() === ''}
-          >
+          <button type="submit" className="button button--main" disabled={ai.asking}>
             {ai.asking ? '⏳ …' : 'Applica al modulo'}
           </button>
         </>
@@ -49,6 +48,7 @@ export function RecipeAiFormEditModal({ form, onRewritten, onClose }: RecipeAiFo
         rows={4}
         maxLength={AI_MESSAGE_MAX_CHARS}
         disabled={ai.asking}
+        error={errors.prompt}
         value={ai.prompt}
         onChange={ai.setPrompt}
       />

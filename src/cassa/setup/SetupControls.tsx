@@ -3,6 +3,7 @@ import { FailureLine } from '../../ui/reading/FailureLine';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { SwitchField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { VatNumberField } from '../../venue/VatNumberField';
 import type { TablePaymentMode } from '../../venue/restaurant';
 import type { Action } from '../../ui/writing/useAction';
@@ -77,24 +78,29 @@ export function ReceiptActivationForm({
   const [typed, setTyped] = useState<string>();
   const [isDeclared, setDeclared] = useState(false);
   const number = typed ?? vatNumber ?? '';
+  const { errors, check } = useFieldErrors({
+    number: !number.trim() && 'Scrivi la partita IVA del locale.',
+    declaration: !isDeclared && "Conferma prima di aver conferito l'incarico ad A-Cube.",
+  });
   return (
-    <Form className="stack" onSubmit={() => activation.run(number)}>
+    <Form className="stack" onSubmit={() => check() && activation.run(number)}>
       <VatNumberField
         hint={vatHint}
         placeholder="Es. 12345678901"
         inputMode="numeric"
         autoComplete="off"
+        error={errors.number}
         value={number}
         onChange={setTyped}
       />
-      <SwitchField label={declaration} checked={isDeclared} onChange={setDeclared} />
+      <SwitchField
+        label={declaration}
+        error={errors.declaration}
+        checked={isDeclared}
+        onChange={setDeclared}
+      />
       <FailureLine>{activation.error}</FailureLine>
-      <button
-        type="submit"
-        className="button button--main"
-        disabled={activation.busy || !number.trim() || !isDeclared}
-        title={isDeclared ? undefined : "Conferma prima di aver conferito l'incarico ad A-Cube"}
-      >
+      <button type="submit" className="button button--main" disabled={activation.busy}>
         {activation.busy ? 'Attivazione…' : 'Attiva scontrino elettronico'}
       </button>
     </Form>

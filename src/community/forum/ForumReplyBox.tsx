@@ -1,3 +1,5 @@
+import { useId } from 'react';
+import { FieldError } from '../../ui/fields/FieldError';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { Form } from '../../ui/fields/Form';
 import type { Answered } from './forumApi';
@@ -20,6 +22,7 @@ const linkTo = ({ openingPost, id }: ForumPost): Answered =>
 export function ForumReplyBox({ threadId, writes, answered, onAnswerNone }: ForumReplyBoxProps) {
   const reply = useForumReply(threadId, writes);
   const post = answered === 'gone' ? undefined : answered;
+  const problemId = useId();
   const author = post?.authorRestaurantName ?? '';
 
   return (
@@ -47,12 +50,15 @@ export function ForumReplyBox({ threadId, writes, answered, onAnswerNone }: Foru
             ? `Rispondi a ${author}…`
             : 'Scrivi la tua risposta (puoi menzionare un messaggio con Rispondi)…'
         }
-        required
+        aria-required
+        aria-invalid={reply.problem ? true : undefined}
+        aria-describedby={problemId}
         rows={4}
         maxLength={FORUM_BODY_MAX}
         value={reply.text}
         onChange={({ target }) => reply.setText(target.value)}
       />
+      <FieldError id={problemId}>{reply.problem}</FieldError>
       <FailureLine>{reply.error}</FailureLine>
       <button type="submit" className="button button--main forum-send" disabled={reply.busy}>
         {reply.busy ? 'Invio…' : 'Pubblica risposta'}

@@ -6,11 +6,19 @@ import { focusFirstField } from '../../ui/focusFirstField';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { Form } from '../../ui/fields/Form';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { isSame, mergeEdits } from '../../ui/forms/mergeEdits';
 import { useSessionState } from '../../ui/forms/useSessionState';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { deleteForumThread, editForumThread, forumThreadQuery, type ThreadText } from './forumApi';
-import { forumPath, isGone, OPENING_KEY, WRITE_REPLY, type ForumThreadDetail } from './forumModel';
+import {
+  forumPath,
+  isGone,
+  OPENING_KEY,
+  threadProblems,
+  WRITE_REPLY,
+  type ForumThreadDetail,
+} from './forumModel';
 import { ForumEditButtons } from './ForumEditButtons';
 import { ForumStates } from './ForumStates';
 import { ThreadFields } from './ThreadFields';
@@ -133,8 +141,10 @@ function ThreadForm({ thread, writes, onClose }: ThreadFormProps) {
     onClose();
   }
 
+  const { errors, check } = useFieldErrors(threadProblems(text));
+
   function save(): void {
-    if (!text.title.trim() || !text.body.trim()) return;
+    if (!check()) return;
     // A colleague may have changed the title while this one changed the message.
     const readText = async () => textOf(await fetchNow(client, query));
     const typed = { title: text.title.trim(), body: text.body.trim() };
@@ -151,7 +161,7 @@ function ThreadForm({ thread, writes, onClose }: ThreadFormProps) {
 
   return (
     <Form ref={focusFirstField} className="card" onSubmit={save}>
-      <ThreadFields text={text} change={change} bodyLabel="Messaggio" />
+      <ThreadFields text={text} change={change} errors={errors} bodyLabel="Messaggio" />
       <FailureLine>{writes.errorAt(OPENING_KEY)}</FailureLine>
       <ForumEditButtons busy={writes.busy} onCancel={close} />
     </Form>

@@ -4,11 +4,11 @@ import { ThreadFields } from './ThreadFields';
 import { useNewThread } from './useNewThread';
 
 export function NewThreadForm({ slug }: { slug: string }) {
-  const { text, change, publish, busy, error } = useNewThread(slug);
+  const { text, change, errors, publish, busy, error } = useNewThread(slug);
   return (
     <Form className="card" onSubmit={publish}>
       <h2>Nuova discussione</h2>
-      <ThreadFields text={text} change={change} />
+      <ThreadFields text={text} change={change} errors={errors} />
       <FailureLine>{error}</FailureLine>
       <button type="submit" className="button button--main" disabled={busy}>
         {busy ? 'Pubblicazione…' : 'Pubblica discussione'}

@@ -5,24 +5,27 @@ import { FORUM_BODY_MAX, FORUM_TITLE_MAX } from './forumModel';
 interface ThreadFieldsProps {
   text: ThreadText;
   change: (typed: Partial<ThreadText>) => void;
+  errors: { title?: string; body?: string };
   bodyLabel?: string;
 }
 
 /** A discussion's title and its first message. */
-export const ThreadFields = ({ text, change, bodyLabel = 'Primo messaggio' }: ThreadFieldsProps) => (
+export const ThreadFields = ({ text, change, errors, bodyLabel = 'Primo messaggio' }: ThreadFieldsProps) => (
   <>
     <TextField
       label="Titolo"
-      required
+      aria-required
       maxLength={FORUM_TITLE_MAX}
+      error={errors.title}
       value={text.title}
       onChange={(title) => change({ title })}
     />
     <TextAreaField
       label={bodyLabel}
-      required
+      aria-required
       rows={6}
       maxLength={FORUM_BODY_MAX}
+      error={errors.body}
       value={text.body}
       onChange={(body) => change({ body })}
     />

@@ -18,6 +18,14 @@ export interface ForumCategory {
 export const discussionsText = (count: number) => pluralize(count, 'discussione', 'discussioni');
 export const repliesText = (count: number) => pluralize(count, 'risposta', 'risposte');
 
+export const MESSAGE_MISSING = 'Scrivi il messaggio.';
+
+/** What keeps a discussion from being published, a sentence for each field. */
+export const threadProblems = ({ title, body }: { title: string; body: string }) => ({
+  title: !title.trim() && 'Scrivi il titolo della discussione.',
+  body: !body.trim() && MESSAGE_MISSING,
+});
+
 export interface ForumAuthor {
   reputationPoints?: number | null;
   badges?: { badgeType: string }[] | null;

@@ -1,15 +1,19 @@
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useSessionState } from '../../ui/forms/useSessionState';
 import type { Answered } from './forumApi';
+import { MESSAGE_MISSING } from './forumModel';
 import type { ForumWrites, Outcome } from './useForumWrites';
 
 /** The reply that is being typed in a discussion. */
 export function useForumReply(threadId: number, writes: ForumWrites) {
   const [text, setText] = useSessionState(`forum.reply.${threadId}`, '');
+  const { errors, check } = useFieldErrors({ text: !text.trim() && MESSAGE_MISSING });
   return {
     text,
+    problem: errors.text,
     setText: (typed: string) => setText(() => typed),
     send: (answered?: Answered, { onDone, onFailed }: Outcome = {}) =>
-      text.trim() &&
+      check() &&
       writes.reply(text, answered, {
         onFailed,
         onDone() {

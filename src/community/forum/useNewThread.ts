@@ -1,7 +1,8 @@
 import { useNavigate } from 'react-router';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useSessionState } from '../../ui/forms/useSessionState';
 import type { ThreadText } from './forumApi';
-import { forumPath } from './forumModel';
+import { forumPath, threadProblems } from './forumModel';
 import { useThreadOpening, type Outcome } from './useForumWrites';
 
 const EMPTY: ThreadText = { title: '', body: '' };
@@ -18,12 +19,12 @@ export function useNewThread(slug: string, { onDone, onFailed }: Outcome = {}) {
       void navigate(forumPath(slug, threadId));
     },
   });
-  const isComplete = Boolean(text.title.trim() && text.body.trim());
+  const { errors, check } = useFieldErrors(threadProblems(text));
   return {
     text,
     change: (typed: Partial<ThreadText>) => setText((now) => ({ ...now, ...typed })),
-    isComplete,
-    publish: () => void (isComplete && opening.run()),
+    errors,
+    publish: () => void (check() && opening.run()),
     busy: opening.busy,
     error: opening.error,
   };

@@ -1,5 +1,6 @@
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import type { Channel } from './useChannel';
 
@@ -7,6 +8,7 @@ export function ConnectionPanel({ channel, onVerify }: { channel: Channel; onVer
   const { state, code, connect, verify, busy } = channel;
   const connected = state?.connected === true;
   const mask = state?.providerKeyMasked;
+  const { errors, check } = useFieldErrors({ code: !code.trim() && 'Scrivi il codice della struttura.' });
 
   return (
     <AdminCollapsiblePanel
@@ -16,12 +18,13 @@ export function ConnectionPanel({ channel, onVerify }: { channel: Channel; onVer
       countAriaLabel={connected ? 'Struttura collegata' : 'Struttura non collegata'}
       defaultOpen={state !== undefined && !connected}
     >
-      <Form className="stack" onSubmit={connect.run}>
+      <Form className="stack" onSubmit={() => check() && connect.run()}>
         <div className="form-grid">
           <TextField
             label="Codice struttura"
             hint="Lo trovi nel pannello del channel manager, accanto al nome della struttura."
             autoComplete="off"
+            error={errors.code}
             value={code}
             onChange={channel.setCode}
           />
@@ -41,7 +44,7 @@ export function ConnectionPanel({ channel, onVerify }: { channel: Channel; onVer
           />
         </div>
         <div className="cluster">
-          <button type="submit" className="button button--main" disabled={busy || !code.trim()}>
+          <button type="submit" className="button button--main" disabled={busy}>
             {connect.busy ? 'Salvataggio…' : 'Salva collegamento'}
           </button>
           <button

@@ -8,6 +8,7 @@ import { useAction } from '../../ui/writing/useAction';
 import { addCharge, chargeIfLost, chargesQuery } from './chargesApi';
 import {
   CHARGE_TYPE_LABELS,
+  chargeProblems,
   CHARGE_TYPES,
   MAX_CHARGE_DESCRIPTION_LENGTH,
   type ChargeType,
@@ -18,11 +19,8 @@ export function AddChargeDialog({ stayId, onClose }: { stayId: number; onClose: 
   const [description, setDescription] = useState('');
   const [euros, setEuros] = useState<number>();
   const amountCents = eurosToCents(euros ?? 0);
-  const { errors, check } = useFieldErrors({
-    description: !description.trim() && 'La descrizione è obbligatoria',
-    amount: amountCents <= 0 && 'Inserisci un importo valido',
-  });
   const charge = { chargeType, description: description.trim(), amountCents };
+  const { errors, check } = useFieldErrors(chargeProblems(charge));
   const adding = useAction(() => addCharge(stayId, charge), {
     refresh: [chargesQuery(stayId).queryKey],
     done: 'Addebito aggiunto',

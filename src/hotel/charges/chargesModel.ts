@@ -29,6 +29,12 @@ export interface HotelCharge {
 
 export type NewCharge = Pick<HotelCharge, 'chargeType' | 'description' | 'amountCents'>;
 
+/** What keeps it from being added, a sentence for each field. */
+export const chargeProblems = ({ description, amountCents }: NewCharge) => ({
+  description: !description && 'La descrizione è obbligatoria',
+  amount: amountCents <= 0 && 'Inserisci un importo valido',
+});
+
 export interface StayChargesTotal {
   /** The deposit. It is part of what was paid online, never taken off a second time. */
   caparraCents?: number | null;

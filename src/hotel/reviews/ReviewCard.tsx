@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { joinWithDots } from '../../core/text/values';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextAreaField } from '../../ui/fields/Field';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { isRemoved, isReplyStored, removeReview, replyToReview } from './hotelReviewsApi';
 import { isReviewVisible, starsText, type HotelReview } from './reviewsModel';
@@ -51,6 +52,9 @@ export function ReviewCard({ review, draft, texts, badge, details, describe, onE
       onDone: close,
     },
   );
+  const { errors, check } = useFieldErrors({
+    text: isRemoval && !text.trim() && 'Scrivi perché la recensione va tolta.',
+  });
   const isVisible = isReviewVisible(review);
   const author = review.guestName || 'Ospite anonimo';
 
@@ -81,6 +85,7 @@ export function ReviewCard({ review, draft, texts, badge, details, describe, onE
             placeholder={placeholder}
             hint={hint}
             rows={isRemoval ? 2 : 3}
+            error={errors.text}
             value={text}
             onChange={(typed) => write(form, typed)}
           />
@@ -92,8 +97,7 @@ export function ReviewCard({ review, draft, texts, badge, details, describe, onE
             <button
               type="button"
               className={`button button--${isRemoval ? 'danger' : 'main'}`}
-              disabled={isRemoval && !text.trim()}
-              onClick={() => void run().then(onEnded)}
+              onClick={() => check() && void run().then(onEnded)}
             >
               {busy ? sending : send}
             </button>

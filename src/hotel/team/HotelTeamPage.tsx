@@ -182,11 +182,7 @@ function InvitationPanel({ team }: { team: Team }) {
             prompt="— Scegli ruolo —"
           />
           <div className="cluster">
-            <button
-              type="submit"
-              className="button button--main"
-              disabled={!invitation.isComplete || invitation.busy}
-            >
+            <button type="submit" className="button button--main" disabled={invitation.busy}>
               Invia invito
             </button>
           </div>

@@ -8,16 +8,14 @@ import { EventCatalogueChoice } from './EventCatalogueChoice';
 import { MenuOptions } from './eventsAdminParts';
 import { useEventsChange } from './useEventsNotice';
 import { isJoined, joinEvent } from './venueEventsApi';
-import { formatAdminEventDate, type JoinedEvent } from './venueEventsModel';
+import { formatAdminEventDate, POSITION_MISSING, type JoinedEvent } from './venueEventsModel';
 
 export function EventJoinForm({ joined }: { joined: readonly JoinedEvent[] }) {
   const [chosen, setChosen] = useState<PublicEvent>();
   const [position, setPosition] = useState('');
   const [menuId, setMenuId] = useState('');
   const { errors, check } = useFieldErrors({
-    position:
-      !position.trim() &&
-      "Indica la posizione del tuo locale nell'evento (stand, padiglione, area obbligatoria).",
+    position: !position.trim() && POSITION_MISSING,
   });
 
   const joining = useEventsChange({

@@ -6,6 +6,7 @@ import { AsyncView } from '../../ui/reading/AsyncView';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { SelectField, TextField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { combineActions, useAction } from '../../ui/writing/useAction';
 import {
   adjustLoyaltyPoints,
@@ -15,7 +16,14 @@ import {
   redeemLoyaltyReward,
 } from './loyaltyApi';
 import { activeRewards, type LoyaltyCard, type LoyaltyReward } from './loyaltyModel';
-import { cardTitle, missingPointsText, POINTS_OUTCOME_UNKNOWN, TRANSACTION_TYPES } from './loyaltyWording';
+import {
+  adjustmentProblems,
+  cardTitle,
+  CHOOSE_REWARD,
+  missingPointsText,
+  POINTS_OUTCOME_UNKNOWN,
+  TRANSACTION_TYPES,
+} from './loyaltyWording';
 
 const VIEWS = { history: 'Storico', adjust: 'Rettifica punti', redeem: 'Riscatta premio' };
 type View = keyof typeof VIEWS;
@@ -60,16 +68,18 @@ export function LoyaltyCardDialog({ card, onClose }: { card: LoyaltyCard; onClos
     clearError();
     setView(next);
   }
+  const adjustment = useFieldErrors(adjustmentProblems(typed.points, typed.reason));
+  const redemption = useFieldErrors({ reward: !reward && CHOOSE_REWARD });
   const form = {
     history: undefined,
     adjust: {
       ...adjusting,
-      isReady: typed.points !== undefined && typed.reason.trim() !== '',
+      check: adjustment.check,
       label: adjusting.busy ? 'Salvataggio...' : 'Applica rettifica',
     },
     redeem: {
       ...redeeming,
-      isReady: reward !== undefined,
+      check: redemption.check,
       label: redeeming.busy ? 'Riscatto...' : 'Riscatta',
     },
   }[view];
@@ -80,14 +90,14 @@ export function LoyaltyCardDialog({ card, onClose }: { card: LoyaltyCard; onClos
       busy={form?.busy}
       error={error}
       onClose={onClose}
-      onSubmit={() => form?.isReady && void form.run()}
+      onSubmit={() => form?.check() && void form.run()}
       actions={
         form && (
           <>
             <button type="button" className="button" onClick={() => show('history')}>
               Annulla
             </button>
-            <button type="submit" className="button button--main" disabled={!form.isReady}>
+            <button type="submit" className="button button--main">
               {form.label}
             </button>
           </>
@@ -113,12 +123,14 @@ export function LoyaltyCardDialog({ card, onClose }: { card: LoyaltyCard; onClos
         ))}
       </div>
       {view === 'history' && <History cardId={card.id} />}
-      {view === 'adjust' && <Adjustment {...fields} currentPoints={card.currentPoints} />}
+      {view === 'adjust' && (
+        <Adjustment {...fields} errors={adjustment.errors} currentPoints={card.currentPoints} />
+      )}
       {view === 'redeem' && (
         <Redemption
           {...fields}
           rewards={rewards}
-          problem={!redeeming.busy && missingPointsText(card, reward)}
+          problem={redemption.errors.reward ?? (!redeeming.busy && missingPointsText(card, reward))}
         />
       )}
     </Dialog>
@@ -130,11 +142,17 @@ interface TypedProps {
   onType: (fields: Partial<Typed>) => void;
 }
 
-const Adjustment = ({ typed, onType, currentPoints }: TypedProps & { currentPoints: number }) => (
+interface AdjustmentProps extends TypedProps {
+  errors: { points?: string; reason?: string };
+  currentPoints: number;
+}
+
+const Adjustment = ({ typed, onType, errors, currentPoints }: AdjustmentProps) => (
   <>
     <NumberField
       label="Punti da aggiungere/rimuovere (es. -50 per rimuovere)"
       placeholder="es. 100 o -50"
+      error={errors.points}
       value={typed.points}
       onChange={(points) => onType({ points })}
     />
@@ -145,6 +163,7 @@ const Adjustment = ({ typed, onType, currentPoints }: TypedProps & { currentPoin
       label="Motivo (visibile allo storico)"
       maxLength={200}
       placeholder="es. Bonus benvenuto"
+      error={errors.reason}
       value={typed.reason}
       onChange={(reason) => onType({ reason })}
     />

@@ -19,6 +19,14 @@ export const POINTS_OUTCOME_UNKNOWN =
 export const cardTitle = ({ id, customerName, customerEmail }: LoyaltyCard) =>
   customerName || customerEmail || `Carta #${id}`;
 
+/** What keeps a correction of a card's points from being sent. */
+export const adjustmentProblems = (points: number | undefined, reason: string) => ({
+  points: !points && 'Scrivi quanti punti aggiungere o togliere.',
+  reason: !reason.trim() && 'Scrivi il motivo: il cliente lo legge nello storico.',
+});
+
+export const CHOOSE_REWARD = 'Scegli il premio da riscattare.';
+
 /** A warning only: the server decides. */
 export const missingPointsText = ({ currentPoints }: LoyaltyCard, reward: LoyaltyReward | undefined) =>
   reward && reward.pointsRequired > currentPoints

@@ -9,7 +9,7 @@ import {
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
-import { isFormReadable } from '../../ui/fields/useFieldErrors';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { Tabs } from '../../ui/Tabs';
 import { useAction } from '../../ui/writing/useAction';
@@ -96,12 +96,9 @@ export function BarcodeNewItemForm({ onBack, ...item }: NewItemProps) {
   const { form, change, creating } = useNewItem(item);
   const { name, brand, packageSize, unit, initialQuantity } = form;
   const preview = nameFrom(name, brand, packageSize);
+  const { errors, check } = useFieldErrors({ name: !name.trim() && 'Scrivi il nome del prodotto.' });
   return (
-    <Form
-      className="stack"
-      aria-label="Nuovo articolo dal codice"
-      onSubmit={() => name.trim() && isFormReadable() && creating.run()}
-    >
+    <Form className="stack" aria-label="Nuovo articolo dal codice" onSubmit={() => check() && creating.run()}>
       <p>
         Codice <strong className="num">{code}</strong>
       </p>
@@ -112,8 +109,9 @@ export function BarcodeNewItemForm({ onBack, ...item }: NewItemProps) {
       </p>
       <TextField
         label="Prodotto"
-        required
+        aria-required
         maxLength={100}
+        error={errors.name}
         placeholder="es. Passata di pomodoro"
         value={name}
         onChange={(text) => change({ name: text })}
@@ -156,7 +154,7 @@ export function BarcodeNewItemForm({ onBack, ...item }: NewItemProps) {
         </p>
       )}
       <FailureLine>{creating.error}</FailureLine>
-      <MobileButton type="submit" size="hot" block disabled={creating.busy || !name.trim()}>
+      <MobileButton type="submit" size="hot" block disabled={creating.busy}>
         {creating.busy ? 'Creazione…' : 'Crea articolo'}
       </MobileButton>
       <MobileButton variant="ghost" disabled={creating.busy} onClick={onBack}>

@@ -4,6 +4,7 @@ import { hapticFeedback } from '../../core/native/haptics';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextAreaField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
@@ -20,6 +21,9 @@ interface ReportProps {
 /** Tells the platform's staff what is wrong in the shared catalogue. */
 export function BarcodeReportForm({ scanned: { code, format }, onBack, onSent }: ReportProps) {
   const [reason, setReason] = useState('');
+  const { errors, check } = useFieldErrors({
+    reason: !reason.trim() && 'Scrivi che cosa non va, o scegli uno dei motivi qui sopra.',
+  });
   const sending = useAction(
     () => inventoryApi.reportBarcodeCatalogEntry({ code, symbology: format, reason }),
     {
@@ -37,7 +41,7 @@ export function BarcodeReportForm({ scanned: { code, format }, onBack, onSent }:
     },
   );
   return (
-    <Form className="stack" aria-label="Segnala dati errati" onSubmit={() => reason.trim() && sending.run()}>
+    <Form className="stack" aria-label="Segnala dati errati" onSubmit={() => check() && sending.run()}>
       <p className="small soft">
         Cosa non va nella voce del catalogo comune? La correzione vale per tutti i locali, e la fa lo staff di
         Orvetta.
@@ -60,11 +64,12 @@ export function BarcodeReportForm({ scanned: { code, format }, onBack, onSent }:
         rows={3}
         maxLength={280}
         placeholder="es. la marca giusta è…"
+        error={errors.reason}
         value={reason}
         onChange={setReason}
       />
       <FailureLine>{sending.error}</FailureLine>
-      <MobileButton type="submit" size="hot" block disabled={sending.busy || !reason.trim()}>
+      <MobileButton type="submit" size="hot" block disabled={sending.busy}>
         {sending.busy ? 'Invio…' : 'Invia segnalazione'}
       </MobileButton>
       <MobileButton variant="ghost" disabled={sending.busy} onClick={onBack}>

@@ -10,7 +10,7 @@ import {
 import { createRequestIds } from '../../core/http/requestIds';
 import { hapticFeedback } from '../../core/native/haptics';
 import { FailureLine } from '../../ui/reading/FailureLine';
-import { isFormReadable } from '../../ui/fields/useFieldErrors';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
 import { isNetworkError, mobileErrorMessage } from '../mobileErrors';
@@ -27,18 +27,21 @@ const MOVEMENT_TYPES = {
     hint: 'La quantità si AGGIUNGE alla giacenza — una consegna del fornitore.',
     button: 'Registra carico',
     stepper: 'Quantità da caricare di',
+    problem: 'Scrivi quanto è arrivato.',
   },
   SPRECO: {
     label: 'Spreco',
     hint: 'La quantità si TOGLIE dalla giacenza — rotture, scadenze, errori.',
     button: 'Registra spreco',
     stepper: 'Quantità sprecata di',
+    problem: 'Scrivi quanto togliere.',
   },
   RETTIFICA: {
     label: 'Rettifica',
     hint: 'Il valore diventa il nuovo saldo — usalo dopo un conteggio fisico.',
     button: 'Conferma rettifica',
     stepper: 'Nuovo saldo di',
+    problem: "Il saldo è già questo: non c'è nulla da correggere.",
   },
 };
 const TYPE_TABS = (['CARICO', 'SPRECO', 'RETTIFICA'] as const).map((id) => ({
@@ -95,8 +98,9 @@ function MobileStockMovementForm({ item, onClose }: { item: StockItem; onClose: 
     },
   });
 
-  const { hint, button, stepper } = MOVEMENT_TYPES[type];
+  const { hint, button, stepper, problem } = MOVEMENT_TYPES[type];
   const isAcceptable = type === 'RETTIFICA' ? quantity !== stock : quantity > 0;
+  const { errors, check, reset } = useFieldErrors({ quantity: !isAcceptable && problem });
   return (
     <div className="stack">
       <p>
@@ -110,6 +114,7 @@ function MobileStockMovementForm({ item, onClose }: { item: StockItem; onClose: 
         onChange={(next) => {
           setType(next);
           clearError();
+          reset();
         }}
       />
       <p className="small soft">{hint}</p>
@@ -121,15 +126,11 @@ function MobileStockMovementForm({ item, onClose }: { item: StockItem; onClose: 
         {...countedIn(unit)}
         max={type === 'SPRECO' ? Math.max(stock, 0) : undefined}
         value={quantity}
+        error={errors.quantity}
         disabled={busy}
         onChange={(next) => setTyped({ ...typed, [type]: next })}
       />
-      <MobileButton
-        size="hot"
-        block
-        disabled={busy || !isAcceptable}
-        onClick={() => isFormReadable() && void run()}
-      >
+      <MobileButton size="hot" block disabled={busy} onClick={() => check() && void run()}>
         {busy ? 'Registrazione…' : button}
       </MobileButton>
     </div>

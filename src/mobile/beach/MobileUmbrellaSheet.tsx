@@ -9,7 +9,7 @@ import {
   RENTAL_READS,
   rentalsQuery,
 } from '../../beach/rentals/rentalsApi';
-import { currentRental, newRentalForm, rentedLine } from '../../beach/rentals/rentalsModel';
+import { currentRental, newRentalForm, rentalProblems, rentedLine } from '../../beach/rentals/rentalsModel';
 import {
   beachReservationsQuery,
   decideBeachReservation,
@@ -19,6 +19,8 @@ import { useStatusChange } from '../../ui/writing/useStatusChange';
 import { formatDayMonthIt, todayInRome } from '../../core/text/dates';
 import { joinWithDots } from '../../core/text/values';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { FieldError } from '../../ui/fields/FieldError';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { LoadFailure } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
@@ -111,6 +113,9 @@ function useUmbrellaActions({ umbrella, reservation }: UmbrellaTile, onDone: () 
 function Actions({ tile, actions }: { tile: UmbrellaTile; actions: ReturnType<typeof useUmbrellaActions> }) {
   const { umbrella } = tile;
   const { name, setName, assign, free, decide, busy } = actions;
+  const { errors, check } = useFieldErrors({
+    name: rentalProblems({ ...newRentalForm(todayInRome()), name }).name,
+  });
   const rentals = useQuery({ ...rentalsQuery(umbrella.id), enabled: Boolean(umbrella.rentedToName) });
   const confirm = useConfirm();
 
@@ -165,15 +170,13 @@ function Actions({ tile, actions }: { tile: UmbrellaTile; actions: ReturnType<ty
         className="input"
         placeholder="Nome cliente"
         aria-label="Nome del cliente a cui assegnare l'ombrellone"
+        aria-invalid={errors.name ? true : undefined}
+        aria-describedby={errors.name && 'umbrella-renter-problem'}
         value={name}
         onChange={(event) => setName(event.target.value)}
       />
-      <MobileButton
-        size="hot"
-        block
-        disabled={busy || !name.trim()}
-        onClick={() => withHaptics(assign.run())}
-      >
+      <FieldError id="umbrella-renter-problem">{errors.name}</FieldError>
+      <MobileButton size="hot" block disabled={busy} onClick={() => check() && withHaptics(assign.run())}>
         Assegna
       </MobileButton>
     </>

@@ -80,7 +80,7 @@ function ThreadRow({ slug, thread }: { slug: string; thread: ForumThread }) {
 }
 
 function NewThreadSheet({ slug, onClose }: { slug: string; onClose: () => void }) {
-  const { text, change, isComplete, publish, busy, error } = useNewThread(slug, HAPTIC_OUTCOME);
+  const { text, change, errors, publish, busy, error } = useNewThread(slug, HAPTIC_OUTCOME);
   return (
     <MobileSheet
       keepsText
@@ -88,12 +88,12 @@ function NewThreadSheet({ slug, onClose }: { slug: string; onClose: () => void }
       title="Nuova discussione"
       onClose={onClose}
       footer={
-        <MobileButton block disabled={busy || !isComplete} onClick={publish}>
+        <MobileButton block disabled={busy} onClick={publish}>
           {busy ? 'Pubblicazione…' : 'Pubblica'}
         </MobileButton>
       }
     >
-      <ThreadFields text={text} change={change} />
+      <ThreadFields text={text} change={change} errors={errors} />
       <FailureLine>{error}</FailureLine>
     </MobileSheet>
   );

@@ -121,7 +121,7 @@ function Message({ post, isNew, isReported, onReport }: MessageProps) {
 }
 
 function ReplyBox({ threadId }: { threadId: number }) {
-  const { text, setText, send, busy, error } = useForumReply(threadId, useForumWrites(threadId));
+  const { text, setText, problem, send, busy, error } = useForumReply(threadId, useForumWrites(threadId));
   return (
     <section className="card">
       <TextAreaField
@@ -129,11 +129,12 @@ function ReplyBox({ threadId }: { threadId: number }) {
         placeholder="Scrivi la tua risposta…"
         rows={4}
         maxLength={FORUM_BODY_MAX}
+        error={problem}
         value={text}
         onChange={setText}
       />
       <FailureLine>{error}</FailureLine>
-      <MobileButton block disabled={busy || !text.trim()} onClick={() => send(undefined, HAPTIC_OUTCOME)}>
+      <MobileButton block disabled={busy} onClick={() => send(undefined, HAPTIC_OUTCOME)}>
         {busy ? 'Invio…' : 'Pubblica risposta'}
       </MobileButton>
     </section>

@@ -164,7 +164,7 @@ function MobileHotelInviteForm({ roles, onSent }: { roles: StaffRole[]; onSent: 
       <FailureLine>{invitation.error}</FailureLine>
       <p className="help">Un invito email con link di attivazione, valido 72 ore.</p>
       <InvitationFields invitation={invitation} roles={roles} roleLabel="Ruolo hotel" />
-      <MobileButton type="submit" block disabled={invitation.busy || !invitation.isComplete}>
+      <MobileButton type="submit" block disabled={invitation.busy}>
         {invitation.busy ? 'Invio…' : 'Invia invito'}
       </MobileButton>
     </Form>

@@ -12,6 +12,7 @@ import {
 } from '../../hotel/charges/chargesApi';
 import {
   ADDABLE_CHARGE_TYPES,
+  chargeProblems,
   CHARGE_TYPE_LABELS,
   isRemovableChargeType,
   MAX_CHARGE_DESCRIPTION_LENGTH,
@@ -23,7 +24,7 @@ import type { HotelStay } from '../../hotel/stays/staysModel';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
-import { isFormReadable } from '../../ui/fields/useFieldErrors';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/writing/useAction';
 import { hapticOutcome } from '../outcomes';
 import { MobileButton } from '../MobileButton';
@@ -117,6 +118,7 @@ function MobileAddChargeForm({ stayId, onClose }: { stayId: number; onClose: () 
   const [description, setDescription] = useState('');
   const [euros, setEuros] = useState(0);
   const charge = { chargeType, description: description.trim(), amountCents: eurosToCents(euros) };
+  const { errors, check } = useFieldErrors(chargeProblems(charge));
   const { run, busy, error } = useAction(addCharge, {
     ...hapticOutcome("Non è stato possibile salvare l'addebito.", onClose),
     ifUnconfirmed: chargeIfLost(stayId, charge),
@@ -132,6 +134,7 @@ function MobileAddChargeForm({ stayId, onClose }: { stayId: number; onClose: () 
         label="Descrizione"
         placeholder="es. Minibar — acqua e snack"
         maxLength={MAX_CHARGE_DESCRIPTION_LENGTH}
+        error={errors.description}
         value={description}
         onChange={setDescription}
       />
@@ -143,6 +146,7 @@ function MobileAddChargeForm({ stayId, onClose }: { stayId: number; onClose: () 
           decimals={2}
           // A dinner is a hundred steps away.
           typed
+          error={errors.amount}
           value={euros}
           onChange={setEuros}
         />
@@ -151,10 +155,7 @@ function MobileAddChargeForm({ stayId, onClose }: { stayId: number; onClose: () 
         <MobileButton variant="secondary" onClick={onClose}>
           Annulla
         </MobileButton>
-        <MobileButton
-          disabled={!charge.description || euros <= 0}
-          onClick={() => isFormReadable() && void run(stayId, charge)}
-        >
+        <MobileButton onClick={() => check() && void run(stayId, charge)}>
           {busy ? 'Salvataggio…' : 'Aggiungi'}
         </MobileButton>
       </div>

@@ -7,12 +7,17 @@ import {
   redeemLoyaltyReward,
 } from '../../marketing/loyalty/loyaltyApi';
 import { activeRewards, type LoyaltyCard, type LoyaltyReward } from '../../marketing/loyalty/loyaltyModel';
-import { missingPointsText, POINTS_OUTCOME_UNKNOWN } from '../../marketing/loyalty/loyaltyWording';
+import {
+  adjustmentProblems,
+  CHOOSE_REWARD,
+  missingPointsText,
+  POINTS_OUTCOME_UNKNOWN,
+} from '../../marketing/loyalty/loyaltyWording';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { TextField } from '../../ui/fields/Field';
-import { isFormReadable } from '../../ui/fields/useFieldErrors';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import type { IfUnconfirmed } from '../../ui/writing/unconfirmedWrites';
 import { MobileButton } from '../MobileButton';
 import { MobileStepper } from '../MobileStepper';
@@ -70,6 +75,7 @@ export function MobileLoyaltyCardActions(props: CardProps) {
 function Adjust({ card, ...outcomes }: FormProps) {
   const [points, setPoints] = useState(0);
   const [reason, setReason] = useState('');
+  const { errors, check } = useFieldErrors(adjustmentProblems(points, reason));
   const { run, busy, problem } = useMobileWrite(
     () => adjustLoyaltyPoints(card.id, { points, description: reason.trim() }),
     { failed: 'Non è stato possibile applicare la rettifica.', refresh: pointsReads(card.id), ...outcomes },
@@ -81,6 +87,7 @@ function Adjust({ card, ...outcomes }: FormProps) {
         label="Punti da aggiungere o togliere"
         min={Math.min(0, -card.currentPoints)}
         max={MOST_POINTS}
+        error={errors.points}
         value={points}
         onChange={setPoints}
       />
@@ -88,15 +95,12 @@ function Adjust({ card, ...outcomes }: FormProps) {
         label="Motivo (visibile nello storico)"
         maxLength={200}
         placeholder="es. Bonus benvenuto"
+        error={errors.reason}
         value={reason}
         onChange={setReason}
       />
       {problem}
-      <MobileButton
-        block
-        disabled={busy || points === 0 || !reason.trim()}
-        onClick={() => isFormReadable() && run()}
-      >
+      <MobileButton block disabled={busy} onClick={() => check() && run()}>
         {busy ? 'Salvataggio…' : 'Applica'}
       </MobileButton>
     </>
@@ -106,6 +110,7 @@ function Adjust({ card, ...outcomes }: FormProps) {
 function Redeem({ card, rewards, ...outcomes }: FormProps & { rewards: LoyaltyReward[] }) {
   const [rewardId, setRewardId] = useState<string | null>(null);
   const reward = rewards.find(({ id }) => String(id) === rewardId);
+  const { errors, check } = useFieldErrors({ reward: !reward && CHOOSE_REWARD });
   const { run, busy, problem } = useMobileWrite(async () => reward && redeemLoyaltyReward(card.id, reward), {
     failed: 'Non è stato possibile riscattare il premio.',
     refresh: pointsReads(card.id),
@@ -120,12 +125,12 @@ function Redeem({ card, rewards, ...outcomes }: FormProps & { rewards: LoyaltyRe
           label: name,
           detail: `${pointsRequired} pt`,
         }))}
-        error={busy ? undefined : missingPointsText(card, reward)}
+        error={errors.reward ?? (busy ? undefined : missingPointsText(card, reward))}
         value={rewardId}
         onChange={setRewardId}
       />
       {problem}
-      <MobileButton block disabled={busy || !reward} onClick={run}>
+      <MobileButton block disabled={busy} onClick={() => check() && run()}>
         {busy ? 'Riscatto…' : 'Riscatta'}
       </MobileButton>
     </>

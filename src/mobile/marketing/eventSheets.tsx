@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { EVENT_READS, isJoined, isLeft, joinEvent, leaveEvent } from '../../marketing/events/venueEventsApi';
+import { POSITION_MISSING } from '../../marketing/events/venueEventsModel';
 import { TextField } from '../../ui/fields/Field';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
 import { useMobileWrite } from '../useMobileWrite';
@@ -12,6 +14,7 @@ interface EventSheetProps {
 
 export function JoinEventSheet({ event, onClose }: EventSheetProps) {
   const [position, setPosition] = useState('');
+  const { errors, check } = useFieldErrors({ position: !position.trim() && POSITION_MISSING });
   const { run, busy, problem } = useMobileWrite(
     () => joinEvent(event.id, { venuePositionLabel: position.trim(), linkedMenuId: null }),
     {
@@ -27,7 +30,7 @@ export function JoinEventSheet({ event, onClose }: EventSheetProps) {
       title={`Iscriviti a «${event.title}»`}
       onClose={onClose}
       footer={
-        <MobileButton block disabled={busy || !position.trim()} onClick={run}>
+        <MobileButton block disabled={busy} onClick={() => check() && run()}>
           {busy ? 'Invio…' : 'Conferma iscrizione'}
         </MobileButton>
       }
@@ -35,6 +38,7 @@ export function JoinEventSheet({ event, onClose }: EventSheetProps) {
       <TextField
         label="Dove sarà il tuo stand/posizione (obbligatorio)"
         placeholder="es. Stand 12, Padiglione A"
+        error={errors.position}
         value={position}
         onChange={setPosition}
       />

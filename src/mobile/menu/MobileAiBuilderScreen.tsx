@@ -6,7 +6,8 @@ import { useBuilderRights } from '../../menu/ai/builderRights';
 import { BUILDER_KINDS, type BuilderKind } from '../../menu/ai/builderRules';
 import { useCatalogueBuilder } from '../../menu/ai/useCatalogueBuilder';
 import { categoriesQuery } from '../../menu/catalogueQueries';
-import { AiMessageField } from '../../ui/ai/AiMessages';
+import { AI_REQUEST_MISSING, AiMessageField } from '../../ui/ai/AiMessages';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useSessionState } from '../../ui/forms/useSessionState';
 import { StaleNotice } from '../../ui/reading/AsyncView';
 import { MobileButton } from '../MobileButton';
@@ -53,8 +54,10 @@ export default function MobileAiBuilderScreen() {
     },
   });
   const { label, hint } = AI_BUILDER_KINDS[kind];
+  const { errors, check, reset } = useFieldErrors({ request: !text.trim() && AI_REQUEST_MISSING });
 
   function generate(): void {
+    if (!check()) return void hapticFeedback('error');
     const needsCategory = kind === 'subcategories' || kind === 'dishes';
     if (needsCategory && categories.data?.length === 0) {
       hapticFeedback('error');
@@ -72,6 +75,7 @@ export default function MobileAiBuilderScreen() {
         onChange={(next) => {
           setKind(next);
           building.clearError();
+          reset();
         }}
       />
       {categories.error && (
@@ -86,11 +90,11 @@ export default function MobileAiBuilderScreen() {
         rows={4}
         placeholder={hint}
         disabled={building.busy}
-        error={building.error}
+        error={errors.request ?? building.error}
         value={text}
         onChange={(typed) => setTexts((now) => ({ ...now, [kind]: typed || undefined }))}
       />
-      <MobileButton block size="hot" disabled={building.busy || text.trim() === ''} onClick={generate}>
+      <MobileButton block size="hot" disabled={building.busy} onClick={generate}>
         {building.busy ? 'Generazione…' : `✨ Genera ${BUILDER_NOUNS[kind]}`}
       </MobileButton>
       <div className="stack" role="log">

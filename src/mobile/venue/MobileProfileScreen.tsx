@@ -7,7 +7,7 @@ import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { ContactFields } from '../../venue/profile/ContactFields';
 import { DescriptionField } from '../../venue/profile/DescriptionField';
 import {
-  linkProblems,
+  profileProblems,
   shortProfileChanges,
   toPostalCode,
   toShortProfile,
@@ -51,12 +51,12 @@ function ProfileForm({ venue }: { venue: Restaurant }) {
     ...IN_PLACE,
     savedForMs: 2_000,
   });
-  const { errors, check } = useFieldErrors(linkProblems(form));
+  const { errors, check } = useFieldErrors(profileProblems(form));
 
   return (
     <VenueForm onSave={() => check() && withHaptics(save())}>
       <section className="form-section">
-        <VenueNameField value={form.name} onChange={(name) => change({ name })} />
+        <VenueNameField error={errors.name} value={form.name} onChange={(name) => change({ name })} />
         <div className="field">
           <p className="field__label">Cosa gestisci</p>
           <BusinessCategoryPicker
@@ -104,7 +104,7 @@ function ProfileForm({ venue }: { venue: Restaurant }) {
       </section>
       <div className="save-bar">
         <OutcomeLine done={isSaved && 'Salvato!'} error={error} />
-        <MobileButton type="submit" block disabled={busy || !form.name.trim()}>
+        <MobileButton type="submit" block disabled={busy}>
           {busy ? 'Salvataggio…' : 'Salva profilo'}
         </MobileButton>
       </div>

@@ -37,7 +37,7 @@ function QrForm({ editor, frame: Frame, onDone }: OpenFormProps) {
       form={qr}
       saveLabel="Inserisci"
       busyLabel="Generazione…"
-      isIncomplete={!qr.canInsert}
+      isIncomplete={!qr.options.data}
       onClose={editor.closeDialog}
     >
       <QrFields qr={qr} />
@@ -53,7 +53,7 @@ function MenuForm({ editor, frame: Frame, onDone }: OpenFormProps) {
       form={menu}
       saveLabel="Importa"
       busyLabel="Importazione…"
-      isIncomplete={!menu.isChosen}
+      isIncomplete={!menu.snapshot.data}
       onClose={editor.closeDialog}
     >
       <MenuFields menu={menu} />
@@ -78,6 +78,7 @@ function QrFields({ qr }: { qr: QrInsert }) {
           {qr.kind === 'table' ? (
             <QrTableSelect
               tables={tables}
+              error={qr.errors.table}
               value={qr.tableId ?? null}
               onChange={(tableId) => qr.change({ tableId })}
             />
@@ -119,6 +120,7 @@ function MenuFields({ menu }: { menu: MenuImport }) {
             snapshot={snapshot}
             source={menu.importMode}
             onSource={menu.setImportMode}
+            errors={menu.errors}
             menuId={menu.menuId}
             menuCategoryIds={menu.menuCategoryIds}
             menuSubCategoryIds={menu.menuSubCategoryIds}

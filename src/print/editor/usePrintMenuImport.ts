@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/writing/useAction';
 import type { MenuSource } from '../MenuSourcePicker';
 import {
@@ -33,8 +34,13 @@ export function usePrintMenuImport(sheet: PrintSheet | undefined, onDone: () => 
     ...changes,
   };
   const { menuId, menuCategoryIds, menuSubCategoryIds } = chosen;
-  const isChosen =
-    importMode === 'menu' ? menuId !== null : menuCategoryIds.length + menuSubCategoryIds.length > 0;
+  const { errors, check } = useFieldErrors({
+    menu: importMode === 'menu' && menuId === null && 'Scegli un menù.',
+    categories:
+      importMode === 'categories' &&
+      menuCategoryIds.length + menuSubCategoryIds.length === 0 &&
+      'Scegli almeno una categoria o una sottocategoria.',
+  });
 
   const importing = useAction(
     async () => {
@@ -54,10 +60,10 @@ export function usePrintMenuImport(sheet: PrintSheet | undefined, onDone: () => 
     setImportMode: setSource,
     ...chosen,
     change: (change: Partial<Chosen>) => setChanges((before) => ({ ...before, ...change })),
-    isChosen,
+    errors,
     busy: importing.busy,
     error: importing.error,
-    save: () => void importing.run(),
+    save: () => void (check() && importing.run()),
   };
 }
 

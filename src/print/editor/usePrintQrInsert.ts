@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/writing/useAction';
 import { printQrOptionsQuery, readPageCode, readTableCode, type PrintQrOptions } from '../printApi';
 import { asDataAddress } from './canvasObjects';
@@ -34,20 +35,21 @@ export function usePrintQrInsert(sheet: PrintSheet | undefined, onDone: () => vo
     { failed: 'Generazione QR non riuscita.', inPlace: true, ifUnconfirmed: false, onDone },
   );
 
+  const { errors, check } = useFieldErrors({
+    table: target.kind === 'table' && !target.tableId && 'Seleziona un tavolo.',
+  });
+
   return {
     options,
     ...target,
+    errors,
     change: (change: Partial<Target>) => {
       inserting.clearError();
       setChanges((before) => ({ ...before, ...change }));
     },
     busy: inserting.busy,
     error: inserting.error,
-    canInsert: options.data !== undefined && !(target.kind === 'table' && options.data.tables.length === 0),
-    save: () =>
-      target.kind === 'table' && !target.tableId
-        ? inserting.fail('Seleziona un tavolo.')
-        : void inserting.run(),
+    save: () => void (check() && inserting.run()),
   };
 }
 

@@ -31,6 +31,9 @@ export function AiTurns({ turns }: { turns: readonly AiChatTurn[] }) {
   );
 }
 
+/** Said at an empty request. */
+export const AI_REQUEST_MISSING = "Scrivi che cosa chiedi all'AI.";
+
 type AiMessageFieldProps = ComponentProps<typeof TextAreaField> & { value: string; maxLength?: number };
 
 /** A long message is counted while it is written. */

@@ -2,6 +2,8 @@ import type { ReactNode } from 'react';
 import { AI_MESSAGE_MAX_CHARS } from '../../core/text/aiMessage';
 import { Dialog } from '../dialogs/Dialog';
 import { TextAreaField } from '../fields/Field';
+import { useFieldErrors } from '../fields/useFieldErrors';
+import { AI_REQUEST_MISSING } from './AiMessages';
 import type { AiProposalState } from './useAiProposal';
 
 interface AiProposalProps<Proposal> {
@@ -27,6 +29,9 @@ export function AiProposal<Proposal>(props: AiProposalProps<Proposal>) {
   const { ai, title, description, fields, placeholder, promptOptional, accept, onClose, children } = props;
   const { promptLabel = 'La tua richiesta', askLabel = 'Genera' } = props;
   const { proposal } = ai;
+  const { errors, check } = useFieldErrors({
+    prompt: !promptOptional && !ai.prompt.trim() && AI_REQUEST_MISSING,
+  });
   const canAccept = accept && proposal !== undefined;
   const close = () => {
     ai.discard();
@@ -39,17 +44,13 @@ export function AiProposal<Proposal>(props: AiProposalProps<Proposal>) {
       busy={ai.asking || accept?.busy}
       error={ai.error ?? accept?.error}
       onClose={close}
-      onSubmit={() => void ai.ask()}
+      onSubmit={() => check() && void ai.ask()}
       actions={
         <>
           <button type="button" className="button" onClick={close}>
             {ai.asking ? 'Attendi…' : 'Chiudi'}
           </button>
-          <button
-            type="submit"
-            className={`button ${canAccept ? 'button--line' : 'button--main'}`}
-            disabled={!promptOptional && ai.prompt.trim() === ''}
-          >
+          <button type="submit" className={`button ${canAccept ? 'button--line' : 'button--main'}`}>
             {ai.asking ? 'Generazione…' : askLabel}
           </button>
           {canAccept && (
@@ -67,6 +68,7 @@ export function AiProposal<Proposal>(props: AiProposalProps<Proposal>) {
         rows={3}
         maxLength={AI_MESSAGE_MAX_CHARS}
         placeholder={placeholder}
+        error={errors.prompt}
         value={ai.prompt}
         onChange={ai.setPrompt}
       />

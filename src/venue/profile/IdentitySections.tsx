@@ -8,11 +8,16 @@ import type { ProfileFields } from './profileModel';
 import { BusinessCategoryPicker, BusinessTypePicker, CuisineTypePicker } from './TypePickers';
 
 /** What kind of venue it is. The fields follow the categories on screen, saved or not. */
-export function IdentitySection({ form, change }: ProfileFields) {
+export function IdentitySection({ form, change, nameError }: ProfileFields & { nameError?: string }) {
   return (
     <section className="card form-section">
       <h2>Chi sei</h2>
-      <VenueNameField required value={form.name} onChange={(name) => change({ name })} />
+      <VenueNameField
+        aria-required
+        error={nameError}
+        value={form.name}
+        onChange={(name) => change({ name })}
+      />
       <div className="field">
         <p className="field__label">Cosa gestisci</p>
         <BusinessCategoryPicker

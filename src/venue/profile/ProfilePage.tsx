@@ -64,13 +64,13 @@ function Profile({ venue, children }: PropsWithChildren<{ venue: Restaurant }>) 
   const { fields, errors, save, busy, error, success, announce } = useProfileForm(venue);
   const [isUploading, setIsUploading] = useState(false);
   const sections = useRef<HTMLDivElement>(null);
-  const { name, businessCategories } = fields.form;
+  const { businessCategories } = fields.form;
 
   return (
     <div className="venue-profile__layout">
       <div ref={sections} className="venue-profile__sections">
         <VenueForm id={FORM} onSave={save}>
-          <IdentitySection {...fields} />
+          <IdentitySection {...fields} nameError={errors.name} />
           <PresentationSection {...fields} onRewritten={() => announce('description')} />
           <PlaceSection {...fields} />
           <ContactsSection {...fields} />
@@ -90,12 +90,7 @@ function Profile({ venue, children }: PropsWithChildren<{ venue: Restaurant }>) 
         <PageIndex of={sections} />
         <div className="save-bar">
           <OutcomeLine done={success} error={error} />
-          <button
-            type="submit"
-            form={FORM}
-            className="button button--main"
-            disabled={!name.trim() || isUploading || busy}
-          >
+          <button type="submit" form={FORM} className="button button--main" disabled={isUploading || busy}>
             {isUploading ? 'Caricamento foto…' : 'Salva profilo'}
           </button>
         </div>

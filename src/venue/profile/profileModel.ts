@@ -65,7 +65,7 @@ const LINKS: LinkName[] = ['socialFacebookUrl', 'socialInstagramUrl', 'socialTik
 type LinkErrors = Partial<Record<LinkName, string | false>>;
 
 /** What is wrong with the links. Those that the form lacks are left out. */
-export const linkProblems = (profile: Partial<Profile>): LinkErrors =>
+const linkProblems = (profile: Partial<Profile>): LinkErrors =>
   Object.fromEntries(
     LINKS.map((name) => [
       name,
@@ -74,6 +74,12 @@ export const linkProblems = (profile: Partial<Profile>): LinkErrors =>
         "Copia qui l'indirizzo della pagina, che comincia con https://.",
     ]),
   );
+
+/** What keeps it from being saved, a sentence for each field. */
+export const profileProblems = (profile: Partial<Profile>) => ({
+  ...linkProblems(profile),
+  name: !profile.name?.trim() && 'Scrivi il nome del locale.',
+});
 
 export const shortProfileChanges = ({ businessCategories, ...fields }: ShortProfile): VenueChanges => ({
   ...fields,

@@ -5,7 +5,7 @@ import type { Restaurant } from '../restaurant';
 import { saveVenue } from '../restaurantApi';
 import { useVenueForm } from '../useVenueForm';
 import { PROFILE_DEPENDENT_KEYS } from './profileApi';
-import { linkProblems, profileChanges, profileSaveError, toProfile } from './profileModel';
+import { profileChanges, profileProblems, profileSaveError, toProfile } from './profileModel';
 
 const SUCCESSES = {
   saved: { text: 'Salvato!', ms: 2_000 },
@@ -24,7 +24,7 @@ export function useProfileForm(venue: Restaurant) {
     inPlace: true,
   });
 
-  const { errors, check } = useFieldErrors(linkProblems(form));
+  const { errors, check } = useFieldErrors(profileProblems(form));
   const [success, setSuccess] = useState<{ text: string; ms: number }>();
   const announce = (what: keyof typeof SUCCESSES) => setSuccess({ ...SUCCESSES[what] });
   useEffect(() => {

@@ -72,7 +72,6 @@ export function useInvitation(roles: readonly StaffRole[], options: InvitationOp
     roleId,
     chooseRole,
     errors,
-    isComplete: hasEmail && roleId !== undefined,
     busy: sending.busy,
     /** What is said at the address isn't said again. */
     error: errors.email ? undefined : sending.error,
