@@ -17,8 +17,10 @@ test('who goes to the payment service comes back to the payments: unfinished, by
   const page = await orvetta.openAs(OWNER, '/admin/onboarding');
   await page.getByRole('navigation').getByRole('button', { name: 'Pagamenti' }).click();
   await pressLike(page, 'Sì, configura ora');
-  expect(await page.getByRole('button', { name: 'Collega Stripe' }).isDisabled()).toBe(true);
-  await page.getByLabel('Ho letto e accetto').check();
+  await pressLike(page, 'Collega Stripe');
+  const consent = page.getByLabel('Ho letto e accetto');
+  await expect.poll(() => consent.getAttribute('aria-invalid')).toBe('true');
+  await consent.check();
   await pressLike(page, 'Collega Stripe');
   await pressLike(page, 'Torna senza completare');
   await see(page, 'Collegamento avviato ma non ancora completato');

@@ -20,7 +20,8 @@ test('a hotel without its tax data is held until it gives them, and can take its
   expect((await download).suggestedFilename()).toBe('gdpr-export.json');
 
   await page.getByLabel("Sei un'impresa").selectOption('PRIVATO');
-  expect(await page.getByRole('button', { name: 'Salva e continua' }).isDisabled()).toBe(true);
+  await press(page, 'Salva e continua');
+  await see(page, 'Scrivi il codice fiscale.');
   await page.getByLabel('Codice fiscale', { exact: true }).fill('RSSMRA80A01H501U');
   await press(page, 'Salva e continua');
   await see(page, 'Dati fiscali della struttura aggiornati');

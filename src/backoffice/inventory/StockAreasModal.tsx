@@ -1,9 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useId, useState } from 'react';
 import { pluralize } from '../../core/text/values';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { AsyncView } from '../../ui/reading/AsyncView';
+import { FieldError } from '../../ui/fields/FieldError';
 import { Form } from '../../ui/fields/Form';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { byName, unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { useRowForm } from '../../ui/forms/useRowForm';
@@ -53,23 +55,30 @@ export function StockAreasModal({ onClose }: { onClose: () => void }) {
 
 function NewArea() {
   const [name, setName] = useState('');
-  const isBlank = !name.trim();
+  const { errors, check, reset } = useFieldErrors({ name: !name.trim() && "Scrivi il nome dell'area." });
+  const problemId = useId();
   const creating = useAction(() => inventoryApi.createArea(name), {
-    ...useStockWrite(() => setName('')),
+    ...useStockWrite(() => {
+      setName('');
+      reset();
+    }),
     ifUnconfirmed: { say: unknownWhether("l'area è stata creata"), find: byName(stockAreasQuery, name) },
   });
   return (
-    <Form className="tools" onSubmit={() => !isBlank && creating.run()}>
+    <Form className="tools" onSubmit={() => check() && creating.run()}>
       <input
         className="input inventory-areas__name"
         placeholder="Nuova area (es. Frigo 1)"
         aria-label="Nuova area"
+        aria-invalid={errors.name ? true : undefined}
+        aria-describedby={errors.name && problemId}
         value={name}
         onChange={({ target }) => setName(target.value)}
       />
-      <button type="submit" className="button button--main" disabled={isBlank || creating.busy}>
+      <button type="submit" className="button button--main" disabled={creating.busy}>
         Aggiungi
       </button>
+      <FieldError id={problemId}>{errors.name}</FieldError>
     </Form>
   );
 }

@@ -1,9 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { FieldError } from '../../ui/fields/FieldError';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { toast } from '../../ui/notices';
 import { crmTemplatesQuery } from './crmApi';
-import { customersText, emailSentText, type CrmTemplate } from './crmModel';
+import { customersText, emailSentText, TEMPLATE_MISSING, type CrmTemplate } from './crmModel';
 import { NoTemplates } from './NoTemplates';
 import { useSendCampaign } from './useSendCampaign';
 
@@ -19,6 +21,7 @@ export function CampaignSendBar({ selection, total, onAsk }: CampaignSendBarProp
   const templates = useQuery(crmTemplatesQuery);
   const [templateId, setTemplateId] = useState<number>();
   const template = templates.data?.find(({ id }) => id === templateId);
+  const { errors, check } = useFieldErrors({ template: !template && TEMPLATE_MISSING });
   const confirm = useConfirm();
   const sending = useSendCampaign({
     template,
@@ -48,6 +51,7 @@ export function CampaignSendBar({ selection, total, onAsk }: CampaignSendBarProp
       <select
         className="input"
         aria-label="Template"
+        aria-invalid={errors.template ? true : undefined}
         value={template?.id ?? ''}
         disabled={sending.busy}
         onChange={({ target }) => setTemplateId(Number(target.value) || undefined)}
@@ -59,6 +63,7 @@ export function CampaignSendBar({ selection, total, onAsk }: CampaignSendBarProp
           </option>
         ))}
       </select>
+      <FieldError>{errors.template}</FieldError>
       {templates.error && <p className="field__error">Impossibile caricare i template.</p>}
       {templates.data?.length === 0 && (
         <p className="small">
@@ -68,8 +73,8 @@ export function CampaignSendBar({ selection, total, onAsk }: CampaignSendBarProp
       <button
         type="button"
         className="button button--main"
-        disabled={sending.busy || selection.size === 0 || !template}
-        onClick={() => template && ask(template)}
+        disabled={sending.busy || selection.size === 0 || !templates.data?.length}
+        onClick={() => check() && template && ask(template)}
       >
         {sending.busy ? 'Invio in corso…' : 'Invia email'}
       </button>

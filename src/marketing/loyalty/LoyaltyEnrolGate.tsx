@@ -4,6 +4,7 @@ import { ExternalLink } from '../../ui/ExternalLink';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { CheckField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/writing/useAction';
 import { RegolamentoFedelta, TESTO_CONSENSO_MARKETING } from './consentSections';
 import { publishedRulesVersion, type LoyaltyCard, type LoyaltyProgram } from './loyaltyModel';
@@ -21,6 +22,7 @@ interface EnrolGateProps {
 /** Joining accepts the rules in force. The venue's offers are a consent of their own. */
 export function LoyaltyEnrolGate({ venue, name, program, onJoined, onUnsure }: EnrolGateProps) {
   const [{ joins, marketingConsent }, setTicks] = useState({ joins: false, marketingConsent: false });
+  const { errors, check } = useFieldErrors({ joins: !joins && 'Per avere la carta serve questa spunta.' });
   const rulesVersion = publishedRulesVersion(program);
   const joining = useAction(() => aderisciCarta(venue, { name, rulesVersion, marketingConsent }), {
     failed: 'Non siamo riusciti a iscriverti. Riprova fra poco.',
@@ -33,7 +35,7 @@ export function LoyaltyEnrolGate({ venue, name, program, onJoined, onUnsure }: E
   });
 
   return (
-    <Form className="bk-stack" onSubmit={() => joins && joining.run()}>
+    <Form className="bk-stack" onSubmit={() => check() && joining.run()}>
       <RegolamentoFedelta program={program} />
       <CheckField
         label={
@@ -46,6 +48,7 @@ export function LoyaltyEnrolGate({ venue, name, program, onJoined, onUnsure }: E
             .
           </>
         }
+        error={errors.joins}
         checked={joins}
         onChange={(ticked) => setTicks({ joins: ticked, marketingConsent: false })}
       />
@@ -56,7 +59,7 @@ export function LoyaltyEnrolGate({ venue, name, program, onJoined, onUnsure }: E
         onChange={(ticked) => setTicks({ joins, marketingConsent: ticked })}
       />
       <FailureLine>{joining.error}</FailureLine>
-      <button type="submit" className="button button--main" disabled={!joins || joining.busy}>
+      <button type="submit" className="button button--main" disabled={joining.busy}>
         {joining.busy ? 'Attendere…' : 'Iscriviti alla carta fedeltà'}
       </button>
     </Form>

@@ -2,7 +2,13 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { hapticFeedback, hapticTap } from '../../core/native/haptics';
 import { crmContactsQuery, crmTemplatesQuery } from '../../marketing/crm/crmApi';
-import { emailSentText, isContactable, lastVisitText, type CrmContact } from '../../marketing/crm/crmModel';
+import {
+  emailSentText,
+  isContactable,
+  lastVisitText,
+  TEMPLATE_MISSING,
+  type CrmContact,
+} from '../../marketing/crm/crmModel';
 import { useSendCampaign } from '../../marketing/crm/useSendCampaign';
 import { useContactChoice } from '../../marketing/crm/useContactChoice';
 import { toast } from '../../ui/notices';
@@ -10,6 +16,7 @@ import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { SearchInput } from '../../ui/fields/SearchInput';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { PagedList } from '../../ui/reading/PagedList';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
@@ -145,6 +152,7 @@ function TemplateSheet({ selection, onClose }: { selection: ReadonlySet<number>;
       onClose();
     },
   });
+  const { errors, check } = useFieldErrors({ template: !template && TEMPLATE_MISSING });
   const count = selection.size;
 
   return (
@@ -155,8 +163,8 @@ function TemplateSheet({ selection, onClose }: { selection: ReadonlySet<number>;
       footer={
         <MobileButton
           block
-          disabled={!template || sending.busy}
-          onClick={() => template && void sending.run(template)}
+          disabled={!templates.data?.length || sending.busy}
+          onClick={() => check() && template && void sending.run(template)}
         >
           {sending.busy ? 'Invio…' : `Invia a ${count} ${count === 1 ? 'contatto' : 'contatti'}`}
         </MobileButton>
@@ -170,6 +178,7 @@ function TemplateSheet({ selection, onClose }: { selection: ReadonlySet<number>;
         {(rows) => (
           <ChoiceGroup
             label={<span className="visually-hidden">Template</span>}
+            error={errors.template}
             options={rows.map(({ id, name, subject }) => ({
               value: String(id),
               label: name,

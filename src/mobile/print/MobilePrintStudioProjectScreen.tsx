@@ -92,11 +92,12 @@ function Chat({ data }: { data: PrintChatData }) {
         rows={2}
         placeholder={chat.placeholder}
         disabled={busy}
+        error={chat.promptError}
         value={prompt}
         onChange={chat.setPrompt}
       />
       <FailureLine>{chat.error}</FailureLine>
-      <MobileButton size="hot" block disabled={busy || !prompt.trim()} onClick={chat.send}>
+      <MobileButton size="hot" block disabled={busy} onClick={chat.send}>
         {busy ? '…' : refines ? 'Applica' : 'Genera'}
       </MobileButton>
       <MobileSheet

@@ -5,6 +5,7 @@ import { requestStripeOnboarding, verifyOnboarding } from '../../cassa/setup/set
 import { errorStatus, isAuthFailure } from '../../core/http/errors';
 import { THIS_VISIT_ONLY } from '../../core/http/queryClient';
 import { buildSettings } from '../../core/buildSettings';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { paymentsScopeShortPhrase } from '../../venue/businessVerticals';
 import type { BusinessCategory } from '../../venue/restaurant';
@@ -95,7 +96,9 @@ interface ConnectionProps {
 
 /** The service's pages take this one's place, and lead back to it whether the account was finished or not. */
 function Connection({ isBegun, consents, onBack }: ConnectionProps) {
-  const hasAccepted = consents.hasAccepted('STRIPE');
+  const { errors, check } = useFieldErrors({
+    consent: !consents.hasAccepted('STRIPE') && 'Accetta prima i termini di Stripe.',
+  });
   const connecting = usePaymentRedirect(() => requestStripeOnboarding(RETURN_PATH, RETURN_PATH), {
     failed: 'Impossibile avviare il collegamento Stripe. Riprova dal pannello Pagamenti.',
     onBack,
@@ -103,7 +106,7 @@ function Connection({ isBegun, consents, onBack }: ConnectionProps) {
   const label = isBegun ? '🔗 Completa il collegamento Stripe' : '🔗 Collega Stripe';
   return (
     <>
-      <ConsentField consents={consents} provider="STRIPE">
+      <ConsentField consents={consents} provider="STRIPE" error={errors.consent}>
         Ho letto e accetto i <ServicePage href={SERVICE.terms}>Termini e condizioni</ServicePage> e l'
         <ServicePage href={SERVICE.privacy}>informativa Privacy/GDPR</ServicePage> di Stripe
       </ConsentField>
@@ -111,9 +114,8 @@ function Connection({ isBegun, consents, onBack }: ConnectionProps) {
         <button
           type="button"
           className="button button--line"
-          disabled={connecting.busy || !hasAccepted}
-          title={hasAccepted ? undefined : 'Accetta prima i termini di Stripe'}
-          onClick={() => void connecting.run()}
+          disabled={connecting.busy || consents.busy || !consents.read.data}
+          onClick={() => check() && void connecting.run()}
         >
           {connecting.busy ? 'Apertura Stripe…' : label}
         </button>

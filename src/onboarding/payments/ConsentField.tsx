@@ -7,11 +7,12 @@ import type { ProviderConsents } from './providerConsents';
 interface ConsentFieldProps {
   consents: ProviderConsents;
   provider: 'STRIPE' | 'ACUBE';
+  error?: string;
   children: ReactNode;
 }
 
 /** Ticked once, it stays ticked. Whether it was ticked before must have been read. */
-export const ConsentField = ({ consents, provider, children }: ConsentFieldProps) => (
+export const ConsentField = ({ consents, provider, error, children }: ConsentFieldProps) => (
   <AsyncView query={consents.read} what="i consensi già dati">
     {() => {
       const isAccepted = consents.hasAccepted(provider);
@@ -20,6 +21,7 @@ export const ConsentField = ({ consents, provider, children }: ConsentFieldProps
           <CheckField
             checked={isAccepted || consents.isBeingAccepted(provider)}
             disabled={isAccepted || consents.busy}
+            error={error}
             onChange={() => consents.accept(provider)}
             label={
               <>

@@ -10,6 +10,7 @@ import { errorBody, isAnswerLost } from '../../core/http/errors';
 import { buildSettings } from '../../core/buildSettings';
 import { asArray } from '../../core/text/values';
 import { toast } from '../../ui/notices';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { VatNumberField } from '../../venue/VatNumberField';
 import { ConsentField, ServicePage } from './ConsentField';
@@ -208,6 +209,9 @@ function Activation(props: ActivationProps) {
   const { vatNumber, missing, refusal, consents, busy, onActivate, onCompleted } = props;
   const [typed, setTyped] = useState(vatNumber);
   const hasAccepted = consents.hasAccepted('ACUBE');
+  const { errors, check } = useFieldErrors({
+    consent: !hasAccepted && 'Accetta prima le condizioni di A-Cube.',
+  });
   return (
     <>
       <VatNumberField
@@ -218,7 +222,7 @@ function Activation(props: ActivationProps) {
         value={typed}
         onChange={setTyped}
       />
-      <ConsentField consents={consents} provider="ACUBE">
+      <ConsentField consents={consents} provider="ACUBE" error={errors.consent}>
         Ho preso visione del servizio <ServicePage href={SERVICE.site}>A-Cube</ServicePage> e accetto la sua{' '}
         <ServicePage href={SERVICE.privacy}>informativa Privacy/GDPR</ServicePage>
       </ConsentField>
@@ -226,9 +230,8 @@ function Activation(props: ActivationProps) {
         <button
           type="button"
           className="button button--line"
-          disabled={busy || !hasAccepted}
-          title={hasAccepted ? undefined : 'Accetta prima le condizioni di A-Cube'}
-          onClick={() => onActivate(typed)}
+          disabled={busy || consents.busy || !consents.read.data}
+          onClick={() => check() && onActivate(typed)}
         >
           {busy ? 'Attivazione…' : '🧾 Attiva scontrino elettronico'}
         </button>

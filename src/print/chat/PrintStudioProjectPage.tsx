@@ -1,10 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
-import type { ComponentProps } from 'react';
+import { useId, type ComponentProps } from 'react';
 import { useParams } from 'react-router';
 import { platformFile } from '../../core/page/platformFile';
 import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
+import { FieldError } from '../../ui/fields/FieldError';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { BackToProjects } from '../BackToProjects';
@@ -178,7 +179,8 @@ function Sheets({ chat }: { chat: PrintChat }) {
 }
 
 function Composer({ chat }: { chat: PrintChat }) {
-  const { prompt, busy, refines, isNewSheet, active } = chat;
+  const { prompt, promptError, busy, refines, isNewSheet, active } = chat;
+  const problemId = useId();
   return (
     <form
       className="card form-section print-composer"
@@ -204,6 +206,8 @@ function Composer({ chat }: { chat: PrintChat }) {
         placeholder={chat.placeholder}
         // A disabled field loses the focus, and the next request is typed here.
         readOnly={busy}
+        aria-invalid={promptError ? true : undefined}
+        aria-describedby={promptError && problemId}
         value={prompt}
         onChange={({ target }) => chat.setPrompt(target.value)}
         onKeyDown={(event) => {
@@ -212,12 +216,13 @@ function Composer({ chat }: { chat: PrintChat }) {
           chat.send();
         }}
       />
+      <FieldError id={problemId}>{promptError}</FieldError>
       {chat.error && (
         <p className="notice notice--danger" role="alert">
           {chat.error}
         </p>
       )}
-      <button type="submit" className="button button--main" disabled={busy || !prompt.trim()}>
+      <button type="submit" className="button button--main" disabled={busy}>
         {busy ? '…' : refines ? 'Applica' : isNewSheet ? `Genera foglio ${active}` : 'Genera'}
       </button>
     </form>

@@ -4,6 +4,7 @@ import { useLocation } from 'react-router';
 import { fetchNow } from '../../core/cache/fetchNow';
 import { saveFile } from '../../core/page/saveFile';
 import type { Restaurant } from '../../venue/restaurant';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useSessionState } from '../../ui/forms/useSessionState';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { ownWords, useAction, type ActionOptions } from '../../ui/writing/useAction';
@@ -188,12 +189,13 @@ export function usePrintChat(data: PrintChatData, { where = '', onDone, ...optio
     },
   );
 
+  const { errors, check } = useFieldErrors({ prompt: !prompt.trim() && 'Scrivi che cosa vuoi stampare.' });
+
   function send(): void {
-    const message = prompt.trim();
-    if (!message || sending.busy) return;
+    if (sending.busy || !check()) return;
     const problem = problemOf(data, choices.design, choices.menuSource, where);
     if (problem) sending.fail(problem);
-    else void sending.run(message);
+    else void sending.run(prompt.trim());
   }
 
   const name = (part: string | number) =>
@@ -212,6 +214,7 @@ export function usePrintChat(data: PrintChatData, { where = '', onDone, ...optio
   return {
     ...data,
     ...choices,
+    promptError: errors.prompt,
     formatLabel: (isBegun(chat) && chat.formatLabel) || formatById(config, choices.formatId).description,
     sheets,
     isMulti,

@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { displayEuroCents } from '../../core/text/money';
 import { pluralize } from '../../core/text/values';
-import { isValidCheckoutEmail } from '../../ordering/bill/tableCheckoutModel';
 import { LoadFailure } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { InformativaLocaleNota } from '../../venue/InformativaLocaleNota';
 import { BookingCard, BookingSummary } from '../booking/bookingParts';
 import { bandGuestsSummary } from './guestBands';
 import type { HotelAmounts } from './hotelBookingAmounts';
 import { adultsText, nightsSuffix, stayRows, totalOrOnRequest } from './hotelTexts';
-import { guestPhoneProblem, type RoomOffer } from './roomBookingModel';
+import { guestProblems, type RoomOffer } from './roomBookingModel';
 import type { RoomBooking } from './useRoomBooking';
 import type { RoomSearch } from './useRoomSearch';
 
@@ -37,10 +37,8 @@ function moneyRows({ quote, isReckoning }: RoomBooking, amounts: HotelAmounts) {
 export function HotelGuestStep({ booking, room }: { booking: RoomBooking; room: RoomOffer }) {
   const { search, guest, changeGuest, terms, amounts, busy, isReckoning } = booking;
   const [touched, setTouched] = useState({ email: false, phone: false });
-  const emailProblem = isValidCheckoutEmail(guest.email)
-    ? undefined
-    : 'Inserisci un indirizzo email valido (nome@dominio.it).';
-  const phoneProblem = guestPhoneProblem(guest.phone);
+  const problems = guestProblems(guest);
+  const { errors, check } = useFieldErrors(problems);
 
   return (
     <BookingCard
@@ -71,6 +69,7 @@ export function HotelGuestStep({ booking, room }: { booking: RoomBooking; room: 
         className="stack"
         noValidate
         onSubmit={() => {
+          if (!check()) return;
           if (amounts?.serveStepPagamento) search.goTo('payment');
           else booking.submitBooking();
         }}
@@ -80,6 +79,7 @@ export function HotelGuestStep({ booking, room }: { booking: RoomBooking; room: 
             label="Nome e cognome *"
             placeholder="Mario Rossi"
             autoComplete="name"
+            error={errors.name}
             value={guest.name}
             onChange={(name) => changeGuest({ name })}
           />
@@ -89,7 +89,7 @@ export function HotelGuestStep({ booking, room }: { booking: RoomBooking; room: 
             placeholder="mario@esempio.it"
             autoComplete="email"
             hint="Obbligatoria: la usiamo per inviarti la conferma della prenotazione."
-            error={touched.email ? emailProblem : undefined}
+            error={errors.email ?? (touched.email && problems.email)}
             value={guest.email}
             onChange={(email) => changeGuest({ email })}
             onBlur={() => setTouched({ ...touched, email: true })}
@@ -100,7 +100,7 @@ export function HotelGuestStep({ booking, room }: { booking: RoomBooking; room: 
             placeholder="+39 333 1234567"
             autoComplete="tel"
             hint="Obbligatorio: la struttura ti chiama a questo numero per confermare la prenotazione."
-            error={touched.phone ? phoneProblem : undefined}
+            error={errors.phone ?? (touched.phone && problems.phone)}
             value={guest.phone}
             onChange={(phone) => changeGuest({ phone })}
             onBlur={() => setTouched({ ...touched, phone: true })}
@@ -114,11 +114,7 @@ export function HotelGuestStep({ booking, room }: { booking: RoomBooking; room: 
         )}
         <InformativaLocaleNota restaurantSlug={booking.slug} />
         <FailureLine>{booking.error}</FailureLine>
-        <button
-          type="submit"
-          className="button button--main button--hot"
-          disabled={busy || isReckoning || !booking.isGuestComplete}
-        >
+        <button type="submit" className="button button--main button--hot" disabled={busy || isReckoning}>
           {busy ? 'Invio in corso…' : 'Conferma prenotazione'}
         </button>
       </Form>

@@ -1,4 +1,5 @@
 import { parseJson } from '../../core/text/json';
+import { isValidCheckoutEmail } from '../../ordering/bill/tableCheckoutModel';
 
 /** What a guest is offered for his dates, and what it costs him. Amounts are whole cents. */
 
@@ -73,13 +74,20 @@ export function roomAmenities({ amenities }: RoomOffer): string[] {
 
 const hasEnoughPhoneDigits = (phone: string) => phone.replace(/\D/g, '').length >= 6;
 
-export function guestPhoneProblem(phone: string): string | undefined {
+function guestPhoneProblem(phone: string): string | undefined {
   if (!phone.trim())
     return 'Lascia un numero di telefono: la struttura ti chiama per confermare la prenotazione.';
   return hasEnoughPhoneDigits(phone)
     ? undefined
     : 'Questo numero sembra incompleto: controllalo, serve alla struttura per chiamarti e confermare la prenotazione.';
 }
+
+/** What keeps a room from being booked, a sentence for each field. */
+export const guestProblems = (guest: { name: string; email: string; phone: string }) => ({
+  name: !guest.name.trim() && 'Scrivi il tuo nome e cognome.',
+  email: !isValidCheckoutEmail(guest.email) && 'Inserisci un indirizzo email valido (nome@dominio.it).',
+  phone: guestPhoneProblem(guest.phone),
+});
 
 /** What the link that led here has chosen already. Its dates hold only together, and only when they lie ahead. */
 export function hotelPresetFromQuery(read: (key: string) => string | undefined, today: string) {

@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { isAnswerLost } from '../../core/http/errors';
-import { isValidCheckoutEmail } from '../../ordering/bill/tableCheckoutModel';
 import { useAction } from '../../ui/writing/useAction';
 import { useDraft } from '../../ui/forms/useDraft';
 import type { BookingTabProps } from '../booking/bookingParts';
@@ -10,7 +9,7 @@ import { usePaymentChoices } from '../booking/usePaymentChoices';
 import { forgetBookedRoom, keepBookedRoom, readBookedRoom, type BookedRoom } from './bookedRoom';
 import { hotelBookingAmounts, type HotelAmounts } from './hotelBookingAmounts';
 import { bookRoom, paymentOptionsQuery, quoteQuery, stayTimes } from './roomBookingApi';
-import { guestPhoneProblem, roomMainBillingUnit, type RoomOffer } from './roomBookingModel';
+import { guestProblems, roomMainBillingUnit, type RoomOffer } from './roomBookingModel';
 import { useRoomSearch, type RoomSearch } from './useRoomSearch';
 
 const beginGuest = () => ({
@@ -147,8 +146,7 @@ export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTab
     quoteFailed: quote.isError && !quote.data,
     guest,
     changeGuest,
-    isGuestComplete:
-      guest.name.trim() !== '' && isValidCheckoutEmail(guest.email) && !guestPhoneProblem(guest.phone),
+    isGuestComplete: !Object.values(guestProblems(guest)).some(Boolean),
     choices,
     submitBooking(): void {
       if (room && amounts && choices.check()) void booking.run(room, amounts);

@@ -2,9 +2,10 @@ import { useState } from 'react';
 import { useAuth } from '../../core/session/staffSession';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { SelectField, TextField } from '../../ui/fields/Field';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/writing/useAction';
 import { VatNumberField } from '../VatNumberField';
-import { dac7DataToSave, type Dac7Data } from './accountModel';
+import { dac7DataToSave, dac7Problems, type Dac7Data } from './accountModel';
 import { fetchDac7GateStatus, saveDac7Data } from './gdprApi';
 import { GdprDataBox } from './GdprDataBox';
 import { useGateStatus } from './useGateStatus';
@@ -20,6 +21,7 @@ function Dac7Dialog({ stored }: { stored: Dac7Data }) {
   const { logout } = useAuth();
   const [form, setForm] = useState(stored);
   const data = dac7DataToSave(form);
+  const { errors, check } = useFieldErrors(dac7Problems(form));
   const saving = useAction(saveDac7Data, {
     failed: 'Non è stato possibile salvare i dati. Riprova.',
     inPlace: true,
@@ -29,6 +31,7 @@ function Dac7Dialog({ stored }: { stored: Dac7Data }) {
         : saving.fail('I dati non bastano ancora: controllali e salva di nuovo.'),
   });
   const field = (name: keyof Dac7Data) => ({
+    error: errors[name],
     value: form[name] ?? '',
     onChange(text: string) {
       setForm({ ...form, [name]: text });
@@ -49,8 +52,7 @@ function Dac7Dialog({ stored }: { stored: Dac7Data }) {
           <button
             type="button"
             className="button button--main"
-            disabled={!data}
-            onClick={() => data && void saving.run(data)}
+            onClick={() => check() && data && void saving.run(data)}
           >
             {saving.busy ? 'Salvataggio…' : 'Salva e continua'}
           </button>

@@ -5,6 +5,7 @@ import { formatItalianLongDateLower } from '../../core/text/calendarNames';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { CheckField } from '../../ui/fields/Field';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { focusContent } from '../../ui/page/focusContent';
 import { useAction } from '../../ui/writing/useAction';
 import { watchSize } from '../../ui/watchSize';
@@ -86,6 +87,10 @@ function LegalDialog({ status, onAccepted, onClose }: LegalDialogProps) {
     inPlace: true,
     onDone: onAccepted,
   });
+  const { errors, check } = useFieldErrors({
+    terms: !terms && 'Per continuare servono i Termini: leggili e metti la spunta.',
+    privacy: !privacy && "Per continuare serve l'informativa: leggila e metti la spunta.",
+  });
   const acceptLabel = required ? 'Accetto e continuo' : 'Accetto';
 
   return (
@@ -102,8 +107,7 @@ function LegalDialog({ status, onAccepted, onClose }: LegalDialogProps) {
           <button
             type="button"
             className="button button--main"
-            disabled={!terms || !privacy}
-            onClick={() => void accepting.run()}
+            onClick={() => check() && void accepting.run()}
           >
             {accepting.busy ? 'Salvataggio…' : acceptLabel}
           </button>
@@ -140,6 +144,7 @@ function LegalDialog({ status, onAccepted, onClose }: LegalDialogProps) {
               <ExternalLink href={platformUrl('/terms')}>Termini e condizioni</ExternalLink>
             </>
           }
+          error={errors.terms}
           checked={terms}
           onChange={setTerms}
         />
@@ -150,6 +155,7 @@ function LegalDialog({ status, onAccepted, onClose }: LegalDialogProps) {
               <InformativaPrivacyLink />
             </>
           }
+          error={errors.privacy}
           checked={privacy}
           onChange={setPrivacy}
         />

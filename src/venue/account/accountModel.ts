@@ -60,6 +60,18 @@ export function legalNoticeTitle({
   return `Abbiamo aggiornato ${texts}: si applicano dal ${formatItalianLongDateLower(effectiveFrom ?? '')}`;
 }
 
+/** What keeps it from being sent, a sentence for each field. */
+export function dac7Problems({ taxSubjectType, ...form }: Dac7Data) {
+  const [isCompany, isPrivate] = [taxSubjectType === 'IMPRESA', taxSubjectType === 'PRIVATO'];
+  return {
+    taxSubjectType: !isCompany && !isPrivate && "Scegli se sei un'impresa o un privato.",
+    vatNumber: isCompany && !form.vatNumber?.trim() && 'Scrivi la partita IVA.',
+    businessRegistrationNumber:
+      isCompany && !form.businessRegistrationNumber?.trim() && 'Scrivi il numero di registrazione.',
+    taxCode: isPrivate && !form.taxCode?.trim() && 'Scrivi il codice fiscale.',
+  };
+}
+
 /** What is sent of the form: only the fields of the chosen kind of subject. Nothing while one is missing. */
 export function dac7DataToSave(form: Dac7Data): Dac7Data | undefined {
   const { taxSubjectType } = form;

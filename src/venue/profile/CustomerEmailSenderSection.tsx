@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { formatDateTimeIt } from '../../core/text/dates';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { SaveRow, VenueForm } from '../VenueForm';
 import { senderApi } from './profileApi';
 import { senderSteps, type SenderDnsRecord, type SenderState } from './senderModel';
@@ -70,51 +71,32 @@ function Steps({ state, sender }: { state: SenderState; sender: Sender }) {
       {label}
     </button>
   );
-  const codeForm = (
-    name: CodeName,
-    label: string,
-    confirm: typeof senderApi.confirm,
-    again: ReactNode,
-    hint?: string,
-  ) => (
-    <VenueForm onSave={() => sender.run(() => confirm(sender.codes[name].trim()))}>
-      <TextField
-        label={label}
-        hint={hint}
-        inputMode="numeric"
-        autoComplete="one-time-code"
-        maxLength={12}
-        placeholder="Es. 123456"
-        value={sender.codes[name]}
-        onChange={(code) => sender.typeCode(name, code)}
-      />
-      <SaveRow label="Conferma" disabled={sender.busy || !sender.codes[name].trim()}>
-        {again}
-      </SaveRow>
-    </VenueForm>
-  );
-
   return (
     <>
       {needsOwnershipCode && !state.codiceInAttesa && (
         <div>{button(`Invia un codice a ${state.emailAttivita}`, senderApi.sendCode)}</div>
       )}
-      {needsOwnershipCode &&
-        state.codiceInAttesa &&
-        codeForm(
-          'ownership',
-          `Codice ricevuto a ${state.indirizzo}`,
-          senderApi.confirm,
-          button('Invia un altro codice', senderApi.sendCode),
-          'Il codice vale 15 minuti. Controlla anche la posta indesiderata.',
-        )}
-      {needsProviderCode &&
-        codeForm(
-          'provider',
-          "Codice del servizio d'invio",
-          senderApi.confirmProviderCode,
-          button('Chiedi un nuovo codice', senderApi.requestProviderCode),
-        )}
+      {needsOwnershipCode && state.codiceInAttesa && (
+        <CodeForm
+          sender={sender}
+          name="ownership"
+          label={`Codice ricevuto a ${state.indirizzo}`}
+          hint="Il codice vale 15 minuti. Controlla anche la posta indesiderata."
+          confirm={senderApi.confirm}
+        >
+          {button('Invia un altro codice', senderApi.sendCode)}
+        </CodeForm>
+      )}
+      {needsProviderCode && (
+        <CodeForm
+          sender={sender}
+          name="provider"
+          label="Codice del servizio d'invio"
+          confirm={senderApi.confirmProviderCode}
+        >
+          {button('Chiedi un nuovo codice', senderApi.requestProviderCode)}
+        </CodeForm>
+      )}
       {offersDomain && (
         <div className="cluster">
           {button(`Autentica il dominio ${state.dominio}`, senderApi.authenticateDomain)}
@@ -140,6 +122,39 @@ function Steps({ state, sender }: { state: SenderState; sender: Sender }) {
         </div>
       )}
     </>
+  );
+}
+
+interface CodeFormProps {
+  sender: Sender;
+  name: CodeName;
+  label: string;
+  hint?: string;
+  confirm: typeof senderApi.confirm;
+  /** The button that asks for another code. */
+  children: ReactNode;
+}
+
+function CodeForm({ sender, name, label, hint, confirm, children }: CodeFormProps) {
+  const code = sender.codes[name].trim();
+  const { errors, check } = useFieldErrors({ code: !code && 'Scrivi il codice che hai ricevuto.' });
+  return (
+    <VenueForm onSave={() => check() && sender.run(() => confirm(code))}>
+      <TextField
+        label={label}
+        hint={hint}
+        error={errors.code}
+        inputMode="numeric"
+        autoComplete="one-time-code"
+        maxLength={12}
+        placeholder="Es. 123456"
+        value={sender.codes[name]}
+        onChange={(typed) => sender.typeCode(name, typed)}
+      />
+      <SaveRow label="Conferma" disabled={sender.busy}>
+        {children}
+      </SaveRow>
+    </VenueForm>
   );
 }
 
