@@ -119,7 +119,7 @@ test('a post goes out where it can, is tried again only where it failed, and a p
   await expect.poll(() => desk.getByText('Pubblicato in parte').count()).toBe(1);
   const second = await orvetta.openAs(OWNER, '/admin/social', PHONE);
   await press(second, 'Riprova');
-  await second.getByText('Pubblicazione non riuscita').waitFor();
+  await second.getByText('Il post è uscito solo su una piattaforma').waitFor();
   await second.getByText('Instagram: Instagram accetta al massimo 30 hashtag.').waitFor();
 
   await press(desk, 'Componi');
