@@ -176,7 +176,7 @@ test('on the phone an amount runs while its button is held, or is typed; a check
   await press(page, /Camera 301/);
   await press(page, '+ Aggiungi addebito');
   const amount = page.getByRole('group', { name: 'Importo addebito' });
-  await amount.getByRole('button', { name: 'Aggiungi 0.5' }).click({ delay: 1500 });
+  await amount.getByRole('button', { name: 'Aggiungi 0,5' }).click({ delay: 1500 });
   const typed = amount.getByRole('textbox');
   expect(Number.parseFloat(await typed.inputValue())).toBeGreaterThan(3);
   await typed.fill('47,30');

@@ -27,8 +27,8 @@ interface DialogProps {
 
 /** A question or a form over the page, which is inert behind it. Mount it to open it. */
 export function Dialog(props: DialogProps) {
-  const { title, onClose, children, actions, error, busy = false, onSubmit, wide = false } = props;
-  const { staysOnTapOutside = false, keepsText, startsInField } = props;
+  const { title, onClose, children, actions, error, busy = false, onSubmit, wide } = props;
+  const { staysOnTapOutside, keepsText, startsInField } = props;
   const titleId = useId();
   const dialog = useRef<HTMLDivElement>(null);
   const isPressedOutside = useRef(false);

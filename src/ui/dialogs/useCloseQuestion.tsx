@@ -6,29 +6,31 @@ type Field = HTMLInputElement;
 /** What can be typed again in a moment needs no question: a search, a password. */
 const TEXT = /^(text|email|tel|url|number)/;
 
-/** The fields that were typed in, for each open dialog, the topmost last. */
-export const typedInDialogs: Set<Field>[] = [];
+/** The fields that were typed in, and whether a write has taken them since. */
+type Typed = Map<Field, boolean>;
 
-/** Fields that a write has taken. One that has left the screen since, with its part of the dialog, is saved. */
-const sent = new WeakSet<Field>();
+/** For each open dialog, the topmost last. */
+export const typedInDialogs = new Set<Typed>();
 
-export const hasText = (fields: Set<Field>) =>
-  [...fields].some((field) => field.value !== '' && (field.isConnected || !sent.has(field)));
+/** A field that has left the screen after its text was sent, with its part of the dialog, is saved. */
+export const hasText = (typed: Typed) =>
+  [...typed].some(([field, isSent]) => field.value !== '' && (field.isConnected || !isSent));
 
 /** For a write that has worked while its dialog was open. */
-export const noteSentText = () => typedInDialogs.at(-1)?.forEach((field) => sent.add(field));
+export const noteSentText = () =>
+  typedInDialogs.forEach((typed) => typed.forEach((_, field) => typed.set(field, true)));
 
 /**
  * Escape, a step back, the cross and a tap outside ask first when something was typed into the dialog: use `close` for
  * them. The form's own "Annulla" and a save that has worked call `onClose` themselves, and need no question.
  */
 export function useCloseQuestion(onClose: (() => void) | undefined, keepsText?: boolean) {
-  const [typed] = useState(() => new Set<Field>());
+  const [typed] = useState((): Typed => new Map());
   const [isAsking, setIsAsking] = useState(false);
   const last = useRef<Field>(undefined);
   useEffect(() => {
-    typedInDialogs.push(typed);
-    return () => void typedInDialogs.splice(typedInDialogs.indexOf(typed), 1);
+    typedInDialogs.add(typed);
+    return () => void typedInDialogs.delete(typed);
   }, [typed]);
 
   function goOn(): void {
@@ -48,8 +50,7 @@ export function useCloseQuestion(onClose: (() => void) | undefined, keepsText?: 
     onInput({ target }: SyntheticEvent): void {
       const field = target as Field;
       if (keepsText || (!TEXT.test(field.type) && !field.isContentEditable)) return;
-      typed.add(field);
-      sent.delete(field);
+      typed.set(field, false);
       last.current = field;
     },
   };
