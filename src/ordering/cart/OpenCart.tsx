@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { displayEuroCents } from '../../core/text/money';
 import { useOverlay } from '../../ui/dialogs/useOverlay';
 import { takeFocus } from '../../ui/takeFocus';
@@ -22,11 +22,10 @@ export default function OpenCart({ onClose, ...props }: PublicCartBarProps & { o
     cover,
   } = props;
   const [isMissed, setMissed] = useState(false);
-  const content = useRef<HTMLDivElement>(null);
   function submit(): void {
     if (cover?.isCounted !== null) return onSubmit();
     setMissed(true);
-    content.current?.querySelector<HTMLElement>('.cart-cover__counted button')?.focus();
+    document.querySelector<HTMLElement>('.cart-cover button')?.focus();
   }
   const isShort = soldOut.length > 0;
   const removeSoldOut = () =>
@@ -42,7 +41,7 @@ export default function OpenCart({ onClose, ...props }: PublicCartBarProps & { o
           Torna al menu
         </button>
       </header>
-      <div ref={content} className="cart-bar__content">
+      <div className="cart-bar__content">
         <CartLines {...props} />
         {cover && <CoverCharge cover={cover} isMissed={isMissed} />}
         {props.details}
