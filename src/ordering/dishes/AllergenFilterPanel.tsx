@@ -24,22 +24,23 @@ export function AllergenFilterPanel(props: AllergenFilterPanelProps) {
         role="group"
         aria-label="I 14 allergeni: tocca quelli che devi evitare"
       >
-        {euAllergens
-          .map((allergen) => ({ code: allergen.code, name: nameOf(allergen) }))
-          .map(({ code, name }) => (
+        {euAllergens.map((allergen) => {
+          const { code } = allergen;
+          const name = nameOf(allergen);
+          return (
             <button
               key={code}
               type="button"
               className="allergen-filter__choice"
               title={name}
-              aria-label={name}
               aria-pressed={selected.has(code)}
               onClick={() => onToggle(code)}
             >
               <AllergenIcon code={code} size={variant === 'kiosk' ? 48 : 36} title="" showLabel={false} />
               <span>{name}</span>
             </button>
-          ))}
+          );
+        })}
       </div>
       <FilterOutcome {...props} isActive={selected.size > 0} />
     </section>

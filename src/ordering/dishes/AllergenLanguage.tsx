@@ -2,18 +2,19 @@ import { useQuery } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 import { AllergenNames } from '../../menu/allergens/allergenNames';
 
-/** Those with a file in `public/allergens/names/`. Who reads another language is told the English names. */
-const TRANSLATED = 'bg cs da de el en es et fi fr ga hr hu lt lv mt nl pl pt ro sk sl sv';
+const readNames = async (language = '') => (await fetch(`/allergens/names/${language}.json`)).json();
 
-/** Here the allergens have their official names in the language of the menu, and the Italian ones until those are read. */
+/**
+ * Here the allergens have their official names in the language of the menu, and the Italian ones until those are read.
+ * There is a file for each language of the Union. Who reads another one is told the English names.
+ */
 export function AllergenLanguage({ locale = 'it', children }: { locale?: string; children: ReactNode }) {
-  const [language = ''] = locale.toLowerCase().split('-');
-  const file = TRANSLATED.includes(language) ? language : 'en';
+  const [language] = locale.toLowerCase().split('-');
   const { data } = useQuery({
-    queryKey: ['allergen-names', file],
-    queryFn: async () => (await fetch(`/allergens/names/${file}.json`)).json(),
+    queryKey: ['allergen-names', language],
+    queryFn: () => readNames(language).catch(() => readNames('en')),
     enabled: language !== 'it',
     staleTime: Infinity,
   });
-  return <AllergenNames value={(language !== 'it' && data) || {}}>{children}</AllergenNames>;
+  return <AllergenNames value={data ?? {}}>{children}</AllergenNames>;
 }
