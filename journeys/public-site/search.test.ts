@@ -69,6 +69,8 @@ test('a failed search is no empty list, and a late answer never replaces a newer
   await expect
     .poll(async () => {
       await page.evaluate(() => window.dispatchEvent(new Event('online')));
+      // A second event while the first one's search is on its way would lead to another search.
+      await page.waitForTimeout(500);
       return asked.length;
     })
     .toBe(2);
