@@ -150,10 +150,11 @@ export class WalkWindow {
       return [];
     const size = this.page.viewportSize();
     await this.page.setViewportSize({ width: 768, height: 1024 });
-    // The sheets' rules for this width hold from the next frame on.
+    // The sheets' rules for this width hold from the next frame on, which a busy machine draws late.
     await this.page.evaluate(
       () => new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn))),
     );
+    await pause(2 * QUIET_MS);
     const hidden = await this.page.evaluate(
       (buttons) =>
         [...document.querySelectorAll(buttons)].flatMap((cell) => {
