@@ -1,8 +1,14 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { platformFile } from '../../core/page/platformFile';
 import { scrollSoftly } from '../../ui/scrollAndFocus';
 import { AiImageVerifyNote } from './AiImageVerifyNote';
 import type { PrintChat } from './usePrintChat';
+
+/** The page opens at its top, unless the conversation is so long that its newest message would be out of sight. */
+function showNewest(message: HTMLElement | null, isAsOpened: boolean): void {
+  if (!message || (isAsOpened && message.getBoundingClientRect().top < window.innerHeight / 2)) return;
+  scrollSoftly(message, 'nearest');
+}
 
 /** What was asked for, and the images that came of it. */
 export function PrintConversation({ chat }: { chat: PrintChat }) {
@@ -10,10 +16,11 @@ export function PrintConversation({ chat }: { chat: PrintChat }) {
   const newest = useRef<HTMLLIElement>(null);
   const count = messages.length;
   const seen = useRef(count);
-  const showNewest = () => newest.current && scrollSoftly(newest.current, 'nearest');
+  const [opened] = useState({ count, active });
+  const isAsOpened = !busy && count === opened.count && active === opened.active;
   useEffect(() => {
-    if (count > 0 || busy) showNewest();
-  }, [count, busy, active]);
+    if (count > 0 || busy) showNewest(newest.current, isAsOpened);
+  }, [count, busy, active, isAsOpened]);
   useEffect(() => {
     if (busy) return;
     const focused = document.activeElement;
@@ -46,7 +53,7 @@ export function PrintConversation({ chat }: { chat: PrintChat }) {
                 crossOrigin="anonymous"
                 loading="lazy"
                 // It takes its room only now.
-                onLoad={position === count - 1 ? showNewest : undefined}
+                onLoad={() => position === count - 1 && showNewest(newest.current, isAsOpened)}
               />
               <AiImageVerifyNote />
               <button
