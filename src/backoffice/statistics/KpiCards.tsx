@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { PLATFORM_FEE, STRIPE_FEE } from '../../cassa/online/cardFees';
+import { PLATFORM_FEE, STRIPE_FEE, WHOLE_FEE } from '../../cassa/online/cardFees';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { changePercent, ordersText, type AnalyticsSummary } from './statisticsModel';
 
@@ -127,7 +127,7 @@ export function CardTakings({ summary }: { summary: AnalyticsSummary }) {
   return (
     <Stripe
       title="Incassi con carta (Stripe) — già inclusi nel fatturato"
-      note={`* Stima: alla commissione di piattaforma (${PLATFORM_FEE} del lordo) si somma quella di Stripe (${STRIPE_FEE} a transazione), per un totale intorno al 2% + €0,25.`}
+      note={`* Stima: alla commissione di piattaforma (${PLATFORM_FEE} del lordo) si somma quella di Stripe (${STRIPE_FEE} a transazione), per un totale intorno al ${WHOLE_FEE}.`}
     >
       <StatisticsKpiCard
         label="Ordini pagati con carta"
