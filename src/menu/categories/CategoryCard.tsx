@@ -25,8 +25,8 @@ export function CategoryCard(props: CategoryCardProps) {
         section={category}
         editor={editor}
         order={order}
-        isFirst={category.id === categories[0]?.id}
-        isLast={category.id === categories.at(-1)?.id}
+        place={categories.findIndex(({ id }) => id === category.id)}
+        count={categories.length}
         canEdit={canCategories}
       />
       {isNameless && (

@@ -2,6 +2,7 @@ import { startTransition, Suspense, useEffect, useRef, useState, type ComponentP
 import { toast } from '../../ui/notices';
 import { Skeleton } from '../../ui/reading/AsyncView';
 import { lazyScreen } from '../../ui/lazyScreen';
+import { MoveButtons } from '../../ui/sortable/MoveButtons';
 import { SortableHandle } from '../../ui/sortable/SortableList';
 import { isSubCategory, type MenuSection } from './categoriesModel';
 import { nounOf } from './sectionTexts';
@@ -19,8 +20,9 @@ interface SectionRowProps {
   section: MenuSection;
   editor: StructureEditor;
   order: SectionOrder;
-  isFirst: boolean;
-  isLast: boolean;
+  /** Among the rows that are shown. */
+  place: number;
+  count: number;
   canEdit: boolean;
 }
 
@@ -29,7 +31,7 @@ export function SectionRow({ canEdit, ...row }: SectionRowProps) {
   return canEdit ? <EditableRow {...row} /> : <p className="menu-row__name as-typed">{row.section.name}</p>;
 }
 
-function EditableRow({ section, editor, order, isFirst, isLast }: Omit<SectionRowProps, 'canEdit'>) {
+function EditableRow({ section, editor, order, place, count }: Omit<SectionRowProps, 'canEdit'>) {
   const [isOpen, setOpen] = useState(false);
   const [isRemoving, setRemoving] = useState(false);
   const switching = useSectionSwitch(section);
@@ -47,22 +49,15 @@ function EditableRow({ section, editor, order, isFirst, isLast }: Omit<SectionRo
       <div className="menu-row" role="group" aria-label={section.name} aria-busy={busy}>
         <div className="menu-row__order">
           <SortableHandle title="Trascina per riordinare" />
-          <RowButton
-            className="button--icon"
-            aria-label={`Sposta ${noun} su`}
-            held={busy || order.held || isFirst}
-            onPress={() => order.step(section.id, -1)}
-          >
-            ↑
-          </RowButton>
-          <RowButton
-            className="button--icon"
-            aria-label={`Sposta ${noun} giù`}
-            held={busy || order.held || isLast}
-            onPress={() => order.step(section.id, 1)}
-          >
-            ↓
-          </RowButton>
+          <MoveButtons
+            name={section.name}
+            place={place}
+            count={count}
+            up={`Sposta ${noun} su`}
+            down={`Sposta ${noun} giù`}
+            held={busy || order.held}
+            onMove={(step) => order.step(section.id, step)}
+          />
         </div>
         <SectionNameField section={section} editor={editor} />
         <div className="menu-row__actions">

@@ -96,8 +96,8 @@ export function SubCategoryList(props: SubCategoryListProps) {
               section={subCategory}
               editor={editor}
               order={order}
-              isFirst={index === 0}
-              isLast={index === count - 1}
+              place={index}
+              count={count}
               canEdit={canSubCategories}
             />
           )}

@@ -55,6 +55,7 @@ function useSectionOrder<Section extends MenuSection>(
     held: saving.busy,
     step(id: number, by: -1 | 1): void {
       const place = sections.findIndex((section) => section.id === id);
+      // In place of what `MoveButtons` says, which leaves out the sections that a search hides.
       announceMove(sections[place]?.name, place + by, sections.length);
       move((list) => swapOrderIds(list, id, by));
     },

@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
+import { hapticTap } from '../../core/native/haptics';
 import type { MenuSection } from '../../menu/categories/categoriesModel';
 import { nounOf } from '../../menu/categories/sectionTexts';
 import { useSectionSwitch } from '../../menu/categories/useSectionActions';
 import type { SectionOrder } from '../../menu/categories/useSectionOrder';
+import { MoveButtons } from '../../ui/sortable/MoveButtons';
 import { MobileButton } from '../MobileButton';
 import { MobileNameField } from './MobileNameField';
 import type { SheetOutcome } from './useSheetOutcome';
@@ -22,10 +24,6 @@ export function SectionControls(props: SectionControlsProps) {
   const { section, order, canEdit, outcome, onRemove, children } = props;
   const switching = useSectionSwitch(section, outcome.saved);
   const busy = switching.busy || order.held;
-  const move = (by: -1 | 1) => () => {
-    outcome.clear();
-    order.step(section.id, by);
-  };
 
   if (!canEdit)
     return (
@@ -38,22 +36,20 @@ export function SectionControls(props: SectionControlsProps) {
     <>
       <MobileNameField section={section} locked={busy} outcome={outcome} />
       <div className="m-section-controls">
-        <MobileButton
-          variant="secondary"
-          aria-label="Sposta su"
-          disabled={busy || order.sections[0]?.id === section.id}
-          onClick={move(-1)}
-        >
-          ↑
-        </MobileButton>
-        <MobileButton
-          variant="secondary"
-          aria-label="Sposta giù"
-          disabled={busy || order.sections.at(-1)?.id === section.id}
-          onClick={move(1)}
-        >
-          ↓
-        </MobileButton>
+        <MoveButtons
+          name={section.name}
+          place={order.sections.findIndex(({ id }) => id === section.id)}
+          count={order.sections.length}
+          up="Sposta su"
+          down="Sposta giù"
+          held={busy}
+          className="button--line button--phone"
+          onMove={(step) => {
+            hapticTap();
+            outcome.clear();
+            order.step(section.id, step);
+          }}
+        />
         <MobileButton
           variant={section.active ? 'secondary' : 'primary'}
           disabled={busy}
