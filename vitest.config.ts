@@ -1,7 +1,9 @@
 import { defineConfig } from 'vitest/config';
 import { BaseSequencer, type TestSpecification } from 'vitest/node';
 
-const UNIT_TESTS = '{src,platform,build}/**/*.test.{ts,tsx}';
+const UNIT_TESTS = 'src/**/*.test.{ts,tsx}';
+/** Tests of what runs in Node: they see no page, no window and no storage of a browser. */
+const NODE_TESTS = '{platform,build}/**/*.test.ts';
 /** Tests that replace whole modules: each needs a worker that has read none of them. */
 const ISOLATED_TESTS = 'src/**/*.isolated.test.{ts,tsx}';
 
@@ -39,6 +41,10 @@ export default defineConfig({
       {
         extends: true,
         test: { ...unit, name: 'unit-isolated', include: [ISOLATED_TESTS] },
+      },
+      {
+        extends: true,
+        test: { ...unit, name: 'unit-node', include: [NODE_TESTS], isolate: false, environment: 'node' },
       },
       {
         extends: true,

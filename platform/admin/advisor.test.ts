@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { expect, it } from 'vitest';
 import type { AdvisorJob, AdvisorRecommendation } from '../../src/admin/dashboard/advisorModel';
 import { DAY, SECOND } from '../kit/clock';

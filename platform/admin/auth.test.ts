@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import type { TokenPair } from '../../src/core/session/tokens';
 import { MINUTE } from '../kit/clock';

@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { expect, test } from 'vitest';
 import { parseRecipeIngredients, type Recipe } from '../../src/backoffice/recipes/recipesModel';
 import { changesFor, writeRecipe } from '../ai/recipeWriter';

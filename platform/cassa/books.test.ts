@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { expect, it } from 'vitest';
 import type { CassaReport } from '../../src/cassa/report/reportModel';
 import type { FiscalDocument } from '../../src/cassa/receipts/receiptsModel';

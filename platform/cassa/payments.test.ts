@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { beforeEach, describe, expect, it } from 'vitest';
 import type { PaymentRequest } from '../../src/cassa/cassaModel';
 import type { CassaReport } from '../../src/cassa/report/reportModel';

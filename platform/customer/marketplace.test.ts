@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { afterAll, expect, test } from 'vitest';
 import type { BeachSearchRow, HotelSearchRow, PlaceRow } from '../../src/customer/searchRows';
 import { hotelReviews } from '../hotel/reviews';

@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { expect, it } from 'vitest';
 import type { GuestAgeBand, RatePeriod, RoomType } from '../../src/hotel/hotelModel';
 import { runningDemo } from '../testing/runningDemo';

@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { extractText } from 'unpdf';
 import { expect, it } from 'vitest';
 import type { HotelRoom } from '../../src/hotel/hotelModel';

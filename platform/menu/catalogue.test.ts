@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { beforeEach, describe, expect, it } from 'vitest';
 import type { Category, SubCategory } from '../../src/menu/categories/categoriesModel';
 import type { Dish } from '../../src/menu/dishes/dishesModel';

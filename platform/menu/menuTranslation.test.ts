@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { expect, it } from 'vitest';
 import type { Category } from '../../src/menu/categories/categoriesModel';
 import type { Dish } from '../../src/menu/dishes/dishesModel';

@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { expect, it } from 'vitest';
 import type { MenuSchedule } from '../../src/menu/menus/menusModel';
 import { isVisible } from './menus';

@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { expect, it } from 'vitest';
 import { DAY, HOUR } from '../kit/clock';
 import { runningDemo } from '../testing/runningDemo';

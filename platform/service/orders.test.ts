@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { runSseStream } from '../../src/core/stream/eventStream';
 import type { SseEvent } from '../../src/core/stream/sseParser';

@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { beforeAll, expect, it } from 'vitest';
 import type { PaymentRequest } from '../../src/cassa/cassaModel';
 import { readGuestMenu } from '../../src/ordering/guestMenu';

@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { expect, test } from 'vitest';
 import { CONTACTS_PAGE } from '../../src/site/contacts/contactsContent';
 import { readStoredContent, writeContent } from '../../src/site/editor/contentModel';

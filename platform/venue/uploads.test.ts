@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { expect, it } from 'vitest';
 import type { Restaurant } from '../../src/venue/restaurant';
 import { runningDemo } from '../testing/runningDemo';
