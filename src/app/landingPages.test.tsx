@@ -1,6 +1,6 @@
-import { render, screen, waitFor } from '@testing-library/react';
+import { act, render, screen, waitFor } from '@testing-library/react';
 import { MemoryRouter, matchRoutes, useRoutes } from 'react-router';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Suspense } from 'react';
 import { getPageMeta } from '../public-site/seo/routeMeta';
 import { LANDING_OUTLINES, type LandingOutline } from '../testing/landingOutlines';
@@ -84,7 +84,9 @@ test.each(landingPages.map(({ path = '' }) => path))('%s holds what it must', as
       </Suspense>
     </MemoryRouter>,
   );
-  const heading = await screen.findByRole('heading', { level: 1 }, { timeout: 10_000 });
+  // Outside act(), React keeps a page back for 300 ms that replaces the wait for its code.
+  await act(() => vi.dynamicImportSettled());
+  const heading = await screen.findByRole('heading', { level: 1 });
   await waitFor(() => expect(document.title).toBe(getPageMeta(path).title));
   const page = heading.closest('.seo-public-page') as Element;
 
