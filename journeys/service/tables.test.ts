@@ -42,7 +42,11 @@ test('new tables get a room and a code that guests order with, until it is renew
   await page.getByText('Creati 3 tavoli (n. 21–23).').waitFor();
   await page.getByText('23 attivi · 23 totali').waitFor();
 
+  const number = page.getByLabel('Numero tavolo');
+  await number.fill('77');
   await page.goto(`${orvetta.origin}/#/admin/sale`);
+  await page.getByRole('heading', { level: 1, name: 'Sale' }).waitFor();
+  expect(await number.inputValue()).toBe('77');
   await page.getByRole('region', { name: 'Gestisci sale' }).getByLabel('Nome sala').fill(' Veranda ');
   await page.getByRole('button', { name: 'Aggiungi sala' }).click();
   await page.getByText('Sala "Veranda" creata.').waitFor();

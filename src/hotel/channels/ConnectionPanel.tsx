@@ -16,7 +16,7 @@ export function ConnectionPanel({ channel, onVerify }: { channel: Channel; onVer
       subtitle="Il codice struttura e la chiave che trovi nel tuo pannello WuBook. Salvarli non accende niente: serve poi una verifica riuscita."
       count={Number(connected)}
       countAriaLabel={connected ? 'Struttura collegata' : 'Struttura non collegata'}
-      defaultOpen={state !== undefined && !connected}
+      defaultOpen={channel.isUnsaved || (state !== undefined && !connected)}
     >
       <Form className="stack" onSubmit={() => check() && connect.run()}>
         <div className="form-grid">

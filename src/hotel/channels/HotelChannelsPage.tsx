@@ -11,7 +11,7 @@ import { useChannel } from './useChannel';
 
 export default function HotelChannelsPage() {
   const channel = useChannel();
-  const [mappingsOpen, setMappingsOpen] = useState(false);
+  const [mappingsOpen, setMappingsOpen] = useState(channel.isUnsaved);
   const mappings = useRef<HTMLDetailsElement>(null);
 
   async function verify(): Promise<void> {

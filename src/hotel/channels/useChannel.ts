@@ -1,6 +1,7 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { asArray } from '../../core/text/values';
+import { useSessionState } from '../../ui/forms/useSessionState';
 import { combineActions, useAction } from '../../ui/writing/useAction';
 import {
   channelStateQuery,
@@ -15,18 +16,28 @@ import { mappingsOf, type ChannelRoom, type Choices } from './channelModel';
 
 export type Channel = ReturnType<typeof useChannel>;
 
+/** What outlives a look at another page. The key doesn't: it is a secret. */
+interface Typed {
+  code?: string;
+  /** Of the last verification. Without them no choice can be saved. */
+  rooms?: ChannelRoom[];
+  choices: Choices;
+}
+const NOTHING_TYPED: Typed = { choices: {} };
+
+const isUnsaved = ({ code, choices }: Typed) => code !== undefined || Object.keys(choices).length > 0;
+
 /** The link and what staff do with it, one thing at a time. Every answer brings the whole state. */
 export function useChannel() {
   const client = useQueryClient();
   const read = useQuery(channelStateQuery);
   const state = read.data;
-  const [typedCode, setCode] = useState<string>();
+  const [typed, changeTyped] = useSessionState('hotel-channel', NOTHING_TYPED, isUnsaved);
+  const { rooms, choices } = typed;
+  const change = (fields: Partial<Typed>) => changeTyped((now) => ({ ...now, ...fields }));
   const [providerKey, setProviderKey] = useState('');
-  const [choices, setChoices] = useState<Choices>({});
-  /** Of this visit's last verification. */
-  const [rooms, setRooms] = useState<ChannelRoom[]>();
   const [success, setSuccess] = useState<string>();
-  const code = typedCode ?? state?.lcode ?? '';
+  const code = typed.code ?? state?.lcode ?? '';
 
   function useTask(failed: string, call: () => Promise<ChannelAnswer>, afterFailure?: () => unknown) {
     return useAction(
@@ -35,8 +46,7 @@ export function useChannel() {
         const { status, message } = await call();
         await client.cancelQueries(channelStateQuery);
         client.setQueryData(channelStateQuery.queryKey, status);
-        setCode(undefined);
-        setChoices({});
+        change({ code: undefined, choices: {} });
         setSuccess(message);
       },
       { failed, inPlace: true, onFailed: () => void afterFailure?.() },
@@ -56,7 +66,7 @@ export function useChannel() {
       'Non è stato possibile contattare il canale.',
       async () => {
         const answer = await verifyChannelConnection();
-        setRooms(asArray(answer.rooms));
+        change({ rooms: asArray(answer.rooms) });
         return answer;
       },
       // The server notes a failed verification in the link's state.
@@ -81,11 +91,12 @@ export function useChannel() {
     state,
     outcome: { error, success },
     code,
-    setCode,
+    setCode: (text: string) => change({ code: text === (state?.lcode ?? '') ? undefined : text }),
+    isUnsaved: isUnsaved(typed),
     providerKey,
     setProviderKey,
     rooms,
     choices,
-    choose: (roomTypeId: number, choice: string) => setChoices((now) => ({ ...now, [roomTypeId]: choice })),
+    choose: (roomTypeId: number, choice: string) => change({ choices: { ...choices, [roomTypeId]: choice } }),
   };
 }

@@ -1,5 +1,4 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
 import { SelectField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
@@ -8,6 +7,7 @@ import { unknownWhether, useSendOnce } from '../../ui/writing/unconfirmedWrites'
 import { useAction } from '../../ui/writing/useAction';
 import { RoomField } from './RoomField';
 import { TableFormCard } from './TableFormCard';
+import { useTableForm } from './useTableForm';
 import { assignTableRoom, createTable, tableKeys, tablesQuery } from './tablesApi';
 import type { DiningRoom, EventScopeOption } from './tablesModel';
 
@@ -28,12 +28,12 @@ const FIRST = {
 
 /** One table, with a number that the venue chooses. */
 export function AddTableForm({ rooms, events, announce = false }: AddTableFormProps) {
-  const [form, setForm] = useState(FIRST);
+  const { form, isTyped, ...typing } = useTableForm('new-table', FIRST);
   const client = useQueryClient();
   const sendOnce = useSendOnce();
   const { errors, check, refuse, reset } = useFieldErrors<'tableNumber'>({});
   const change = (fields: Partial<typeof FIRST>) => {
-    setForm((now) => ({ ...now, ...fields }));
+    typing.change(fields);
     reset();
   };
 
@@ -61,7 +61,9 @@ export function AddTableForm({ rooms, events, announce = false }: AddTableFormPr
           refuse({ tableNumber: message });
         else toast.error(message);
       },
-      onDone: (isPlaced, { tableNumber }) => {
+      onDone: (isPlaced, added) => {
+        typing.sent(added);
+        const { tableNumber } = added;
         if (!isPlaced)
           toast.error(`Il tavolo ${tableNumber} è stato aggiunto, ma senza sala: sceglila nella sua scheda.`);
         else if (announce) toast.success(`Tavolo ${tableNumber} aggiunto.`);
@@ -70,7 +72,11 @@ export function AddTableForm({ rooms, events, announce = false }: AddTableFormPr
   );
 
   return (
-    <TableFormCard title="Aggiungi tavolo" onSubmit={() => check() && void adding.run(form)}>
+    <TableFormCard
+      title="Aggiungi tavolo"
+      isTyped={isTyped}
+      onSubmit={() => check() && void adding.run(form)}
+    >
       <NumberField
         label="Numero tavolo"
         error={errors.tableNumber}

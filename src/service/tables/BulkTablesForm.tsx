@@ -1,19 +1,19 @@
-import { useState } from 'react';
 import { TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { toast } from '../../ui/notices';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { TableFormCard } from './TableFormCard';
+import { useTableForm } from './useTableForm';
 import { createTables, tableKeys, tablesQuery } from './tablesApi';
 import { createdTablesText, NUMBERING_HINT, readTableGroup, TABLES_FOUND } from './tablesModel';
 
-const USUAL_COUNT = '10';
+const FIRST = { count: '10', capacity: '4' };
 
 /** Many tables of one size, numbered after the last. */
 export function BulkTablesForm() {
-  const [count, setCount] = useState(USUAL_COUNT);
-  const [capacity, setCapacity] = useState('4');
+  const { form, isTyped, ...typing } = useTableForm('new-tables', FIRST);
+  const { count, capacity } = form;
   const { sent, problems = {} } = readTableGroup(count, capacity);
   const { errors, check } = useFieldErrors<'count' | 'capacity'>(problems);
   const creating = useAction(createTables, {
@@ -29,12 +29,16 @@ export function BulkTablesForm() {
     refresh: tableKeys,
     onDone: (made) => {
       toast.success(Array.isArray(made) ? createdTablesText(made) : TABLES_FOUND);
-      setCount(USUAL_COUNT);
+      typing.sent(form, { ...form, count: FIRST.count });
     },
   });
 
   return (
-    <TableFormCard title="Crea tavoli in massa" onSubmit={() => check() && sent && void creating.run([sent])}>
+    <TableFormCard
+      title="Crea tavoli in massa"
+      isTyped={isTyped}
+      onSubmit={() => check() && sent && void creating.run([sent])}
+    >
       <p className="help">{NUMBERING_HINT} O si creano tutti i tavoli richiesti, o nessuno.</p>
       <TextField
         label="Quanti tavoli in massa"
@@ -43,7 +47,7 @@ export function BulkTablesForm() {
         disabled={creating.busy}
         error={errors.count}
         value={count}
-        onChange={setCount}
+        onChange={(typed) => typing.change({ count: typed })}
       />
       <TextField
         label="Capienza (posti)"
@@ -52,7 +56,7 @@ export function BulkTablesForm() {
         disabled={creating.busy}
         error={errors.capacity}
         value={capacity}
-        onChange={setCapacity}
+        onChange={(typed) => typing.change({ capacity: typed })}
       />
       <button type="submit" className="button button--line" disabled={creating.busy}>
         {creating.busy ? 'Creazione…' : '+ Aggiungi in massa'}

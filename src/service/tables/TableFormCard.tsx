@@ -5,14 +5,16 @@ import '../../styles/service/tables.css';
 
 interface TableFormCardProps {
   title: string;
+  /** It holds something that isn't sent. */
+  isTyped: boolean;
   onSubmit: () => void;
 }
 
 /** A way to add tables. They are added once and looked at daily, so it begins folded unless it fits on a line. */
-export function TableFormCard({ title, onSubmit, children }: PropsWithChildren<TableFormCardProps>) {
+export function TableFormCard({ title, isTyped, onSubmit, children }: PropsWithChildren<TableFormCardProps>) {
   const fitsOnALine = window.matchMedia('(min-width: 1200px)').matches;
   return (
-    <FoldingCard title={title} needed={fitsOnALine} className="table-adder">
+    <FoldingCard title={title} needed={fitsOnALine || isTyped} className="table-adder">
       <Form className="table-form" aria-label={title} onSubmit={onSubmit}>
         {children}
       </Form>
