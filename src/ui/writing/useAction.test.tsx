@@ -7,7 +7,7 @@ import {
 } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
-import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { connectionRestored } from '../../core/cache/connectionRestored';
 import { toast } from '../notices';
 import { byName, CHECK_THE_SCREEN, OUTCOME_NOT_KNOWN, confirmedBy } from './unconfirmedWrites';
@@ -22,9 +22,12 @@ const wrapper = ({ children }: PropsWithChildren) => (
 const refusal = (message?: string) => ({ response: { status: 409, data: { message } } });
 
 beforeEach(() => {
+  // The pauses between two looks for a lost write pass at once.
+  vi.useFakeTimers().setTimerTickMode('nextTimerAsync');
   client.clear();
   vi.spyOn(toast, 'error').mockReturnValue('notice');
 });
+afterEach(() => void vi.useRealTimers());
 
 test('a second tap does nothing, and the screen goes on when its reads show the change', async () => {
   let price = 10;
@@ -136,8 +139,6 @@ test.each([
 });
 
 test('a short break takes the answer and the next read with it: the outcome is known all the same', async () => {
-  vi.useFakeTimers({ shouldAdvanceTime: true, advanceTimeDelta: 200 });
-  onTestFinished(() => void vi.useRealTimers());
   const read = vi.fn(async () => 'SEATED').mockRejectedValueOnce(noAnswer());
   const booking = queryOptions({ queryKey: ['booking'], queryFn: read });
   const { result } = renderHook(
@@ -174,8 +175,6 @@ test.each([
   { now: 'SEATED', error: undefined },
   { now: 'PENDING', error: 'Non riuscito.' },
 ])('after a long silence the doubt ends with the line: $now', async ({ now, error }) => {
-  vi.useFakeTimers({ shouldAdvanceTime: true, advanceTimeDelta: 200 });
-  onTestFinished(() => void vi.useRealTimers());
   let online = false;
   const read = async () => (online ? now : Promise.reject(noAnswer()));
   const booking = queryOptions({ queryKey: ['booking'], queryFn: read });
