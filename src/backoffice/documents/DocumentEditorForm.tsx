@@ -1,4 +1,6 @@
+import { useId } from 'react';
 import { Field, TextField } from '../../ui/fields/Field';
+import { FieldError } from '../../ui/fields/FieldError';
 import { FileButton } from '../../ui/fields/FileButton';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { DOCUMENT_FILE_ACCEPT, extractionStatusMessage, formatFileSize } from './documentsModel';
@@ -18,6 +20,7 @@ export function DocumentEditorForm({ editor, table }: EditorParts) {
           label="Nome"
           placeholder="es. listino-fornitore, contratto-affitto, report-giornaliero"
           disabled={editor.isLoading}
+          error={editor.nameError}
           value={editor.name}
           onChange={editor.rename}
         />
@@ -73,6 +76,7 @@ function StoredFile({ file }: { file: NonNullable<DocumentEditor['file']> }) {
 }
 
 function DocumentContent({ editor, table }: EditorParts) {
+  const errorId = useId();
   const isFile = editor.file !== undefined;
   const sourceLabel = isFile ? 'Testo estratto (sola lettura)' : 'Contenuto (testo / CSV)';
   const showSource = isFile ? 'Vedi il testo estratto' : 'Modifica sorgente CSV';
@@ -101,10 +105,13 @@ function DocumentContent({ editor, table }: EditorParts) {
           spellCheck={false}
           disabled={editor.isLoading}
           readOnly={isFile}
+          aria-invalid={editor.contentError ? true : undefined}
+          aria-describedby={editor.contentError && errorId}
           value={editor.content}
           onChange={({ target }) => editor.write(target.value)}
         />
       )}
+      <FieldError id={errorId}>{editor.contentError}</FieldError>
     </div>
   );
 }
@@ -138,12 +145,7 @@ function EditorActions({ editor }: { editor: DocumentEditor }) {
           Scarica originale
         </button>
       ) : (
-        <button
-          type="button"
-          className="button button--line"
-          disabled={!editor.content && !editor.name.trim()}
-          onClick={editor.downloadText}
-        >
+        <button type="button" className="button button--line" onClick={editor.downloadText}>
           Scarica .csv
         </button>
       )}

@@ -4,6 +4,7 @@ import { serverMessage } from '../../core/http/errors';
 import { saveFile } from '../../core/page/saveFile';
 import { unknownWhether, confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { isSame, mergeEdits } from '../../ui/forms/mergeEdits';
 import { useSessionState } from '../../ui/forms/useSessionState';
 import { ownWords, useAction } from '../../ui/writing/useAction';
@@ -52,7 +53,17 @@ export function useDocumentEditor(onOpen: () => void) {
   const showNotice = (text: string) => setMessage({ kind: 'notice', text });
   const inPlace = { onFailed: showError, refresh: [LIST] };
 
-  const show = (document: EditedDocument) => setEdited(({ visit }) => ({ ...document, visit: visit + 1 }));
+  const naming = useFieldErrors({ name: !edited.name.trim() && 'Indica un nome per il documento.' });
+  const isEmpty = !edited.content && !edited.name.trim();
+  const filling = useFieldErrors({
+    content: isEmpty && "Non c'è ancora niente da scaricare: scrivi qui il testo.",
+  });
+
+  function show(document: EditedDocument): void {
+    naming.reset();
+    filling.reset();
+    setEdited(({ visit }) => ({ ...document, visit: visit + 1 }));
+  }
 
   // Only unsaved text is kept: colleagues may have changed the rest.
   const dropSaved = useEffectEvent(() => {
@@ -98,11 +109,9 @@ export function useDocumentEditor(onOpen: () => void) {
   });
 
   async function save(): Promise<void> {
+    filling.reset();
+    if (!naming.check()) return;
     const sent = { ...edited, name: edited.name.trim() };
-    if (!sent.name) {
-      showError('Indica un nome per il documento.');
-      return;
-    }
     if (message?.kind === 'error') setMessage(undefined);
     await saving.save(sent);
   }
@@ -176,6 +185,8 @@ export function useDocumentEditor(onOpen: () => void) {
     ...edited,
     isResumed,
     message,
+    nameError: naming.errors.name,
+    contentError: filling.errors.content,
     isLoading,
     isSaving: saving.busy || removing.busy,
     isUploading: uploading.busy,
@@ -198,8 +209,11 @@ export function useDocumentEditor(onOpen: () => void) {
       void downloading.run();
     },
     /** As it stands in the editor, saved or not. */
-    downloadText: () =>
-      saveFile(csvDownloadName(edited.name), new Blob([edited.content], { type: 'text/csv;charset=utf-8' })),
+    downloadText(): void {
+      naming.reset();
+      if (!filling.check()) return;
+      saveFile(csvDownloadName(edited.name), new Blob([edited.content], { type: 'text/csv;charset=utf-8' }));
+    },
   };
 }
 

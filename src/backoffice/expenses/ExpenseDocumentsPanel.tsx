@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { formatBriefDateIt } from '../../core/text/dates';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { DataTable } from '../../ui/DataTable';
+import { FieldError } from '../../ui/fields/FieldError';
 import { FileButton } from '../../ui/fields/FileButton';
 import { ExpenseDocumentFields } from './ExpenseDocumentFields';
 import { expenseDocumentsQuery } from './expensesApi';
@@ -49,7 +50,7 @@ function UploadCard({ onError }: Reporting) {
   return (
     <section className="card form-section">
       <h2>Carica un documento</h2>
-      <div className="expenses__upload">
+      <div className="expenses__upload" data-invalid={upload.fileError && true}>
         <FileButton
           label="Documento da caricare"
           accept={EXPENSE_FILE_ACCEPT}
@@ -69,15 +70,11 @@ function UploadCard({ onError }: Reporting) {
           </button>
         )}
         <ExpenseDocumentFields upload={upload} />
-        <button
-          type="button"
-          className="button button--main"
-          disabled={!file || isUploading}
-          onClick={upload.upload}
-        >
+        <button type="button" className="button button--main" disabled={isUploading} onClick={upload.upload}>
           {isUploading ? 'Caricamento…' : '⬆︎ Carica'}
         </button>
       </div>
+      <FieldError>{upload.fileError}</FieldError>
       {file && isPhoto && (
         <p role="status">
           📷 Foto pronta: <b>{file.name}</b> — premi «Carica» per salvarla.

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useNativeCamera } from '../../core/native/useNativeCamera';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { orSupplierGone } from '../inventory/supplierGone';
@@ -41,6 +42,8 @@ export function useExpenseUpload({ onPhotoFailed, onDone, ...options }: UploadOp
     },
   });
 
+  const { errors, check } = useFieldErrors({ file: !chosen && 'Scegli prima il file da caricare.' });
+
   async function takePhoto(): Promise<void> {
     try {
       const file = await camera.takePhoto();
@@ -64,6 +67,7 @@ export function useExpenseUpload({ onPhotoFailed, onDone, ...options }: UploadOp
     isCapturing: camera.capturing,
     takePhoto,
     isUploading: uploading.busy,
-    upload: () => void (chosen && uploading.run(chosen.file)),
+    fileError: errors.file,
+    upload: () => check() && chosen && void uploading.run(chosen.file),
   };
 }

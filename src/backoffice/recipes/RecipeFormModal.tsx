@@ -37,9 +37,10 @@ export function RecipeFormModal({ recipe, onClose }: RecipeFormModalProps) {
   const { errors, check } = useFieldErrors({ name: !isNamed && 'Il nome è obbligatorio' });
   const fields = { form, change };
 
-  function submit(): void {
+  /** The name is marked on its own tab. */
+  function isReady(): boolean {
     if (!isNamed) setTab('base');
-    if (check()) void saving.save();
+    return check();
   }
 
   return (
@@ -47,7 +48,7 @@ export function RecipeFormModal({ recipe, onClose }: RecipeFormModalProps) {
       <FormDialog
         wide
         title={recipe ? 'Modifica Ricetta' : 'Nuova Ricetta'}
-        form={{ ...saving, save: submit }}
+        form={{ ...saving, save: () => isReady() && void saving.save() }}
         saveLabel={recipe ? 'Aggiorna' : 'Crea Ricetta'}
         busyLabel="Salvataggio..."
         onClose={onClose}
@@ -64,8 +65,7 @@ export function RecipeFormModal({ recipe, onClose }: RecipeFormModalProps) {
           <button
             type="button"
             className="button button--line button--small"
-            disabled={!isNamed}
-            onClick={() => isFormReadable() && setAsksAi(true)}
+            onClick={() => isReady() && setAsksAi(true)}
           >
             ✨ Modifica con AI
           </button>

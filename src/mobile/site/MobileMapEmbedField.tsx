@@ -4,6 +4,7 @@ import type { MapEmbed } from '../../site/maps/mapEmbed';
 import { MapFrame } from '../../site/maps/MapFrame';
 import { MAP_EMBED_HOWTO_HINT, MAP_UNREADABLE, useMapEmbedField } from '../../site/maps/useMapEmbedField';
 import { TextAreaField } from '../../ui/fields/Field';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { MobileButton } from '../MobileButton';
 
 const ON_THE_PHONE = {
@@ -19,7 +20,9 @@ export function MobileMapEmbedField({
   content: ContactsPageContent;
   onChange: (map: MapEmbed) => void;
 }) {
-  const { text, type, check, checking, error, embedUrl } = useMapEmbedField(content, onChange, ON_THE_PHONE);
+  const { text, type, checking, embedUrl, ...map } = useMapEmbedField(content, onChange, ON_THE_PHONE);
+  const { errors, check } = useFieldErrors({ code: !text.trim() && 'Incolla qui il codice della mappa.' });
+  const error = errors.code ?? map.error;
   return (
     <>
       <TextAreaField
@@ -33,7 +36,7 @@ export function MobileMapEmbedField({
         value={text}
         onChange={type}
       />
-      <MobileButton variant="secondary" disabled={checking || !text.trim()} onClick={check}>
+      <MobileButton variant="secondary" disabled={checking} onClick={() => check() && map.check()}>
         {checking ? 'Verifica…' : 'Verifica mappa'}
       </MobileButton>
       {!checking && !error && <MapLinkNotEmbedNotice content={content} />}

@@ -24,17 +24,14 @@ export function OrderPinDialog({
   error,
 }: OrderPinDialogProps) {
   const [pin, setPin] = useState('');
-  const isComplete = pin.length === PIN_LENGTH;
   return (
     <Dialog
       title="Inserisci PIN"
       busy={sending}
       error={error}
       onClose={onClose}
-      onSubmit={() => isComplete && onSubmit(pin)}
-      actions={
-        <SaveOrCancel label={sending ? 'Invio...' : 'Conferma'} disabled={!isComplete} onCancel={onClose} />
-      }
+      onSubmit={() => onSubmit(pin)}
+      actions={<SaveOrCancel label={sending ? 'Invio...' : 'Conferma'} onCancel={onClose} />}
     >
       <Field label={hint}>
         {(attributes) => (
@@ -44,6 +41,9 @@ export function OrderPinDialog({
             inputMode="numeric"
             autoComplete="off"
             placeholder="000000"
+            required
+            pattern=".{6}"
+            title="Il PIN ha 6 cifre."
             data-autofocus
             value={pin}
             onChange={({ target }) => setPin(target.value.replace(/\D/g, '').slice(0, PIN_LENGTH))}
