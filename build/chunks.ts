@@ -8,6 +8,9 @@ import type { Rolldown } from 'vite';
  * the rules that the staff's screens use too, what all guests order with, and what only a table has. The marketplace,
  * on which most others arrive, comes in a few as well: the routes, the customers' frame with what a booking needs too,
  * the blocks it shares with other pages, and its own.
+ *
+ * The staff's dashboard comes in 32 scripts instead of 81, which saves a sixth of the processor's work: what the
+ * sign-in needs, what every screen does, and one of the two frames. What guests' pages use too stays apart from these.
  */
 
 function modules(...names: string[]): RegExp {
@@ -20,14 +23,22 @@ const APP = modules('main');
 const TABLE_PAGE = modules('ordering/table/PublicOrderPage');
 const UMBRELLA_PAGE = modules('ordering/umbrella/PublicBeachOrderPage');
 const ROUTES = modules('app/routes');
-/** The frame around all customers' pages. */
-const PORTAL = modules('app/CustomerLayout', 'customer/frame/CorniceCliente');
-const MARKETPLACE = modules(
+/** The frame around all customers' pages, and two small things on several of them. */
+const PORTAL_MODULES = [
   'app/CustomerLayout',
   'customer/frame/CorniceCliente',
-  'customer/search/SearchPage',
-);
+  'venue/privacy/InformativaPrivacyLink',
+  'ui/fields/Form',
+];
+const PORTAL = modules(...PORTAL_MODULES);
+const MARKETPLACE = modules(...PORTAL_MODULES, 'customer/search/SearchPage');
 const CUSTOMERS = /\/src\/(app|customer|styles\/customer)\//;
+const STAFF_ROUTES = modules('app/staffRoutes');
+const SIGN_IN = modules('app/StaffLayout');
+/** Every screen of a signed-in member stands in these, and in one of the two frames. */
+const STAFF = modules('app/StaffScreens', 'venue/account/StaffGates');
+const DESK_FRAME = modules('admin/frame/Layout');
+const PHONE_FRAME = modules('mobile/shell/MobileShell');
 const BOOKING_PAGE = modules('reservations/booking/BookingRoute');
 const BLOCKS = /\/node_modules\/|\/src\/(core|ui|styles\/ui)\//;
 /** The app imports their library's index. Only other pages use them. */
@@ -43,6 +54,30 @@ function isImportedBy(root: RegExp, id: string, graph: Rolldown.ChunkingContext)
   return false;
 }
 
+/** Whether a page that is not the staff's needs it, at once or later. */
+function isUsedByOthers(id: string, graph: Rolldown.ChunkingContext): boolean {
+  const users = new Set([id]);
+  for (const user of users) {
+    if (APP.test(user)) return true;
+    if (STAFF_ROUTES.test(user)) continue;
+    const { importers = [], dynamicImporters = [] } = graph.getModuleInfo(user) ?? {};
+    for (const next of [...importers, ...dynamicImporters]) users.add(next);
+  }
+  return false;
+}
+
+function staffChunkOf(id: string, graph: Rolldown.ChunkingContext): string | null {
+  const onDesk = isImportedBy(DESK_FRAME, id, graph);
+  const onPhone = isImportedBy(PHONE_FRAME, id, graph);
+  const isStaffs = isImportedBy(STAFF, id, graph) || (onDesk && onPhone);
+  const signsIn = isImportedBy(SIGN_IN, id, graph);
+  if (!signsIn && !isStaffs && !onDesk && !onPhone) return null;
+  if (isUsedByOthers(id, graph)) return id.endsWith('.css') ? 'common-sheet' : 'common';
+  if (signsIn) return 'session';
+  if (isStaffs) return 'staff';
+  return onDesk ? 'desk' : 'phone';
+}
+
 function chunkOf(id: string, graph: Rolldown.ChunkingContext): string | null {
   if (OTHERS.test(id)) return null;
   if (isImportedBy(APP, id, graph)) return 'app';
@@ -52,7 +87,7 @@ function chunkOf(id: string, graph: Rolldown.ChunkingContext): string | null {
     return isImportedBy(UMBRELLA_PAGE, id, graph) ? 'ordering' : 'table';
   }
   if (isImportedBy(ROUTES, id, graph)) return 'routes';
-  if (!isImportedBy(MARKETPLACE, id, graph)) return null;
+  if (!isImportedBy(MARKETPLACE, id, graph)) return staffChunkOf(id, graph);
   // An umbrella needs one of the blocks, and would fetch them all.
   if (isImportedBy(UMBRELLA_PAGE, id, graph)) return 'fields';
   if (isImportedBy(PORTAL, id, graph) || isImportedBy(BOOKING_PAGE, id, graph)) return 'portal';
@@ -68,7 +103,23 @@ const isStart = (id: string, graph: Rolldown.ChunkingContext) =>
   (id.endsWith('.css') && isImportedBy(APP, id, graph));
 
 /** A group takes along whatever its modules import, so the lower ones choose first. */
-const CHUNKS = ['app', 'rules', 'ordering', 'table', 'routes', 'fields', 'portal', 'blocks', 'marketplace'];
+const CHUNKS = [
+  'app',
+  'rules',
+  'ordering',
+  'table',
+  'routes',
+  'fields',
+  'portal',
+  'blocks',
+  'marketplace',
+  'common-sheet',
+  'common',
+  'session',
+  'staff',
+  'desk',
+  'phone',
+];
 
 /** The marketplace's greeting is drawn when its sheets are there: they come as one. */
 const isGreetingSheet = (id: string, graph: Rolldown.ChunkingContext) =>
