@@ -1,4 +1,4 @@
-import { chromium, type Browser, type BrowserContextOptions, type Page } from 'playwright-core';
+import type { BrowserContextOptions, Page } from 'playwright-core';
 import { customerAccounts } from '../../platform/customer/customers';
 import type { Platform } from '../../platform/kit/platform';
 import { openSession } from '../../platform/kit/sessions';
@@ -6,48 +6,42 @@ import { staffAccounts } from '../../platform/venue/staff';
 import { startPlatform, type RunningPlatform } from '../../platform/start';
 import { setbackAt, setDateBack } from './midnight';
 import { strictServer } from './strictServer';
+import { leaveWindows, openWindow } from './windows';
 
 const PASSWORD = 'orvetta-demo';
 
 export const PHONE = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true };
 export const DESK = { viewport: { width: 1280, height: 800 } };
 
-/** One file's own Orvetta: the built client, a fresh demo, and a browser that opens windows on it. */
+/** Stays the same for a worker's files, so that the browser knows the client's files again. */
+let port = 0;
+
+/** One file's own Orvetta: the built client, a fresh demo, and windows of the worker's browser on it. */
 export class Orvetta {
   #running!: RunningPlatform;
-  #browser!: Browser;
   #setback = 0;
   #setDateRight?: () => void;
 
-  async start(browserArguments: string[] = []): Promise<void> {
+  async start(): Promise<void> {
     this.#setback = setbackAt(new Date());
     if (this.#setback) this.#setDateRight = setDateBack(this.#setback);
     this.#running = await startPlatform({
-      port: 0,
+      port,
       pages: process.env.DIST ?? 'dist',
       demoPassword: PASSWORD,
     });
+    port = Number(new URL(this.origin).port);
     this.platform.disturbances.always = strictServer();
-    this.#browser = await chromium.launch({
-      executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
-      args: browserArguments,
-      // A desktop window has scroll bars, and they take their room from the page.
-      ignoreDefaultArgs: ['--hide-scrollbars'],
-    });
   }
 
   async stop(): Promise<void> {
     this.#setDateRight?.();
-    await this.#browser?.close();
+    await this.closeWindows();
     await this.#running?.stop();
   }
 
-  async closeWindows(): Promise<void> {
-    const contexts = this.#browser.contexts();
-    // A route that is still fetching its answer would fail with its window, and the whole run with it.
-    const pages = contexts.flatMap((context) => context.pages());
-    await Promise.allSettled(pages.map((page) => page.unrouteAll({ behavior: 'ignoreErrors' })));
-    await Promise.all(contexts.map((context) => context.close()));
+  closeWindows(): Promise<void> {
+    return leaveWindows(this.origin);
   }
 
   get platform(): Platform {
@@ -67,19 +61,10 @@ export class Orvetta {
   async open(
     path: string,
     options: BrowserContextOptions = DESK,
-    kept?: Record<string, string>,
+    kept: Record<string, string> = {},
   ): Promise<Page> {
-    const context = await this.#browser.newContext({
-      locale: 'it-IT',
-      timezoneId: 'Europe/Rome',
-      ...options,
-    });
-    context.setDefaultTimeout(20_000);
-    await context.addInitScript(markWhenReloading);
-    if (this.#setback) await context.addInitScript(setDateBack, this.#setback);
-    // The browser's own way to begin with a filled storage opens a page more.
-    if (kept) await context.addInitScript(keepFromTheStart, kept);
-    const page = await context.newPage();
+    const italian = { locale: 'it-IT', timezoneId: 'Europe/Rome', ...options };
+    const page = await openWindow(italian, this.#setback, kept);
     await page.goto(this.origin + path);
     return page;
   }
@@ -101,19 +86,6 @@ export class Orvetta {
       },
     );
   }
-}
-
-// Runs in every page before anything else. Only the first one is filled: what the person does later holds.
-function keepFromTheStart(kept: Record<string, string>): void {
-  if (location.protocol === 'about:' || 'journey' in localStorage) return;
-  Object.assign(localStorage, kept, { journey: 'begun' });
-}
-
-// Runs in every page. Between a call of `reload` and the new page the old one still draws and takes input.
-function markWhenReloading(): void {
-  navigation.addEventListener('navigate', ({ navigationType }) => {
-    if (navigationType === 'reload') Object.assign(window, { reloading: true });
-  });
 }
 
 /**

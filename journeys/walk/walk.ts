@@ -10,9 +10,6 @@ import { WalkWindow } from './WalkWindow';
 export const WIDE: BrowserContextOptions = { viewport: { width: 1280, height: 800 }, colorScheme: 'light' };
 export const NARROW: BrowserContextOptions = { viewport: { width: 360, height: 740 }, colorScheme: 'dark' };
 
-/** No screen is open long enough for optimised code to pay: compiling it was a tenth of the browser's work. */
-const BASELINE_CODE = '--js-flags=--no-maglev,--no-turbofan';
-
 const HOST_PAGE_TITLE = /<title>(.*?)<\/title>/s.exec(readFileSync('index.html', 'utf8'))?.[1]?.trim();
 
 export const isStaffScreen = (pattern: string) => pattern.startsWith('/admin');
@@ -22,7 +19,7 @@ const wording = (text: string) => text.replace(/[\d\s]+/g, '');
 
 /** Opens each chosen screen in three windows at once: as it is, with its reads refused, and with thin answers. */
 export function walk(size: BrowserContextOptions, chosen: (pattern: string) => boolean): void {
-  const orvetta = useOrvetta({ keepWindows: true, browserArguments: [BASELINE_CODE] });
+  const orvetta = useOrvetta({ keepWindows: true });
   beforeAll(() => {
     const { disturbances } = orvetta.platform;
     const { always } = disturbances;
