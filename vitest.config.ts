@@ -4,8 +4,6 @@ import { BaseSequencer, type TestSpecification } from 'vitest/node';
 const UNIT_TESTS = 'src/**/*.test.{ts,tsx}';
 /** Tests of what runs in Node: they see no page, no window and no storage of a browser. */
 const NODE_TESTS = '{platform,build}/**/*.test.ts';
-/** Tests that replace whole modules: each needs a worker that has read none of them. */
-const ISOLATED_TESTS = 'src/**/*.isolated.test.{ts,tsx}';
 
 const unit = {
   environment: 'happy-dom',
@@ -36,11 +34,7 @@ export default defineConfig({
       {
         extends: true,
         // Libraries are read once for each worker, not for each file: that was two thirds of the time.
-        test: { ...unit, name: 'unit', include: [UNIT_TESTS], exclude: [ISOLATED_TESTS], isolate: false },
-      },
-      {
-        extends: true,
-        test: { ...unit, name: 'unit-isolated', include: [ISOLATED_TESTS] },
+        test: { ...unit, name: 'unit', include: [UNIT_TESTS], isolate: false },
       },
       {
         extends: true,

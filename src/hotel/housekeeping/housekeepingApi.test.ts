@@ -1,16 +1,15 @@
 import { expect, test, vi } from 'vitest';
 import { queryClient } from '../../core/http/queryClient';
-import { authenticatedSse } from '../../core/stream/eventStream';
+import * as eventStream from '../../core/stream/eventStream';
 import { mockServer } from '../../testing/mockServer';
 import { followHousekeeping, housekeepingQuery, setHousekeepingStatus } from './housekeepingApi';
-
-vi.mock('../../core/stream/eventStream');
 
 const CLEANED = { id: 1, housekeepingStatus: 'CLEAN' };
 
 function moveOnAnotherDesk(): void {
+  const listen = vi.spyOn(eventStream, 'authenticatedSse').mockReturnValue(() => undefined);
   followHousekeeping();
-  vi.mocked(authenticatedSse).mock.lastCall?.[1]['housekeeping-updated']?.(JSON.stringify(CLEANED));
+  listen.mock.lastCall?.[1]['housekeeping-updated']?.(JSON.stringify(CLEANED));
 }
 
 test.each([

@@ -1,15 +1,14 @@
 import { renderHook } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { reloadApp } from '../page/address';
+import * as address from '../page/address';
 import { sessionMarkKey } from './sessionMark';
 import { useReloadWhenSessionChangesElsewhere } from './useReloadWhenSessionChangesElsewhere';
-
-vi.mock('../page/address');
 
 const changePage = (type: string) =>
   window.dispatchEvent(Object.assign(new Event(type), { persisted: true }));
 
 it('shows no kept page of a session that has ended meanwhile', () => {
+  const reloadApp = vi.spyOn(address, 'reloadApp').mockReturnValue();
   renderHook(() => useReloadWhenSessionChangesElsewhere('staff'));
   // This page's own sign-in.
   localStorage.setItem(sessionMarkKey('staff'), 'mine');

@@ -2,6 +2,7 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { beforeEach, expect, it, vi } from 'vitest';
+import * as haptics from '../../core/native/haptics';
 import { StaffAuthContext, type StaffAuth } from '../../core/session/staffSession';
 import { NO_NETWORK, mockServer, type Asked } from '../../testing/mockServer';
 import type { Dish } from '../../menu/dishes/dishesModel';
@@ -10,8 +11,6 @@ import type { Order } from '../../service/orders/ordersModel';
 import type { TableTile } from '../../service/tables/tableTiles';
 import { startOutboxSync } from '../outbox/outbox';
 import { useComanda } from './useComanda';
-
-vi.mock('../../core/native/haptics');
 
 const FREE = { tableId: 30, tableNumber: 3, activeOrders: [] as Order[] } as TableTile;
 const DINING = { ...FREE, activeOrders: [{ id: 7 } as Order] };
@@ -27,6 +26,7 @@ let step: Answer;
 let leftFor: string[];
 
 beforeEach(() => {
+  vi.spyOn(haptics, 'hapticFeedback').mockReturnValue(true);
   localStorage.clear();
   orders = [];
   step = {};

@@ -1,19 +1,8 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { endExpiredStaffSession } from '../../core/http/apiClient';
+import * as apiClient from '../../core/http/apiClient';
 import { sessionEndedError } from '../../core/http/errors';
-import { refreshStaffTokens } from '../../core/session/tokens';
+import * as tokens from '../../core/session/tokens';
 import { AiChatConversation } from './aiChatConversation';
-
-vi.mock('../../core/http/apiClient', () => ({
-  getApiBaseUrl: () => '',
-  ensureCsrfToken: async () => undefined,
-  getCsrfToken: () => 'csrf',
-  endExpiredStaffSession: vi.fn<() => Promise<void>>(),
-}));
-vi.mock('../../core/session/tokens', () => ({
-  getStaffAccessToken: async () => 'token',
-  refreshStaffTokens: vi.fn<() => Promise<void>>(),
-}));
 
 const event = (fields: object) => `data: ${JSON.stringify(fields)}\n`;
 const chunk = (text: string) => event({ type: 'chunk', text });
@@ -42,8 +31,10 @@ let conversation: AiChatConversation;
 beforeEach(() => {
   request.mockReset();
   refreshReads.mockReset();
-  vi.mocked(refreshStaffTokens).mockReset();
-  vi.mocked(endExpiredStaffSession).mockReset();
+  vi.spyOn(apiClient, 'ensureCsrfToken').mockResolvedValue(undefined);
+  vi.spyOn(apiClient, 'endExpiredStaffSession').mockResolvedValue();
+  vi.spyOn(tokens, 'getStaffAccessToken').mockResolvedValue('token');
+  vi.spyOn(tokens, 'refreshStaffTokens').mockResolvedValue();
   vi.stubGlobal('fetch', request);
   conversation = new AiChatConversation(refreshReads);
   conversation.subscribe(() => undefined);
@@ -141,7 +132,7 @@ describe('a request that is refused', () => {
       .mockResolvedValueOnce(answer('', { status: 401 }))
       .mockResolvedValueOnce(answer(chunk('Ciao!') + done));
     await conversation.send('Ciao');
-    expect(refreshStaffTokens).toHaveBeenCalledOnce();
+    expect(tokens.refreshStaffTokens).toHaveBeenCalledOnce();
     expect(new Headers(request.mock.lastCall?.[1]?.headers).get('Authorization')).toBe('Bearer token');
     expect(said()).toEqual(['Ciao', 'Ciao!']);
   });
@@ -151,9 +142,9 @@ describe('a request that is refused', () => {
     ['keeps the member where he is when only the network failed', new Error('network'), 0, ['Ciao', GENERIC]],
   ])('%s', async (_, failure, logins, messages) => {
     request.mockResolvedValueOnce(answer('', { status: 401 }));
-    vi.mocked(refreshStaffTokens).mockRejectedValueOnce(failure);
+    vi.mocked(tokens.refreshStaffTokens).mockRejectedValueOnce(failure);
     await conversation.send('Ciao');
-    expect(endExpiredStaffSession).toHaveBeenCalledTimes(logins);
+    expect(apiClient.endExpiredStaffSession).toHaveBeenCalledTimes(logins);
     expect(said()).toEqual(messages);
   });
 });

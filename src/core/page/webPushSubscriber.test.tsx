@@ -1,10 +1,13 @@
 import { act, renderHook } from '@testing-library/react';
-import { afterEach, expect, test, vi } from 'vitest';
+import type { PropsWithChildren } from 'react';
+import { expect, test, vi } from 'vitest';
+import { StaffAuthContext, type StaffAuth } from '../session/staffSession';
 import { noteWebPushSubscriber, useWebPushSubscriber } from './webPushSubscriber';
 
 let signedIn: string | undefined;
-vi.mock('../session/staffSession', () => ({ useAuth: () => ({ me: signedIn && { email: signedIn } }) }));
-afterEach(() => vi.unstubAllGlobals());
+const wrapper = ({ children }: PropsWithChildren) => (
+  <StaffAuthContext value={{ me: signedIn && { email: signedIn } } as StaffAuth}>{children}</StaffAuthContext>
+);
 
 test.each([
   ['signs out', ['anna', undefined], true],
@@ -17,7 +20,7 @@ test.each([
   vi.stubGlobal('navigator', { serviceWorker: { getRegistration: async () => registration } });
   noteWebPushSubscriber('anna');
   signedIn = undefined;
-  const { rerender } = renderHook(useWebPushSubscriber);
+  const { rerender } = renderHook(useWebPushSubscriber, { wrapper });
   for (signedIn of members) await act(async () => rerender());
   expect(unsubscribe).toHaveBeenCalledTimes(Number(isCancelled));
 });
