@@ -1,13 +1,9 @@
 import { defineConfig } from 'vitest/config';
 import { BaseSequencer, type TestSpecification } from 'vitest/node';
 
-const UNIT_TESTS = 'src/**/*.test.{ts,tsx}';
-/** Tests of what runs in Node: they see no page, no window and no storage of a browser. */
-const NODE_TESTS = '{platform,build}/**/*.test.ts';
-
 const unit = {
-  environment: 'happy-dom',
-  setupFiles: ['src/testing/unitTests.ts'],
+  // Libraries are read once for each worker, not for each file: that was two thirds of the time.
+  isolate: false,
   // On a busy machine a screen's code takes seconds to arrive. Only a test that fails waits that long.
   testTimeout: 20_000,
   expect: { poll: { timeout: 10_000 } },
@@ -33,12 +29,18 @@ export default defineConfig({
     projects: [
       {
         extends: true,
-        // Libraries are read once for each worker, not for each file: that was two thirds of the time.
-        test: { ...unit, name: 'unit', include: [UNIT_TESTS], isolate: false },
+        test: {
+          ...unit,
+          name: 'unit',
+          include: ['src/**/*.test.{ts,tsx}'],
+          environment: 'happy-dom',
+          setupFiles: ['src/testing/unitTests.ts'],
+        },
       },
       {
         extends: true,
-        test: { ...unit, name: 'unit-node', include: [NODE_TESTS], isolate: false, environment: 'node' },
+        // What runs in Node, without a page. The platform keeps nothing in its modules, so that its files share them.
+        test: { ...unit, name: 'unit-node', include: ['{platform,build}/**/*.test.ts'] },
       },
       {
         extends: true,

@@ -10,8 +10,8 @@ interface Dish {
   price: number | null;
 }
 
-const dishes = venueTable<Dish>('dishes');
-const hours = venueRecord('hours', { open: '12:00', close: '23:00' });
+const dishes = venueTable<Dish>('testDishes');
+const hours = venueRecord('testHours', { open: '12:00', close: '23:00' });
 
 it("keeps what a change does not name, over a restart, and out of another venue's sight", async () => {
   const folder = mkdtempSync(join(tmpdir(), 'orvetta-'));
