@@ -91,7 +91,7 @@ it('documents belong to the year in which they were issued, and an invoice names
 });
 
 it('the export tells one payment from the next', async () => {
-  const headers = { Authorization: `Bearer ${await staffToken(running, OWNER)}` };
+  const headers = { Authorization: `Bearer ${staffToken(running, OWNER)}` };
   const file = await (await fetch(`${running.origin}${CASSA}/report/export?${period}`, { headers })).text();
   expect(file).toContain(`;${room.id};Senza tavolo;Doppia · Ada Neri;Carta (Stripe);Pagato;`);
   expect(file).toMatch(

@@ -7,7 +7,7 @@ import { runningDemo } from '../testing/runningDemo';
 import { guestCalls, staffToken } from '../testing/staffCalls';
 
 const running = await runningDemo();
-const authorization = `Bearer ${await staffToken(running, 'titolare@belvedere.example')}`;
+const authorization = `Bearer ${staffToken(running, 'titolare@belvedere.example')}`;
 const call = await guestCalls(running, authorization);
 
 const hotel = <Answer>(method: string, path: string, body?: unknown) =>

@@ -66,7 +66,7 @@ describe('who follows the orders', () => {
   let reconnect = () => {};
 
   beforeAll(async () => {
-    const token = await staffToken(running, 'cucina@osteria.example');
+    const token = staffToken(running, 'cucina@osteria.example');
     await new Promise<void>((opened) => {
       void runSseStream(`${running.origin}/api/orders/stream`, {
         getToken: async () => token,

@@ -42,7 +42,7 @@ it('a table keeps its place when its room goes', async () => {
 
 it("the printed code opens the table's own page", async () => {
   const [table] = await readTables();
-  const headers = { Authorization: `Bearer ${await staffToken(running, OWNER)}` };
+  const headers = { Authorization: `Bearer ${staffToken(running, OWNER)}` };
   const picture = await fetch(`${running.origin}/api/tables/${table?.id}/qr`, { headers });
   const address = readQrPicture(Buffer.from(await picture.arrayBuffer())) ?? '';
   expect(address).toMatch(`${running.origin}/r/lido-smeraldo/order?t=${table?.tableNumber}&qr=`);

@@ -1,4 +1,6 @@
+import { openSession } from '../kit/sessions';
 import type { RunningPlatform } from '../start';
+import { staffAccounts } from '../venue/staff';
 
 type Running = Pick<RunningPlatform, 'origin' | 'platform'>;
 
@@ -24,13 +26,12 @@ export async function guestCalls({ origin }: Pick<RunningPlatform, 'origin'>, au
 }
 
 /** Calls it as a member of staff. */
-export async function staffCalls(running: Running, email: string) {
-  return guestCalls(running, `Bearer ${await staffToken(running, email)}`);
-}
+export const staffCalls = (running: Running, email: string) =>
+  guestCalls(running, `Bearer ${staffToken(running, email)}`);
 
-export async function staffToken(running: Running, email: string): Promise<string> {
-  const call = await guestCalls(running);
-  const password = running.platform.options.demoPassword;
-  return (await call<{ accessToken: string }>('POST', '/api/auth/login', { email, password })).data
-    .accessToken;
+/** Opens the session without the form: to check a password takes more time than most tests. */
+export function staffToken({ platform }: Pick<Running, 'platform'>, email: string): string {
+  const member = staffAccounts(platform).find((account) => account.email === email);
+  if (!member) throw new Error(`Nobody has the e-mail ${email}.`);
+  return openSession(platform, 'staff', member.id).accessToken;
 }
