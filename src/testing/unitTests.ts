@@ -1,14 +1,29 @@
 import { cleanup, configure } from '@testing-library/react';
 import { afterAll, afterEach, vi } from 'vitest';
 
-// The files of a worker share its libraries. The app's own code begins anew with each file, and what a
-// test has drawn is put away before the next.
+// The files of a worker share its libraries and its page. The app's own code begins anew with each file, and
+// what a test has drawn is put away before the next.
 vi.resetModules();
 configure({ asyncUtilTimeout: 10_000 });
 afterEach(() => {
   cleanup();
-  // The platform's tests run without a page.
-  globalThis.document?.body.replaceChildren();
+  const { body } = document;
+  body.replaceChildren();
+  for (const name of body.getAttributeNames()) body.removeAttribute(name);
 });
-// Code that a screen fetches ahead would otherwise arrive after its file's page is gone.
-afterAll(() => vi.dynamicImportSettled());
+
+// With a page its intervals end.
+const { setInterval } = globalThis;
+const intervals: NodeJS.Timeout[] = [];
+globalThis.setInterval = ((...call: Parameters<typeof setInterval>) => {
+  const interval = setInterval(...call);
+  intervals.push(interval);
+  return interval;
+}) as typeof setInterval;
+
+afterAll(async () => {
+  // Code that a screen fetches ahead would otherwise arrive after its file's page is gone.
+  await vi.dynamicImportSettled();
+  intervals.forEach(clearInterval);
+  globalThis.setInterval = setInterval;
+});
