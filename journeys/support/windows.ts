@@ -111,16 +111,21 @@ function markWhenReloading(): void {
   });
 }
 
-/** Storage, cookies, routes and history of a test must not reach the next one. */
-async function empty({ page, context, devtools, filling }: Window, origin: string): Promise<void> {
+/** Storage, cookies, listeners and history of a test must not reach the next one. False for a page that fell over. */
+async function empty({ page, context, devtools, filling }: Window, origin: string): Promise<boolean> {
   for (const event of PAGE_EVENTS) page.removeAllListeners(event);
-  await Promise.all(context.pages().map((other) => (other === page ? undefined : other.close())));
-  await context.setOffline(false);
-  await page.goto('about:blank');
-  await filling?.dispose();
-  await context.clearCookies();
-  await devtools.send('Storage.clearDataForOrigin', { origin, storageTypes: 'all' });
-  await devtools.send('Page.resetNavigationHistory');
+  try {
+    await Promise.all(context.pages().map((other) => (other === page ? undefined : other.close())));
+    await context.setOffline(false);
+    await page.goto('about:blank');
+    await filling?.dispose();
+    await context.clearCookies();
+    await devtools.send('Storage.clearDataForOrigin', { origin, storageTypes: 'all' });
+    await devtools.send('Page.resetNavigationHistory');
+    return true;
+  } catch {
+    return false;
+  }
 }
 
 /** Leaves all windows that are open on this origin. */
@@ -134,10 +139,9 @@ export async function leaveWindows(origin: string): Promise<void> {
       await Promise.allSettled(
         [context, ...context.pages()].map((one) => one.unrouteAll({ behavior: 'ignoreErrors' })),
       );
-      if (!window.isChanged && !page.isClosed()) {
-        await empty(window, origin);
-        idle.push(window);
-      } else await context.close();
+      const isEmpty = !window.isChanged && !page.isClosed() && (await empty(window, origin));
+      if (isEmpty) idle.push(window);
+      else await context.close();
     }),
   );
   const surplus = idle.splice(0, Math.max(0, idle.length - MOST_IDLE));
