@@ -6,6 +6,7 @@ const unit = {
   isolate: false,
   // On a busy machine a screen's code takes seconds to arrive. Only a test that fails waits that long.
   testTimeout: 20_000,
+  hookTimeout: 20_000,
   expect: { poll: { timeout: 10_000 } },
   // Where the venues are.
   env: { TZ: 'Europe/Rome' },
