@@ -19,7 +19,8 @@ const COOKIES = 'venue/privacy/CookiePanel';
 /** An address, and the screens that the routes show there, from the outermost. */
 const FIRST_PAGES: [address: RegExp, screens: string[]][] = [
   [/^\/admin\/login\b/, ['app/StaffLayout', 'admin/entry/LoginPage']],
-  [/^\/admin\b/, ['app/StaffLayout']],
+  [/^\/admin\/(register|welcome|[a-z]+-(password|email|invite|account)$)/, ['app/StaffLayout']],
+  [/^\/admin\b/, ['app/StaffLayout', 'app/StaffScreens']],
   [/^\/(cliente\/cerca)?$/, [...PORTAL, SEARCH_PAGE]],
   [/^\/cliente\/prenota\//, [...PORTAL, 'reservations/booking/BookingRoute']],
   [/\/ordina-asporto$/, ['ordering/takeaway/PublicTakeawayOrderPage']],
