@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import type { BrowserContextOptions } from 'playwright-core';
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, describe, test, type ExpectStatic } from 'vitest';
+import type { Orvetta } from '../support/orvetta';
 import { useOrvetta } from '../support/useOrvetta';
 import { addressOf, PATTERNS, READ_NOTHING, visitorOf, WHOLE_WITHOUT_READS } from './addresses';
 import { answerAsAsked, ANSWERS_HEADER, type Answers } from './answers';
@@ -17,7 +18,13 @@ export const isStaffScreen = (pattern: string) => pattern.startsWith('/admin');
 /** Figures move with the clock between two windows. */
 const wording = (text: string) => text.replace(/[\d\s]+/g, '');
 
-/** Opens each chosen screen in three windows at once: as it is, with its reads refused, and with thin answers. */
+/** What a screen waits for takes longer than its drawing, so several are opened at once. */
+const LANES = 2;
+
+const byVisitor = (one: string, other: string) =>
+  String(visitorOf(one)).localeCompare(String(visitorOf(other)));
+
+/** Opens each chosen screen: as it is, with its reads refused, and with thin answers. */
 export function walk(size: BrowserContextOptions, chosen: (pattern: string) => boolean): void {
   const orvetta = useOrvetta({ keepWindows: true });
   beforeAll(() => {
@@ -27,66 +34,96 @@ export function walk(size: BrowserContextOptions, chosen: (pattern: string) => b
       (context.req.method === 'GET' ? answerAsAsked : always)(context, next);
   });
 
-  let open: { visitor: string | undefined; windows: WalkWindow[] } | undefined;
+  const patterns = PATTERNS.filter(chosen).toSorted(byVisitor);
+  const length = Math.ceil(patterns.length / LANES);
+  for (let lane = 0; lane < LANES; lane++) {
+    const own = patterns.slice(lane * length, (lane + 1) * length);
+    describe.concurrent(`lane ${lane + 1}`, () => void walkOneByOne(orvetta, size, own));
+  }
+}
 
-  async function openWindow(visitor: string | undefined, answers: Answers): Promise<WalkWindow> {
+/** The staff have other screens on the phone than on the desk. All others have one for both, with the same reads. */
+const answersTried = (pattern: string, size: BrowserContextOptions): Answers[] =>
+  READ_NOTHING.has(pattern) || (size === WIDE && !isStaffScreen(pattern))
+    ? ['whole']
+    : ['whole', 'refused', 'thinned'];
+
+/** Goes from screen to screen in the same windows, one for each kind of answers. */
+function walkOneByOne(orvetta: Orvetta, size: BrowserContextOptions, patterns: string[]): void {
+  const windows = new Map<Answers, WalkWindow>();
+  let signedIn: string | undefined;
+
+  async function closeWindows(): Promise<void> {
+    const open = [...windows.values()];
+    windows.clear();
+    await Promise.all(open.map(({ page }) => page.context().close()));
+  }
+
+  async function openWindow(answers: Answers): Promise<WalkWindow> {
     const extraHTTPHeaders = { [ANSWERS_HEADER]: answers };
     const options = { ...size, reducedMotion: 'reduce' as const, extraHTTPHeaders };
     const start = '/#/inizio-del-giro';
-    return new WalkWindow(
-      await (visitor ? orvetta.openAs(visitor, start, options) : orvetta.open(start, options)),
-    );
+    const page = await (signedIn ? orvetta.openAs(signedIn, start, options) : orvetta.open(start, options));
+    if (answers === 'refused') await page.evaluate(hurryRetries);
+    const window = new WalkWindow(page);
+    windows.set(answers, window);
+    return window;
   }
 
-  async function closeWindows(): Promise<void> {
-    await orvetta.closeWindows();
-    open = undefined;
-  }
-
-  async function windowsOf(visitor: string | undefined) {
-    if (open?.visitor !== visitor) await closeWindows();
-    const answers = ['whole', 'refused', 'thinned'] as const;
-    open ??= { visitor, windows: await Promise.all(answers.map((kind) => openWindow(visitor, kind))) };
-    return open.windows as [WalkWindow, WalkWindow, WalkWindow];
-  }
-
-  async function checkWhole(window: WalkWindow): Promise<void> {
-    expect.soft(await window.drawingFaults(), 'as it is').toEqual([]);
-    expect.soft(await window.page.title(), 'a title of its own').not.toBe(HOST_PAGE_TITLE);
-    expect.soft(await window.overflow(), 'pixels wider than the window').toBe(0);
-    const hidden = size === WIDE ? await window.hiddenRowButtons() : [];
-    expect.soft(hidden, 'beyond a table at 768 px').toEqual([]);
-    expect.soft(await window.loudPictograms(), 'pictograms read aloud').toEqual([]);
-    expect.soft(await window.accessibilityFaults(), 'WCAG 2.2 AA').toEqual([]);
-  }
-
-  async function checkRefused(window: WalkWindow, whole: WalkWindow, pattern: string): Promise<void> {
-    const needsReads = wording(await window.text()) !== wording(await whole.text());
-    const silent = needsReads && !WHOLE_WITHOUT_READS.includes(pattern) && !(await window.tellsOfFailure());
-    const frameLost =
-      isStaffScreen(pattern) && (await whole.hasNavigation()) && !(await window.hasNavigation());
-    expect
-      .soft(silent, `reads refused: no word of it in "${(await window.text()).slice(0, 200)}"`)
-      .toBe(false);
-    expect.soft(frameLost, 'reads refused: the frame is gone').toBe(false);
-    expect.soft(await window.drawingFaults(), 'reads refused').toEqual([]);
-  }
-
-  const byVisitor = (one: string, other: string) =>
-    String(visitorOf(one)).localeCompare(String(visitorOf(other)));
-
-  test.for(PATTERNS.filter(chosen).toSorted(byVisitor))('%s', async (pattern, { onTestFailed }) => {
+  test.sequential.for(patterns)('%s', async (pattern, { expect, onTestFailed }) => {
     // A screen that fell over must not take the next one with it.
     onTestFailed(closeWindows);
-    const windows = await windowsOf(visitorOf(pattern));
-    const [whole, refused, thinned] = windows;
+    const visitor = visitorOf(pattern);
+    if (visitor !== signedIn) await closeWindows();
+    signedIn = visitor;
     const address = addressOf(pattern, orvetta.platform);
-    const visited = READ_NOTHING.has(pattern) ? [whole] : windows;
-    await Promise.all(visited.map((window) => window.visit(address)));
+    const [whole, refused, thinned] = await Promise.all(
+      answersTried(pattern, size).map(async (answers) => {
+        const window = windows.get(answers) ?? (await openWindow(answers));
+        await window.visit(address);
+        return window;
+      }),
+    );
 
-    await checkWhole(whole);
-    if (visited.length === 1) return;
-    await checkRefused(refused, whole, pattern);
-    expect.soft(await thinned.drawingFaults(), 'thinned answers').toEqual([]);
+    if (whole) await checkWhole(whole, size, expect);
+    if (whole && refused) await checkRefused(refused, whole, pattern, expect);
+    expect.soft((await thinned?.drawingFaults()) ?? [], 'thinned answers').toEqual([]);
   });
+}
+
+// Runs in the page. A refused read is tried again after a second, which is most of the time of such a visit.
+function hurryRetries(): void {
+  const { setTimeout: later } = window;
+  const sooner = (run: TimerHandler, delay?: number, ...values: unknown[]) =>
+    later(run, delay === 1000 ? 50 : delay, ...values);
+  Object.assign(window, { setTimeout: sooner });
+}
+
+async function checkWhole(
+  window: WalkWindow,
+  size: BrowserContextOptions,
+  expect: ExpectStatic,
+): Promise<void> {
+  expect.soft(await window.drawingFaults(), 'as it is').toEqual([]);
+  expect.soft(await window.page.title(), 'a title of its own').not.toBe(HOST_PAGE_TITLE);
+  expect.soft(await window.overflow(), 'pixels wider than the window').toBe(0);
+  const hidden = size === WIDE ? await window.hiddenRowButtons() : [];
+  expect.soft(hidden, 'beyond a table at 768 px').toEqual([]);
+  expect.soft(await window.loudPictograms(), 'pictograms read aloud').toEqual([]);
+  expect.soft(await window.accessibilityFaults(), 'WCAG 2.2 AA').toEqual([]);
+}
+
+async function checkRefused(
+  window: WalkWindow,
+  whole: WalkWindow,
+  pattern: string,
+  expect: ExpectStatic,
+): Promise<void> {
+  const needsReads = wording(await window.text()) !== wording(await whole.text());
+  const silent = needsReads && !WHOLE_WITHOUT_READS.includes(pattern) && !(await window.tellsOfFailure());
+  const frameLost =
+    isStaffScreen(pattern) && (await whole.hasNavigation()) && !(await window.hasNavigation());
+  expect.soft(silent, `reads refused: no word of it in "${(await window.text()).slice(0, 200)}"`).toBe(false);
+  expect.soft(frameLost, 'reads refused: the frame is gone').toBe(false);
+  expect.soft(await window.drawingFaults(), 'reads refused').toEqual([]);
 }
