@@ -17,6 +17,14 @@ const isLoading = (signs: string) =>
   !(document.querySelector('main') ?? document.body).innerText.trim() ||
   [...document.querySelectorAll(signs)].some((sign) => sign.checkVisibility({ visibilityProperty: true }));
 
+// Runs in the page.
+const buttonsBeyondTable = (buttons: string) =>
+  [...document.querySelectorAll(buttons)].flatMap((cell) => {
+    const edge = cell.closest('.data-table')?.getBoundingClientRect().right ?? 0;
+    const beyond = Math.round(cell.getBoundingClientRect().right - edge);
+    return beyond > 1 ? [`${cell.textContent}: ${beyond} px`] : [];
+  });
+
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 /** A window that goes from screen to screen without a reload, and tells what it finds on each. */
@@ -150,20 +158,16 @@ export class WalkWindow {
       return [];
     const size = this.page.viewportSize();
     await this.page.setViewportSize({ width: 768, height: 1024 });
-    // The sheets' rules for this width hold from the next frame on, which a busy machine draws late.
+    // The sheets' rules for this width hold from the next frame on.
     await this.page.evaluate(
       () => new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn))),
     );
-    await pause(2 * QUIET_MS);
-    const hidden = await this.page.evaluate(
-      (buttons) =>
-        [...document.querySelectorAll(buttons)].flatMap((cell) => {
-          const edge = cell.closest('.data-table')?.getBoundingClientRect().right ?? 0;
-          const beyond = Math.round(cell.getBoundingClientRect().right - edge);
-          return beyond > 1 ? [`${cell.textContent}: ${beyond} px`] : [];
-        }),
-      ROW_BUTTONS,
-    );
+    let hidden = await this.page.evaluate(buttonsBeyondTable, ROW_BUTTONS);
+    // A busy machine draws that frame late: only what stays beyond the edge is a fault.
+    for (let looks = 0; hidden.length > 0 && looks < 10; looks++) {
+      await pause(QUIET_MS);
+      hidden = await this.page.evaluate(buttonsBeyondTable, ROW_BUTTONS);
+    }
     if (size) await this.page.setViewportSize(size);
     return hidden;
   }
