@@ -9,7 +9,8 @@ const STILL_LOADING = '.skeleton, .page-loader, .loading';
 const PROBES = /\/osteria-del-porto\/(beach\/menu|hotel\/availability)\?/;
 const ROW_BUTTONS = 'main .data-table td:has(button, a.button)';
 const QUIET_MS = 150;
-const PATIENCE_MS = 20_000;
+/** On a busy machine the first screen of all windows takes 15 seconds. */
+const PATIENCE_MS = 40_000;
 
 // Runs in the page: a locator takes three times as long, and this is asked several times a screen.
 const isLoading = (signs: string) =>
