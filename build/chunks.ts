@@ -11,9 +11,10 @@ import { countScreens, isImportedBy, isReachedPast, modules } from './moduleGrap
  * - The marketplace, on which most others arrive, comes in 10 scripts: the routes, the customers' frame (`portal`) with
  *   what a booking needs too, the `blocks` it shares with other pages, and its own.
  * - The pages that present the platform fetch 19 scripts instead of 30: their frame, and what they consist of.
- * - The staff's dashboard fetches 28 scripts instead of 81, on a phone 20 instead of 63, with a sixth less work for the
- *   processor. What the sign-in needs is in `session`, what both frames and their screens do in `staff`, the rest of
- *   each in `desk` and `phone`. What other people's pages use too is in `common`, so that these load no staff code.
+ * - The staff's dashboard fetches 28 scripts instead of 81, which saves about a tenth of the processor's work, and on a
+ *   phone 20 instead of 63. What the sign-in needs is in `session`, what both frames and their screens do in `staff`,
+ *   the rest of each in `desk` and `phone`. What other people's pages use too is in `common`, so that these load no
+ *   staff code.
  */
 
 const APP = modules('main');
