@@ -1,4 +1,3 @@
-import { availableParallelism } from 'node:os';
 import { defineConfig } from 'vitest/config';
 import { BaseSequencer, type TestSpecification } from 'vitest/node';
 
@@ -54,8 +53,8 @@ export default defineConfig({
           testTimeout: 60_000,
           hookTimeout: 60_000,
           expect: { poll: { timeout: 10_000 } },
-          // Each drives a browser and waits for it half of the time. VITEST_MAX_WORKERS sets another number.
-          maxWorkers: availableParallelism(),
+          // Each drives a browser, which keeps more than one core busy. VITEST_MAX_WORKERS sets another number.
+          maxWorkers: '75%',
         },
       },
     ],

@@ -26,7 +26,7 @@ interface Window {
 }
 
 /** An idle window holds some 100 MB. */
-const MOST_IDLE = 4;
+const MOST_IDLE = 6;
 /** No page is open long enough for optimised code to pay: compiling it was a tenth of the browser's work. */
 const BASELINE_CODE = '--js-flags=--no-maglev,--no-turbofan';
 const PAGE_EVENTS = [
@@ -65,9 +65,19 @@ function watchChanges(window: Window): void {
       Reflect.set(target, method, watched);
     }
   };
-  watch(page, 'addInitScript', 'emulateMedia', 'exposeFunction', 'setViewportSize');
-  watch(context, 'addInitScript', 'grantPermissions', 'newCDPSession', 'on');
-  watch(context.clock, 'install', 'setFixedTime', 'setSystemTime');
+  watch(page, 'addInitScript', 'addLocatorHandler', 'emulateMedia', 'exposeBinding', 'exposeFunction');
+  watch(page, 'setExtraHTTPHeaders', 'setViewportSize');
+  watch(
+    context,
+    'addInitScript',
+    'exposeBinding',
+    'exposeFunction',
+    'grantPermissions',
+    'newCDPSession',
+    'on',
+  );
+  watch(context, 'setExtraHTTPHeaders', 'setGeolocation', 'setOffline');
+  watch(context.clock, 'install', 'pauseAt', 'setFixedTime', 'setSystemTime');
 }
 
 async function create(kind: string, options: BrowserContextOptions, setback: number): Promise<Window> {
@@ -116,7 +126,6 @@ async function empty({ page, context, devtools, filling }: Window, origin: strin
   for (const event of PAGE_EVENTS) page.removeAllListeners(event);
   try {
     await Promise.all(context.pages().map((other) => (other === page ? undefined : other.close())));
-    await context.setOffline(false);
     await page.goto('about:blank');
     await filling?.dispose();
     await context.clearCookies();
