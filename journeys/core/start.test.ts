@@ -5,7 +5,7 @@ import { PHONE } from '../support/orvetta';
 import { holdRequests, press } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
-const orvetta = useOrvetta();
+const orvetta = useOrvetta({ newWindows: true });
 
 test('the first paint has the right colours, for guests and for staff', async () => {
   const page = await orvetta.open('/icon.svg');

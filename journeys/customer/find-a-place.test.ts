@@ -8,7 +8,7 @@ import { PHONE } from '../support/orvetta';
 import { holdRequests } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
-const orvetta = useOrvetta();
+const orvetta = useOrvetta({ newWindows: true });
 const RESTAURANTS = '/api/public/restaurants/search';
 
 const cards = (page: Page) => page.getByRole('region', { name: 'Risultati' }).getByRole('heading');

@@ -5,7 +5,7 @@ import { addToCart } from '../support/guest';
 import { PHONE } from '../support/orvetta';
 import { useOrvetta } from '../support/useOrvetta';
 
-const orvetta = useOrvetta();
+const orvetta = useOrvetta({ newWindows: true });
 
 /** A guest whose phone has the first dishes, while the app is still on its way. */
 async function arriveBeforeTheApp() {

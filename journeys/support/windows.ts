@@ -153,6 +153,11 @@ export async function leaveWindows(origin: string): Promise<void> {
       else await context.close();
     }),
   );
-  const surplus = idle.splice(0, Math.max(0, idle.length - MOST_IDLE));
+  await closeIdleWindows(MOST_IDLE);
+}
+
+/** Closes the oldest, until no more than `rest` are left. */
+export async function closeIdleWindows(rest = 0): Promise<void> {
+  const surplus = idle.splice(0, Math.max(0, idle.length - rest));
   await Promise.all(surplus.map(({ context }) => context.close()));
 }
