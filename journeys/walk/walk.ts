@@ -42,11 +42,8 @@ export function walk(size: BrowserContextOptions, chosen: (pattern: string) => b
   }
 }
 
-/** The staff have other screens on the phone than on the desk. All others have one for both, with the same reads. */
-const answersTried = (pattern: string, size: BrowserContextOptions): Answers[] =>
-  READ_NOTHING.has(pattern) || (size === WIDE && !isStaffScreen(pattern))
-    ? ['whole']
-    : ['whole', 'refused', 'thinned'];
+const answersTried = (pattern: string): Answers[] =>
+  READ_NOTHING.has(pattern) ? ['whole'] : ['whole', 'refused', 'thinned'];
 
 /** Goes from screen to screen in the same windows, one for each kind of answers. */
 function walkOneByOne(orvetta: Orvetta, size: BrowserContextOptions, patterns: string[]): void {
@@ -78,7 +75,7 @@ function walkOneByOne(orvetta: Orvetta, size: BrowserContextOptions, patterns: s
     signedIn = visitor;
     const address = addressOf(pattern, orvetta.platform);
     const [whole, refused, thinned] = await Promise.all(
-      answersTried(pattern, size).map(async (answers) => {
+      answersTried(pattern).map(async (answers) => {
         const window = windows.get(answers) ?? (await openWindow(answers));
         await window.visit(address);
         return window;
