@@ -42,8 +42,8 @@ export function OrderPinDialog({
             autoComplete="off"
             placeholder="000000"
             required
-            pattern=".{6}"
-            title="Il PIN ha 6 cifre."
+            pattern={`.{${PIN_LENGTH}}`}
+            title={`Il PIN ha ${PIN_LENGTH} cifre.`}
             data-autofocus
             value={pin}
             onChange={({ target }) => setPin(target.value.replace(/\D/g, '').slice(0, PIN_LENGTH))}
