@@ -1,7 +1,10 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { expenses } from '../../platform/backoffice/expenses';
+import { MINUTE } from '../../platform/kit/clock';
+import { sessions } from '../../platform/kit/sessions';
 import { orders, placeOrder } from '../../platform/service/orders';
-import { venueOf } from '../../platform/venue/staff';
+import { staffAccounts, venueOf } from '../../platform/venue/staff';
 import { PHONE } from '../support/orvetta';
 import { download, field, holdRequests, press, see } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
@@ -91,6 +94,27 @@ test('what is being typed in another tab never ends in the next venue', async ()
   await enter(other, 'Hotel Belvedere');
   await see(page, /^Hai cambiato locale in un'altra scheda/);
   await see(page, 'Stai gestendo Hotel Belvedere come consulente');
+});
+
+test('what he saves after a renewal that has taken him home is not written into his own venue', async () => {
+  const { platform } = orvetta;
+  const { id } = staffAccounts(platform).find(({ email }) => email === CONSULTANT)!;
+  staffAccounts(platform).change(id, { venueId: 3, owner: true });
+  const page = await orvetta.openAs(CONSULTANT, '/consulente');
+  await enter(page, 'Osteria del Porto');
+  await page.evaluate(() => (location.hash = '#/admin/expenses'));
+  await press(page, '+ Nuova spesa');
+  const form = page.getByRole('dialog');
+  await form.getByLabel(/^Descrizione/).fill('Spesa della trattoria');
+  await form.getByLabel(/^Importo/).fill('12,34');
+  sessions(platform)
+    .all()
+    .forEach((session) => sessions(platform).change(session.id, { venueId: null }));
+  platform.clock.advance(16 * MINUTE);
+  await form.locator('[type=submit]').click();
+  await see(page, /^La sessione nel locale è finita/);
+  expect(JSON.stringify(expenses(venueOf(platform, 3)).all())).not.toContain('Spesa della trattoria');
+  staffAccounts(platform).change(id, { venueId: 0, owner: false });
 });
 
 test("who goes on to another page while a venue doesn't open is not taken there later", async () => {

@@ -8,7 +8,9 @@ import { LONG_TIMEOUT_MS, requirePlatformStream } from '../../core/http/answers'
 import { DEFAULT_CSRF_HEADER } from '../../core/http/csrf';
 import { isAuthFailure } from '../../core/http/errors';
 import type { AiChatMessage } from './savedConversation';
-import { getStaffAccessToken, refreshStaffTokens } from '../../core/session/tokens';
+import { isReloadingApp } from '../../core/page/address';
+import { renewStaffSession } from '../../core/session/shownVenue';
+import { getStaffAccessToken } from '../../core/session/tokens';
 import { readBodyText } from '../../core/stream/sseParser';
 import { createAiChatEventReader, type AiChatEvent } from './aiChatEvents';
 import { aiChatErrorBubble, assistantSays, type AiChatAsk } from './aiChatModel';
@@ -75,13 +77,13 @@ async function sendSignedIn(
   const response = await send(messages, flags);
   if (response.status !== 401) return response;
   try {
-    await refreshStaffTokens();
+    await renewStaffSession();
   } catch (refusal) {
     if (!isAuthFailure(refusal)) throw refusal;
     await endExpiredStaffSession();
     return undefined;
   }
-  return send(messages, flags);
+  return isReloadingApp() ? undefined : send(messages, flags);
 }
 
 async function send(messages: AiChatMessage[], flags: AiChatReplyFlags): Promise<Response> {

@@ -1,3 +1,4 @@
+import { readQueryKey } from '../../core/page/address';
 import { usePageTitle } from '../../core/page/pageTitle';
 import { Link } from '../../ui/Link';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
@@ -17,6 +18,7 @@ import { ConsultantStatCard } from './ConsultantStatCard';
 import { EnterPanelButton, SwitchSuspendedNotice } from './PanelAccess';
 import { useConsultantVenues } from './useConsultantVenues';
 import { useEnterPanel } from './useEnterPanel';
+import '../../styles/ui/notices.css';
 
 const SHOWN_VENUES = 5;
 
@@ -32,6 +34,11 @@ export default function ConsultantDashboardPage() {
         subtitle={account?.companyName && `${account.companyName} — ${account.email}`}
         marginBottom={20}
       />
+      {readQueryKey('uscito') && (
+        <p className="notice notice--warning" role="status">
+          La sessione nel locale è finita: lo riapri da qui. Ciò che non era ancora salvato non è arrivato.
+        </p>
+      )}
       <AsyncView query={read} loading="Caricamento..." failed="Errore nel caricamento.">
         {(data) => (
           <>

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { useLocation } from 'react-router';
 import { PLATFORM_HOST } from '../../core/page/platformAddresses';
 import { usePageTitle } from '../../core/page/pageTitle';
 import { Link } from '../../ui/Link';
@@ -27,11 +28,13 @@ const EMPTY: ConsultantOnboardRequest = {
 /** The consultant registers a venue for its owner, who gets a link to choose his password. */
 export default function ConsultantOnboardPage() {
   usePageTitle('Registra nuovo locale');
-  const [isDone, setDone] = useState(false);
+  const { key: visit } = useLocation();
+  const [doneOn, setDoneOn] = useState<string>();
   return (
     <div className="consultant-page consultant-page--narrow fills-in-order">
       <AdminPageHeader title="Registra nuovo locale" marginBottom={20} />
-      {isDone ? <Registered /> : <OnboardForm onDone={() => setDone(true)} />}
+      {/* «Registra locale» in the menu begins the next one. */}
+      {doneOn === visit ? <Registered /> : <OnboardForm onDone={() => setDoneOn(visit)} />}
     </div>
   );
 }

@@ -1,11 +1,7 @@
 import { currentRoute, hardNavigate, isReloadingApp } from '../page/address';
 import { endExpiredCustomerSession, leaveStaffSession } from '../session/sessionLifecycle';
-import {
-  getCustomerAccessToken,
-  getStaffAccessToken,
-  refreshCustomerTokens,
-  refreshStaffTokens,
-} from '../session/tokens';
+import { renewStaffSession } from '../session/shownVenue';
+import { getCustomerAccessToken, getStaffAccessToken, refreshCustomerTokens } from '../session/tokens';
 import { buildSettings } from '../buildSettings';
 import { asArray } from '../text/values';
 import { requirePlatformAnswer, timeoutFor, unreadableAnswer } from './answers';
@@ -207,7 +203,7 @@ async function afterRefusal<Data>(error: unknown, asked: ApiRequest): Promise<Ht
       });
 
     case 'renew-staff':
-      await renewOrEnd(error, refreshStaffTokens, endExpiredStaffSession);
+      await renewOrEnd(error, renewStaffSession, endExpiredStaffSession);
       return request({ ...asked, _retry: true });
 
     case 'none':

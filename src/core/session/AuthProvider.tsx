@@ -11,6 +11,7 @@ import { apiClient, bootstrapCsrfToken, postRecord, readRecord, renewCsrfToken }
 import { errorStatus, isAuthFailure } from '../http/errors';
 import { SessionGates } from './SessionGates';
 import { enterStaffSession, leaveStaffSession } from './sessionLifecycle';
+import { keepToShownVenue } from './shownVenue';
 import {
   permits,
   StaffAuthContext,
@@ -51,6 +52,7 @@ export function AuthProvider({ children, gates }: PropsWithChildren<{ gates?: Re
 
   const keep = useCallback((record: StaffSession) => {
     lastSuccessAt.current = Date.now();
+    keepToShownVenue(record);
     setMe(record);
     return record;
   }, []);
