@@ -3,12 +3,12 @@ import { useEffect, useState } from 'react';
 import { useLocation } from 'react-router';
 import { hasNoPanel } from '../../community/consultants/consultantModel';
 import {
-  consultantSwitchQuery,
   SHOWN_VENUE,
   stayInPanel,
   switchBackToConsultant,
 } from '../../community/consultants/consultantSwitch';
 import { sessionStore } from '../../core/browserStorage';
+import { consultantSwitchQuery } from '../../core/session/consultantVisit';
 import { useAuth } from '../../core/session/staffSession';
 import { Link } from '../../ui/Link';
 import { FailureLine } from '../../ui/reading/FailureLine';

@@ -1,21 +1,11 @@
-import { queryOptions } from '@tanstack/react-query';
 import { toast } from '../../ui/notices';
 import { sessionStore } from '../../core/browserStorage';
-import { postRecord, readRecord } from '../../core/http/apiClient';
+import { postRecord } from '../../core/http/apiClient';
 import { isAnswerLost } from '../../core/http/errors';
 import { hardNavigate } from '../../core/page/address';
 import { switchStaffVenue } from '../../core/session/sessionLifecycle';
 
 /** A consultant may work in a venue's panel in place of its staff, and goes back to his own area from there. */
-
-export interface ConsultantSwitchStatus {
-  switchedByConsultantId?: number | null;
-}
-
-export const consultantSwitchQuery = queryOptions({
-  queryKey: ['consultant', 'switch-status'],
-  queryFn: () => readRecord<ConsultantSwitchStatus>('/api/consultant/switch/status'),
-});
 
 interface SwitchAnswer {
   accessToken?: string;

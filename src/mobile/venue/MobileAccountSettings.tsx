@@ -4,6 +4,7 @@ import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { formatDeletionDate } from '../../venue/account/accountModel';
 import { MarketingConsentSwitch } from '../../venue/account/MarketingConsentSwitch';
+import { OwnAccountOnly } from '../../venue/account/OwnAccountOnly';
 import {
   READING_DELETION,
   useAccountDeletion,
@@ -15,7 +16,17 @@ import { mobileErrorMessage } from '../mobileErrors';
 import { MobileSheet } from '../MobileSheet';
 import '../../styles/venue/account.css';
 
-export function MobileAccountSettings() {
+export const MobileAccountSettings = () => (
+  <section className="card account-settings">
+    <h2>Impostazioni account</h2>
+    <MarketingConsentSwitch hint="Offerte e aggiornamenti via email. Revocabile in ogni momento." />
+    <OwnAccountOnly>
+      <DangerZone />
+    </OwnAccountOnly>
+  </section>
+);
+
+function DangerZone() {
   const { isOwner } = useAuth();
   const deletion = useAccountDeletion({
     requestFailed: "Errore nell'invio. Riprova.",
@@ -25,9 +36,7 @@ export function MobileAccountSettings() {
   });
 
   return (
-    <section className="card account-settings">
-      <h2>Impostazioni account</h2>
-      <MarketingConsentSwitch hint="Offerte e aggiornamenti via email. Revocabile in ogni momento." />
+    <>
       <div className="account-block account-danger">
         <h3>Zona pericolosa</h3>
         {!isOwner && (
@@ -50,7 +59,7 @@ export function MobileAccountSettings() {
         {!deletion.asking && <OutcomeLine {...deletion} />}
       </div>
       <DeletionSheet deletion={deletion} isOwner={isOwner} />
-    </section>
+    </>
   );
 }
 

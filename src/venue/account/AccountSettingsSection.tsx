@@ -4,6 +4,7 @@ import { formatDateTimeIt } from '../../core/text/dates';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { CONSENT_TYPE_LABELS } from './accountModel';
 import { DangerZone } from './DangerZone';
+import { OwnAccountOnly } from './OwnAccountOnly';
 import { consentHistoryQuery } from './gdprApi';
 import { MarketingConsentSwitch } from './MarketingConsentSwitch';
 import '../../styles/venue/account.css';
@@ -15,7 +16,9 @@ export function AccountSettingsSection() {
       <h2>Impostazioni account</h2>
       <MarketingConsentSwitch hint="Acconsento a ricevere offerte, aggiornamenti e comunicazioni promozionali via email. Puoi revocare il consenso in qualsiasi momento." />
       <ConsentHistory />
-      <DangerZone />
+      <OwnAccountOnly>
+        <DangerZone />
+      </OwnAccountOnly>
     </section>
   );
 }

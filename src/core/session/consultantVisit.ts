@@ -1,0 +1,12 @@
+import { queryOptions } from '@tanstack/react-query';
+import { readRecord } from '../http/apiClient';
+
+export interface ConsultantSwitchStatus {
+  /** Given while a consultant works in the panel of one of his venues. */
+  switchedByConsultantId?: number | null;
+}
+
+export const consultantSwitchQuery = queryOptions({
+  queryKey: ['consultant', 'switch-status'],
+  queryFn: () => readRecord<ConsultantSwitchStatus>('/api/consultant/switch/status'),
+});
