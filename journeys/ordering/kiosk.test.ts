@@ -96,3 +96,22 @@ test('a mistyped address is corrected with the cart in place, and nothing is cal
   await see(page, 'Pagamento confermato!');
   expect(await numberOn(page)).toBeGreaterThan(0);
 });
+
+test("the venue's own screen is free for the next guest: after a payment, and when somebody walks away", async () => {
+  const screen = await orvetta.open(KIOSK);
+  await order(screen, 'prima@posta.example');
+  await see(screen, 'Pagamento confermato!');
+  await press(screen, 'Inizia un nuovo ordine');
+  await field(screen, 'Email').fill('seconda@posta.example');
+  await press(screen, 'Inizia a ordinare');
+  await screen.getByRole('button', { name: 'seconda@posta.example' }).waitFor();
+
+  await screen.clock.install();
+  await screen.reload();
+  await pressFirst(screen, 'Aggiungi al carrello');
+  await screen.clock.runFor(100 * SECOND);
+  await see(screen, 'Stai ancora ordinando?');
+  await screen.clock.runFor(61 * SECOND);
+  await field(screen, 'Email').waitFor();
+  expect(await screen.evaluate(() => JSON.stringify(sessionStorage))).not.toMatch(/kiosk/);
+});

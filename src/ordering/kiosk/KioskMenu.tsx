@@ -23,6 +23,7 @@ import type { DishOptions } from '../dishes/useDishOptions';
 import { kioskCheckout, kioskMenuQuery } from './kioskApi';
 import { KioskStart } from './KioskStart';
 import { keepKioskOrderId } from './useKioskSession';
+import { isVenueScreen } from './venueScreen';
 
 interface KioskMenuProps {
   slug: string;
@@ -40,9 +41,6 @@ const NO_OPTIONS: DishOptions = {
   isRead: true,
   isUnreadable: false,
 };
-
-/** On a guest's own phone the large allergen grid would push every dish out of sight. */
-const isStandingScreen = () => window.matchMedia('(min-width: 768px)').matches;
 
 /** Cart, allergens and invoice data live here, so they go when the guest does. */
 export function KioskMenu({ slug, name, email, onEmail, lang, offersInvoice }: KioskMenuProps) {
@@ -123,7 +121,8 @@ export function KioskMenu({ slug, name, email, onEmail, lang, offersInvoice }: K
               languageOf={languageOf}
               options={NO_OPTIONS}
               filter={filter}
-              filterVariant={isStandingScreen() ? 'kiosk' : 'compact'}
+              // On a guest's own phone the large allergen grid would push every dish out of sight.
+              filterVariant={isVenueScreen() ? 'kiosk' : 'compact'}
             >
               {(dish, undeclared) => (
                 <CartDishCard

@@ -3,6 +3,7 @@ import { useParams, useSearchParams } from 'react-router';
 import { errorStatus } from '../../core/http/errors';
 import { AllergenLanguage } from '../dishes/AllergenLanguage';
 import { venueInfoQuery } from '../publicVenueApi';
+import { AbandonedOrder } from './AbandonedOrder';
 import { KioskMenu } from './KioskMenu';
 import { readQueueNumber } from './kioskModel';
 import { KioskNumber, KioskPaymentCheck, KioskQueue } from './KioskQueue';
@@ -68,6 +69,7 @@ function Kiosk({ slug }: { slug: string }) {
         lang={lang}
         offersInvoice={info.data.fiscalInvoiceEnabled === true}
       />
+      <AbandonedOrder onNewOrder={resetKioskSession} />
     </AllergenLanguage>
   );
 }

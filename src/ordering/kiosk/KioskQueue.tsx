@@ -5,6 +5,7 @@ import { PaymentUnknownNote } from '../../cassa/online/PaymentUnknownNote';
 import { Link } from '../../ui/Link';
 import { kioskQueueQuery } from './kioskApi';
 import { followTicket, ticketTurn, type KioskTicket, type TicketTurn } from './kioskModel';
+import { isVenueScreen } from './venueScreen';
 
 interface KioskQueueProps {
   slug: string;
@@ -72,6 +73,8 @@ interface KioskNumberProps {
 
 export function KioskNumber({ slug, name, number, turn, serving, onNewOrder }: KioskNumberProps) {
   const isTurn = turn === 'called';
+  // The venue's only screen must not stay with its last guest.
+  const makesRoom = turn !== 'waiting' || isVenueScreen();
   const { icon, title, hint } = WORDING[turn ?? 'waiting'];
   return (
     <main className="kiosk-screen">
@@ -87,14 +90,14 @@ export function KioskNumber({ slug, name, number, turn, serving, onNewOrder }: K
           Il tuo numero è: <strong className="kiosk-ticket__number num">{number}</strong>
         </p>
         <p>{hint}</p>
+        {turn === 'waiting' && makesRoom && <p>Ricordalo: il prossimo ordine lo toglie da questo schermo.</p>}
       </section>
       {serving !== undefined && (
         <p>
           Numero attualmente servito: <b className="num">{serving || '—'}</b>
         </p>
       )}
-      {/* A venue's only screen must not stay with its last guest. */}
-      {turn !== 'waiting' && (
+      {makesRoom && (
         <button type="button" className="button button--line button--large" onClick={onNewOrder}>
           Inizia un nuovo ordine
         </button>

@@ -2,6 +2,7 @@ import { useState, type FormEvent } from 'react';
 import { TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { EmailPrivacyNotice } from '../EmailPrivacyNotice';
+import { AbandonedOrder } from './AbandonedOrder';
 import { isValidKioskEmail } from './kioskModel';
 
 interface KioskStartProps {
@@ -50,6 +51,7 @@ export function KioskStart({ slug, name, email, onConfirm }: KioskStartProps) {
         </button>
         <EmailPrivacyNotice restaurantName={name} restaurantSlug={slug} />
       </form>
+      {email === undefined && draft && <AbandonedOrder onNewOrder={() => setDraft('')} />}
     </main>
   );
 }
