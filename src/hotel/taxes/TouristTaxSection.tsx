@@ -60,7 +60,7 @@ export function TouristTaxSection() {
         failed="Errore caricamento configurazione"
       >
         {({ euros, cap, enabled, esenzioni, periodi }) => (
-          <fieldset className="hotel-fields stack" disabled={busy}>
+          <fieldset className="hotel-fields" disabled={busy}>
             <AmountFields euros={euros} cap={cap} onChange={change} />
             <ExemptionsField rows={esenzioni} onChange={(rows) => change({ esenzioni: rows })} />
             <PeriodsField
