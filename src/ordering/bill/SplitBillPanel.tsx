@@ -155,7 +155,7 @@ function Shares(props: SharesProps) {
         <span className="num">{displayEuroCents(bill.perPersonCents)}</span>
       </p>
       {seenShare !== undefined && seenShare !== bill.perPersonCents && (
-        <p className="bill__changed num" role="status">
+        <p className="bill__changed" role="status">
           La quota è cambiata: era di {displayEuroCents(seenShare)}, ora è di{' '}
           {displayEuroCents(bill.perPersonCents)}.
         </p>
