@@ -1,9 +1,11 @@
 import { isClosed } from '../../src/reservations/reservationsModel';
 import { isExternalSiteHref } from '../../src/site/siteLinks';
+import { hasRestaurantVertical } from '../../src/venue/businessVerticals';
 import { inItaly, MINUTE } from '../kit/clock';
 import type { Venue } from '../kit/store';
 import { diningTables } from '../service/tables';
 import { shiftsOn } from '../venue/openingHours';
+import { restaurants } from '../venue/venues';
 import { reservationConfig } from './reservationConfig';
 import { reservations } from './reservations';
 
@@ -57,7 +59,9 @@ export function freeTimes(venue: Venue, now: Date, party: Party, day: string): s
   return times.filter((time) => freeTable(venue, party, day, time));
 }
 
+/** A beach club's bar may have tables to order at, but nobody books them. */
 export function takesTableBookings(venue: Venue): boolean {
+  if (!hasRestaurantVertical(restaurants(venue).get(venue.id).businessCategories)) return false;
   const { mode, bookingCtaHref } = reservationConfig(venue).get();
   const hasTables = diningTables(venue).find(
     (table) => table.active && table.reservationsEnabled && table.capacity !== null,
