@@ -97,6 +97,17 @@ test('a mistyped address is corrected with the cart in place, and nothing is cal
   expect(await numberOn(page)).toBeGreaterThan(0);
 });
 
+test('who has paid and closed the payment page is not asked to pay again', async () => {
+  const page = await orvetta.open(KIOSK, PHONE);
+  await field(page, 'Email').fill('chiuso@posta.example');
+  await press(page, 'Inizia a ordinare');
+  await pressFirst(page, 'Aggiungi al carrello');
+  await pay(page, 'Paga e chiudi la finestra');
+  await page.goto(orvetta.origin + KIOSK);
+  const notice = page.getByText('Hai lasciato un pagamento a metà');
+  expect(await notice.textContent()).toContain('non pagare di nuovo');
+});
+
 test("the venue's own screen is free for the next guest: after a payment, and when somebody walks away", async () => {
   const screen = await orvetta.open(KIOSK);
   await order(screen, 'prima@posta.example');

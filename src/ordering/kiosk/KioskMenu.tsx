@@ -22,7 +22,7 @@ import { useGuestCart } from '../cart/useGuestCart';
 import type { DishOptions } from '../dishes/useDishOptions';
 import { kioskCheckout, kioskMenuQuery } from './kioskApi';
 import { KioskStart } from './KioskStart';
-import { keepKioskOrderId } from './useKioskSession';
+import { hasOpenCheckout, keepKioskOrderId } from './useKioskSession';
 import { isVenueScreen } from './venueScreen';
 
 interface KioskMenuProps {
@@ -45,6 +45,7 @@ const NO_OPTIONS: DishOptions = {
 /** Cart, allergens and invoice data live here, so they go when the guest does. */
 export function KioskMenu({ slug, name, email, onEmail, lang, offersInvoice }: KioskMenuProps) {
   const [isCorrecting, setCorrecting] = useState(false);
+  const [hasLeftPayment] = useState(() => hasOpenCheckout(slug));
   const client = useQueryClient();
   const menu = useQuery(kioskMenuQuery(slug, lang));
   const own = useQuery({ ...kioskMenuQuery(slug), enabled: menu.isSuccess });
@@ -107,6 +108,13 @@ export function KioskMenu({ slug, name, email, onEmail, lang, offersInvoice }: K
           </button>
         </p>
       </header>
+      {/* Whoever closed the payment page may have paid: only the way back from it brings his number. */}
+      {hasLeftPayment && (
+        <p className="notice notice--warning">
+          Hai lasciato un pagamento a metà. Se la carta è stata addebitata l'ordine è partito: chiedi il tuo
+          numero al banco, e non pagare di nuovo.
+        </p>
+      )}
       <div inert={paying.busy}>
         <AsyncView
           query={menu}

@@ -21,7 +21,8 @@ export default function KioskOrderPage() {
 function Kiosk({ slug }: { slug: string }) {
   const [query] = useSearchParams();
   const info = useQuery(venueInfoQuery(slug));
-  const { email, ticket, keepTicket, payment, confirmEmail, resetKioskSession } = useKioskSession(slug);
+  const { email, ticket, payment, ...session } = useKioskSession(slug);
+  const { keepTicket, dropPayment, confirmEmail, resetKioskSession } = session;
   const venue = { slug, name: info.data?.name || slug };
   const linkedNumber = payment.back && readQueueNumber(query.get('queue'));
 
@@ -34,7 +35,7 @@ function Kiosk({ slug }: { slug: string }) {
         name={venue.name}
         outcome={payment.outcome}
         onAskAgain={payment.askAgain}
-        onBack={payment.dismiss}
+        onBack={dropPayment}
       />
     );
   if (linkedNumber) return <KioskNumber {...venue} number={linkedNumber} onNewOrder={resetKioskSession} />;

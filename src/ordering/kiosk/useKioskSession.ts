@@ -15,6 +15,9 @@ const keysOf = (slug: string) => ({
 export const keepKioskOrderId = (slug: string, id: number | null | undefined) =>
   sessionStore.write(keysOf(slug).orderId, id?.toString());
 
+/** A checkout was begun, and the guest didn't come back from it with an outcome. */
+export const hasOpenCheckout = (slug: string) => sessionStore.read(keysOf(slug).orderId) !== undefined;
+
 /** One guest at the kiosk: his address and his number outlive a reload and the payment page, and nothing outlives him. */
 export function useKioskSession(slug: string) {
   const keys = keysOf(slug);
@@ -38,6 +41,11 @@ export function useKioskSession(slug: string) {
     keepTicket(followed: KioskTicket): void {
       sessionStore.writeJson(keys.ticket, followed);
       setKept(followed);
+    },
+    /** The payment didn't come about. */
+    dropPayment(): void {
+      sessionStore.remove(keys.orderId);
+      payment.dismiss();
     },
     confirmEmail(address: string): void {
       sessionStore.write(keys.email, address);
