@@ -5,13 +5,13 @@ import { FiscalDocumentChoice } from '../fiscal/FiscalDocumentChoice';
 import {
   CASSA_RECEIPT_NOTE,
   EMISSION_COMING_SOON_TEXT,
-  EMISSION_EMIT_HINT,
   EMISSION_EMIT_LABEL,
   EMISSION_NONE_HINT,
   EMISSION_NONE_LABEL,
   EMISSION_QUESTION,
   EMISSION_RECEIPT_TEXT,
   emissionChoiceOffered,
+  emissionEmitHint,
 } from './markPaidModel';
 import { PaymentSplitPicker } from './PaymentSplitPicker';
 import type { Collection } from './useMarkPaid';
@@ -79,7 +79,7 @@ function DocumentQuestions({ collection, rule, invoiceNote }: CollectionQuestion
           {
             value: 'EMIT',
             label: `🧾 ${EMISSION_EMIT_LABEL}`,
-            detail: emission === 'EMIT' && EMISSION_EMIT_HINT,
+            detail: emission === 'EMIT' && emissionEmitHint(collection.fiscalConnection),
           },
         ]}
         value={emission}

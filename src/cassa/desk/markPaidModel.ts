@@ -1,6 +1,7 @@
 import { displayEuroCents } from '../../core/text/money';
 import type { InvoiceRequest } from '../fiscal/invoiceRequest';
 import { buildFiscalPayload, type FiscalChoice, type FiscalDocument } from '../fiscal/fiscalChoice';
+import type { FiscalConnection } from '../fiscal/fiscalStatus';
 
 /** How a bill is collected at the desk: who issues its document, and how the money came. */
 
@@ -14,8 +15,18 @@ export const EMISSION_NONE_LABEL = 'Incassa senza emettere — lo scontrino lo b
 export const EMISSION_NONE_HINT =
   "L'incasso è già documentato dal registratore di cassa del locale: noi non trasmettiamo nulla.";
 export const EMISSION_EMIT_LABEL = 'Incassa ed emetti lo scontrino';
-export const EMISSION_EMIT_HINT =
+const EMISSION_EMIT_HINT =
   "Lo emettiamo noi e lo trasmettiamo all'Agenzia delle Entrate — ad esempio con il registratore del locale guasto.";
+const USE_THE_TILL = 'Scegli «Incassa senza emettere» e battilo con il registratore del locale.';
+
+/** What staff can count on when they leave the document to the platform. */
+export function emissionEmitHint(connection: FiscalConnection | undefined): string {
+  if (connection === 'waiting')
+    return `⚠️ Adesso non parte: manca ancora l'incarico ad A-Cube. ${USE_THE_TILL}`;
+  if (connection === 'missing' || connection === 'off')
+    return `⚠️ Adesso non parte: lo scontrino elettronico non è attivo. ${USE_THE_TILL}`;
+  return EMISSION_EMIT_HINT;
+}
 export const EMISSION_ONE_DOCUMENT_RULE =
   'Ogni incasso deve avere un solo documento: o il registratore del locale, o noi.';
 export const EMISSION_RECEIPT_TEXT = 'Emettiamo lo scontrino elettronico.';

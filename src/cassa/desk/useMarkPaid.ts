@@ -7,10 +7,10 @@ import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import type { ActionOptions } from '../../ui/writing/useAction';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import { EMPTY_INVOICE_REQUEST, invoiceFieldProblems } from '../fiscal/invoiceRequest';
-import { applyToRequestLists, fiscalStatusQuery, markPaid, rereadWaitingRequest } from '../cassaApi';
+import { applyToRequestLists, freshFiscalStatusQuery, markPaid, rereadWaitingRequest } from '../cassaApi';
 import { dueCentsOf, formatCents, paymentRequestTitle, type PaymentRequest } from '../cassaModel';
 import { validateFiscalChoice, type FiscalDocument } from '../fiscal/fiscalChoice';
-import { isInvoiceOffered } from '../fiscal/fiscalStatus';
+import { fiscalConnection, isInvoiceOffered } from '../fiscal/fiscalStatus';
 import {
   buildMarkPaidBody,
   buildPaymentComponents,
@@ -58,7 +58,8 @@ export function useMarkPaid(request: PaymentRequest, outcome: MarkPaidOptions) {
   // "No receipt from us" is sent only on the server's word, not for want of an answer.
   const venue = useRestaurantMe();
   const isVenueKnown = venue.isSuccess || fiscalAvailable;
-  const invoiceOffered = isInvoiceOffered(useQuery(fiscalStatusQuery).data);
+  const { data: fiscalStatus } = useQuery(freshFiscalStatusQuery);
+  const invoiceOffered = isInvoiceOffered(fiscalStatus);
   const [choices, setChoices] = useState(UNTOUCHED);
   // Guests may order more while staff take their money, or use up their deposit on another bill.
   const [seen, setSeen] = useState(amounts);
@@ -133,6 +134,7 @@ export function useMarkPaid(request: PaymentRequest, outcome: MarkPaidOptions) {
     },
     errors,
     fiscalAvailable,
+    fiscalConnection: fiscalStatus && fiscalConnection(fiscalStatus),
     invoiceOffered,
     totalCents,
     dueCents,

@@ -11,7 +11,7 @@ export interface FiscalCredentialsStatus {
 }
 
 /** Only "active" means that payments get their receipt. */
-type FiscalConnection = 'missing' | 'off' | 'waiting' | 'active';
+export type FiscalConnection = 'missing' | 'off' | 'waiting' | 'active';
 
 /** Whether the owner's mandate has come through. */
 export const hasMandate = ({ pemStatus }: FiscalCredentialsStatus) => pemStatus?.toLowerCase() === 'online';
