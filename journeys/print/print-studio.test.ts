@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import { dishes } from '../../platform/menu/catalogue';
 import { venueOf } from '../../platform/venue/staff';
 import { PHONE } from '../support/orvetta';
-import { press } from '../support/steps';
+import { holdRequests, press, see } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -81,6 +81,22 @@ test('an image whose answer was lost in a long silence is not asked for twice', 
   await expect.poll(() => images.count(), { timeout: 20_000 }).toBe(2);
   await expect.poll(() => request.inputValue()).toBe('');
 }, 60_000);
+
+test('who looks at another page while an image is made finds it on its way, not his text to send again', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/print-studio/1');
+  const images = page.locator('.print-talk img');
+  await images.first().waitFor();
+  const before = await images.count();
+  await page.getByText('Raffina ultima').click();
+  const release = await holdRequests(page, '**/placemat-chat');
+  await page.getByLabel('Che cosa vuoi stampare').fill('più sole');
+  await press(page, 'Applica');
+  await page.getByRole('link', { name: 'Progetti' }).click();
+  await page.goBack();
+  await see(page, 'Applicazione modifiche…');
+  release();
+  await expect.poll(() => images.count()).toBe(before + 1);
+});
 
 test('a price list of two sheets loses no dish', async () => {
   const venue = venueOf(orvetta.platform, 1);

@@ -5,6 +5,7 @@ import { fetchNow } from '../../core/cache/fetchNow';
 import { saveFile } from '../../core/page/saveFile';
 import type { Restaurant } from '../../venue/restaurant';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { isSame } from '../../ui/forms/mergeEdits';
 import { useSessionState } from '../../ui/forms/useSessionState';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { ownWords, useAction, type ActionOptions } from '../../ui/writing/useAction';
@@ -102,15 +103,26 @@ type Options = Pick<ActionOptions<[], unknown>, 'describe' | 'onFailed'> & {
 
 type Choices = ReturnType<typeof firstChoices>;
 
-/** What the person has chosen and typed, which outlives a look at another page. */
+/** What the person has chosen, typed and sent, which outlives a look at another page: an image takes a minute. */
 interface Typed {
   choices?: Choices;
   prompt: string;
   quality: ImageQuality;
+  wantsRefinement: boolean;
+  /** The number of the sheet that he is at. */
+  active: number;
+  isSending: boolean;
   /** The last request, and how often the conversation held it before. */
   asked?: { message: string; count: number };
 }
-const NOTHING_TYPED: Typed = { prompt: '', quality: 'medium' };
+const NOTHING_TYPED: Typed = {
+  prompt: '',
+  quality: 'medium',
+  wantsRefinement: false,
+  active: 1,
+  isSending: false,
+};
+const isUnsaved = (typed: Typed) => !isSame({ ...typed, wantsRefinement: false, active: 1 }, NOTHING_TYPED);
 
 const countRequests = (chat: PrintChatState, request: string) =>
   chatSheets(chat)
@@ -124,13 +136,12 @@ export function usePrintChat(data: PrintChatData, { where = '', onDone, ...optio
   const query = printChatQuery(id, config);
   const chosen = useLocation().state as ChosenPaper | null;
   const [initial] = useState(() => firstChoices(data, chosen));
-  const [typed, changeTyped] = useSessionState(`print-chat-${id}`, NOTHING_TYPED);
-  const { choices = initial, prompt, quality, asked } = typed;
+  const [typed, changeTyped] = useSessionState(`print-chat-${id}`, NOTHING_TYPED, isUnsaved);
+  const { choices = initial, prompt, quality, asked, wantsRefinement, active } = typed;
   const change = (fields: Partial<Typed>) => changeTyped((now) => ({ ...now, ...fields }));
   const setChoices = (next: (known: Choices) => Choices) =>
     changeTyped((now) => ({ ...now, choices: next(now.choices ?? initial) }));
-  const [wantsRefinement, setWantsRefinement] = useState(false);
-  const [active, setActive] = useState(1);
+  const setActive = (page: number) => change({ active: page });
 
   const sheets = chatSheets(chat);
   const isMulti = chat.multiPage === true;
@@ -148,7 +159,7 @@ export function usePrintChat(data: PrintChatData, { where = '', onDone, ...optio
     async (message: string): Promise<PrintChatState | undefined> => {
       const now = asked?.message === message ? await fetchNow(client, query) : chat;
       if (hasArrived(now)) return now;
-      change({ asked: { message, count: countRequests(now, message) } });
+      change({ asked: { message, count: countRequests(now, message) }, isSending: true });
       const answer = await sendPrintRequest(id, config, {
         message,
         formatId: choices.formatId,
@@ -156,7 +167,7 @@ export function usePrintChat(data: PrintChatData, { where = '', onDone, ...optio
         editLastImage: refines,
         quality,
         ...(isMulti && { pageNumber: active }),
-      });
+      }).finally(() => change({ isSending: false }));
       client.setQueryData(query.queryKey, answer);
       return answer;
     },
@@ -189,10 +200,11 @@ export function usePrintChat(data: PrintChatData, { where = '', onDone, ...optio
     },
   );
 
+  const busy = sending.busy || typed.isSending;
   const { errors, check } = useFieldErrors({ prompt: !prompt.trim() && 'Scrivi che cosa vuoi stampare.' });
 
   function send(): void {
-    if (sending.busy || !check()) return;
+    if (busy || !check()) return;
     const problem = problemOf(data, choices.design, choices.menuSource, where);
     if (problem) sending.fail(problem);
     else void sending.run(prompt.trim());
@@ -226,8 +238,8 @@ export function usePrintChat(data: PrintChatData, { where = '', onDone, ...optio
     messages,
     hasImage,
     refines,
-    setRefines: setWantsRefinement,
-    prompt: sending.busy || hasArrived(chat) ? '' : prompt,
+    setRefines: (refining: boolean) => change({ wantsRefinement: refining }),
+    prompt: busy || hasArrived(chat) ? '' : prompt,
     setPrompt: (text: string) => change({ prompt: text, asked: undefined }),
     placeholder: refines
       ? 'Es. più verde, meno contrasto, cerchi più grandi…'
@@ -253,7 +265,7 @@ export function usePrintChat(data: PrintChatData, { where = '', onDone, ...optio
           : { ...choices.design, menuId: null };
       setChoices((known) => ({ ...known, menuSource, design }));
     },
-    busy: sending.busy,
+    busy,
     error: hasArrived(chat) ? undefined : sending.error,
     send,
     isDownloading: downloading.busy,
