@@ -1,5 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { errorBody, serverMessage } from '../../core/http/errors';
+import { asArray } from '../../core/text/values';
 import { toast } from '../../ui/notices';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
@@ -17,6 +19,20 @@ interface FiscalSetupOptions extends FailureTelling {
   onActivationFailed?: ActionOptions<[string], void>['onFailed'];
   /** What is said when a switch could not be saved. */
   notSwitched?: { issuing: string; invoicing: string };
+}
+
+/** The server's names for what the tax agency still wants to know, as the venue's profile calls it. */
+const PROFILE_FIELDS: Record<string, string | undefined> = {
+  ragioneSociale: 'ragione sociale',
+  address: 'indirizzo',
+  postalCode: 'CAP',
+  geoMunicipality: 'comune',
+};
+
+function missingInProfile(error: unknown): string {
+  const { missingFields } = errorBody(error) as { missingFields?: unknown };
+  const names = asArray<string>(missingFields).flatMap((name) => PROFILE_FIELDS[name] ?? []);
+  return names.length > 0 ? ` Manca ancora: ${names.join(', ')}.` : '';
 }
 
 const NOT_SAVED = 'Errore durante il salvataggio.';
@@ -51,7 +67,8 @@ export function useFiscalSetup(options: FiscalSetupOptions = {}) {
       });
     },
     {
-      describe: telling.describe,
+      describe: (error, failed) =>
+        (telling.describe ?? serverMessage)(error, failed) + missingInProfile(error),
       refresh,
       failed: "Errore durante l'attivazione dello scontrino.",
       inPlace: true,
