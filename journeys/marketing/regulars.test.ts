@@ -173,9 +173,10 @@ test('who signs in at the table for his points earns them with the bill that he 
     ({ tableNumber, qrToken }) => `/r/osteria-del-porto/order?t=${tableNumber}&qr=${qrToken}`,
   );
   const page = await orvetta.open(path!, PHONE);
+  // What he has chosen before is still in the cart when he comes back.
+  await addToCart(page, 'Insalata di mare');
   await page.getByRole('link', { name: 'Accedi / Registrati' }).click();
   await signInAsCustomer(page);
-  await addToCart(page, 'Insalata di mare');
   expect(await page.getByText('accumula punti').count()).toBe(0);
   await openPinDialog(page);
   await confirmPin(page);

@@ -2,8 +2,6 @@ import { useEffect, useId, useRef, useState, type ReactNode } from 'react';
 
 interface FoldingPanelProps {
   title: ReactNode;
-  /** The signs of the open and of the closed panel. */
-  signs: [open: string, closed: string];
   defaultExpanded?: boolean;
   /** What it holds is to be acted on: opening it brings all of it into view. */
   reveals?: boolean;
@@ -13,7 +11,7 @@ interface FoldingPanelProps {
 
 /** Something about the table's orders, which the guest folds away to get on with the menu. */
 export function FoldingPanel(props: FoldingPanelProps) {
-  const { title, signs, defaultExpanded = true, reveals, onOpen, children } = props;
+  const { title, defaultExpanded = true, reveals, onOpen, children } = props;
   const [expanded, setExpanded] = useState(defaultExpanded);
   const contentId = useId();
   const panel = useRef<HTMLElement>(null);
@@ -33,7 +31,7 @@ export function FoldingPanel(props: FoldingPanelProps) {
         }}
       >
         <span>{title}</span>
-        <span aria-hidden="true">{signs[expanded ? 0 : 1]}</span>
+        <span aria-hidden="true">{expanded ? '▲' : '▼'}</span>
       </button>
       <div id={contentId} className="folding-panel__content" hidden={!expanded}>
         {children}

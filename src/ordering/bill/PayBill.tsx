@@ -112,7 +112,6 @@ export function PayBill({ link, venue, bill, billBy, isUnpaid, review }: PayBill
       <FoldingPanel
         key={`ways ${answers}`}
         title={<span className="bill__title">{answer ? PAY_OTHERWISE : TITLES[bill.orderType]}</span>}
-        signs={['▲', '▼']}
         defaultExpanded={isUnpaid && !answer}
         reveals
       >

@@ -64,7 +64,6 @@ export function SplitBillPanel(props: SplitBillPanelProps) {
           )}
         </span>
       }
-      signs={['▲', '▼']}
       defaultExpanded={unpaid !== undefined}
       reveals
       onOpen={() => {

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import type { ChosenOption } from '../../menu/modifiers/modifiersModel';
 import { takeFirstOrder } from '../firstReads';
 import type { PublicDish, PublicMenuCategory } from '../publicVenueModel';
@@ -23,16 +23,23 @@ export interface DishChoice {
 
 const noLimit = (_dish: PublicDish): number | null => null;
 
+/** Until the next reload: a guest who leaves the page to sign in for his points finds his dishes again. */
+const carts = new Map<string, Cart>();
+
 /**
  * The guest's cart, at the prices of the menu that he sees and within what he may order. A dish with options asks
- * for them first.
+ * for them first. `place` names where he orders from, on a device of his own.
  */
 export function useGuestCart(
   menu: readonly PublicMenuCategory[],
   { groupsOf, askGroupsOf, isRead }: DishOptions,
+  place = '',
   limitOf = noLimit,
 ) {
-  const [lines, setLines] = useState<Cart>([]);
+  const [lines, setLines] = useState<Cart>(carts.get(place) ?? []);
+  useEffect(() => {
+    if (place) carts.set(place, lines);
+  }, [place, lines]);
   const [gone, setGone] = useState<readonly string[]>([]);
   const [asked, setAsked] = useState<readonly number[]>([]);
   const [picking, setPicking] = useState<{ dish: PublicDish; groups: PublicOptionGroup[] }>();

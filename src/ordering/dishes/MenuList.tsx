@@ -2,7 +2,7 @@ import { platformFile } from '../../core/page/platformFile';
 import type { PublicMenuSummary } from '../publicVenueModel';
 
 /** Several menus at once: the guest picks the one he wants to see. */
-export function MenuList({
+export default function MenuList({
   menus,
   onOpen,
 }: {

@@ -37,7 +37,6 @@ export function Courses({ courses, shown, children }: CoursesProps) {
           </span>
         </>
       }
-      signs={['▲', '▼']}
       defaultExpanded={false}
     >
       {children}

@@ -30,12 +30,7 @@ import { useDishOptions } from '../dishes/useDishOptions';
 import { useTableMenu } from './useTableMenu';
 import { useTableOrder } from './useTableOrder';
 
-const ServiceModeChoice = lazyScreen(async () => ({
-  default: (await import('./ServiceModeChoice')).ServiceModeChoice,
-}));
-const SplitGuestCount = lazyScreen(async () => ({
-  default: (await import('./ServiceModeChoice')).SplitGuestCount,
-}));
+const ServiceModeQuestion = lazyScreen(() => import('./ServiceModeQuestion'));
 const OrderTypeDialog = lazyDialog(() => import('./OrderTypeDialog'));
 const ConfirmWithPin = lazyDialog(() => import('./ConfirmWithPin'));
 // Without its code the guest orders all the same.
@@ -72,7 +67,7 @@ function TableOrdering({ link }: { link: TableLink }) {
 
   const ayce = mode === 'ayce';
   const orderMode = ayce ? 'ayce' : 'normal';
-  const cart = useGuestCart(menu.categories, options, (dish) =>
+  const cart = useGuestCart(menu.categories, options, link.qrToken, (dish) =>
     dishLimit(dish, ayce, venue.ayceDefaultMaxPerTable),
   );
   const order = useTableOrder({ link, deviceToken, cart, menu, mode, venue });
@@ -81,16 +76,13 @@ function TableOrdering({ link }: { link: TableLink }) {
   if (order.sent.length > 0 && !hasOrdered) setHasOrdered(true);
 
   const bill = <TableBill link={link} deviceToken={deviceToken} mode={mode} order={order} />;
-  const choice = { link, venue, split, onChoose: setMode };
   if (mode === 'selecting' && split.isLooking) return <PageLoader />;
   if (mode === 'selecting' || mode === 'romana-guest-select') {
     return (
       <Suspense fallback={<PageLoader />}>
-        {mode === 'selecting' ? (
-          <ServiceModeChoice {...choice}>{bill}</ServiceModeChoice>
-        ) : (
-          <SplitGuestCount {...choice} />
-        )}
+        <ServiceModeQuestion {...{ link, venue, split, mode }} onChoose={setMode}>
+          {bill}
+        </ServiceModeQuestion>
       </Suspense>
     );
   }

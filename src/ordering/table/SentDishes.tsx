@@ -6,7 +6,7 @@ import type { TrackerLine } from './tableOrderModel';
 export function SentDishes({ lines }: { lines: readonly TrackerLine[] }) {
   if (lines.length === 0) return null;
   return (
-    <FoldingPanel title={`Il tuo ordine (${cartUnits(lines)} piatti)`} signs={['▲', '▼']}>
+    <FoldingPanel title={`Il tuo ordine (${cartUnits(lines)} piatti)`}>
       <ul className="dish-lines as-typed">
         {lines.map(({ key, dishName, modifiersLabel, quantity }) => (
           <li key={key} className="dish-lines__line">

@@ -7,7 +7,7 @@ import { lazyScreen } from '../../ui/lazyScreen';
 import type { TableMenuState } from './useTableMenu';
 
 // Most venues have a single menu.
-const MenuList = lazyScreen(async () => ({ default: (await import('../dishes/MenuList')).MenuList }));
+const MenuList = lazyScreen(() => import('../dishes/MenuList'));
 
 interface TableMenuProps extends Omit<DishMenuProps, 'categories' | 'languageOf'> {
   state: TableMenuState;

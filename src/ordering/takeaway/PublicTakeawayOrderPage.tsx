@@ -42,7 +42,7 @@ function TakeawayOrdering({ slug, contact }: TakeawayOrderingProps) {
   const { info, menu } = takeaway;
   const options = useDishOptions(slug);
   const filter = useAllergenFilter();
-  const cart = useGuestCart(menu ?? [], options);
+  const cart = useGuestCart(menu ?? [], options, slug);
   const { lines } = cart;
   const order = useTakeawayOrder({ slug, takeaway, cart: lines, emptyCart: cart.empty, contact });
 

@@ -39,7 +39,7 @@ export function UmbrellaMenu({ link, lang, ownLang, onSent }: UmbrellaMenuProps)
   const languageOf = useTextLanguage(own.data, lang, ownLang);
   const options = useDishOptions(link.slug);
   const filter = useAllergenFilter();
-  const cart = useGuestCart(menu.data ?? [], options);
+  const cart = useGuestCart(menu.data ?? [], options, link.qrToken);
   const { lines } = cart;
   const [note, setNote] = useState('');
   const repeat = useRepeatQuestion(link.slug, 'allo staff');

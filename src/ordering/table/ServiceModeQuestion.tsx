@@ -6,15 +6,21 @@ import { aycePriceText, type TableVenue } from '../tableVenue';
 import type { ServiceMode } from './useServiceMode';
 import type { SplitTable } from '../bill/useSplitTable';
 
-interface ServiceModeChoiceProps {
+interface ServiceModeQuestionProps {
   link: TableLink;
   venue: TableVenue;
   split: SplitTable;
+  mode: ServiceMode;
   onChoose: (mode: ServiceMode) => void;
 }
 
+/** What the guest is asked before he sees the menu. */
+export default function ServiceModeQuestion(props: PropsWithChildren<ServiceModeQuestionProps>) {
+  return props.mode === 'selecting' ? <ServiceModeChoice {...props} /> : <SplitGuestCount {...props} />;
+}
+
 /** Asks how the guest wants to eat and pay, where the venue offers more than its menu. */
-export function ServiceModeChoice(props: PropsWithChildren<ServiceModeChoiceProps>) {
+function ServiceModeChoice(props: PropsWithChildren<ServiceModeQuestionProps>) {
   const { link, venue, split, onChoose, children } = props;
   const choice = (label: string, choose: () => void) => (
     <button
@@ -43,7 +49,7 @@ export function ServiceModeChoice(props: PropsWithChildren<ServiceModeChoiceProp
 }
 
 /** The first guest of a table that divides its bill says how many they are. */
-export function SplitGuestCount({ link, venue, split, onChoose }: ServiceModeChoiceProps) {
+function SplitGuestCount({ link, venue, split, onChoose }: ServiceModeQuestionProps) {
   const { draft, setDraft, isBusy } = split;
   return (
     <main className="page-message">
