@@ -132,6 +132,9 @@ function Kiosk({ venue }: { venue: Restaurant }) {
           onChange={(on) => void withHaptics(switching.run(on))}
         />
       </div>
+      {isOn && (
+        <p className="help">Si ordinano solo i piatti che segni per il kiosk, nel Listino o in un menù.</p>
+      )}
       <FailureLine>{switching.error}</FailureLine>
     </section>
   );

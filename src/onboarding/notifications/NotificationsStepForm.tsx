@@ -39,7 +39,7 @@ export default function NotificationsStepForm({ wizard: { categories } }: StepPr
 }
 
 function PushOnThisDevice() {
-  const { isSupported, isSubscribed, loading, subscribe } = usePushSubscription();
+  const { isSupported, needsHomeScreen, isSubscribed, loading, subscribe } = usePushSubscription();
 
   async function activate(): Promise<void> {
     const outcome = await subscribe();
@@ -51,7 +51,8 @@ function PushOnThisDevice() {
   if (!isSupported)
     return (
       <p className="notice notice--warning">
-        Questo dispositivo/browser non supporta le notifiche push. Potrai attivarle da un altro dispositivo.
+        Questo dispositivo/browser non supporta le notifiche push. Potrai attivarle da un altro dispositivo
+        {needsHomeScreen ? ', o da questo in Impostazioni: lì trovi come si fa su iOS.' : '.'}
       </p>
     );
   if (isSubscribed)

@@ -165,6 +165,7 @@ function PrintedTableCode({ chat }: PrintDesignFieldsProps) {
         disabled={busy || qrOptions.tables.length === 0}
         checked={design.includeTableQr}
         onChange={(includeTableQr) => changeDesign({ includeTableQr })}
+        hint={qrOptions.tables.length === 0 && 'Il locale non ha ancora tavoli.'}
       />
       {design.includeTableQr && qrOptions.tables.length > 0 && (
         <>

@@ -1,22 +1,19 @@
+import { useState } from 'react';
 import { usePushSubscription } from './usePushSubscription';
 import { SettingsPanel } from './SettingsPanel';
 
 const STATES = { subscribed: 'Attive', unsubscribed: 'Disattivate', unsupported: 'Non supportate' };
 
-/** An iPad calls itself a Mac, but no Mac has a touch screen. */
-const isIosDevice = () =>
-  (/iPhone|iPad|iPod/.test(navigator.userAgent) && !('MSStream' in window)) ||
-  (/Macintosh/.test(navigator.userAgent) && navigator.maxTouchPoints > 1);
-
-const isOnHomeScreen = () => window.matchMedia('(display-mode: standalone)').matches;
+const areNotificationsBlocked = () => 'Notification' in window && Notification.permission === 'denied';
 
 export function PushNotificationsPanel() {
-  const { isSupported, isSubscribed, status, loading, subscribe, unsubscribe } = usePushSubscription();
+  const { isSupported, needsHomeScreen, isSubscribed, status, loading, ...change } = usePushSubscription();
+  const { subscribe, unsubscribe } = change;
+  // Read once: who refuses just now knows what he did.
+  const [wereBlocked] = useState(areNotificationsBlocked);
   const step = isSubscribed
     ? { label: 'Disattiva notifiche', running: 'Disattivazione…', look: 'line', take: unsubscribe }
     : { label: 'Attiva notifiche', running: 'Attivazione…', look: 'main', take: subscribe };
-  // There a site can notify only from its icon on the Home screen.
-  const needsHomeScreen = !isSupported && isIosDevice() && !isOnHomeScreen();
 
   return (
     <SettingsPanel
@@ -41,6 +38,13 @@ export function PushNotificationsPanel() {
           <span className="small" role="status">
             {isSubscribed ? '✓ Attive' : 'Disattivate'}
           </span>
+          {/* A browser that was refused once doesn't ask again: the button alone would do nothing. */}
+          {wereBlocked && !isSubscribed && (
+            <p className="help">
+              Su questo dispositivo le notifiche sono bloccate: consentile prima nelle impostazioni del
+              browser o del telefono.
+            </p>
+          )}
         </div>
       ) : needsHomeScreen ? (
         <div className="notice">

@@ -48,6 +48,13 @@ async function unsubscribeBrowser(): Promise<PushOutcome> {
   return 'done';
 }
 
+/** An iPad calls itself a Mac, but no Mac has a touch screen. */
+const isIosDevice = () =>
+  (/iPhone|iPad|iPod/.test(navigator.userAgent) && !('MSStream' in window)) ||
+  (/Macintosh/.test(navigator.userAgent) && navigator.maxTouchPoints > 1);
+
+const isOnHomeScreen = () => window.matchMedia('(display-mode: standalone)').matches;
+
 /** Whether this browser gets notifications of new orders while the administration is closed. */
 export function usePushSubscription() {
   const isSupported = 'serviceWorker' in navigator && 'PushManager' in window;
@@ -80,6 +87,8 @@ export function usePushSubscription() {
   const standing = isSubscribed ? 'subscribed' : 'unsubscribed';
   return {
     isSupported,
+    /** There a site can notify only from its icon on the Home screen. */
+    needsHomeScreen: !isSupported && isIosDevice() && !isOnHomeScreen(),
     isSubscribed,
     status: isSupported ? standing : 'unsupported',
     loading,
