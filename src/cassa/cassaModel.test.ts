@@ -133,7 +133,7 @@ describe('the document', () => {
   const address = { invoiceAddress: 'Via Roma 1', invoiceCap: '47921', invoiceComune: 'Rimini' };
 
   it('of a receipt carries no invoice data, that of an invoice only what was filled in', () => {
-    const filled = { ...invoice, invoiceVat: ' 01234567897 ', invoicePec: '  ' };
+    const filled = { ...invoice, invoiceVat: ' 012 345 67897 ', invoicePec: '  ' };
     expect(buildFiscalPayload('RECEIPT', filled)).toEqual({ fiscalChoice: 'RECEIPT' });
     expect(buildFiscalPayload('INVOICE', filled)).toEqual({
       fiscalChoice: 'INVOICE',

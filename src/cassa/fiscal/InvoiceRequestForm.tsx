@@ -1,12 +1,15 @@
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import '../../styles/cassa/invoice.css';
 import { CheckField, TextField } from '../../ui/fields/Field';
+import { VatNumberField } from '../../venue/VatNumberField';
 import {
   invoiceFieldProblems,
   type InvoiceErrors,
   type InvoiceField,
   type InvoiceRequest,
 } from './invoiceRequest';
+
+type InputProps = ComponentProps<typeof TextField> & { value: string };
 
 interface InvoiceRequestFormProps {
   value: InvoiceRequest;
@@ -36,8 +39,9 @@ export function InvoiceRequestForm({
     name: InvoiceField,
     label: string,
     input: Partial<ComponentProps<typeof TextField>> = {},
+    Field: (props: InputProps) => ReactNode = TextField,
   ) => (
-    <TextField
+    <Field
       {...input}
       autoComplete={sharedDevice ? 'off' : input.autoComplete}
       label={label}
@@ -62,7 +66,7 @@ export function InvoiceRequestForm({
       {(hideToggle || value.wantInvoice) && (
         <>
           {field('invoiceName', 'Ragione sociale / Nome', { autoComplete: 'organization' })}
-          {field('invoiceVat', 'Partita IVA', { inputMode: 'numeric' })}
+          {field('invoiceVat', 'Partita IVA', { inputMode: 'numeric' }, VatNumberField)}
           {field('invoiceTaxCode', 'Codice Fiscale (se senza P.IVA)', { autoCapitalize: 'characters' })}
           {field('invoiceAddress', 'Indirizzo (via e civico)', { autoComplete: 'street-address' })}
           <div className="invoice__place">

@@ -49,10 +49,21 @@ export function invoiceFieldProblems(invoice: InvoiceRequest | undefined): Invoi
 export const invoiceRequestProblem = (invoice: InvoiceRequest | undefined): string | undefined =>
   Object.values(invoiceFieldProblems(invoice))[0];
 
-/** The fields that hold something, trimmed. */
+/** People copy these with the blanks of the paper: "IT 012 345 67897". */
+const CODES: readonly InvoiceField[] = [
+  'invoiceVat',
+  'invoiceTaxCode',
+  'invoiceCap',
+  'invoiceSdiCode',
+  'invoicePec',
+];
+const tidy = (name: InvoiceField, typed: string) =>
+  CODES.includes(name) ? typed.replace(/\s/g, '') : typed.trim();
+
+/** The fields that hold something. */
 export const filledInvoiceFields = (invoice: InvoiceRequest): Partial<Record<InvoiceField, string>> =>
   Object.fromEntries(
-    INVOICE_FIELDS.map((name) => [name, invoice[name].trim()]).filter(([, text]) => text !== ''),
+    INVOICE_FIELDS.map((name) => [name, tidy(name, invoice[name])]).filter(([, text]) => text !== ''),
   );
 
 /** For the body of an order or a booking; nothing while no invoice is wanted. */
