@@ -98,7 +98,7 @@ function KioskOrderCard({ order }: { order: Order }) {
   const { id, kioskQueueNumber, status, items, createdAt } = order;
   const client = useQueryClient();
   const confirm = useConfirm();
-  const { mayAdvance } = useOrderRights();
+  const { mayAdvance, mayDelete } = useOrderRights();
   const isServed = status === 'DELIVERED';
   const { move } = useOrderActions(order);
   const removal = useAction(
@@ -138,14 +138,16 @@ function KioskOrderCard({ order }: { order: Order }) {
         ))}
       </ul>
       <footer>
-        <button
-          type="button"
-          className="button button--plain button--danger button--small"
-          disabled={busy}
-          onClick={() => confirm(question, removal.run)}
-        >
-          Elimina
-        </button>
+        {mayDelete && (
+          <button
+            type="button"
+            className="button button--plain button--danger button--small"
+            disabled={busy}
+            onClick={() => confirm(question, removal.run)}
+          >
+            Elimina
+          </button>
+        )}
         {!isServed && mayAdvance && (
           <button
             type="button"

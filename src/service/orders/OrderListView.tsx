@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { readChoice, saveChoice } from '../../core/theme/deviceChoice';
 import { EmptyNote } from '../../ui/reading/AsyncView';
 import { useRestaurantMe } from '../../venue/restaurantApi';
+import { isOver } from '../kitchen/kitchenModel';
 import { OrderCardList } from './OrderCard';
 import { OrderFilterBar, statusFilterLabel, type ListLayout } from './OrderFilterBar';
 import { listOrders, type OrderFilters } from './orderLists';
@@ -26,7 +27,7 @@ const LAYOUT_KEY = 'ordersListView';
 export function OrderListView({ orders, finishedAt, filters, onFilter, asked }: OrderListViewProps) {
   const [layout, setLayout] = useState<ListLayout>(() => readChoice(LAYOUT_KEY, ['table']) ?? 'byTable');
   const ayceAlertThreshold = useRestaurantMe().data?.ayceAlertThreshold;
-  const { listed, countOf, tables, cleared } = listOrders(orders, filters);
+  const { listed, countOf, tables, cleared, kiosk } = listOrders(orders, filters);
 
   const bar = useRef<HTMLDivElement>(null);
   useEffect(() => {
@@ -36,7 +37,13 @@ export function OrderListView({ orders, finishedAt, filters, onFilter, asked }: 
   const isBoard = listed.length > 0 && layout === 'byTable' && filters.status === 'ALL';
 
   function list() {
-    if (listed.length === 0) return <EmptyNote>Nessun ordine con i filtri attuali.</EmptyNote>;
+    if (listed.length === 0)
+      return (
+        <EmptyNote>
+          <p className="blank__title">Nessun ordine con i filtri attuali.</p>
+          {kiosk.some((order) => !isOver(order)) && <p>Quelli del kiosk stanno nella scheda «Kiosk».</p>}
+        </EmptyNote>
+      );
     if (layout === 'table') {
       return (
         <>
