@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { classesDefinedTwice, readSources, upwardImports } from './fences';
+import { classesDefinedTwice, costlyHasArguments, readSources, upwardImports } from './fences';
 
 describe('the order of imports', () => {
   it('holds in the whole client', () => {
@@ -42,5 +42,23 @@ describe('a class', () => {
   ])('is told apart from an adjustment in "%s"', (css, faults) => {
     const house = '.card, .badge, .menu > .card { gap: 1px }';
     expect(classesDefinedTwice({ 'a.css': house, 'b.css': css })).toHaveLength(faults);
+  });
+});
+
+describe('what :has() looks for', () => {
+  it('is named, not described', () => {
+    const sheets = Object.entries(readSources(/\.css$/));
+    expect(
+      sheets.flatMap(([path, css]) => costlyHasArguments(css).map((found) => `${path}: ${found}`)),
+    ).toEqual([]);
+  });
+
+  it.each([
+    ['.card:has(:checked) { gap: 0 }', 1],
+    ['.card:not(:has(.badge:not(.menu *))) { gap: 0 }', 1],
+    ['.card:has(+ .badge), .card:has(> *) { gap: 0 }', 2],
+    ['.card:has(> :is(.badge, img) ~ [open]):hover + p:not(.menu) { gap: 0 }', 0],
+  ])('is judged in "%s"', (css, faults) => {
+    expect(costlyHasArguments(css)).toHaveLength(faults);
   });
 });

@@ -114,3 +114,15 @@ export function classesDefinedTwice(sheets: Sources): string[] {
     .map(({ path, names }) => `${names.join(' ')}: ${path} has none of these classes`);
   return [...twice, ...new Set(borrowed)];
 }
+
+/**
+ * The arguments of `:has()` that hold a pseudo-class, `*` or `+`. Such a rule makes browsers test again, with each
+ * element that comes into a page or leaves it, what all rules with `:has()` say of everything around that element.
+ * Names of elements, classes and attributes cost nothing.
+ */
+export function costlyHasArguments(css: string): string[] {
+  const bare = css.replace(/\/\*.*?\*\/|\[[^\]]*\]/gs, '');
+  return [...bare.matchAll(/:has\(((?:[^()]|\((?:[^()]|\([^()]*\))*\))*)\)/g)]
+    .map(([, argument = '']) => argument)
+    .filter((argument) => /:(?!(is|where)\()|[*+]/.test(argument));
+}

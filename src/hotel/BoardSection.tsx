@@ -10,6 +10,14 @@ interface BoardSectionProps extends ComponentProps<'section'> {
   empty?: string;
 }
 
+/** A dozen cards make the board close up, and more than twenty make their column wider. */
+const crowdOf = (count: number) =>
+  count > 20
+    ? ' hotel-board__section--full hotel-board__section--crowded'
+    : count > 11
+      ? ' hotel-board__section--full'
+      : '';
+
 /** A column of the reception's boards, or the band of pending bookings above them. Its cards scroll by themselves. */
 export const BoardSection = ({
   title,
@@ -20,7 +28,7 @@ export const BoardSection = ({
   children,
   ...section
 }: BoardSectionProps) => (
-  <section className="hotel-board__section" aria-label={title} {...section}>
+  <section className={`hotel-board__section${crowdOf(count)}`} aria-label={title} {...section}>
     <header>
       <h2>
         {title} <span className={`state state--${tone} num`}>{count}</span>

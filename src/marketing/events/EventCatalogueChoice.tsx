@@ -90,7 +90,7 @@ function EventTable({ events, chosenId, onChoose, isJoined }: ChoiceProps & { ev
         </thead>
         <tbody>
           {events.map((event) => (
-            <tr key={event.id}>
+            <tr key={event.id} className={event.id === chosenId ? 'venue-events__chosen' : undefined}>
               <td>
                 <input
                   id={`event-${event.id}`}

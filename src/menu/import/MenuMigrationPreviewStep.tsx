@@ -144,10 +144,9 @@ const PreviewRow = memo(function PreviewRow({
 }) {
   const kind = menuCsvRowKind(row.tipo);
   const cell = (column: MenuCsvColumn, name: string) => (
-    <td key={column} data-label={name}>
+    <td key={column} data-label={name} data-empty={!row[column] || undefined}>
       <input
         className="input"
-        placeholder=" "
         name={column}
         aria-label={`${name} di ${row.nome}`}
         value={row[column]}

@@ -136,16 +136,15 @@ const AddDishesCategoryBlock = ({ choice, ...section }: DishSection & { choice: 
     <CategoryTick {...section} choice={choice} />
     <PagedList items={section.dishes} size={60}>
       {(shown) =>
-        shown.map((dish) => (
-          <label key={dish.id} className="check menus-row">
-            <input
-              type="checkbox"
-              checked={choice.chosen.includes(dish.id)}
-              onChange={() => choice.toggle([dish.id])}
-            />
-            <DishLine dish={dish} />
-          </label>
-        ))
+        shown.map((dish) => {
+          const isChosen = choice.chosen.includes(dish.id);
+          return (
+            <label key={dish.id} className={`check menus-row${isChosen ? ' menus-row--chosen' : ''}`}>
+              <input type="checkbox" checked={isChosen} onChange={() => choice.toggle([dish.id])} />
+              <DishLine dish={dish} />
+            </label>
+          );
+        })
       }
     </PagedList>
   </div>

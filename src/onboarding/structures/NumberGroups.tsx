@@ -168,6 +168,7 @@ interface NumberBoxProps {
 const NumberBox = memo(({ number, groupId, isHeld, heldElsewhere, onToggle }: NumberBoxProps) => (
   <label
     className="structures__number num"
+    data-held={isHeld || undefined}
     data-elsewhere={heldElsewhere ? true : undefined}
     title={heldElsewhere}
   >

@@ -153,7 +153,7 @@ export interface CardItem {
 }
 
 export const SeoCardGrid = ({ items }: { items: readonly CardItem[] }) => (
-  <div className="seo-pub-cards">
+  <div className={`seo-pub-cards${items.length % 3 === 0 ? ' seo-pub-cards--thirds' : ''}`}>
     {items.map(({ emoji, title, desc }) => (
       <article key={title} className="seo-pub-card">
         <span className="seo-pub-card__emoji" aria-hidden="true">

@@ -91,9 +91,11 @@ function LinkPill() {
           {label}
         </Link>
       ))}
-      <MarketingNavDropdown label="Soluzioni" links={NAV_SOLUTIONS} />
-      <MarketingNavDropdown label="Scopri" links={NAV_DISCOVER} />
-      <MarketingNavDropdown label="Risorse" links={NAV_RESOURCES} />
+      <div className="ovt-nav__menus">
+        <MarketingNavDropdown label="Soluzioni" links={NAV_SOLUTIONS} />
+        <MarketingNavDropdown label="Scopri" links={NAV_DISCOVER} />
+        <MarketingNavDropdown label="Risorse" links={NAV_RESOURCES} />
+      </div>
     </nav>
   );
 }

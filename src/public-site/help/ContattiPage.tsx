@@ -45,7 +45,7 @@ export default function ContattiPage() {
         al sabato, negli orari {orariAssistenzaTesto}; la domenica siamo chiusi.
       </SeoBrief>
       <SeoSection id="contatti-canali" title="Come raggiungerci">
-        <div className="seo-pub-cards">
+        <div className="seo-pub-cards seo-pub-cards--thirds">
           <Channel emoji="💬" title="WhatsApp" text="Il contatto da preferire.">
             <ExternalLink
               className="seo-pub-recapito"

@@ -51,29 +51,26 @@ export function ColorField(props: ColorFieldProps) {
     <Field label={label} hint={hint} error={hasLeft && problem}>
       {(attributes) => (
         <div className="color-field">
-          <span
+          <input
+            type="color"
             className="color-field__sample"
             style={{ backgroundColor: CSS.supports('color', value) ? value : standBy }}
-          >
-            <input
-              type="color"
-              aria-label={`${label}: scegli`}
-              disabled={disabled}
-              value={HEX.test(value) ? value : standBy}
-              list={suggestions && listId}
-              onChange={({ target }) => {
-                setTyping(undefined);
-                onPick(target.value);
-              }}
-            />
-            {suggestions && (
-              <datalist id={listId}>
-                {suggestions.map((color) => (
-                  <option key={color}>{color}</option>
-                ))}
-              </datalist>
-            )}
-          </span>
+            aria-label={`${label}: scegli`}
+            disabled={disabled}
+            value={HEX.test(value) ? value : standBy}
+            list={suggestions && listId}
+            onChange={({ target }) => {
+              setTyping(undefined);
+              onPick(target.value);
+            }}
+          />
+          {suggestions && (
+            <datalist id={listId}>
+              {suggestions.map((color) => (
+                <option key={color}>{color}</option>
+              ))}
+            </datalist>
+          )}
           <input
             {...attributes}
             className="input"

@@ -18,7 +18,7 @@ export function FileButton({ children, onPick, label, ...input }: FileButtonProp
     <label className="button button--line file-button">
       <input
         type="file"
-        className="visually-hidden"
+        className="file-button__field"
         aria-label={label}
         {...input}
         onChange={({ target }) => {

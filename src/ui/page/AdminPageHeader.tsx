@@ -25,9 +25,12 @@ function keepNoticesClear(actions: HTMLDivElement) {
 export function AdminPageHeader(props: AdminPageHeaderProps) {
   const { title, eyebrow, subtitle, actions, marginBottom = 28 } = props;
   const titleIsInFrame = useFrameTitle(title);
+  const band = <div className="admin-page-band" aria-hidden="true" />;
+  // The title may be all that there is.
+  if (titleIsInFrame && !subtitle && !actions) return band;
   return (
     <>
-      <div className="admin-page-band" aria-hidden="true" />
+      {band}
       <header className={`admin-page-hero admin-page-hero--${SPACES[marginBottom] ?? 'medium'}`}>
         <div className="admin-page-hero__body">
           {eyebrow && !titleIsInFrame && (

@@ -1,4 +1,4 @@
-import { EditorContent, useEditor } from '@tiptap/react';
+import { EditorContent, useEditor, useEditorState } from '@tiptap/react';
 import { useId, useLayoutEffect, useMemo, useRef, type CSSProperties } from 'react';
 import { formatBulletTextDecoded } from '../../core/text/description';
 import type { FieldTexts } from '../fields/Field';
@@ -58,13 +58,16 @@ export function AdminMiniRichText(props: AdminMiniRichTextProps) {
 
   useLayoutEffect(() => editor.setEditable(!disabled, false), [editor, disabled]);
 
+  // A list of one empty line is no empty text: the placeholder would lie over its dot.
+  const isEmpty = useEditorState({ editor, selector: () => editor.state.doc.content.size === 2 });
+
   return (
     <div className="field">
       <span id={id} className="field__label">
         {label}
       </span>
       <div
-        className="rich-editor"
+        className={`rich-editor${isEmpty ? ' rich-editor--empty' : ''}`}
         style={{ '--admin-richtext-bg': backgroundColor || undefined } as CSSProperties}
       >
         <RichTextToolbar editor={editor} disabled={disabled} />

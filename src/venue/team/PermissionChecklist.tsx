@@ -51,18 +51,24 @@ function PermissionGroupChecklist({
           {brief ? 'Nessuno' : '✕ Nessuno'}
         </button>
       </div>
-      {group.items.map((item) => (
-        <label key={item.code} className="check team-permission">
-          <input
-            type="checkbox"
-            checked={selected.includes(item.code)}
-            onChange={({ target }) => set([item], target.checked)}
-          />
-          <span>
-            <b>{item.label}</b> <small>{item.description}</small> {!brief && <code>{item.code}</code>}
-          </span>
-        </label>
-      ))}
+      {group.items.map((item) => {
+        const isGranted = selected.includes(item.code);
+        return (
+          <label
+            key={item.code}
+            className={`check team-permission${isGranted ? ' team-permission--granted' : ''}`}
+          >
+            <input
+              type="checkbox"
+              checked={isGranted}
+              onChange={({ target }) => set([item], target.checked)}
+            />
+            <span>
+              <b>{item.label}</b> <small>{item.description}</small> {!brief && <code>{item.code}</code>}
+            </span>
+          </label>
+        );
+      })}
     </div>
   );
 }
