@@ -11,7 +11,7 @@ export function OwnAccountOnly({ children }: PropsWithChildren) {
   if (visit?.switchedByConsultantId == null) return children;
   return (
     <p>
-      Stai gestendo questo locale come consulente: il tuo account lo cancelli dalla tua area, in «Account».
+      Stai gestendo questo locale come consulente: per cancellare il tuo account torna prima alla tua area.
     </p>
   );
 }
