@@ -78,7 +78,11 @@ export function MissingCompanyData({ missing, disabled, onSaved }: MissingCompan
       )}
       {needs('geoMunicipality') && (
         <div data-invalid={errors.municipality ? true : undefined}>
-          <ItalyMunicipalityPicker valueId={geoMunicipalityId} onChange={setMunicipality} />
+          <ItalyMunicipalityPicker
+            hint="Obbligatorio: sta sullo scontrino, con l'indirizzo."
+            valueId={geoMunicipalityId}
+            onChange={setMunicipality}
+          />
           <FieldError>{errors.municipality}</FieldError>
         </div>
       )}
