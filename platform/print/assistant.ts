@@ -23,6 +23,9 @@ import { papers, projects, type Sheet, type StoredProject } from './projects';
 
 const MOST_SHEETS = 4;
 
+/** What is to be written on the paper stands in quotation marks. */
+const quotedIn = (message: string) => message.match(/[«"“]([^«»"“”]+)[»"”]/)?.[1]?.trim() || undefined;
+
 /** Whether the message names the category: "secondi e dolci". */
 const names = (message: string, category: string) =>
   category
@@ -161,11 +164,13 @@ export function answer(
   // Later sheets take over the look of the first.
   const last = request.editLastImage ? sheet.look : pageNumber > 1 ? sheets[0]?.look : undefined;
   const look = lookOf(request.message, design, last && { look: last, design: project.design });
+  const words = quotedIn(request.message) ?? (request.editLastImage ? sheet.words : undefined);
   const paper = {
     format,
     look,
     effects: design.effects,
     title: name,
+    message: words,
     textLogo: design.includeTextLogo ? design.textLogoText.trim() || name : undefined,
     logo: design.includeImageLogo ? logoFile(platform, venue) : undefined,
     menu: menu?.printed,
@@ -182,6 +187,9 @@ export function answer(
         request.editLastImage
           ? "Ecco, l'ho cambiato come hai chiesto."
           : `Ecco la proposta, ${format.description}.`,
+        config.templateType === 'TABLE_DISPLAY' && !words
+          ? 'Se deve dire qualcosa, scrivimi il testo tra virgolette.'
+          : '',
         isWhole ? '' : 'Per tenere i testi leggibili ho lasciato fuori le descrizioni dei piatti.',
       ]
         .filter(Boolean)
@@ -190,7 +198,7 @@ export function answer(
       createdAt,
     },
   );
-  Object.assign(sheet, { imageUrl, look, categoryIds: menu?.categoryIds ?? [] });
+  Object.assign(sheet, { imageUrl, look, words, categoryIds: menu?.categoryIds ?? [] });
   const changed = projects(venue).change(project.id, {
     formatId: format.id,
     widthPx: format.widthPx,

@@ -20,6 +20,8 @@ interface Paper {
   look: Look;
   effects: readonly string[];
   title: string;
+  /** What the paper is to say. */
+  message?: string;
   /** Drawn large, in the style of a logo. */
   textLogo?: string;
   /** As a data address. */
@@ -116,31 +118,43 @@ function drawPattern(
 /** A letter's width: a little more than the widest common face needs. */
 const LETTER = 0.56;
 
+/** The most in one line of a message. */
+const MESSAGE_LETTERS = 20;
+
 const drawHeading = (words: string, x: number, y: number, size: number, color: string) =>
   `<text x="${x}" y="${y}" text-anchor="middle" dominant-baseline="middle" font-family="${SERIF}" font-size="${size.toFixed(1)}" font-weight="700" fill="${color}" paint-order="stroke" stroke="#fff" stroke-width="${(size * 0.12).toFixed(1)}">${escape(words)}</text>`;
 
-/** In the middle, or in the larger room above or below the code. */
+/** The name and below it the message, in the middle, or in the larger room above or below the code. */
 function drawTitle(paper: Paper, color: string): string {
   const { widthPx, heightPx, isRound } = paper.format;
-  const words = paper.textLogo ?? paper.title;
+  const lines = [paper.textLogo ?? paper.title, ...wrap(paper.message ?? '', MESSAGE_LETTERS)];
+  const longest = Math.max(...lines.map(({ length }) => length));
+  const drawLines = (middle: number, size: number) =>
+    lines
+      .map((line, index) => {
+        const y = middle + (index - (lines.length - 1) / 2) * size * 1.3;
+        return drawHeading(line, widthPx / 2, y, size, color);
+      })
+      .join('');
   const code = codeBox(paper);
   const inBand = (top: number, bottom: number) => {
     const y = (top + bottom) / 2;
     const free = isRound ? 2 * Math.sqrt((widthPx / 2) ** 2 - (y - heightPx / 2) ** 2) : widthPx;
     const size = Math.min(
-      (bottom - top) * 0.3,
+      ((bottom - top) * 0.6) / (lines.length + 1),
       heightPx * 0.16,
-      (free * 0.7) / Math.max(4, words.length * LETTER),
+      (free * 0.7) / Math.max(4, longest * LETTER),
     );
     return { y, size };
   };
   const whole = inBand(0, heightPx);
-  const reachOf = (size: number) => (words.length * LETTER * size) / 2;
+  const reachOf = (size: number) => (longest * LETTER * size) / 2;
+  const heightOf = (size: number) => size * lines.length;
   const reach = reachOf(whole.size);
   const isCovered =
     code &&
-    code.y < whole.y + whole.size &&
-    code.y + code.height > whole.y - whole.size &&
+    code.y < whole.y + heightOf(whole.size) &&
+    code.y + code.height > whole.y - heightOf(whole.size) &&
     code.x < widthPx / 2 + reach &&
     code.x + code.width > widthPx / 2 - reach;
   const above = code?.y ?? 0;
@@ -152,10 +166,9 @@ function drawTitle(paper: Paper, color: string): string {
       : inBand(below, heightPx);
   const logo = logoBox(paper);
   const room = logo ? logo.x - widthPx / 2 : widthPx;
-  if (!logo || y - size > logo.y + logo.height || reachOf(size) < room)
-    return drawHeading(words, widthPx / 2, y, size, color);
+  if (!logo || y - heightOf(size) > logo.y + logo.height || reachOf(size) < room) return drawLines(y, size);
   // The logo names the venue already.
-  return paper.textLogo ? drawHeading(words, widthPx / 2, y, (size * room) / reachOf(size), color) : '';
+  return paper.textLogo || paper.message ? drawLines(y, (size * room) / reachOf(size)) : '';
 }
 
 /** How far from the paper's edge a corner begins: a round paper has none of its own. */
@@ -297,7 +310,7 @@ const SMALLEST_TEXT = 10.5;
 
 function drawMenu(paper: Paper, menu: PrintedCategory[], color: string): string | undefined {
   const { widthPx, heightPx, panels } = paper.format;
-  const words = paper.textLogo ?? paper.title;
+  const words = paper.message ?? paper.textLogo ?? paper.title;
   const margin = Math.min(widthPx, heightPx) * 0.09;
   // No word stands on a fold.
   const panel = widthPx / (panels ?? 1);

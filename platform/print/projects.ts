@@ -13,6 +13,8 @@ export interface Sheet {
   messages: PrintChatMessage[];
   imageUrl: string | null;
   look?: Look;
+  /** What stands on it as a message. */
+  words?: string;
   /** The categories that stand on it. */
   categoryIds: number[];
 }
