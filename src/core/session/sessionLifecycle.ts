@@ -3,6 +3,7 @@ import { queryClient } from '../http/queryClient';
 import { clearAiChatSession } from './aiChatSession';
 import { CHECKOUT_EMAIL_KEY } from './checkoutEmail';
 import { forgetDrafts } from './drafts';
+import { forgetShownVenue } from './shownVenue';
 import {
   clearCustomerTokens,
   clearStaffTokens,
@@ -60,6 +61,7 @@ export async function enterCustomerSession(pair: TokenPair): Promise<void> {
 
 /** Returns the access token that was in use, for the logout request. */
 export async function leaveStaffSession(): Promise<string | undefined> {
+  forgetShownVenue();
   partingTokens.staff = getStaffAccessToken().catch(() => undefined);
   const accessToken = await partingTokens.staff;
   clearAiChatSession();

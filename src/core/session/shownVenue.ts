@@ -20,6 +20,9 @@ export function keepToShownVenue({ consultant, restaurantId }: StaffSession): vo
   shownVenue = consultant ? restaurantId : undefined;
 }
 
+/** After a sign-out the page stays, and the next member signs in on it. */
+export const forgetShownVenue = () => void (shownVenue = undefined);
+
 /** Renews the session, and sees to it that nothing is sent again to another venue. */
 export async function renewStaffSession(): Promise<void> {
   await refreshStaffTokens();
