@@ -107,7 +107,17 @@ test('a proposed menu whose hours were not stored is named, and gets them by han
   await page.getByRole('button', { name: '+ Aggiungi Piatti' }).click();
   await page.getByRole('button', { name: 'Crea', exact: true }).click();
   await page.getByText('Giorni: Sab').waitFor();
-  expect(menus(osteria()).all().at(-1)?.schedules).toMatchObject([{ daysOfWeek: '6', startTime: '12:00' }]);
+  // A season lasts all day, unless somebody gives it hours.
+  await page.getByRole('button', { name: '+ Nuova Schedulazione' }).click();
+  await page.getByLabel('Tipo di Schedulazione').selectOption('DATE_RANGE');
+  await page.getByLabel('Data Inizio').fill('2027-03-01');
+  await page.getByLabel('Data Fine').fill('2027-05-31');
+  await page.getByRole('button', { name: 'Crea', exact: true }).click();
+  await page.getByText('Dal 2027-03-01').waitFor();
+  expect(menus(osteria()).all().at(-1)?.schedules).toMatchObject([
+    { daysOfWeek: '6', startTime: '12:00' },
+    { endDate: '2027-05-31', startTime: null },
+  ]);
 });
 
 test('a new menu takes nothing from the guests before its first dishes, nor after its last', async () => {

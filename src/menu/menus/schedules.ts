@@ -26,10 +26,11 @@ export interface ScheduleFormData {
   enabled: boolean;
 }
 
+/** Without times: a season that nobody has limited to some hours lasts all day. */
 export const EMPTY_SCHEDULE_FORM: ScheduleFormData = {
   scheduleType: 'DAILY_RECURRING',
-  startTime: '12:00',
-  endTime: '14:00',
+  startTime: '',
+  endTime: '',
   daysOfWeek: [],
   startDate: '',
   endDate: '',
@@ -41,8 +42,8 @@ export const withRequiredTimes = (form: ScheduleFormData): ScheduleFormData =>
   form.scheduleType === 'DAILY_RECURRING' || form.scheduleType === 'WEEKLY'
     ? {
         ...form,
-        startTime: form.startTime || EMPTY_SCHEDULE_FORM.startTime,
-        endTime: form.endTime || EMPTY_SCHEDULE_FORM.endTime,
+        startTime: form.startTime || '12:00',
+        endTime: form.endTime || '14:00',
       }
     : form;
 
