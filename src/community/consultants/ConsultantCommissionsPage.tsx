@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { usePageTitle } from '../../core/page/pageTitle';
 import { formatDateIt } from '../../core/text/dates';
 import { AsyncView, Skeleton } from '../../ui/reading/AsyncView';
+import { PagedList } from '../../ui/reading/PagedList';
 import { DataTable } from '../../ui/DataTable';
 import { SelectField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
@@ -66,7 +67,7 @@ export default function ConsultantCommissionsPage() {
           failed="Errore nel caricamento delle transazioni."
           empty="Nessuna commissione registrata ancora"
         >
-          {(rows) => <History events={rows} />}
+          {(rows) => <PagedList items={rows}>{(shown) => <History events={shown} />}</PagedList>}
         </AsyncView>
       </section>
       <aside className="notice">
@@ -135,7 +136,7 @@ function Summary({ events, isReading }: SummaryProps) {
   );
 }
 
-const History = ({ events }: { events: CommissionEvent[] }) => (
+const History = ({ events }: { events: readonly CommissionEvent[] }) => (
   <DataTable
     label="Storico transazioni"
     className="consultant-table"
