@@ -31,12 +31,15 @@ function Kiosk({ slug }: { slug: string }) {
     return <KioskQueue {...venue} ticket={ticket} onFollowed={keepTicket} onNewOrder={resetKioskSession} />;
   if (payment.outcome)
     return (
-      <KioskPaymentCheck
-        name={venue.name}
-        outcome={payment.outcome}
-        onAskAgain={payment.askAgain}
-        onBack={dropPayment}
-      />
+      <>
+        <KioskPaymentCheck
+          name={venue.name}
+          outcome={payment.outcome}
+          onAskAgain={payment.askAgain}
+          onBack={dropPayment}
+        />
+        {payment.outcome === 'unpaid' && <AbandonedOrder onNewOrder={resetKioskSession} />}
+      </>
     );
   if (linkedNumber) return <KioskNumber {...venue} number={linkedNumber} onNewOrder={resetKioskSession} />;
 
