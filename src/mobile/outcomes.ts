@@ -39,8 +39,3 @@ export async function withHaptics(saving: Promise<boolean>): Promise<boolean> {
   else hapticFeedback('error');
   return worked;
 }
-
-/** For a sheet: it stays open while there is something to say. */
-export const closeAfter = (onClose: () => void) => async (saving: Promise<boolean>) => {
-  if (await withHaptics(saving)) onClose();
-};

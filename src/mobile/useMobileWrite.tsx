@@ -3,8 +3,8 @@ import { FailureLine } from '../ui/reading/FailureLine';
 import { useAction, type ActionOptions } from '../ui/writing/useAction';
 import { hapticOutcome } from './outcomes';
 
-type Options<Row> = Pick<
-  ActionOptions<[], unknown, Row>,
+type Options = Pick<
+  ActionOptions<[], unknown>,
   'failed' | 'done' | 'ifUnconfirmed' | 'isDone' | 'refresh'
 > & {
   onDone?: () => void;
@@ -12,9 +12,9 @@ type Options<Row> = Pick<
 };
 
 /** A write on the phone, with a vibration for its outcome; `problem` is the line that tells of a failure. */
-export function useMobileWrite<Row extends { id: number } = never>(
+export function useMobileWrite(
   call: () => Promise<unknown>,
-  { failed, haptic, onDone, ...options }: Options<Row>,
+  { failed, haptic, onDone, ...options }: Options,
 ) {
   const { run, busy, error } = useAction(call, {
     ...options,

@@ -34,11 +34,12 @@ export function useSiteRecord<Stored, Form extends object, Key extends QueryKey>
       refetch: read.refetch,
       note: read.note,
     },
-    async save(): Promise<boolean> {
-      const worked = form !== undefined && (await record.save());
-      if (worked) markSaved();
-      return worked;
-    },
+    save: async (then?: () => void) =>
+      form !== undefined &&
+      record.save(() => {
+        markSaved();
+        then?.();
+      }),
     markSaved,
     isSaved: isSaved && !dirty,
     /** What the save button reads. */

@@ -36,11 +36,11 @@ export function useVenueForm<Form extends object>(venue: Restaurant, options: Ve
   return {
     form: form ?? options.toForm(venue),
     change,
-    async save(): Promise<boolean> {
-      const worked = await save();
-      if (worked) markSaved();
-      return worked;
-    },
+    save: (then?: () => void) =>
+      save(() => {
+        markSaved();
+        then?.();
+      }),
     busy,
     error,
     isSaved: isSaved && !busy && !error,

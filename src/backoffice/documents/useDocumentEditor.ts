@@ -97,7 +97,7 @@ export function useDocumentEditor(onOpen: () => void) {
     setLoading(false);
   }
 
-  const saving = useDocumentSaving(edited.name, {
+  const saving = useDocumentSaving({
     onFailed: showError,
     onDone: showNotice,
     onStored: (stored, sent: typeof edited, id) =>

@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { isSame, mergeEdits } from '../../ui/forms/mergeEdits';
-import { byName, unknownWhether } from '../../ui/writing/unconfirmedWrites';
+import { byName, useSendOnce } from '../../ui/writing/sendOnce';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { combineActions, useAction } from '../../ui/writing/useAction';
 import { createDocument, csvDocumentQuery, csvDocumentsQuery, updateDocument } from './documentsApi';
 import { textOf, type DocumentText, type EditedDocument } from './editedDocument';
@@ -13,10 +14,11 @@ interface DocumentSaving<Sent> {
 }
 
 /** Stores the document in the editor: a new one as it is, a known one over what colleagues have changed meanwhile. */
-export function useDocumentSaving<Sent extends EditedDocument>(
-  name: string,
-  { onStored, onDone, onFailed }: DocumentSaving<Sent>,
-) {
+export function useDocumentSaving<Sent extends EditedDocument>({
+  onStored,
+  onDone,
+  onFailed,
+}: DocumentSaving<Sent>) {
   const client = useQueryClient();
   const readNow = async (id: number) =>
     textOf(await client.fetchQuery({ ...csvDocumentQuery(id), retry: false }));
@@ -26,36 +28,34 @@ export function useDocumentSaving<Sent extends EditedDocument>(
     onFailed,
   };
 
-  const creating = useAction((sent: Sent) => createDocument(sent.name, sent.content), {
+  const sendOnce = useSendOnce();
+  const create = ({ name, content }: Sent) =>
+    sendOnce(() => createDocument(name, content), byName(csvDocumentsQuery, name));
+  const creating = useAction(create, {
     ...telling,
-    ifUnconfirmed: {
-      say: unknownWhether('il documento è stato salvato', '«Documenti salvati»'),
-      find: byName(csvDocumentsQuery, name),
-    },
-    onDone({ id }, sent) {
-      onStored(textOf(sent), sent, id);
+    ifUnconfirmed: unknownWhether('il documento è stato salvato', '«Documenti salvati»'),
+    onStored(created, sent) {
+      onStored(textOf(sent), sent, created?.id);
       onDone('Documento salvato.');
     },
   });
 
-  function tellStored(stored: DocumentText, sent: Sent): void {
-    onStored(stored, sent);
-    onDone(sent.file ? 'Documento rinominato.' : 'Documento salvato.');
-  }
-
+  const merge = (now: DocumentText, sent: Sent) => mergeEdits(now, sent.base, textOf(sent));
   const updating = useAction(
-    async (id: number, sent: Sent) => {
-      const merged = mergeEdits(await readNow(id), sent.base, textOf(sent));
+    async (id: number, sent: Sent): Promise<DocumentText | undefined> => {
+      const merged = merge(await readNow(id), sent);
       await updateDocument(id, sent.file ? { name: merged.name } : merged);
-      tellStored(merged, sent);
+      return merged;
     },
     {
       ...telling,
       async isDone(_client, id, sent) {
         const now = await readNow(id);
-        const isStored = isSame(mergeEdits(now, sent.base, textOf(sent)), now);
-        if (isStored) tellStored(now, sent);
-        return isStored;
+        return isSame(merge(now, sent), now);
+      },
+      onStored(merged, _id, sent) {
+        onStored(merged ?? textOf(sent), sent);
+        onDone(sent.file ? 'Documento rinominato.' : 'Documento salvato.');
       },
     },
   );

@@ -92,6 +92,7 @@ function DocumentsTable({ documents, onError }: Reporting & { documents: Expense
   const { download, remove, isRemoving } = useDocumentActions({
     removeFailed: EXPENSE_NOT_DONE,
     onFailed: onError,
+    onStored: () => onError(''),
   });
   return (
     <DataTable

@@ -148,6 +148,7 @@ function ExpenseDeleteButton({ expense, onError }: { expense: Expense; onError: 
       rows.every(({ id }) => id !== expense.id),
     ),
     onFailed: onError,
+    onStored: () => onError(''),
   });
   return (
     <button

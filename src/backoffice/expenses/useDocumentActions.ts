@@ -3,7 +3,10 @@ import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { expenseDocumentsQuery, expensesApi } from './expensesApi';
 import type { ExpenseDocument } from './expensesModel';
 
-interface DocumentActionOptions extends Pick<ActionOptions<[], unknown>, 'describe' | 'onFailed'> {
+interface DocumentActionOptions extends Pick<
+  ActionOptions<[], unknown>,
+  'describe' | 'onFailed' | 'onStored'
+> {
   removeFailed: string;
   onRemoved?: () => void;
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useNativeCamera } from '../../core/native/useNativeCamera';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { useSendOnce } from '../../ui/writing/sendOnce';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { orSupplierGone } from '../inventory/supplierGone';
@@ -21,19 +22,19 @@ export function useExpenseUpload({ onPhotoFailed, onDone, ...options }: UploadOp
   const [supplierId, setSupplierId] = useState<number | null>(null);
   const [note, setNote] = useState('');
 
-  const uploading = useAction((file: File) => expensesApi.uploadDocument(file, { type, supplierId, note }), {
+  const sendOnce = useSendOnce();
+  async function upload(file: File): Promise<void> {
+    await sendOnce(() => expensesApi.uploadDocument(file, { type, supplierId, note }), {
+      list: expenseDocumentsQuery,
+      key: `${file.name} ${file.size}`,
+      isIt: ({ originalName, sizeBytes }) => originalName === file.name && sizeBytes === file.size,
+    });
+  }
+  const uploading = useAction(upload, {
     ...options,
     describe: orSupplierGone(options.describe),
     refresh: [expenseDocumentsQuery.queryKey],
-    ifUnconfirmed: {
-      say: unknownWhether('il documento è stato caricato'),
-      find: {
-        list: expenseDocumentsQuery,
-        key: `${chosen?.file.name} ${chosen?.file.size}`,
-        isIt: ({ originalName, sizeBytes }) =>
-          originalName === chosen?.file.name && sizeBytes === chosen.file.size,
-      },
-    },
+    ifUnconfirmed: unknownWhether('il documento è stato caricato'),
     // The type and the supplier stay: papers come in piles.
     onDone() {
       setChosen(undefined);

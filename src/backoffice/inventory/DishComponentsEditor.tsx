@@ -62,7 +62,7 @@ export function DishComponentsEditor({ dish, above }: EditorProps) {
               <Form
                 className="card inventory-bom"
                 aria-label={`Distinta base di ${dish.name}`}
-                onSubmit={async () => check() && (await save()) && tell('')}
+                onSubmit={() => check() && save(() => tell(''))}
               >
                 {rows.map((row, index) => (
                   <ComponentRow

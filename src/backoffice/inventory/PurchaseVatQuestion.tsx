@@ -54,7 +54,7 @@ export function PurchaseVatQuestion() {
       className={`inventory-vat notice notice--${stored.declared ? 'info' : 'warning'}`}
       role="group"
       aria-labelledby={titleId}
-      onSubmit={async () => check() && (await save()) && close()}
+      onSubmit={() => check() && save(close)}
     >
       <h2 id={titleId}>Detrai l'IVA sugli acquisti?</h2>
       <p className="help">

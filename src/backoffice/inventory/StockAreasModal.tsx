@@ -6,7 +6,8 @@ import { AsyncView } from '../../ui/reading/AsyncView';
 import { FieldError } from '../../ui/fields/FieldError';
 import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { byName, unknownWhether } from '../../ui/writing/unconfirmedWrites';
+import { byName, useSendOnce } from '../../ui/writing/sendOnce';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { useRowForm } from '../../ui/forms/useRowForm';
 import { inventoryApi, stockAreasQuery } from './inventoryApi';
@@ -57,12 +58,14 @@ function NewArea() {
   const [name, setName] = useState('');
   const { errors, check, reset } = useFieldErrors({ name: !name.trim() && "Scrivi il nome dell'area." });
   const problemId = useId();
-  const creating = useAction(() => inventoryApi.createArea(name), {
+  const sendOnce = useSendOnce();
+  const create = () => inventoryApi.createArea(name);
+  const creating = useAction(() => sendOnce(create, byName(stockAreasQuery, name)), {
     ...useStockWrite(() => {
       setName('');
       reset();
     }),
-    ifUnconfirmed: { say: unknownWhether("l'area è stata creata"), find: byName(stockAreasQuery, name) },
+    ifUnconfirmed: unknownWhether("l'area è stata creata"),
   });
   return (
     <Form className="tools" onSubmit={() => check() && creating.run()}>

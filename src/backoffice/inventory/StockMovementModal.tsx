@@ -1,9 +1,11 @@
 import { useState } from 'react';
+import { isAnswerLost } from '../../core/http/errors';
 import { createRequestIds } from '../../core/http/requestIds';
 import { SelectField, TextField } from '../../ui/fields/Field';
 import { QuantityField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { FormDialog } from '../../ui/forms/FormDialog';
+import { retryUntilAnswered } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { inventoryApi } from './inventoryApi';
 import { unitSymbol, withUnit, type ManualMovementKind, type StockItem } from './inventoryModel';
@@ -33,16 +35,21 @@ export function StockMovementModal({ item, onClose }: { item: StockItem; onClose
     quantity: quantity === undefined && `Scrivi la quantità in ${unitSymbol(item.unit)}, solo il numero.`,
   });
 
-  // Under the same name the server counts it once, so a lost answer is settled by sending it again.
   async function register(): Promise<void> {
     const movement = { type, quantity: quantity ?? 0, note: note || null };
-    await requests.send(movement, (body) => inventoryApi.registerMovement(item.id, body));
+    const send = () => requests.send(movement, (body) => inventoryApi.registerMovement(item.id, body));
+    try {
+      await send();
+    } catch (failure) {
+      // Under the same name the server counts it once, so a lost answer is settled by sending it again.
+      const isCounted = isAnswerLost(failure) && (await retryUntilAnswered(() => send().then(() => true)));
+      if (!isCounted) throw failure;
+    }
   }
   const error = useStockDialogError();
   const registering = useAction(register, {
     ...useStockWrite(onClose),
     ifUnconfirmed: 'La risposta non è arrivata. Riprova pure: lo stesso movimento conta una volta sola.',
-    isDone: () => register().then(() => true),
   });
 
   return (

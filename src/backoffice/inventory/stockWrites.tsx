@@ -34,10 +34,8 @@ export function useStockWrite(then?: () => void) {
     failed: NOT_DONE,
     refresh: inventoryKeys,
     onFailed: tell,
-    onDone() {
-      tell('');
-      then?.();
-    },
+    onStored: () => tell(''),
+    onDone: then,
   };
 }
 

@@ -1,6 +1,7 @@
 import { useAiProposal, type AiProposalState } from '../../ui/ai/useAiProposal';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
-import { byName, unknownWhether } from '../../ui/writing/unconfirmedWrites';
+import { byName, useSendOnce } from '../../ui/writing/sendOnce';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { RecipeAiDialog } from './RecipeAiDialog';
 import {
@@ -28,12 +29,13 @@ export function RecipeAiGenerateModal({ mode, onMode, onClose }: RecipeAiGenerat
     ask: () => generateRecipe(ai.prompt, mode),
     failed: 'Errore nella generazione AI',
   });
-  const saving = useAction(async (proposal: RecipeProposal) => void (await createRecipe(proposal)), {
+  const sendOnce = useSendOnce();
+  async function save(proposal: RecipeProposal): Promise<void> {
+    await sendOnce(() => createRecipe(proposal), byName(recipesQuery, proposal.name ?? ''));
+  }
+  const saving = useAction(save, {
     failed: 'Errore nel salvataggio',
-    ifUnconfirmed: {
-      say: unknownWhether('la ricetta è stata creata'),
-      find: byName(recipesQuery, ai.proposal?.name ?? ''),
-    },
+    ifUnconfirmed: unknownWhether('la ricetta è stata creata'),
     refresh: [recipesQuery.queryKey],
     inPlace: true,
     onDone: onClose,

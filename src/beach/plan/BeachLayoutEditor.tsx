@@ -43,7 +43,7 @@ export function BeachLayoutEditor(props: BeachLayoutEditorProps) {
           type="button"
           className="button button--main tools__end"
           disabled={!canSave}
-          onClick={() => saving.run()}
+          onClick={() => saving.run(moves)}
         >
           {saving.busy ? 'Salvataggio…' : 'Salva disposizione'}
         </button>

@@ -21,12 +21,13 @@ export function useLayoutEditor(
   const changes = positionChanges(umbrellas, moves);
   const discard = () => setMoves(new Map());
 
-  const saving = useAction(() => umbrellasApi.savePositions(changes), {
+  const saving = useAction((sent: Moves) => umbrellasApi.savePositions(positionChanges(umbrellas, sent)), {
     failed: 'Errore nel salvataggio della disposizione',
     done: 'Disposizione salvata',
-    isDone: confirmedBy(umbrellasQuery, (stored) => positionChanges(stored, moves).length === 0),
+    isDone: (client, sent) =>
+      confirmedBy(umbrellasQuery, (stored) => positionChanges(stored, sent).length === 0)(client),
     refresh: [umbrellasQuery.queryKey, layoutQuery.queryKey],
-    onDone: discard,
+    onDone: (_answer, sent) => setMoves((now) => (now === sent ? new Map() : now)),
   });
 
   const latest = useLatestRef({ snap, onSelect, isSaving: saving.busy });

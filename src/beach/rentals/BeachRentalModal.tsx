@@ -4,9 +4,10 @@ import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { NumberTextField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { FormDialog } from '../../ui/forms/FormDialog';
+import { useSendOnce } from '../../ui/writing/sendOnce';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
-import type { BeachUmbrella } from '../beachModel';
+import type { BeachUmbrella, BeachRental } from '../beachModel';
 import { PRICE_FIELD } from '../priceText';
 import { createRental, RENTAL_READS, rentalsQuery } from './rentalsApi';
 import {
@@ -21,13 +22,15 @@ import {
 export function BeachRentalModal({ umbrella, onClose }: { umbrella: BeachUmbrella; onClose: () => void }) {
   const [form, setForm] = useState(() => newRentalForm(todayInRome()));
   const { errors, check } = useFieldErrors(rentalProblems(form));
-  const saving = useAction(() => createRental(umbrella, form), {
+  const sendOnce = useSendOnce();
+  const isRented = {
+    list: rentalsQuery(),
+    isIt: (rental: BeachRental) => isRentalOf(rental, umbrella.id, form),
+  };
+  const saving = useAction(() => sendOnce(() => createRental(umbrella, form), isRented), {
     failed: 'Errore nella registrazione del noleggio',
     done: 'Noleggio registrato',
-    ifUnconfirmed: {
-      say: unknownWhether('il noleggio è stato registrato', "l'ombrellone"),
-      find: { list: rentalsQuery(), isIt: (rental) => isRentalOf(rental, umbrella.id, form) },
-    },
+    ifUnconfirmed: unknownWhether('il noleggio è stato registrato', "l'ombrellone"),
     inPlace: true,
     refresh: RENTAL_READS,
     onDone: onClose,

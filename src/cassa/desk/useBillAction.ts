@@ -30,20 +30,16 @@ export function useBillAction<Arguments extends unknown[]>(
 
   async function isDone(): Promise<boolean | undefined> {
     const now = await rereadRequest(request);
-    if (now && hasHappened(now, change)) {
-      applyToRequestLists(client, request.id, change);
-      return true;
-    }
+    if (now && hasHappened(now, change)) return true;
     // Money may still be on its way to the guest's card: that is not "failed".
     const goesBack = change.status === 'REFUNDED' || change.receiptStatus === 'CANCELLED';
     return now && !goesBack ? false : undefined;
   }
 
-  return useAction(
-    async (...args: Arguments) => {
-      await call(...args);
-      applyToRequestLists(client, request.id, change);
-    },
-    { ...options, isDone, refresh: cassaKeys },
-  );
+  return useAction(async (...args: Arguments) => void (await call(...args)), {
+    ...options,
+    isDone,
+    onStored: () => applyToRequestLists(client, request.id, change),
+    refresh: cassaKeys,
+  });
 }

@@ -29,22 +29,17 @@ function useReceiptChange<Arguments extends unknown[]>(
   { change, shows, ...options }: ReceiptChangeOptions<Arguments>,
 ) {
   const client = useQueryClient();
-  return useAction(
-    async (...args: Arguments) => {
-      await call(...args);
-      applyToReceipts(client, receipt.id, change);
+  return useAction(async (...args: Arguments) => void (await call(...args)), {
+    ...options,
+    onStored: () => applyToReceipts(client, receipt.id, change),
+    // What doesn't show yet may still be on its way to the tax agency, or to the guest's card.
+    async isDone() {
+      const now = await rereadReceipt(receipt);
+      return (now && shows(now)) || undefined;
     },
-    {
-      ...options,
-      // What doesn't show yet may still be on its way to the tax agency, or to the guest's card.
-      async isDone() {
-        const now = await rereadReceipt(receipt);
-        return (now && shows(now)) || undefined;
-      },
-      ifUnconfirmed: unknownWhether("l'operazione è riuscita"),
-      refresh: cassaKeys,
-    },
-  );
+    ifUnconfirmed: unknownWhether("l'operazione è riuscita"),
+    refresh: cassaKeys,
+  });
 }
 
 async function pdfAddress(id: number): Promise<string> {

@@ -10,10 +10,12 @@ import { Form } from '../../ui/fields/Form';
 import { useLeaveQuestion } from '../../ui/forms/useLeaveQuestion';
 import { useSessionState } from '../../ui/forms/useSessionState';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
+import { useSendOnce } from '../../ui/writing/sendOnce';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { consultantRestaurantsQuery, onboardConsultantRestaurant } from './consultantApi';
 import { slugFromTyping, type ConsultantOnboardRequest } from './consultantModel';
+import type { ConsultantRestaurant } from './consultantModel';
 
 const EMPTY: ConsultantOnboardRequest = {
   restaurantName: '',
@@ -67,12 +69,15 @@ function OnboardForm({ onDone }: { onDone: () => void }) {
   useLeaveQuestion(Object.values(form).some(Boolean));
   // A registration without an answer is looked for among the venues, so these must be known before it.
   useQuery(consultantRestaurantsQuery);
-  const registering = useAction(() => onboardConsultantRestaurant(form), {
+  const sendOnce = useSendOnce();
+  const isRegistered = {
+    list: consultantRestaurantsQuery,
+    key: form.slug,
+    isIt: ({ slug }: ConsultantRestaurant) => slug === form.slug,
+  };
+  const registering = useAction(() => sendOnce(() => onboardConsultantRestaurant(form), isRegistered), {
     failed: 'Errore durante la registrazione.',
-    ifUnconfirmed: {
-      say: unknownWhether('il locale è stato registrato', '«I miei locali»'),
-      find: { list: consultantRestaurantsQuery, key: form.slug, isIt: ({ slug }) => slug === form.slug },
-    },
+    ifUnconfirmed: unknownWhether('il locale è stato registrato', '«I miei locali»'),
     refresh: [['consultant']],
     inPlace: true,
     onDone() {

@@ -2,7 +2,8 @@ import { useQueryClient, type QueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { storeAnswer } from '../../core/cache/storeAnswer';
 import { useAction } from '../../ui/writing/useAction';
-import { listIn, unknownWhether, useSendOnce } from '../../ui/writing/unconfirmedWrites';
+import { listIn, useSendOnce } from '../../ui/writing/sendOnce';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import {
   forumCategoryQuery,
   forumThreadQuery,
@@ -17,6 +18,7 @@ import {
   forumErrorMessage,
   type ForumReportReason,
   type ForumThreadDetail,
+  type ForumThread,
 } from './forumModel';
 
 const WORDING = { failed: FORUM_FAILED, describe: forumErrorMessage, inPlace: true };
@@ -33,16 +35,15 @@ export function useThreadOpening(
   { onDone, onFailed }: { onDone: (threadId: number) => void; onFailed?: () => void },
 ) {
   const title = text.title.trim();
-  return useAction(() => openForumThread(slug, text), {
+  const sendOnce = useSendOnce();
+  const isPublished = {
+    list: listIn(forumCategoryQuery(slug), ({ threads }) => threads),
+    key: title,
+    isIt: (thread: ForumThread) => thread.title === title,
+  };
+  return useAction(() => sendOnce(() => openForumThread(slug, text), isPublished), {
     ...WORDING,
-    ifUnconfirmed: {
-      say: unknownWhether('la discussione è stata pubblicata'),
-      find: {
-        list: listIn(forumCategoryQuery(slug), ({ threads }) => threads),
-        key: title,
-        isIt: (thread) => thread.title === title,
-      },
-    },
+    ifUnconfirmed: unknownWhether('la discussione è stata pubblicata'),
     done: 'Discussione pubblicata.',
     onDone: ({ id }) => onDone(id),
     onFailed,

@@ -1,3 +1,4 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useNavigate } from 'react-router';
 import { deleteCustomerCard } from '../../core/session/customerAccountApi';
@@ -18,21 +19,17 @@ export function CardRevokeSection({
 }) {
   const [asking, setAsking] = useState(false);
   const navigate = useNavigate();
-  // Before anything is read again: without its card this page would say "Carta non trovata".
-  const leave = () => void navigate('/cliente', { replace: true });
-  const revoking = useAction(() => deleteCustomerCard(cardId).then(leave), {
+  const client = useQueryClient();
+  const revoking = useAction(async () => void (await deleteCustomerCard(cardId)), {
     failed: FAILED,
     describe: () => FAILED,
-    async isDone(client) {
-      const isGone = await confirmedBy(
-        customerCardsQuery,
-        (all) => !all.some((card) => card.cardId === cardId),
-      )(client);
-      if (isGone) leave();
-      return isGone;
-    },
+    isDone: confirmedBy(customerCardsQuery, (all) => !all.some((card) => card.cardId === cardId)),
     inPlace: true,
-    refresh: [CUSTOMER_READS],
+    onDone() {
+      // Before the cards are read again: without its card this page would say "Carta non trovata".
+      void navigate('/cliente', { replace: true });
+      void client.invalidateQueries({ queryKey: CUSTOMER_READS });
+    },
   });
 
   return (

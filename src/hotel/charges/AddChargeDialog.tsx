@@ -4,8 +4,9 @@ import { SelectField, TextField } from '../../ui/fields/Field';
 import { EuroField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { FormDialog } from '../../ui/forms/FormDialog';
+import { useSendOnce } from '../../ui/writing/sendOnce';
 import { useAction } from '../../ui/writing/useAction';
-import { addCharge, chargeIfLost, chargesQuery } from './chargesApi';
+import { addCharge, CHARGE_NOT_KNOWN, chargeOnBill, chargesQuery } from './chargesApi';
 import {
   CHARGE_TYPE_LABELS,
   chargeProblems,
@@ -21,11 +22,13 @@ export function AddChargeDialog({ stayId, onClose }: { stayId: number; onClose: 
   const amountCents = eurosToCents(euros ?? 0);
   const charge = { chargeType, description: description.trim(), amountCents };
   const { errors, check } = useFieldErrors(chargeProblems(charge));
-  const adding = useAction(() => addCharge(stayId, charge), {
+  const sendOnce = useSendOnce();
+  const add = () => sendOnce(() => addCharge(stayId, charge), chargeOnBill(stayId, charge));
+  const adding = useAction(add, {
     refresh: [chargesQuery(stayId).queryKey],
     done: 'Addebito aggiunto',
     failed: 'Errore durante il salvataggio',
-    ifUnconfirmed: chargeIfLost(stayId, charge),
+    ifUnconfirmed: CHARGE_NOT_KNOWN,
     inPlace: true,
     onDone: onClose,
   });

@@ -31,16 +31,17 @@ export async function addCharge(stayId: number, charge: NewCharge): Promise<void
 }
 
 /** A charge whose answer was lost may be on the bill: calling it failed would have the guest charged twice. */
-export const chargeIfLost = (stayId: number, charge: NewCharge) => ({
-  say: "Non sappiamo se l'addebito è stato registrato: controlla il conto prima di ripeterlo.",
-  find: {
-    list: chargesQuery(stayId),
-    key: JSON.stringify(charge),
-    isIt: ({ chargeType, description, amountCents }: HotelCharge) =>
-      chargeType === charge.chargeType &&
-      description.trim() === charge.description &&
-      amountCents === charge.amountCents,
-  },
+export const CHARGE_NOT_KNOWN =
+  "Non sappiamo se l'addebito è stato registrato: controlla il conto prima di ripeterlo.";
+
+/** For `useSendOnce`. */
+export const chargeOnBill = (stayId: number, charge: NewCharge) => ({
+  list: chargesQuery(stayId),
+  key: JSON.stringify(charge),
+  isIt: ({ chargeType, description, amountCents }: HotelCharge) =>
+    chargeType === charge.chargeType &&
+    description.trim() === charge.description &&
+    amountCents === charge.amountCents,
 });
 
 export async function deleteCharge(stayId: number, chargeId: number): Promise<void> {

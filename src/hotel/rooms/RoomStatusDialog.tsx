@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useLatestRef } from '../../core/useLatestRef';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { FormDialog } from '../../ui/forms/FormDialog';
 import { useAction } from '../../ui/writing/useAction';
@@ -12,14 +11,8 @@ const OPTIONS = ROOM_STATUSES.map((value) => ({ value, label: ROOM_STATUS_BADGES
 
 export function RoomStatusDialog({ room, onClose }: { room: HotelRoom; onClose: () => void }) {
   const [status, setStatus] = useState(room.status);
-  const chosen = useLatestRef(status);
   const change = useAction(changeRoomStatus, {
-    async isDone(client, seen, target) {
-      const isSet = await isRoomStatusSet(client, seen, target);
-      // An answer that was missed for long is made up for without `onDone`. Another choice made meanwhile stays.
-      if (isSet && chosen.current === target) onClose();
-      return isSet;
-    },
+    isDone: isRoomStatusSet,
     refresh: [hotelRoomsQuery.queryKey],
     done: 'Stato aggiornato.',
     failed: 'Errore aggiornamento.',

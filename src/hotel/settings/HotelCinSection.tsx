@@ -23,10 +23,6 @@ export function HotelCinSection() {
     inPlace: true,
   });
 
-  async function submit(): Promise<void> {
-    if (await save()) markSaved();
-  }
-
   return (
     <section className="card form-section" aria-labelledby={titleId}>
       <h2 id={titleId}>Codice identificativo nazionale (CIN)</h2>
@@ -64,7 +60,7 @@ export function HotelCinSection() {
             onKeyDown={(event) => {
               if (event.key !== 'Enter') return;
               event.preventDefault();
-              void submit();
+              void save(markSaved);
             }}
           />
           <div>
@@ -72,7 +68,7 @@ export function HotelCinSection() {
               type="button"
               className="button button--line"
               disabled={busy}
-              onClick={() => void submit()}
+              onClick={() => void save(markSaved)}
             >
               {busy ? 'Salvataggio…' : 'Salva CIN'}
             </button>

@@ -29,6 +29,7 @@ export function RoomTypePanels({ read, onError }: RoomTypePanelsProps) {
     refresh: [hotelRoomsQuery.queryKey],
     failed: 'Errore eliminazione tipologia',
     onFailed: onError,
+    onStored: () => onError(''),
   });
   const count = read.data?.length;
 

@@ -54,11 +54,7 @@ export function useHotelPayments(wording: Pick<ActionOptions<[], void>, 'failed'
     change,
     errors,
     canSave,
-    async save() {
-      const worked = canSave && check() && (await save());
-      if (worked) markSaved();
-      return worked;
-    },
+    save: async () => canSave && check() && save(markSaved),
     busy,
     error,
     isSaved: isSaved && !busy && !error,

@@ -29,9 +29,9 @@ export function usePropertyList<Item>({ listOf, toChanges, failed }: PropertyLis
       setIsSaved(false);
       change({ list });
     },
-    async save() {
+    save(): void {
       setIsSaved(false);
-      setIsSaved(await save());
+      void save(() => setIsSaved(true));
     },
     busy,
     error,

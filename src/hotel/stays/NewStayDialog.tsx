@@ -5,6 +5,7 @@ import { addDays } from '../../core/text/period';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
+import { useSendOnce } from '../../ui/writing/sendOnce';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { FormDialog } from '../../ui/forms/FormDialog';
 import { Tabs } from '../../ui/Tabs';
@@ -65,14 +66,13 @@ export function NewStayDialog({ onClose }: { onClose: () => void }) {
     adults,
     children,
   };
-  const creating = useAction(() => createStay(stay), {
+  const sendOnce = useSendOnce();
+  const isStored = { list: reservedStaysQuery, isIt: isSameVisit(stay) };
+  const creating = useAction(() => sendOnce(() => createStay(stay), isStored), {
     refresh: boardKeys,
     done: 'Soggiorno creato.',
     failed: 'Errore durante la creazione.',
-    ifUnconfirmed: {
-      say: unknownWhether('il soggiorno è stato creato'),
-      find: { list: reservedStaysQuery, isIt: isSameVisit(stay) },
-    },
+    ifUnconfirmed: unknownWhether('il soggiorno è stato creato'),
     inPlace: true,
     onDone: onClose,
   });

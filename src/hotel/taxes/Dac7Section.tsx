@@ -20,7 +20,7 @@ export function Dac7Section() {
     inPlace: true,
   });
   return (
-    <Form className="card form-section" onSubmit={() => save().then((worked) => worked && markSaved())}>
+    <Form className="card form-section" onSubmit={() => save(markSaved)}>
       <h2>Dati per la comunicazione annuale da piattaforma (DAC7)</h2>
       <p className="notice notice--muted">
         Chi gestisce una piattaforma di prenotazione come la nostra comunica ogni anno alcuni dati sulle

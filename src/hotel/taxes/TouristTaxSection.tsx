@@ -46,9 +46,7 @@ export function TouristTaxSection() {
       `Completa o togli il periodo n. ${incomplete}: servono giorno e mese di inizio e di fine.`,
   });
 
-  async function submit(): Promise<void> {
-    if (check() && (await save())) markSaved();
-  }
+  const submit = () => check() && save(markSaved);
 
   return (
     <Form className="card form-section" aria-label="Configurazione" onSubmit={submit}>

@@ -4,9 +4,10 @@ import { serverMessage } from '../../core/http/errors';
 import { formatNumericDateIt } from '../../core/text/dates';
 import { isSame } from '../../ui/forms/mergeEdits';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
+import { useSendOnce } from '../../ui/writing/sendOnce';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { crmCampaignsQuery, crmContactsQuery, crmTemplatesQuery, sendCampaign } from './crmApi';
-import { isContactable, type CrmTemplate } from './crmModel';
+import { isContactable, type CrmTemplate, type CrmCampaign } from './crmModel';
 
 const NOBODY_LEFT = 'Nessuno dei clienti scelti vuole ancora ricevere email.';
 const NOBODY_AGREED = 'Nessun cliente ha dato il consenso alle promozioni.';
@@ -55,22 +56,22 @@ export function useSendCampaign({ template, chosen, name, subjectB, onDone, ...o
     return readers.length;
   }
 
-  return useAction(send, {
+  const sendOnce = useSendOnce();
+  const isSent = {
+    list: crmCampaignsQuery,
+    // The same mail to other people is another campaign.
+    key: [template?.id, name?.trim(), ...(chosen ?? [])].join(' '),
+    isIt: (campaign: CrmCampaign) =>
+      campaign.templateId === template?.id && (!name || campaign.name.trim() === name.trim()),
+  };
+
+  return useAction((read: CrmTemplate) => sendOnce(() => send(read), isSent), {
     ...options,
     describe: (error, failed) =>
       error instanceof Error && OWN_REASONS.includes(error.message)
         ? error.message
         : (options.describe ?? serverMessage)(error, failed),
-    ifUnconfirmed: {
-      say: unknownWhether("l'email è partita", 'la scheda Campagne'),
-      find: {
-        list: crmCampaignsQuery,
-        // The same mail to other people is another campaign.
-        key: [template?.id, name?.trim(), ...(chosen ?? [])].join(' '),
-        isIt: (campaign) =>
-          campaign.templateId === template?.id && (!name || campaign.name.trim() === name.trim()),
-      },
-    },
+    ifUnconfirmed: unknownWhether("l'email è partita", 'la scheda Campagne'),
     refresh: [crmCampaignsQuery.queryKey],
     onDone: (sent) => onDone(typeof sent === 'number' ? sent : (chosen?.size ?? 0)),
   });

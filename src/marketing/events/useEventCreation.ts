@@ -7,6 +7,7 @@ import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { geoMunicipalityQuery } from '../../ui/geography/geographyApi';
 import { useSessionState } from '../../ui/forms/useSessionState';
 import { ImageTooLargeError, uploadAdminImage } from '../../ui/images/uploadImage';
+import { useSendOnce } from '../../ui/writing/sendOnce';
 import { useAction } from '../../ui/writing/useAction';
 import { useEventsNotice, useFailureNotice } from './useEventsNotice';
 import { createdEventsQuery, createEvent } from './venueEventsApi';
@@ -31,21 +32,19 @@ export function useEventCreation() {
   const event = eventOfDraft(draft);
   // What was there before tells which event is new.
   useQuery(createdEventsQuery);
+  const sendOnce = useSendOnce();
   const creating = useAction(
     () => {
       tell(undefined);
-      return createEvent(event);
+      return sendOnce(() => createEvent(event), {
+        list: createdEventsQuery,
+        key: `${event.title} ${event.startsAt}`,
+        isIt: ({ title, startsAt }) => title === event.title && startsAt === event.startsAt,
+      });
     },
     {
       ...useFailureNotice(),
-      ifUnconfirmed: {
-        say: OUTCOME_UNKNOWN,
-        find: {
-          list: createdEventsQuery,
-          key: `${event.title} ${event.startsAt}`,
-          isIt: ({ title, startsAt }) => title === event.title && startsAt === event.startsAt,
-        },
-      },
+      ifUnconfirmed: OUTCOME_UNKNOWN,
       onDone({ slug, title, published }) {
         setDraft(() => EMPTY_EVENT_DRAFT);
         setCreated(created + 1);

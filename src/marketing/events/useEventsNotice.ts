@@ -45,10 +45,8 @@ export function useEventsChange<Arguments extends unknown[]>(change: EventsChang
     {
       ...useFailureNotice(),
       isDone: change.isDone,
-      onDone() {
-        tell({ kind: 'ok', text: change.done });
-        change.onDone?.();
-      },
+      onStored: () => tell({ kind: 'ok', text: change.done }),
+      onDone: change.onDone,
     },
   );
 }

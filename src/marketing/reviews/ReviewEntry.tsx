@@ -3,12 +3,14 @@ import { formatDateTimeSecondsIt } from '../../core/text/dates';
 import type { DishReview } from '../../ordering/feedback/dishReviewsModel';
 import { TextAreaField } from '../../ui/fields/Field';
 import { useSessionState } from '../../ui/forms/useSessionState';
+import { useSendOnce } from '../../ui/writing/sendOnce';
 import { useAction } from '../../ui/writing/useAction';
 import {
-  ifReportIsLost,
   isReplied,
   replyToReview,
+  REPORT_NOT_KNOWN,
   REPORTED,
+  reportOf,
   reportReview,
   REPORTS_KEY,
   reviewsOfDishQuery,
@@ -31,10 +33,11 @@ export function ReviewEntry({
     isDone: (client, text) => isReplied(dishId, id, text)(client),
     onDone: () => setReply(null),
   });
-  const reporting = useAction(() => reportReview(id, reason), {
+  const sendOnce = useSendOnce();
+  const reporting = useAction(() => sendOnce(() => reportReview(id, reason), reportOf(id)), {
     failed: 'Non è stato possibile inviare la segnalazione.',
     done: REPORTED,
-    ifUnconfirmed: ifReportIsLost(id),
+    ifUnconfirmed: REPORT_NOT_KNOWN,
     refresh: [REPORTS_KEY, reviewsOfDishQuery(dishId).queryKey],
     onDone: () => setReason(''),
   });

@@ -104,14 +104,13 @@ export async function replyToReview(dishId: number, reviewId: number, reply: str
 
 // ── For lost answers ────────────────────────────────────────────────────────────────────────────────
 
-/** A report is looked for among those that are open. */
-export const ifReportIsLost = (reviewId: number) => ({
-  say: unknownWhether('la segnalazione è arrivata', 'le segnalazioni'),
-  find: {
-    list: reviewReportsQuery('PENDING'),
-    key: String(reviewId),
-    isIt: ({ dishReviewId }: ReviewReport) => dishReviewId === reviewId,
-  },
+export const REPORT_NOT_KNOWN = unknownWhether('la segnalazione è arrivata', 'le segnalazioni');
+
+/** For `useSendOnce`. */
+export const reportOf = (reviewId: number) => ({
+  list: reviewReportsQuery('PENDING'),
+  key: String(reviewId),
+  isIt: ({ dishReviewId }: ReviewReport) => dishReviewId === reviewId,
 });
 
 export const isWithdrawn = (id: number) =>

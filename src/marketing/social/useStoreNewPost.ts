@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useSendOnce } from '../../ui/writing/unconfirmedWrites';
+import { useSendOnce } from '../../ui/writing/sendOnce';
 import { isSame } from '../../ui/forms/mergeEdits';
 import { createSocialPost, latestPostsQuery, updateSocialPost, type SocialPostFields } from './socialApi';
 import { inOrder, type SocialPost } from './socialModel';

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { unknownWhether, byName } from '../../ui/writing/unconfirmedWrites';
+import { byName, useSendOnce } from '../../ui/writing/sendOnce';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { FormDialog } from '../../ui/forms/FormDialog';
 import { useAction } from '../../ui/writing/useAction';
 import { categoriesApi } from './categoriesApi';
@@ -20,14 +21,13 @@ export function NewCategoryModal({ categories, onCreated, onClose }: NewCategory
   const [name, setName] = useState('');
   const [station, setStation] = useState<string | null>(null);
   const { errors, check } = useFieldErrors({ name: !name.trim() && 'Scrivi il nome della categoria.' });
-  const creation = useAction(() => categoriesApi.create(newCategory(name.trim(), station, categories)), {
+  const sendOnce = useSendOnce();
+  const create = () => categoriesApi.create(newCategory(name.trim(), station, categories));
+  const creation = useAction(() => sendOnce(create, byName(categoriesQuery, name)), {
     refresh: catalogueKeys,
     done: 'Categoria creata.',
     failed: 'Non è stato possibile creare la categoria.',
-    ifUnconfirmed: {
-      say: unknownWhether('la categoria è stata creata'),
-      find: byName(categoriesQuery, name),
-    },
+    ifUnconfirmed: unknownWhether('la categoria è stata creata'),
     inPlace: true,
     onDone: onCreated,
   });

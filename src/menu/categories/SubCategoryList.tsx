@@ -1,4 +1,5 @@
-import { unknownWhether, byName } from '../../ui/writing/unconfirmedWrites';
+import { byName, useSendOnce } from '../../ui/writing/sendOnce';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { SortableList } from '../../ui/sortable/SortableList';
 import { useAction } from '../../ui/writing/useAction';
 import { subCategoriesApi } from './categoriesApi';
@@ -28,18 +29,14 @@ export function SubCategoryList(props: SubCategoryListProps) {
   const count = rows.length;
   const isFolded = editor.isFolded(category);
 
-  const creation = useAction(
-    () => subCategoriesApi.create(newSubCategory(NEW_SUB_CATEGORY, category.id, all)),
-    {
-      refresh: catalogueKeys,
-      failed: 'Sottocategoria non creata.',
-      ifUnconfirmed: {
-        say: unknownWhether('la sottocategoria è stata creata'),
-        find: byName(subCategoriesQuery, NEW_SUB_CATEGORY),
-      },
-      onDone: ({ id }) => editor.welcome({ id, categoryId: category.id }),
-    },
-  );
+  const sendOnce = useSendOnce();
+  const create = () => subCategoriesApi.create(newSubCategory(NEW_SUB_CATEGORY, category.id, all));
+  const creation = useAction(() => sendOnce(create, byName(subCategoriesQuery, NEW_SUB_CATEGORY)), {
+    refresh: catalogueKeys,
+    failed: 'Sottocategoria non creata.',
+    ifUnconfirmed: unknownWhether('la sottocategoria è stata creata'),
+    onDone: ({ id }) => editor.welcome({ id, categoryId: category.id }),
+  });
 
   return (
     <div className="menu-subs">

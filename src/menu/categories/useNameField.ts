@@ -13,16 +13,29 @@ interface NameFieldOptions extends Outcome {
 /** A section's name as a field that saves when it is left. What could not be saved stays in it. */
 export function useNameField(section: MenuSection, options: NameFieldOptions) {
   const { typed, onType, onEmpty, ...outcome } = options;
-  const renaming = useSectionUpdate(section, { failed: 'Nome non salvato.' }, outcome);
   const [isRefused, setRefused] = useState(false);
+  function settle(): void {
+    setRefused(false);
+    onType(undefined);
+  }
+  const renaming = useSectionUpdate(
+    section,
+    { failed: 'Nome non salvato.' },
+    {
+      ...outcome,
+      onDone() {
+        settle();
+        outcome.onDone?.();
+      },
+    },
+  );
 
   async function leave(): Promise<void> {
     const name = typed?.trim();
     if (name === undefined) return;
     if (name === '') onEmpty?.();
-    const isSettled = name === '' || name === section.name || (await renaming.run({ name }));
-    setRefused(!isSettled);
-    if (isSettled) onType(undefined);
+    if (name === '' || name === section.name) settle();
+    else if (!(await renaming.run({ name }))) setRefused(true);
   }
 
   return {

@@ -5,7 +5,7 @@ import { stripHtml } from '../../core/text/withoutMarkup';
 import { AiProposal } from '../../ui/ai/AiProposal';
 import { saveInTurn } from '../../ui/ai/saveInTurn';
 import { useAiProposal } from '../../ui/ai/useAiProposal';
-import { byName, useSendOnce } from '../../ui/writing/unconfirmedWrites';
+import { byName, useSendOnce } from '../../ui/writing/sendOnce';
 import { useAction } from '../../ui/writing/useAction';
 import { catalogueKeys, dishesQuery } from '../catalogueQueries';
 import { createProposedDish, suggestDishesWithAi } from './dishesApi';

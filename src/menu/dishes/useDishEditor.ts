@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useMemo } from 'react';
-import { unknownWhether, byName } from '../../ui/writing/unconfirmedWrites';
+import { byName, useSendOnce } from '../../ui/writing/sendOnce';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { useSessionState } from '../../ui/forms/useSessionState';
 import { withoutUnchanged } from '../../ui/forms/useRecordForm';
@@ -60,9 +61,11 @@ export function useDishEditor({ dishes, categories }: DishCatalogue) {
   const form: DishForm = { ...untouched, ...typed };
   const id = edited?.id;
 
+  const sendOnce = useSendOnce();
   const saving = useAction(
     async () => {
-      if (id === undefined) return saveDish(form, null);
+      if (id === undefined)
+        return void (await sendOnce(() => saveDish(form, null), byName(dishesQuery, form.name)));
       const now = await readDishNow(client, { ...stored, id });
       await saveDish({ ...dishToForm(now), ...typed }, { id });
     },
@@ -76,10 +79,7 @@ export function useDishEditor({ dishes, categories }: DishCatalogue) {
         id === undefined
           ? undefined
           : seenSaved(dishesQuery, id, (now) => holds(dishToForm(now), typed))(client),
-      ifUnconfirmed:
-        id === undefined
-          ? { say: unknownWhether('la voce è stata creata'), find: byName(dishesQuery, form.name) }
-          : undefined,
+      ifUnconfirmed: id === undefined ? unknownWhether('la voce è stata creata') : undefined,
       inPlace: true,
     },
   );

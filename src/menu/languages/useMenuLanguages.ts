@@ -42,11 +42,7 @@ export function useMenuLanguages(wording: Wording = {}) {
       const others = form?.extraLocales.filter((extra) => extra !== code) ?? [];
       change({ extraLocales: chosen ? [...others, code] : others });
     },
-    async save() {
-      const worked = await save();
-      setIsSaved(worked);
-      return worked;
-    },
+    save: () => save(() => setIsSaved(true)),
     busy,
     error,
     /** For a moment after a save. */

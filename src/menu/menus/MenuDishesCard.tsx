@@ -91,6 +91,7 @@ function AddDishesPanel({ choice }: { choice: DishChoice }) {
     ...settling,
     failed: "Errore nell'aggiunta dei piatti",
     inPlace: true,
+    onDone: finish,
   });
   return (
     <section className="menus-inset stack">
@@ -119,7 +120,7 @@ function AddDishesPanel({ choice }: { choice: DishChoice }) {
           type="button"
           className="button button--main"
           disabled={chosen.length === 0 || adding.busy}
-          onClick={async () => (await adding.run()) && finish()}
+          onClick={() => void adding.run()}
         >
           Aggiungi ({chosen.length})
         </button>

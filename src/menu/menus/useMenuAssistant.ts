@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { saveInTurn } from '../../ui/ai/saveInTurn';
-import { byName, useSendOnce } from '../../ui/writing/unconfirmedWrites';
+import { byName, useSendOnce } from '../../ui/writing/sendOnce';
 import { useAction } from '../../ui/writing/useAction';
 import { categoriesQuery, dishesQuery } from '../catalogueQueries';
 import {

@@ -10,6 +10,7 @@ import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { useSendOnce } from '../../ui/writing/sendOnce';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { Tabs } from '../../ui/Tabs';
 import { useAction } from '../../ui/writing/useAction';
@@ -57,24 +58,23 @@ function useNewItem({ scanned: { code, format, catalog }, onCreated }: Omit<NewI
     unit: catalog?.suggestedUnit ?? 'PZ',
     initialQuantity: 0,
   });
+  const sendOnce = useSendOnce();
+  const create = (): Promise<BarcodeItemAnswer> =>
+    inventoryApi.createItemFromBarcode({
+      code,
+      symbology: format,
+      name: form.name,
+      brand: form.brand.trim() ? form.brand : null,
+      packageSize: form.packageSize.trim() ? form.packageSize : null,
+      unit: form.unit,
+      initialQuantity: form.initialQuantity || null,
+    });
   const creating = useAction(
-    (): Promise<BarcodeItemAnswer> =>
-      inventoryApi.createItemFromBarcode({
-        code,
-        symbology: format,
-        name: form.name,
-        brand: form.brand.trim() ? form.brand : null,
-        packageSize: form.packageSize.trim() ? form.packageSize : null,
-        unit: form.unit,
-        initialQuantity: form.initialQuantity || null,
-      }),
+    () => sendOnce(create, { list: stockItemsQuery, key: code, isIt: ({ barcode }) => barcode === code }),
     {
       failed: 'Articolo non creato. Riprova.',
       describe: mobileErrorMessage,
-      ifUnconfirmed: {
-        say: unknownWhether("l'articolo è stato creato"),
-        find: { list: stockItemsQuery, key: code, isIt: ({ barcode }: StockItem) => barcode === code },
-      },
+      ifUnconfirmed: unknownWhether("l'articolo è stato creato"),
       onFailed: () => hapticFeedback('error'),
       onDone(answer) {
         hapticFeedback('success');

@@ -92,10 +92,8 @@ function DocumentRows({ documents, onError }: Reporting & { documents: ExpenseDo
   const { download, remove, isRemoving } = useDocumentActions({
     removeFailed: 'Eliminazione non riuscita.',
     ...reporting(onError),
-    onRemoved() {
-      hapticFeedback('tap');
-      onError('');
-    },
+    onStored: () => onError(''),
+    onRemoved: () => hapticFeedback('tap'),
   });
   return (
     <PagedList items={documents}>

@@ -40,6 +40,7 @@ export function MobileBeachOrderTicket({ order, onProblem }: MobileBeachOrderTic
       hapticFeedback('error');
       onProblem(message);
     },
+    onStored: () => onProblem(''),
     onDone: (_answer, target) => hapticFeedback(target === 'ANNULLATO' ? 'tap' : 'success'),
   });
   const confirm = useConfirm();

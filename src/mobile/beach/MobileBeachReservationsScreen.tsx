@@ -103,6 +103,7 @@ function MobileBeachReservationRow({ booking, overdue, onProblem }: MobileBeachR
     failed: DECISION_FAILED,
     describe: mobileErrorMessage,
     onFailed: onProblem,
+    onStored: () => onProblem(''),
   });
   function decide(status: BeachDecision): void {
     onProblem('');

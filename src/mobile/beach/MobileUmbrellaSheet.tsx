@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { umbrellasQuery } from '../../beach/beachApi';
-import type { BeachRental } from '../../beach/beachModel';
+import type { BeachRental, BeachUmbrella } from '../../beach/beachModel';
 import {
   cancelRental,
   createRental,
@@ -23,6 +23,7 @@ import { FieldError } from '../../ui/fields/FieldError';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { LoadFailure } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
+import { useSendOnce } from '../../ui/writing/sendOnce';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { combineActions, useAction } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
@@ -80,16 +81,16 @@ function useUmbrellaActions({ umbrella, reservation }: UmbrellaTile, onDone: () 
     onDone,
   };
   const [name, setName] = useState('');
-  const assign = useAction(() => createRental(umbrella, { ...newRentalForm(todayInRome()), name }), {
+  const sendOnce = useSendOnce();
+  const isAssigned = {
+    list: umbrellasQuery,
+    isIt: ({ id, rentedToName }: BeachUmbrella) => id === umbrella.id && rentedToName === name.trim(),
+  };
+  const createToday = () => createRental(umbrella, { ...newRentalForm(todayInRome()), name });
+  const assign = useAction(() => sendOnce(createToday, isAssigned), {
     ...common,
     failed: 'Assegnazione non riuscita. Riprova.',
-    ifUnconfirmed: {
-      say: unknownWhether("l'ombrellone è stato assegnato", 'il suo stato'),
-      find: {
-        list: umbrellasQuery,
-        isIt: ({ id, rentedToName }) => id === umbrella.id && rentedToName === name.trim(),
-      },
-    },
+    ifUnconfirmed: unknownWhether("l'ombrellone è stato assegnato", 'il suo stato'),
   });
   const free = useAction(cancelRental, {
     ...common,

@@ -17,7 +17,7 @@ import { combineActions } from '../../ui/writing/useAction';
 import type { Restaurant } from '../../venue/restaurant';
 import { FormSheet } from '../FormSheet';
 import { MobileButton } from '../MobileButton';
-import { closeAfter, IN_PLACE, withHaptics } from '../outcomes';
+import { IN_PLACE, withHaptics } from '../outcomes';
 import { mobileErrorMessage } from '../mobileErrors';
 
 export function MobileBillRequestForm({ venue, onClose }: { venue: Restaurant; onClose: () => void }) {
@@ -25,7 +25,7 @@ export function MobileBillRequestForm({ venue, onClose }: { venue: Restaurant; o
   return (
     <FormSheet
       title="Come si chiede il conto"
-      form={{ ...saving, save: () => closeAfter(onClose)(save()) }}
+      form={{ ...saving, save: () => withHaptics(save(onClose)) }}
       onClose={onClose}
     >
       <BillRequestChoice

@@ -1,5 +1,4 @@
 import { Navigate } from 'react-router';
-import { hapticFeedback } from '../../core/native/haptics';
 import { useAuth } from '../../core/session/staffSession';
 import { eurosToCents, displayEuroCents } from '../../core/text/money';
 import { pluralize } from '../../core/text/values';
@@ -14,7 +13,7 @@ import { CheckField } from '../../ui/fields/Field';
 import { useRecordForm } from '../../ui/forms/useRecordForm';
 import { useTimedFlag } from '../../ui/useTimedFlag';
 import { SuccessLine } from '../../venue/VenueForm';
-import { hapticOutcome, IN_PLACE } from '../outcomes';
+import { hapticOutcome, IN_PLACE, withHaptics } from '../outcomes';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileStepper } from '../MobileStepper';
@@ -48,12 +47,6 @@ function TouristTax() {
     subtitle:
       stored && (stored.enabled ? `Attiva — ${displayEuroCents(stored.cents)}/persona/notte` : 'Disattiva'),
   });
-
-  async function submit(): Promise<void> {
-    const worked = await save();
-    hapticFeedback(worked ? 'success' : 'error');
-    if (worked) markSaved();
-  }
 
   return (
     <>
@@ -100,7 +93,7 @@ function TouristTax() {
                 onChange={(checked) => change({ enabled: checked })}
               />
               <FailureLine>{error}</FailureLine>
-              <MobileButton block disabled={busy} onClick={() => void submit()}>
+              <MobileButton block disabled={busy} onClick={() => void withHaptics(save(markSaved))}>
                 {busy ? 'Salvataggio…' : 'Salva configurazione'}
               </MobileButton>
               <SuccessLine>{isSaved && !error && 'Configurazione salvata.'}</SuccessLine>

@@ -132,6 +132,7 @@ function Member({
     ...IN_PLACE,
     failed: 'Non è stato possibile aggiornare il membro del team.',
     onFailed: onProblem,
+    onStored: () => onProblem(''),
   });
   return (
     <MemberControls

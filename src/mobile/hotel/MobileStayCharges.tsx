@@ -4,7 +4,8 @@ import { eurosToCents, displayEuroCents } from '../../core/text/money';
 import { BalanceRow } from '../../hotel/charges/BalanceRow';
 import {
   addCharge,
-  chargeIfLost,
+  CHARGE_NOT_KNOWN,
+  chargeOnBill,
   chargesQuery,
   deleteCharge,
   downloadReceipt,
@@ -25,6 +26,7 @@ import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { useSendOnce } from '../../ui/writing/sendOnce';
 import { useAction } from '../../ui/writing/useAction';
 import { hapticOutcome } from '../outcomes';
 import { MobileButton } from '../MobileButton';
@@ -119,9 +121,11 @@ function MobileAddChargeForm({ stayId, onClose }: { stayId: number; onClose: () 
   const [euros, setEuros] = useState(0);
   const charge = { chargeType, description: description.trim(), amountCents: eurosToCents(euros) };
   const { errors, check } = useFieldErrors(chargeProblems(charge));
-  const { run, busy, error } = useAction(addCharge, {
+  const sendOnce = useSendOnce();
+  const add = () => sendOnce(() => addCharge(stayId, charge), chargeOnBill(stayId, charge));
+  const { run, busy, error } = useAction(add, {
     ...hapticOutcome("Non è stato possibile salvare l'addebito.", onClose),
-    ifUnconfirmed: chargeIfLost(stayId, charge),
+    ifUnconfirmed: CHARGE_NOT_KNOWN,
     refresh: [chargesQuery(stayId).queryKey],
   });
   return (
@@ -155,7 +159,7 @@ function MobileAddChargeForm({ stayId, onClose }: { stayId: number; onClose: () 
         <MobileButton variant="secondary" onClick={onClose}>
           Annulla
         </MobileButton>
-        <MobileButton onClick={() => check() && void run(stayId, charge)}>
+        <MobileButton onClick={() => check() && void run()}>
           {busy ? 'Salvataggio…' : 'Aggiungi'}
         </MobileButton>
       </div>

@@ -1,9 +1,11 @@
+import { useSendOnce } from '../../ui/writing/sendOnce';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { pluralize } from '../../core/text/values';
 import { DishReviewsList, Stars } from '../../marketing/reviews/DishReviewsList';
 import {
-  ifReportIsLost,
+  REPORT_NOT_KNOWN,
+  reportOf,
   isWithdrawn,
   REPORT_FILTERS,
   REPORTED,
@@ -108,9 +110,11 @@ function Report({ id, status, dishName, reviewRating, reviewComment, reason }: R
 
 function Review({ id, comment }: DishReview) {
   const [reason, setReason] = useState('');
-  const { run, busy, problem } = useMobileWrite(() => reportReview(id, reason), {
+  const sendOnce = useSendOnce();
+  const report = () => sendOnce(() => reportReview(id, reason), reportOf(id));
+  const { run, busy, problem } = useMobileWrite(report, {
     done: REPORTED,
-    ifUnconfirmed: ifReportIsLost(id),
+    ifUnconfirmed: REPORT_NOT_KNOWN,
     failed: 'Non è stato possibile inviare la segnalazione.',
     refresh: [REPORTS_KEY],
     onDone: () => setReason(''),

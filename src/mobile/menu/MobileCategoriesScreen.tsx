@@ -16,7 +16,8 @@ import { NEW_CATEGORY } from '../../menu/categories/sectionTexts';
 import { useMenuStructure, useStructureRights } from '../../menu/categories/useMenuStructure';
 import { PagedList } from '../../ui/reading/PagedList';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
-import { unknownWhether, byName } from '../../ui/writing/unconfirmedWrites';
+import { byName, useSendOnce } from '../../ui/writing/sendOnce';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
@@ -41,13 +42,12 @@ function Categories(rights: StructureRights) {
     title: 'Categorie',
     subtitle: read.data && (categories.length === 0 ? 'Nessuna categoria ancora' : sizeOf(structure)),
   });
-  const creation = useAction(() => categoriesApi.create(newCategory(NEW_CATEGORY, null, categories)), {
+  const sendOnce = useSendOnce();
+  const create = () => categoriesApi.create(newCategory(NEW_CATEGORY, null, categories));
+  const creation = useAction(() => sendOnce(create, byName(categoriesQuery, NEW_CATEGORY)), {
     refresh: catalogueKeys,
     failed: 'Categoria non creata.',
-    ifUnconfirmed: {
-      say: unknownWhether('la categoria è stata creata'),
-      find: byName(categoriesQuery, NEW_CATEGORY),
-    },
+    ifUnconfirmed: unknownWhether('la categoria è stata creata'),
     describe: mobileErrorMessage,
     onDone: ({ id }) => {
       hapticFeedback('success');

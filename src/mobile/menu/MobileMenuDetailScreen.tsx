@@ -78,7 +78,7 @@ interface RemovalProps {
 
 function RemovalSheet({ menu, dish, onClose }: RemovalProps) {
   const { run, busy, error } = useAction(() => removeMenuDish(menu, dish.id), {
-    ...hapticOutcome('Non è stato possibile togliere il piatto.'),
+    ...hapticOutcome('Non è stato possibile togliere il piatto.', onClose),
     isDone: seenHolding(menu.id, [dish.id], false),
     refresh: menuKeys,
   });
@@ -92,7 +92,7 @@ function RemovalSheet({ menu, dish, onClose }: RemovalProps) {
           <MobileButton variant="secondary" disabled={busy} onClick={onClose}>
             Annulla
           </MobileButton>
-          <MobileButton variant="danger" disabled={busy} onClick={async () => (await run()) && onClose()}>
+          <MobileButton variant="danger" disabled={busy} onClick={() => void run()}>
             Sì, togli
           </MobileButton>
         </>
@@ -109,7 +109,7 @@ function AddSheet({ choice }: { choice: DishChoice }) {
   const { catalogue, available, chosen, goesOn, close, finish } = choice;
   const { call, ...settling } = choice.adding;
   const { run, busy, error } = useAction(call, {
-    ...hapticOutcome('Non è stato possibile aggiungere i piatti.'),
+    ...hapticOutcome('Non è stato possibile aggiungere i piatti.', finish),
     ...settling,
   });
   const label = chosen.length > 0 ? `Aggiungi — ${chosen.length}` : 'Aggiungi';
@@ -126,12 +126,7 @@ function AddSheet({ choice }: { choice: DishChoice }) {
               <CheckField {...goesOn} />
             </div>
           )}
-          <MobileButton
-            block
-            size="hot"
-            disabled={busy || chosen.length === 0}
-            onClick={async () => (await run()) && finish()}
-          >
+          <MobileButton block size="hot" disabled={busy || chosen.length === 0} onClick={() => void run()}>
             {busy ? 'Aggiunta…' : label}
           </MobileButton>
         </>

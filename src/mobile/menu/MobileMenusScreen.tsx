@@ -22,7 +22,8 @@ import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { unknownWhether, byName } from '../../ui/writing/unconfirmedWrites';
+import { byName, useSendOnce } from '../../ui/writing/sendOnce';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { combineActions, useAction } from '../../ui/writing/useAction';
 import { useRowForm } from '../../ui/forms/useRowForm';
 import { hapticOutcome } from '../outcomes';
@@ -43,11 +44,18 @@ export default function MobileMenusScreen() {
     title: 'Menù',
     subtitle: read.data && (read.data.length === 0 ? 'Nessun menù ancora' : `${read.data.length} menù`),
   });
+  const sendOnce = useSendOnce();
   const creating = useAction(
-    () => createMenu({ ...EMPTY_MENU_FORM, name: NEW_MENU, displayOrder: nextDisplayOrder(read.data ?? []) }),
+    () => {
+      const displayOrder = nextDisplayOrder(read.data ?? []);
+      return sendOnce(
+        () => createMenu({ ...EMPTY_MENU_FORM, name: NEW_MENU, displayOrder }),
+        byName(menusQuery, NEW_MENU),
+      );
+    },
     {
       failed: 'Il menù non è stato creato.',
-      ifUnconfirmed: { say: unknownWhether('il menù è stato creato'), find: byName(menusQuery, NEW_MENU) },
+      ifUnconfirmed: unknownWhether('il menù è stato creato'),
       describe: mobileErrorMessage,
       refresh: menuKeys,
       onDone: ({ id }) => setOpenId(id),

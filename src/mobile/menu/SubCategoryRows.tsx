@@ -2,7 +2,8 @@ import { subCategoriesApi } from '../../menu/categories/categoriesApi';
 import { newSubCategory, type Category, type SubCategory } from '../../menu/categories/categoriesModel';
 import { subCategoriesQuery, catalogueKeys } from '../../menu/catalogueQueries';
 import { NEW_SUB_CATEGORY } from '../../menu/categories/sectionTexts';
-import { unknownWhether, byName } from '../../ui/writing/unconfirmedWrites';
+import { byName, useSendOnce } from '../../ui/writing/sendOnce';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
 import type { SheetOutcome } from './useSheetOutcome';
@@ -17,15 +18,17 @@ interface SubCategoryRowsProps {
 
 /** The sub-categories in the sheet of their category. */
 export function SubCategoryRows({ category, subCategories, canAdd, outcome, onOpen }: SubCategoryRowsProps) {
+  const sendOnce = useSendOnce();
   const creation = useAction(
-    () => subCategoriesApi.create(newSubCategory(NEW_SUB_CATEGORY, category.id, subCategories)),
+    () =>
+      sendOnce(
+        () => subCategoriesApi.create(newSubCategory(NEW_SUB_CATEGORY, category.id, subCategories)),
+        byName(subCategoriesQuery, NEW_SUB_CATEGORY),
+      ),
     {
       refresh: catalogueKeys,
       failed: 'Sottocategoria non creata.',
-      ifUnconfirmed: {
-        say: unknownWhether('la sottocategoria è stata creata'),
-        find: byName(subCategoriesQuery, NEW_SUB_CATEGORY),
-      },
+      ifUnconfirmed: unknownWhether('la sottocategoria è stata creata'),
       ...outcome.saved,
       onDone: ({ id }) => {
         outcome.saved.onDone?.();

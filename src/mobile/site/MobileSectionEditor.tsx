@@ -23,7 +23,7 @@ interface MobileSectionEditorProps {
   saveLabel: string;
   /** One save stores all sections. */
   saving: {
-    save: () => Promise<boolean>;
+    save: (then: () => void) => Promise<boolean>;
     busy: boolean;
     isSaved: boolean;
     error?: string;
@@ -46,11 +46,8 @@ export function MobileSectionEditor({
   const resting = saving.isSaved ? 'Salvato' : `${sections.length} sezioni`;
   useMobileHeader({ title, subtitle: saving.busy ? 'Salvataggio…' : resting });
 
-  async function saveAndClose(): Promise<void> {
-    if (await saving.save()) close();
-  }
   const saveButton = (
-    <MobileButton size="hot" block disabled={saving.busy} onClick={() => void saveAndClose()}>
+    <MobileButton size="hot" block disabled={saving.busy} onClick={() => void saving.save(close)}>
       {saving.busy ? 'Salvataggio…' : saveLabel}
     </MobileButton>
   );

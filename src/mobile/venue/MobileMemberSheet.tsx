@@ -7,7 +7,7 @@ import { MemberRoleSelect } from '../../venue/team/MemberRoleSelect';
 import type { StaffMember, StaffRole } from '../../venue/team/teamModel';
 import { useMemberChange, useMemberRemoval, useRemovalCancelling } from '../../venue/team/useMembers';
 import { MobileButton } from '../MobileButton';
-import { closeAfter, IN_PLACE } from '../outcomes';
+import { hapticOutcome } from '../outcomes';
 import { MobileSheet } from '../MobileSheet';
 import { RemovalQuestion } from '../RemovalQuestion';
 
@@ -20,11 +20,10 @@ interface MobileMemberSheetProps {
 export function MobileMemberSheet({ member, roles, onClose }: MobileMemberSheetProps) {
   const { email, active, deletionScheduledFor } = member;
   const mayDelete = useAuth().hasPermission('STAFF_DELETE');
-  const telling = (failed: string) => ({ ...IN_PLACE, failed });
+  const telling = (failed: string) => hapticOutcome(failed, onClose);
   const change = useMemberChange(member, telling('Aggiornamento non riuscito. Riprova.'));
   const removal = useMemberRemoval(member, telling("Eliminazione dell'account non riuscita. Riprova."));
   const cancelling = useRemovalCancelling(member, telling('Annullamento non riuscito. Riprova.'));
-  const finish = closeAfter(onClose);
 
   return (
     <MobileSheet open title={email} onClose={onClose}>
@@ -34,7 +33,7 @@ export function MobileMemberSheet({ member, roles, onClose }: MobileMemberSheetP
         hint="Disattivalo per togliere temporaneamente l'accesso, senza eliminarlo."
         checked={active}
         disabled={change.busy || Boolean(deletionScheduledFor)}
-        onChange={(on) => finish(change.run({ active: on }))}
+        onChange={(on) => void change.run({ active: on })}
       />
       <Field label="Ruolo">
         {(attributes) => (
@@ -43,7 +42,7 @@ export function MobileMemberSheet({ member, roles, onClose }: MobileMemberSheetP
             member={member}
             roles={roles}
             busy={change.busy}
-            onChoose={(id) => finish(change.run({ roleId: id }))}
+            onChoose={(id) => change.run({ roleId: id })}
           />
         )}
       </Field>
@@ -54,11 +53,7 @@ export function MobileMemberSheet({ member, roles, onClose }: MobileMemberSheetP
             <b>{formatDateIt(deletionScheduledFor)}</b>: fino ad allora puoi annullare. Annullare non gli ridà
             l'accesso, che resta sospeso finché non lo riattivi.
           </p>
-          <MobileButton
-            variant="secondary"
-            disabled={cancelling.busy}
-            onClick={() => finish(cancelling.run())}
-          >
+          <MobileButton variant="secondary" disabled={cancelling.busy} onClick={() => void cancelling.run()}>
             {cancelling.busy ? 'Annullamento…' : 'Annulla cancellazione'}
           </MobileButton>
         </>
@@ -67,7 +62,7 @@ export function MobileMemberSheet({ member, roles, onClose }: MobileMemberSheetP
         <RemovalQuestion
           label="Elimina account"
           busy={removal.busy}
-          onRemove={() => finish(removal.run())}
+          onRemove={() => void removal.run()}
           question={
             <>
               <b>{email}</b> perde subito l'accesso. L'account e i suoi dati vengono cancellati dopo 30

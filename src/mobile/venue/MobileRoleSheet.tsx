@@ -9,7 +9,7 @@ import { PermissionChecklist } from '../../venue/team/PermissionChecklist';
 import { roleProblems, type PermissionInfo, type RoleDraft } from '../../venue/team/teamModel';
 import { useRoleRemoval, useRoleSaving } from '../../venue/team/useRoles';
 import { MobileButton } from '../MobileButton';
-import { closeAfter, IN_PLACE } from '../outcomes';
+import { hapticOutcome } from '../outcomes';
 import { MobileSheet } from '../MobileSheet';
 import { RemovalQuestion } from '../RemovalQuestion';
 
@@ -22,9 +22,8 @@ interface MobileRoleSheetProps {
 export function MobileRoleSheet({ role, permissions, onClose }: MobileRoleSheetProps) {
   const id = role.saved?.id;
   const [draft, setDraft] = useState(role);
-  const saving = useRoleSaving({ ...IN_PLACE, failed: 'Salvataggio non riuscito. Riprova.' });
-  const removal = useRoleRemoval({ ...IN_PLACE, failed: 'Eliminazione non riuscita. Riprova.' });
-  const finish = closeAfter(onClose);
+  const saving = useRoleSaving(hapticOutcome('Salvataggio non riuscito. Riprova.', onClose));
+  const removal = useRoleRemoval(hapticOutcome('Eliminazione non riuscita. Riprova.', onClose));
   const { errors, check } = useFieldErrors(roleProblems(draft));
   const count = draft.permissionCodes.length;
   const label = id === undefined ? 'Crea ruolo' : 'Salva modifiche';
@@ -41,7 +40,7 @@ export function MobileRoleSheet({ role, permissions, onClose }: MobileRoleSheetP
             size="hot"
             block
             disabled={saving.busy || removal.busy}
-            onClick={() => check() && finish(saving.run(draft))}
+            onClick={() => check() && void saving.run(draft)}
           >
             {saving.busy ? 'Salvataggio…' : label}
           </MobileButton>
@@ -71,7 +70,7 @@ export function MobileRoleSheet({ role, permissions, onClose }: MobileRoleSheetP
           label="Elimina ruolo"
           question="Eliminare questo ruolo? I membri che lo usano non potranno più accedere."
           busy={removal.busy}
-          onRemove={() => void finish(removal.run(id))}
+          onRemove={() => void void removal.run(id)}
         />
       )}
     </MobileSheet>

@@ -5,7 +5,8 @@ import { SelectField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { NumberField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { byName, unknownWhether } from '../../ui/writing/unconfirmedWrites';
+import { byName, useSendOnce } from '../../ui/writing/sendOnce';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { useNotAdded } from '../steps/useNotAdded';
 
@@ -38,28 +39,24 @@ export function NewReward({ displayOrder }: { displayOrder: number }) {
     points: points < 1 && 'Inserisci i punti richiesti (maggiori di zero).',
     value: valueProblem(draft),
   });
-  const adding = useAction(
-    () =>
-      createLoyaltyReward({
-        name: name.trim(),
-        description: '',
-        pointsRequired: points,
-        active: true,
-        displayOrder,
-        valueCents: kind === 'euro' ? eurosToCents(value) : null,
-        discountPercent: kind === 'percent' ? Math.round(value) : null,
-      }),
-    {
-      failed: 'Non è stato possibile aggiungere il premio.',
-      ifUnconfirmed: {
-        say: unknownWhether('il premio è stato aggiunto'),
-        find: byName(loyaltyRewardsQuery, name),
-      },
-      done: 'Premio aggiunto.',
-      refresh: [loyaltyRewardsQuery.queryKey],
-      onDone: () => setDraft({ name: '', kind }),
-    },
-  );
+  const sendOnce = useSendOnce();
+  const create = () =>
+    createLoyaltyReward({
+      name: name.trim(),
+      description: '',
+      pointsRequired: points,
+      active: true,
+      displayOrder,
+      valueCents: kind === 'euro' ? eurosToCents(value) : null,
+      discountPercent: kind === 'percent' ? Math.round(value) : null,
+    });
+  const adding = useAction(() => sendOnce(create, byName(loyaltyRewardsQuery, name)), {
+    failed: 'Non è stato possibile aggiungere il premio.',
+    ifUnconfirmed: unknownWhether('il premio è stato aggiunto'),
+    done: 'Premio aggiunto.',
+    refresh: [loyaltyRewardsQuery.queryKey],
+    onDone: () => setDraft({ name: '', kind }),
+  });
 
   const notAdded = useNotAdded(
     name.trim() !== '' && !adding.busy && 'Premi «+ Aggiungi premio», oppure svuota il nome.',

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useNavigate } from 'react-router';
-import { byName, unknownWhether } from '../../ui/writing/unconfirmedWrites';
+import { byName, useSendOnce } from '../../ui/writing/sendOnce';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { formatById } from '../chatConfigs';
 import { printEditorDocumentType } from '../editor/sheetSizes';
@@ -39,22 +40,20 @@ export function useNewPrintProject({ config, draft, onDone, ...options }: NewPri
   const title = name.trim() || defaultProjectName;
   const templateType = config.templateType ?? formatId;
   const sameName = byName<PrintProject>(printProjectsQuery, title);
+  const sendOnce = useSendOnce();
   const creating = useAction(
     () => {
       const { widthPx, heightPx } = config.templateType
         ? formatById(config, formatId)
         : printEditorDocumentType(formatId);
-      return createPrintProject({ name: title, templateType, widthPx, heightPx });
+      return sendOnce(() => createPrintProject({ name: title, templateType, widthPx, heightPx }), {
+        ...sameName,
+        isIt: (project: PrintProject) => project.templateType === templateType && sameName.isIt(project),
+      });
     },
     {
       ...options,
-      ifUnconfirmed: {
-        say: unknownWhether('il progetto è stato creato'),
-        find: {
-          ...sameName,
-          isIt: (project: PrintProject) => project.templateType === templateType && sameName.isIt(project),
-        },
-      },
+      ifUnconfirmed: unknownWhether('il progetto è stato creato'),
       refresh: [printProjectsQuery.queryKey],
       onDone({ id }: Pick<PrintProject, 'id'>) {
         onDone();

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { toast } from '../../ui/notices';
+import { useSendOnce } from '../../ui/writing/sendOnce';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { longItalianDate, shortTime } from '../booking/bookingDays';
@@ -28,12 +29,11 @@ export function useNewReservation({
   const [form, setForm] = useState(() => nuovaPrenotazioneVuota());
   const change = (fields: Partial<NuovaPrenotazioneForm>) => setForm((before) => ({ ...before, ...fields }));
   const { errors, check } = useFieldErrors(validaNuovaPrenotazione(form));
-  const saving = useAction(() => createReservation(form), {
+  const sendOnce = useSendOnce();
+  const isStored = { list: reservationsQuery, isIt: (row: Reservation) => isBookingOf(row, form) };
+  const saving = useAction(() => sendOnce(() => createReservation(form), isStored), {
     ...telling,
-    ifUnconfirmed: {
-      say: unknownWhether('la prenotazione è stata salvata'),
-      find: { list: reservationsQuery, isIt: (row) => isBookingOf(row, form) },
-    },
+    ifUnconfirmed: unknownWhether('la prenotazione è stata salvata'),
     refresh: [reservationsQuery.queryKey],
     inPlace: true,
     onDone() {

@@ -24,15 +24,10 @@ export function useReservationChange<Arguments extends unknown[]>(
     if (!row || !change) return !row && !change;
     return Object.entries(change).every(([name, value]) => row[name as keyof Reservation] === value);
   };
-  return useAction(
-    async (...args: Arguments) => {
-      await call(...args);
-      applyToReservations(client, id, changeOf(...args));
-    },
-    {
-      ...telling,
-      isDone: (_client, ...args) => confirmedBy(reservationsQuery, isMade(changeOf(...args)))(client),
-      refresh: [reservationsQuery.queryKey, ...refresh],
-    },
-  );
+  return useAction(async (...args: Arguments) => void (await call(...args)), {
+    ...telling,
+    onStored: (_answer, ...args) => applyToReservations(client, id, changeOf(...args)),
+    isDone: (_client, ...args) => confirmedBy(reservationsQuery, isMade(changeOf(...args)))(client),
+    refresh: [reservationsQuery.queryKey, ...refresh],
+  });
 }

@@ -11,11 +11,11 @@ import { useReservationSettings } from './useReservationSettings';
 export function BookingTimesDialog({ onClose }: { onClose: () => void }) {
   const settings = useReservationSettings({ withPage: false, failed: 'Errore durante il salvataggio.' });
   useDropOnClose(settings.reset);
-  async function save(): Promise<void> {
-    if (!(await settings.save())) return;
-    toast.success('Turni e slot salvati con successo.');
-    onClose();
-  }
+  const save = () =>
+    settings.save(() => {
+      toast.success('Turni e slot salvati con successo.');
+      onClose();
+    });
   return (
     <FormDialog
       wide

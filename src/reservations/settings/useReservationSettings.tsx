@@ -141,10 +141,11 @@ export function useReservationSettings({ withPage, savedForMs, ...telling }: Res
     error,
     busy: settings.busy,
     isSaved: isSaved && !settings.busy && !error,
-    async save(): Promise<boolean> {
-      const worked = check() && (await settings.save());
-      if (worked) markSaved();
-      return worked;
-    },
+    save: async (then?: () => void) =>
+      check() &&
+      settings.save(() => {
+        markSaved();
+        then?.();
+      }),
   };
 }

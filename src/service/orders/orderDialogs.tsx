@@ -14,14 +14,14 @@ export function useOrderDialogs(order: Order) {
 }
 
 function DeleteOrderDialog({ order, onClose }: { order: Order; onClose: () => void }) {
-  const { remove } = useOrderActions(order);
+  const { remove } = useOrderActions(order, { onRemoved: onClose });
   return (
     <ConfirmDialog
       title={`Eliminare definitivamente l'ordine #${order.id} (tavolo ${order.tableNumber ?? '—'})?`}
       confirm="Elimina"
       busy={remove.busy}
       error={remove.error}
-      onConfirm={async () => (await remove.run()) && onClose()}
+      onConfirm={remove.run}
       onClose={onClose}
     >
       <p>Operazione irreversibile.</p>

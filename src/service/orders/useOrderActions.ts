@@ -31,6 +31,7 @@ interface OrderActionOptions {
   /** An earlier step of the order is still kept. The next one joins it instead of overtaking it. */
   hasKeptStep?: boolean;
   onMoved?: (move: OrderMove) => void;
+  onRemoved?: () => void;
   /** Takes the sentence instead of a notice. */
   onFailed?: (message: string, error: unknown) => void;
 }
@@ -41,7 +42,7 @@ const isGone = (error: unknown) => errorStatus(error) === 404;
 /** What staff do with one order. Each card has its own, so that a slow answer holds up no other order. */
 export function useOrderActions(order: Order, options: OrderActionOptions = {}) {
   const client = useQueryClient();
-  const { keepForLater, hasKeptStep, onMoved, onFailed } = options;
+  const { keepForLater, hasKeptStep, onMoved, onRemoved, onFailed } = options;
 
   /** After a break the card may be out of date, and a press on it could reopen a table that was freed. */
   async function isOutOfDate(target: OrderStatus): Promise<boolean> {
@@ -116,6 +117,7 @@ export function useOrderActions(order: Order, options: OrderActionOptions = {}) 
       refresh: [['orders'], ...TABLES],
       isDone: async () => (await readOrderStatus(order)) === undefined,
       inPlace: true,
+      onDone: onRemoved,
     }),
   };
 }

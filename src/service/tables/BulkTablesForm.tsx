@@ -1,6 +1,7 @@
 import { TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { toast } from '../../ui/notices';
+import { useSendOnce } from '../../ui/writing/sendOnce';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { TableFormCard } from './TableFormCard';
@@ -16,16 +17,16 @@ export function BulkTablesForm() {
   const { count, capacity } = form;
   const { sent, problems = {} } = readTableGroup(count, capacity);
   const { errors, check } = useFieldErrors<'count' | 'capacity'>(problems);
-  const creating = useAction(createTables, {
+  const sendOnce = useSendOnce();
+  const create = (group: NonNullable<typeof sent>) =>
+    sendOnce(() => createTables([group]), {
+      list: tablesQuery,
+      key: JSON.stringify(group),
+      isIt: (table) => table.capacity === group.capacity,
+    });
+  const creating = useAction(create, {
     failed: 'Errore nella creazione in massa.',
-    ifUnconfirmed: {
-      say: unknownWhether('i tavoli sono stati creati'),
-      find: {
-        list: tablesQuery,
-        key: JSON.stringify(sent),
-        isIt: (table) => table.capacity === sent?.capacity,
-      },
-    },
+    ifUnconfirmed: unknownWhether('i tavoli sono stati creati'),
     refresh: tableKeys,
     onDone: (made) => {
       toast.success(Array.isArray(made) ? createdTablesText(made) : TABLES_FOUND);
@@ -37,7 +38,7 @@ export function BulkTablesForm() {
     <TableFormCard
       title="Crea tavoli in massa"
       isTyped={isTyped}
-      onSubmit={() => check() && sent && void creating.run([sent])}
+      onSubmit={() => check() && sent && void creating.run(sent)}
     >
       <p className="help">{NUMBERING_HINT} O si creano tutti i tavoli richiesti, o nessuno.</p>
       <TextField

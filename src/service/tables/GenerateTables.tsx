@@ -3,6 +3,7 @@ import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { FormDialog } from '../../ui/forms/FormDialog';
 import { toast } from '../../ui/notices';
+import { useSendOnce } from '../../ui/writing/sendOnce';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { generateTables, tableKeys, tablesQuery } from './tablesApi';
@@ -18,13 +19,17 @@ export function GenerateTables() {
   const { errors, check, reset } = useFieldErrors<keyof TableWish>(problems);
   const change = (fields: Partial<typeof FIRST>) => setWish((now) => ({ ...now, ...fields }));
 
-  const generating = useAction(generateTables, {
+  const sendOnce = useSendOnce();
+  const generateOnce = (asked: TableWish) =>
+    sendOnce(() => generateTables(asked), {
+      list: tablesQuery,
+      key: JSON.stringify(asked),
+      isIt: () => true,
+    });
+  const generating = useAction(generateOnce, {
     failed: 'Operazione AI non riuscita. Riprova tra poco.',
     refresh: tableKeys,
-    ifUnconfirmed: {
-      say: unknownWhether('i tavoli sono stati creati'),
-      find: { list: tablesQuery, key: JSON.stringify(sent), isIt: () => true },
-    },
+    ifUnconfirmed: unknownWhether('i tavoli sono stati creati'),
     inPlace: true,
     onDone: (answer) => {
       setOpen(false);

@@ -28,9 +28,7 @@ export function useThemeEditor() {
     setReady(next);
   }
 
-  async function save(): Promise<void> {
-    if (check() && (await record.save())) setReady(undefined);
-  }
+  const save = () => check() && record.save(() => setReady(undefined));
 
   return {
     view: record.view,

@@ -52,29 +52,30 @@ export function useRecordForm<Stored, Form extends object, Key extends QueryKey>
   const edits = useEdits(shown, read.dataUpdatedAt, useKeptEdits(name, shown !== undefined));
   const readNow = () => fetchNow(client, options.query);
 
-  const saving = useAction(
+  const saving = useAction<[then?: () => void], { sent: Form; answer: unknown } | undefined>(
     async () => {
       if (stored === undefined) throw new Error('nothing was read yet');
       const current = await readNow();
       const sent = edits.applyTo(options.toForm(current));
-      const answer = await options.save(sent, current);
-      edits.saved(sent, await storeAnswer(client, options.query.queryKey, answer));
+      return { sent, answer: await options.save(sent, current) };
     },
     {
       failed: options.failed,
       describe: options.describe,
       done: options.done,
       refresh: options.refresh,
+      onDone: (_saved, then) => then?.(),
       inPlace: options.inPlace,
       /** After a lost answer: all that was typed stands in the record, or none of it. */
       async isDone() {
         const now = options.toForm(await readNow());
-        const sent = edits.applyTo(now);
-        if (isAlike(sent, now)) {
-          edits.saved(sent, true);
-          return true;
-        }
+        if (isAlike(edits.applyTo(now), now)) return true;
         return stored !== undefined && isSame(now, options.toForm(stored)) ? false : undefined;
+      },
+      async onStored(saved) {
+        // A lost answer is settled by a read, which the cache holds.
+        if (saved) edits.saved(saved.sent, await storeAnswer(client, options.query.queryKey, saved.answer));
+        else edits.saved(edits.form as Form, true);
       },
     },
   );
@@ -91,7 +92,8 @@ export function useRecordForm<Stored, Form extends object, Key extends QueryKey>
     change: edits.change,
     reset: edits.reset,
     dirty: edits.dirty,
-    save: async () => edits.form !== undefined && isFormReadable() && saving.run(),
+    /** `then` follows once it is saved, also when that is known only later: see `onDone` of `useAction`. */
+    save: async (then?: () => void) => edits.form !== undefined && isFormReadable() && saving.run(then),
     busy: saving.busy,
     error: saving.error,
     clearError: saving.clearError,

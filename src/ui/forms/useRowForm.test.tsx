@@ -38,3 +38,41 @@ test.each([
   const sent = [1, { name: 'Pranzo', description: 'Lun–Ven', active: false }, now[0]];
   expect(update.mock.calls).toEqual(error ? [] : [sent]);
 });
+
+test('a new row whose answer was lost takes what is typed before the second press, and is made once', async () => {
+  vi.useFakeTimers().setTimerTickMode('nextTimerAsync');
+  let rows: (typeof menu)[] = [];
+  let isDown = false;
+  const client = new QueryClient();
+  const list = queryOptions({
+    queryKey: ['menus'],
+    queryFn: async () => (isDown ? Promise.reject(new Error()) : rows),
+  });
+  client.setQueryData(list.queryKey, []);
+  const create = vi.fn(async (form: typeof menu) => {
+    rows = [{ ...form, id: 7 }];
+    isDown = true;
+    throw Object.assign(new Error(), { config: { method: 'POST' } });
+  });
+  const update = vi.fn(async () => undefined);
+  const { result } = renderHook(
+    () => useRowForm({ list, row: undefined, toForm: (row = menu) => row, create, update, failed: '' }),
+    {
+      wrapper: ({ children }: PropsWithChildren) => (
+        <QueryClientProvider client={client}>{children}</QueryClientProvider>
+      ),
+    },
+  );
+  act(() => result.current.change({ name: 'Cena' }));
+  expect(await act(() => result.current.save())).toBe(false);
+  isDown = false;
+  act(() => result.current.change({ description: 'La sera' }));
+  expect(await act(() => result.current.save())).toBe(true);
+  expect(create).toHaveBeenCalledOnce();
+  expect(update).toHaveBeenCalledExactlyOnceWith(
+    7,
+    expect.objectContaining({ name: 'Cena', description: 'La sera' }),
+    rows[0],
+  );
+  vi.useRealTimers();
+});

@@ -1,7 +1,9 @@
 import { hashKey, useQuery, useQueryClient, type DataTag, type QueryKey } from '@tanstack/react-query';
+import { useRef } from 'react';
 import { fetchNow } from '../../core/cache/fetchNow';
 import { serverMessage } from '../../core/http/errors';
 import { isFormReadable } from '../fields/useFieldErrors';
+import { useSendOnce } from '../writing/sendOnce';
 import { unknownWhether } from '../writing/unconfirmedWrites';
 import { isAlike, isSame } from './mergeEdits';
 import { useAction, type ActionOptions } from '../writing/useAction';
@@ -11,7 +13,7 @@ import { useResumedNotice } from './useResumedNotice';
 
 interface RowFormOptions<Row, Form> extends Pick<
   ActionOptions<[], void>,
-  'failed' | 'done' | 'describe' | 'inPlace' | 'onFailed'
+  'failed' | 'done' | 'describe' | 'inPlace' | 'onFailed' | 'onStored'
 > {
   /** The query of the list that holds the row. */
   list: { queryKey: DataTag<QueryKey, Row[], Error> };
@@ -67,54 +69,66 @@ export function useRowForm<Row extends { id: number }, Form extends object>(
   const form = edits.form as Form;
   const readRow = async () => rowIn(await fetchNow<Row[], QueryKey>(client, list));
 
+  const sendOnce = useSendOnce();
+  /** The new row, when it was made by an attempt whose answer was lost. */
+  const made = useRef<Row | void>(undefined);
+  async function createOnce(): Promise<undefined> {
+    made.current ??= await sendOnce(async () => void (await create?.(form)), {
+      list,
+      key: nameOf(form),
+      isIt: (other: Row) => isIt(other, form),
+    });
+    // What has been typed since that attempt isn't in it yet.
+    if (made.current && !isAlike(form, toForm(made.current)))
+      await update(made.current.id, form, made.current);
+  }
+
   const saving = useAction(
-    async (): Promise<void> => {
-      if (!row) return void (await create?.(form));
+    async (): Promise<Form | undefined> => {
+      if (!row) return createOnce();
       const current = await readRow();
       if (!current) throw new Error(GONE);
       const sent = edits.applyTo(toForm(current));
       await update(row.id, sent, current);
-      edits.saved(sent, false);
+      return sent;
     },
     {
       ...options,
       describe: (error, failed) =>
         error instanceof Error && error.message === GONE ? GONE : describe(error, failed),
       refresh: [list.queryKey, ...(options.refresh ?? [])],
-      ifUnconfirmed: row
-        ? undefined
-        : {
-            say: unknownWhether(created),
-            find: { list, key: nameOf(form), isIt: (other: Row) => isIt(other, form) },
-          },
+      ifUnconfirmed: row ? undefined : unknownWhether(created),
       async isDone() {
         const current = row && (await readRow());
         if (!current) return undefined;
         const now = toForm(current);
-        const sent = edits.applyTo(now);
-        if (isAlike(sent, now)) {
-          edits.saved(sent, true);
-          return true;
-        }
+        if (isAlike(edits.applyTo(now), now)) return true;
         return isSame(now, toForm(known)) ? false : undefined;
+      },
+      onStored(sent) {
+        options.onStored?.();
+        if (row) edits.saved(sent ?? form, !sent);
       },
       onDone() {
         // They are a row now, and would make another one when the form is opened again.
-        if (!row) edits.reset();
+        if (!row) reset();
         options.onDone?.();
       },
     },
   );
+
+  function reset(): void {
+    edits.reset();
+    made.current = undefined;
+    saving.clearError();
+  }
 
   return {
     form,
     change: edits.change,
     dirty: edits.dirty,
     /** For a form that stays mounted while it goes on to another row. */
-    reset(): void {
-      edits.reset();
-      saving.clearError();
-    },
+    reset,
     save: async () => isFormReadable() && saving.run(),
     busy: saving.busy,
     error: saving.error,

@@ -49,8 +49,13 @@ const fetchGeoMunicipality = (id: number) => readRecord<GeoMunicipality>(`${GEO}
 
 export const geoRegionsQuery = queryOptions({ queryKey: ['geo', 'regions'], queryFn: fetchGeoRegions });
 
+// A query that answers without the server would pass for a sign that there is a line again.
 export const geoProvincesQuery = (regione: string) =>
-  queryOptions({ queryKey: ['geo', 'provinces', regione], queryFn: () => fetchGeoProvinces(regione) });
+  queryOptions({
+    queryKey: ['geo', 'provinces', regione],
+    queryFn: () => fetchGeoProvinces(regione),
+    enabled: regione !== '',
+  });
 
 export const geoMunicipalitiesQuery = (text: string, scope: MunicipalityScope) =>
   queryOptions({
@@ -62,7 +67,8 @@ export const geoMunicipalitiesQuery = (text: string, scope: MunicipalityScope) =
 export const geoMunicipalityQuery = (id: number | null) =>
   queryOptions({
     queryKey: ['geo', 'municipality', id],
-    queryFn: () => (id === null ? null : fetchGeoMunicipality(id)),
+    queryFn: () => fetchGeoMunicipality(Number(id)),
+    enabled: id !== null,
   });
 
 /** "Forlì-Cesena (FC)" */

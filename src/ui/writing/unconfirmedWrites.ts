@@ -1,21 +1,10 @@
-import { useQueryClient, type DataTag, type QueryClient, type QueryKey } from '@tanstack/react-query';
-import { useState } from 'react';
+import type { DataTag, QueryClient, QueryKey } from '@tanstack/react-query';
+import { connectionRestored } from '../../core/cache/connectionRestored';
 import { fetchNow } from '../../core/cache/fetchNow';
-import { errorStatus, isAnswerLost } from '../../core/http/errors';
+import { errorStatus } from '../../core/http/errors';
 
-/** How a write is recognised among the server's records. */
-export interface Lookup<Row> {
-  /** The query of the list that shows it. See `listIn` for one that answers more. */
-  list: { queryKey: DataTag<QueryKey, Row[], Error>; rowsIn?: (data: unknown) => Row[] };
-  isIt: (row: NoInfer<Row>) => boolean;
-  /** Tells this write from others of the same action. */
-  key?: string;
-}
-
-export interface IfUnconfirmed<Row = never> {
+export interface IfUnconfirmed {
   say: string;
-  /** Looks for the write after the loss, and again before it is repeated. If it is there, the action has worked. */
-  find?: Lookup<Row>;
   /** What the screen does about it, such as leading to where the person can check. */
   onUnconfirmed?: () => void;
 }
@@ -69,6 +58,33 @@ export function endOfDoubt(failure: unknown): number {
 export const answeredBy = <Answer>(end: number, answer: Promise<Answer>): Promise<Answer | undefined> =>
   Promise.race([answer, new Promise<undefined>((resolve) => setTimeout(resolve, end - Date.now()))]);
 
+/** When there is a line again. */
+export const connectionBack = () =>
+  new Promise<void>((resolve) => {
+    const stop = connectionRestored.subscribe(() => {
+      stop();
+      resolve();
+    });
+  });
+
+/** Not what closes a notice. */
+const PRESSED = ':is(a, button, label, summary):not(.toaster *)';
+
+/** The returned function tells whether the person has typed or pressed anything since, and ends the watch. */
+export function watchPerson(): () => boolean {
+  const watch = new AbortController();
+  const notice = ({ type, target }: Event) => {
+    if (type === 'input' || (target as Element).closest(PRESSED)) watch.abort();
+  };
+  for (const type of ['input', 'click'])
+    document.addEventListener(type, notice, { capture: true, signal: watch.signal });
+  return () => {
+    const hasActed = watch.signal.aborted;
+    watch.abort();
+    return hasActed;
+  };
+}
+
 /** Reads again all that is on the screen. False when some of it could not be read by the given time. */
 export async function rereadScreen(client: QueryClient, end: number): Promise<boolean> {
   const asked = Date.now();
@@ -85,58 +101,3 @@ export async function rereadScreen(client: QueryClient, end: number): Promise<bo
 /** The usual sentence: `unknownWhether('il tavolo è stato creato')`. */
 export const unknownWhether = (whether: string, check = "l'elenco") =>
   `Non sappiamo se ${whether}: controlla ${check} prima di riprovare.`;
-
-/** The list within what its query answers: `listIn(forumThreadQuery(id), ({ posts }) => posts)`. */
-export const listIn = <Data, Row>(
-  query: { queryKey: DataTag<QueryKey, Data, Error> },
-  rowsIn: (data: Data) => Row[],
-) => ({ ...query, rowsIn }) as unknown as Lookup<Row>['list'];
-
-/** For the creation of a record that is known by its name. */
-export const byName = <Row extends { name: string }>(list: Lookup<Row>['list'], name: string) => ({
-  list,
-  key: name.trim(),
-  isIt: (row: Row) => row.name.trim() === name.trim(),
-});
-
-/**
- * What `ifUnconfirmed.find` of `useAction` does. Only an action that makes several records in a row uses it
- * directly, around each of them.
- */
-export function useSendOnce() {
-  const client = useQueryClient();
-  /** For each unanswered write, the list as it was before it was sent. */
-  const [unanswered] = useState(() => new Map<string, unknown[]>());
-
-  return async function sendOnce<Result, Row extends { id: number }>(
-    send: () => Promise<Result>,
-    { list, isIt, key = '' }: Lookup<Row>,
-  ): Promise<Result | Row> {
-    const rowsIn = (data: Row[]) => list.rowsIn?.(data) ?? data;
-    async function findSince(before: Row[]): Promise<Row | undefined> {
-      const now = rowsIn(await fetchNow<Row[], QueryKey>(client, list));
-      const arrived = now.find((row) => isIt(row) && !before.some((old) => old.id === row.id && isIt(old)));
-      if (arrived) unanswered.delete(key);
-      return arrived;
-    }
-
-    const beforeLoss = unanswered.get(key) as Row[] | undefined;
-    const arrivedLate = beforeLoss && (await findSince(beforeLoss));
-    if (arrivedLate) return arrivedLate;
-
-    const known = client.getQueryData<Row[]>(list.queryKey);
-    const before = beforeLoss ?? (known && rowsIn(known));
-    try {
-      const answer = await send();
-      unanswered.delete(key);
-      return answer;
-    } catch (failure) {
-      // Without the list of before, an older record that looks the same would pass for this one.
-      if (!isAnswerLost(failure) || !before) throw failure;
-      unanswered.set(key, before);
-      if (navigator.onLine === false) throw failure;
-      const search = retryUntilAnswered(() => findSince(before));
-      return (await answeredBy(endOfDoubt(failure), search)) ?? Promise.reject(failure);
-    }
-  };
-}

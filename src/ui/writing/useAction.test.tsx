@@ -10,7 +10,8 @@ import type { PropsWithChildren } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { connectionRestored } from '../../core/cache/connectionRestored';
 import { toast } from '../notices';
-import { byName, CHECK_THE_SCREEN, OUTCOME_NOT_KNOWN, confirmedBy } from './unconfirmedWrites';
+import { byName, useSendOnce } from './sendOnce';
+import { CHECK_THE_SCREEN, OUTCOME_NOT_KNOWN, confirmedBy } from './unconfirmedWrites';
 import { combineActions, useAction } from './useAction';
 
 notifyManager.setScheduler(queueMicrotask);
@@ -172,28 +173,36 @@ test.each([
 });
 
 test.each([
-  { now: 'SEATED', error: undefined },
-  { now: 'PENDING', error: 'Non riuscito.' },
-])('after a long silence the doubt ends with the line: $now', async ({ now, error }) => {
-  let online = false;
-  const read = async () => (online ? now : Promise.reject(noAnswer()));
-  const booking = queryOptions({ queryKey: ['booking'], queryFn: read });
-  const onDone = vi.fn();
-  const options = {
-    failed: 'Non riuscito.',
-    isDone: confirmedBy(booking, (stored) => stored === 'SEATED'),
-    onDone,
-  };
-  const change = async (): Promise<void> => Promise.reject(noAnswer());
-  const { result } = renderHook(() => useAction(change, options), { wrapper });
-  expect(await act(() => result.current.run())).toBe(false);
-  expect(result.current.error).toBe(OUTCOME_NOT_KNOWN);
+  { now: 'SEATED', meanwhile: 'waits', error: undefined, goesOn: 1 },
+  { now: 'SEATED', meanwhile: 'types on', error: undefined, goesOn: 0 },
+  { now: 'SEATED', meanwhile: 'opens another form', error: undefined, goesOn: 0 },
+  { now: 'PENDING', meanwhile: 'waits', error: 'Non riuscito.', goesOn: 0 },
+])(
+  'known only when the line is back: $now, and who $meanwhile',
+  async ({ now, meanwhile, error, goesOn }) => {
+    let online = false;
+    const read = async () => (online ? now : Promise.reject(noAnswer()));
+    const booking = queryOptions({ queryKey: ['booking'], queryFn: read });
+    const onDone = vi.fn();
+    const options = {
+      failed: 'Non riuscito.',
+      isDone: confirmedBy(booking, (stored) => stored === 'SEATED'),
+      onDone,
+    };
+    const change = async (): Promise<void> => Promise.reject(noAnswer());
+    const { result } = renderHook(() => useAction(change, options), { wrapper });
+    expect(await act(() => result.current.run())).toBe(false);
+    expect(result.current.error).toBe(OUTCOME_NOT_KNOWN);
 
-  online = true;
-  await act(async () => connectionRestored.notify());
-  await vi.waitFor(() => expect(result.current.error).toBe(error));
-  expect(onDone).not.toHaveBeenCalled();
-});
+    if (meanwhile === 'types on') document.body.dispatchEvent(new Event('input', { bubbles: true }));
+    if (meanwhile === 'opens another form') act(() => result.current.clearError());
+    online = true;
+    await act(async () => connectionRestored.notify());
+    await act(async () => connectionRestored.notify());
+    await vi.waitFor(() => expect(result.current.error).toBe(error));
+    expect(onDone).toHaveBeenCalledTimes(goesOn);
+  },
+);
 
 test.each([
   { arrives: 'at once', results: [true], sent: 1 },
@@ -213,11 +222,10 @@ test.each([
     throw noAnswer();
   });
   const { result } = renderHook(
-    () =>
-      useAction(create, {
-        failed: '',
-        ifUnconfirmed: { say: '', find: byName(list, 'Rossi') },
-      }),
+    () => {
+      const sendOnce = useSendOnce();
+      return useAction(() => sendOnce(create, byName(list, 'Rossi')), { failed: '' });
+    },
     { wrapper },
   );
   for (const worked of results) {

@@ -1,6 +1,5 @@
 import { useQueryClient, type QueryClient, type QueryKey } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { connectionRestored } from '../../core/cache/connectionRestored';
 import { isAnswerLost, serverMessage } from '../../core/http/errors';
 import { useLatestRef } from '../../core/useLatestRef';
 import { noteSentText } from '../dialogs/useCloseQuestion';
@@ -10,24 +9,24 @@ import {
   CHECK_THE_SCREEN,
   endOfDoubt,
   retryUntilAnswered,
+  connectionBack,
+  watchPerson,
   OUTCOME_NOT_KNOWN,
   rereadScreen,
-  useSendOnce,
   type IfUnconfirmed,
 } from './unconfirmedWrites';
 import { isRepeatedClick, keepClickUntilAnswered } from './doubleClickGuard';
 import { useFocusAfterBusy } from './useFocusAfterBusy';
 
-export interface ActionOptions<Arguments extends unknown[], Result, Row = never> {
+export interface ActionOptions<Arguments extends unknown[], Result> {
   /** What to say when the server gives no reason: what happened to the person's thing. */
   failed: string;
   /**
    * When no answer comes, the write may have been done: everything on the screen is read again, and the person
-   * is told that the outcome is not known. This names the thing where the usual sentence is too vague, and looks
-   * for a new record before it is sent twice. `false` is for what stores nothing, such as a sign-in or a question
-   * to the AI: without an answer it has failed.
+   * is told that the outcome is not known. This names the thing where the usual sentence is too vague. `false` is for
+   * what stores nothing, such as a sign-in or a question to the AI: without an answer it has failed.
    */
-  ifUnconfirmed?: string | IfUnconfirmed<Row> | false;
+  ifUnconfirmed?: string | IfUnconfirmed | false;
   /**
    * Tells from a fresh read whether a change was made whose answer is lost, see `confirmedBy`. If it was, the action
    * has worked; if not, it has failed, and can be repeated. None leaves it in doubt.
@@ -42,8 +41,17 @@ export interface ActionOptions<Arguments extends unknown[], Result, Row = never>
    * all that is on the screen is read: a part of the work may be done, or a colleague have changed something.
    */
   refresh?: readonly QueryKey[];
-  /** What the screen does next, when all reads show the change. */
-  onDone?: (result: Result | NoInfer<Row>, ...args: Arguments) => void;
+  /**
+   * What the client itself notes of the change, such as its place in a cached list: as soon as it is known to have
+   * worked, and before anything is read again. There is no `result` when a read has told it in place of the answer.
+   */
+  onStored?: (result: NoInfer<Result> | undefined, ...args: Arguments) => unknown;
+  /**
+   * What the screen does next, when all reads show the change: the dialog closes, the form is emptied. It runs once, also
+   * when the answer was lost and a read tells only later that it has worked; but not if the person has typed or
+   * pressed something meanwhile, which it could take away.
+   */
+  onDone?: (result: NoInfer<Result>, ...args: Arguments) => void;
   /** The screen shows `error` itself. A notice comes only when the screen has gone meanwhile. */
   inPlace?: boolean;
   /** Words a failure, where the server's `message` is not enough: `mobileErrorMessage`, `parseAiApiError`. */
@@ -56,11 +64,15 @@ export interface ActionOptions<Arguments extends unknown[], Result, Row = never>
 export const ownWords = (_error: unknown, sentence: string) => sentence;
 
 export interface Action<Arguments extends unknown[]> {
-  /** True when it worked. While one run lasts, another does nothing. */
+  /**
+   * True when it worked, false also while that isn't known. What follows a success belongs into `onDone`. While one run
+   * lasts, another does nothing.
+   */
   run: (...args: Arguments) => Promise<boolean>;
   busy: boolean;
   /** Why the last run failed, until the next one begins. */
   error: string | undefined;
+  /** For a form that goes on to something else: an outcome that becomes known later isn't told there either. */
   clearError: () => void;
   /** Sets `error` for what went wrong before or after the call. */
   fail: (message: string) => void;
@@ -71,113 +83,124 @@ export interface Action<Arguments extends unknown[]> {
 let turns = 0;
 
 /** One call that writes. Every button that changes something goes through this. */
-export function useAction<Arguments extends unknown[], Result, Row extends { id: number } = never>(
+export function useAction<Arguments extends unknown[], Result>(
   call: (...args: Arguments) => Promise<Result>,
-  options: ActionOptions<Arguments, Result, Row>,
+  options: ActionOptions<Arguments, Result>,
 ): Action<Arguments> {
   const client = useQueryClient();
   const [busy, setBusy] = useState(false);
   const [error, setError] = useState<string>();
   const [turn, setTurn] = useState(0);
-  const sendOnce = useSendOnce();
   const notePressedButton = useFocusAfterBusy(busy);
   const running = useRef(false);
   const failureNotice = useRef<string | number>(undefined);
-  const stopWaiting = useRef<() => void>(undefined);
+  /** The run whose outcome isn't known. It is forgotten once the screen has gone on to something else. */
+  const doubtful = useRef<object>(undefined);
   const shown = useRef(false);
-  const latest = useLatestRef({ call, options, sendOnce });
+  const latest = useLatestRef({ call, options });
   useEffect(() => {
     shown.current = true;
     return () => {
       shown.current = false;
-      stopWaiting.current?.();
     };
   }, []);
 
   const run = useCallback(
     async (...args: Arguments) => {
       if (running.current || isRepeatedClick()) return false;
-      running.current = true;
       const clickIsAnswered = keepClickUntilAnswered();
-      stopWaiting.current?.();
-      notePressedButton();
-      setBusy(true);
-      setError(undefined);
-      // It would still lie there when this attempt has worked.
-      if (failureNotice.current) toast.dismiss(failureNotice.current);
-      setTurn(++turns);
-      const { call: send, options: told, sendOnce: once } = latest.current;
+      const isRepeat = doubtful.current !== undefined;
+      doubtful.current = undefined;
+      const { call: send, options: told } = latest.current;
       const ifUnconfirmed =
         typeof told.ifUnconfirmed === 'string'
           ? { say: told.ifUnconfirmed }
           : told.ifUnconfirmed || undefined;
       // Without a network nothing leaves the device.
       const canBeLost = told.ifUnconfirmed !== false && navigator.onLine !== false;
-      const free = () => {
+
+      function begin(): void {
+        running.current = true;
+        notePressedButton();
+        setBusy(true);
+        setTurn(++turns);
+        setError(undefined);
+        // It would still lie there when this attempt has worked.
+        if (failureNotice.current) toast.dismiss(failureNotice.current);
+      }
+      function end(): void {
         clickIsAnswered();
         running.current = false;
         setBusy(false);
-      };
-      const readAgain = () =>
-        Promise.all((told.refresh ?? []).map((queryKey) => client.invalidateQueries({ queryKey })));
-
-      /** The outcome of a change, as a fresh read shows it; none when that can't be told. */
-      const { isDone: lookUp } = told;
-      const settle = async () => lookUp && retryUntilAnswered(() => lookUp(client, ...args));
-
-      /** An outcome that isn't known is told once there is a line. What was typed meanwhile stays: no `onDone`. */
-      function settleLater(): void {
-        const stop = connectionRestored.subscribe(async () => {
-          stop();
-          const isDone = await settle();
-          if (isDone === undefined || stopWaiting.current !== stop || running.current) return;
-          toast.dismiss(failureNotice.current);
-          setError(isDone ? undefined : told.failed);
-          if (!isDone && !(told.inPlace || told.onFailed)) failureNotice.current = toast.error(told.failed);
-          if (isDone) toast.success(told.done ?? "L'operazione è riuscita.");
-        });
-        stopWaiting.current = stop;
       }
 
-      let result: Result | Row;
+      async function succeed(result: Result, done = told.done, goesOn = true): Promise<true> {
+        await told.onStored?.(result, ...args);
+        if (goesOn) noteSentText();
+        await Promise.all((told.refresh ?? []).map((queryKey) => client.invalidateQueries({ queryKey })));
+        end();
+        if (done) toast.success(done);
+        if (goesOn) latest.current.options.onDone?.(result, ...args);
+        return true;
+      }
+
+      function fail(message: string, failure: unknown): false {
+        end();
+        // A refusal often means that a colleague has changed or removed what the screen still shows.
+        void client.invalidateQueries();
+        setError(message);
+        if (shown.current) told.onFailed?.(message, failure);
+        if (!shown.current || !(told.inPlace || told.onFailed)) failureNotice.current = toast.error(message);
+        return false;
+      }
+
+      begin();
+      let result: Result;
       try {
-        result = await (ifUnconfirmed?.find ? once(() => send(...args), ifUnconfirmed.find) : send(...args));
+        result = await send(...args);
       } catch (failure) {
+        const reason = (told.describe ?? serverMessage)(failure, told.failed);
         const isLost = canBeLost && isAnswerLost(failure);
-        const isDone = isLost ? await answeredBy(endOfDoubt(failure), settle()) : false;
-        if (!isDone) {
-          let message = (told.describe ?? serverMessage)(failure, told.failed);
-          if (isDone === undefined) {
-            const isFresh = await rereadScreen(client, endOfDoubt(failure));
-            message = ifUnconfirmed?.say ?? (isFresh ? CHECK_THE_SCREEN : OUTCOME_NOT_KNOWN);
-          }
-          free();
-          // A refusal often means that a colleague has changed or removed what the screen still shows.
-          void client.invalidateQueries();
-          setError(message);
-          if (shown.current) {
-            told.onFailed?.(message, failure);
-            if (isDone === undefined) ifUnconfirmed?.onUnconfirmed?.();
-            if (isDone === undefined && lookUp) settleLater();
-          }
-          if (!shown.current || !(told.inPlace || told.onFailed))
-            failureNotice.current = toast.error(message);
-          return false;
-        }
+        // What was done before its answer was lost is refused when it is asked for again.
+        if (!isLost && !isRepeat) return fail(reason, failure);
+
+        const { isDone: lookUp } = told;
+        const settle = async () => lookUp && retryUntilAnswered(() => lookUp(client, ...args));
+        const settling = settle();
+        const isDone = await answeredBy(endOfDoubt(failure), settling);
         // Only an action without a result can be settled.
-        result = undefined as Result;
+        if (isDone) return succeed(undefined as Result);
+        if (isDone === false || !isLost) return fail(reason, failure);
+
+        const isFresh = await rereadScreen(client, endOfDoubt(failure));
+        fail(ifUnconfirmed?.say ?? (isFresh ? CHECK_THE_SCREEN : OUTCOME_NOT_KNOWN), failure);
+        if (shown.current) ifUnconfirmed?.onUnconfirmed?.();
+        if (!lookUp) return false;
+
+        const doubt = (doubtful.current = {});
+        const hasActed = watchPerson();
+        const lineIsBack = connectionBack();
+        void settling
+          .then((known) => known ?? lineIsBack.then(settle))
+          .then((known) => {
+            const goesOn = !hasActed() && shown.current;
+            if (known === undefined || doubtful.current !== doubt) return;
+            doubtful.current = undefined;
+            begin();
+            if (known) void succeed(undefined as Result, told.done ?? "L'operazione è riuscita.", goesOn);
+            else fail(reason, failure);
+          });
+        return false;
       }
-      noteSentText();
-      await readAgain();
-      free();
-      if (told.done) toast.success(told.done);
-      latest.current.options.onDone?.(result, ...args);
-      return true;
+      return succeed(result);
     },
     [client, notePressedButton, latest],
   );
 
-  const clearError = useCallback(() => setError(undefined), []);
+  const clearError = useCallback(() => {
+    doubtful.current = undefined;
+    setError(undefined);
+  }, []);
   const fail = useCallback((message: string) => {
     setError(message);
     setTurn(++turns);

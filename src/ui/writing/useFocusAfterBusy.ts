@@ -21,7 +21,7 @@ export function useFocusAfterBusy(busy: boolean): () => void {
 
   useEffect(() => {
     if (!busy) goOn();
-  }, [busy, goOn]);
+  });
   // A row that goes takes its button's work with it.
   useEffect(() => () => void setTimeout(goOn), [goOn]);
 

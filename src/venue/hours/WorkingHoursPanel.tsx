@@ -38,7 +38,7 @@ export function WorkingHoursPanel() {
       </p>
       <AsyncView query={{ ...read, data: form }} what="gli orari">
         {({ schedule }) => (
-          <VenueForm onSave={async () => check() && (await save()) && markSaved()}>
+          <VenueForm onSave={async () => check() && save(markSaved)}>
             <WeekScheduleEditor
               schedule={schedule}
               problem={errors.schedule ? problem : undefined}

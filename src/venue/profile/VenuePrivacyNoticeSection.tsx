@@ -44,7 +44,7 @@ export function VenuePrivacyNoticeSection() {
         </p>
       )}
       {mayEdit && (
-        <VenueForm onSave={async () => setIsSaved(await save())}>
+        <VenueForm onSave={() => save(() => setIsSaved(true))}>
           <TextAreaField
             label="Informazioni che aggiungi tu (facoltativo)"
             rows={6}

@@ -35,9 +35,11 @@ export function useProfileForm(venue: Restaurant) {
 
   async function saveProfile(): Promise<void> {
     setSuccess(undefined);
-    if (!check() || !(await save())) return;
-    announce('saved');
-    for (const queryKey of PROFILE_DEPENDENT_KEYS) void client.invalidateQueries({ queryKey });
+    if (!check()) return;
+    await save(() => {
+      announce('saved');
+      for (const queryKey of PROFILE_DEPENDENT_KEYS) void client.invalidateQueries({ queryKey });
+    });
   }
 
   return {

@@ -51,6 +51,10 @@ export function RoleEditorPanel({ team, editor }: RoleEditorPanelProps) {
       // It was deleted in another window: what stands here can still become a new one.
       if (errorStatus(error) === 404) setDraft({ ...draft, saved: undefined });
     },
+    onDone() {
+      toast.success(`Ruolo «${draft.name.trim()}» salvato.`);
+      empty();
+    },
   });
 
   function empty(): void {
@@ -58,11 +62,7 @@ export function RoleEditorPanel({ team, editor }: RoleEditorPanelProps) {
     reset();
   }
 
-  async function save(): Promise<void> {
-    if (!check() || !(await saving.run(draft))) return;
-    toast.success(`Ruolo «${draft.name.trim()}» salvato.`);
-    empty();
-  }
+  const save = () => check() && saving.run(draft);
 
   const buttons = (
     <div className="cluster">

@@ -38,12 +38,10 @@ export function SavedRolesPanel(props: SavedRolesPanelProps) {
 
 function SavedRole({ role, team, editor }: SavedRolesPanelProps & { role: StaffRole }) {
   const confirm = useConfirm();
-  const removal = useRoleRemoval({ failed: 'Eliminazione fallita' });
-
-  async function remove(): Promise<void> {
-    if (await removal.run(role.id))
-      editor.setDraft((draft) => (draft.saved?.id === role.id ? EMPTY_ROLE : draft));
-  }
+  const removal = useRoleRemoval({
+    failed: 'Eliminazione fallita',
+    onDone: () => editor.setDraft((draft) => (draft.saved?.id === role.id ? EMPTY_ROLE : draft)),
+  });
 
   return (
     <li className="record">
@@ -73,7 +71,7 @@ function SavedRole({ role, team, editor }: SavedRolesPanelProps & { role: StaffR
                 text: 'I membri non potranno più usarlo.',
                 confirm: `Elimina «${role.name}»`,
               },
-              remove,
+              () => removal.run(role.id),
             )
           }
         >

@@ -3,9 +3,10 @@ import { useState } from 'react';
 import { errorStatus } from '../../core/http/errors';
 import { isEmailAddress } from '../../core/text/values';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { useSendOnce } from '../../ui/writing/sendOnce';
 import { useAction } from '../../ui/writing/useAction';
 import { invitesQuery, sendStaffInvite, staffQuery } from './teamApi';
-import type { StaffRole } from './teamModel';
+import type { StaffRole, StaffInvite } from './teamModel';
 import type { Telling } from './useTeam';
 
 /** The refusals that are about the address: it is no address, it has an account, or it was invited before. */
@@ -45,16 +46,16 @@ export function useInvitation(roles: readonly StaffRole[], options: InvitationOp
     role: hasEmail && roleId === undefined && incomplete,
   });
 
-  const sending = useAction(() => sendStaffInvite(email, Number(roleId)), {
+  const sendOnce = useSendOnce();
+  const isInvited = {
+    list: invitesQuery,
+    key: folded(email),
+    isIt: (invite: StaffInvite) => folded(invite.email) === folded(email),
+  };
+  const sending = useAction(() => sendOnce(() => sendStaffInvite(email, Number(roleId)), isInvited), {
     ...telling,
-    ifUnconfirmed: {
-      say: "Non sappiamo se l'invito è partito. Puoi premere di nuovo: se c'è già, non ne parte un altro.",
-      find: {
-        list: invitesQuery,
-        key: folded(email),
-        isIt: (invite) => folded(invite.email) === folded(email),
-      },
-    },
+    ifUnconfirmed:
+      "Non sappiamo se l'invito è partito. Puoi premere di nuovo: se c'è già, non ne parte un altro.",
     refresh: [invitesQuery.queryKey],
     inPlace: true,
     onFailed: (message, error) =>

@@ -54,7 +54,7 @@ export function useMemberChange(member: StaffMember, telling: Telling) {
 /** Takes a member out of the team: he has no access from now on, and his account is erased later. */
 export function useMemberRemoval(
   member: StaffMember,
-  { onDone, ...telling }: Telling & { onDone?: (day?: string | null) => void },
+  { onDone, ...telling }: Omit<Telling, 'onDone'> & { onDone?: (day?: string | null) => void },
 ) {
   const { update, is, now } = useMember(member);
   return useAction(

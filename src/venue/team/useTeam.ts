@@ -6,7 +6,10 @@ import { permissionsQuery, rolesQuery, staffQuery } from './teamApi';
 import { isListed, type Team } from './teamModel';
 
 /** How a screen words and shows the failure of what the owner does with roles and members. */
-export type Telling = Pick<ActionOptions<[], void>, 'failed' | 'describe' | 'inPlace' | 'onFailed'>;
+export type Telling = Pick<
+  ActionOptions<[], unknown>,
+  'failed' | 'describe' | 'inPlace' | 'onFailed' | 'onStored'
+> & { onDone?: () => void };
 
 /** Roles, members and what a role can grant. They are of use only together. */
 export function useTeam(enabled = true) {

@@ -1,0 +1,69 @@
+import { useQueryClient, type DataTag, type QueryKey } from '@tanstack/react-query';
+import { useState } from 'react';
+import { fetchNow } from '../../core/cache/fetchNow';
+import { isAnswerLost } from '../../core/http/errors';
+import { answeredBy, endOfDoubt, retryUntilAnswered } from './unconfirmedWrites';
+
+/** How a write is recognised among the server's records. */
+export interface Lookup<Row> {
+  /** The query of the list that shows it. See `listIn` for one that answers more. */
+  list: { queryKey: DataTag<QueryKey, Row[], Error>; rowsIn?: (data: unknown) => Row[] };
+  isIt: (row: NoInfer<Row>) => boolean;
+  /** Tells this write from others of the same action. */
+  key?: string;
+}
+
+/** The list within what its query answers: `listIn(forumThreadQuery(id), ({ posts }) => posts)`. */
+export const listIn = <Data, Row>(
+  query: { queryKey: DataTag<QueryKey, Data, Error> },
+  rowsIn: (data: Data) => Row[],
+) => ({ ...query, rowsIn }) as unknown as Lookup<Row>['list'];
+
+/** For the creation of a record that is known by its name. */
+export const byName = <Row extends { name: string }>(list: Lookup<Row>['list'], name: string) => ({
+  list,
+  key: name.trim(),
+  isIt: (row: Row) => row.name.trim() === name.trim(),
+});
+
+/**
+ * For the call of a `useAction` that makes a record. When its answer is lost, the record is looked for, and again before
+ * it is sent once more. If it is there, it is answered in place of another one.
+ */
+export function useSendOnce() {
+  const client = useQueryClient();
+  /** For each unanswered write, the list as it was before it was sent. */
+  const [unanswered] = useState(() => new Map<string, unknown[]>());
+
+  return async function sendOnce<Result, Row extends { id: number }>(
+    send: () => Promise<Result>,
+    { list, isIt, key = '' }: Lookup<Row>,
+  ): Promise<Result | Row> {
+    const rowsIn = (data: Row[]) => list.rowsIn?.(data) ?? data;
+    async function findSince(before: Row[]): Promise<Row | undefined> {
+      const now = rowsIn(await fetchNow<Row[], QueryKey>(client, list));
+      const arrived = now.find((row) => isIt(row) && !before.some((old) => old.id === row.id && isIt(old)));
+      if (arrived) unanswered.delete(key);
+      return arrived;
+    }
+
+    const beforeLoss = unanswered.get(key) as Row[] | undefined;
+    const arrivedLate = beforeLoss && (await findSince(beforeLoss));
+    if (arrivedLate) return arrivedLate;
+
+    const known = client.getQueryData<Row[]>(list.queryKey);
+    const before = beforeLoss ?? (known && rowsIn(known));
+    try {
+      const answer = await send();
+      unanswered.delete(key);
+      return answer;
+    } catch (failure) {
+      // Without the list of before, an older record that looks the same would pass for this one.
+      if (!isAnswerLost(failure) || !before) throw failure;
+      unanswered.set(key, before);
+      if (navigator.onLine === false) throw failure;
+      const search = retryUntilAnswered(() => findSince(before));
+      return (await answeredBy(endOfDoubt(failure), search)) ?? Promise.reject(failure);
+    }
+  };
+}
