@@ -132,6 +132,13 @@ test("who goes on to another page while a venue doesn't open is not taken there 
   await page.goBack();
   await page.waitForTimeout(500);
   expect(await page.getByLabel(/^Nome locale/).inputValue()).toBe('Trattoria Da Ugo');
+  // A venue's panel is a fresh page, and would take it along.
+  await page.unroute('**/api/consultant/switch/2');
+  await page.getByRole('link', { name: 'Dashboard' }).click();
+  await press(page, 'Gestisci Hotel Belvedere');
+  await see(page, 'Quello che hai scritto non è salvato');
+  await press(page, 'Esci lo stesso');
+  await see(page, 'Stai gestendo Hotel Belvedere come consulente');
 });
 
 test('an order that was moved on without a network waits for its own venue', async () => {

@@ -11,6 +11,7 @@ import { sessionStore } from '../../core/browserStorage';
 import { consultantSwitchQuery } from '../../core/session/consultantVisit';
 import { useAuth } from '../../core/session/staffSession';
 import { Link } from '../../ui/Link';
+import { useSessionQuestion } from '../../ui/forms/useSessionQuestion';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { useAction } from '../../ui/writing/useAction';
 import { useRestaurantMe } from '../../venue/restaurantApi';
@@ -37,6 +38,7 @@ function InVenue({ venueId }: { venueId: number }) {
   });
   // Whoever has gone on to another page is never taken away from it.
   useEffect(() => () => stayInPanel(venueId), [pathname, venueId]);
+  const askFirst = useSessionQuestion();
   const busy = returning.busy || isLeaving;
 
   return (
@@ -51,7 +53,7 @@ function InVenue({ venueId }: { venueId: number }) {
             type="button"
             className="button button--line"
             disabled={busy}
-            onClick={() => void returning.run()}
+            onClick={() => askFirst(returning.run)}
           >
             {busy ? 'Torno...' : 'Torna alla tua area →'}
           </button>

@@ -4,6 +4,8 @@ import { Outlet } from 'react-router';
 import { errorBody, isAuthFailure } from '../../core/http/errors';
 import { PLATFORM_HOST } from '../../core/page/platformAddresses';
 import { useAuth } from '../../core/session/staffSession';
+import { DialogHost } from '../../ui/dialogs/DialogHost';
+import { useSessionQuestion } from '../../ui/forms/useSessionQuestion';
 import { Link, NavLink } from '../../ui/Link';
 import { OvtIcon, type OvtIconName } from '../../ui/OvtIcon';
 import { SkipLink } from '../../ui/page/SkipLink';
@@ -36,34 +38,43 @@ export default function ConsultantLayout() {
   if (!access) return <Skeleton>Caricamento...</Skeleton>;
   if (access === 'refused') return <Refusal onLogout={logout} />;
   return (
-    <div className="consultant-area">
-      <SkipLink />
-      <header className="consultant-side">
-        <p className="consultant-side__title">
-          Area Consulente
-          <small>{PLATFORM_HOST}</small>
-        </p>
-        <nav className="consultant-nav" aria-label="Area consulente">
-          {SECTIONS.map(({ icon, label, path }) => (
-            <NavLink key={path} to={path} end>
-              <OvtIcon name={icon} size={22} />
-              {label}
-            </NavLink>
-          ))}
-        </nav>
-        <div className="consultant-side__foot">
-          <Link className="button button--plain" to="/admin/account">
-            <OvtIcon name="key" size={20} /> Account
-          </Link>
-          <button type="button" className="button button--plain" onClick={logout}>
-            <OvtIcon name="exit" size={20} /> Logout
-          </button>
-        </div>
-      </header>
-      <main className="consultant-area__page">
-        <Outlet />
-      </main>
-    </div>
+    <DialogHost>
+      <div className="consultant-area">
+        <SkipLink />
+        <header className="consultant-side">
+          <p className="consultant-side__title">
+            Area Consulente
+            <small>{PLATFORM_HOST}</small>
+          </p>
+          <nav className="consultant-nav" aria-label="Area consulente">
+            {SECTIONS.map(({ icon, label, path }) => (
+              <NavLink key={path} to={path} end>
+                <OvtIcon name={icon} size={22} />
+                {label}
+              </NavLink>
+            ))}
+          </nav>
+          <div className="consultant-side__foot">
+            <Link className="button button--plain" to="/admin/account">
+              <OvtIcon name="key" size={20} /> Account
+            </Link>
+            <SignOutButton onSignOut={logout} />
+          </div>
+        </header>
+        <main className="consultant-area__page">
+          <Outlet />
+        </main>
+      </div>
+    </DialogHost>
+  );
+}
+
+function SignOutButton({ onSignOut }: { onSignOut: () => void }) {
+  const askFirst = useSessionQuestion();
+  return (
+    <button type="button" className="button button--plain" onClick={() => askFirst(onSignOut)}>
+      <OvtIcon name="exit" size={20} /> Logout
+    </button>
   );
 }
 

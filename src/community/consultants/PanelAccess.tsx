@@ -11,7 +11,7 @@ export function EnterPanelButton({ id, name, panel }: { id: number; name: string
       className="button button--line button--small"
       aria-label={isEntering ? undefined : `Gestisci ${name}`}
       disabled={isEntering}
-      onClick={() => void panel.enter(id)}
+      onClick={() => panel.enter(id)}
     >
       {isEntering ? 'Accesso...' : 'Gestisci'}
     </button>

@@ -1,11 +1,13 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
+import { useSessionQuestion } from '../../ui/forms/useSessionQuestion';
 import { useAction } from '../../ui/writing/useAction';
 import { stayInOwnArea, switchToRestaurantPanel } from './consultantSwitch';
 
 /** Takes the consultant into a venue's panel. Until the new page is there, the venue's button stays busy. */
 export function useEnterPanel() {
   const client = useQueryClient();
+  const askFirst = useSessionQuestion();
   const [entering, setEntering] = useState<number>();
   const { run, error } = useAction(switchToRestaurantPanel, {
     failed: 'Errore durante lo switch.',
@@ -19,12 +21,17 @@ export function useEnterPanel() {
   useEffect(() => stayInOwnArea, []);
 
   async function enter(restaurantId: number): Promise<void> {
-    if (entering !== undefined) return;
     setEntering(restaurantId);
     if (!(await run(restaurantId))) setEntering(undefined);
   }
 
-  return { enter, entering, error };
+  return {
+    enter(restaurantId: number): void {
+      if (entering === undefined) askFirst(() => enter(restaurantId));
+    },
+    entering,
+    error,
+  };
 }
 
 export type EnterPanel = ReturnType<typeof useEnterPanel>;

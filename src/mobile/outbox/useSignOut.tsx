@@ -2,6 +2,7 @@ import { useNavigate } from 'react-router';
 import { useAuth } from '../../core/session/staffSession';
 import { pluralize } from '../../core/text/values';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { useSessionQuestion } from '../../ui/forms/useSessionQuestion';
 import { useOutbox } from './outbox';
 
 /** Signs the member out. What still waits for the network is named first: only his own session sends it. */
@@ -10,6 +11,7 @@ export function useSignOut(): () => void {
   const { pending } = useOutbox();
   const navigate = useNavigate();
   const confirm = useConfirm();
+  const askFirst = useSessionQuestion();
 
   function leave(): void {
     logout();
@@ -17,7 +19,7 @@ export function useSignOut(): () => void {
   }
 
   return () => {
-    if (pending.length === 0) return leave();
+    if (pending.length === 0) return askFirst(leave);
     confirm(
       {
         title: `Uscire con ${pluralize(pending.length, 'azione', 'azioni')} in attesa di rete?`,

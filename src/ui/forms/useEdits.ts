@@ -22,13 +22,15 @@ type HeldEdits = readonly [
   (change: (now: Edits | undefined) => Edits | undefined) => void,
 ];
 
+const isUnsaved = (edits: Edits | undefined) => edits !== undefined && edits.savedAt === undefined;
+
 /**
  * Edits that outlive a look at another page, and go with the session. Their name may tell the fields of the record, so
  * what is typed before that is read has none yet.
  */
 export function useKeptEdits(name: string, isRead = true): HeldEdits {
   const [early, setEarly] = useState<Edits>();
-  const [kept, keep] = useSessionState<Edits | undefined>(`edits:${name}`, undefined);
+  const [kept, keep] = useSessionState<Edits | undefined>(`edits:${name}`, undefined, isUnsaved);
   return [
     kept ?? early,
     (change) => {

@@ -1,8 +1,12 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useCallback, useSyncExternalStore } from 'react';
+import { useCallback, useEffect, useSyncExternalStore } from 'react';
 import { NEVER_SAVED } from '../../core/http/queryClient';
 import { isSame } from './mergeEdits';
 import { useLeaveQuestion } from './useLeaveQuestion';
+
+/** What was typed and not saved, also on pages that have been left since. */
+const unsavedStates = new Map<string, () => boolean>();
+export const isKeptTextUnsaved = () => [...unsavedStates.values()].some((isUnsaved) => isUnsaved());
 
 /**
  * `useState` for what staff would have to do again: it outlives a look at another page, and goes with the session like
@@ -30,6 +34,11 @@ export function useSessionState<State>(
     [client, name, read],
   );
   const state = useSyncExternalStore(subscribe, read);
-  useLeaveQuestion(isUnsaved(state));
+  const hasUnsaved = isUnsaved(state);
+  useLeaveQuestion(hasUnsaved);
+  useEffect(() => {
+    if (hasUnsaved) unsavedStates.set(name, () => isUnsaved(read()));
+    else unsavedStates.delete(name);
+  }, [hasUnsaved, name, isUnsaved, read]);
   return [state, change] as const;
 }

@@ -1,0 +1,20 @@
+import { useConfirm } from '../dialogs/useConfirm';
+import { isFormUnsaved } from './useLeaveQuestion';
+import { isKeptTextUnsaved } from './useSessionState';
+
+/** Asks before a sign-out or another venue takes along what was typed, on this page or on one left before. */
+export function useSessionQuestion() {
+  const confirm = useConfirm();
+  return (leave: () => unknown): void => {
+    if (!isFormUnsaved() && !isKeptTextUnsaved()) return void leave();
+    confirm(
+      {
+        title: 'Quello che hai scritto non è salvato',
+        text: 'Se esci adesso va perso.',
+        back: 'Resta',
+        confirm: 'Esci lo stesso',
+      },
+      leave,
+    );
+  };
+}
