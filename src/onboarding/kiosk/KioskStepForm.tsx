@@ -98,6 +98,11 @@ function Channels({ venue }: { venue: Restaurant }) {
       )}
       <div>
         {channel('Kiosk', 'postazione ordini in autonomia', kiosk, isLocked)}
+        {kiosk.checked && (
+          <p className="help">
+            Al kiosk si ordinano solo i piatti che segni per il kiosk, nel Listino o in un menù.
+          </p>
+        )}
         {channel('Asporto', 'ordini da ritirare', takeaway, isLocked || (!isReady && !takeaway.checked))}
         {venue.deliveryFeatureEnabled === true &&
           channel('Delivery', 'consegna a domicilio', delivery, isLocked)}
