@@ -14,6 +14,7 @@ import { availableDishes } from '../menu/dishes';
 import { guestMenuOf } from '../ordering/guestMenu';
 import { guest, type GuestRequest } from '../ordering/guests';
 import { readOffer, readWantedDishes, toOrderItems } from '../service/orderLines';
+import { isClosedOn } from '../venue/openingHours';
 import { rentalDuring } from './availability';
 import { beachLoyalty, beachOrders, beachUmbrellas, placeOf } from './beach';
 
@@ -55,6 +56,8 @@ export function placeBeachOrder(platform: Platform, venue: Venue, body: unknown)
     guestNote: orNull(text),
   });
   checkCode(venue, umbrellaId, qrToken);
+  // There is no PIN here: a photographed code orders, and pays, from anywhere.
+  if (isClosedOn(venue, platform.clock.today())) refuse(409, 'Oggi siamo chiusi.');
 
   const offer = { ...readOffer(venue), dishes: new Map(beachDishes(venue).map((dish) => [dish.id, dish])) };
   const items = toOrderItems(venue, readWantedDishes(body), { offer });
