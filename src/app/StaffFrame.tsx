@@ -10,6 +10,7 @@ import { useSignOut } from '../mobile/outbox/useSignOut';
 import { DialogHost } from '../ui/dialogs/DialogHost';
 import { isDialogTextUnsaved } from '../ui/dialogs/typedText';
 import { useLeaveQuestion } from '../ui/forms/useLeaveQuestion';
+import { isKeptTextUnsaved } from '../ui/forms/useSessionState';
 import { lazyScreen } from '../ui/lazyScreen';
 import { followPresses } from '../ui/writing/focusAfterGone';
 
@@ -18,6 +19,9 @@ const PhoneFrame = lazyScreen(() => import('../mobile/shell/MobileShell'));
 
 /** A consultant's own area has no page for his account. */
 const OPEN_WITHOUT_PANEL = /^\/admin\/(account|app)\b/;
+
+/** In a dialog, or on a page that the member has left: the pages ask for themselves. */
+const isTextUnsaved = () => isDialogTextUnsaved() || isKeptTextUnsaved();
 
 const wantsPhoneFrame = () => isNativeApp() || window.matchMedia('(max-width: 767.98px)').matches;
 
@@ -31,7 +35,7 @@ export function StaffFrame() {
   if (choice.pathname !== pathname) setChoice({ pathname, phone: wantsPhoneFrame() });
   useEffect(watchConnection, []);
   useEffect(followPresses, []);
-  useLeaveQuestion(isDialogTextUnsaved);
+  useLeaveQuestion(isTextUnsaved);
   useOutboxSync();
   const { me } = useAuth();
   useRightsOnEachPage(pathname);

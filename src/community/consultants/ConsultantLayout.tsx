@@ -5,7 +5,9 @@ import { errorBody, isAuthFailure } from '../../core/http/errors';
 import { PLATFORM_HOST } from '../../core/page/platformAddresses';
 import { useAuth } from '../../core/session/staffSession';
 import { DialogHost } from '../../ui/dialogs/DialogHost';
+import { useLeaveQuestion } from '../../ui/forms/useLeaveQuestion';
 import { useSessionQuestion } from '../../ui/forms/useSessionQuestion';
+import { isKeptTextUnsaved } from '../../ui/forms/useSessionState';
 import { Link, NavLink } from '../../ui/Link';
 import { OvtIcon, type OvtIconName } from '../../ui/OvtIcon';
 import { SkipLink } from '../../ui/page/SkipLink';
@@ -29,6 +31,7 @@ const isNoConsultant = (error: unknown) =>
 /** The consultants' own area: its sections at the side, on a phone under the thumb. */
 export default function ConsultantLayout() {
   const { logout } = useAuth();
+  useLeaveQuestion(isKeptTextUnsaved);
   const { isPending, error } = useQuery(consultantMeQuery);
   const [access, setAccess] = useState<'open' | 'refused'>();
   // The pages read the same record. While one of them reads it again, the area stays as it is.
