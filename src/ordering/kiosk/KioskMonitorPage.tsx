@@ -3,6 +3,7 @@ import { useEffect, useRef, useState, type CSSProperties } from 'react';
 import { useParams } from 'react-router';
 import { usePageTitle } from '../../core/page/pageTitle';
 import { pluralize } from '../../core/text/values';
+import { Link } from '../../ui/Link';
 import { useTimedFlag } from '../../ui/useTimedFlag';
 import { venueInfoQuery } from '../publicVenueApi';
 import { kioskQrUrl } from './kioskApi';
@@ -58,8 +59,11 @@ function OrderCode({ slug }: { slug: string }) {
   if (hasFailed) return null;
   return (
     <div className="kiosk-monitor__code light">
-      <img src={kioskQrUrl(slug)} alt="QR per ordinare al kiosk" onError={() => setHasFailed(true)} />
-      <p>Inquadra per ordinare</p>
+      {/* A kiosk's guest who has followed "Guarda il display" on the venue's tablet finds back by a tap. */}
+      <Link className="kiosk-monitor__order" to={`/r/${slug}/kiosk`}>
+        <img src={kioskQrUrl(slug)} alt="QR per ordinare al kiosk" onError={() => setHasFailed(true)} />
+        <span>Inquadra per ordinare</span>
+      </Link>
       <button type="button" className="button button--plain button--small" onClick={() => window.print()}>
         🖨️ Stampa QR
       </button>
