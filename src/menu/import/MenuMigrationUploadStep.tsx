@@ -1,5 +1,7 @@
-import { useState } from 'react';
+import { useId, useState } from 'react';
+import { FieldError } from '../../ui/fields/FieldError';
 import { FileButton } from '../../ui/fields/FileButton';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import {
   isMenuPageFile,
   isSpreadsheetFile,
@@ -16,6 +18,9 @@ export const SPREADSHEET_ACCEPT =
 
 export function MenuMigrationUploadStep({ flow }: { flow: MenuImport }) {
   const { queue, analyzing, uploading, addFiles, refuse } = flow;
+  const { errors, check } = useFieldErrors({
+    pages: queue.length === 0 && 'Scegli prima le foto o il PDF del menu.',
+  });
   const takePages = (files: File[]) =>
     files.length > 0 ? addFiles(files) : refuse(NO_FILE_RECEIVED_MESSAGE);
   function takeSpreadsheet(files: File[]) {
@@ -53,6 +58,7 @@ export function MenuMigrationUploadStep({ flow }: { flow: MenuImport }) {
           hint={`oppure clicca per selezionare · PNG, JPEG, WebP o PDF · max ${MAX} pagine per analisi`}
           accept={MENU_PAGE_ACCEPT}
           multiple
+          error={errors.pages}
           onFiles={takePages}
         />
         {queue.length > 0 && (
@@ -65,8 +71,7 @@ export function MenuMigrationUploadStep({ flow }: { flow: MenuImport }) {
           <button
             type="button"
             className="button button--main"
-            disabled={queue.length === 0}
-            onClick={() => void analyzing.run()}
+            onClick={() => check() && void analyzing.run()}
           >
             Analizza menu con AI
           </button>
@@ -110,36 +115,43 @@ interface DropZoneProps {
   hint: string;
   accept: string;
   multiple?: boolean;
+  error?: string;
   onFiles: (files: File[]) => void;
 }
 
 /** The file input covers the zone, so click, keyboard and drop all reach it. */
-export function DropZone({ label, title, hint, onFiles, ...input }: DropZoneProps) {
+export function DropZone({ label, title, hint, error, onFiles, ...input }: DropZoneProps) {
   const [isOver, setOver] = useState(false);
+  const errorId = useId();
   return (
-    <div className={`menu-import-drop${isOver ? ' menu-import-drop--over' : ''}`}>
-      <strong>{title}</strong>
-      <span className="small soft">{hint}</span>
-      <input
-        type="file"
-        aria-label={label}
-        {...input}
-        onDragOver={(event) => {
-          event.preventDefault();
-          setOver(true);
-        }}
-        onDragLeave={() => setOver(false)}
-        onDrop={(event) => {
-          event.preventDefault();
-          setOver(false);
-          onFiles([...event.dataTransfer.files]);
-        }}
-        onChange={({ target }) => {
-          const files = [...(target.files ?? [])];
-          target.value = '';
-          if (files.length > 0) onFiles(files);
-        }}
-      />
-    </div>
+    <>
+      <div className={`menu-import-drop${isOver ? ' menu-import-drop--over' : ''}`}>
+        <strong>{title}</strong>
+        <span className="small soft">{hint}</span>
+        <input
+          type="file"
+          aria-label={label}
+          aria-invalid={error ? true : undefined}
+          aria-describedby={error && errorId}
+          {...input}
+          onDragOver={(event) => {
+            event.preventDefault();
+            setOver(true);
+          }}
+          onDragLeave={() => setOver(false)}
+          onDrop={(event) => {
+            event.preventDefault();
+            setOver(false);
+            onFiles([...event.dataTransfer.files]);
+          }}
+          onChange={({ target }) => {
+            const files = [...(target.files ?? [])];
+            target.value = '';
+            if (files.length > 0) onFiles(files);
+          }}
+        />
+      </div>
+      <FieldError id={errorId}>{error}</FieldError>
+    </>
   );
 }

@@ -9,7 +9,9 @@ import { UnpricedDishes } from '../../menu/import/UnpricedDishes';
 import { useMenuImport, type MenuImport } from '../../menu/import/useMenuImport';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { CheckField } from '../../ui/fields/Field';
+import { FieldError } from '../../ui/fields/FieldError';
 import { FileButton } from '../../ui/fields/FileButton';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 
@@ -35,6 +37,9 @@ export default function MobileMenuMigrationScreen() {
 
 function Photos({ flow }: { flow: MenuImport }) {
   const { queue, analyzing } = flow;
+  const { errors, check } = useFieldErrors({
+    pages: queue.length === 0 && 'Aggiungi prima una foto del menu.',
+  });
   const label = queue.length > 0 ? `Analizza (${queue.length} foto)` : 'Analizza';
   return (
     <>
@@ -42,21 +47,24 @@ function Photos({ flow }: { flow: MenuImport }) {
         Fotografa una o più pagine del menu, nell'ordine in cui vuoi che compaiano. L'AI produce categorie,
         sottocategorie e piatti.
       </p>
-      <FileButton
-        multiple
-        accept="image/*"
-        capture="environment"
-        disabled={analyzing.busy}
-        onPick={flow.addFiles}
-      >
-        📷 Aggiungi foto
-      </FileButton>
+      <div className="stack" data-invalid={Boolean(errors.pages)}>
+        <FileButton
+          multiple
+          accept="image/*"
+          capture="environment"
+          disabled={analyzing.busy}
+          onPick={flow.addFiles}
+        >
+          📷 Aggiungi foto
+        </FileButton>
+        <FieldError>{errors.pages}</FieldError>
+      </div>
       {queue.length > 0 ? <PageQueue flow={flow} /> : <p className="soft">Nessuna foto ancora.</p>}
       <MobileButton
         block
         size="hot"
-        disabled={queue.length === 0 || analyzing.busy}
-        onClick={() => void analyzing.run()}
+        disabled={analyzing.busy}
+        onClick={() => check() && void analyzing.run()}
       >
         {analyzing.busy ? 'Analisi in corso…' : label}
       </MobileButton>

@@ -1,5 +1,6 @@
 import '../../styles/ordering/note-assistant.css';
 import { useOverlay } from '../../ui/dialogs/useOverlay';
+import { TextAreaField } from '../../ui/fields/Field';
 import { FieldError } from '../../ui/fields/FieldError';
 import { takeFocus } from '../../ui/takeFocus';
 import { AnonymousNoteMascot } from './AnonymousNoteMascot';
@@ -80,7 +81,7 @@ function Invitation({ isSmall, onOpen, onHide }: InvitationProps) {
 }
 
 function NotePanel({ assistant }: { assistant: ReturnType<typeof useAnonymousNote> }) {
-  const { note, setNote, refusal, busy, send, hide } = assistant;
+  const { note, setNote, problem, refusal, busy, send, hide } = assistant;
   useOverlay(hide);
   return (
     <div className="note-assistant note-panel" role="dialog" aria-labelledby="note-panel-title">
@@ -96,19 +97,17 @@ function NotePanel({ assistant }: { assistant: ReturnType<typeof useAnonymousNot
           ×
         </button>
       </header>
-      <label className="field">
-        <span className="field__label">Cosa miglioreresti? Scrivilo qui: lo legge solo il locale.</span>
-        <textarea
-          ref={takeFocus}
-          className="input"
-          rows={4}
-          maxLength={ANON_NOTE_MAX_LENGTH}
-          placeholder="Es. la musica era un po' alta, il piatto del giorno…"
-          disabled={busy}
-          value={note}
-          onChange={({ target }) => setNote(target.value)}
-        />
-      </label>
+      <TextAreaField
+        ref={takeFocus}
+        label="Cosa miglioreresti? Scrivilo qui: lo legge solo il locale."
+        error={problem}
+        rows={4}
+        maxLength={ANON_NOTE_MAX_LENGTH}
+        placeholder="Es. la musica era un po' alta, il piatto del giorno…"
+        disabled={busy}
+        value={note}
+        onChange={setNote}
+      />
       <p className="note-panel__facts soft xs">
         <span>Non salviamo nome, tavolo o contatti.</span>
         <span className="num">
@@ -120,7 +119,7 @@ function NotePanel({ assistant }: { assistant: ReturnType<typeof useAnonymousNot
         <button type="button" className="button" disabled={busy} onClick={hide}>
           Chiudi
         </button>
-        <button type="button" className="button button--main" disabled={busy || !note.trim()} onClick={send}>
+        <button type="button" className="button button--main" disabled={busy} onClick={send}>
           {busy ? 'Invio…' : 'Invia'}
         </button>
       </footer>

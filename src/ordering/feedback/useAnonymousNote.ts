@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { sessionStore } from '../../core/browserStorage';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/writing/useAction';
 import { anonNoteSeenKey } from '../deviceKeys';
 import { sendAnonymousNote } from '../table/tableOrderApi';
@@ -54,6 +55,8 @@ export function useAnonymousNote(link: TableLink, orderPlaced: boolean, isOrderi
     },
   });
 
+  const { errors, check } = useFieldErrors({ note: !note.trim() && 'Scrivi prima il tuo consiglio.' });
+
   return {
     view,
     open: () => setView('panel'),
@@ -62,8 +65,7 @@ export function useAnonymousNote(link: TableLink, orderPlaced: boolean, isOrderi
     setNote,
     refusal: sending.error,
     busy: sending.busy,
-    send(): void {
-      if (note.trim()) void sending.run();
-    },
+    problem: errors.note,
+    send: () => check() && void sending.run(),
   };
 }
