@@ -28,7 +28,7 @@ export function errorStatus(error: unknown): number | undefined {
 export const hasNoAnswer = (error: unknown) => error instanceof HttpError && !error.response;
 
 /** A write got no answer, or only a gateway's: the server may have done it all the same. */
-export function isAnswerLost(error: unknown): boolean {
+export function isAnswerLost(error: unknown): error is HttpError {
   const { config } = fieldsOf(error) as Partial<HttpError>;
   return config !== undefined && isWrite(config) && [undefined, 502, 504].includes(errorStatus(error));
 }

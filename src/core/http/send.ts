@@ -33,6 +33,7 @@ export interface HttpAnswer<Data = unknown> {
 export class HttpError extends Error {
   config: HttpRequest;
   response?: HttpAnswer;
+  at = Date.now();
 
   constructor(message: string, config: HttpRequest, response?: HttpAnswer) {
     super(message);

@@ -28,12 +28,10 @@ export function GuestRewards(props: GuestRewardsProps) {
   const redeeming = useAction((reward: LoyaltyReward) => riscattaPremio(venue, card.id, reward.id), {
     failed: 'Errore nel riscatto. Riprova.',
     inPlace: true,
-    ifUnconfirmed: {
-      say: POINTS_OUTCOME_UNKNOWN,
-      onUnconfirmed() {
-        setChosen(undefined);
-        onChanged().catch(() => undefined);
-      },
+    ifUnconfirmed: POINTS_OUTCOME_UNKNOWN,
+    onUnconfirmed() {
+      setChosen(undefined);
+      onChanged().catch(() => undefined);
     },
     refresh: [cardMovementsQuery(venue, card.id).queryKey],
     onDone(changed, { name }) {

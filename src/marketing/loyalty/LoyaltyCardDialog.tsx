@@ -50,7 +50,8 @@ export function LoyaltyCardDialog({ card, onClose }: { card: LoyaltyCard; onClos
   const options = {
     refresh: pointsReads(card.id),
     inPlace: true,
-    ifUnconfirmed: { say: POINTS_OUTCOME_UNKNOWN, onUnconfirmed: finish },
+    ifUnconfirmed: POINTS_OUTCOME_UNKNOWN,
+    onUnconfirmed: finish,
     onDone: finish,
   };
   const adjusting = useAction(() => adjustLoyaltyPoints(card.id, { points, description: typed.reason }), {

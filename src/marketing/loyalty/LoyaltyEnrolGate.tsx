@@ -27,10 +27,8 @@ export function LoyaltyEnrolGate({ venue, name, program, onJoined, onUnsure }: E
   const joining = useAction(() => aderisciCarta(venue, { name, rulesVersion, marketingConsent }), {
     failed: 'Non siamo riusciti a iscriverti. Riprova fra poco.',
     inPlace: true,
-    ifUnconfirmed: {
-      say: "Non sappiamo se l'iscrizione è arrivata. Riprova: la carta resta una sola.",
-      onUnconfirmed: onUnsure,
-    },
+    ifUnconfirmed: "Non sappiamo se l'iscrizione è arrivata. Riprova: la carta resta una sola.",
+    onUnconfirmed: onUnsure,
     onDone: onJoined,
   });
 

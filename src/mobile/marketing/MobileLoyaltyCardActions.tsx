@@ -18,7 +18,6 @@ import { FailureLine } from '../../ui/reading/FailureLine';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import type { IfUnconfirmed } from '../../ui/writing/unconfirmedWrites';
 import { MobileButton } from '../MobileButton';
 import { MobileStepper } from '../MobileStepper';
 import { useMobileWrite } from '../useMobileWrite';
@@ -29,7 +28,8 @@ interface CardProps {
 }
 
 interface FormProps extends CardProps {
-  ifUnconfirmed: IfUnconfirmed;
+  ifUnconfirmed: string;
+  onUnconfirmed: () => void;
 }
 
 const MOST_POINTS = 100_000;
@@ -39,7 +39,8 @@ export function MobileLoyaltyCardActions(props: CardProps) {
   const rewards = useQuery({ ...loyaltyRewardsQuery, select: activeRewards });
   const form = {
     ...props,
-    ifUnconfirmed: { say: POINTS_OUTCOME_UNKNOWN, onUnconfirmed: () => setMode('unsure') },
+    ifUnconfirmed: POINTS_OUTCOME_UNKNOWN,
+    onUnconfirmed: () => setMode('unsure'),
   };
   return (
     <>

@@ -75,7 +75,8 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
 
   const sending = useAction(() => sendTakeawayOrder(slug, takeawayOrderRequest(form, cart)), {
     failed: "Non è riuscito l'invio dell'ordine.",
-    ifUnconfirmed: { say: orderNotKnown(takeaway.info?.phone), onUnconfirmed: repeat.noteUnanswered },
+    ifUnconfirmed: orderNotKnown(takeaway.info?.phone),
+    onUnconfirmed: repeat.noteUnanswered,
     onFailed: (message, error) => {
       const slotIsTaken = slotRefusal(message);
       toast.error(slotIsTaken ?? message, { id: FAILURE_NOTICE });

@@ -48,7 +48,8 @@ export function UmbrellaMenu({ link, lang, ownLang, onSent }: UmbrellaMenuProps)
     () => sendBeachOrder(link, { guestNote: note.trim() || null, items: cartOrderLines(lines) }),
     {
       failed: "Errore durante l'invio dell'ordine. Riprova.",
-      ifUnconfirmed: { say: NO_ANSWER, onUnconfirmed: repeat.noteUnanswered },
+      ifUnconfirmed: NO_ANSWER,
+      onUnconfirmed: repeat.noteUnanswered,
       done: 'Ordine inviato!',
       refresh: [publicVenueKey(link.slug)],
       onDone: (order) => {

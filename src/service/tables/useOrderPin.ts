@@ -34,7 +34,8 @@ export function useOrderPin({ onRenewed, ...wording }: OrderPinOptions) {
 
   const renewal = useAction(renewOrderPin, {
     ...wording,
-    ifUnconfirmed: { say: PIN_NOT_KNOWN, onUnconfirmed: () => setInDoubt(true) },
+    ifUnconfirmed: PIN_NOT_KNOWN,
+    onUnconfirmed: () => setInDoubt(true),
     onDone(answer) {
       setInDoubt(false);
       setRenewed(answer);

@@ -2,6 +2,7 @@ import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react
 import { act, renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { expect, test, vi } from 'vitest';
+import { HttpError } from '../../core/http/send';
 import { useRecordForm } from './useRecordForm';
 
 notifyManager.setScheduler(queueMicrotask);
@@ -110,7 +111,7 @@ test.each([
   act(() => result.current.change({ name: 'Terrazza ' }));
   act(() => void result.current.save());
   await arrive(room);
-  await arrive(Object.assign(new Error('no answer'), { config: { method: 'PUT' } }));
+  await arrive(new HttpError('no answer', { url: '', method: 'PUT' }));
   await arrive(now);
   expect(result.current).toMatchObject({ busy: false, error });
   expect(result.current.dirty).toBe(error !== undefined);

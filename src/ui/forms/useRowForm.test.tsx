@@ -2,6 +2,7 @@ import { notifyManager, QueryClient, QueryClientProvider, queryOptions } from '@
 import { act, renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { expect, test, vi } from 'vitest';
+import { HttpError } from '../../core/http/send';
 import { useRowForm } from './useRowForm';
 
 notifyManager.setScheduler(queueMicrotask);
@@ -52,7 +53,7 @@ test('a new row whose answer was lost takes what is typed before the second pres
   const create = vi.fn(async (form: typeof menu) => {
     rows = [{ ...form, id: 7 }];
     isDown = true;
-    throw Object.assign(new Error(), { config: { method: 'POST' } });
+    throw new HttpError('', { url: '', method: 'POST' });
   });
   const update = vi.fn(async () => undefined);
   const { result } = renderHook(

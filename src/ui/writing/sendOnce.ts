@@ -2,7 +2,7 @@ import { useQueryClient, type DataTag, type QueryKey } from '@tanstack/react-que
 import { useState } from 'react';
 import { fetchNow } from '../../core/cache/fetchNow';
 import { isAnswerLost } from '../../core/http/errors';
-import { answeredBy, endOfDoubt, retryUntilAnswered } from './unconfirmedWrites';
+import { answeredBy, retryUntilAnswered } from './unconfirmedWrites';
 
 /** How a write is recognised among the server's records. */
 export interface Lookup<Row> {
@@ -63,7 +63,7 @@ export function useSendOnce() {
       unanswered.set(key, before);
       if (navigator.onLine === false) throw failure;
       const search = retryUntilAnswered(() => findSince(before));
-      return (await answeredBy(endOfDoubt(failure), search)) ?? Promise.reject(failure);
+      return (await answeredBy(failure, search)) ?? Promise.reject(failure);
     }
   };
 }

@@ -1,13 +1,7 @@
 import type { DataTag, QueryClient, QueryKey } from '@tanstack/react-query';
-import { connectionRestored } from '../../core/cache/connectionRestored';
 import { fetchNow } from '../../core/cache/fetchNow';
 import { errorStatus } from '../../core/http/errors';
-
-export interface IfUnconfirmed {
-  say: string;
-  /** What the screen does about it, such as leading to where the person can check. */
-  onUnconfirmed?: () => void;
-}
+import type { HttpError } from '../../core/http/send';
 
 /**
  * How a fresh read tells that a change was made, for `isDone` of `useAction`:
@@ -44,28 +38,15 @@ export async function retryUntilAnswered<Answer>(ask: () => Promise<Answer>): Pr
 /** Nobody waits longer before he is told that the outcome isn't known. What is being read still reaches the screen. */
 const LONGEST_DOUBT_MS = 4000;
 
-const endsOfDoubt = new WeakMap<object, number>();
-
-/** The same for all that looks into one lost answer, counted from its loss. */
-export function endOfDoubt(failure: unknown): number {
-  const loss = failure as object;
-  const end = endsOfDoubt.get(loss) ?? Date.now() + LONGEST_DOUBT_MS;
-  endsOfDoubt.set(loss, end);
-  return end;
-}
-
-/** None when the answer isn't there in time. */
-export const answeredBy = <Answer>(end: number, answer: Promise<Answer>): Promise<Answer | undefined> =>
-  Promise.race([answer, new Promise<undefined>((resolve) => setTimeout(resolve, end - Date.now()))]);
-
-/** When there is a line again. */
-export const connectionBack = () =>
-  new Promise<void>((resolve) => {
-    const stop = connectionRestored.subscribe(() => {
-      stop();
-      resolve();
-    });
-  });
+/** None when the answer isn't there in time, counted from the failure that made it necessary. */
+export const answeredBy = <Answer>(
+  failure: HttpError,
+  answer: Promise<Answer>,
+): Promise<Answer | undefined> =>
+  Promise.race([
+    answer,
+    new Promise<undefined>((resolve) => setTimeout(resolve, failure.at + LONGEST_DOUBT_MS - Date.now())),
+  ]);
 
 /** Not what closes a notice. */
 const PRESSED = ':is(a, button, label, summary):not(.toaster *)';
@@ -85,8 +66,8 @@ export function watchPerson(): () => boolean {
   };
 }
 
-/** Reads again all that is on the screen. False when some of it could not be read by the given time. */
-export async function rereadScreen(client: QueryClient, end: number): Promise<boolean> {
+/** Reads again all that is on the screen. False when some of it could not be read in time. */
+export async function rereadScreen(client: QueryClient, failure: HttpError): Promise<boolean> {
   const asked = Date.now();
   const shown = () => client.getQueryCache().findAll({ type: 'active' });
   const reading = retryUntilAnswered(async () => {
@@ -94,7 +75,7 @@ export async function rereadScreen(client: QueryClient, end: number): Promise<bo
     const failed = shown().find(({ state }) => state.error);
     if (failed) throw failed.state.error;
   });
-  await answeredBy(end, reading);
+  await answeredBy(failure, reading);
   return shown().length > 0 && shown().every(({ state }) => !state.error && state.dataUpdatedAt >= asked);
 }
 

@@ -9,6 +9,7 @@ import { act, renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { connectionRestored } from '../../core/cache/connectionRestored';
+import { HttpError } from '../../core/http/send';
 import { toast } from '../notices';
 import { byName, useSendOnce } from './sendOnce';
 import { CHECK_THE_SCREEN, OUTCOME_NOT_KNOWN, confirmedBy } from './unconfirmedWrites';
@@ -101,10 +102,8 @@ test('a form shows its own failure; once it has gone, a notice does', async () =
   expect(toast.error).toHaveBeenCalledWith('No.');
 });
 
-const noAnswer = (status?: number) => ({
-  config: { method: 'PUT' },
-  response: status && { status },
-});
+const noAnswer = (status?: number) =>
+  new HttpError('', { url: '', method: 'PUT' }, status ? ({ status } as HttpError['response']) : undefined);
 
 test.each([
   ['no answer', noAnswer(), 'Non sappiamo.'],

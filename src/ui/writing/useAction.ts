@@ -1,19 +1,18 @@
 import { useQueryClient, type QueryClient, type QueryKey } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { isAnswerLost, serverMessage } from '../../core/http/errors';
+import { connectionRestored } from '../../core/cache/connectionRestored';
+import type { HttpError } from '../../core/http/send';
 import { useLatestRef } from '../../core/useLatestRef';
 import { noteSentText } from '../dialogs/useCloseQuestion';
 import { toast } from '../notices';
 import {
   answeredBy,
   CHECK_THE_SCREEN,
-  endOfDoubt,
   retryUntilAnswered,
-  connectionBack,
   watchPerson,
   OUTCOME_NOT_KNOWN,
   rereadScreen,
-  type IfUnconfirmed,
 } from './unconfirmedWrites';
 import { isRepeatedClick, keepClickUntilAnswered } from './doubleClickGuard';
 import { useFocusAfterBusy } from './useFocusAfterBusy';
@@ -26,7 +25,9 @@ export interface ActionOptions<Arguments extends unknown[], Result> {
    * is told that the outcome is not known. This names the thing where the usual sentence is too vague. `false` is for
    * what stores nothing, such as a sign-in or a question to the AI: without an answer it has failed.
    */
-  ifUnconfirmed?: string | IfUnconfirmed | false;
+  ifUnconfirmed?: string | false;
+  /** What the screen does about it, such as leading to where the person can check. */
+  onUnconfirmed?: () => void;
   /**
    * Tells from a fresh read whether a change was made whose answer is lost, see `confirmedBy`. If it was, the action
    * has worked; if not, it has failed, and can be repeated. None leaves it in doubt.
@@ -112,10 +113,6 @@ export function useAction<Arguments extends unknown[], Result>(
       const isRepeat = doubtful.current !== undefined;
       doubtful.current = undefined;
       const { call: send, options: told } = latest.current;
-      const ifUnconfirmed =
-        typeof told.ifUnconfirmed === 'string'
-          ? { say: told.ifUnconfirmed }
-          : told.ifUnconfirmed || undefined;
       // Without a network nothing leaves the device.
       const canBeLost = told.ifUnconfirmed !== false && navigator.onLine !== false;
 
@@ -158,7 +155,8 @@ export function useAction<Arguments extends unknown[], Result>(
       let result: Result;
       try {
         result = await send(...args);
-      } catch (failure) {
+      } catch (error) {
+        const failure = error as HttpError;
         const reason = (told.describe ?? serverMessage)(failure, told.failed);
         const isLost = canBeLost && isAnswerLost(failure);
         // What was done before its answer was lost is refused when it is asked for again.
@@ -167,29 +165,34 @@ export function useAction<Arguments extends unknown[], Result>(
         const { isDone: lookUp } = told;
         const settle = async () => lookUp && retryUntilAnswered(() => lookUp(client, ...args));
         const settling = settle();
-        const isDone = await answeredBy(endOfDoubt(failure), settling);
+        const isDone = await answeredBy(failure, settling);
         // Only an action without a result can be settled.
         if (isDone) return succeed(undefined as Result);
         if (isDone === false || !isLost) return fail(reason, failure);
 
-        const isFresh = await rereadScreen(client, endOfDoubt(failure));
-        fail(ifUnconfirmed?.say ?? (isFresh ? CHECK_THE_SCREEN : OUTCOME_NOT_KNOWN), failure);
-        if (shown.current) ifUnconfirmed?.onUnconfirmed?.();
+        const isFresh = await rereadScreen(client, failure);
+        fail(told.ifUnconfirmed || (isFresh ? CHECK_THE_SCREEN : OUTCOME_NOT_KNOWN), failure);
+        if (shown.current) told.onUnconfirmed?.();
         if (!lookUp) return false;
 
         const doubt = (doubtful.current = {});
         const hasActed = watchPerson();
-        const lineIsBack = connectionBack();
-        void settling
-          .then((known) => known ?? lineIsBack.then(settle))
-          .then((known) => {
-            const goesOn = !hasActed() && shown.current;
-            if (known === undefined || doubtful.current !== doubt) return;
-            doubtful.current = undefined;
-            begin();
-            if (known) void succeed(undefined as Result, told.done ?? "L'operazione è riuscita.", goesOn);
-            else fail(reason, failure);
-          });
+        const tell = (isDoneNow: boolean | undefined) => {
+          if (isDoneNow === undefined || doubtful.current !== doubt) return;
+          doubtful.current = undefined;
+          begin();
+          if (!isDoneNow) return void fail(reason, failure);
+          void succeed(
+            undefined as Result,
+            told.done ?? "L'operazione è riuscita.",
+            shown.current && !hasActed(),
+          );
+        };
+        void settling.then(tell);
+        const stop = connectionRestored.subscribe(() => {
+          stop();
+          void settle().then(tell);
+        });
         return false;
       }
       return succeed(result);
