@@ -248,3 +248,22 @@ test('actions that share a place show how the last one ended', async () => {
   await act(() => result.current.saving.run());
   expect(shown()).toBeUndefined();
 });
+
+test('the reason in a dialog that the next read takes away is told as a notice', async () => {
+  let isThere = true;
+  const leave = async () => {
+    isThere = false;
+    throw refusal('Il conto è chiuso.');
+  };
+  const useDialog = () => useAction(leave, { failed: '', inPlace: true });
+  const { result, unmount } = renderHook(
+    () => ({ action: useDialog(), row: useQuery({ queryKey: ['row'], queryFn: async () => isThere }) }),
+    { wrapper },
+  );
+  await act(async () => undefined);
+  const stop = client.getQueryCache().subscribe(({ query }) => query.state.data === false && unmount());
+  await act(() => result.current.action.run());
+  await act(async () => undefined);
+  stop();
+  expect(toast.error).toHaveBeenCalledExactlyOnceWith('Il conto è chiuso.');
+});

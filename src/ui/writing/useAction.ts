@@ -143,11 +143,17 @@ export function useAction<Arguments extends unknown[], Result>(
 
       function fail(message: string, failure: unknown): false {
         end();
-        // A refusal often means that a colleague has changed or removed what the screen still shows.
-        void client.invalidateQueries();
         setError(message);
+        const say = () => (failureNotice.current = toast.error(message));
+        const isSaid = shown.current && (told.inPlace || told.onFailed);
         if (shown.current) told.onFailed?.(message, failure);
-        if (!shown.current || !(told.inPlace || told.onFailed)) failureNotice.current = toast.error(message);
+        if (!isSaid) say();
+        // A refusal often means that a colleague has changed or removed what the screen still shows. A dialog goes
+        // with its row, and the reason that it has just named is gone too.
+        const hasActed = watchPerson();
+        void client.invalidateQueries().then(() => {
+          if (!hasActed() && isSaid && !shown.current) say();
+        });
         return false;
       }
 
