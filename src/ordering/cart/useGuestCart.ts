@@ -28,12 +28,13 @@ const carts = new Map<string, Cart>();
 
 /**
  * The guest's cart, at the prices of the menu that he sees and within what he may order. A dish with options asks
- * for them first. `place` names where he orders from, on a device of his own.
+ * for them first. `place` names where he orders from. On a device that he shares it is empty: there
+ * nothing outlives the page.
  */
 export function useGuestCart(
   menu: readonly PublicMenuCategory[],
   { groupsOf, askGroupsOf, isRead }: DishOptions,
-  place = '',
+  place: string,
   limitOf = noLimit,
 ) {
   const [lines, setLines] = useState<Cart>(carts.get(place) ?? []);

@@ -22,6 +22,10 @@ export interface DishMenuProps {
 export const MENU_OUT_OF_DATE =
   'Errore nel caricamento del menu: piatti, prezzi e allergeni qui sotto potrebbero essere cambiati.';
 
+/** `isShown`: the menu of an earlier read still stands there. */
+export const menuFailure = (isShown: boolean) =>
+  isShown ? MENU_OUT_OF_DATE : 'Errore nel caricamento del menu';
+
 const goToCart = () => takeFocus(document.querySelector<HTMLElement>('.cart-summary__button'));
 
 const dishesOf = (category: PublicMenuCategory) => category.dishes;

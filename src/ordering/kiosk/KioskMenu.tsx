@@ -51,7 +51,7 @@ export function KioskMenu({ slug, name, email, onEmail, lang, offersInvoice }: K
   const own = useQuery({ ...kioskMenuQuery(slug), enabled: menu.isSuccess });
   const languageOf = useTextLanguage(own.data, lang, undefined);
   const filter = useAllergenFilter({ persist: false });
-  const cart = useGuestCart(menu.data ?? [], NO_OPTIONS);
+  const cart = useGuestCart(menu.data ?? [], NO_OPTIONS, '');
   const { lines } = cart;
   const [typedInvoice, setInvoice] = useState(EMPTY_INVOICE_REQUEST);
   const invoice = offersInvoice ? typedInvoice : undefined;

@@ -2,7 +2,7 @@ import { Suspense } from 'react';
 import { asArray } from '../../core/text/values';
 import type { PublicMenuSummary } from '../publicVenueModel';
 import { EmptyNote, LoadFailure, Skeleton } from '../../ui/reading/AsyncView';
-import { DishMenu, MENU_OUT_OF_DATE, type DishMenuProps } from '../dishes/DishMenu';
+import { DishMenu, menuFailure, type DishMenuProps } from '../dishes/DishMenu';
 import { lazyScreen } from '../../ui/lazyScreen';
 import type { TableMenuState } from './useTableMenu';
 
@@ -20,9 +20,7 @@ export function TableMenu({ state, ...dishMenu }: TableMenuProps) {
   const isEmpty = menus.length === 0 && categories.length === 0;
   return (
     <>
-      {isFailed && (
-        <LoadFailure message={menu ? MENU_OUT_OF_DATE : 'Errore nel caricamento del menu'} onRetry={retry} />
-      )}
+      {isFailed && <LoadFailure message={menuFailure(!!menu)} onRetry={retry} />}
       {!menu && !isFailed && <Skeleton />}
       {menus.length > 0 && (
         <Suspense fallback={<Skeleton />}>
