@@ -1,11 +1,9 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
 import { useLocation } from 'react-router';
 import { fetchNow } from '../../core/cache/fetchNow';
 import { saveFile } from '../../core/page/saveFile';
 import type { Restaurant } from '../../venue/restaurant';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { isSame } from '../../ui/forms/mergeEdits';
 import { useSessionState } from '../../ui/forms/useSessionState';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { ownWords, useAction, type ActionOptions } from '../../ui/writing/useAction';
@@ -122,7 +120,8 @@ const NOTHING_TYPED: Typed = {
   active: 1,
   isSending: false,
 };
-const isUnsaved = (typed: Typed) => !isSame({ ...typed, wantsRefinement: false, active: 1 }, NOTHING_TYPED);
+const isUnsaved = ({ choices, prompt, isSending }: Typed) =>
+  choices !== undefined || prompt !== '' || isSending;
 
 const countRequests = (chat: PrintChatState, request: string) =>
   chatSheets(chat)
@@ -135,7 +134,7 @@ export function usePrintChat(data: PrintChatData, { where = '', onDone, ...optio
   const client = useQueryClient();
   const query = printChatQuery(id, config);
   const chosen = useLocation().state as ChosenPaper | null;
-  const [initial] = useState(() => firstChoices(data, chosen));
+  const initial = firstChoices(data, chosen);
   const [typed, changeTyped] = useSessionState(`print-chat-${id}`, NOTHING_TYPED, isUnsaved);
   const { choices = initial, prompt, quality, asked, wantsRefinement, active } = typed;
   const change = (fields: Partial<Typed>) => changeTyped((now) => ({ ...now, ...fields }));
@@ -189,11 +188,9 @@ export function usePrintChat(data: PrintChatData, { where = '', onDone, ...optio
         options.onFailed?.(message, error);
       },
       onDone(answer) {
-        change({ prompt: '', asked: undefined });
-        if (answer) {
-          setChoices((known) => ({ ...known, ...storedChoices(answer, config) }));
-          setActive(answer.activePage ?? (isMulti ? active : 1));
-        }
+        // The choices are stored with the conversation now.
+        change({ prompt: '', asked: undefined, choices: undefined });
+        if (answer) setActive(answer.activePage ?? (isMulti ? active : 1));
         void client.invalidateQueries({ queryKey: printProjectsQuery.queryKey });
         onDone?.();
       },
