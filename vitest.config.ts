@@ -26,6 +26,8 @@ class WalksFirst extends BaseSequencer {
 
 export default defineConfig({
   test: {
+    // What the unit tests have read, the journeys needn't translate again.
+    experimental: { fsModuleCache: true },
     sequence: { sequencer: WalksFirst },
     projects: [
       {

@@ -1,9 +1,9 @@
-import { execFile } from 'node:child_process';
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
 import { existsSync, readFileSync, rmSync } from 'node:fs';
-import { promisify } from 'node:util';
-import { BUILD, findBrowser, run, setUp } from './setup.mjs';
+import { BUILD, findBrowser, setUp } from './setup.mjs';
 
-// npm test: everything that must hold, quickest first. The last lines name what failed, and the very last one counts.
+// npm test: everything that must hold, side by side. The last lines name what failed, and the very last one counts.
 setUp();
 
 let passed = 0;
@@ -13,7 +13,6 @@ const unsteady = [];
 /** More failed files than this are no accident of timing. */
 const MOST_REPEATED_FILES = 2;
 const MOST_LINES = 10;
-const REPORT = 'node_modules/.test-report.json';
 
 async function timed(name, work) {
   const start = Date.now();
@@ -22,14 +21,25 @@ async function timed(name, work) {
   return isOk;
 }
 
-/** Its output comes in one piece when it ends. The part that matters is told again at the end of all. */
+/** Runs beside others, and shows its lines as they come. */
+async function runBeside(command, env) {
+  const options = { shell: process.platform === 'win32', env: { ...process.env, ...env } };
+  const child = spawn('npx', command, { ...options, stdio: ['ignore', 'pipe', 'pipe'] });
+  let output = '';
+  const show = (text) => {
+    output += text;
+    process.stdout.write(text);
+  };
+  child.stdout.setEncoding('utf8').on('data', show);
+  child.stderr.setEncoding('utf8').on('data', show);
+  const [code] = await once(child, 'close');
+  return { isOk: code === 0, output };
+}
+
+/** The part of its output that matters is told again at the end of all. */
 function check(name, ...command) {
   return timed(name, async () => {
-    const options = { shell: process.platform === 'win32', maxBuffer: Infinity };
-    const ended = await promisify(execFile)('npx', command, options).catch((failure) => failure);
-    const output = `${ended.stdout}${ended.stderr}`;
-    const isOk = !(ended instanceof Error);
-    process.stdout.write(output);
+    const { isOk, output } = await runBeside(command);
     if (isOk) passed += 1;
     else {
       const lines = output.split('\n').filter((line) => line.trim());
@@ -40,27 +50,29 @@ function check(name, ...command) {
 }
 
 /** The answer is what testReport.mjs has written: for each file how many tests have passed, and which have failed. */
-async function runTests(name, filters, env) {
-  rmSync(REPORT, { force: true });
-  const args = ['vitest', 'run', ...filters, '--reporter=default', '--reporter=./scripts/testReport.mjs'];
-  const isOk = await timed(
-    name,
-    () => run('npx', args, { env: { ...process.env, ...env, TEST_REPORT: REPORT } }) === 0,
-  );
-  const files = existsSync(REPORT) ? JSON.parse(readFileSync(REPORT, 'utf8')) : {};
-  const isExplained = isOk || Object.values(files).some((file) => file.failures.length > 0);
+async function runTests(name, project, env, files = []) {
+  const report = `node_modules/.test-report-${project.replace('*', '')}.json`;
+  rmSync(report, { force: true });
+  const args = ['vitest', 'run', '--project', project, ...files];
+  const reporters = ['--reporter=default', '--reporter=./scripts/testReport.mjs'];
+  const isOk = await timed(name, async () => {
+    const ended = await runBeside([...args, ...reporters], { ...env, TEST_REPORT: report });
+    return ended.isOk;
+  });
+  const results = existsSync(report) ? JSON.parse(readFileSync(report, 'utf8')) : {};
+  const isExplained = isOk || Object.values(results).some((file) => file.failures.length > 0);
   return isExplained
-    ? files
-    : { ...files, '': { passed: 0, failures: [`${name}: the runner itself failed`] } };
+    ? results
+    : { ...results, '': { passed: 0, failures: [`${name}: the runner itself failed`] } };
 }
 
 /** A busy machine can make a test miss its moment. Its file gets one more run, and is named for mending. */
 async function checkTests(name, project, env) {
-  const files = await runTests(name, ['--project', project], env);
+  const files = await runTests(name, project, env);
   const red = Object.keys(files).filter((path) => files[path].failures.length > 0);
   if (red.length > 0 && red.length <= MOST_REPEATED_FILES && red.every(Boolean)) {
     const first = red.flatMap((path) => files[path].failures);
-    Object.assign(files, await runTests(`failed ${name}, once more`, ['--project', project, ...red], env));
+    Object.assign(files, await runTests(`failed ${name}, once more`, project, env, red));
     if (red.every((path) => files[path].failures.length === 0)) unsteady.push(...first);
   }
   for (const file of Object.values(files)) {
@@ -69,20 +81,22 @@ async function checkTests(name, project, env) {
   }
 }
 
-process.env.DIST = 'dist-tests';
-const [isBuilt] = await Promise.all([
-  check('build', ...BUILD),
-  check('types', 'tsc', '--noEmit'),
-  check('lint', 'oxlint', '--deny-warnings', '--format=unix'),
-  check('format', 'oxfmt', '--list-different'),
-]);
-// A client as it is built for venues, which knows no test payment page.
-await checkTests('unit tests', 'unit*', { VITE_TEST_PAYMENT_ORIGIN: '' });
-if (isBuilt) {
+async function checkJourneys() {
+  if (!(await check('build', ...BUILD))) return;
   const browser = await findBrowser();
   if (browser) await checkTests('journeys', 'journeys', { CHROMIUM: browser });
   else failures.push('journeys: install Chromium, or name one in CHROMIUM');
 }
+
+process.env.DIST = 'dist-tests';
+await Promise.all([
+  checkJourneys(),
+  check('types', 'tsc', '--noEmit'),
+  check('lint', 'oxlint', '--deny-warnings', '--format=unix'),
+  check('format', 'oxfmt', '--list-different'),
+  // A client as it is built for venues, which knows no test payment page.
+  checkTests('unit tests', 'unit*', { VITE_TEST_PAYMENT_ORIGIN: '' }),
+]);
 
 for (const line of unsteady) console.log(`! Passed only the second time: ${line}`);
 for (const line of failures) console.log(`✗ ${line}`);
