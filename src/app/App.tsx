@@ -1,6 +1,7 @@
-import { Suspense, useDeferredValue } from 'react';
+import { useDeferredValue } from 'react';
 import { HashRouter, useLocation, useRoutes, type RouteObject } from 'react-router';
 import { AppToaster } from '../ui/AppToaster';
+import { CodeBoundary } from '../ui/CodeBoundary';
 import { PageLoader } from '../ui/PageLoader';
 import { NativeShellGlue } from './NativeShellGlue';
 import { screen } from './routeLines';
@@ -24,13 +25,13 @@ export function App() {
     <HashRouter useTransitions={false}>
       <NativeShellGlue />
       <AppToaster />
-      {/* Once React shows a loader it keeps it for 300 ms: too long for a page whose code is there already. */}
+      {/* What the host page has drawn stays until the page's code is there. */}
       {window.isPagePreloaded ? (
         <Screens />
       ) : (
-        <Suspense fallback={<PageLoader />}>
+        <CodeBoundary>
           <Screens />
-        </Suspense>
+        </CodeBoundary>
       )}
     </HashRouter>
   );

@@ -1,16 +1,15 @@
-import { Suspense } from 'react';
 import { useCustomerPushRegistration } from '../core/native/push';
 import { CustomerAuthProvider } from '../core/session/CustomerAuthProvider';
 import { AdultDeclarationGate } from '../customer/account/AdultDeclarationGate';
-import { PageLoader } from '../ui/PageLoader';
+import { CodeBoundary } from '../ui/CodeBoundary';
 
 export default function CustomerLayout() {
   return (
     <CustomerAuthProvider>
       <CustomerPush />
-      <Suspense fallback={<PageLoader />}>
+      <CodeBoundary>
         <AdultDeclarationGate />
-      </Suspense>
+      </CodeBoundary>
     </CustomerAuthProvider>
   );
 }

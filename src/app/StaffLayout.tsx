@@ -1,18 +1,14 @@
 import { lazy, Suspense, useEffect, useLayoutEffect } from 'react';
 import { Outlet } from 'react-router';
 import { useStaffPushRegistration } from '../core/native/push';
-import { currentRoutePath } from '../core/page/address';
 import { useWebPushSubscriber } from '../core/page/webPushSubscriber';
 import { AuthProvider } from '../core/session/AuthProvider';
 import { applyAdminTheme } from '../core/theme/adminTheme';
 import { unlockOrderAudio } from '../service/orders/orderChimes';
-import { PageLoader } from '../ui/PageLoader';
+import { CodeBoundary } from '../ui/CodeBoundary';
 
 // If the gates' code fails to load, the page stays usable: the server enforces them too.
 const StaffGates = lazy(() => import('../venue/account/StaffGates').catch(() => ({ default: () => null })));
-
-/** Once React shows a loader it keeps it for 300 ms: too long for the login, whose code loads in parallel. */
-const beginsAtLogin = window.isPagePreloaded && currentRoutePath() === '/admin/login';
 
 /** An icon that a member puts on his Home screen opens the administration, not the marketplace. */
 function takeStaffIcon() {
@@ -43,13 +39,9 @@ export default function StaffLayout() {
       }
     >
       <StaffPush />
-      {beginsAtLogin ? (
+      <CodeBoundary>
         <Outlet />
-      ) : (
-        <Suspense fallback={<PageLoader />}>
-          <Outlet />
-        </Suspense>
-      )}
+      </CodeBoundary>
     </AuthProvider>
   );
 }

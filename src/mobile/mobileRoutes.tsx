@@ -1,7 +1,6 @@
-import { Suspense, type ComponentType, type ReactNode } from 'react';
+import { Fragment, type ComponentType, type ReactNode } from 'react';
 import { useLocation, useOutlet } from 'react-router';
 import { AdminPermissionGuard } from '../admin/navigation/AdminPermissionGuard';
-import { Skeleton } from '../ui/reading/AsyncView';
 import { lazyScreen } from '../ui/lazyScreen';
 
 /**
@@ -153,13 +152,7 @@ export function MobileRouteOutlet() {
   const path = normalizeMobilePath(useLocation().pathname);
   for (const { test, render } of MOBILE_ROUTES) {
     const params = test(path);
-    if (params) {
-      return (
-        <Suspense key={path} fallback={<Skeleton />}>
-          {render(params)}
-        </Suspense>
-      );
-    }
+    if (params) return <Fragment key={path}>{render(params)}</Fragment>;
   }
   // The phone's own screens ask for themselves what the member may do.
   return <AdminPermissionGuard>{webPage}</AdminPermissionGuard>;
