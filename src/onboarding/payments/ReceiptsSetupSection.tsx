@@ -19,6 +19,8 @@ import type { ProviderConsents } from './providerConsents';
 
 const SERVICE = buildSettings.receiptService;
 const MOST_RATES = 6;
+/** Goes once the data are there: it would still ask for them beside the notice of success. */
+const MISSING_NOTICE = 'missing-fiscal-data';
 
 const vatRatesQuery = {
   queryKey: ['vat-rates'],
@@ -43,6 +45,7 @@ function useRegistration(onSettled: () => void) {
       invoicing: 'Non è stato possibile aggiornare la fattura elettronica. Riprova.',
     },
     onActivated() {
+      toast.dismiss(MISSING_NOTICE);
       const status = client.getQueryData(fiscalStatusQuery.queryKey);
       toast.success(
         status && hasMandate(status)
@@ -59,7 +62,7 @@ function useRegistration(onSettled: () => void) {
       const names = asArray<string>(missingFields);
       if (names.length > 0) {
         setMissing(names);
-        toast.error('Mancano alcuni dati fiscali: completali qui sotto e riprova.');
+        toast.error('Mancano alcuni dati fiscali: completali qui sotto e riprova.', { id: MISSING_NOTICE });
       } else if (isAnswerLost(error)) toast.error(message);
       else {
         setRefusal(reason.trim());

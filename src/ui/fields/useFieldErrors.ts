@@ -1,5 +1,6 @@
 import { useDeferredValue, useEffect, useState } from 'react';
 import { scrollAndFocus } from '../scrollAndFocus';
+import { isRepeatedClick } from '../writing/doubleClickGuard';
 
 type Errors<Name extends string> = Partial<Record<Name, string>>;
 
@@ -32,6 +33,8 @@ export function useFieldErrors<Name extends string>(problems: Partial<Record<Nam
     errors,
     /** Whether the form can be sent. If not, its bad fields are marked and the first takes the focus. */
     check(): boolean {
+      // The first click may have sent and emptied the form already.
+      if (isRepeatedClick()) return false;
       setAttempt(found.length > 0 ? { scope: currentForm(), refused: {} } : undefined);
       return found.length === 0 && isFormReadable();
     },

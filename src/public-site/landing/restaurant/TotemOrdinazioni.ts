@@ -46,7 +46,7 @@ export default landingPage({
         {
           emoji: '🧼',
           title: "Pulito fra un cliente e l'altro",
-          desc: 'Carrello, email e allergeni si azzerano quando la coda supera il numero del cliente. La scelta degli allergeni non viene mai salvata.',
+          desc: 'Carrello, email e allergeni si azzerano quando comincia il cliente dopo, o se nessuno tocca più il tablet. La scelta degli allergeni non viene mai salvata.',
         },
       ],
     },
