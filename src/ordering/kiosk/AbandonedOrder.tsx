@@ -6,7 +6,7 @@ import { isVenueScreen } from './venueScreen';
 const PAUSE_MS = 90_000;
 const ANSWER_MS = 60_000;
 
-const TOUCHES = ['pointerdown', 'keydown', 'scroll'];
+const TOUCHES = ['pointerdown', 'pointermove', 'keydown', 'scroll'];
 
 /** A guest who walks away from the venue's screen leaves no address, cart or allergies to the next one. */
 export function AbandonedOrder({ onNewOrder }: { onNewOrder: () => void }) {
