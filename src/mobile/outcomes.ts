@@ -16,6 +16,7 @@ function tellSuccess(kind: HapticKind = 'success'): void {
 /** For `useAction`. */
 export const hapticOutcome = (failed: string, then?: () => void, kind: HapticKind = 'success') => ({
   failed,
+  inPlace: true,
   describe: mobileErrorMessage,
   onFailed: () => hapticFeedback('error'),
   onDone() {

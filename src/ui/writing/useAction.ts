@@ -145,14 +145,14 @@ export function useAction<Arguments extends unknown[], Result>(
         end();
         setError(message);
         const say = () => (failureNotice.current = toast.error(message));
-        const isSaid = shown.current && (told.inPlace || told.onFailed);
-        if (shown.current) told.onFailed?.(message, failure);
-        if (!isSaid) say();
+        const wasShown = shown.current;
+        if (wasShown) told.onFailed?.(message, failure);
+        if (!wasShown || !(told.inPlace || told.onFailed)) say();
         // A refusal often means that a colleague has changed or removed what the screen still shows. A dialog goes
         // with its row, and the reason that it has just named is gone too.
         const hasActed = watchPerson();
         void client.invalidateQueries().then(() => {
-          if (!hasActed() && isSaid && !shown.current) say();
+          if (!hasActed() && told.inPlace && wasShown && !shown.current) say();
         });
         return false;
       }
