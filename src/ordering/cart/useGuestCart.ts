@@ -103,6 +103,8 @@ export function useGuestCart(
     /** Where there is one menu alone, all lines may be named: those that are still on it aren't told. */
     markSoldOut: (found: Cart) => setGone((keys) => [...keys, ...found.map(({ key }) => key)]),
     empty(): void {
+      // The page may go before it is drawn once more.
+      carts.delete(place);
       setLines([]);
       setGone([]);
     },

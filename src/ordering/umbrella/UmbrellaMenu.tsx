@@ -54,6 +54,7 @@ export function UmbrellaMenu({ link, lang, ownLang, onSent }: UmbrellaMenuProps)
       refresh: [publicVenueKey(link.slug)],
       onDone: (order) => {
         repeat.noteSent();
+        cart.empty();
         onSent(order);
       },
     },
