@@ -46,7 +46,7 @@ describe('a class', () => {
 });
 
 describe('what :has() looks for', () => {
-  it('is named, not described', () => {
+  it('is a class or an element', () => {
     const sheets = Object.entries(readSources(/\.css$/));
     expect(
       sheets.flatMap(([path, css]) => costlyHasArguments(css).map((found) => `${path}: ${found}`)),
@@ -54,10 +54,10 @@ describe('what :has() looks for', () => {
   });
 
   it.each([
-    ['.card:has(:checked) { gap: 0 }', 1],
+    ['.card:has(:checked), .card:has([open]) { gap: 0 }', 2],
     ['.card:not(:has(.badge:not(.menu *))) { gap: 0 }', 1],
     ['.card:has(+ .badge), .card:has(> *) { gap: 0 }', 2],
-    ['.card:has(> :is(.badge, img) ~ [open]):hover + p:not(.menu) { gap: 0 }', 0],
+    ['.card:has(> :is(.badge, img) ~ .menu):hover + p:not([open]) { gap: 0 }', 0],
   ])('is judged in "%s"', (css, faults) => {
     expect(costlyHasArguments(css)).toHaveLength(faults);
   });

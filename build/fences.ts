@@ -116,13 +116,13 @@ export function classesDefinedTwice(sheets: Sources): string[] {
 }
 
 /**
- * The arguments of `:has()` that hold a pseudo-class, `*` or `+`. Such a rule makes browsers test again, with each
- * element that comes into a page or leaves it, what all rules with `:has()` say of everything around that element.
- * Names of elements, classes and attributes cost nothing.
+ * The arguments of `:has()` that hold an attribute, a pseudo-class, `*` or `+`. One such rule makes browsers test all
+ * rules with `:has()` again whenever an element comes into a page or leaves it: 1 to 5 ms each time. With nothing but
+ * classes and elements in them, they are tested for those alone.
  */
 export function costlyHasArguments(css: string): string[] {
-  const bare = css.replace(/\/\*.*?\*\/|\[[^\]]*\]/gs, '');
+  const bare = css.replace(/\/\*.*?\*\//gs, '');
   return [...bare.matchAll(/:has\(((?:[^()]|\((?:[^()]|\([^()]*\))*\))*)\)/g)]
     .map(([, argument = '']) => argument)
-    .filter((argument) => /:(?!(is|where)\()|[*+]/.test(argument));
+    .filter((argument) => /:(?!(is|where)\()|[[*+]/.test(argument));
 }

@@ -33,7 +33,7 @@ export function FoldingPanel(props: FoldingPanelProps) {
         <span>{title}</span>
         <span aria-hidden="true">{expanded ? '▲' : '▼'}</span>
       </button>
-      <div id={contentId} className="folding-panel__content" hidden={!expanded}>
+      <div id={contentId} className={expanded ? 'folding-panel__content' : ''} hidden={!expanded}>
         {children}
       </div>
     </section>

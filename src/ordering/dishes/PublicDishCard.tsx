@@ -118,7 +118,7 @@ function DishOrdering(props: PublicDishCardProps & { nameId: string }) {
   return (
     <div className="dish-order">
       {orderMode === 'ayce' && <AyceRemaining quantity={quantity} limit={limit} />}
-      <div className={`dish-order__buttons${quantity > 0 ? ' dish-order__buttons--chosen' : ''}`}>
+      <div className="dish-order__buttons">
         {quantity > 0 && (
           <>
             <button
@@ -139,7 +139,7 @@ function DishOrdering(props: PublicDishCardProps & { nameId: string }) {
         )}
         <button
           type="button"
-          className={`dish-order__button${text ? ' dish-order__button--text' : ''}`}
+          className={`dish-order__button dish-order__button--${atLimit ? 'full' : isAsked ? 'asked' : 'add'}`}
           aria-label={text ? undefined : 'Aggiungi al carrello'}
           aria-describedby={nameId}
           aria-busy={isAsked}

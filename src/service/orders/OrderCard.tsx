@@ -175,9 +175,9 @@ function OrderLine({ item, withPrice }: { item: OrderItem; withPrice: boolean })
 
 function OrderFoot({ order }: { order: Order }) {
   const { print, remove } = useOrderDialogs(order);
-  const { mayDelete } = useOrderRights();
+  const { mayAdvance, mayDelete } = useOrderRights();
   return (
-    <footer className="order__foot">
+    <footer className={`order__foot${mayAdvance ? '' : ' order__foot--quiet'}`}>
       <div className="order__steps">
         <button type="button" className="button button--plain" onClick={print}>
           Stampa

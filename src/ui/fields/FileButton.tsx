@@ -15,7 +15,7 @@ interface FileButtonProps {
 /** A button that picks files. The same file can be picked again right after. */
 export function FileButton({ children, onPick, label, ...input }: FileButtonProps) {
   return (
-    <label className="button button--line file-button">
+    <label className={`button button--line file-button${input.disabled ? ' file-button--disabled' : ''}`}>
       <input
         type="file"
         className="file-button__field"

@@ -38,12 +38,14 @@ export function AdminCollapsiblePanel(props: PropsWithChildren<AdminCollapsibleP
   const [ownOpen, setOwnOpen] = useState(defaultOpen);
   // A letter typed in one panel doesn't wait for what the folded ones draw.
   const drawnLater = useDeferredValue(children);
+  const isOpen = open ?? ownOpen;
   const Heading = props.headingLevel === 3 ? 'h3' : 'h2';
 
   const classes = [
     'events-admin-details',
     variant !== 'default' && `events-admin-details--${variant}`,
     compact && 'events-admin-details--compact',
+    isOpen && 'events-admin-details--open',
     className,
   ];
 
@@ -51,7 +53,7 @@ export function AdminCollapsiblePanel(props: PropsWithChildren<AdminCollapsibleP
     <div className={classes.filter(Boolean).join(' ')} style={style}>
       <details
         ref={panelRef}
-        open={open ?? ownOpen}
+        open={isOpen}
         onToggle={({ target, currentTarget }) => {
           // React bubbles the toggle events of nested panels too.
           if (target !== currentTarget) return;
@@ -91,7 +93,7 @@ export function AdminCollapsiblePanel(props: PropsWithChildren<AdminCollapsibleP
             </span>
           )}
         </summary>
-        <div className="events-admin-details__body">{(open ?? ownOpen) ? children : drawnLater}</div>
+        <div className="events-admin-details__body">{isOpen ? children : drawnLater}</div>
       </details>
       {actions && (
         <div ref={makeRoomInSummary} className="events-admin-details__actions">
