@@ -1,0 +1,35 @@
+import { act, renderHook } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import type { PublicDish } from '../publicVenueModel';
+import { useGuestCart } from './useGuestCart';
+
+const OPTIONS = {
+  groupsOf: () => undefined,
+  askGroupsOf: async () => undefined,
+  isRead: true,
+  isUnreadable: false,
+};
+const dish = { id: 1, name: 'Caprese', price: 9 } as PublicDish;
+const open = (place: string) => renderHook(() => useGuestCart([], OPTIONS, place));
+const count = ({ result }: ReturnType<typeof open>) => result.current.lines.length;
+
+test('a cart waits for the guest who leaves the page, but not once it is ordered, and on no shared device', async () => {
+  const page = open('table');
+  await act(() => page.result.current.add(dish));
+  page.unmount();
+  const again = open('table');
+  expect(count(again)).toBe(1);
+  expect(count(open('another table'))).toBe(0);
+
+  // The page goes with the order.
+  act(() => {
+    again.result.current.empty();
+    again.unmount();
+  });
+  expect(count(open('table'))).toBe(0);
+
+  const kiosk = open('');
+  await act(() => kiosk.result.current.add(dish));
+  kiosk.unmount();
+  expect(count(open(''))).toBe(0);
+});
