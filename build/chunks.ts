@@ -1,5 +1,5 @@
-import { existsSync } from 'node:fs';
 import type { Rolldown } from 'vite';
+import { countScreens, isImportedBy, isUsedOutside, modules } from './moduleGraph.ts';
 
 /**
  * On a slow phone a table's page is complete after 1.7 s instead of 2.4 s, because its code comes in four files. Left
@@ -8,13 +8,11 @@ import type { Rolldown } from 'vite';
  * the rules that the staff's screens use too, what all guests order with, and what only a table has. The marketplace,
  * on which most others arrive, comes in a few as well: the routes, the customers' frame with what a booking needs too,
  * the blocks it shares with other pages, and its own.
+ *
+ * The staff's dashboard comes in 26 scripts instead of 82, which saves a sixth of the processor's work: what the
+ * sign-in needs is one file, and what the staff's frames or many of their screens need is another. Whatever other
+ * people's pages use too is apart, so that these load no staff code.
  */
-
-function modules(...names: string[]): RegExp {
-  const lost = names.find((name) => !existsSync(`src/${name}.tsx`));
-  if (lost) throw new Error(`build/chunks.ts names src/${lost}.tsx, which does not exist`);
-  return new RegExp(`/src/(${names.join('|')})\\.tsx$`);
-}
 
 const APP = modules('main');
 const TABLE_PAGE = modules('ordering/table/PublicOrderPage');
@@ -29,18 +27,32 @@ const MARKETPLACE = modules(
 );
 const CUSTOMERS = /\/src\/(app|customer|styles\/customer)\//;
 const BOOKING_PAGE = modules('reservations/booking/BookingRoute');
+const STAFF_ROUTES = modules('app/staffRoutes');
+const SIGN_IN = modules('app/StaffLayout');
+const STAFF_FRAMES = modules(
+  'app/StaffScreens',
+  'venue/account/StaffGates',
+  'admin/frame/Layout',
+  'mobile/shell/MobileShell',
+);
+const STAFF_SCREENS = /\/src\/(app\/adminPages\.ts|mobile\/mobileRoutes\.tsx)$/;
+const MANY_SCREENS = 15;
 const BLOCKS = /\/node_modules\/|\/src\/(core|ui|styles\/ui)\//;
 /** The app imports their library's index. Only other pages use them. */
 const OTHERS = /\/(useQueries|queriesObserver|useInfiniteQuery|infiniteQueryObserver|hydration)\.js$/;
 const ORDERING = /\/src\/(styles\/ordering|ordering\/[^/]+)\//;
 
-function isImportedBy(root: RegExp, id: string, graph: Rolldown.ChunkingContext): boolean {
-  const importers = new Set([id]);
-  for (const importer of importers) {
-    if (root.test(importer)) return true;
-    for (const next of graph.getModuleInfo(importer)?.importers ?? []) importers.add(next);
-  }
-  return false;
+function staffChunkOf(id: string, graph: Rolldown.ChunkingContext): string | null {
+  const signsIn = isImportedBy(SIGN_IN, id, graph);
+  const isWanted =
+    signsIn ||
+    isImportedBy(STAFF_FRAMES, id, graph) ||
+    countScreens(STAFF_SCREENS, id, graph) >= MANY_SCREENS;
+  if (!isWanted) return null;
+  if (!isUsedOutside(STAFF_ROUTES, id, graph)) return signsIn ? 'session' : 'staff';
+  if (id.endsWith('.css')) return 'common-sheet';
+  const isForGuests = isImportedBy(UMBRELLA_PAGE, id, graph) || isImportedBy(BOOKING_PAGE, id, graph);
+  return isForGuests ? 'fields' : 'common';
 }
 
 function chunkOf(id: string, graph: Rolldown.ChunkingContext): string | null {
@@ -52,7 +64,7 @@ function chunkOf(id: string, graph: Rolldown.ChunkingContext): string | null {
     return isImportedBy(UMBRELLA_PAGE, id, graph) ? 'ordering' : 'table';
   }
   if (isImportedBy(ROUTES, id, graph)) return 'routes';
-  if (!isImportedBy(MARKETPLACE, id, graph)) return null;
+  if (!isImportedBy(MARKETPLACE, id, graph)) return staffChunkOf(id, graph);
   // An umbrella needs one of the blocks, and would fetch them all.
   if (isImportedBy(UMBRELLA_PAGE, id, graph)) return 'fields';
   if (isImportedBy(PORTAL, id, graph) || isImportedBy(BOOKING_PAGE, id, graph)) return 'portal';
@@ -68,7 +80,21 @@ const isStart = (id: string, graph: Rolldown.ChunkingContext) =>
   (id.endsWith('.css') && isImportedBy(APP, id, graph));
 
 /** A group takes along whatever its modules import, so the lower ones choose first. */
-const CHUNKS = ['app', 'rules', 'ordering', 'table', 'routes', 'fields', 'portal', 'blocks', 'marketplace'];
+const CHUNKS = [
+  'app',
+  'rules',
+  'ordering',
+  'table',
+  'routes',
+  'fields',
+  'portal',
+  'blocks',
+  'marketplace',
+  'common-sheet',
+  'common',
+  'session',
+  'staff',
+];
 
 /** The marketplace's greeting is drawn when its sheets are there: they come as one. */
 const isGreetingSheet = (id: string, graph: Rolldown.ChunkingContext) =>

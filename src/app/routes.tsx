@@ -5,18 +5,13 @@ import type { ComuneSegment } from '../public-site/towns/comuneDirectory';
 import { RouteErrorBoundary } from '../ui/PageBoundary';
 import { landingPages, productPages } from './landingPages';
 import { PageViewReporter } from './PageViewReporter';
-import { RequireStaffAuth } from './RequireStaffAuth';
 import { page, redirect, screen } from './routeLines';
+import { staffRoutes } from './staffRoutes';
 import { tableRoute } from './tableRoute';
 
-/** Which screen every address shows. Those inside the staff's frame stand in `adminPages.ts`. */
+/** Which screen every address shows. The staff's stand in `staffRoutes.tsx`. */
 
-const signedIn = (shown: ReactElement) => <RequireStaffAuth>{shown}</RequireStaffAuth>;
-const ownerOnly = (shown: ReactElement) => <RequireStaffAuth requireOwner>{shown}</RequireStaffAuth>;
 const reloadable = (shown: ReactElement) => <RouteErrorBoundary>{shown}</RouteErrorBoundary>;
-const withoutGates = page(async () => ({
-  default: (await import('../core/session/SessionGates')).GateSuppressor,
-}));
 
 /** The venues of one kind in a town. */
 const directory = (segment: ComuneSegment) =>
@@ -24,38 +19,6 @@ const directory = (segment: ComuneSegment) =>
     const { comuneDirectoryPage } = await import('../public-site/towns/ComuneDirectoryPage');
     return { default: comuneDirectoryPage(segment) };
   });
-
-/** The pages that a mailed link opens. No gate covers them. */
-const mailedLinkPages: RouteObject[] = [
-  screen('/admin/verify-email', () => import('../admin/entry/VerifyEmailPage')),
-  screen('/admin/reset-password', () => import('../admin/entry/ResetPasswordPage')),
-  screen('/admin/staff-invite', () => import('../admin/entry/StaffInvitePage')),
-  screen('/admin/cancella-account', () => import('../admin/entry/CancellaAccountPage')),
-];
-
-const consultantPages: RouteObject[] = [
-  screen('/consulente', () => import('../community/consultants/ConsultantDashboardPage')),
-  screen('/consulente/ristoranti', () => import('../community/consultants/ConsultantRestaurantsPage')),
-  screen('/consulente/commissioni', () => import('../community/consultants/ConsultantCommissionsPage')),
-  screen('/consulente/onboard', () => import('../community/consultants/ConsultantOnboardPage')),
-  screen('/consulente/dati-fiscali', () => import('../community/consultants/ConsultantFiscalDataPage')),
-  redirect('/consulente/*', '/consulente'),
-];
-
-const staffRoutes: RouteObject[] = [
-  screen('/admin/login', () => import('../admin/entry/LoginPage')),
-  screen('/admin/register', () => import('../admin/entry/RegisterPage')),
-  screen('/admin/register/success', () => import('../admin/entry/RegisterSuccessPage')),
-  screen('/admin/forgot-password', () => import('../admin/entry/ForgotPasswordPage')),
-  screen('/admin/welcome', () => import('../admin/entry/WelcomePage'), signedIn),
-  screen('/admin/onboarding', () => import('../onboarding/wizard/OnboardingPage'), ownerOnly),
-  { element: withoutGates, children: mailedLinkPages },
-  {
-    element: signedIn(page(() => import('../community/consultants/ConsultantLayout'))),
-    children: consultantPages,
-  },
-  screen('/admin/*', () => import('./StaffScreens')),
-];
 
 /** The customer's screens that bring their own heading, above the tab bar. */
 const barOnlyPages: RouteObject[] = [
@@ -90,7 +53,7 @@ const customerRoutes: RouteObject[] = [
 
 export const routes: RouteObject[] = [
   // Staff
-  { element: page(() => import('./StaffLayout')), children: staffRoutes },
+  staffRoutes,
 
   // Ordering
   tableRoute,

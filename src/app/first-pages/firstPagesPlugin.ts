@@ -16,10 +16,10 @@ const SEARCH_PAGE = 'customer/search/SearchPage';
 const PORTAL = ['app/CustomerLayout', 'customer/frame/CorniceCliente'];
 const COOKIES = 'venue/privacy/CookiePanel';
 
-/** An address, and the screens that `app/routes.tsx` shows there, from the outermost. */
+/** An address, and the screens that the routes show there, from the outermost. */
 const FIRST_PAGES: [address: RegExp, screens: string[]][] = [
   [/^\/admin\/login\b/, ['app/StaffLayout', 'admin/entry/LoginPage']],
-  [/^\/admin\b/, ['app/StaffLayout']],
+  [/^\/admin\b/, ['app/StaffLayout', 'app/StaffScreens']],
   [/^\/(cliente\/cerca)?$/, [...PORTAL, SEARCH_PAGE]],
   [/^\/cliente\/prenota\//, [...PORTAL, 'reservations/booking/BookingRoute']],
   [/\/ordina-asporto$/, ['ordering/takeaway/PublicTakeawayOrderPage']],
