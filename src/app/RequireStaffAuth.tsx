@@ -1,4 +1,4 @@
-import { useDeferredValue, useState, type PropsWithChildren } from 'react';
+import { useState, type PropsWithChildren } from 'react';
 import { Navigate, useLocation } from 'react-router';
 import { useAuth } from '../core/session/staffSession';
 
@@ -13,9 +13,7 @@ export function RequireStaffAuth({ children, requireOwner = false }: PropsWithCh
   const [wasSignedIn, setWasSignedIn] = useState(false);
   if (isAuthenticated && !wasSignedIn) setWasSignedIn(true);
 
-  // The frame's code may still be on its way: see `CodeBoundary`.
-  const isWaiting = useDeferredValue(isLoading);
-  if (isLoading || isWaiting) return <div className="page-message loading">Caricamento...</div>;
+  if (isLoading) return <div className="page-message loading">Caricamento...</div>;
   if (!isAuthenticated) {
     // After a sign-out the next person begins at his own first page.
     const returnTo = wasSignedIn ? '' : `?returnTo=${encodeURIComponent(pathname + search)}`;

@@ -1,6 +1,7 @@
-import { lazy, type ComponentType } from 'react';
+import type { ComponentType } from 'react';
 import { unlessLeaving } from '../core/page/leaving';
 import { PAGE_MISSING, reloadIfServerAnswers, SERVER_SILENT } from '../core/page/reloadIfServerAnswers';
+import { lazyCode } from './CodeBoundary';
 import { LoadFailure } from './reading/AsyncView';
 import { PageBoundary } from './PageBoundary';
 import { useAction } from './writing/useAction';
@@ -10,7 +11,7 @@ import { useAction } from './writing/useAction';
  * come or fails to draw, what is around it stays: a person loses one page and not the whole app.
  */
 export function lazyScreen<Props extends object>(load: () => Promise<{ default: ComponentType<Props> }>) {
-  const Screen = lazy(() =>
+  const Screen = lazyCode(() =>
     load().catch(async (error) => {
       await unlessLeaving();
       console.error('[lazyScreen] the code did not come:', error);

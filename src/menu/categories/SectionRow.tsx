@@ -1,4 +1,5 @@
-import { startTransition, Suspense, useEffect, useRef, useState, type ComponentProps } from 'react';
+import { startTransition, useEffect, useRef, useState, type ComponentProps } from 'react';
+import { CodeBoundary } from '../../ui/CodeBoundary';
 import { toast } from '../../ui/notices';
 import { Skeleton } from '../../ui/reading/AsyncView';
 import { lazyScreen } from '../../ui/lazyScreen';
@@ -77,13 +78,13 @@ function EditableRow({ section, editor, order, place, count }: Omit<SectionRowPr
         </div>
       </div>
       {isOpen && (
-        <Suspense fallback={<Skeleton />}>
+        <CodeBoundary fallback={<Skeleton />}>
           {isSubCategory(section) ? (
             <SubCategoryOptionsPanel subCategory={section} {...options} />
           ) : (
             <CategoryOptionsPanel category={section} {...options} />
           )}
-        </Suspense>
+        </CodeBoundary>
       )}
       {isRemoving && <RemoveSectionDialog section={section} onClose={() => setRemoving(false)} />}
     </>

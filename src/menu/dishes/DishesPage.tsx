@@ -1,4 +1,5 @@
-import { Suspense, useState } from 'react';
+import { useState } from 'react';
+import { CodeBoundary } from '../../ui/CodeBoundary';
 import { lazyScreen } from '../../ui/lazyScreen';
 import '../../styles/menu/dishes.css';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
@@ -87,9 +88,9 @@ function PriceList({ catalogue, editor, control }: PriceListProps) {
   return (
     <>
       {editor.edited && (
-        <Suspense fallback={<Skeleton />}>
+        <CodeBoundary fallback={<Skeleton />}>
           <DishFormPanel key={editor.edited.id ?? 'new'} editor={editor} catalogue={catalogue} />
-        </Suspense>
+        </CodeBoundary>
       )}
       <DishToolbar {...catalogue} control={control} />
       <DishModifierPanel dishes={catalogue.dishes} categories={catalogue.categories} />

@@ -1,4 +1,5 @@
-import { Suspense, type ComponentType } from 'react';
+import { type ComponentType } from 'react';
+import { CodeBoundary } from '../../ui/CodeBoundary';
 import { AsyncView, Skeleton } from '../../ui/reading/AsyncView';
 import { lazyScreen } from '../../ui/lazyScreen';
 import type { StepProps } from '../steps/stepProps';
@@ -40,13 +41,13 @@ const SAVED_BY_FOOTER: readonly StepId[] = [
 export function OnboardingStepRouter({ wizard }: { wizard: OnboardingWizard }) {
   return (
     // While a step's code comes, the rest of the set-up stays where it is.
-    <Suspense fallback={<Skeleton />}>
+    <CodeBoundary fallback={<Skeleton />}>
       {wizard.isSitePagesHub ? (
         <SitePagesHub wizard={wizard} />
       ) : (
         <OpenStep step={wizard.currentStep} wizard={wizard} />
       )}
-    </Suspense>
+    </CodeBoundary>
   );
 }
 

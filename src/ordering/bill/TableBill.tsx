@@ -1,5 +1,6 @@
-import { lazy, Suspense, useState } from 'react';
+import { useState } from 'react';
 import { hasPaymentReturn, PAID_RETURN } from '../../cassa/online/paymentReturn';
+import { CodeBoundary, lazyCode } from '../../ui/CodeBoundary';
 import { ErrorBoundary } from '../../ui/ErrorBoundary';
 import { PageLoader } from '../../ui/PageLoader';
 import { MissingCode } from '../../ui/lazyScreen';
@@ -9,7 +10,7 @@ import type { ServiceMode } from '../table/useServiceMode';
 import type { TableOrder } from '../table/useTableOrder';
 import { useCurrentVisit } from './useCurrentVisit';
 
-const TableCheckout = lazy(() => import('./TableCheckout'));
+const TableCheckout = lazyCode(() => import('./TableCheckout'));
 
 export interface TableBillProps {
   link: TableLink;
@@ -33,9 +34,9 @@ export function TableBill(props: TableBillProps) {
   if (visit.orders.length + sharedIds.length === 0 && !isBack && !hasPayment) return null;
   return (
     <ErrorBoundary fallback={<MissingCode message="Il conto non si è caricato." />}>
-      <Suspense fallback={isBack && <PageLoader />}>
+      <CodeBoundary fallback={isBack && <PageLoader />}>
         <TableCheckout {...props} visit={visit} sharedIds={sharedIds} />
-      </Suspense>
+      </CodeBoundary>
     </ErrorBoundary>
   );
 }

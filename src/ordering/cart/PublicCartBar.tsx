@@ -1,7 +1,8 @@
-import { Suspense, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import type { EuAllergenCode } from '../../menu/allergens/allergens';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { pluralize } from '../../core/text/values';
+import { CodeBoundary } from '../../ui/CodeBoundary';
 import { lazyDialog } from '../../ui/dialogs/lazyDialog';
 import { takeFocus } from '../../ui/takeFocus';
 import { useRunOnce } from '../../ui/writing/useRunOnce';
@@ -83,9 +84,9 @@ function CartBar(props: PublicCartBarProps) {
     />
   );
   return view === 'open' ? (
-    <Suspense fallback={summary}>
+    <CodeBoundary fallback={summary}>
       <OpenCart {...props} onClose={() => setView('folded')} />
-    </Suspense>
+    </CodeBoundary>
   ) : (
     summary
   );

@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { Suspense, useState } from 'react';
+import { useState } from 'react';
+import { CodeBoundary } from '../../ui/CodeBoundary';
 import { Skeleton } from '../../ui/reading/AsyncView';
 import { lazyScreen } from '../../ui/lazyScreen';
 import { dishReviewsQuery } from '../table/tableOrderApi';
@@ -17,9 +18,9 @@ export function DishReviewsPanel({ link, dishId }: { link: TableLink; dishId: nu
       <ReviewsToggle isOpen={isOpen} known={known} onToggle={() => setOpen(!isOpen)} />
       {isOpen && (
         <div className="reviews__content">
-          <Suspense fallback={<Skeleton />}>
+          <CodeBoundary fallback={<Skeleton />}>
             <OpenReviews link={link} dishId={dishId} />
-          </Suspense>
+          </CodeBoundary>
         </div>
       )}
     </div>

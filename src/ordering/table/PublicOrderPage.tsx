@@ -1,6 +1,7 @@
 import { lazy, Suspense, useMemo, useState } from 'react';
 import { eurosToCents } from '../../core/text/money';
 import { InvitoAppCliente } from '../../customer/invitation/InvitoAppCliente';
+import { CodeBoundary } from '../../ui/CodeBoundary';
 import { lazyDialog } from '../../ui/dialogs/lazyDialog';
 import { lazyScreen } from '../../ui/lazyScreen';
 import { PageLoader } from '../../ui/PageLoader';
@@ -79,11 +80,11 @@ function TableOrdering({ link }: { link: TableLink }) {
   if (mode === 'selecting' && split.isLooking) return <PageLoader />;
   if (mode === 'selecting' || mode === 'romana-guest-select') {
     return (
-      <Suspense fallback={<PageLoader />}>
+      <CodeBoundary>
         <ServiceModeQuestion {...{ link, venue, split, mode }} onChoose={setMode}>
           {bill}
         </ServiceModeQuestion>
-      </Suspense>
+      </CodeBoundary>
     );
   }
 

@@ -1,6 +1,6 @@
-import { Suspense } from 'react';
 import { asArray } from '../../core/text/values';
 import type { PublicMenuSummary } from '../publicVenueModel';
+import { CodeBoundary } from '../../ui/CodeBoundary';
 import { EmptyNote, LoadFailure, Skeleton } from '../../ui/reading/AsyncView';
 import { DishMenu, menuFailure, type DishMenuProps } from '../dishes/DishMenu';
 import { lazyScreen } from '../../ui/lazyScreen';
@@ -23,9 +23,9 @@ export function TableMenu({ state, ...dishMenu }: TableMenuProps) {
       {isFailed && <LoadFailure message={menuFailure(!!menu)} onRetry={retry} />}
       {!menu && !isFailed && <Skeleton />}
       {menus.length > 0 && (
-        <Suspense fallback={<Skeleton />}>
+        <CodeBoundary fallback={<Skeleton />}>
           <MenuList menus={menus} onOpen={openMenu} />
-        </Suspense>
+        </CodeBoundary>
       )}
       {menu?.mode === 'single-menu' && menuId !== undefined && (
         <button type="button" className="button button--quiet" onClick={() => openMenu(undefined)}>

@@ -1,4 +1,4 @@
-import { Suspense, useState } from 'react';
+import { useState } from 'react';
 import { useLocation, useParams, useSearchParams } from 'react-router';
 import { readQueryKey } from '../../core/page/address';
 import { telHref } from '../../core/page/contactLinks';
@@ -8,6 +8,7 @@ import { clientePlaceQuery, type PlaceDetail } from '../../customer/place/client
 import { placePath } from '../../customer/place/placePaths';
 import { PulsantePrenota } from '../../customer/place/PulsantePrenota';
 import { EmptyState, SkeletonList } from '../../customer/portalNotes';
+import { CodeBoundary } from '../../ui/CodeBoundary';
 import { Link } from '../../ui/Link';
 import { useFreshQuery } from '../../ui/reading/useFreshQuery';
 import { BookingWait } from './bookingParts';
@@ -39,7 +40,7 @@ function BookingWidgetEntry({ slug, place }: { slug: string; place: PlaceDetail 
   const [turn, setTurn] = useState(1);
   const wantsRooms = useLocation().hash === '#camera' || readQueryKey('hotel_payment') !== undefined;
   return (
-    <Suspense fallback={<BookingWait />}>
+    <CodeBoundary fallback={<BookingWait />}>
       <BookingWidget
         key={`${event}:${turn}`}
         restaurantSlug={slug}
@@ -49,7 +50,7 @@ function BookingWidgetEntry({ slug, place }: { slug: string; place: PlaceDetail 
         onPrenotata={() => markNewBooking(customer?.id)}
         onNewBooking={() => setTurn(turn + 1)}
       />
-    </Suspense>
+    </CodeBoundary>
   );
 }
 

@@ -1,8 +1,9 @@
-import { Suspense, useState, type PropsWithChildren } from 'react';
+import { useState, type PropsWithChildren } from 'react';
 import { PaymentUnknownNote } from '../../cassa/online/PaymentUnknownNote';
 import { useBackButtonOverride } from '../../core/native/useAndroidBackButton';
 import { telHref } from '../../core/page/contactLinks';
 import type { PlaceDetail } from '../../customer/place/clientePlace';
+import { CodeBoundary } from '../../ui/CodeBoundary';
 import { LoadFailure } from '../../ui/reading/AsyncView';
 import { lazyScreen } from '../../ui/lazyScreen';
 import { Tabs } from '../../ui/Tabs';
@@ -90,7 +91,7 @@ function KeptTab({ isShown, children }: PropsWithChildren<{ isShown: boolean }>)
   return (
     wasShown && (
       <div className="stack" hidden={!isShown}>
-        <Suspense fallback={<BookingWait />}>{children}</Suspense>
+        <CodeBoundary fallback={<BookingWait />}>{children}</CodeBoundary>
       </div>
     )
   );

@@ -1,9 +1,9 @@
-import { Suspense } from 'react';
 import { errorStatus } from '../../core/http/errors';
 import { recaptchaPreloadHandlers } from '../../core/page/recaptcha';
 import { EVENT_ENDED_MESSAGE } from '../../customer/events/eventsModel';
 import { ErrorNote } from '../../customer/portalNotes';
 import { useAllergenFilter } from '../../ordering/dishes/useAllergenFilter';
+import { CodeBoundary } from '../../ui/CodeBoundary';
 import { lazyScreen } from '../../ui/lazyScreen';
 import { Link } from '../../ui/Link';
 import { BookingOutcome, BookingSummary, BookingWait, StepDots } from '../booking/bookingParts';
@@ -48,13 +48,13 @@ export function TableBookingSteps({ booking, confirmed, onNewBooking }: TableBoo
       {!confirmed && <StepDots steps={TABLE_BOOKING_STEPS} step={step} />}
       {step === 'contacts' && <ErrorNote>{booking.problem}</ErrorNote>}
       {place.eventId !== undefined && <EventBanner title={event.data?.title} />}
-      <Suspense fallback={<BookingWait />}>
+      <CodeBoundary fallback={<BookingWait />}>
         {confirmed ? (
           <Confirmation slug={place.slug} confirmed={confirmed} onNewBooking={onNewBooking} />
         ) : (
           cards[step]
         )}
-      </Suspense>
+      </CodeBoundary>
     </div>
   );
 }

@@ -1,4 +1,5 @@
-import { Suspense, type PropsWithChildren } from 'react';
+import type { PropsWithChildren } from 'react';
+import { CodeBoundary } from '../CodeBoundary';
 import { ErrorBoundary } from '../ErrorBoundary';
 import { DrawFailure } from '../PageBoundary';
 import { PageLoader } from '../PageLoader';
@@ -17,7 +18,7 @@ export const DialogBoundary = ({ onClose, children }: PropsWithChildren<Closable
       </FailureDialog>
     )}
   >
-    <Suspense fallback={<PageLoader over />}>{children}</Suspense>
+    <CodeBoundary fallback={<PageLoader over />}>{children}</CodeBoundary>
   </ErrorBoundary>
 );
 

@@ -1,11 +1,12 @@
-import { lazy, type ComponentType } from 'react';
+import type { ComponentType } from 'react';
 import { unlessLeaving } from '../../core/page/leaving';
+import { lazyCode } from '../CodeBoundary';
 import { MissingCode } from '../lazyScreen';
 import { DialogBoundary, FailureDialog, type Closable } from './DialogBoundary';
 
 /** A dialog whose code is fetched when it is first opened. If it fails to come or to draw, the page stays. */
 export function lazyDialog<Props extends Closable>(load: () => Promise<{ default: ComponentType<Props> }>) {
-  const Loaded = lazy(() =>
+  const Loaded = lazyCode(() =>
     load().catch(async (error) => {
       await unlessLeaving();
       console.error('[lazyDialog] the code did not come:', error);

@@ -1,4 +1,5 @@
-import { Suspense, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
+import { CodeBoundary } from '../CodeBoundary';
 import { useLatestRef } from '../../core/useLatestRef';
 import { lazyScreen } from '../lazyScreen';
 import { formatPinCoords, geocodeAddress, type MapPoint } from './geocode';
@@ -73,9 +74,9 @@ export function EventVenueMapPicker({ value, onChange, geocodeHint, disabled = f
         )}
       </div>
       <div className={`map-picker__frame${disabled ? ' map-picker__frame--disabled' : ''}`}>
-        <Suspense fallback={<Skeleton>Caricamento mappa…</Skeleton>}>
+        <CodeBoundary fallback={<Skeleton>Caricamento mappa…</Skeleton>}>
           <PinMap ref={map} pin={value} onPin={place} disabled={disabled} />
-        </Suspense>
+        </CodeBoundary>
         {error && (
           <p className="map-picker__error" role="alert">
             {error}
