@@ -21,7 +21,14 @@ export function useSessionState<State>(
   isUnsaved: (state: State) => boolean = (state) => !isSame(state, initial),
 ) {
   const client = useQueryClient();
-  const subscribe = useCallback((tell: () => void) => client.getQueryCache().subscribe(tell), [client]);
+  const subscribe = useCallback(
+    (tell: () => void) =>
+      // The cache also tells of queries that a component adds while it renders, when React allows no update.
+      client.getQueryCache().subscribe(({ query: { queryKey } }) => {
+        if (queryKey[0] === 'kept' && queryKey[1] === name) tell();
+      }),
+    [client, name],
+  );
   const read = useCallback(
     () => client.getQueryData<State>(['kept', name]) ?? initial,
     [client, name, initial],
