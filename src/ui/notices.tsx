@@ -46,11 +46,14 @@ const load = () =>
 const drop = (dropped: readonly Notice[]) =>
   change({ waiting: state.waiting.filter((notice) => !dropped.includes(notice)) });
 
-let ids = 0;
+let said = 0;
+/** Grows with each notice. */
+export const countNotices = () => said;
 
 function say(kind: Kind) {
   return (text: ReactNode, options: ExternalToast = {}): number | string => {
-    const notice = { kind, text, options: { ...options, id: options.id ?? `notice-${(ids += 1)}` } };
+    said += 1;
+    const notice = { kind, text, options: { ...options, id: options.id ?? `notice-${said}` } };
     change({ waiting: [...state.waiting.filter((other) => other.options.id !== notice.options.id), notice] });
     void load();
     return notice.options.id;

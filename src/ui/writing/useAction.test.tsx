@@ -182,7 +182,8 @@ test.each([
     let online = false;
     const read = async () => (online ? now : Promise.reject(noAnswer()));
     const booking = queryOptions({ queryKey: ['booking'], queryFn: read });
-    const onDone = vi.fn();
+    const succeeded = vi.spyOn(toast, 'success');
+    const onDone = vi.fn(() => toast.success('Al tavolo.'));
     const options = {
       failed: 'Non riuscito.',
       isDone: confirmedBy(booking, (stored) => stored === 'SEATED'),
@@ -200,6 +201,8 @@ test.each([
     await act(async () => connectionRestored.notify());
     await vi.waitFor(() => expect(result.current.error).toBe(error));
     expect(onDone).toHaveBeenCalledTimes(goesOn);
+    // Who has typed on is told too, and nobody twice.
+    expect(succeeded).toHaveBeenCalledTimes(now === 'SEATED' && meanwhile !== 'opens another form' ? 1 : 0);
   },
 );
 

@@ -5,7 +5,7 @@ import { connectionRestored } from '../../core/cache/connectionRestored';
 import type { HttpError } from '../../core/http/send';
 import { useLatestRef } from '../../core/useLatestRef';
 import { noteSentText } from '../dialogs/useCloseQuestion';
-import { toast } from '../notices';
+import { countNotices, toast } from '../notices';
 import {
   answeredBy,
   CHECK_THE_SCREEN,
@@ -131,13 +131,16 @@ export function useAction<Arguments extends unknown[], Result>(
         setBusy(false);
       }
 
-      async function succeed(result: Result, done = told.done, goesOn = true): Promise<true> {
+      async function succeed(result: Result, goesOn = true, wasDoubtful = false): Promise<true> {
         await told.onStored?.(result, ...args);
         if (goesOn) noteSentText();
         await Promise.all((told.refresh ?? []).map((queryKey) => client.invalidateQueries({ queryKey })));
         end();
-        if (done) toast.success(done);
+        const said = countNotices();
+        if (told.done) toast.success(told.done);
         if (goesOn) latest.current.options.onDone?.(result, ...args);
+        // Somebody was told that the outcome isn't known. Where the screen has no words of its own, this ends his doubt.
+        if (wasDoubtful && countNotices() === said) toast.success("L'operazione è riuscita.");
         return true;
       }
 
@@ -188,11 +191,8 @@ export function useAction<Arguments extends unknown[], Result>(
           doubtful.current = undefined;
           begin();
           if (!isDoneNow) return void fail(reason, failure);
-          void succeed(
-            undefined as Result,
-            told.done ?? "L'operazione è riuscita.",
-            shown.current && !hasActed(),
-          );
+          const goesOn = shown.current && !hasActed();
+          void succeed(undefined as Result, goesOn, true);
         };
         void settling.then(tell);
         const stop = connectionRestored.subscribe(() => {
