@@ -182,11 +182,13 @@ test.each([
     let online = false;
     const read = async () => (online ? now : Promise.reject(noAnswer()));
     const booking = queryOptions({ queryKey: ['booking'], queryFn: read });
+    let goOn = () => {};
     const succeeded = vi.spyOn(toast, 'success');
     const onDone = vi.fn(() => toast.success('Al tavolo.'));
     const options = {
       failed: 'Non riuscito.',
       isDone: confirmedBy(booking, (stored) => stored === 'SEATED'),
+      onStored: () => new Promise<void>((resolve) => (goOn = resolve)),
       onDone,
     };
     const change = async (): Promise<void> => Promise.reject(noAnswer());
@@ -200,6 +202,9 @@ test.each([
     await act(async () => connectionRestored.notify());
     await act(async () => connectionRestored.notify());
     await vi.waitFor(() => expect(result.current.error).toBe(error));
+    // A locked form would lose the letters of who types on.
+    expect(result.current.busy).toBe(goesOn === 1);
+    await act(async () => goOn());
     expect(onDone).toHaveBeenCalledTimes(goesOn);
     // Who has typed on is told too, and nobody twice.
     expect(succeeded).toHaveBeenCalledTimes(now === 'SEATED' && meanwhile !== 'opens another form' ? 1 : 0);

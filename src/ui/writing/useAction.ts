@@ -116,10 +116,12 @@ export function useAction<Arguments extends unknown[], Result>(
       // Without a network nothing leaves the device.
       const canBeLost = told.ifUnconfirmed !== false && navigator.onLine !== false;
 
-      function begin(): void {
-        running.current = true;
-        notePressedButton();
-        setBusy(true);
+      function begin(isLocked = true): void {
+        if (isLocked) {
+          running.current = true;
+          notePressedButton();
+          setBusy(true);
+        }
         setTurn(++turns);
         setError(undefined);
         // It would still lie there when this attempt has worked.
@@ -135,7 +137,7 @@ export function useAction<Arguments extends unknown[], Result>(
         await told.onStored?.(result, ...args);
         if (goesOn) noteSentText();
         await Promise.all((told.refresh ?? []).map((queryKey) => client.invalidateQueries({ queryKey })));
-        end();
+        if (goesOn) end();
         const said = countNotices();
         if (told.done) toast.success(told.done);
         if (goesOn) latest.current.options.onDone?.(result, ...args);
@@ -189,9 +191,10 @@ export function useAction<Arguments extends unknown[], Result>(
         const tell = (isDoneNow: boolean | undefined) => {
           if (isDoneNow === undefined || doubtful.current !== doubt) return;
           doubtful.current = undefined;
-          begin();
-          if (!isDoneNow) return void fail(reason, failure);
           const goesOn = shown.current && !hasActed();
+          // A form that is locked while somebody types on loses his letters.
+          begin(goesOn);
+          if (!isDoneNow) return void fail(reason, failure);
           void succeed(undefined as Result, goesOn, true);
         };
         void settling.then(tell);
