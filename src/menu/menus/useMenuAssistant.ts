@@ -33,6 +33,7 @@ export function useMenuAssistant(menuCount: number, onGaps: (text: string) => vo
 
   const generating = useAction(() => suggestMenus(options), {
     failed: 'Errore nella generazione AI',
+    ifUnconfirmed: false,
     inPlace: true,
     onDone: setSuggestions,
   });

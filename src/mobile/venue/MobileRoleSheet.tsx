@@ -70,7 +70,7 @@ export function MobileRoleSheet({ role, permissions, onClose }: MobileRoleSheetP
           label="Elimina ruolo"
           question="Eliminare questo ruolo? I membri che lo usano non potranno più accedere."
           busy={removal.busy}
-          onRemove={() => void void removal.run(id)}
+          onRemove={() => void removal.run(id)}
         />
       )}
     </MobileSheet>
