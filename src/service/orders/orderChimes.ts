@@ -47,19 +47,41 @@ function orderAudioContext(): AudioContext | undefined {
 }
 
 /** The last chime that found the audio asleep. A sleeping context never lets go of its nodes, so none are built. */
-let waiting: { chime: OrderChime; since: number } | undefined;
+let waiting: { chime: OrderChime; since: number; wasUnlocked: boolean } | undefined;
 
 /** A chime that comes later than this announces nothing any more. */
 const LATEST_MS = 2_000;
+/** The longest chime, with time to spare for a slow device. */
+const LONGEST_MS = 3_000;
+
+/** The device has let this page sound, so a chime may wake the audio without a touch. */
+let isUnlocked = false;
+/** A device on which a chime waited in vain for the audio, although it was unlocked, keeps it awake from then on. */
+let wakesByItself = true;
 
 function wakeAudio(): void {
   const audio = orderAudioContext();
-  if (audio && audio.state !== 'running') audio.resume().then(playWaiting, () => undefined);
+  if (!audio || audio.state === 'running') return;
+  isUnlocked = false;
+  audio.resume().then(playWaiting, () => undefined);
 }
 
 function playWaiting(): void {
+  isUnlocked = true;
   if (context && waiting && Date.now() - waiting.since < LATEST_MS) sound(context, waiting.chime);
+  else if (waiting?.wasUnlocked) wakesByItself = false;
   waiting = undefined;
+  rest();
+}
+
+let soundsUntil = 0;
+let resting: ReturnType<typeof setTimeout> | undefined;
+
+/** While it runs, silent or not, the audio costs a phone as much as all else on the page: it sleeps between chimes. */
+function rest(): void {
+  clearTimeout(resting);
+  if (!wakesByItself) return;
+  resting = setTimeout(() => void context?.suspend().catch(() => undefined), soundsUntil - Date.now());
 }
 
 /**
@@ -69,9 +91,11 @@ function playWaiting(): void {
 export function unlockOrderAudio(): () => void {
   const listening = new AbortController();
   // A finger counts from its click on, a mouse from its press.
+  const unlock = () => isUnlocked || wakeAudio();
   for (const gesture of ['pointerdown', 'click', 'keydown']) {
-    window.addEventListener(gesture, wakeAudio, { capture: true, signal: listening.signal });
+    window.addEventListener(gesture, unlock, { capture: true, signal: listening.signal });
   }
+  document.addEventListener('visibilitychange', () => (isUnlocked = false), { signal: listening.signal });
   return () => listening.abort();
 }
 
@@ -80,11 +104,13 @@ export function playOrderChime(chime: Partial<OrderChime> = {}): void {
   const whole = { ...ORDER_CHIMES.default, ...chime };
   const audio = orderAudioContext();
   if (audio?.state === 'running') return sound(audio, whole);
-  waiting = { chime: whole, since: Date.now() };
+  waiting = { chime: whole, since: Date.now(), wasUnlocked: isUnlocked };
   wakeAudio();
 }
 
 function sound(audio: AudioContext, { notes, volume }: OrderChime): void {
+  soundsUntil = Date.now() + LONGEST_MS;
+  rest();
   try {
     const master = audio.createGain();
     master.gain.value = volume;
