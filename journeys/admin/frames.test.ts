@@ -36,7 +36,7 @@ test('Back closes the menu that lies over a narrow page, and stays there', async
 });
 
 test('on a phone a web page has one title, and its dialog keeps the main action in view', async () => {
-  const page = await orvetta.openAs(OWNER, '/admin/tables', { ...PHONE, reducedMotion: 'reduce' });
+  const page = await orvetta.openAs(OWNER, '/admin/tables', PHONE);
   await page.getByRole('button', { name: 'Genera con AI' }).click();
   await expect.poll(() => page.locator('h1').allTextContents()).toEqual([expect.stringMatching(/^Tavoli/)]);
 

@@ -136,7 +136,7 @@ test('a table whose guests have finished is never folded away', async () => {
 });
 
 test('the board begins high up, and a run of new orders covers none of its controls, which keep the keyboard and name their filter', async () => {
-  const page = await orvetta.openAs(OWNER, '/admin/orders', { reducedMotion: 'reduce' });
+  const page = await orvetta.openAs(OWNER, '/admin/orders');
   await expect.poll(async () => (await tableOf(page, 1).boundingBox())?.y).toBeLessThan(240);
 
   for (const table of [7, 10, 11]) await orderAsGuest(table);

@@ -63,7 +63,9 @@ export class Orvetta {
     options: BrowserContextOptions = DESK,
     kept: Record<string, string> = {},
   ): Promise<Page> {
-    const italian = { locale: 'it-IT', timezoneId: 'Europe/Rome', ...options };
+    // A press waits until its button stands still: motion took 7 % of the journeys' time.
+    const reducedMotion = 'reduce' as const;
+    const italian = { locale: 'it-IT', timezoneId: 'Europe/Rome', reducedMotion, ...options };
     const page = await openWindow(italian, this.#setback, kept);
     await page.goto(this.origin + path);
     return page;

@@ -58,7 +58,7 @@ function walkOneByOne(orvetta: Orvetta, size: BrowserContextOptions, patterns: s
 
   async function openWindow(answers: Answers): Promise<WalkWindow> {
     const extraHTTPHeaders = { [ANSWERS_HEADER]: answers };
-    const options = { ...size, reducedMotion: 'reduce' as const, extraHTTPHeaders };
+    const options = { ...size, extraHTTPHeaders };
     const start = '/#/inizio-del-giro';
     const page = await (signedIn ? orvetta.openAs(signedIn, start, options) : orvetta.open(start, options));
     if (answers === 'refused') await page.evaluate(hurryRetries);
