@@ -19,6 +19,7 @@ export function FormSheet({
     <MobileSheet
       open
       title={title}
+      busy={form.busy}
       onClose={onClose}
       footer={
         <MobileButton type="submit" form={id} size="hot" block disabled={form.busy || isIncomplete}>

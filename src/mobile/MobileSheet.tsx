@@ -10,6 +10,8 @@ interface MobileSheetProps {
   onClose: () => void;
   title: string;
   hideTitle?: boolean;
+  /** While it writes, it can't be closed: what follows the success would close the next sheet. */
+  busy?: boolean;
   footer?: ReactNode;
   /** What is typed here is still there when the sheet is opened again: closing it needs no question. */
   keepsText?: boolean;
@@ -22,12 +24,15 @@ export function MobileSheet({ open, ...sheet }: MobileSheetProps) {
 }
 
 function OpenSheet(props: Omit<MobileSheetProps, 'open'>) {
-  const { onClose, title, hideTitle = false, footer, keepsText, children } = props;
+  const { onClose, title, hideTitle = false, busy = false, footer, keepsText, children } = props;
   const titleId = useId();
   const panel = useRef<HTMLDivElement>(null);
-  const { question, close, onInput } = useCloseQuestion(onClose, keepsText);
+  const { question, onInput, ...asking } = useCloseQuestion(onClose, keepsText);
+  const close = () => {
+    if (!busy) asking.close();
+  };
   useInertPage();
-  useDialogFocus(panel, close);
+  useDialogFocus(panel, close, busy);
 
   return (
     <div className="m-sheet">
@@ -45,7 +50,7 @@ function OpenSheet(props: Omit<MobileSheetProps, 'open'>) {
         <span className="m-sheet__grip" aria-hidden="true" />
         <header className="m-sheet__head">
           {!hideTitle && <h2 id={titleId}>{title}</h2>}
-          <button type="button" className="button button--quiet" onClick={close}>
+          <button type="button" className="button button--quiet" disabled={busy} onClick={close}>
             Chiudi
           </button>
         </header>

@@ -29,7 +29,8 @@ function DocumentsScreen() {
     title: 'Gestione Documenti',
     subtitle: count > 0 ? `${count} ${count === 1 ? 'documento' : 'documenti'}` : undefined,
   });
-  const close = () => setOpenId(undefined);
+  // A slow write that ends once the next sheet is open closes its own only.
+  const close = () => setOpenId((now) => (now === openId ? undefined : now));
 
   return (
     <div className="stack">

@@ -25,7 +25,8 @@ export default function MobileRecipesScreen() {
   const [query, setQuery] = useSessionState('recipe-search', '', () => false);
   const [openId, setOpenId] = useState<number>();
   const open = read.data?.find(({ id }) => id === openId);
-  const close = () => setOpenId(undefined);
+  // A slow write that ends once the next sheet is open closes its own only.
+  const close = () => setOpenId((now) => (now === openId ? undefined : now));
   useMobileHeader({
     title: 'Ricette',
     subtitle:

@@ -44,6 +44,8 @@ export default function MobileWarehouseScreen() {
     setFound(item);
     setSelectedId(item.id);
   }
+  // A slow write that ends once the next sheet is open closes its own only.
+  const close = () => setSelectedId((now) => (now === selectedId ? undefined : now));
   const scan = useBarcodeScan({ onStart: () => setNews(''), onFound: select });
 
   const selected =
@@ -94,7 +96,7 @@ export default function MobileWarehouseScreen() {
           </StockTiles>
         )}
       </AsyncView>
-      <MobileStockMovementSheet item={selected} onClose={() => setSelectedId(undefined)} />
+      <MobileStockMovementSheet item={selected} onClose={close} />
       {scan.unmatched && (
         <UnmatchedCodeSheet
           // Nothing typed for one code survives to the next.

@@ -46,6 +46,7 @@ export function MobileUmbrellaSheet({ tile, onClose }: MobileUmbrellaSheetProps)
     <MobileSheet
       open
       title={`Ombrellone ${tile.number}`}
+      busy={actions.busy}
       onClose={onClose}
       footer={hasAction && <Actions tile={tile} actions={actions} />}
     >

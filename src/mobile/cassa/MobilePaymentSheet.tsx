@@ -34,7 +34,7 @@ interface MobilePaymentSheetProps {
 /** One bill: what it is, and what can be done with it now. */
 export function MobilePaymentSheet({ request: listed, isGone, onClose }: MobilePaymentSheetProps) {
   const sheet = usePaymentSheet(listed, onClose);
-  const { request, step, go, problem, busy, collection, actions, close } = sheet;
+  const { request, step, go, problem, busy, collection, actions } = sheet;
   const isSettled = isGone && !busy && !sheet.isChangedHere;
   // A refund takes the bill off the list, also one whose answer was lost: that is what must be said then.
   const said = (step === 'refund' && problem) || (isSettled ? REQUEST_GONE : problem);
@@ -43,7 +43,8 @@ export function MobilePaymentSheet({ request: listed, isGone, onClose }: MobileP
     <>
       <MobileSheet
         open
-        onClose={close}
+        busy={busy}
+        onClose={onClose}
         title={step === 'collect' ? billOwner(request) : paymentRequestTitle(request)}
         footer={
           <>

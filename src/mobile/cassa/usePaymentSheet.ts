@@ -62,7 +62,6 @@ export function usePaymentSheet(listed: PaymentRequest, onClose: () => void) {
       go('collect');
     },
     actions,
-    close: () => !busy && onClose(),
   };
 }
 

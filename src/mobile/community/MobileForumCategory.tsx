@@ -86,6 +86,7 @@ function NewThreadSheet({ slug, onClose }: { slug: string; onClose: () => void }
       keepsText
       open
       title="Nuova discussione"
+      busy={busy}
       onClose={onClose}
       footer={
         <MobileButton block disabled={busy} onClick={publish}>

@@ -161,6 +161,7 @@ function ReportSheet({ postId, onReported, onClose }: ReportSheetProps) {
     <MobileSheet
       open
       title="Segnala messaggio"
+      busy={busy}
       onClose={onClose}
       footer={
         <MobileButton block variant="danger" disabled={busy} onClick={() => void run(reason)}>

@@ -126,6 +126,7 @@ function MobileHousekeepingSheet({ room, isQueued, onClose }: HousekeepingSheetP
     <MobileSheet
       open
       title={`Camera ${room.roomNumber}`}
+      busy={busy}
       onClose={onClose}
       footer={
         <MobileButton

@@ -68,6 +68,7 @@ export function MobileRoomStaySheet({
     <MobileSheet
       open
       title={`Camera ${room.roomNumber}`}
+      busy={busy}
       onClose={onClose}
       footer={
         stay && (showCheckin || checkIn.busy ? checkInButton(stay) : showCheckout && checkOutButton(stay))
@@ -111,6 +112,7 @@ export function MobilePendingBookingSheet({ stay, onClose }: { stay: HotelStay; 
     <MobileSheet
       open
       title={`Prenotazione di ${guestName}`}
+      busy={busy}
       onClose={onClose}
       footer={
         <MobileButton

@@ -159,6 +159,7 @@ function TemplateSheet({ selection, onClose }: { selection: ReadonlySet<number>;
     <MobileSheet
       open
       title="Scegli il template"
+      busy={sending.busy}
       onClose={onClose}
       footer={
         <MobileButton

@@ -30,7 +30,8 @@ export default function MobileLoyaltyScreen() {
       [customerName, customerEmail].some((words) => matchesSearch(words ?? '', text)),
     ) ?? [];
   const open = cards.data?.find(({ id }) => id === openId);
-  const close = () => setOpenId(undefined);
+  // A slow write that ends once the next sheet is open closes its own only.
+  const close = () => setOpenId((now) => (now === openId ? undefined : now));
 
   return (
     <>

@@ -69,6 +69,7 @@ export function MobileSocialComposer({ open, onClose }: { open: boolean; onClose
       keepsText
       open={open}
       title="Nuovo post"
+      busy={saving.busy}
       onClose={onClose}
       footer={
         <MobileButton block disabled={busy} onClick={save}>

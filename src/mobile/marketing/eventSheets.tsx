@@ -28,6 +28,7 @@ export function JoinEventSheet({ event, onClose }: EventSheetProps) {
     <MobileSheet
       open
       title={`Iscriviti a «${event.title}»`}
+      busy={busy}
       onClose={onClose}
       footer={
         <MobileButton block disabled={busy} onClick={() => check() && run()}>
@@ -59,6 +60,7 @@ export function LeaveEventSheet({ event, onClose }: EventSheetProps) {
     <MobileSheet
       open
       title={`Uscire da «${event.title}»?`}
+      busy={busy}
       onClose={onClose}
       footer={
         <MobileButton variant="danger" block disabled={busy} onClick={run}>

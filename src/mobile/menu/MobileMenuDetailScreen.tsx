@@ -86,6 +86,7 @@ function RemovalSheet({ menu, dish, onClose }: RemovalProps) {
     <MobileSheet
       open
       title={`Togliere «${dish.name}»?`}
+      busy={busy}
       onClose={onClose}
       footer={
         <>
@@ -117,6 +118,7 @@ function AddSheet({ choice }: { choice: DishChoice }) {
     <MobileSheet
       open
       title="Aggiungi piatti"
+      busy={busy}
       onClose={close}
       footer={
         <>

@@ -138,6 +138,7 @@ function RemovalSheet({ project: { id, name }, onClose }: { project: PrintProjec
     <MobileSheet
       open
       title={`Eliminare «${name}»?`}
+      busy={deleting.busy}
       onClose={onClose}
       footer={
         <MobileButton

@@ -107,6 +107,7 @@ function MobileReservationCancelSheet({ reservation, change, onClose }: CancelSh
     <MobileSheet
       open
       title={`${isRequest ? 'Rifiutare' : 'Cancellare'} ${reservation.guestName}?`}
+      busy={change.busy}
       onClose={onClose}
       footer={
         <MobileButton

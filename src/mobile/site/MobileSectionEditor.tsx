@@ -79,6 +79,7 @@ export function MobileSectionEditor({
         keepsText
         open={open !== undefined}
         title={open?.title ?? ''}
+        busy={saving.busy}
         onClose={close}
         footer={saveButton}
       >

@@ -25,9 +25,11 @@ export function MobileMemberSheet({ member, roles, onClose }: MobileMemberSheetP
   const removal = useMemberRemoval(member, telling("Eliminazione dell'account non riuscita. Riprova."));
   const cancelling = useRemovalCancelling(member, telling('Annullamento non riuscito. Riprova.'));
 
+  const { busy, error } = combineActions(change, removal, cancelling);
+
   return (
-    <MobileSheet open title={email} onClose={onClose}>
-      <FailureLine>{combineActions(change, removal, cancelling).error}</FailureLine>
+    <MobileSheet open title={email} busy={busy} onClose={onClose}>
+      <FailureLine>{error}</FailureLine>
       <SwitchField
         label="Account attivo"
         hint="Disattivalo per togliere temporaneamente l'accesso, senza eliminarlo."

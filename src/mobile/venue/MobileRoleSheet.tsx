@@ -24,6 +24,7 @@ export function MobileRoleSheet({ role, permissions, onClose }: MobileRoleSheetP
   const [draft, setDraft] = useState(role);
   const saving = useRoleSaving(hapticOutcome('Salvataggio non riuscito. Riprova.', onClose));
   const removal = useRoleRemoval(hapticOutcome('Eliminazione non riuscita. Riprova.', onClose));
+  const { busy, error } = combineActions(saving, removal);
   const { errors, check } = useFieldErrors(roleProblems(draft));
   const count = draft.permissionCodes.length;
   const label = id === undefined ? 'Crea ruolo' : 'Salva modifiche';
@@ -32,16 +33,12 @@ export function MobileRoleSheet({ role, permissions, onClose }: MobileRoleSheetP
     <MobileSheet
       open
       title={id === undefined ? 'Nuovo ruolo' : `Modifica «${role.name}»`}
+      busy={busy}
       onClose={onClose}
       footer={
         <div className="stack">
-          <FailureLine>{combineActions(saving, removal).error}</FailureLine>
-          <MobileButton
-            size="hot"
-            block
-            disabled={saving.busy || removal.busy}
-            onClick={() => check() && void saving.run(draft)}
-          >
+          <FailureLine>{error}</FailureLine>
+          <MobileButton size="hot" block disabled={busy} onClick={() => check() && void saving.run(draft)}>
             {saving.busy ? 'Salvataggio…' : label}
           </MobileButton>
         </div>

@@ -61,7 +61,7 @@ export default function MobileTablePinScreen() {
           </ul>
         </section>
       </div>
-      <MobileSheet open={isAsking} title="Rigenerare il PIN?" onClose={close}>
+      <MobileSheet open={isAsking} title="Rigenerare il PIN?" busy={renewal.busy} onClose={close}>
         <p>
           Il PIN precedente smetterà subito di funzionare: lo staff e i clienti dovranno usare quello nuovo.
         </p>
