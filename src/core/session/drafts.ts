@@ -1,4 +1,5 @@
 import { sessionStore } from '../browserStorage';
+import { Listeners } from '../listeners';
 import { parseRecord } from '../text/json';
 
 /** What a guest has typed on a public page. It outlives a reload, and goes with the tab or with his sign-out. */
@@ -13,6 +14,10 @@ export function keepDraft(name: string, draft?: object): void {
   else sessionStore.remove(PREFIX + name);
 }
 
+/** Tells what keeps a guest's choices in memory that he has signed out. */
+export const draftsForgotten = new Listeners();
+
 export function forgetDrafts(): void {
   for (const key of sessionStore.keys()) if (key.startsWith(PREFIX)) sessionStore.remove(key);
+  draftsForgotten.notify();
 }

@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { forgetDrafts } from '../../core/session/drafts';
 import type { PublicDish } from '../publicVenueModel';
 import { useGuestCart } from './useGuestCart';
 
@@ -13,7 +14,7 @@ const dish = { id: 1, name: 'Caprese', price: 9 } as PublicDish;
 const open = (place: string) => renderHook(() => useGuestCart([], OPTIONS, place));
 const count = ({ result }: ReturnType<typeof open>) => result.current.lines.length;
 
-test('a cart waits for the guest who leaves the page, but not once it is ordered, and on no shared device', async () => {
+test('a cart waits for the guest who leaves the page, but not once it is ordered or he signs out, and on no shared device', async () => {
   const page = open('table');
   await act(() => page.result.current.add(dish));
   page.unmount();
@@ -21,12 +22,13 @@ test('a cart waits for the guest who leaves the page, but not once it is ordered
   expect(count(again)).toBe(1);
   expect(count(open('another table'))).toBe(0);
 
-  // The page goes with the order.
-  act(() => {
-    again.result.current.empty();
-    again.unmount();
-  });
-  expect(count(open('table'))).toBe(0);
+  // The order was still on its way when he left the first page.
+  act(() => page.result.current.empty());
+  expect(count(again)).toBe(0);
+
+  await act(() => again.result.current.add(dish));
+  act(forgetDrafts);
+  expect(count(again)).toBe(0);
 
   const kiosk = open('');
   await act(() => kiosk.result.current.add(dish));

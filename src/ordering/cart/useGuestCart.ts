@@ -1,4 +1,6 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { Listeners } from '../../core/listeners';
+import { draftsForgotten } from '../../core/session/drafts';
 import type { ChosenOption } from '../../menu/modifiers/modifiersModel';
 import { takeFirstOrder } from '../firstReads';
 import type { PublicDish, PublicMenuCategory } from '../publicVenueModel';
@@ -23,8 +25,23 @@ export interface DishChoice {
 
 const noLimit = (_dish: PublicDish): number | null => null;
 
-/** Until the next reload: a guest who leaves the page to sign in for his points finds his dishes again. */
-const carts = new Map<string, Cart>();
+/**
+ * By place, until the next reload: a guest who leaves the page to sign in for his points finds his dishes again. An
+ * order that was still on its way when he left empties the cart of the page to which he has come back.
+ */
+const carts = new Map<string | symbol, Cart>();
+const cartChanged = new Listeners();
+const NO_LINES: Cart = [];
+
+function changeCart(place: string | symbol, next: (cart: Cart) => Cart): void {
+  carts.set(place, next(carts.get(place) ?? NO_LINES));
+  cartChanged.notify();
+}
+
+draftsForgotten.subscribe(() => {
+  carts.clear();
+  cartChanged.notify();
+});
 
 /**
  * The guest's cart, at the prices of the menu that he sees and within what he may order. A dish with options asks
@@ -37,10 +54,10 @@ export function useGuestCart(
   place: string,
   limitOf = noLimit,
 ) {
-  const [lines, setLines] = useState<Cart>(carts.get(place) ?? []);
-  useEffect(() => {
-    if (place) carts.set(place, lines);
-  }, [place, lines]);
+  const [ownPlace] = useState(() => Symbol('shared device'));
+  const key = place || ownPlace;
+  const lines = useSyncExternalStore(cartChanged.subscribe, () => carts.get(key) ?? NO_LINES);
+  const setLines = (next: (cart: Cart) => Cart) => changeCart(key, next);
   const [gone, setGone] = useState<readonly string[]>([]);
   const [asked, setAsked] = useState<readonly number[]>([]);
   const [picking, setPicking] = useState<{ dish: PublicDish; groups: PublicOptionGroup[] }>();
@@ -103,9 +120,7 @@ export function useGuestCart(
     /** Where there is one menu alone, all lines may be named: those that are still on it aren't told. */
     markSoldOut: (found: Cart) => setGone((keys) => [...keys, ...found.map(({ key }) => key)]),
     empty(): void {
-      // The page may go before it is drawn once more.
-      carts.delete(place);
-      setLines([]);
+      setLines(() => NO_LINES);
       setGone([]);
     },
   };
