@@ -6,12 +6,18 @@ import { isVenueScreen } from './venueScreen';
 const PAUSE_MS = 90_000;
 const ANSWER_MS = 60_000;
 
-const TOUCHES = ['pointerdown', 'pointermove', 'keydown', 'scroll'];
+/** Nobody reads the question and answers it faster: a tap was meant for the dish that it has covered. */
+const READING_MS = 600;
+
+/** Screen readers and spoken commands keep the keys to themselves, and move the focus or press a button. */
+const TOUCHES = ['pointerdown', 'pointermove', 'keydown', 'scroll', 'focusin', 'input', 'click'];
 
 /** A guest who walks away from the venue's screen leaves no address, cart or allergies to the next one. */
 export function AbandonedOrder({ onNewOrder }: { onNewOrder: () => void }) {
-  const [isAsking, setAsking] = useState(false);
-  const giveUp = useEffectEvent(() => (isAsking ? onNewOrder() : setAsking(true)));
+  const [askedAt, setAskedAt] = useState<number>();
+  const isAsking = askedAt !== undefined;
+  const goOn = () => setAskedAt(undefined);
+  const giveUp = useEffectEvent(() => (isAsking ? onNewOrder() : setAskedAt(performance.now())));
 
   useEffect(() => {
     if (!isVenueScreen()) return;
@@ -32,13 +38,17 @@ export function AbandonedOrder({ onNewOrder }: { onNewOrder: () => void }) {
   return (
     <Dialog
       title="Stai ancora ordinando?"
-      onClose={() => setAsking(false)}
+      onClose={goOn}
       actions={
         <>
-          <button type="button" className="button button--line" onClick={onNewOrder}>
+          <button
+            type="button"
+            className="button button--line"
+            onClick={() => performance.now() - askedAt > READING_MS && onNewOrder()}
+          >
             Inizia un nuovo ordine
           </button>
-          <button type="button" className="button button--main" onClick={() => setAsking(false)}>
+          <button type="button" className="button button--main" onClick={goOn}>
             Continua l'ordine
           </button>
         </>

@@ -20,6 +20,7 @@ import { useAllergenFilter } from '../dishes/useAllergenFilter';
 import { publicVenueKey } from '../publicVenueApi';
 import { useGuestCart } from '../cart/useGuestCart';
 import type { DishOptions } from '../dishes/useDishOptions';
+import { AbandonedOrder } from './AbandonedOrder';
 import { kioskCheckout, kioskMenuQuery } from './kioskApi';
 import { KioskStart } from './KioskStart';
 import { hasOpenCheckout, keepKioskOrderId } from './useKioskSession';
@@ -32,6 +33,7 @@ interface KioskMenuProps {
   onEmail: (email: string) => void;
   lang: string | undefined;
   offersInvoice: boolean;
+  onNewOrder: () => void;
 }
 
 /** At the kiosk dishes are ordered as they are, and as often as one likes. */
@@ -43,7 +45,7 @@ const NO_OPTIONS: DishOptions = {
 };
 
 /** Cart, allergens and invoice data live here, so they go when the guest does. */
-export function KioskMenu({ slug, name, email, onEmail, lang, offersInvoice }: KioskMenuProps) {
+export function KioskMenu({ slug, name, email, onEmail, lang, offersInvoice, onNewOrder }: KioskMenuProps) {
   const [isCorrecting, setCorrecting] = useState(false);
   const [hasLeftPayment] = useState(() => hasOpenCheckout(slug));
   const client = useQueryClient();
@@ -78,18 +80,23 @@ export function KioskMenu({ slug, name, email, onEmail, lang, offersInvoice }: K
     },
   );
 
+  // Who is at the payment page, or on his way to it, touches nothing here.
+  const abandoned = !paying.busy && <AbandonedOrder onNewOrder={onNewOrder} />;
   // A receipt to a mistyped address is lost, and the cart must outlive the correction.
   if (isCorrecting)
     return (
-      <KioskStart
-        slug={slug}
-        name={name}
-        email={email}
-        onConfirm={(corrected) => {
-          onEmail(corrected);
-          setCorrecting(false);
-        }}
-      />
+      <>
+        <KioskStart
+          slug={slug}
+          name={name}
+          email={email}
+          onConfirm={(corrected) => {
+            onEmail(corrected);
+            setCorrecting(false);
+          }}
+        />
+        {abandoned}
+      </>
     );
   return (
     <main className="table-page">
@@ -173,6 +180,7 @@ export function KioskMenu({ slug, name, email, onEmail, lang, offersInvoice }: K
           )
         }
       />
+      {abandoned}
     </main>
   );
 }

@@ -72,8 +72,8 @@ function Kiosk({ slug }: { slug: string }) {
         onEmail={confirmEmail}
         lang={lang}
         offersInvoice={info.data.fiscalInvoiceEnabled === true}
+        onNewOrder={resetKioskSession}
       />
-      <AbandonedOrder onNewOrder={resetKioskSession} />
     </AllergenLanguage>
   );
 }

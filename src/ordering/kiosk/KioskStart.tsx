@@ -16,13 +16,18 @@ interface KioskStartProps {
 /** Where the receipt goes. */
 export function KioskStart({ slug, name, email, onConfirm }: KioskStartProps) {
   const [draft, setDraft] = useState(email ?? '');
-  const { errors, check } = useFieldErrors({
+  const { errors, check, reset } = useFieldErrors({
     email: !isValidKioskEmail(draft.trim()) && 'Inserisci una email valida.',
   });
 
   function confirm(event: FormEvent): void {
     event.preventDefault();
     if (check()) onConfirm(draft.trim());
+  }
+
+  function beginAgain(): void {
+    setDraft('');
+    reset();
   }
 
   return (
@@ -51,7 +56,7 @@ export function KioskStart({ slug, name, email, onConfirm }: KioskStartProps) {
         </button>
         <EmailPrivacyNotice restaurantName={name} restaurantSlug={slug} />
       </form>
-      {email === undefined && draft && <AbandonedOrder onNewOrder={() => setDraft('')} />}
+      {email === undefined && draft && <AbandonedOrder onNewOrder={beginAgain} />}
     </main>
   );
 }
