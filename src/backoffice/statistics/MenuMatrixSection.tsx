@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
-import { Suspense } from 'react';
 import { formatEuro } from '../../core/text/money';
 import type { Period } from '../../core/text/period';
 import { pluralize } from '../../core/text/values';
+import { CodeBoundary } from '../../ui/CodeBoundary';
 import { lazyScreen } from '../../ui/lazyScreen';
 import { Link } from '../../ui/Link';
 import { menuMatrix, type MenuMatrix } from './menuMatrix';
@@ -43,9 +43,9 @@ export function MenuMatrixSection({ period }: { period: Period }) {
             ) : (
               <>
                 <div className="statistics__chart statistics__chart--matrix" aria-hidden="true">
-                  <Suspense>
+                  <CodeBoundary fallback={null}>
                     <MatrixChart matrix={drawn} />
-                  </Suspense>
+                  </CodeBoundary>
                 </div>
                 <MatrixInWords matrix={drawn} />
               </>

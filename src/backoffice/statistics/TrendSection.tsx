@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
-import { Suspense, useState } from 'react';
+import { useState } from 'react';
 import { formatDayMonthIt } from '../../core/text/dates';
+import { CodeBoundary } from '../../ui/CodeBoundary';
 import { lazyScreen } from '../../ui/lazyScreen';
 import { Tabs } from '../../ui/Tabs';
 import { trendsQuery } from './statisticsApi';
@@ -45,9 +46,9 @@ export function TrendSection() {
           ) : (
             <>
               <div className="statistics__chart statistics__chart--trend" aria-hidden="true">
-                <Suspense>
+                <CodeBoundary fallback={null}>
                   <TrendChart points={points.map((point) => toDrawn(point, view))} name={name} />
-                </Suspense>
+                </CodeBoundary>
               </div>
               <ul className="visually-hidden" aria-label={`${name} per giorno`}>
                 {points.map((point) => (

@@ -1,6 +1,5 @@
-import { Suspense } from 'react';
 import { Outlet } from 'react-router';
-import { PageLoader } from '../../ui/PageLoader';
+import { CodeBoundary } from '../../ui/CodeBoundary';
 import { BarraSezioni } from './BarraSezioni';
 import '../../styles/customer/frame.css';
 
@@ -9,9 +8,9 @@ export default function CorniceSoloBarra() {
   return (
     <div className="bk-frame">
       <main className="bk-main">
-        <Suspense fallback={<PageLoader />}>
+        <CodeBoundary>
           <Outlet />
-        </Suspense>
+        </CodeBoundary>
       </main>
       <BarraSezioni />
     </div>

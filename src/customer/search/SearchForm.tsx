@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
-import { Suspense, useState } from 'react';
+import { useState } from 'react';
+import { CodeBoundary } from '../../ui/CodeBoundary';
 import { TextField } from '../../ui/fields/Field';
 import { geoRegionsQuery } from '../../ui/geography/geographyApi';
 import { lazyScreen } from '../../ui/lazyScreen';
@@ -68,7 +69,7 @@ export function SearchForm({ search, change }: SearchFormProps) {
         </button>
       </div>
       {filtersOpen && (
-        <Suspense fallback={<SkeletonList rows={1} />}>
+        <CodeBoundary fallback={<SkeletonList rows={1} />}>
           <SearchFiltersPanel
             vertical={vertical}
             filters={filters}
@@ -77,7 +78,7 @@ export function SearchForm({ search, change }: SearchFormProps) {
           <button type="button" className="button button--main" onClick={() => setFiltersOpen(false)}>
             Mostra i risultati
           </button>
-        </Suspense>
+        </CodeBoundary>
       )}
     </div>
   );

@@ -1,7 +1,8 @@
-import { Suspense, useState } from 'react';
+import { useState } from 'react';
 import { useParams, useSearchParams } from 'react-router';
 import type { InvoiceRequest } from '../../cassa/fiscal/invoiceRequest';
 import { hasPaymentReturn } from '../../cassa/online/paymentReturn';
+import { CodeBoundary } from '../../ui/CodeBoundary';
 import { Skeleton } from '../../ui/reading/AsyncView';
 import { lazyScreen } from '../../ui/lazyScreen';
 import { ShareVenueButton } from '../../venue/ShareVenueButton';
@@ -38,7 +39,7 @@ function InvalidLink(place: Pick<UmbrellaLink, 'slug' | 'umbrellaId'>) {
     <main className="page-message">
       <h1>Link non valido</h1>
       <p>Scansiona di nuovo il QR del tuo ombrellone.</p>
-      <Suspense>{isBack && <SilentPaymentCheck {...place} />}</Suspense>
+      <CodeBoundary fallback={null}>{isBack && <SilentPaymentCheck {...place} />}</CodeBoundary>
     </main>
   );
 }
@@ -76,7 +77,7 @@ function UmbrellaOrdering({ link }: { link: UmbrellaLink }) {
         </div>
         {showsMenu && <MenuLanguages venue={venue} locale={locale} onLocale={setLocale} />}
       </header>
-      <Suspense fallback={<Skeleton />}>
+      <CodeBoundary fallback={<Skeleton />}>
         {isBack && <PaymentResult link={link} onNewOrder={beginAgain} />}
         {sent && (
           <OrderSent
@@ -88,7 +89,7 @@ function UmbrellaOrdering({ link }: { link: UmbrellaLink }) {
             onNewOrder={beginAgain}
           />
         )}
-      </Suspense>
+      </CodeBoundary>
       {showsMenu && (
         <AllergenLanguage locale={lang}>
           <UmbrellaMenu link={link} lang={lang} ownLang={venue.menuDefaultLocale} onSent={setSent} />
