@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useAuth } from '../../core/session/staffSession';
 import { Dialog } from '../../ui/dialogs/Dialog';
+import { CodeField } from '../../ui/fields/CodeField';
 import { SelectField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/writing/useAction';
@@ -81,7 +82,7 @@ function Dac7Dialog({ stored }: { stored: Dac7Data }) {
         </>
       )}
       {form.taxSubjectType === 'PRIVATO' && (
-        <TextField label="Codice fiscale" maxLength={16} {...field('taxCode')} />
+        <CodeField label="Codice fiscale" maxLength={16} {...field('taxCode')} />
       )}
       <GdprDataBox gate="dac7" />
     </Dialog>

@@ -1,3 +1,4 @@
+import { CodeField } from '../../ui/fields/CodeField';
 import { SelectField, TextField } from '../../ui/fields/Field';
 import { ItalyMunicipalityPicker } from '../../ui/geography/ItalyMunicipalityPicker';
 import { EventVenueMapPicker } from '../../ui/map/EventVenueMapPicker';
@@ -46,7 +47,7 @@ export function ContactsSection({ form, change }: ProfileFields) {
       <h2>Contatti e dati fiscali</h2>
       <div className="venue-profile__pairs">
         <ContactFields form={form} change={change} />
-        <TextField
+        <CodeField
           label="Codice fiscale"
           maxLength={16}
           placeholder="Es. RSSMRA80A01H501U"
