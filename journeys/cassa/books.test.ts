@@ -42,10 +42,8 @@ test('after a refund, a voided receipt and a retry, report, register and exports
   await row(cash.name).getByText('Fallito').waitFor();
 
   changeFiscalCredentials(hotel(), { configured: true, pemStatus: 'online' });
-  for (const { name } of [cash, voided]) {
-    await pressLike(row(name), 'Riprova');
-    await row(name).getByText('Emesso').waitFor();
-  }
+  for (const { name } of [cash, voided]) await pressLike(row(name), 'Riprova');
+  for (const { name } of [cash, voided]) await row(name).getByText('Emesso').waitFor();
   await pressLike(row(voided.name), 'Rimborsa e annulla');
   const dialog = page.getByRole('dialog');
   await dialog.getByLabel('Motivo della rettifica').selectOption({ index: 1 });
