@@ -275,3 +275,15 @@ test('the reason in a dialog that the next read takes away is told as a notice',
   stop();
   expect(toast.error).toHaveBeenCalledExactlyOnceWith('Il conto è chiuso.');
 });
+
+test("a form that makes way for the screen's own word on a lost answer says nothing more", async () => {
+  let leave = () => {};
+  const options = { failed: '', inPlace: true, onUnconfirmed: () => leave() };
+  const { result, unmount } = renderHook(() => useAction(() => Promise.reject(noAnswer()), options), {
+    wrapper,
+  });
+  leave = unmount;
+  await act(() => result.current.run());
+  await act(async () => undefined);
+  expect(toast.error).not.toHaveBeenCalled();
+});

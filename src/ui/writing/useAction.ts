@@ -157,7 +157,7 @@ export function useAction<Arguments extends unknown[], Result>(
         // with its row, and the reason that it has just named is gone too.
         const hasActed = watchPerson();
         void client.invalidateQueries().then(() => {
-          if (!hasActed() && told.inPlace && wasShown && !shown.current) say();
+          if (!hasActed() && told.inPlace && wasShown && !shown.current && !isAnswerLost(failure)) say();
         });
         return false;
       }
