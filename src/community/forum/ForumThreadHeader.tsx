@@ -1,6 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { useNavigate } from 'react-router';
 import { fetchNow } from '../../core/cache/fetchNow';
 import { focusFirstField } from '../../ui/focusFirstField';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
@@ -10,6 +9,7 @@ import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { isSame, mergeEdits } from '../../ui/forms/mergeEdits';
 import { useSessionState } from '../../ui/forms/useSessionState';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
+import { useNextPage } from '../../ui/writing/useNextPage';
 import { deleteForumThread, editForumThread, forumThreadQuery, type ThreadText } from './forumApi';
 import {
   forumPath,
@@ -44,7 +44,7 @@ const textOf = ({ title, posts }: ForumThreadDetail): ThreadText => ({
 /** The discussion's title, and what the venue that opened it can do with the whole of it. */
 export function ForumThreadHeader({ thread, writes, editing, onEdit, onReply }: ForumThreadHeaderProps) {
   const confirm = useConfirm();
-  const navigate = useNavigate();
+  const goOn = useNextPage();
   const client = useQueryClient();
   if (editing === OPENING_KEY)
     return <ThreadForm thread={thread} writes={writes} onClose={() => onEdit(undefined)} />;
@@ -57,7 +57,7 @@ export function ForumThreadHeader({ thread, writes, editing, onEdit, onReply }: 
         fetchNow(client, forumThreadQuery(thread.id))
           .then(() => false)
           .catch((error) => isGone(error) || Promise.reject(error)),
-      onDone: () => void navigate(forumPath(thread.categorySlug)),
+      onDone: () => goOn(forumPath(thread.categorySlug)),
     });
 
   const isBlocked = writes.busy || editing !== undefined;

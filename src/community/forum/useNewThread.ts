@@ -1,6 +1,6 @@
-import { useNavigate } from 'react-router';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useSessionState } from '../../ui/forms/useSessionState';
+import { useNextPage } from '../../ui/writing/useNextPage';
 import type { ThreadText } from './forumApi';
 import { forumPath, threadProblems } from './forumModel';
 import { useThreadOpening, type Outcome } from './useForumWrites';
@@ -9,14 +9,14 @@ const EMPTY: ThreadText = { title: '', body: '' };
 
 /** What is being typed as a new discussion of a category. Published, it leads there. */
 export function useNewThread(slug: string, { onDone, onFailed }: Outcome = {}) {
-  const navigate = useNavigate();
+  const goOn = useNextPage();
   const [text, setText] = useSessionState(`forum.new.${slug}`, EMPTY);
   const opening = useThreadOpening(slug, text, {
     onFailed,
     onDone(threadId) {
       setText(() => EMPTY);
       onDone?.();
-      void navigate(forumPath(slug, threadId));
+      goOn(forumPath(slug, threadId));
     },
   });
   const { errors, check } = useFieldErrors(threadProblems(text));

@@ -1,11 +1,11 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { useNavigate } from 'react-router';
 import { deleteCustomerCard } from '../../core/session/customerAccountApi';
 import { CardSection } from '../../marketing/loyalty/consentSections';
 import type { CustomerCard } from '../../marketing/loyalty/loyaltyModel';
 import { useAction } from '../../ui/writing/useAction';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
+import { useNextPage } from '../../ui/writing/useNextPage';
 import { CUSTOMER_READS } from '../customerQueries';
 import { ErrorNote } from '../portalNotes';
 import { customerCardsQuery } from './cardsApi';
@@ -18,7 +18,7 @@ export function CardRevokeSection({
   card: CustomerCard;
 }) {
   const [asking, setAsking] = useState(false);
-  const navigate = useNavigate();
+  const goOn = useNextPage();
   const client = useQueryClient();
   const revoking = useAction(async () => void (await deleteCustomerCard(cardId)), {
     failed: FAILED,
@@ -27,7 +27,7 @@ export function CardRevokeSection({
     inPlace: true,
     onDone() {
       // Before the cards are read again: without its card this page would say "Carta non trovata".
-      void navigate('/cliente', { replace: true });
+      goOn('/cliente', { replace: true });
       void client.invalidateQueries({ queryKey: CUSTOMER_READS });
     },
   });

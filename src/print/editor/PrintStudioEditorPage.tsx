@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { useNavigate, useParams } from 'react-router';
+import { useParams } from 'react-router';
 import { platformFile } from '../../core/page/platformFile';
 import { Link } from '../../ui/Link';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
@@ -9,6 +9,7 @@ import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { Tabs } from '../../ui/Tabs';
 import { useAction } from '../../ui/writing/useAction';
+import { useNextPage } from '../../ui/writing/useNextPage';
 import { BackToProjects } from '../BackToProjects';
 import { createFromTemplate, printProjectsQuery, printTemplatesQuery, type PrintProject } from '../printApi';
 import type { PrintTemplate } from '../printApi';
@@ -50,14 +51,14 @@ function PrintTemplateGallery({
   project: PrintProject;
   onStartBlank: () => void;
 }) {
-  const navigate = useNavigate();
+  const goOn = useNextPage();
   const templates = useQuery(printTemplatesQuery(project.templateType));
   const [used, setUsed] = useState<number>();
   const creating = useAction((template: PrintTemplate) => createFromTemplate(template.id, project), {
     failed: 'Il template non si è aperto.',
     ifUnconfirmed: unknownWhether('il progetto è stato creato', "l'elenco dei progetti"),
     refresh: [printProjectsQuery.queryKey],
-    onDone: ({ id }) => void navigate(`/admin/print-studio/${id}/editor`),
+    onDone: ({ id }) => goOn(`/admin/print-studio/${id}/editor`),
   });
   return (
     <AdminPageShell>

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { useNavigate } from 'react-router';
 import { byName, useSendOnce } from '../../ui/writing/sendOnce';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
+import { useNextPage } from '../../ui/writing/useNextPage';
 import { formatById } from '../chatConfigs';
 import { printEditorDocumentType } from '../editor/sheetSizes';
 import { createPrintProject, printProjectsQuery, type PrintProject } from '../printApi';
@@ -34,7 +34,7 @@ export interface NewPrintProjectOptions extends Pick<
 /** A new project of one product. It opens as soon as it is there. */
 export function useNewPrintProject({ config, draft, onDone, ...options }: NewPrintProjectOptions) {
   const [{ name, formatIds }, setDraft] = draft;
-  const navigate = useNavigate();
+  const goOn = useNextPage();
   const { sectionTitle, defaultFormatId, defaultProjectName } = config;
   const formatId = formatIds[sectionTitle] ?? defaultFormatId;
   const title = name.trim() || defaultProjectName;
@@ -58,8 +58,8 @@ export function useNewPrintProject({ config, draft, onDone, ...options }: NewPri
       onDone({ id }: Pick<PrintProject, 'id'>) {
         onDone();
         if (config.templateType)
-          void navigate(`/admin/print-studio/${id}`, { state: { formatId } satisfies ChosenPaper });
-        else void navigate(canvasPath(id));
+          goOn(`/admin/print-studio/${id}`, { state: { formatId } satisfies ChosenPaper });
+        else goOn(canvasPath(id));
       },
     },
   );
