@@ -12,6 +12,7 @@ import {
   EMISSION_RECEIPT_TEXT,
   emissionChoiceOffered,
   emissionEmitHint,
+  isReceiptSent,
 } from './markPaidModel';
 import { PaymentSplitPicker } from './PaymentSplitPicker';
 import type { Collection } from './useMarkPaid';
@@ -64,6 +65,7 @@ function ChangedAmount({ collection, seen }: { collection: Collection; seen: See
 
 function DocumentQuestions({ collection, rule, invoiceNote }: CollectionQuestionsProps) {
   const { emission, fiscalAvailable, invoiceOffered, fiscalChoice, invoice, busy, change } = collection;
+  const isSent = isReceiptSent(collection.fiscalConnection);
   if (!emissionChoiceOffered(fiscalAvailable)) return <p className="soft">{EMISSION_COMING_SOON_TEXT}</p>;
   return (
     <>
@@ -99,11 +101,11 @@ function DocumentQuestions({ collection, rule, invoiceNote }: CollectionQuestion
               errors={collection.errors}
               onInvoiceChange={(form) => change({ invoice: form })}
               disabled={busy}
-              receiptNote={CASSA_RECEIPT_NOTE}
+              receiptNote={isSent && CASSA_RECEIPT_NOTE}
               invoiceNote={invoiceNote}
             />
           ) : (
-            <p className="soft">{EMISSION_RECEIPT_TEXT}</p>
+            isSent && <p className="soft">{EMISSION_RECEIPT_TEXT}</p>
           )}
         </>
       )}

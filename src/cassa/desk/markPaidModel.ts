@@ -19,13 +19,17 @@ const EMISSION_EMIT_HINT =
   "Lo emettiamo noi e lo trasmettiamo all'Agenzia delle Entrate — ad esempio con il registratore del locale guasto.";
 const USE_THE_TILL = 'Scegli «Incassa senza emettere» e battilo con il registratore del locale.';
 
+/** Until it is known, the platform is taken at its word. */
+export const isReceiptSent = (connection: FiscalConnection | undefined) =>
+  connection === undefined || connection === 'active';
+
 /** What staff can count on when they leave the document to the platform. */
 export function emissionEmitHint(connection: FiscalConnection | undefined): string {
   if (connection === 'waiting')
     return `⚠️ Adesso non parte: manca ancora l'incarico ad A-Cube. ${USE_THE_TILL}`;
-  if (connection === 'missing' || connection === 'off')
-    return `⚠️ Adesso non parte: lo scontrino elettronico non è attivo. ${USE_THE_TILL}`;
-  return EMISSION_EMIT_HINT;
+  return isReceiptSent(connection)
+    ? EMISSION_EMIT_HINT
+    : `⚠️ Adesso non parte: lo scontrino elettronico non è attivo. ${USE_THE_TILL}`;
 }
 export const EMISSION_ONE_DOCUMENT_RULE =
   'Ogni incasso deve avere un solo documento: o il registratore del locale, o noi.';

@@ -12,7 +12,7 @@ interface FiscalDocumentChoiceProps {
   errors?: InvoiceErrors;
   disabled?: boolean;
   label?: string;
-  receiptNote?: string;
+  receiptNote?: string | false;
   invoiceNote?: string;
 }
 
@@ -53,7 +53,7 @@ export function FiscalDocumentChoice({
           hideToggle
         />
       ) : (
-        <p className="small soft">{receiptNote}</p>
+        receiptNote && <p className="small soft">{receiptNote}</p>
       )}
     </>
   );
