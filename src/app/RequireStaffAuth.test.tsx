@@ -25,12 +25,15 @@ const owner = { isAuthenticated: true, isOwner: true };
 const nobody = { isAuthenticated: false };
 
 test.each([
-  ['while the session is read', { isLoading: true }, 'Caricamento...'],
   ['signed out', nobody, '/admin/login?returnTo=%2Fadmin%2Fteam%3Fruolo%3D2'],
   ['to a member', member, '/admin'],
   ['to the owner', owner, 'Il team'],
 ])("the owner's page %s", (_, auth, shown) => {
   expect(render(screens(auth)).container.textContent).toBe(shown);
+});
+
+test('while the session is read, the loader of the arriving page stays', () => {
+  expect(render(screens({ isLoading: true })).getByLabelText('Caricamento...')).toBeTruthy();
 });
 
 test('whoever signs out leaves no way back to his page for the next person', () => {

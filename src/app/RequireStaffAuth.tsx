@@ -1,6 +1,7 @@
 import { useState, type PropsWithChildren } from 'react';
 import { Navigate, useLocation } from 'react-router';
 import { useAuth } from '../core/session/staffSession';
+import { PageLoader } from '../ui/PageLoader';
 
 interface GuardProps {
   requireOwner?: boolean;
@@ -13,7 +14,7 @@ export function RequireStaffAuth({ children, requireOwner = false }: PropsWithCh
   const [wasSignedIn, setWasSignedIn] = useState(false);
   if (isAuthenticated && !wasSignedIn) setWasSignedIn(true);
 
-  if (isLoading) return <div className="page-message loading">Caricamento...</div>;
+  if (isLoading) return <PageLoader />;
   if (!isAuthenticated) {
     // After a sign-out the next person begins at his own first page.
     const returnTo = wasSignedIn ? '' : `?returnTo=${encodeURIComponent(pathname + search)}`;

@@ -1,5 +1,4 @@
-import { createContext, useContext, useEffect, type ReactNode } from 'react';
-import { useLatestRef } from '../core/useLatestRef';
+import { createContext, useContext, useEffectEvent, useLayoutEffect, type ReactNode } from 'react';
 
 /** What a screen shows in the phone frame's top bar. */
 export interface MobileHeader {
@@ -21,9 +20,9 @@ export const useMobileHeaderValue = () => useContext(MobileHeaderContext)?.heade
 /** Gives the top bar its title while the screen stands. New side parts reach it with the next title or subtitle. */
 export function useMobileHeader(header: MobileHeader): void {
   const setHeader = useContext(MobileHeaderContext)?.setHeader;
-  const latest = useLatestRef(header);
-  useEffect(() => {
-    setHeader?.(latest.current);
+  const show = useEffectEvent(() => setHeader?.(header));
+  useLayoutEffect(() => {
+    show();
     return () => setHeader?.(undefined);
-  }, [setHeader, header.title, header.subtitle, latest]);
+  }, [setHeader, header.title, header.subtitle]);
 }

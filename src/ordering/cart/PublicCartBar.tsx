@@ -2,7 +2,6 @@ import { useState, type ReactNode } from 'react';
 import type { EuAllergenCode } from '../../menu/allergens/allergens';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { pluralize } from '../../core/text/values';
-import { CodeBoundary } from '../../ui/CodeBoundary';
 import { lazyDialog } from '../../ui/dialogs/lazyDialog';
 import { takeFocus } from '../../ui/takeFocus';
 import { useRunOnce } from '../../ui/writing/useRunOnce';
@@ -84,9 +83,7 @@ function CartBar(props: PublicCartBarProps) {
     />
   );
   return view === 'open' ? (
-    <CodeBoundary fallback={summary}>
-      <OpenCart {...props} onClose={() => setView('folded')} />
-    </CodeBoundary>
+    <OpenCart {...props} former={summary} onClose={() => setView('folded')} />
   ) : (
     summary
   );

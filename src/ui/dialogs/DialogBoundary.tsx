@@ -1,4 +1,4 @@
-import type { PropsWithChildren } from 'react';
+import type { PropsWithChildren, ReactNode } from 'react';
 import { CodeBoundary } from '../CodeBoundary';
 import { ErrorBoundary } from '../ErrorBoundary';
 import { DrawFailure } from '../PageBoundary';
@@ -9,8 +9,13 @@ export interface Closable {
   onClose: () => void;
 }
 
+export interface Replacing {
+  /** What the dialog takes the place of. It stays until the dialog's code is there. */
+  former?: ReactNode;
+}
+
 /** The page stays while the code of the dialog inside is on its way, and if that dialog fails to draw. */
-export const DialogBoundary = ({ onClose, children }: PropsWithChildren<Closable>) => (
+export const DialogBoundary = ({ onClose, former, children }: PropsWithChildren<Closable & Replacing>) => (
   <ErrorBoundary
     fallback={(retry) => (
       <FailureDialog onClose={onClose}>
@@ -18,7 +23,16 @@ export const DialogBoundary = ({ onClose, children }: PropsWithChildren<Closable
       </FailureDialog>
     )}
   >
-    <CodeBoundary fallback={<PageLoader over />}>{children}</CodeBoundary>
+    <CodeBoundary
+      fallback={
+        <>
+          {former}
+          <PageLoader over />
+        </>
+      }
+    >
+      {children}
+    </CodeBoundary>
   </ErrorBoundary>
 );
 

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { unlessLeaving } from '../../core/page/leaving';
 import { lazyCode } from '../CodeBoundary';
 import { MissingCode } from '../lazyScreen';
-import { DialogBoundary, FailureDialog, type Closable } from './DialogBoundary';
+import { DialogBoundary, FailureDialog, type Closable, type Replacing } from './DialogBoundary';
 
 /** A dialog whose code is fetched when it is first opened. If it fails to come or to draw, the page stays. */
 export function lazyDialog<Props extends Closable>(load: () => Promise<{ default: ComponentType<Props> }>) {
@@ -13,8 +13,8 @@ export function lazyDialog<Props extends Closable>(load: () => Promise<{ default
       return { default: MissingDialog as ComponentType<Props> };
     }),
   );
-  return (props: Props) => (
-    <DialogBoundary onClose={props.onClose}>
+  return (props: Props & Replacing) => (
+    <DialogBoundary onClose={props.onClose} former={props.former}>
       <Loaded {...props} />
     </DialogBoundary>
   );
