@@ -1,3 +1,4 @@
+import { ErrorNote } from '../../customer/portalNotes';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
@@ -8,7 +9,7 @@ import { validateTableBookingContacts } from './tableBookingModel';
 import type { TableBooking } from './useTableBooking';
 
 export function ContactsStep({
-  booking: { place, state, change, back, sending },
+  booking: { place, state, change, back, sending, problem },
 }: {
   booking: TableBooking;
 }) {
@@ -58,6 +59,7 @@ export function ContactsStep({
         )}
         <InformativaLocaleNota restaurantSlug={place.slug} />
         <RecaptchaNotice />
+        <ErrorNote>{problem}</ErrorNote>
         <button type="submit" className="button button--main button--hot" disabled={sending.busy}>
           {sending.busy ? 'Invio in corso...' : 'Conferma prenotazione'}
         </button>

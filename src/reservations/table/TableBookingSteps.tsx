@@ -1,7 +1,6 @@
 import { errorStatus } from '../../core/http/errors';
 import { recaptchaPreloadHandlers } from '../../core/page/recaptcha';
 import { EVENT_ENDED_MESSAGE } from '../../customer/events/eventsModel';
-import { ErrorNote } from '../../customer/portalNotes';
 import { useAllergenFilter } from '../../ordering/dishes/useAllergenFilter';
 import { CodeBoundary } from '../../ui/CodeBoundary';
 import { lazyScreen } from '../../ui/lazyScreen';
@@ -46,7 +45,6 @@ export function TableBookingSteps({ booking, confirmed, onNewBooking }: TableBoo
   return (
     <div className="booking" {...recaptchaPreloadHandlers}>
       {!confirmed && <StepDots steps={TABLE_BOOKING_STEPS} step={step} />}
-      {step === 'contacts' && <ErrorNote>{booking.problem}</ErrorNote>}
       {place.eventId !== undefined && <EventBanner title={event.data?.title} />}
       <CodeBoundary fallback={<BookingWait />}>
         {confirmed ? (

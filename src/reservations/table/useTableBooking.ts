@@ -53,6 +53,7 @@ export function useTableBooking(place: BookingPlace, onPrenotata: () => void) {
     {
       failed: 'Errore durante la prenotazione. Riprova.',
       ifUnconfirmed: BOOKING_NOT_KNOWN,
+      inPlace: true,
       // It may be refused because the event was cancelled meanwhile.
       refresh: place.eventId === undefined ? [] : [eventQuery.queryKey],
       describe: (error, fallback) =>
