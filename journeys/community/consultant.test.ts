@@ -111,6 +111,13 @@ test('what he saves after a renewal that has taken him home is not written into 
     .all()
     .forEach((session) => sessions(platform).change(session.id, { venueId: null }));
   platform.clock.advance(16 * MINUTE);
+  // The renewal works, and the answer that tells his venue is lost.
+  await page.route('**/api/auth/me', (route) => route.abort());
+  await form.locator('[type=submit]').click();
+  await form.getByRole('alert').waitFor();
+  await form.locator('[type=submit]').click();
+  await form.getByRole('alert').waitFor();
+  await page.unroute('**/api/auth/me');
   await form.locator('[type=submit]').click();
   await see(page, /^La sessione nel locale è finita/);
   expect(JSON.stringify(expenses(venueOf(platform, 3)).all())).not.toContain('Spesa della trattoria');

@@ -8,9 +8,8 @@ import { LONG_TIMEOUT_MS, requirePlatformStream } from '../../core/http/answers'
 import { DEFAULT_CSRF_HEADER } from '../../core/http/csrf';
 import { isAuthFailure } from '../../core/http/errors';
 import type { AiChatMessage } from './savedConversation';
-import { isReloadingApp } from '../../core/page/address';
-import { renewStaffSession } from '../../core/session/shownVenue';
-import { getStaffAccessToken } from '../../core/session/tokens';
+import { getVenueToken } from '../../core/session/shownVenue';
+import { refreshStaffTokens } from '../../core/session/tokens';
 import { readBodyText } from '../../core/stream/sseParser';
 import { createAiChatEventReader, type AiChatEvent } from './aiChatEvents';
 import { aiChatErrorBubble, assistantSays, type AiChatAsk } from './aiChatModel';
@@ -77,13 +76,13 @@ async function sendSignedIn(
   const response = await send(messages, flags);
   if (response.status !== 401) return response;
   try {
-    await renewStaffSession();
+    await refreshStaffTokens();
   } catch (refusal) {
     if (!isAuthFailure(refusal)) throw refusal;
     await endExpiredStaffSession();
     return undefined;
   }
-  return isReloadingApp() ? undefined : send(messages, flags);
+  return send(messages, flags);
 }
 
 async function send(messages: AiChatMessage[], flags: AiChatReplyFlags): Promise<Response> {
@@ -91,7 +90,7 @@ async function send(messages: AiChatMessage[], flags: AiChatReplyFlags): Promise
   const headers = new Headers({ 'Content-Type': 'application/json' });
   const csrfToken = getCsrfToken();
   if (csrfToken) headers.set(DEFAULT_CSRF_HEADER, csrfToken);
-  const accessToken = await getStaffAccessToken();
+  const accessToken = await getVenueToken();
   if (accessToken) headers.set('Authorization', `Bearer ${accessToken}`);
   // Without a network nothing leaves the device.
   flags.senzaRisposta = navigator.onLine !== false;

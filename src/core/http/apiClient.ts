@@ -1,7 +1,12 @@
 import { currentRoute, hardNavigate, isReloadingApp } from '../page/address';
 import { endExpiredCustomerSession, leaveStaffSession } from '../session/sessionLifecycle';
-import { renewStaffSession } from '../session/shownVenue';
-import { getCustomerAccessToken, getStaffAccessToken, refreshCustomerTokens } from '../session/tokens';
+import { getVenueToken } from '../session/shownVenue';
+import {
+  getCustomerAccessToken,
+  getStaffAccessToken,
+  refreshCustomerTokens,
+  refreshStaffTokens,
+} from '../session/tokens';
 import { buildSettings } from '../buildSettings';
 import { asArray } from '../text/values';
 import { requirePlatformAnswer, timeoutFor, unreadableAnswer } from './answers';
@@ -128,9 +133,13 @@ async function prepare(asked: ApiRequest): Promise<HttpRequest> {
   };
 }
 
+/** These tell or change in which venue the session is. */
+const TELLS_VENUE = /^\/api\/(auth|consultant\/switch)\//;
+
 async function authorisationFor(asked: ApiRequest): Promise<string | undefined> {
   const asCustomer = sessionOf(asked) === 'customer';
-  const token = await (asCustomer ? getCustomerAccessToken() : getStaffAccessToken());
+  const getStaffToken = TELLS_VENUE.test(asked.url) ? getStaffAccessToken : getVenueToken;
+  const token = await (asCustomer ? getCustomerAccessToken() : getStaffToken());
   return token && `${asCustomer ? 'CustomerBearer' : 'Bearer'} ${token}`;
 }
 
@@ -203,7 +212,7 @@ async function afterRefusal<Data>(error: unknown, asked: ApiRequest): Promise<Ht
       });
 
     case 'renew-staff':
-      await renewOrEnd(error, renewStaffSession, endExpiredStaffSession);
+      await renewOrEnd(error, refreshStaffTokens, endExpiredStaffSession);
       return request({ ...asked, _retry: true });
 
     case 'none':

@@ -2,7 +2,8 @@ import { connectionRestored } from '../cache/connectionRestored';
 import { requirePlatformStream } from '../http/answers';
 import { getApiBaseUrl } from '../http/apiClient';
 import { isAuthFailure } from '../http/errors';
-import { getStaffAccessToken, refreshStaffTokens } from '../session/tokens';
+import { getVenueToken } from '../session/shownVenue';
+import { refreshStaffTokens } from '../session/tokens';
 import { readSseBody, type SseEvent } from './sseParser';
 
 const STREAM_HEALTHY_MS = 5_000;
@@ -127,7 +128,7 @@ export function authenticatedSse(
 ): () => void {
   const controller = new AbortController();
   void runSseStream(`${getApiBaseUrl()}${path}`, {
-    getToken: getStaffAccessToken,
+    getToken: getVenueToken,
     refreshAuth: refreshStaffTokens,
     signal: controller.signal,
     onOpen,
