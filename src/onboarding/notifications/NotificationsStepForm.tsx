@@ -11,7 +11,7 @@ import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useRecordForm } from '../../ui/forms/useRecordForm';
 import { eachNewOrderOrBookingPhrase, newOrdersOrBookingsPhrase } from '../../venue/businessVerticals';
 import { useRestaurantMe } from '../../venue/restaurantApi';
-import { usePushSubscription } from '../../venue/settings/usePushSubscription';
+import { NOTIFICATIONS_BLOCKED, usePushSubscription } from '../../venue/settings/usePushSubscription';
 import type { StepProps } from '../steps/stepProps';
 import '../../styles/onboarding/steps.css';
 
@@ -39,7 +39,7 @@ export default function NotificationsStepForm({ wizard: { categories } }: StepPr
 }
 
 function PushOnThisDevice() {
-  const { isSupported, needsHomeScreen, isSubscribed, loading, subscribe } = usePushSubscription();
+  const { isSupported, needsHomeScreen, isSubscribed, isBlocked, loading, subscribe } = usePushSubscription();
 
   async function activate(): Promise<void> {
     const outcome = await subscribe();
@@ -71,6 +71,7 @@ function PushOnThisDevice() {
       >
         {loading ? 'Attivazione…' : '🔔 Attiva le notifiche push'}
       </button>
+      {isBlocked && <p className="help">{NOTIFICATIONS_BLOCKED}</p>}
     </div>
   );
 }

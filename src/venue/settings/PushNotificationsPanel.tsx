@@ -1,16 +1,11 @@
-import { useState } from 'react';
-import { usePushSubscription } from './usePushSubscription';
+import { NOTIFICATIONS_BLOCKED, usePushSubscription } from './usePushSubscription';
 import { SettingsPanel } from './SettingsPanel';
 
 const STATES = { subscribed: 'Attive', unsubscribed: 'Disattivate', unsupported: 'Non supportate' };
 
-const areNotificationsBlocked = () => 'Notification' in window && Notification.permission === 'denied';
-
 export function PushNotificationsPanel() {
-  const { isSupported, needsHomeScreen, isSubscribed, status, loading, ...change } = usePushSubscription();
-  const { subscribe, unsubscribe } = change;
-  // Read once: who refuses just now knows what he did.
-  const [wereBlocked] = useState(areNotificationsBlocked);
+  const push = usePushSubscription();
+  const { isSupported, needsHomeScreen, isSubscribed, status, loading, subscribe, unsubscribe } = push;
   const step = isSubscribed
     ? { label: 'Disattiva notifiche', running: 'Disattivazione…', look: 'line', take: unsubscribe }
     : { label: 'Attiva notifiche', running: 'Attivazione…', look: 'main', take: subscribe };
@@ -38,13 +33,7 @@ export function PushNotificationsPanel() {
           <span className="small" role="status">
             {isSubscribed ? '✓ Attive' : 'Disattivate'}
           </span>
-          {/* A browser that was refused once doesn't ask again: the button alone would do nothing. */}
-          {wereBlocked && !isSubscribed && (
-            <p className="help">
-              Su questo dispositivo le notifiche sono bloccate: consentile prima nelle impostazioni del
-              browser o del telefono.
-            </p>
-          )}
+          {push.isBlocked && <p className="help">{NOTIFICATIONS_BLOCKED}</p>}
         </div>
       ) : needsHomeScreen ? (
         <div className="notice">

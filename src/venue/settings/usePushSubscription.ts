@@ -55,12 +55,20 @@ const isIosDevice = () =>
 
 const isOnHomeScreen = () => window.matchMedia('(display-mode: standalone)').matches;
 
+/** A browser that was refused once doesn't ask again: the button alone would do nothing. */
+export const NOTIFICATIONS_BLOCKED =
+  'Su questo dispositivo le notifiche sono bloccate: consentile prima nelle impostazioni del browser o del telefono.';
+
+const areNotificationsBlocked = () => 'Notification' in window && Notification.permission === 'denied';
+
 /** Whether this browser gets notifications of new orders while the administration is closed. */
 export function usePushSubscription() {
   const isSupported = 'serviceWorker' in navigator && 'PushManager' in window;
   const { me } = useAuth();
   const [isSubscribed, setIsSubscribed] = useState(false);
   const [loading, setLoading] = useState(false);
+  // Read once: who refuses just now knows what he did.
+  const [wereBlocked] = useState(areNotificationsBlocked);
 
   useEffect(() => {
     if (!isSupported) return;
@@ -90,6 +98,7 @@ export function usePushSubscription() {
     /** There a site can notify only from its icon on the Home screen. */
     needsHomeScreen: !isSupported && isIosDevice() && !isOnHomeScreen(),
     isSubscribed,
+    isBlocked: wereBlocked && !isSubscribed,
     status: isSupported ? standing : 'unsupported',
     loading,
     subscribe: () => become(true),
