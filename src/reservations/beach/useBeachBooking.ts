@@ -18,6 +18,9 @@ import { beachAmounts, type PublicUmbrella } from './beachBookingModel';
 import { useUmbrellaSearch } from './useUmbrellaSearch';
 
 const FAILED = 'Errore durante la prenotazione. Riprova.';
+/** The first attempt had no answer, and may have taken it. */
+const PERHAPS_YOURS =
+  'Questo ombrellone ora è occupato, forse dalla tua prenotazione di prima: controlla la tua email o contatta il locale prima di sceglierne un altro.';
 /** The success takes the place of an earlier refusal. */
 const OUTCOME = { id: 'umbrella-booking' };
 
@@ -86,9 +89,12 @@ export function useBeachBooking({ restaurantSlug: slug, onPrenotata, onNewBookin
       failed: FAILED,
       ifUnconfirmed: BOOKING_NOT_KNOWN,
       onFailed(message, error) {
-        toast.error(message, OUTCOME);
+        // The form tells of it above its button.
+        if (message === BOOKING_NOT_KNOWN) return;
+        const isTaken = errorStatus(error) === 409;
+        toast.error(isTaken && guest.isInDoubt ? PERHAPS_YOURS : message, OUTCOME);
         // Somebody was quicker: the map shows what is left.
-        if (errorStatus(error) === 409) search.search();
+        if (isTaken) search.search();
       },
       onDone(answer) {
         setBooked(answer);
