@@ -47,7 +47,7 @@ const NO_OPTIONS: DishOptions = {
 /** Cart, allergens and invoice data live here, so they go when the guest does. */
 export function KioskMenu({ slug, name, email, onEmail, lang, offersInvoice, onNewOrder }: KioskMenuProps) {
   const [isCorrecting, setCorrecting] = useState(false);
-  const [hasLeftPayment] = useState(() => hasOpenCheckout(slug));
+  const [hasLeftPayment, setLeftPayment] = useState(() => hasOpenCheckout(slug));
   const client = useQueryClient();
   const menu = useQuery(kioskMenuQuery(slug, lang));
   const own = useQuery({ ...kioskMenuQuery(slug), enabled: menu.isSuccess });
@@ -72,6 +72,11 @@ export function KioskMenu({ slug, name, email, onEmail, lang, offersInvoice, onN
     },
     {
       failed: 'Errore durante il pagamento. Riprova.',
+      // The browser may bring this page back as it was, with the cart that he has paid.
+      onBack() {
+        setLeftPayment(true);
+        window.scrollTo(0, 0);
+      },
       onFailed(message) {
         toast.error(message);
         // A dish may have sold out, or the kiosk been switched off.
@@ -153,6 +158,8 @@ export function KioskMenu({ slug, name, email, onEmail, lang, offersInvoice, onN
         </AsyncView>
       </div>
       <PublicCartBar
+        // Folded again when the guest must see the notice behind it.
+        key={String(hasLeftPayment)}
         languageOf={languageOf}
         cart={lines}
         avoided={filter.selected}
