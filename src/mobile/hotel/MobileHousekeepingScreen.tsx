@@ -72,6 +72,8 @@ export function MobileHousekeepingBoard() {
   const rooms = data && withQueuedCleaning(data, pending);
   const [openId, setOpenId] = useState<number>();
   const open = rooms?.find(({ id }) => id === openId);
+  // A slow step that ends once the next room is open closes its own sheet only.
+  const close = () => setOpenId((now) => (now === openId ? undefined : now));
   useMobileHeader({ title: 'Camere', subtitle: rooms && housekeepingSummary(rooms) });
   return (
     <AsyncView query={{ data: rooms, error, refetch }} what="le camere" empty="Nessuna camera configurata.">
@@ -89,7 +91,7 @@ export function MobileHousekeepingBoard() {
             <MobileHousekeepingSheet
               room={open}
               isQueued={isCleaningQueued(pending, open.id)}
-              onClose={() => setOpenId(undefined)}
+              onClose={close}
             />
           )}
         </>
@@ -126,7 +128,6 @@ function MobileHousekeepingSheet({ room, isQueued, onClose }: HousekeepingSheetP
     <MobileSheet
       open
       title={`Camera ${room.roomNumber}`}
-      busy={busy}
       onClose={onClose}
       footer={
         <MobileButton

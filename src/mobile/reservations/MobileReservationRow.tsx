@@ -107,7 +107,6 @@ function MobileReservationCancelSheet({ reservation, change, onClose }: CancelSh
     <MobileSheet
       open
       title={`${isRequest ? 'Rifiutare' : 'Cancellare'} ${reservation.guestName}?`}
-      busy={change.busy}
       onClose={onClose}
       footer={
         <MobileButton
