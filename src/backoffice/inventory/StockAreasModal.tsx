@@ -75,6 +75,7 @@ function NewArea() {
         aria-label="Nuova area"
         aria-invalid={errors.name ? true : undefined}
         aria-describedby={errors.name && problemId}
+        disabled={creating.busy}
         value={name}
         onChange={({ target }) => setName(target.value)}
       />

@@ -155,6 +155,7 @@ function PostForm({ post, threadId, writes, onClose }: PostFormProps) {
         required
         rows={5}
         maxLength={FORUM_BODY_MAX}
+        disabled={writes.busy}
         value={body}
         onChange={({ target }) => setTyped(() => ({ body: target.value }))}
       />

@@ -55,6 +55,7 @@ export function ForumReplyBox({ threadId, writes, answered, onAnswerNone }: Foru
         aria-describedby={problemId}
         rows={4}
         maxLength={FORUM_BODY_MAX}
+        disabled={reply.busy}
         value={reply.text}
         onChange={({ target }) => reply.setText(target.value)}
       />

@@ -161,7 +161,7 @@ function ThreadForm({ thread, writes, onClose }: ThreadFormProps) {
 
   return (
     <Form ref={focusFirstField} className="card" onSubmit={save}>
-      <ThreadFields text={text} change={change} errors={errors} bodyLabel="Messaggio" />
+      <ThreadFields text={text} change={change} errors={errors} bodyLabel="Messaggio" busy={writes.busy} />
       <FailureLine>{writes.errorAt(OPENING_KEY)}</FailureLine>
       <ForumEditButtons busy={writes.busy} onCancel={close} />
     </Form>

@@ -8,7 +8,7 @@ export function NewThreadForm({ slug }: { slug: string }) {
   return (
     <Form className="card" onSubmit={publish}>
       <h2>Nuova discussione</h2>
-      <ThreadFields text={text} change={change} errors={errors} />
+      <ThreadFields text={text} change={change} errors={errors} busy={busy} />
       <FailureLine>{error}</FailureLine>
       <button type="submit" className="button button--main" disabled={busy}>
         {busy ? 'Pubblicazione…' : 'Pubblica discussione'}

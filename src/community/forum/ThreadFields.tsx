@@ -7,16 +7,24 @@ interface ThreadFieldsProps {
   change: (typed: Partial<ThreadText>) => void;
   errors: { title?: string; body?: string };
   bodyLabel?: string;
+  busy: boolean;
 }
 
 /** A discussion's title and its first message. */
-export const ThreadFields = ({ text, change, errors, bodyLabel = 'Primo messaggio' }: ThreadFieldsProps) => (
+export const ThreadFields = ({
+  text,
+  change,
+  errors,
+  bodyLabel = 'Primo messaggio',
+  busy,
+}: ThreadFieldsProps) => (
   <>
     <TextField
       label="Titolo"
       aria-required
       maxLength={FORUM_TITLE_MAX}
       error={errors.title}
+      disabled={busy}
       value={text.title}
       onChange={(title) => change({ title })}
     />
@@ -26,6 +34,7 @@ export const ThreadFields = ({ text, change, errors, bodyLabel = 'Primo messaggi
       rows={6}
       maxLength={FORUM_BODY_MAX}
       error={errors.body}
+      disabled={busy}
       value={text.body}
       onChange={(body) => change({ body })}
     />

@@ -94,7 +94,7 @@ function NewThreadSheet({ slug, onClose }: { slug: string; onClose: () => void }
         </MobileButton>
       }
     >
-      <ThreadFields text={text} change={change} errors={errors} />
+      <ThreadFields text={text} change={change} errors={errors} busy={busy} />
       <FailureLine>{error}</FailureLine>
     </MobileSheet>
   );

@@ -130,6 +130,7 @@ function ReplyBox({ threadId }: { threadId: number }) {
         rows={4}
         maxLength={FORUM_BODY_MAX}
         error={problem}
+        disabled={busy}
         value={text}
         onChange={setText}
       />

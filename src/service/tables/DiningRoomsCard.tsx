@@ -153,12 +153,14 @@ function RoomForm({ room, onClose }: RoomFormProps) {
         placeholder="Es. Terrazza, Piano superiore"
         autoComplete="off"
         error={errors.name}
+        disabled={busy}
         value={form.name}
         onChange={(name) => change({ name })}
       />
       <NumberField
         label="Ordine"
         placeholder={room ? 'Ordine' : '0'}
+        disabled={busy}
         value={form.displayOrder}
         onChange={(displayOrder) => change({ displayOrder })}
       />
