@@ -103,6 +103,8 @@ test('two minutes without a stream: every order gets its ticket, and each rings 
   const page = await orvetta.open('/admin/login?returnTo=/admin/orders', PHONE);
   await page.clock.install();
   await page.addInitScript(() => {
+    // Two minutes of this clock are over before the audio wakes.
+    AudioContext.prototype.suspend = async () => undefined;
     const { start } = OscillatorNode.prototype;
     const counted = window as typeof window & { notes: number };
     counted.notes = 0;

@@ -46,11 +46,18 @@ function orderAudioContext(): AudioContext | undefined {
   }
 }
 
-/** The last chime that found the audio asleep. A sleeping context never lets go of its nodes, so none are built. */
-let waiting: { chime: OrderChime; since: number; wasUnlocked: boolean } | undefined;
+interface WaitingChime {
+  chime: OrderChime;
+  since: number;
+  wasUnlocked: boolean;
+}
+
+/** The chimes that found the audio asleep. A sleeping context never lets go of its nodes, so none are built. */
+let waiting: WaitingChime[] = [];
 
 /** A chime that comes later than this announces nothing any more. */
 const LATEST_MS = 2_000;
+const isDue = ({ since }: WaitingChime) => Date.now() - since < LATEST_MS;
 /** The longest chime, with time to spare for a slow device. */
 const LONGEST_MS = 3_000;
 
@@ -68,9 +75,10 @@ function wakeAudio(): void {
 
 function playWaiting(): void {
   isUnlocked = true;
-  if (context && waiting && Date.now() - waiting.since < LATEST_MS) sound(context, waiting.chime);
-  else if (waiting?.wasUnlocked) wakesByItself = false;
-  waiting = undefined;
+  const due = waiting.filter(isDue);
+  if (due.length === 0 && waiting.some(({ wasUnlocked }) => wasUnlocked)) wakesByItself = false;
+  waiting = [];
+  for (const { chime } of due) if (context) sound(context, chime);
   rest();
 }
 
@@ -104,7 +112,7 @@ export function playOrderChime(chime: Partial<OrderChime> = {}): void {
   const whole = { ...ORDER_CHIMES.default, ...chime };
   const audio = orderAudioContext();
   if (audio?.state === 'running') return sound(audio, whole);
-  waiting = { chime: whole, since: Date.now(), wasUnlocked: isUnlocked };
+  waiting = [...waiting.filter(isDue), { chime: whole, since: Date.now(), wasUnlocked: isUnlocked }];
   wakeAudio();
 }
 
