@@ -12,6 +12,8 @@ export async function reloadIfServerAnswers(): Promise<void> {
     signal: AbortSignal.timeout(PATIENCE_MS),
   });
   if (!manifest.ok || !parseRecord(await manifest.text())) throw new Error('the server has no page to give');
+  // Safari remembers a script that didn't come, and the new start would fail again. Read as data it is fetched anew.
+  for (const link of document.querySelectorAll('link')) if (link.rel === 'modulepreload') await fetch(link.href);
   window.location.reload();
 }
 
