@@ -6,18 +6,25 @@ import { LoadFailure } from './reading/AsyncView';
 import { PageBoundary } from './PageBoundary';
 import { useAction } from './writing/useAction';
 
+/** A component whose code is fetched when it is first shown; `Missing` stands there where the code doesn't come. */
+export const lazyOr = <Props extends object>(
+  load: () => Promise<{ default: ComponentType<Props> }>,
+  Missing: ComponentType<Props>,
+) =>
+  lazyCode(() =>
+    load().catch(async (error) => {
+      await unlessLeaving();
+      console.error('code did not come:', error);
+      return { default: Missing };
+    }),
+  );
+
 /**
  * A screen, or a large part of one, whose code is fetched when it is first shown. Where the code doesn't
  * come or fails to draw, what is around it stays: a person loses one page and not the whole app.
  */
 export function lazyScreen<Props extends object>(load: () => Promise<{ default: ComponentType<Props> }>) {
-  const Screen = lazyCode(() =>
-    load().catch(async (error) => {
-      await unlessLeaving();
-      console.error('[lazyScreen] the code did not come:', error);
-      return { default: (() => <MissingCode />) as ComponentType<Props> };
-    }),
-  );
+  const Screen = lazyOr(load, () => <MissingCode />);
   return (props: Props) => (
     <PageBoundary>
       <Screen {...props} />

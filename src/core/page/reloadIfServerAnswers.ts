@@ -11,9 +11,10 @@ export async function reloadIfServerAnswers(): Promise<void> {
     cache: 'no-store',
     signal: AbortSignal.timeout(PATIENCE_MS),
   });
-  if (!manifest.ok || !parseRecord(await manifest.text())) throw new Error('the server has no page to give');
+  if (!manifest.ok || !parseRecord(await manifest.text())) throw new Error('no manifest');
   // Safari remembers a script that didn't come, and the new start would fail again. Read as data it is fetched anew.
-  for (const link of document.querySelectorAll('link')) if (link.rel === 'modulepreload') await fetch(link.href);
+  for (const { rel, href } of document.querySelectorAll('link'))
+    if (rel === 'modulepreload') await fetch(href);
   window.location.reload();
 }
 

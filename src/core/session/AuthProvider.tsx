@@ -11,7 +11,8 @@ import { apiClient, bootstrapCsrfToken, postRecord, readRecord, renewCsrfToken }
 import { errorStatus, isAuthFailure } from '../http/errors';
 import { SessionGates } from './SessionGates';
 import { enterStaffSession, leaveStaffSession } from './sessionLifecycle';
-import { keepToShownVenue } from './shownVenue';
+import { checkTokensWith, keepToShownVenue } from './shownVenue';
+import { checkVenueOf } from './venueOfToken';
 import {
   permits,
   StaffAuthContext,
@@ -24,6 +25,8 @@ import { useForegroundRefresh } from './useForegroundRefresh';
 import { useReloadWhenSessionChangesElsewhere } from './useReloadWhenSessionChangesElsewhere';
 import { useRightsRecheck } from './useRightsRecheck';
 import { useSessionRecheck } from './useSessionRecheck';
+
+checkTokensWith(checkVenueOf);
 
 const askMe = () => readRecord<StaffSession>('/api/auth/me');
 

@@ -1,18 +1,10 @@
 import type { ComponentType } from 'react';
-import { unlessLeaving } from '../../core/page/leaving';
-import { lazyCode } from '../CodeBoundary';
-import { MissingCode } from '../lazyScreen';
+import { lazyOr, MissingCode } from '../lazyScreen';
 import { DialogBoundary, FailureDialog, type Closable, type Replacing } from './DialogBoundary';
 
 /** A dialog whose code is fetched when it is first opened. If it fails to come or to draw, the page stays. */
 export function lazyDialog<Props extends Closable>(load: () => Promise<{ default: ComponentType<Props> }>) {
-  const Loaded = lazyCode(() =>
-    load().catch(async (error) => {
-      await unlessLeaving();
-      console.error('[lazyDialog] the code did not come:', error);
-      return { default: MissingDialog as ComponentType<Props> };
-    }),
-  );
+  const Loaded = lazyOr(load, MissingDialog);
   return (props: Props & Replacing) => (
     <DialogBoundary onClose={props.onClose} former={props.former}>
       <Loaded {...props} />
