@@ -38,6 +38,18 @@ function changeCart(place: string | symbol, next: (cart: Cart) => Cart): void {
   cartChanged.notify();
 }
 
+/**
+ * Gives what empties the cart that the guest has at this table now, for when it turns out to have been ordered. One that
+ * he has changed by then stays.
+ */
+export function cartToForget(qrToken: string): () => void {
+  const kept = [...carts].filter(([place]) => String(place).startsWith(qrToken));
+  return () => {
+    for (const [place, lines] of kept) if (carts.get(place) === lines) carts.delete(place);
+    cartChanged.notify();
+  };
+}
+
 draftsForgotten.subscribe(() => {
   carts.clear();
   cartChanged.notify();

@@ -22,7 +22,7 @@ import type { TableVenue } from '../tableVenue';
 import { coveredGuests, type CoverQuestion } from '../cart/coverQuestion';
 import { useCoverCharge } from './useCoverCharge';
 import type { ServiceMode } from './useServiceMode';
-import type { GuestCart } from '../cart/useGuestCart';
+import { cartToForget, type GuestCart } from '../cart/useGuestCart';
 import type { TableMenuState } from './useTableMenu';
 
 interface TableOrderOptions {
@@ -56,13 +56,18 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
   const cover = (asked && unanswered?.cover) ?? asked;
   const guestCount = (cover && coveredGuests(cover)) || undefined;
 
-  // The page was reloaded before the answer came. If this look fails, there is another before the next order leaves.
+  // The page was left before the answer came. If this look fails, there is another before the next order leaves.
   useRunOnce(() => {
-    if (readDraft(unansweredOrderName(link)))
-      void import('./sendTableOrder')
-        .then(({ findArrivedOrder }) => findArrivedOrder(link, deviceToken))
-        .then((arrived) => arrived && toast.success(arrived))
-        .catch(() => undefined);
+    if (!readDraft(unansweredOrderName(link))) return;
+    const forgetCart = cartToForget(link.qrToken);
+    void import('./sendTableOrder')
+      .then(({ findArrivedOrder }) => findArrivedOrder(link, deviceToken))
+      .then((arrived) => {
+        if (!arrived) return;
+        forgetCart();
+        toast.success(arrived);
+      })
+      .catch(() => undefined);
   });
 
   async function trySending(send: SendTableOrder, pin: string | null, agreed: OrderTerms) {
