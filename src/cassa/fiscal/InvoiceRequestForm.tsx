@@ -1,6 +1,5 @@
 import type { ComponentProps, ReactNode } from 'react';
 import '../../styles/cassa/invoice.css';
-import { CodeField } from '../../ui/fields/CodeField';
 import { CheckField, TextField } from '../../ui/fields/Field';
 import { VatNumberField } from '../../venue/VatNumberField';
 import {
@@ -71,21 +70,12 @@ export function InvoiceRequestForm({
           {field('invoiceTaxCode', 'Codice Fiscale (se senza P.IVA)', { autoCapitalize: 'characters' })}
           {field('invoiceAddress', 'Indirizzo (via e civico)', { autoComplete: 'street-address' })}
           <div className="invoice__place">
-            {field(
-              'invoiceCap',
-              'CAP',
-              { inputMode: 'numeric', maxLength: 5, autoComplete: 'postal-code' },
-              CodeField,
-            )}
+            {field('invoiceCap', 'CAP', { inputMode: 'numeric', autoComplete: 'postal-code' })}
             {field('invoiceComune', 'Comune', { autoComplete: 'address-level2' })}
-            {field('invoiceProvincia', 'Prov.', { maxLength: 2, autoCapitalize: 'characters' }, CodeField)}
+            {field('invoiceProvincia', 'Prov.', { autoCapitalize: 'characters' })}
           </div>
-          {field(
-            'invoiceSdiCode',
-            'Codice Destinatario SDI (7 caratteri)',
-            { maxLength: 7, autoCapitalize: 'characters' },
-            CodeField,
-          )}
+          {/* No length: a browser would count the blanks of a pasted code, and cut off its end. */}
+          {field('invoiceSdiCode', 'Codice Destinatario SDI (7 caratteri)', { autoCapitalize: 'characters' })}
           {field('invoicePec', 'oppure PEC', { type: 'email', inputMode: 'email' })}
           <p className="small soft">{hint}</p>
         </>

@@ -1,5 +1,4 @@
 import { sessionStore } from '../browserStorage';
-import { Listeners } from '../listeners';
 import { parseRecord } from '../text/json';
 
 /** What a guest has typed on a public page. It outlives a reload, and goes with the tab or with his sign-out. */
@@ -14,10 +13,10 @@ export function keepDraft(name: string, draft?: object): void {
   else sessionStore.remove(PREFIX + name);
 }
 
-/** Tells what keeps a guest's choices in memory that he has signed out. */
-export const draftsForgotten = new Listeners();
+/** What goes with his sign-out, too, but not beyond a reload. */
+export const draftsInMemory = new Map<unknown, unknown>();
 
 export function forgetDrafts(): void {
   for (const key of sessionStore.keys()) if (key.startsWith(PREFIX)) sessionStore.remove(key);
-  draftsForgotten.notify();
+  draftsInMemory.clear();
 }

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import { Listeners } from '../../core/listeners';
-import { draftsForgotten } from '../../core/session/drafts';
+import { draftsInMemory } from '../../core/session/drafts';
 import type { ChosenOption } from '../../menu/modifiers/modifiersModel';
 import { takeFirstOrder } from '../firstReads';
 import type { PublicDish, PublicMenuCategory } from '../publicVenueModel';
@@ -29,47 +29,27 @@ const noLimit = (_dish: PublicDish): number | null => null;
  * By place, until the next reload: a guest who leaves the page to sign in for his points finds his dishes again. An
  * order that was still on its way when he left empties the cart of the page to which he has come back.
  */
-const carts = new Map<string | symbol, Cart>();
+const carts = draftsInMemory as Map<string | symbol, Cart>;
 const cartChanged = new Listeners();
 const NO_LINES: Cart = [];
 
-function changeCart(place: string | symbol, next: (cart: Cart) => Cart): void {
-  carts.set(place, next(carts.get(place) ?? NO_LINES));
-  cartChanged.notify();
-}
-
-/**
- * Gives what empties the cart that the guest has at this table now, for when it turns out to have been ordered. One that
- * he has changed by then stays.
- */
-export function cartToForget(qrToken: string): () => void {
-  const kept = [...carts].filter(([place]) => String(place).startsWith(qrToken));
-  return () => {
-    for (const [place, lines] of kept) if (carts.get(place) === lines) carts.delete(place);
-    cartChanged.notify();
-  };
-}
-
-draftsForgotten.subscribe(() => {
-  carts.clear();
-  cartChanged.notify();
-});
-
 /**
  * The guest's cart, at the prices of the menu that he sees and within what he may order. A dish with options asks
- * for them first. `place` names where he orders from. On a device that he shares it is empty: there
- * nothing outlives the page.
+ * for them first. `place` names where he orders from. On a device that he shares it is a symbol of
+ * his own: there nothing outlives the page.
  */
 export function useGuestCart(
   menu: readonly PublicMenuCategory[],
   { groupsOf, askGroupsOf, isRead }: DishOptions,
-  place: string,
+  place: string | symbol,
   limitOf = noLimit,
 ) {
-  const [ownPlace] = useState(() => Symbol('shared device'));
-  const key = place || ownPlace;
-  const lines = useSyncExternalStore(cartChanged.subscribe, () => carts.get(key) ?? NO_LINES);
-  const setLines = (next: (cart: Cart) => Cart) => changeCart(key, next);
+  const read = () => carts.get(place) ?? NO_LINES;
+  const lines = useSyncExternalStore(cartChanged.subscribe, read);
+  function setLines(next: (cart: Cart) => Cart): void {
+    carts.set(place, next(read()));
+    cartChanged.notify();
+  }
   const [gone, setGone] = useState<readonly string[]>([]);
   const [asked, setAsked] = useState<readonly number[]>([]);
   const [picking, setPicking] = useState<{ dish: PublicDish; groups: PublicOptionGroup[] }>();

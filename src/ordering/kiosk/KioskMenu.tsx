@@ -53,7 +53,8 @@ export function KioskMenu({ slug, name, email, onEmail, lang, offersInvoice, onN
   const own = useQuery({ ...kioskMenuQuery(slug), enabled: menu.isSuccess });
   const languageOf = useTextLanguage(own.data, lang, undefined);
   const filter = useAllergenFilter({ persist: false });
-  const cart = useGuestCart(menu.data ?? [], NO_OPTIONS, '');
+  const [guest] = useState(() => Symbol('guest'));
+  const cart = useGuestCart(menu.data ?? [], NO_OPTIONS, guest);
   const { lines } = cart;
   const [typedInvoice, setInvoice] = useState(EMPTY_INVOICE_REQUEST);
   const invoice = offersInvoice ? typedInvoice : undefined;

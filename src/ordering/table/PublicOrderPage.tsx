@@ -68,8 +68,7 @@ function TableOrdering({ link }: { link: TableLink }) {
 
   const ayce = mode === 'ayce';
   const orderMode = ayce ? 'ayce' : 'normal';
-  // What was chosen for a fixed price isn't taken along to the menu on which each dish is paid.
-  const cart = useGuestCart(menu.categories, options, `${link.qrToken} ${orderMode}`, (dish) =>
+  const cart = useGuestCart(menu.categories, options, link.qrToken, (dish) =>
     dishLimit(dish, ayce, venue.ayceDefaultMaxPerTable),
   );
   const order = useTableOrder({ link, deviceToken, cart, menu, mode, venue });

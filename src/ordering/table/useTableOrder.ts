@@ -22,7 +22,7 @@ import type { TableVenue } from '../tableVenue';
 import { coveredGuests, type CoverQuestion } from '../cart/coverQuestion';
 import { useCoverCharge } from './useCoverCharge';
 import type { ServiceMode } from './useServiceMode';
-import { cartToForget, type GuestCart } from '../cart/useGuestCart';
+import type { GuestCart } from '../cart/useGuestCart';
 import type { TableMenuState } from './useTableMenu';
 
 interface TableOrderOptions {
@@ -59,12 +59,12 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
   // The page was left before the answer came. If this look fails, there is another before the next order leaves.
   useRunOnce(() => {
     if (!readDraft(unansweredOrderName(link))) return;
-    const forgetCart = cartToForget(link.qrToken);
     void import('./sendTableOrder')
       .then(({ findArrivedOrder }) => findArrivedOrder(link, deviceToken))
       .then((arrived) => {
         if (!arrived) return;
-        forgetCart();
+        // It was still in his cart when he came back. After a reload he has begun a new one.
+        if (cart.lines[0]) cart.empty();
         toast.success(arrived);
       })
       .catch(() => undefined);
