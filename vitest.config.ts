@@ -56,7 +56,7 @@ export default defineConfig({
           hookTimeout: 60_000,
           expect: { poll: { timeout: 10_000 } },
           // Each drives a browser, which keeps more than one core busy. VITEST_MAX_WORKERS sets another number.
-          maxWorkers: '85%',
+          maxWorkers: '75%',
         },
       },
     ],
