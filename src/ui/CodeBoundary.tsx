@@ -6,27 +6,23 @@ import {
   type PropsWithChildren,
   type ReactNode,
 } from 'react';
+import { Listeners } from '../core/listeners';
 import { PageLoader } from './PageLoader';
 
 let arrivals = 0;
-const boundaries = new Set<() => void>();
-
-function subscribe(tell: () => void) {
-  boundaries.add(tell);
-  return () => void boundaries.delete(tell);
-}
-
-function tellBoundaries(): void {
-  arrivals += 1;
-  boundaries.forEach((tell) => tell());
-}
+const codeArrived = new Listeners();
 
 /** React's `lazy` for what stands in a `CodeBoundary`. */
 export const lazyCode = <Props extends object>(load: () => Promise<{ default: ComponentType<Props> }>) =>
   lazy(() => {
     const code = load();
     // One step later: by then React has the code, too.
-    void code.catch(() => undefined).then(tellBoundaries);
+    void code
+      .catch(() => undefined)
+      .then(() => {
+        arrivals += 1;
+        codeArrived.notify();
+      });
     return code;
   });
 
@@ -38,6 +34,6 @@ export function CodeBoundary({
   fallback = <PageLoader />,
   children,
 }: PropsWithChildren<{ fallback?: ReactNode }>) {
-  useSyncExternalStore(subscribe, () => arrivals);
+  useSyncExternalStore(codeArrived.subscribe, () => arrivals);
   return <Suspense fallback={fallback}>{children}</Suspense>;
 }

@@ -1,7 +1,7 @@
 import { useQueryClient, type QueryClient, type QueryKey } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { isAnswerLost, serverMessage } from '../../core/http/errors';
 import { connectionRestored } from '../../core/cache/connectionRestored';
+import { isAnswerLost, serverMessage } from '../../core/http/errors';
 import type { HttpError } from '../../core/http/send';
 import { useLatestRef } from '../../core/useLatestRef';
 import { noteSentText } from '../dialogs/useCloseQuestion';
