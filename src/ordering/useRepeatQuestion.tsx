@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { keepDraft, readDraft } from '../core/session/drafts';
 import { ConfirmDialog } from '../ui/dialogs/ConfirmDialog';
+import { notingDoubt } from '../ui/writing/notingDoubt';
 
 /** Later it is another order. */
 const IN_DOUBT_MS = 30 * 60_000;
@@ -14,8 +15,13 @@ export function useRepeatQuestion(place: string, whom: string) {
   const isUnanswered = () => Date.now() - Number(readDraft(name)?.lostAt ?? 0) < IN_DOUBT_MS;
   const [asked, setAsked] = useState<{ send: () => unknown }>();
   return {
-    noteUnanswered: () => keepDraft(name, { lostAt: Date.now() }),
-    noteSent: () => keepDraft(name),
+    /** Notes the order before it leaves: the page may be reloaded while it is on its way. */
+    noting: <Answer,>(send: () => Promise<Answer>) =>
+      notingDoubt(
+        isUnanswered(),
+        (isInDoubt) => keepDraft(name, isInDoubt ? { lostAt: Date.now() } : undefined),
+        send,
+      ),
     sendOrAsk: (send: () => unknown) => void (isUnanswered() ? setAsked({ send }) : send()),
     question: asked && (
       <ConfirmDialog

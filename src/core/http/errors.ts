@@ -27,6 +27,9 @@ export function errorStatus(error: unknown): number | undefined {
 /** Nobody answered the request, or a hotspot did in the server's place. */
 export const hasNoAnswer = (error: unknown) => error instanceof HttpError && !error.response;
 
+/** Nobody answered, or only a gateway did for a platform that restarts: nothing was refused. */
+export const isUnreached = (error: unknown) => [undefined, 502, 503, 504].includes(errorStatus(error));
+
 /** A write got no answer, or only a gateway's: the server may have done it all the same. */
 export function isAnswerLost(error: unknown): error is HttpError {
   const { config } = fieldsOf(error) as Partial<HttpError>;

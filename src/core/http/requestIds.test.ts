@@ -17,18 +17,17 @@ async function sendAfterReload(answer: number | undefined, body: object = CART):
   return id;
 }
 
-it('an id serves again for the same body alone, until the server has answered or half an hour is over', async () => {
+it('an id serves again for the same body alone, until it has arrived or half an hour is over', async () => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   const first = await sendAfterReload(undefined);
   expect(sessionStorage.getItem('unansweredRequests:table:roma:4')).not.toContain('Giulia');
   const other = await sendAfterReload(400, { ...CART, pin: '000000' });
-  // What came too soon hasn't been read.
-  expect([await sendAfterReload(429), await sendAfterReload(400)]).toEqual([first, first]);
+  // What came too soon hasn't been read, and what was refused is the second try, not the first.
+  for (const answer of [429, 400, 403, 200]) expect(await sendAfterReload(answer)).toBe(first);
 
-  const second = await sendAfterReload(undefined);
-  expect(await sendAfterReload(200)).toBe(second);
+  const refused = await sendAfterReload(400);
   const third = await sendAfterReload(undefined);
   vi.advanceTimersByTime(31 * 60_000);
-  expect(new Set([first, other, second, third, await sendAfterReload(undefined)]).size).toBe(5);
+  expect(new Set([first, other, refused, third, await sendAfterReload(undefined)]).size).toBe(5);
 });

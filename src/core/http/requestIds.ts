@@ -25,7 +25,7 @@ const isAttempt = (value: unknown): value is Attempt =>
 
 /**
  * Sends a body under an id of its own, so that one whose answer was lost is stored once, however often it is sent.
- * The id belongs to this very body, and only until the server answers: under a known id some servers refuse
+ * The id belongs to this very body, and only until it has arrived: under a known id some servers refuse
  * another body, others answer with what they stored first. With a `scope` ("table:roma:4") it outlives a reload.
  */
 export function createRequestIds(scope?: string) {
@@ -37,29 +37,27 @@ export function createRequestIds(scope?: string) {
     if (scope) sessionStore.writeJson(key, attempts);
   }
 
-  function requestIdForBody(body: object): string {
-    const signature = signatureOf(body);
-    const known = unanswered.find((attempt) => attempt.signature === signature);
-    const id = known?.id ?? clientRequestId();
-    if (!known) keep([...unanswered, { signature, id, sentAt: Date.now() }]);
-    return id;
-  }
-
   return {
     async send<Body extends object, Answer>(
       body: Body,
       post: (body: Body & { clientRequestId: string }) => Promise<Answer>,
     ): Promise<Answer> {
-      const id = requestIdForBody(body);
+      const signature = signatureOf(body);
+      const known = unanswered.find((attempt) => attempt.signature === signature);
+      const id = known?.id ?? clientRequestId();
+      if (!known) keep([...unanswered, { signature, id, sentAt: Date.now() }]);
       try {
         const answer = await post({ ...body, clientRequestId: id });
         keep([]);
         return answer;
       } catch (error) {
-        if (isRefused(error)) keep(unanswered.filter((attempt) => attempt.id !== id));
+        // Of a repeated body only this try was refused: an earlier one may have arrived.
+        if (isRefused(error) && !known) keep(unanswered.filter((attempt) => attempt.id !== id));
         throw error;
       }
     },
+    /** Something was sent, perhaps before a reload, and nobody knows whether it arrived. */
+    isInDoubt: () => unanswered.length > 0,
     /** It has turned out that the body arrived: the same once more is another one. */
     forget: () => keep([]),
   };

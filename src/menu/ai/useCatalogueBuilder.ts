@@ -164,6 +164,8 @@ function useMakeOnServer() {
     try {
       return await postRecord<Made>(path, { instructions: text, conversation });
     } catch (error) {
+      // Only this try was refused: what the earlier one makes may come late.
+      unanswered.current = lost;
       if (!isAnswerLost(error)) throw error;
       const created = madeIn((await retryUntilAnswered(readIds)) ?? []);
       if (created > 0) return { created };

@@ -62,7 +62,9 @@ export function useComanda(table: TableTile, onDone: () => void) {
       request: mayArrive ? request : now.request,
     }));
     const order = await createManualOrder({ ...payload, clientRequestId: request.id }).catch((error) => {
-      if (isRefused(error)) change(() => ({ wasTriedAsFirst: false, request: undefined }));
+      // Of a repeated order only this try was refused: an earlier one may have arrived.
+      if (isRefused(error) && draft.request?.id !== request.id)
+        change(() => ({ wasTriedAsFirst: false, request: undefined }));
       throw error;
     });
     // Short answers name only the order.
@@ -131,7 +133,7 @@ export function useComanda(table: TableTile, onDone: () => void) {
     problem: sending.error ?? doubt,
     clearProblem: sending.clearError,
     /** Not for an answer that was lost: that order must be sent again as it is. */
-    isRefused: Boolean(sending.error) && sending.error !== NOT_KNOWN,
+    isRefused: Boolean(sending.error) && !draft.request,
     notice,
     isLocked: sending.busy || !isRead,
     isSending: sending.busy,

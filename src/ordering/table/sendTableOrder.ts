@@ -106,7 +106,7 @@ export async function sendTableOrder(order: TableOrder): Promise<{ id: number }>
     if (arrived) throw new HeldBackError(arrived);
     keepDraft(name, { ...visitOrder, clientRequestId } satisfies UnansweredOrder);
     return postRecord<{ id: number }>(publicPath(link.slug, 'orders'), body).catch((error: unknown) => {
-      if (isRefused(error)) keepDraft(name);
+      if (isRefused(error) && !isRepeated) keepDraft(name);
       throw error;
     });
   });

@@ -73,23 +73,24 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
     recallTo('time');
   }
 
-  const sending = useAction(() => sendTakeawayOrder(slug, takeawayOrderRequest(form, cart)), {
-    failed: "Non è riuscito l'invio dell'ordine.",
-    ifUnconfirmed: orderNotKnown(takeaway.info?.phone),
-    onUnconfirmed: repeat.noteUnanswered,
-    onFailed: (message, error) => {
-      const slotIsTaken = slotRefusal(message);
-      toast.error(slotIsTaken ?? message, { id: FAILURE_NOTICE });
-      if (slotIsTaken || errorStatus(error) === 409) void catchUp(slotIsTaken !== undefined);
+  const sending = useAction(
+    () => repeat.noting(() => sendTakeawayOrder(slug, takeawayOrderRequest(form, cart))),
+    {
+      failed: "Non è riuscito l'invio dell'ordine.",
+      ifUnconfirmed: orderNotKnown(takeaway.info?.phone),
+      onFailed: (message, error) => {
+        const slotIsTaken = slotRefusal(message);
+        toast.error(slotIsTaken ?? message, { id: FAILURE_NOTICE });
+        if (slotIsTaken || errorStatus(error) === 409) void catchUp(slotIsTaken !== undefined);
+      },
+      onDone: ({ id, requestedTime }) => {
+        toast.dismiss(FAILURE_NOTICE);
+        setConfirmation({ id, requestedTime: requestedTime ?? undefined });
+        emptyCart();
+        window.scrollTo(0, 0);
+      },
     },
-    onDone: ({ id, requestedTime }) => {
-      toast.dismiss(FAILURE_NOTICE);
-      repeat.noteSent();
-      setConfirmation({ id, requestedTime: requestedTime ?? undefined });
-      emptyCart();
-      window.scrollTo(0, 0);
-    },
-  });
+  );
 
   return {
     form,

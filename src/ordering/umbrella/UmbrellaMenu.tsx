@@ -45,15 +45,16 @@ export function UmbrellaMenu({ link, lang, ownLang, onSent }: UmbrellaMenuProps)
   const repeat = useRepeatQuestion(link.slug, 'allo staff');
 
   const sending = useAction(
-    () => sendBeachOrder(link, { guestNote: note.trim() || null, items: cartOrderLines(lines) }),
+    () =>
+      repeat.noting(() =>
+        sendBeachOrder(link, { guestNote: note.trim() || null, items: cartOrderLines(lines) }),
+      ),
     {
       failed: "Errore durante l'invio dell'ordine. Riprova.",
       ifUnconfirmed: NO_ANSWER,
-      onUnconfirmed: repeat.noteUnanswered,
       done: 'Ordine inviato!',
       refresh: [publicVenueKey(link.slug)],
       onDone: (order) => {
-        repeat.noteSent();
         cart.empty();
         onSent(order);
       },

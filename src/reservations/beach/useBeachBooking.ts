@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { CHECKOUT_SESSION_ID, paymentReturnAddresses } from '../../cassa/online/paymentAddresses';
-import { errorStatus } from '../../core/http/errors';
+import { errorStatus, isAnswerLost } from '../../core/http/errors';
 import { displayEuroCents } from '../../core/text/money';
 import { useDraft } from '../../ui/forms/useDraft';
 import { toast } from '../../ui/notices';
@@ -10,7 +10,8 @@ import type { PaidBookingRef } from '../booking/advancePayment';
 import type { BookingTabProps } from '../booking/bookingParts';
 import { periodText } from '../booking/bookingDays';
 import { keepBookingSummary } from '../booking/bookingSummary';
-import { BOOKING_NOT_KNOWN, notingDoubt } from '../booking/bookingDoubt';
+import { notingDoubt } from '../../ui/writing/notingDoubt';
+import { BOOKING_NOT_KNOWN } from '../booking/bookingDoubt';
 import { useBookingPayment } from '../booking/useBookingPayment';
 import { usePaymentChoices } from '../booking/usePaymentChoices';
 import { beachBookingInfoQuery, submitBeachBooking, type BookedUmbrella } from './beachBookingApi';
@@ -90,7 +91,7 @@ export function useBeachBooking({ restaurantSlug: slug, onPrenotata, onNewBookin
       ifUnconfirmed: BOOKING_NOT_KNOWN,
       onFailed(message, error) {
         // The form tells of it above its button.
-        if (message === BOOKING_NOT_KNOWN) return;
+        if (isAnswerLost(error)) return;
         const isTaken = errorStatus(error) === 409;
         toast.error(isTaken && guest.isInDoubt ? PERHAPS_YOURS : message, OUTCOME);
         // Somebody was quicker: the map shows what is left.

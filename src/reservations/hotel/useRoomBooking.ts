@@ -4,7 +4,8 @@ import { isAnswerLost } from '../../core/http/errors';
 import { useAction } from '../../ui/writing/useAction';
 import { useDraft } from '../../ui/forms/useDraft';
 import type { BookingTabProps } from '../booking/bookingParts';
-import { BOOKING_NOT_KNOWN, notingDoubt } from '../booking/bookingDoubt';
+import { notingDoubt } from '../../ui/writing/notingDoubt';
+import { BOOKING_NOT_KNOWN } from '../booking/bookingDoubt';
 import { usePaymentChoices } from '../booking/usePaymentChoices';
 import { forgetBookedRoom, keepBookedRoom, readBookedRoom, type BookedRoom } from './bookedRoom';
 import { hotelBookingAmounts, type HotelAmounts } from './hotelBookingAmounts';
@@ -100,6 +101,7 @@ export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTab
     {
       failed: 'Errore durante la prenotazione',
       ifUnconfirmed: BOOKING_NOT_KNOWN,
+      wasUnanswered: guest.isInDoubt,
       // Somebody may have been quicker: the list shows what is left.
       onFailed: (_, error) => isAnswerLost(error) || search.reread(),
       onDone(result, _, made) {

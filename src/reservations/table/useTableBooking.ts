@@ -5,7 +5,8 @@ import { getRecaptchaToken, isRecaptchaConfigured } from '../../core/page/recapt
 import { todayInRome } from '../../core/text/dates';
 import { useDraft } from '../../ui/forms/useDraft';
 import { useAction } from '../../ui/writing/useAction';
-import { BOOKING_NOT_KNOWN, notingDoubt } from '../booking/bookingDoubt';
+import { notingDoubt } from '../../ui/writing/notingDoubt';
+import { BOOKING_NOT_KNOWN } from '../booking/bookingDoubt';
 import { useBookingStep } from '../booking/useBookingStep';
 import { rememberPrepay } from './startedPrepay';
 import { bookingEventQuery, submitTableReservation, type BookingPlace } from './tableBookingApi';
@@ -53,6 +54,7 @@ export function useTableBooking(place: BookingPlace, onPrenotata: () => void) {
     {
       failed: 'Errore durante la prenotazione. Riprova.',
       ifUnconfirmed: BOOKING_NOT_KNOWN,
+      wasUnanswered: state.isInDoubt,
       inPlace: true,
       // It may be refused because the event was cancelled meanwhile.
       refresh: place.eventId === undefined ? [] : [eventQuery.queryKey],

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { createRequestIds } from '../../core/http/requestIds';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { availableDishesQuery } from '../../menu/catalogueQueries';
@@ -37,15 +37,17 @@ export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
   const { data: venue } = useRestaurantMe();
   const coverCents = venue?.copertoCents ?? 0;
   const table = tables.data?.find(({ id }) => id === Number(tableId));
+  const requestIds = useMemo(() => createRequestIds(`manual-order:${tableId}`), [tableId]);
   // Covers are charged with a table's first order or never. When an answer was lost, the order that stands at the
-  // table now may be this very one, so they stay.
-  const asksGuests = coverCents > 0 && (table?.currentServiceStatus === null || guestCount !== undefined);
+  // table now may be this very one, so they stay, and are asked again after a reload.
+  const mayBeFirst =
+    table?.currentServiceStatus === null || guestCount !== undefined || requestIds.isInDoubt();
+  const asksGuests = coverCents > 0 && mayBeFirst;
   const { errors, check } = useFieldErrors({
     table: !tableId && 'Seleziona un tavolo.',
     guests: asksGuests && guestCount === undefined && 'Indica quante persone sono al tavolo.',
   });
   const confirm = useConfirm();
-  const [requestIds] = useState(() => createRequestIds('manual-order'));
 
   const sending = useAction(
     (order: Omit<ManualOrderPayload, 'clientRequestId'>) =>
@@ -122,7 +124,7 @@ export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
               error={errors.guests}
               min={0}
               // They are part of what may have arrived.
-              disabled={sending.error === NOT_KNOWN}
+              disabled={sending.error?.endsWith(NOT_KNOWN)}
               value={guestCount}
               onChange={setGuestCount}
             />

@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { errorStatus, isAnswerLost } from '../../core/http/errors';
+import { errorStatus, isAnswerLost, isUnreached } from '../../core/http/errors';
 import { announce } from '../../ui/announce';
 import { toast } from '../../ui/notices';
 import { retryUntilAnswered } from '../../ui/writing/unconfirmedWrites';
@@ -36,7 +36,6 @@ interface OrderActionOptions {
   onFailed?: (message: string, error: unknown) => void;
 }
 
-const isUnreached = (error: unknown) => errorStatus(error) === undefined;
 const isGone = (error: unknown) => errorStatus(error) === 404;
 
 /** What staff do with one order. Each card has its own, so that a slow answer holds up no other order. */

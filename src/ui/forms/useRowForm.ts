@@ -5,7 +5,7 @@ import { serverMessage } from '../../core/http/errors';
 import { isFormReadable } from '../fields/useFieldErrors';
 import { useSendOnce } from '../writing/sendOnce';
 import { unknownWhether } from '../writing/unconfirmedWrites';
-import { isAlike, isSame } from './mergeEdits';
+import { isAlike, isSame, mergeEdits } from './mergeEdits';
 import { useAction, type ActionOptions } from '../writing/useAction';
 import { useDropOnClose } from './useDropOnClose';
 import { useEdits, useKeptEdits } from './useEdits';
@@ -72,15 +72,23 @@ export function useRowForm<Row extends { id: number }, Form extends object>(
   const sendOnce = useSendOnce();
   /** The new row, when it was made by an attempt whose answer was lost. */
   const made = useRef<Row | void>(undefined);
+  /** What that attempt has sent. */
+  const sentForm = useRef(form);
+  async function send(): Promise<void> {
+    sentForm.current = form;
+    await create?.(form);
+  }
   async function createOnce(): Promise<undefined> {
-    made.current ??= await sendOnce(async () => void (await create?.(form)), {
+    made.current ??= await sendOnce(send, {
       list,
       key: nameOf(form),
       isIt: (other: Row) => isIt(other, form),
     });
-    // What has been typed since that attempt isn't in it yet.
-    if (made.current && !isAlike(form, toForm(made.current)))
-      await update(made.current.id, form, made.current);
+    if (!made.current) return;
+    // What has been typed since that attempt isn't in it yet; what a colleague has changed there stays.
+    const now = toForm(made.current);
+    const wanted = mergeEdits(now, sentForm.current, form);
+    if (!isAlike(wanted, now)) await update(made.current.id, wanted, made.current);
   }
 
   const saving = useAction(

@@ -2,6 +2,7 @@ import { useQueryClient, type DataTag, type QueryKey } from '@tanstack/react-que
 import { useState } from 'react';
 import { fetchNow } from '../../core/cache/fetchNow';
 import { isAnswerLost } from '../../core/http/errors';
+import { HttpError } from '../../core/http/send';
 import { answeredBy, retryUntilAnswered } from './unconfirmedWrites';
 
 /** How a write is recognised among the server's records. */
@@ -19,6 +20,9 @@ export const listIn = <Data, Row>(
   rowsIn: (data: Data) => Row[],
 ) => ({ ...query, rowsIn }) as unknown as Lookup<Row>['list'];
 
+/** The same failure, as of now. */
+const stillLost = ({ message, config, response }: HttpError) => new HttpError(message, config, response);
+
 /** For the creation of a record that is known by its name. */
 export const byName = <Row extends { name: string }>(list: Lookup<Row>['list'], name: string) => ({
   list,
@@ -32,8 +36,8 @@ export const byName = <Row extends { name: string }>(list: Lookup<Row>['list'], 
  */
 export function useSendOnce() {
   const client = useQueryClient();
-  /** For each unanswered write, the list as it was before it was sent. */
-  const [unanswered] = useState(() => new Map<string, unknown[]>());
+  /** Each unanswered write, with the list as it was before it was sent. */
+  const [unanswered] = useState(() => new Map<string, { before: unknown[]; failure: HttpError }>());
 
   return async function sendOnce<Result, Row extends { id: number }>(
     send: () => Promise<Result>,
@@ -42,28 +46,37 @@ export function useSendOnce() {
     const rowsIn = (data: Row[]) => list.rowsIn?.(data) ?? data;
     async function findSince(before: Row[]): Promise<Row | undefined> {
       const now = rowsIn(await fetchNow<Row[], QueryKey>(client, list));
-      const arrived = now.find((row) => isIt(row) && !before.some((old) => old.id === row.id && isIt(old)));
-      if (arrived) unanswered.delete(key);
+      return now.find((row) => isIt(row) && !before.some((old) => old.id === row.id && isIt(old)));
+    }
+    /** Only now: what is found when nobody waits for it any more is still to be found at the next press. */
+    function answer(arrived: Row): Row {
+      unanswered.delete(key);
       return arrived;
     }
 
-    const beforeLoss = unanswered.get(key) as Row[] | undefined;
-    const arrivedLate = beforeLoss && (await findSince(beforeLoss));
-    if (arrivedLate) return arrivedLate;
+    const lost = unanswered.get(key);
+    const beforeLoss = lost?.before as Row[] | undefined;
+    if (lost && beforeLoss) {
+      // Without a look at the list nothing is sent, and the outcome is as unknown as before.
+      const search = findSince(beforeLoss).catch(() => Promise.reject(stillLost(lost.failure)));
+      const arrivedLate = await search;
+      if (arrivedLate) return answer(arrivedLate);
+    }
 
     const known = client.getQueryData<Row[]>(list.queryKey);
     const before = beforeLoss ?? (known && rowsIn(known));
     try {
-      const answer = await send();
+      const result = await send();
       unanswered.delete(key);
-      return answer;
+      return result;
     } catch (failure) {
       // Without the list of before, an older record that looks the same would pass for this one.
       if (!isAnswerLost(failure) || !before) throw failure;
-      unanswered.set(key, before);
+      unanswered.set(key, { before, failure });
       if (navigator.onLine === false) throw failure;
       const search = retryUntilAnswered(() => findSince(before));
-      return (await answeredBy(failure, search)) ?? Promise.reject(failure);
+      const arrived = await answeredBy(failure, search);
+      return arrived ? answer(arrived) : Promise.reject(failure);
     }
   };
 }

@@ -242,6 +242,55 @@ test.each([
   expect(create).toHaveBeenCalledTimes(sent);
 });
 
+test('a record that is found when nobody waits for it any more is not made again', async () => {
+  let rows: { id: number; name: string }[] = [];
+  let pause = 0;
+  const list = queryOptions({
+    queryKey: ['charges'],
+    queryFn: async () => {
+      await new Promise((resolve) => setTimeout(resolve, pause));
+      return rows;
+    },
+  });
+  await client.fetchQuery(list);
+  const create = vi.fn(async () => {
+    rows = [{ id: 1, name: 'Minibar' }];
+    pause = 6000;
+    throw noAnswer();
+  });
+  const { result } = renderHook(
+    () => {
+      const sendOnce = useSendOnce();
+      return useAction(() => sendOnce(create, byName(list, 'Minibar')), { failed: '' });
+    },
+    { wrapper },
+  );
+  expect(await act(() => result.current.run())).toBe(false);
+  await act(() => new Promise((resolve) => setTimeout(resolve, 20_000)));
+  expect(await act(() => result.current.run())).toBe(true);
+  expect(create).toHaveBeenCalledOnce();
+});
+
+test.each([
+  { reason: undefined, shown: 'Non sappiamo.' },
+  { reason: 'Il tavolo è disattivato.', shown: 'Il tavolo è disattivato. Non sappiamo.' },
+])('after a lost answer a refusal that says $reason leaves the doubt', async ({ reason, shown }) => {
+  const answers = [noAnswer(), refusal(reason), refusal(reason)];
+  const send = () => Promise.reject(answers.shift());
+  const options = { failed: 'Non riuscito. Riprova.', ifUnconfirmed: 'Non sappiamo.' };
+  const { result } = renderHook(() => useAction(send, options), { wrapper });
+  for (const error of ['Non sappiamo.', shown, shown]) {
+    await act(() => result.current.run());
+    expect(result.current.error).toBe(error);
+  }
+  const booking = { ...options, wasUnanswered: true };
+  const { result: reloaded } = renderHook(() => useAction(() => Promise.reject(refusal(reason)), booking), {
+    wrapper,
+  });
+  await act(() => reloaded.current.run());
+  expect(reloaded.current.error).toBe(shown);
+});
+
 test('actions that share a place show how the last one ended', async () => {
   const { result } = renderHook(
     () => ({

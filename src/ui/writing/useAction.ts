@@ -26,6 +26,8 @@ export interface ActionOptions<Arguments extends unknown[], Result> {
    * what stores nothing, such as a sign-in or a question to the AI: without an answer it has failed.
    */
   ifUnconfirmed?: string | false;
+  /** An earlier try, perhaps before a reload, got no answer. Within one visit the action knows it by itself. */
+  wasUnanswered?: boolean;
   /** What the screen does about it, such as leading to where the person can check. */
   onUnconfirmed?: () => void;
   /**
@@ -110,9 +112,9 @@ export function useAction<Arguments extends unknown[], Result>(
     async (...args: Arguments) => {
       if (running.current || isRepeatedClick()) return false;
       const clickIsAnswered = keepClickUntilAnswered();
-      const isRepeat = doubtful.current !== undefined;
-      doubtful.current = undefined;
       const { call: send, options: told } = latest.current;
+      const earlierDoubt = doubtful.current ?? (told.wasUnanswered ? {} : undefined);
+      doubtful.current = undefined;
       // Without a network nothing leaves the device.
       const canBeLost = told.ifUnconfirmed !== false && navigator.onLine !== false;
 
@@ -171,7 +173,7 @@ export function useAction<Arguments extends unknown[], Result>(
         const reason = (told.describe ?? serverMessage)(failure, told.failed);
         const isLost = canBeLost && isAnswerLost(failure);
         // What was done before its answer was lost is refused when it is asked for again.
-        if (!isLost && !isRepeat) return fail(reason, failure);
+        if (!isLost && !earlierDoubt) return fail(reason, failure);
 
         const { isDone: lookUp } = told;
         const settle = async () => lookUp && retryUntilAnswered(() => lookUp(client, ...args));
@@ -179,14 +181,20 @@ export function useAction<Arguments extends unknown[], Result>(
         const isDone = await answeredBy(failure, settling);
         // Only an action without a result can be settled.
         if (isDone) return succeed(undefined as Result);
-        if (isDone === false || !isLost) return fail(reason, failure);
+        if (isDone === false) return fail(reason, failure);
+        if (!isLost) {
+          // Only this try was refused. "Riprova" alone would have the earlier one made twice.
+          doubtful.current = earlierDoubt;
+          const unknown = told.ifUnconfirmed || OUTCOME_NOT_KNOWN;
+          return fail(reason === told.failed ? unknown : `${reason} ${unknown}`, failure);
+        }
 
         const isFresh = await rereadScreen(client, failure);
         fail(told.ifUnconfirmed || (isFresh ? CHECK_THE_SCREEN : OUTCOME_NOT_KNOWN), failure);
         if (shown.current) told.onUnconfirmed?.();
+        const doubt = (doubtful.current = {});
         if (!lookUp) return false;
 
-        const doubt = (doubtful.current = {});
         const hasActed = watchPerson();
         const tell = (isDoneNow: boolean | undefined) => {
           if (isDoneNow === undefined || doubtful.current !== doubt) return;
