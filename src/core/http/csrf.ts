@@ -39,7 +39,11 @@ export function createCsrfKeeper(ask: () => Promise<CsrfAnswer>) {
     ensure: async () => {
       if (!isKnown()) await renew();
     },
-    headers: (): Record<string, string> =>
-      token ? { [headerName]: token, [SECOND_CSRF_HEADER]: token } : {},
+    headers(): Record<string, string> {
+      if (!token) return {};
+      // The case of a name means nothing, and a header that is set twice holds both values.
+      const isSecond = headerName.toUpperCase() === SECOND_CSRF_HEADER;
+      return { [SECOND_CSRF_HEADER]: token, ...(!isSecond && { [headerName]: token }) };
+    },
   };
 }

@@ -52,6 +52,8 @@ export function AuthProvider({ children, gates }: PropsWithChildren<{ gates?: Re
   const sessionUnverifiable = recheck === 'due';
   const isResumed = recheck === 'passed';
   const lastSuccessAt = useRef(0);
+  /** Changes with each sign-out: an answer that was asked for before then belongs to nobody. */
+  const visit = useRef({});
 
   const keep = useCallback((record: StaffSession) => {
     lastSuccessAt.current = Date.now();
@@ -65,14 +67,15 @@ export function AuthProvider({ children, gates }: PropsWithChildren<{ gates?: Re
     bootstrapCsrfToken();
     readMe()
       .then((record) => {
-        if (gone) return;
+        // Somebody may have signed in while this check hung.
+        if (gone || lastSuccessAt.current > 0) return;
         keep(record);
         setAuthenticated(true);
       })
       .catch(async (error) => {
         // No answer is no refusal: the stored session may still be good.
         const isStored = !isAuthFailure(error) && (await getStaffRefreshToken().catch(() => undefined));
-        if (!gone && isStored) setRecheck('due');
+        if (!gone && isStored && lastSuccessAt.current === 0) setRecheck('due');
       })
       .finally(() => gone || setLoading(false));
     return () => {
@@ -92,7 +95,11 @@ export function AuthProvider({ children, gates }: PropsWithChildren<{ gates?: Re
     },
   });
 
-  const refreshMe = useCallback(async () => keep(await readMe()), [keep]);
+  const refreshMe = useCallback(async () => {
+    const asked = visit.current;
+    const record = await readMe();
+    return asked === visit.current ? keep(record) : record;
+  }, [keep]);
 
   const login = useCallback(
     async (email: string, password: string) => {
@@ -113,6 +120,7 @@ export function AuthProvider({ children, gates }: PropsWithChildren<{ gates?: Re
   );
 
   const logout = useCallback(() => {
+    visit.current = {};
     setAuthenticated(false);
     setMe(undefined);
     setRecheck(undefined);

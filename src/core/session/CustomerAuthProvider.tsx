@@ -34,11 +34,20 @@ export function CustomerAuthProvider({ children }: PropsWithChildren) {
   const [isLoading, setLoading] = useState(true);
   const [sessionUnverifiable, setUnverifiable] = useState(false);
   const lastSuccessAt = useRef(0);
+  /** Changes when a session ends: an answer that was asked for before then belongs to nobody. */
+  const visit = useRef({});
 
   const keep = useCallback((record: CustomerSession) => {
     lastSuccessAt.current = Date.now();
     setCustomer(record);
     setUnverifiable(false);
+    // Who signs in while the first check hangs needn't wait for its end.
+    setLoading(false);
+  }, []);
+
+  const leave = useCallback(() => {
+    visit.current = {};
+    setCustomer(undefined);
   }, []);
 
   useEffect(() => {
@@ -46,10 +55,10 @@ export function CustomerAuthProvider({ children }: PropsWithChildren) {
     async function check(): Promise<void> {
       try {
         const record = await readCustomer();
-        if (!gone) keep(record);
+        if (!gone && lastSuccessAt.current === 0) keep(record);
       } catch (error) {
         const stored = !isAuthFailure(error) && (await getCustomerRefreshToken()) !== undefined;
-        if (!gone) setUnverifiable(stored);
+        if (!gone && lastSuccessAt.current === 0) setUnverifiable(stored);
       } finally {
         if (!gone) setLoading(false);
       }
@@ -62,28 +71,29 @@ export function CustomerAuthProvider({ children }: PropsWithChildren) {
 
   // A page that went on showing him as signed in could offer nothing but reads that are refused.
   useEffect(() => {
-    const forget = () => setCustomer(undefined);
-    window.addEventListener(CUSTOMER_SESSION_ENDED, forget);
-    return () => window.removeEventListener(CUSTOMER_SESSION_ENDED, forget);
-  }, []);
+    window.addEventListener(CUSTOMER_SESSION_ENDED, leave);
+    return () => window.removeEventListener(CUSTOMER_SESSION_ENDED, leave);
+  }, [leave]);
 
   const refreshCustomer = useCallback(async () => {
+    const asked = visit.current;
     try {
-      keep(await readCustomer());
+      const record = await readCustomer();
+      if (asked === visit.current) keep(record);
     } catch (error) {
-      if (isAuthFailure(error)) setCustomer(undefined);
+      if (isAuthFailure(error) && asked === visit.current) setCustomer(undefined);
       throw error;
     }
   }, [keep]);
 
   const logout = useCallback(() => {
-    setCustomer(undefined);
+    leave();
     setUnverifiable(false);
     clearAllNewBookings();
     void leaveCustomerSession()
       .then((tokens) => sayGoodbye(tokens))
       .catch((error) => console.error('[CustomerAuthContext] logout failed:', error));
-  }, []);
+  }, [leave]);
 
   useReloadWhenSessionChangesElsewhere('customer');
   useForegroundRefresh({

@@ -3,12 +3,15 @@ import type { CustomerTheme } from './customerTheme';
 
 /** The phone's own bars above and below the customers' pages. */
 
+/** The build shortens "#ffffff" to "#fff", which the plugin doesn't know. */
+const sixDigits = (colour: string) => colour.replace(/^#(.)(.)(.)$/, '#$1$1$2$2$3$3');
+
 /** Gives the bars the page's colours, or back to the phone's own scheme. */
 export async function colourBars(page: Window, choice: CustomerTheme): Promise<void> {
   const automatic = choice === 'automatico';
   const style = page.getComputedStyle(page.document.documentElement);
   const [alto = '', basso = ''] = ['--bk-paper', '--bk-surface'].map((name) =>
-    style.getPropertyValue(name).trim().toLowerCase(),
+    sixDigits(style.getPropertyValue(name).trim().toLowerCase()),
   );
   if (!automatic && ![alto, basso].every((colour) => /^#[0-9a-f]{6}$/.test(colour))) return;
   const bars = await loadBarColorPlugin();
