@@ -1,6 +1,5 @@
 import {
   beachPeriodLabel,
-  beachReservationOverdue,
   canMarkNoShow,
   type BeachDecision,
   type BeachReservation,
@@ -44,8 +43,6 @@ function decide(platform: Platform, venue: Venue, id: number, status: BeachDecis
     status === 'NO_SHOW' ? canMarkNoShow(booking, platform.clock.today()) : booking.status === 'PENDING';
   if (!isAllowed) refuse(409, 'Questa prenotazione ora non si può cambiare così.');
   const umbrella = beachUmbrellas(venue).get(booking.umbrellaId);
-  if (status === 'CONFIRMED' && beachReservationOverdue(booking, platform.clock.today()))
-    refuse(409, 'Il periodo di questa prenotazione è già passato.');
   if (status === 'CONFIRMED' && umbrella.status === 'ABBONATO')
     refuse(
       409,

@@ -7,7 +7,6 @@ import { useStatusChange } from '../../ui/writing/useStatusChange';
 import { beachReservationsQuery, decideBeachReservation } from './beachReservationsApi';
 import {
   beachPeriodLabel,
-  beachReservationOverdue,
   canMarkNoShow,
   freeingSentence,
   type BeachReservation,
@@ -85,16 +84,14 @@ function Decisions({ reservation, today }: BeachReservationCardProps) {
     <footer>
       {reservation.status === 'PENDING' && (
         <>
-          {!beachReservationOverdue(reservation, today) && (
-            <button
-              type="button"
-              className="button button--main"
-              disabled={busy}
-              onClick={() => run('CONFIRMED')}
-            >
-              ✓ Accetta
-            </button>
-          )}
+          <button
+            type="button"
+            className="button button--main"
+            disabled={busy}
+            onClick={() => run('CONFIRMED')}
+          >
+            ✓ Accetta
+          </button>
           <button
             type="button"
             className="button button--danger"

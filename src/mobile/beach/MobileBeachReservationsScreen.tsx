@@ -137,11 +137,9 @@ function MobileBeachReservationRow({ booking, overdue, onProblem }: MobileBeachR
       </p>
       {isPending && (
         <>
-          {!overdue && (
-            <MobileButton size="hot" block disabled={busy} onClick={() => decide('CONFIRMED')}>
-              Accetta
-            </MobileButton>
-          )}
+          <MobileButton size="hot" block disabled={busy} onClick={() => decide('CONFIRMED')}>
+            Accetta
+          </MobileButton>
           <MobileButton variant="danger" block disabled={busy} onClick={() => decide('CANCELLED')}>
             Rifiuta
           </MobileButton>
