@@ -11,6 +11,7 @@ export function FormSheet({
   saveLabel = 'Salva',
   busyLabel = 'Salvataggio…',
   isIncomplete,
+  keepsText,
   onClose,
   children,
 }: FormFrameProps) {
@@ -18,6 +19,7 @@ export function FormSheet({
   return (
     <MobileSheet
       open
+      keepsText={keepsText}
       title={title}
       busy={form.busy}
       onClose={onClose}

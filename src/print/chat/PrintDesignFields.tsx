@@ -85,7 +85,8 @@ function PrintedMenu({ chat, isShort }: PrintDesignFieldsProps) {
             ? "Includi menù (testi disegnati dall'AI)"
             : "Includi menù (testi disegnati dall'AI nel design)"
         }
-        disabled={busy || !hasMenus}
+        // What is ticked can be cleared, also when the last menu is gone.
+        disabled={busy || (!hasMenus && !design.includeMenu)}
         checked={design.includeMenu}
         onChange={(includeMenu) => changeDesign({ includeMenu })}
       />
@@ -162,7 +163,7 @@ function PrintedTableCode({ chat }: PrintDesignFieldsProps) {
     <Section title="QR code tavolo">
       <CheckField
         label="Aggiungi QR tavolo sul PNG finale"
-        disabled={busy || qrOptions.tables.length === 0}
+        disabled={busy || (qrOptions.tables.length === 0 && !design.includeTableQr)}
         checked={design.includeTableQr}
         onChange={(includeTableQr) => changeDesign({ includeTableQr })}
         hint={qrOptions.tables.length === 0 && 'Il locale non ha ancora tavoli.'}

@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useLocation } from 'react-router';
 import { fetchNow } from '../../core/cache/fetchNow';
+import { platformFile } from '../../core/page/platformFile';
 import { saveFile } from '../../core/page/saveFile';
 import type { Restaurant } from '../../venue/restaurant';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
@@ -50,9 +51,28 @@ const storedChoices = (
 
 const isBegun = (chat: PrintChatState) => chatSheets(chat).some(({ messages }) => messages.length > 0);
 
+/** Without the tables, menus and categories that have been removed since: nobody could see that they are asked for. */
+function withoutRemoved(
+  design: PrintDesignOptions,
+  { snapshot, qrOptions }: Pick<PrintChatData, 'snapshot' | 'qrOptions'>,
+): PrintDesignOptions {
+  const isIn = (rows: readonly { id: number }[]) => (id: number | null) => rows.some((row) => row.id === id);
+  const { menus, categoryOptions } = snapshot;
+  return {
+    ...design,
+    tableId: isIn(qrOptions.tables)(design.tableId) ? design.tableId : null,
+    menuId: isIn(menus)(design.menuId) ? design.menuId : null,
+    menuCategoryIds: design.menuCategoryIds.filter(isIn(categoryOptions)),
+    menuSubCategoryIds: design.menuSubCategoryIds.filter(
+      isIn(categoryOptions.flatMap(({ subcategories }) => subcategories)),
+    ),
+  };
+}
+
 /** The stored choices, with the first menu and table at hand where none was chosen. */
 function firstChoices({ chat, config, snapshot, qrOptions }: PrintChatData, chosen: ChosenPaper | null) {
-  const { formatId, design } = storedChoices(chat, config);
+  const { formatId, design: stored } = storedChoices(chat, config);
+  const design = withoutRemoved(stored, { snapshot, qrOptions });
   const firstMenu = snapshot.menus[0];
   const hasParts = design.menuCategoryIds.length + design.menuSubCategoryIds.length > 0;
   const menuSource: MenuSource = (design.menuId === null && hasParts) || !firstMenu ? 'categories' : 'menu';
@@ -212,7 +232,7 @@ export function usePrintChat(data: PrintChatData, { where = '', onDone, ...optio
   const downloading = useAction(
     async (images: { name: string; url: string }[]) => {
       for (const image of images) {
-        const response = await fetch(image.url);
+        const response = await fetch(platformFile(image.url) ?? image.url);
         if (!response.ok) throw new Error(response.statusText);
         saveFile(uploadedFileName(image.name, image.url), await response.blob());
       }

@@ -14,13 +14,14 @@ export interface ChosenPaper {
 }
 
 interface Draft {
-  name: string;
+  /** By panel: a placemat's name is none for a coaster. */
+  names: Partial<Record<string, string>>;
   /** The paper last chosen in each panel. */
   formatIds: Partial<Record<string, string>>;
 }
 
 /** What is typed for a new project, where it outlives the dialog. */
-export const useNewPrintDraft = () => useState<Draft>({ name: '', formatIds: {} });
+export const useNewPrintDraft = () => useState<Draft>({ names: {}, formatIds: {} });
 
 export interface NewPrintProjectOptions extends Pick<
   ActionOptions<[], unknown>,
@@ -33,9 +34,10 @@ export interface NewPrintProjectOptions extends Pick<
 
 /** A new project of one product. It opens as soon as it is there. */
 export function useNewPrintProject({ config, draft, onDone, ...options }: NewPrintProjectOptions) {
-  const [{ name, formatIds }, setDraft] = draft;
+  const [{ names, formatIds }, setDraft] = draft;
   const goOn = useNextPage();
   const { sectionTitle, defaultFormatId, defaultProjectName } = config;
+  const name = names[sectionTitle] ?? '';
   const formatId = formatIds[sectionTitle] ?? defaultFormatId;
   const title = name.trim() || defaultProjectName;
   const templateType = config.templateType ?? formatId;
@@ -65,9 +67,9 @@ export function useNewPrintProject({ config, draft, onDone, ...options }: NewPri
   );
   return {
     name,
-    setName: (typed: string) => setDraft({ name: typed, formatIds }),
+    setName: (typed: string) => setDraft({ names: { ...names, [sectionTitle]: typed }, formatIds }),
     formatId,
-    setFormatId: (id: string) => setDraft({ name, formatIds: { ...formatIds, [sectionTitle]: id } }),
+    setFormatId: (id: string) => setDraft({ names, formatIds: { ...formatIds, [sectionTitle]: id } }),
     save: creating.run,
     busy: creating.busy,
     error: creating.error,
