@@ -45,13 +45,14 @@ function townMeta(platform: Platform, path: string): PageMeta | undefined {
 }
 
 function metaOf(platform: Platform, path: string): PageMeta | undefined {
-  if (Object.hasOwn(ROUTE_META, path)) return getPageMeta(path);
-  if (path === '/eventi') return eventsListMeta(1);
   const [, kind, slug = ''] = /^\/(blog|eventi|cliente\/eventi|cliente\/locale)\/([^/]+)$/.exec(path) ?? [];
+  // The table knows some articles too, as the site map lists them.
   if (kind === 'blog') {
     const article = findArticle(slug);
     return article && blogArticleMeta(platformUrl(path), article);
   }
+  if (Object.hasOwn(ROUTE_META, path)) return getPageMeta(path);
+  if (path === '/eventi') return eventsListMeta(1);
   if (kind === 'cliente/locale') return placeMeta(platform, path, slug);
   const event = kind && events(platform).find((row) => row.published && row.slug === slug);
   return event ? publicEventMeta(event) : townMeta(platform, path);
@@ -63,7 +64,8 @@ function headOf(meta: PageMeta): string {
     return `<meta ${attributes.map(([name, text]) => `${name}="${escaped(text)}"`).join(' ')} />`;
   });
   const canonical = `<link rel="canonical" href="${escaped(meta.canonicalUrl ?? '')}" />`;
-  return [`<title>${escaped(meta.title)}</title>`, ...tags, canonical].join('\n');
+  const robots = meta.robots && `<meta name="robots" content="${escaped(meta.robots)}" />`;
+  return [`<title>${escaped(meta.title)}</title>`, ...tags, canonical, robots].filter(Boolean).join('\n');
 }
 
 /** The blog's texts travel with their page. A closing tag in one of them would end the element. */

@@ -139,7 +139,7 @@ function findDayProblem({ dayOfWeek, shifts }: WeekScheduleDay): ScheduleProblem
         place,
         'endTime',
         `Orario non valido per ${day}: l'orario di fine deve essere successivo all'inizio.${
-          end < NIGHT_ENDS_AT ? ` ${overMidnight(dayOfWeek, end)}` : ''
+          end && end < NIGHT_ENDS_AT ? ` ${overMidnight(dayOfWeek, end)}` : ''
         }`,
       );
   }

@@ -1,7 +1,10 @@
+import { useId } from 'react';
 import { focusFirstField } from '../../ui/focusFirstField';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { FailureLine } from '../../ui/reading/FailureLine';
+import { FieldError } from '../../ui/fields/FieldError';
 import { Form } from '../../ui/fields/Form';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useSessionState } from '../../ui/forms/useSessionState';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { scrollSoftly } from '../../ui/scrollAndFocus';
@@ -12,6 +15,7 @@ import { ForumReportButton } from './ForumReportButton';
 import {
   answeredKey,
   FORUM_BODY_MAX,
+  MESSAGE_MISSING,
   formatForumDateTime,
   NEW_ANSWER,
   postElementId,
@@ -131,14 +135,16 @@ const NOT_TYPED: { body?: string } = {};
 
 function PostForm({ post, threadId, writes, onClose }: PostFormProps) {
   const key = postKey(post);
+  const problemId = useId();
   const [typed, setTyped] = useSessionState(`forum.edit.${threadId}.${key}`, NOT_TYPED);
   const body = typed.body ?? post.body;
   function close(): void {
     setTyped(() => NOT_TYPED);
     onClose();
   }
+  const { errors, check } = useFieldErrors({ body: !body.trim() && MESSAGE_MISSING });
   const save = () =>
-    body.trim() &&
+    check() &&
     writes.write({
       at: key,
       send: () => editForumPost(post.id, body),
@@ -152,13 +158,16 @@ function PostForm({ post, threadId, writes, onClose }: PostFormProps) {
       <textarea
         className="input"
         aria-label="Messaggio"
-        required
+        aria-required
+        aria-invalid={errors.body ? true : undefined}
+        aria-describedby={problemId}
         rows={5}
         maxLength={FORUM_BODY_MAX}
         disabled={writes.busy}
         value={body}
         onChange={({ target }) => setTyped(() => ({ body: target.value }))}
       />
+      <FieldError id={problemId}>{errors.body}</FieldError>
       <FailureLine>{writes.errorAt(key)}</FailureLine>
       <ForumEditButtons busy={writes.busy} onCancel={close} />
     </Form>

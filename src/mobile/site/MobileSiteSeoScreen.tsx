@@ -1,5 +1,4 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
 import { useNavigate } from 'react-router';
 import { hapticFeedback } from '../../core/native/haptics';
 import { copyToClipboard } from '../../core/page/clipboard';
@@ -22,7 +21,6 @@ export default function MobileSiteSeoScreen() {
   const slug = useRestaurantMe().data?.slug;
   const checklist = useQuery(seoChecklistQuery);
   const items = checklist.data;
-  const [changing, setChanging] = useState<string>();
   useMobileHeader({
     title: 'SEO e visibilità',
     subtitle: items && `${items.filter(isInOrder).length}/${items.length} a posto`,
@@ -36,10 +34,8 @@ export default function MobileSiteSeoScreen() {
       client.setQueryData(seoChecklistQuery.queryKey, list);
     },
   });
-  const set = (key: string, checked: boolean) => {
-    setChanging(key);
-    void change.run(key, checked);
-  };
+  // Each answer brings the whole list: one item at a time.
+  const set = (key: string, checked: boolean) => void change.run(key, checked);
 
   return (
     <div className="stack">
@@ -59,7 +55,7 @@ export default function MobileSiteSeoScreen() {
                   <MobileSeoChecklistItem
                     key={item.key}
                     item={item}
-                    busy={change.busy && changing === item.key}
+                    busy={change.busy}
                     onDone={() => set(item.key, true)}
                   />
                 ))}
@@ -76,7 +72,7 @@ export default function MobileSiteSeoScreen() {
                             type="button"
                             className="button button--quiet"
                             aria-label={`annulla: ${title}`}
-                            disabled={change.busy && changing === key}
+                            disabled={change.busy}
                             onClick={() => set(key, false)}
                           >
                             annulla

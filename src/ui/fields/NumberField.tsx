@@ -1,4 +1,5 @@
 import { useState, type ComponentProps } from 'react';
+import { pluralize } from '../../core/text/values';
 import { Field, type FieldTexts } from './Field';
 
 /**
@@ -21,7 +22,9 @@ function problemOf(text: string, decimals: number, min: Limit = -Infinity, max: 
   if (text.trim() === '') return '';
   if (value === undefined) {
     if (readNumber(text, 9) === undefined) return 'Scrivi un numero.';
-    return decimals > 0 ? `Al massimo ${decimals} cifre dopo la virgola.` : 'Scrivi un numero intero.';
+    return decimals > 0
+      ? `Al massimo ${pluralize(decimals, 'cifra', 'cifre')} dopo la virgola.`
+      : 'Scrivi un numero intero.';
   }
   if (value < Number(min)) return `Il minimo è ${String(min).replace('.', ',')}.`;
   return value > Number(max) ? `Il massimo è ${String(max).replace('.', ',')}.` : '';

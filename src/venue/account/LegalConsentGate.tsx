@@ -21,6 +21,11 @@ export function LegalConsentGate({ children }: PropsWithChildren) {
   const { status, isAnnounced, putOff, forget } = useLegalConsent();
   const [reading, setReading] = useState(false);
 
+  function accepted(): void {
+    setReading(false);
+    forget();
+  }
+
   // Every read behind the dialog was refused, so the page starts again.
   if (status?.required) return <LegalDialog status={status} onAccepted={() => window.location.reload()} />;
   return (
@@ -29,7 +34,7 @@ export function LegalConsentGate({ children }: PropsWithChildren) {
         <LegalNotice status={status} hidden={reading} onRead={() => setReading(true)} onLater={putOff} />
       )}
       {status && isAnnounced && reading && (
-        <LegalDialog status={status} onAccepted={forget} onClose={() => setReading(false)} />
+        <LegalDialog status={status} onAccepted={accepted} onClose={() => setReading(false)} />
       )}
       {children}
     </>

@@ -10,12 +10,18 @@ import { platformUrl } from '../../core/page/platformAddresses';
 import { ExternalLink } from '../../ui/ExternalLink';
 import '../../styles/venue/cookies.css';
 
+interface CookiePanelProps {
+  scope: ConsentScope;
+  /** Somebody asked for it before it was there. */
+  isAskedFor?: boolean;
+}
+
 /** Asks while the scope has no valid choice, and again on request. Refusing is as easy as accepting. */
-export default function CookiePanel({ scope }: { scope: ConsentScope }): ReactNode {
+export default function CookiePanel({ scope, isAskedFor }: CookiePanelProps): ReactNode {
   const titleId = useId();
   const panel = useRef<HTMLElement>(null);
   const [consent, setConsent] = useState(() => readCookieConsent(scope));
-  const [request, setRequest] = useState<{ from: Element | null }>();
+  const [request, setRequest] = useState(isAskedFor ? { from: document.activeElement } : undefined);
 
   useEffect(() => {
     const open = () => setRequest({ from: document.activeElement });

@@ -1,6 +1,6 @@
 import { useId } from 'react';
 import { FieldError } from '../../ui/fields/FieldError';
-import { NumberInput, QUANTITY_DECIMALS, readNumber } from '../../ui/fields/NumberField';
+import { NumberInput, readNumber } from '../../ui/fields/NumberField';
 import { useConstraintError } from '../../ui/fields/useConstraintError';
 import type { BandProblem, BandRow } from './deliveryModel';
 
@@ -62,6 +62,7 @@ function Band({ row, name, problem, onChange, onRemove }: BandProps) {
 
   const number = (field: keyof BandRow, decimals: number, isFaulty: boolean) => ({
     decimals,
+    min: 0,
     'aria-invalid': isFaulty || undefined,
     'aria-describedby': isFaulty ? noteId : undefined,
     value: readNumber(row[field], decimals),
@@ -74,7 +75,7 @@ function Band({ row, name, problem, onChange, onRemove }: BandProps) {
         placeholder="fino a … km"
         aria-label={`${name}: fino a km`}
         onInvalid={km.onInvalid}
-        {...number('maxKm', QUANTITY_DECIMALS, Boolean(problem ?? km.problem))}
+        {...number('maxKm', 1, Boolean(problem ?? km.problem))}
       />
       <span aria-hidden="true">km</span>
       <NumberInput

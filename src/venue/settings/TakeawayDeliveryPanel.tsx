@@ -123,8 +123,8 @@ const SlotFields = ({ bind }: { bind: BindNumber }) => (
 
 const DeliveryFields = ({ bind }: { bind: BindNumber }) => (
   <div className="form-grid">
-    <NumberTextField label="Ordine minimo (€)" decimals={2} {...bind('minOrderEuro')} />
-    <NumberTextField label="Costo consegna (€, 0 = gratuita)" decimals={2} {...bind('feeEuro')} />
+    <NumberTextField label="Ordine minimo (€)" decimals={2} min={0} {...bind('minOrderEuro')} />
+    <NumberTextField label="Costo consegna (€, 0 = gratuita)" decimals={2} min={0} {...bind('feeEuro')} />
     <NumberTextField
       label="Raggio consegna (km, opzionale)"
       placeholder="es. 5"

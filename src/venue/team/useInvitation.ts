@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { errorStatus } from '../../core/http/errors';
 import { isEmailAddress } from '../../core/text/values';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { useSessionState } from '../../ui/forms/useSessionState';
 import { useSendOnce } from '../../ui/writing/sendOnce';
 import { useAction } from '../../ui/writing/useAction';
 import { invitesQuery, sendStaffInvite, staffQuery } from './teamApi';
@@ -29,7 +30,9 @@ interface InvitationOptions extends Telling {
 export function useInvitation(roles: readonly StaffRole[], options: InvitationOptions) {
   const { incomplete, fallbackRoleId, ...telling } = options;
   const [email, typeEmail] = useState('');
-  const [chosen, chooseRole] = useState('');
+  /** The next colleague often gets the same role, and the dialog has closed by then. */
+  const [chosen, keepRole] = useSessionState('invited-role', '', () => false);
+  const chooseRole = (id: string) => keepRole(() => id);
   const roleId = roles.find(({ id }) => id === Number(chosen))?.id ?? fallbackRoleId;
   const client = useQueryClient();
   const isBeingErased = (address: string) =>
