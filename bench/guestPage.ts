@@ -55,7 +55,7 @@ console.log(
   `Its first tap is answered, and in the cart in the end: ${ratio(times.ordered)} times (at most 2)`,
 );
 console.log(
-  `Scripts of the whole page: ${Math.round((await scriptBytesOf(orvetta, guestPage)) / 1000)} KB (at most 145)`,
+  `Scripts of the whole page: ${Math.round((await scriptBytesOf(orvetta, guestPage)) / 1000)} KB (at most 150)`,
 );
 
 plainServer.close();

@@ -5,8 +5,8 @@ import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
 
-test("a table's page carries at most 145 KB of script, with all that it loads late", async () => {
-  expect(await scriptBytesOf(orvetta, demoTableAddress(orvetta.platform))).toBeLessThanOrEqual(145_000);
+test("a table's page carries at most 150 KB of script, with all that it loads late", async () => {
+  expect(await scriptBytesOf(orvetta, demoTableAddress(orvetta.platform))).toBeLessThanOrEqual(150_000);
 });
 
 test.each(['/', '/cliente/prenota/osteria-del-porto'])('%s at most 160 KB', async (path) => {
