@@ -1,5 +1,6 @@
 import { SelectField as LabelledSelect } from '../ui/fields/Field';
 import { Tabs } from '../ui/Tabs';
+import { Options } from '../ui/fields/Options';
 import '../styles/customer/kit.css';
 
 export interface Option<Value extends string = string> {
@@ -56,11 +57,7 @@ export function SelectField({ options, emptyLabel, ...field }: SelectFieldProps)
       {field.value && !options.some(({ value }) => value === field.value) && (
         <option value={field.value}>Scelta attuale</option>
       )}
-      {options.map(({ value, label }) => (
-        <option key={value} value={value}>
-          {label}
-        </option>
-      ))}
+      <Options of={options} />
     </LabelledSelect>
   );
 }

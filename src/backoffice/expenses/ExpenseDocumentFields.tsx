@@ -1,21 +1,14 @@
 import { SelectField, TextField } from '../../ui/fields/Field';
+import { Options } from '../../ui/fields/Options';
 import { SupplierField } from '../inventory/SupplierAndAreaField';
-import { EXPENSE_DOCUMENT_TYPE_LABELS, type ExpenseDocumentType } from './expensesModel';
+import { EXPENSE_DOCUMENT_TYPE_LABELS } from './expensesModel';
 import type { useExpenseUpload } from './useExpenseUpload';
 
 /** What is asked about a paper for the archive, on the desk and on the phone. */
 export const ExpenseDocumentFields = ({ upload }: { upload: ReturnType<typeof useExpenseUpload> }) => (
   <>
-    <SelectField
-      label="Tipo"
-      value={upload.type}
-      onChange={(type) => upload.setType(type as ExpenseDocumentType)}
-    >
-      {Object.entries(EXPENSE_DOCUMENT_TYPE_LABELS).map(([code, label]) => (
-        <option key={code} value={code}>
-          {label}
-        </option>
-      ))}
+    <SelectField label="Tipo" value={upload.type} onChange={(type) => upload.setType(type)}>
+      <Options of={EXPENSE_DOCUMENT_TYPE_LABELS} />
     </SelectField>
     <SupplierField label="Fornitore (opzionale)" value={upload.supplierId} onChange={upload.setSupplierId} />
     <TextField label="Nota" placeholder="Nota (opzionale)" value={upload.note} onChange={upload.setNote} />

@@ -25,7 +25,7 @@ export const ExpenseFields = ({
       <SelectField
         label={`Categoria${requiredMark}`}
         value={form.category}
-        onChange={(category) => change({ category: category as ExpenseCategory })}
+        onChange={(category) => change({ category })}
       >
         {EXPENSE_CATEGORIES.map((category) => (
           <option key={category} value={category}>

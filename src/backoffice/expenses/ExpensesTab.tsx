@@ -7,6 +7,7 @@ import { PagedList } from '../../ui/reading/PagedList';
 import { DataTable } from '../../ui/DataTable';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
+import { Options } from '../../ui/fields/Options';
 import { expenseKeys, expensesApi, expensesQuery } from './expensesApi';
 import {
   EXPENSE_CATEGORY_LABELS,
@@ -57,11 +58,7 @@ export function ExpensesTab({ view, onEdit, onError }: ExpensesTabProps) {
           onChange={({ target }) => setCategory((target.value || undefined) as ExpenseCategory | undefined)}
         >
           <option value="">Tutte le categorie</option>
-          {Object.entries(EXPENSE_CATEGORY_LABELS).map(([code, label]) => (
-            <option key={code} value={code}>
-              {label}
-            </option>
-          ))}
+          <Options of={EXPENSE_CATEGORY_LABELS} />
         </select>
         {shown && (
           <span className="tools__end">

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useSearchParams } from 'react-router';
 import { dishesQuery } from '../../menu/catalogueQueries';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
+import { Options } from '../../ui/fields/Options';
 import { DishComponentsEditor } from './DishComponentsEditor';
 import { coverageQuery } from './inventoryApi';
 import { RecipeImport } from './RecipeImport';
@@ -29,13 +30,7 @@ export function BillOfMaterialsTab() {
               onChange={({ target }) => choose(Number(target.value))}
             >
               <option value="">Scegli un piatto…</option>
-              {all
-                .toSorted((left, right) => left.name.localeCompare(right.name, 'it'))
-                .map(({ id, name }) => (
-                  <option key={id} value={id}>
-                    {name}
-                  </option>
-                ))}
+              <Options of={all.toSorted((left, right) => left.name.localeCompare(right.name, 'it'))} />
             </select>
             {dish && (
               <button

@@ -4,6 +4,7 @@ import { formatShortDateTime } from '../../core/text/dates';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { DataTable } from '../../ui/DataTable';
 import { useAction } from '../../ui/writing/useAction';
+import { Options } from '../../ui/fields/Options';
 import { downloadMovements, movementsQuery, stockItemsQuery } from './inventoryApi';
 import {
   formatStockQuantity,
@@ -107,11 +108,7 @@ function Toolbar({ filters, onFilter }: ToolbarProps) {
         onChange={({ target }) => onFilter({ itemId: Number(target.value) || undefined })}
       >
         <option value="">Tutti gli articoli</option>
-        {items.map(({ id, name }) => (
-          <option key={id} value={id}>
-            {name}
-          </option>
-        ))}
+        <Options of={items} />
       </select>
       <select
         className="input"
@@ -120,11 +117,7 @@ function Toolbar({ filters, onFilter }: ToolbarProps) {
         onChange={({ target }) => onFilter({ type: (target.value || undefined) as MovementKind | undefined })}
       >
         <option value="">Tutti i tipi</option>
-        {Object.entries(MOVEMENT_KIND_LABELS).map(([kind, label]) => (
-          <option key={kind} value={kind}>
-            {label}
-          </option>
-        ))}
+        <Options of={MOVEMENT_KIND_LABELS} />
       </select>
       <input
         type="date"

@@ -4,8 +4,9 @@ import { QuantityField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { FormDialog } from '../../ui/forms/FormDialog';
 import { useRowForm } from '../../ui/forms/useRowForm';
+import { Options } from '../../ui/fields/Options';
 import { inventoryApi, stockItemsQuery } from './inventoryApi';
-import { PURCHASE_VAT_RATES, STOCK_UNIT_OPTIONS, type StockItem, type StockUnit } from './inventoryModel';
+import { PURCHASE_VAT_RATES, STOCK_UNIT_OPTIONS, type StockItem } from './inventoryModel';
 import { purchaseCostBasisQuery, purchaseCostHint } from './purchaseCostBasis';
 import { buildStockItemBody, stockItemToForm } from './stockItems';
 import { useStockDialogError, useStockWrite } from './stockWrites';
@@ -44,13 +45,9 @@ export function StockItemFormModal({ item, onClose }: { item: StockItem | undefi
           label="Unità di misura *"
           hint={item && "Cambiare unità NON converte giacenza e distinte: fallo solo se l'articolo è nuovo."}
           value={form.unit}
-          onChange={(unit) => change({ unit: unit as StockUnit })}
+          onChange={(unit) => change({ unit })}
         >
-          {STOCK_UNIT_OPTIONS.map(({ value, label }) => (
-            <option key={value} value={value}>
-              {label}
-            </option>
-          ))}
+          <Options of={STOCK_UNIT_OPTIONS} />
         </SelectField>
         {!item && (
           <QuantityField

@@ -7,6 +7,7 @@ import { useSessionState } from '../../ui/forms/useSessionState';
 import { PagedList } from '../../ui/reading/PagedList';
 import { useAction } from '../../ui/writing/useAction';
 import { useToday } from '../../ui/reading/useToday';
+import { Options } from '../../ui/fields/Options';
 import { downloadItems, inventoryApi, stockAreasQuery, stockItemsQuery } from './inventoryApi';
 import type { StockItem } from './inventoryModel';
 import { ItemUsageModal } from './ItemUsageModal';
@@ -125,11 +126,7 @@ function Toolbar({ filter, onFilter, onAreas }: ToolbarProps) {
         }
       >
         <option value="all">Tutte le aree</option>
-        {areas.map(({ id, name }) => (
-          <option key={id} value={id}>
-            {name}
-          </option>
-        ))}
+        <Options of={areas} />
         <option value="none">Senza area</option>
       </select>
       <label className="check">

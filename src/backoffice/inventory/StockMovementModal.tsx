@@ -62,7 +62,7 @@ export function StockMovementModal({ item, onClose }: { item: StockItem; onClose
       <p>
         Giacenza attuale: <strong>{withUnit(item.quantity, item.unit)}</strong>
       </p>
-      <SelectField label="Tipo" value={type} onChange={(kind) => setType(kind as ManualMovementKind)}>
+      <SelectField label="Tipo" value={type} onChange={(kind) => setType(kind)}>
         {Object.entries(KINDS).map(([kind, { label }]) => (
           <option key={kind} value={kind}>
             {label}

@@ -1,5 +1,6 @@
 import { useQuery, type UseQueryResult } from '@tanstack/react-query';
 import { SelectField } from '../../ui/fields/Field';
+import { Options } from '../../ui/fields/Options';
 import { stockAreasQuery, suppliersQuery } from './inventoryApi';
 import { SUPPLIER_GONE } from './supplierGone';
 
@@ -61,11 +62,7 @@ function ListField({ list, label, value, onChange, storedName, emptyHint, error,
       <option value="">{words.none}</option>
       {/* Until the list is there, the stored choice must not look like none. */}
       {isUnknown && <option value={value}>{storedName || `${words.one} n° ${value}`}</option>}
-      {data?.map(({ id, name }) => (
-        <option key={id} value={id}>
-          {name}
-        </option>
-      ))}
+      <Options of={data} />
     </SelectField>
   );
 }

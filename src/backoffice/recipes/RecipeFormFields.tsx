@@ -1,8 +1,9 @@
 import { DishImageUploadField } from '../../menu/dishes/DishImageUploadField';
 import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
+import { Options } from '../../ui/fields/Options';
 import { RecipeIngredientsEditor, RecipeNutritionEditor, RecipeStepsEditor } from './RecipeListEditors';
-import { RECIPE_DIFFICULTY_LABELS, type RecipeDifficulty, type RecipeForm } from './recipesModel';
+import { RECIPE_DIFFICULTY_LABELS, type RecipeForm } from './recipesModel';
 
 interface RecipeFieldsProps {
   form: RecipeForm;
@@ -39,14 +40,10 @@ export function RecipeBaseFields(props: RecipeFieldsProps) {
         <SelectField
           label="Difficoltà"
           value={form.difficultyLevel ?? ''}
-          onChange={(level) => change({ difficultyLevel: (level as RecipeDifficulty) || undefined })}
+          onChange={(level) => change({ difficultyLevel: level || undefined })}
         >
           <option value="">— Seleziona —</option>
-          {Object.entries(RECIPE_DIFFICULTY_LABELS).map(([level, label]) => (
-            <option key={level} value={level}>
-              {label}
-            </option>
-          ))}
+          <Options of={RECIPE_DIFFICULTY_LABELS} />
         </SelectField>
         <NumberField label="Porzioni" {...number('servings')} />
         <NumberField label="Prep. (min)" {...number('prepTimeMinutes')} />

@@ -65,7 +65,7 @@ export function UmbrellaEditor({ umbrella, layout, onLeave }: UmbrellaEditorProp
                 : 'Non prenotabile online finché non torna «Libero».'
             }
             value={form.status}
-            onChange={(status) => change({ status: status as BeachUmbrellaStatus })}
+            onChange={(status) => change({ status })}
           >
             {UMBRELLA_STATUSES.map((status) => (
               <option key={status} value={status}>

@@ -78,7 +78,7 @@ export function FiscalDataForm({ form, change, save, busy, error, turn, clearErr
           label="Regime fiscale"
           hint="Nel forfettario non applichiamo la ritenuta d'acconto. Se cambia a gennaio, aggiornalo qui: i prospetti già chiusi restano come erano."
           value={form.taxRegime}
-          onChange={(value) => change({ taxRegime: value as ConsultantFiscalData['taxRegime'] })}
+          onChange={(value) => change({ taxRegime: value })}
         >
           <option value="">Da dichiarare</option>
           <option value="ORDINARIO">Ordinario</option>

@@ -5,6 +5,7 @@ import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { useDraft } from '../../ui/forms/useDraft';
 import { useAction } from '../../ui/writing/useAction';
+import { Options } from '../../ui/fields/Options';
 import {
   REPORT_CATEGORIES,
   REPORT_MESSAGE_MAX,
@@ -45,11 +46,7 @@ export function ReportForm({ onSent }: { onSent: (reference: string) => void }) 
           onChange={set('category')}
         >
           <option value="">Scegli…</option>
-          {REPORT_CATEGORIES.map(({ value, label }) => (
-            <option key={value} value={value}>
-              {label}
-            </option>
-          ))}
+          <Options of={REPORT_CATEGORIES} />
         </SelectField>
         <TextField
           label="Dove l'hai visto"

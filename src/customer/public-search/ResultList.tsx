@@ -2,6 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { EmptyNote, LoadFailure, Skeleton } from '../../ui/reading/AsyncView';
 import { SelectField } from '../../ui/fields/Field';
 import { FonteDatiIstat } from '../../ui/geography/FonteDatiIstat';
+import { Options } from '../../ui/fields/Options';
 import { PRICE_SORT_OPTIONS, sortByPrice } from './sortByPrice';
 import { RESULTS_ID } from './PublicSearchForm';
 import type { PublicSearch } from './usePublicSearch';
@@ -38,11 +39,7 @@ export function ResultList<Row>({ search, empty, plural, priceOf, note, children
       {showsList && priceOf && (
         <div className="public-search__sort">
           <SelectField label="Ordina" value={sort} onChange={setSort}>
-            {PRICE_SORT_OPTIONS.map(({ value, label }) => (
-              <option key={value} value={value}>
-                {label}
-              </option>
-            ))}
+            <Options of={PRICE_SORT_OPTIONS} />
           </SelectField>
         </div>
       )}

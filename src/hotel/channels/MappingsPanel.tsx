@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
+import { Options } from '../../ui/fields/Options';
 import { choiceOf, roomOptions, type ChannelRoomTypeLink } from './channelModel';
 import type { Channel } from './useChannel';
 
@@ -73,11 +74,7 @@ function MappingRow({ link, channel }: { link: ChannelRoomTypeLink; channel: Cha
           value={choice}
           onChange={({ target }) => choose(link.roomTypeId, target.value)}
         >
-          {roomOptions(link, choice, rooms ?? []).map(({ value, label }) => (
-            <option key={value} value={value}>
-              {label}
-            </option>
-          ))}
+          <Options of={roomOptions(link, choice, rooms ?? [])} />
         </select>
       ) : (
         <span className="hotel-settings__mapping soft">{link.notMappableReason}</span>

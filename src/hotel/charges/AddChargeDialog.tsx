@@ -39,11 +39,7 @@ export function AddChargeDialog({ stayId, onClose }: { stayId: number; onClose: 
       saveLabel="Aggiungi addebito"
       onClose={onClose}
     >
-      <SelectField
-        label="Tipo addebito"
-        value={chargeType}
-        onChange={(type) => setChargeType(type as ChargeType)}
-      >
+      <SelectField label="Tipo addebito" value={chargeType} onChange={(type) => setChargeType(type)}>
         {CHARGE_TYPES.map((type) => (
           <option key={type} value={type}>
             {CHARGE_TYPE_LABELS[type]}

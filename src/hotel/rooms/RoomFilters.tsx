@@ -1,6 +1,7 @@
 import { pluralize } from '../../core/text/values';
 import type { HotelRoom, RoomType } from '../hotelModel';
 import { countByStatus, NO_FILTER, ROOM_STATUS_BADGES, type RoomFilter } from './roomsModel';
+import { Options } from '../../ui/fields/Options';
 
 interface FilterProps {
   filter: RoomFilter;
@@ -50,11 +51,7 @@ export function RoomFilterBar({ types = [], filter, onChange }: FilterProps & { 
           }
         >
           <option value="">Tutte le tipologie</option>
-          {types.map(({ id, name }) => (
-            <option key={id} value={id}>
-              {name}
-            </option>
-          ))}
+          <Options of={types} />
         </select>
       )}
       {isFiltered && (

@@ -4,6 +4,7 @@ import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { FieldError } from '../../ui/fields/FieldError';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { toast } from '../../ui/notices';
+import { Options } from '../../ui/fields/Options';
 import { crmTemplatesQuery } from './crmApi';
 import { customersText, emailSentText, TEMPLATE_MISSING, type CrmTemplate } from './crmModel';
 import { NoTemplates } from './NoTemplates';
@@ -57,11 +58,7 @@ export function CampaignSendBar({ selection, total, onAsk }: CampaignSendBarProp
         onChange={({ target }) => setTemplateId(Number(target.value) || undefined)}
       >
         <option value="">-- Scegli template --</option>
-        {templates.data?.map(({ id, name }) => (
-          <option key={id} value={id}>
-            {name}
-          </option>
-        ))}
+        <Options of={templates.data} />
       </select>
       <FieldError>{errors.template}</FieldError>
       {templates.error && <p className="field__error">Impossibile caricare i template.</p>}

@@ -7,6 +7,7 @@ import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { SelectField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { Options } from '../../ui/fields/Options';
 import { crmCampaignsQuery, crmContactsQuery, crmTemplatesQuery } from './crmApi';
 import { customersText, isContactable, type CrmCampaign } from './crmModel';
 import { NoTemplates } from './NoTemplates';
@@ -121,11 +122,7 @@ function NewCampaign() {
         onChange={(id) => setForm({ ...form, templateId: Number(id) })}
       >
         <option value="">-- Seleziona template --</option>
-        {templates.data?.map(({ id, name }) => (
-          <option key={id} value={id}>
-            {name}
-          </option>
-        ))}
+        <Options of={templates.data} />
       </SelectField>
       <TextField
         label="Oggetto alternativo B (A/B test)"

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { platformUrl } from '../../core/page/platformAddresses';
 import { publicEventPath } from '../../customer/events/eventsApi';
 import { ExternalLink } from '../../ui/ExternalLink';
+import { Options } from '../../ui/fields/Options';
 import { participationMenusQuery } from './venueEventsApi';
 
 export const PublicPageLink = ({ slug, text = 'Pagina pubblica' }: { slug: string; text?: string }) => (
@@ -23,11 +24,7 @@ export function MenuOptions({ none, linked }: { none: string; linked?: { id: num
   return (
     <>
       <option value="">{none}</option>
-      {menus.map(({ id, name }) => (
-        <option key={id} value={id}>
-          {name}
-        </option>
-      ))}
+      <Options of={menus} />
     </>
   );
 }

@@ -5,6 +5,7 @@ import type { DishReview } from '../../ordering/feedback/dishReviewsModel';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { PagedList } from '../../ui/reading/PagedList';
 import { SelectField } from '../../ui/fields/Field';
+import { Options } from '../../ui/fields/Options';
 import { reviewsOfDishQuery } from './reviewsApi';
 import '../../styles/marketing/feedback.css';
 
@@ -28,11 +29,7 @@ export function DishReviewsList({ children }: { children: DrawReview }) {
         <>
           <SelectField label="Scegli un piatto" value={dishId} onChange={setDishId}>
             <option value="">—</option>
-            {dishes.map(({ id, name }) => (
-              <option key={id} value={id}>
-                {name}
-              </option>
-            ))}
+            <Options of={dishes} />
           </SelectField>
           {dishId ? (
             <Reviews dishId={Number(dishId)} draw={children} />

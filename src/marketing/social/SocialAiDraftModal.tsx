@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
 import { useAction } from '../../ui/writing/useAction';
+import { Options } from '../../ui/fields/Options';
 import { requestSocialAiDraft, type SocialAiDraft, type SocialTopic } from './socialApi';
 
 const SOCIAL_AI_TOPICS: { value: SocialTopic; label: string }[] = [
@@ -56,13 +57,9 @@ export function SocialAiDraftModal({ isOpen, onClose, onDraft }: SocialAiDraftMo
       <SelectField
         label="Di cosa parliamo?"
         value={form.topic}
-        onChange={(topic) => setForm({ ...form, topic: topic as SocialTopic })}
+        onChange={(topic) => setForm({ ...form, topic })}
       >
-        {SOCIAL_AI_TOPICS.map(({ value, label }) => (
-          <option key={value} value={value}>
-            {label}
-          </option>
-        ))}
+        <Options of={SOCIAL_AI_TOPICS} />
       </SelectField>
       <TextField
         label="Indicazioni (facoltative)"

@@ -4,6 +4,7 @@ import { RemoveSectionDialog } from './RemoveSectionDialog';
 import { SectionNameField } from './SectionRow';
 import { useSectionUpdate } from './useSectionActions';
 import type { StructureEditor } from './useStructureEditor';
+import { Options } from '../../ui/fields/Options';
 
 interface OrphansProps {
   orphans: readonly SubCategory[];
@@ -40,11 +41,7 @@ function OrphanRow({ orphan, categories, editor }: Omit<OrphansProps, 'orphans'>
         onChange={({ target }) => void moving.run({ categoryId: Number(target.value) })}
       >
         <option value="">— Assegna categoria —</option>
-        {categories.map(({ id, name }) => (
-          <option key={id} value={id}>
-            {name}
-          </option>
-        ))}
+        <Options of={categories} />
       </select>
       <SectionNameField section={orphan} editor={editor} />
       <button

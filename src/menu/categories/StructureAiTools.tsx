@@ -5,6 +5,7 @@ import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { toast } from '../../ui/notices';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
+import { Options } from '../../ui/fields/Options';
 import { catalogueKeys } from '../catalogueQueries';
 import type { Category } from './categoriesModel';
 import type { StructureRights } from './menuStructure';
@@ -115,11 +116,7 @@ function AiTool({ task, categories, lacks }: AiToolProps) {
           {categories && (
             <SelectField label="Solo sotto questa categoria (opzionale)" {...bind('focusCategoryId')}>
               <option value="">Tutte le categorie (come da istruzioni)</option>
-              {categories.map(({ id, name }) => (
-                <option key={id} value={id}>
-                  {name}
-                </option>
-              ))}
+              <Options of={categories} />
             </SelectField>
           )}
           <TextAreaField

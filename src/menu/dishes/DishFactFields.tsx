@@ -1,5 +1,6 @@
 import { SelectField, TextField } from '../../ui/fields/Field';
 import { EuroField, NumberField } from '../../ui/fields/NumberField';
+import { Options } from '../../ui/fields/Options';
 import { NO_CATEGORY, type DishForm, type DishFormErrors } from './dishForm';
 import { DishSectionFields } from './DishSectionFields';
 import { FOOD_BADGE_OPTIONS, isFoodBadge } from './foodBadges';
@@ -47,11 +48,7 @@ export function DishFactFields({ form, change, errors, categories, subCategories
       >
         <option value="">— scegli l'aliquota —</option>
         {form.vatRate && !isOffered && <option value={form.vatRate}>{form.vatRate}</option>}
-        {rates.map(({ value, label }) => (
-          <option key={value} value={value}>
-            {label}
-          </option>
-        ))}
+        <Options of={rates} />
       </SelectField>
       <SelectField
         label="Classe merceologica (per l'asporto)"
@@ -63,11 +60,7 @@ export function DishFactFields({ form, change, errors, categories, subCategories
         onChange={(vatClass) => change({ vatClass })}
       >
         <option value="">— non specificata —</option>
-        {VAT_CLASSES.map(({ value, label }) => (
-          <option key={value} value={value}>
-            {label}
-          </option>
-        ))}
+        <Options of={VAT_CLASSES} />
       </SelectField>
       <SelectField
         label="Badge prodotto (menu pubblico)"
@@ -76,11 +69,7 @@ export function DishFactFields({ form, change, errors, categories, subCategories
         onChange={(badge) => change({ foodBadge: isFoodBadge(badge) ? badge : '' })}
       >
         <option value="">Nessuno</option>
-        {FOOD_BADGE_OPTIONS.map(({ value, label }) => (
-          <option key={value} value={value}>
-            {label}
-          </option>
-        ))}
+        <Options of={FOOD_BADGE_OPTIONS} />
       </SelectField>
       <DishSectionFields
         categories={categories}

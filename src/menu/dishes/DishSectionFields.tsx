@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { SelectField } from '../../ui/fields/Field';
+import { Options } from '../../ui/fields/Options';
 import { byDisplayOrder } from '../categories/categoriesModel';
 import type { Dish } from './dishesModel';
 import type { DishCatalogue } from './useDishCatalogue';
@@ -34,11 +35,7 @@ export function DishSectionFields(props: DishSectionFieldsProps) {
         {!categories.some(({ id }) => id === categoryId) && (
           <option value={categoryId}>— scegli la categoria —</option>
         )}
-        {categories.toSorted(byDisplayOrder).map(({ id, name }) => (
-          <option key={id} value={id}>
-            {name}
-          </option>
-        ))}
+        <Options of={categories.toSorted(byDisplayOrder)} />
       </SelectField>
       {offered.length === 0 ? (
         noSubCategories
@@ -53,11 +50,7 @@ export function DishSectionFields(props: DishSectionFieldsProps) {
           {subcategoryId !== null && !offered.some(({ id }) => id === subcategoryId) && (
             <option value={subcategoryId}>Sottocategoria disattivata</option>
           )}
-          {offered.map(({ id, name }) => (
-            <option key={id} value={id}>
-              {name}
-            </option>
-          ))}
+          <Options of={offered} />
         </SelectField>
       )}
     </>

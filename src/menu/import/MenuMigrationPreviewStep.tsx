@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { CheckField } from '../../ui/fields/Field';
 import { PagedList } from '../../ui/reading/PagedList';
+import { Options } from '../../ui/fields/Options';
 import {
   countMenuCsvRows,
   isLiveRow,
@@ -170,11 +171,7 @@ const PreviewRow = memo(function PreviewRow({
               value={row.stato}
               onChange={({ target }) => edit(index, { stato: target.value })}
             >
-              {MENU_CSV_STATE_OPTIONS.map(({ value, label }) => (
-                <option key={value} value={value}>
-                  {label}
-                </option>
-              ))}
+              <Options of={MENU_CSV_STATE_OPTIONS} />
             </select>
           </td>
           <td>

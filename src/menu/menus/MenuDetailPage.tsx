@@ -9,6 +9,7 @@ import { AdminAiAssistantHint } from '../../ui/page/AdminAiAssistantHint';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { useAction } from '../../ui/writing/useAction';
+import { Options } from '../../ui/fields/Options';
 import { catalogueKeys } from '../catalogueQueries';
 import { MenuDishesCard } from './MenuDishesCard';
 import { menuQuery, translateMenu } from './menusApi';
@@ -97,11 +98,7 @@ function MenuTranslateModal({ menuId, onClose }: { menuId: number; onClose: () =
     >
       <p className="soft">Seleziona la lingua in cui vuoi tradurre il menu.</p>
       <SelectField label="Lingua" value={language} disabled={busy} onChange={setLanguage}>
-        {Object.entries(TRANSLATION_LANGUAGES).map(([code, label]) => (
-          <option key={code} value={code}>
-            {label}
-          </option>
-        ))}
+        <Options of={TRANSLATION_LANGUAGES} />
       </SelectField>
     </Dialog>
   );

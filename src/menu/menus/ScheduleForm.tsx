@@ -6,6 +6,7 @@ import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
+import { Options } from '../../ui/fields/Options';
 import { menuKeys, saveSchedule, seenScheduled } from './menusApi';
 import { type MenuSchedule, type MenuWithDishes } from './menusModel';
 import {
@@ -16,7 +17,6 @@ import {
   scheduleToForm,
   withRequiredTimes,
   type ScheduleFormData,
-  type ScheduleType,
 } from './schedules';
 import { ScheduleTimeField } from './ScheduleTimeField';
 import type { TimeFormat } from './timeOfDay';
@@ -68,13 +68,9 @@ export function ScheduleForm({ menu, schedule, timeFormat, onTimeFormat, onClose
       <SelectField
         label="Tipo di Schedulazione *"
         value={form.scheduleType}
-        onChange={(type) => change({ scheduleType: type as ScheduleType })}
+        onChange={(type) => change({ scheduleType: type })}
       >
-        {Object.entries(SCHEDULE_TYPE_LABELS).map(([type, label]) => (
-          <option key={type} value={type}>
-            {label}
-          </option>
-        ))}
+        <Options of={SCHEDULE_TYPE_LABELS} />
       </SelectField>
       {form.scheduleType !== 'MANUAL' && (
         <>

@@ -8,6 +8,7 @@ import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { byName, useSendOnce } from '../../ui/writing/sendOnce';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
+import { Options } from '../../ui/fields/Options';
 import { useNotAdded } from '../steps/useNotAdded';
 
 const REWARD_KINDS = {
@@ -92,13 +93,9 @@ export function NewReward({ displayOrder }: { displayOrder: number }) {
         <SelectField
           label="Tipo di premio"
           value={kind}
-          onChange={(chosen) => change({ kind: chosen as Draft['kind'], value: undefined })}
+          onChange={(chosen) => change({ kind: chosen, value: undefined })}
         >
-          {Object.entries(REWARD_KINDS).map(([code, label]) => (
-            <option key={code} value={code}>
-              {label}
-            </option>
-          ))}
+          <Options of={REWARD_KINDS} />
         </SelectField>
         {kind !== 'pickup' && (
           <NumberField

@@ -53,7 +53,6 @@ const PLACEMENTS = {
       'Un filtro dentro ogni sottocategoria: nasconde solo le voci di quella sottocategoria. È la scelta più minuta — utile con sottocategorie lunghe, ma il cliente deve ripetere la scelta in ognuna.',
   },
 };
-type Placement = keyof typeof PLACEMENTS;
 
 export const AllergenFilterFields = ({ form, change }: MenuStepProps) => (
   <section className="stack">
@@ -76,7 +75,7 @@ export const AllergenFilterFields = ({ form, change }: MenuStepProps) => (
         label="Dove deve comparire"
         hint={PLACEMENTS[form.allergenFilterPlacement].detail}
         value={form.allergenFilterPlacement}
-        onChange={(placement) => change({ allergenFilterPlacement: placement as Placement })}
+        onChange={(placement) => change({ allergenFilterPlacement: placement })}
       >
         {Object.entries(PLACEMENTS).map(([value, { option }]) => (
           <option key={value} value={value}>

@@ -1,6 +1,5 @@
 import { type BandProblem } from '../../hotel/guestAgeBandForm';
 import { MAX_BAND_LABEL_LENGTH } from '../../hotel/guestAgeBands';
-import type { BandPricingMode } from '../../hotel/hotelModel';
 import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
 import type { HotelBandRow } from './hotelRows';
 
@@ -69,7 +68,7 @@ export function GuestBandCard({ band, problem, disabled, isNew, onChange, onRemo
           label="Come incide sul prezzo"
           disabled={disabled}
           value={band.pricingMode}
-          onChange={(mode) => onChange({ pricingMode: mode as BandPricingMode, priceInput: '' })}
+          onChange={(mode) => onChange({ pricingMode: mode, priceInput: '' })}
         >
           <option value="INCLUDED">Compresa nel prezzo</option>
           <option value="PERCENT">Percentuale del prezzo camera</option>

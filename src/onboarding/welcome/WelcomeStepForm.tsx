@@ -12,7 +12,6 @@ import { BusinessTypePicker, CuisineTypePicker } from '../../venue/profile/TypeP
 import type { BusinessCategory } from '../../venue/restaurant';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import type { StepProps } from '../steps/stepProps';
-import type { WelcomeForm } from './welcomeStep';
 import { WelcomeHours, type WelcomeFields } from './WelcomeHours';
 import '../../styles/ui/choices.css';
 import '../../styles/onboarding/steps.css';
@@ -57,7 +56,7 @@ function Identity({ form, change }: WelcomeFields) {
         label="Stai registrando questo locale come attività professionale?"
         hint="Serve a chi ordina o prenota per sapere con chi sta davvero contrattando: te, non noi."
         value={form.actingAsProfessional}
-        onChange={(answer) => change({ actingAsProfessional: answer as WelcomeForm['actingAsProfessional'] })}
+        onChange={(answer) => change({ actingAsProfessional: answer })}
       >
         <option value="">Non ho ancora deciso</option>
         <option value="yes">Sì, è un'attività (impresa, ditta individuale, libero esercente)</option>

@@ -64,7 +64,7 @@ export function PrintDesignFields(props: PrintDesignFieldsProps) {
         label="Qualità immagine"
         disabled={busy}
         value={chat.quality}
-        onChange={(quality) => chat.setQuality(quality as PrintChat['quality'])}
+        onChange={(quality) => chat.setQuality(quality)}
       >
         <option value="low">Bassa (più veloce)</option>
         <option value="medium">Media</option>

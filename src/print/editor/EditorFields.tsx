@@ -2,14 +2,7 @@ import { ColorField } from '../../ui/fields/ColorField';
 import { Field, SelectField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
 import { isText } from './canvasObjects';
-import {
-  GEOMETRY_UNITS,
-  geometryUnitStep,
-  pixelsPerMm,
-  pxToGeometryUnit,
-  UNIT_DECIMALS,
-  type GeometryUnit,
-} from './sheetSizes';
+import { GEOMETRY_UNITS, geometryUnitStep, pixelsPerMm, pxToGeometryUnit, UNIT_DECIMALS } from './sheetSizes';
 import type { PrintEditor } from './usePrintStudioEditor';
 
 /** The fields of the editor, the same on the wide screen and in the phone's sheets. */
@@ -45,11 +38,7 @@ function GeometryFields({ editor }: { editor: PrintEditor }) {
   return (
     <fieldset className="print-fields">
       <legend>Posizione e dimensioni</legend>
-      <SelectField
-        label="Unità"
-        value={unit}
-        onChange={(chosen) => editor.setGeomUnitAndPersist(chosen as GeometryUnit)}
-      >
+      <SelectField label="Unità" value={unit} onChange={(chosen) => editor.setGeomUnitAndPersist(chosen)}>
         {GEOMETRY_UNITS.map((known) => (
           <option key={known}>{known}</option>
         ))}

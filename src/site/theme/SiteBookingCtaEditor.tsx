@@ -2,6 +2,7 @@ import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
+import { Options } from '../../ui/fields/Options';
 import { SITE_CTA_HREF_MAX_LENGTH } from '../siteLinks';
 import { useSiteRecord } from '../useSiteRecord';
 import {
@@ -52,11 +53,7 @@ export function SiteBookingCtaEditor({ disabled }: { disabled: boolean }) {
                   })
                 }
               >
-                {Object.entries(BOOKING_CTA_MODES).map(([mode, label]) => (
-                  <option key={mode} value={mode}>
-                    {label}
-                  </option>
-                ))}
+                <Options of={BOOKING_CTA_MODES} />
               </SelectField>
               {cta.mode === 'PAGINA' && <PageChoice {...cta} onChange={setHref} />}
               {cta.mode === 'ESTERNO' && (

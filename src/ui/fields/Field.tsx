@@ -82,10 +82,15 @@ export function TextAreaField({ label, hint, error, onChange, ...area }: TextAre
   );
 }
 
-type SelectFieldProps = FieldTexts &
-  Omit<ComponentProps<'select'>, 'onChange'> & { onChange: (value: string) => void };
+type SelectFieldProps<Value> = FieldTexts &
+  Omit<ComponentProps<'select'>, 'value' | 'onChange'> & {
+    value: Value;
+    /** Each option must be one of the values that the form may hold. */
+    onChange: (value: Value extends string ? Value : string) => void;
+  };
 
-export function SelectField({ label, hint, error, onChange, children, ...select }: SelectFieldProps) {
+export function SelectField<Value extends string | number>(props: SelectFieldProps<Value>) {
+  const { label, hint, error, onChange, children, ...select } = props;
   return (
     <Field label={label} hint={hint} error={error}>
       {(attributes) => (
@@ -93,7 +98,7 @@ export function SelectField({ label, hint, error, onChange, children, ...select 
           className="input"
           {...select}
           {...attributes}
-          onChange={(event) => onChange(event.target.value)}
+          onChange={(event) => onChange(event.target.value as Parameters<typeof onChange>[0])}
         >
           {children}
         </select>

@@ -3,7 +3,7 @@ import { SelectField, TextField } from '../../ui/fields/Field';
 import { ItalyMunicipalityPicker } from '../../ui/geography/ItalyMunicipalityPicker';
 import { EventVenueMapPicker } from '../../ui/map/EventVenueMapPicker';
 import { ContactFields } from './ContactFields';
-import { toPostalCode, type Profile, type ProfileFields } from './profileModel';
+import { toPostalCode, type ProfileFields } from './profileModel';
 
 export function PlaceSection({ form, change }: ProfileFields) {
   return (
@@ -59,7 +59,7 @@ export function ContactsSection({ form, change }: ProfileFields) {
           label="Tipo di soggetto"
           hint="Lo chiediamo perché decide che dati compaiono sulla fattura. «Non specificato» resta un valore valido: non lo diamo per scontato al posto tuo."
           value={form.taxSubjectType}
-          onChange={(chosen) => change({ taxSubjectType: chosen as Profile['taxSubjectType'] })}
+          onChange={(chosen) => change({ taxSubjectType: chosen })}
         >
           <option value="">Non specificato</option>
           <option value="IMPRESA">Impresa o professionista (con partita IVA)</option>

@@ -1,6 +1,7 @@
 import { CheckField, SelectField } from '../../ui/fields/Field';
 import { WebAddressField } from '../../ui/fields/WebAddressField';
-import { SOCIAL_POSITION_MENU_NOTE, SOCIAL_POSITION_OPTIONS, type SocialPosition } from '../socialPositions';
+import { Options } from '../../ui/fields/Options';
+import { SOCIAL_POSITION_MENU_NOTE, SOCIAL_POSITION_OPTIONS } from '../socialPositions';
 import type { ProfileFields, ShortProfile } from './profileModel';
 import '../../styles/venue/venue-profile.css';
 
@@ -66,13 +67,9 @@ export function SocialFields({
         hint={SOCIAL_POSITION_MENU_NOTE}
         disabled={!form.socialShowInHeader}
         value={form.socialPosition}
-        onChange={(chosen) => change({ socialPosition: chosen as SocialPosition })}
+        onChange={(chosen) => change({ socialPosition: chosen })}
       >
-        {SOCIAL_POSITION_OPTIONS.map(({ value, label }) => (
-          <option key={value} value={value}>
-            {label}
-          </option>
-        ))}
+        <Options of={SOCIAL_POSITION_OPTIONS} />
       </SelectField>
     </>
   );

@@ -1,0 +1,17 @@
+type Choices =
+  | readonly { value: string | number; label: string }[]
+  | readonly { id: number; name: string }[]
+  | Readonly<Record<string, string>>;
+
+function pairsOf(choices: Choices): (readonly [value: string | number, label: string])[] {
+  if (!Array.isArray(choices)) return Object.entries(choices);
+  return choices.map((choice) => ('id' in choice ? [choice.id, choice.name] : [choice.value, choice.label]));
+}
+
+/** What a `select` offers: values with their labels, records with their names, or labels by their values. */
+export const Options = ({ of: choices = [] }: { of: Choices | undefined }) =>
+  pairsOf(choices).map(([value, label]) => (
+    <option key={value} value={value}>
+      {label}
+    </option>
+  ));
