@@ -171,3 +171,20 @@ it('repeats a write once with a new token when the old one is refused, body and 
   expect(error.response?.status).toBe(403);
   expect(log.map(({ body }) => body)).toEqual([{ table: 4 }, { table: 4 }]);
 });
+
+const HOTEL = '/api/hotel/payment-config';
+const TERMS = '/api/public/osteria/beach/booking-info';
+
+it.each([
+  ['an empty answer', HOTEL, { data: 'null' }, 'none'],
+  ['no such record', HOTEL, { status: 404 }, 'none'],
+  ['a right that is lacking', HOTEL, { status: 403 }, 'failure'],
+  ["a guest's refusal", TERMS, { status: 400 }, 'none'],
+  ['a server in trouble', TERMS, { status: 500 }, 'failure'],
+  ['no answer', TERMS, NO_NETWORK, 'failure'],
+] as const)('a record that may not exist yet: %s', async (_case, path, answer, expected) => {
+  mockServer(() => answer);
+  const page = await loadPage();
+  const read = page.readRecordOr<object | string[]>(path, ['none']);
+  expect(await read.then(String, () => 'failure')).toBe(expected);
+});

@@ -11,7 +11,7 @@ import { buildSettings } from '../buildSettings';
 import { asArray } from '../text/values';
 import { requirePlatformAnswer, timeoutFor, unreadableAnswer } from './answers';
 import { createCsrfKeeper } from './csrf';
-import { errorBody, errorStatus, isAuthFailure } from './errors';
+import { errorBody, errorStatus, isAuthFailure, isRefused } from './errors';
 import { type HttpError, isWrite, send, type HttpAnswer, type HttpRequest } from './send';
 
 interface ApiRequest extends HttpRequest {
@@ -72,6 +72,28 @@ export async function readRecord<Stored>(path: string, options?: ApiOptions): Pr
   const { data } = await apiClient.get<Stored>(path, options);
   if (typeof data !== 'object' || data === null) throw unreadableAnswer({ url: path });
   return data;
+}
+
+/**
+ * Whether a refusal says that there is no such record. A guest has no rights that he could lack, so to him every refusal
+ * says it; a member of staff is told by 404 alone.
+ */
+const meansNone = (error: unknown, path: string) =>
+  path.startsWith('/api/public/') ? isRefused(error) : errorStatus(error) === 404;
+
+/** Reads a record that the platform may not have yet: then `none` holds. A lost answer is still a failure. */
+export async function readRecordOr<Stored extends object>(
+  path: string,
+  none: Stored,
+  options?: ApiOptions,
+): Promise<Stored> {
+  try {
+    const data = await readAnswer<Stored | null>(path, options);
+    return typeof data === 'object' && data !== null ? data : none;
+  } catch (error) {
+    if (meansNone(error, path)) return none;
+    throw error;
+  }
 }
 
 /** Reads a PDF, a picture or a CSV file. */
