@@ -1,5 +1,5 @@
 import { queryOptions, type QueryClient } from '@tanstack/react-query';
-import { apiClient, readList, readRecord } from '../core/http/apiClient';
+import { apiClient, readList, readRecordOr } from '../core/http/apiClient';
 import { todayInRome } from '../core/text/dates';
 import { addDays } from '../core/text/period';
 import type { PaymentRequest } from './cassaModel';
@@ -54,9 +54,11 @@ export function applyToRequestLists(client: QueryClient, id: number, change: Par
     );
 }
 
+/** A venue that has never registered has no status. */
 export const fiscalStatusQuery = queryOptions({
   queryKey: ['fiscal-credentials-status'],
-  queryFn: () => readRecord<FiscalCredentialsStatus>('/api/restaurant/fiscal/credentials/status'),
+  queryFn: () =>
+    readRecordOr<FiscalCredentialsStatus>('/api/restaurant/fiscal/credentials/status', { configured: false }),
   retry: false,
 });
 

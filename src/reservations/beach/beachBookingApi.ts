@@ -1,14 +1,15 @@
 import { queryOptions } from '@tanstack/react-query';
 import { tidyLayout } from '../../beach/beachModel';
-import { postRecord, readList, readRecord } from '../../core/http/apiClient';
+import { postRecord, readList, readRecord, readRecordOr } from '../../core/http/apiClient';
 import { publicPath } from '../../ordering/publicPaths';
 import { BOOKING_READ } from '../booking/bookingPaymentApi';
 import { normalizeBeachUmbrellas, type BeachBookingInfo } from './beachBookingModel';
 
+/** A club that names none is paid by the defaults. */
 export const beachBookingInfoQuery = (slug: string) =>
   queryOptions({
     queryKey: ['beach-booking', slug, 'info'],
-    queryFn: () => readRecord<BeachBookingInfo>(publicPath(slug, 'beach/booking-info')),
+    queryFn: () => readRecordOr<BeachBookingInfo>(publicPath(slug, 'beach/booking-info'), {}),
     ...BOOKING_READ,
   });
 

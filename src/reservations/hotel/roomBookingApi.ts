@@ -1,6 +1,7 @@
 import { queryOptions, skipToken } from '@tanstack/react-query';
-import { postRecord, readList, readRecord } from '../../core/http/apiClient';
+import { postRecord, readList, readRecord, readRecordOr } from '../../core/http/apiClient';
 import { isRecord } from '../../core/text/json';
+import { asArray } from '../../core/text/values';
 import { localDateTime } from '../booking/bookingDays';
 import { BOOKING_READ, restaurantPath } from '../booking/bookingPaymentApi';
 import { bandGuestsParam, normalizePublicAgeBands, type BandGuests, type PublicAgeBand } from './guestBands';
@@ -20,18 +21,22 @@ export const stayTimes = ({ checkin, checkout }: StayDates) => ({
   checkoutAt: localDateTime(checkout, '11:00'),
 });
 
+/** A hotel that names none is paid by the defaults. */
 export const paymentOptionsQuery = (slug: string) =>
   queryOptions({
     queryKey: ['room-payment-options', slug],
-    queryFn: () => readRecord<HotelPaymentOptions>(pathOf(slug, 'payment-options')),
+    queryFn: () => readRecordOr<HotelPaymentOptions>(pathOf(slug, 'payment-options'), {}),
     ...BOOKING_READ,
   });
 
+/** Where there are none, guests count as adults and children. */
 export const publicAgeBandsQuery = (slug: string) =>
   queryOptions({
     queryKey: ['room-age-bands', slug],
     queryFn: async () =>
-      normalizePublicAgeBands(await readList<PublicAgeBand>(pathOf(slug, 'guest-age-bands'))),
+      normalizePublicAgeBands(
+        asArray<PublicAgeBand>(await readRecordOr(pathOf(slug, 'guest-age-bands'), [])),
+      ),
     ...BOOKING_READ,
   });
 
