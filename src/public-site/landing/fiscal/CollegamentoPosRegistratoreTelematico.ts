@@ -111,7 +111,7 @@ export default landingPage({
       id: 'cprt-noi',
       title: 'Che cosa fa il nostro sistema, e che cosa non promette',
       prose: [
-        "**Finché non aprono per il tuo locale, Orvetta non incassa con carta e non emette il documento commerciale.** L'incasso online e [l'emissione del documento commerciale elettronico](/scontrino-elettronico-ristorante) sono in arrivo.",
+        "**Oggi Orvetta non incassa con carta e non emette il documento commerciale.** L'incasso online e [l'emissione del documento commerciale elettronico](/scontrino-elettronico-ristorante) sono in arrivo.",
         'Quando apriranno, i ruoli resteranno distinti: il ristoratore è il soggetto fiscale, il software è lo strumento che lo mette in condizione di adempiere.',
         "Orvetta **non** rilascia una dichiarazione di conformità per il collegamento. Per il tuo consulente c'è la pagina sullo [scontrino elettronico](/scontrino-elettronico-ristorante), che dice chi fa che cosa.",
       ],
@@ -158,7 +158,7 @@ export default landingPage({
     'Approfondimenti: [emettere senza registratore di cassa](/senza-registratore-di-cassa), [lo scontrino elettronico](/scontrino-elettronico-ristorante), [la cassa per ristorante](/cassa-ristorante) e [il gestionale ristorante](/gestionale-ristorante).',
   closing: {
     title: 'Vuoi vedere come funzionerà, prima di decidere?',
-    text: 'Questa parte è in arrivo: quando apre per il tuo locale, lo dice il pannello.',
+    text: 'Oggi niente di fiscale è acceso: questa parte è in arrivo.',
     ctaLabel: "Come funziona l'emissione",
   },
   structuredData: {

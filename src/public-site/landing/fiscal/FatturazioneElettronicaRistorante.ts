@@ -7,16 +7,16 @@ export default landingPage({
   hero: {
     eyebrow: 'Fatturazione elettronica',
     title: 'Fattura elettronica al ristorante, chiesta al banco e trasmessa da lì',
-    lead: "Chi mangia per lavoro chiede la fattura mentre paga. Partita IVA e codice destinatario si raccolgono in cassa, e il documento parte dal gestionale per il Sistema di Interscambio, legato all'incasso da cui nasce. Funzionerà così: l'emissione dal pannello è in arrivo.",
+    lead: "Chi mangia per lavoro chiede la fattura mentre paga. Partita IVA e codice destinatario si raccolgono in cassa, e il documento parte dal gestionale per il Sistema di Interscambio, legato all'incasso da cui nasce. Funzionerà così: l'emissione dal pannello è in arrivo e oggi non è attiva.",
     ctaLabel: 'Guarda il resto della piattaforma',
     trustline: 'Documento commerciale e fattura non si sovrappongono mai',
   },
   brief:
     "Fattura e documento commerciale sono alternativi: per ogni incasso se ne emette uno solo, scelto quando si paga. Per la fattura servono partita IVA, ragione sociale e codice destinatario o PEC. Il Sistema di Interscambio può scartarla per un errore formale. L'emissione dal pannello di Orvetta è in arrivo.",
   notice: {
-    title: "Prima di leggere: l'emissione è in arrivo",
+    title: "Prima di leggere: l'emissione non è ancora attiva",
     text: [
-      "L'incasso online e il documento fiscale che lo segue sono **in arrivo**, senza una data per tutti: quando aprono per il tuo locale, lo dice il pannello. Chi già emette le sue fatture continua a farlo come prima.",
+      "L'incasso online e il documento fiscale che lo segue sono **in arrivo**: oggi non si possono accendere e non c'è una data. Chi già emette le sue fatture continua a farlo come prima.",
     ],
   },
   sections: [
@@ -114,7 +114,7 @@ export default landingPage({
         },
         {
           q: "Che differenza c'è con lo scontrino elettronico?",
-          a: "Lo scontrino, cioè il documento commerciale, prova l'acquisto di chiunque. La fattura è intestata a un'azienda o a una persona e passa dal Sistema di Interscambio. ⚠️ L'emissione di tutti e due dal pannello è in arrivo.",
+          a: "Lo scontrino, cioè il documento commerciale, prova l'acquisto di chiunque. La fattura è intestata a un'azienda o a una persona e passa dal Sistema di Interscambio. ⚠️ Oggi nessuno dei due parte dal pannello.",
         },
         {
           q: 'E se il cliente la chiede il giorno dopo?',

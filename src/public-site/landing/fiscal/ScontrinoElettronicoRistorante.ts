@@ -7,16 +7,16 @@ export default landingPage({
   hero: {
     eyebrow: 'Scontrino elettronico',
     title: 'Lo scontrino elettronico del ristorante, spiegato per intero',
-    lead: "Che cosa esce davvero quando un cliente paga, chi firma che cosa davanti al fisco e perché un documento emesso non si cancella mai. L'emissione dal pannello è in arrivo: lo diciamo prima di spiegare il resto.",
+    lead: "Che cosa esce davvero quando un cliente paga, chi firma che cosa davanti al fisco e perché un documento emesso non si cancella mai. L'emissione dal pannello è in arrivo e oggi non è attiva: lo diciamo prima di spiegare il resto.",
     ctaLabel: 'Guarda il resto della piattaforma',
     trustline: 'Menu, ordini al tavolo, prenotazioni e sito: quelli funzionano già',
   },
   brief:
     "Nella ristorazione lo scontrino elettronico è due cose distinte: il documento commerciale, che prova l'acquisto e va al cliente, e la trasmissione dei corrispettivi all'Agenzia delle Entrate, dove sta il valore fiscale. L'obbligo di certificare gli incassi resta del ristoratore, che autorizza nel proprio cassetto fiscale chi trasmette per lui. Un documento emesso non si cancella: si fa un annullo o un reso, e tutte e due le righe restano. L'emissione dal pannello è in arrivo.",
   notice: {
-    title: "Prima di leggere: l'emissione è in arrivo",
+    title: "Prima di leggere: l'emissione non è ancora attiva",
     text: [
-      "Il documento commerciale emesso dal pannello a ogni pagamento è **in arrivo**. Non c'è una data per tutti: quando apre per il tuo locale, lo dice il pannello.",
+      "Il documento commerciale emesso dal pannello a ogni pagamento è **in arrivo**. Oggi non si può attivare e non c'è una data: quando ci sarà, la scriveremo qui.",
       "Il resto della pagina vale lo stesso, perché descrive come funziona l'obbligo. Chi ha un registratore telematico continua a usarlo. Menu digitale, ordini dal tavolo, prenotazioni e sito del locale funzionano già e non dipendono dalla parte fiscale.",
     ],
   },
@@ -96,7 +96,7 @@ export default landingPage({
         },
         {
           q: 'Posso attivarlo oggi?',
-          a: "Solo se l'emissione è già aperta per il tuo locale: lo dice il pannello. Chi ha un registratore telematico continua a usarlo. Quando aprirà serviranno i dati fiscali del locale nel pannello e un'autorizzazione nel suo cassetto fiscale.",
+          a: "No. Chi ha un registratore telematico continua a usarlo. Quando aprirà serviranno i dati fiscali del locale nel pannello e un'autorizzazione nel suo cassetto fiscale.",
         },
         {
           q: 'Chi risponde davanti al fisco?',
@@ -108,7 +108,7 @@ export default landingPage({
         },
         {
           q: 'Il cliente riceverà qualcosa?',
-          a: 'Sì, la ricevuta per email se lascia un indirizzo quando paga. Con il conto alla romana il documento è uno, e arriva a chiunque abbia lasciato un indirizzo. Senza indirizzo il documento si emette e si trasmette lo stesso: semplicemente non parte nessuna email.',
+          a: 'Sì, la ricevuta per email se lascia un indirizzo quando paga. Con il conto alla romana la riceve ciascuno per la sua quota. Senza indirizzo il documento si emette e si trasmette lo stesso: semplicemente non parte nessuna email.',
         },
         {
           q: 'E se un cliente vuole la fattura?',
@@ -133,7 +133,7 @@ export default landingPage({
     record: softwareApplication({
       name: 'Orvetta — Scontrino elettronico',
       description:
-        "Come funziona il documento commerciale elettronico nella ristorazione: che cosa esce a ogni pagamento, chi risponde davanti al fisco e perché un documento emesso non si cancella. L'emissione dal pannello è in arrivo.",
+        "Come funziona il documento commerciale elettronico nella ristorazione: che cosa esce a ogni pagamento, chi risponde davanti al fisco e perché un documento emesso non si cancella. L'emissione dal pannello è in arrivo e non è ancora attiva.",
       featureList: [
         'Documento commerciale elettronico emesso al pagamento (in arrivo)',
         'Trasmissione dei corrispettivi (in arrivo)',

@@ -8,7 +8,7 @@ export default landingPage({
   hero: {
     eyebrow: 'Senza registratore di cassa',
     title: 'Emettere il documento commerciale senza comprare un registratore di cassa',
-    lead: "L'obbligo non è possedere un apparecchio: è certificare gli incassi e trasmetterli. Il registratore telematico è il modo storico di farlo, non l'unico, e qui trovi che cosa costa davvero, voce per voce. ⚠️ L'emissione in cloud di Orvetta è in arrivo: se non hai un modo per certificare gli incassi, usa questa pagina per fare le domande giuste al rivenditore, non per rimandare l'acquisto.",
+    lead: "L'obbligo non è possedere un apparecchio: è certificare gli incassi e trasmetterli. Il registratore telematico è il modo storico di farlo, non l'unico, e qui trovi che cosa costa davvero, voce per voce. ⚠️ L'emissione in cloud di Orvetta è in arrivo e oggi non è attiva: se non hai un modo per certificare gli incassi, usa questa pagina per fare le domande giuste al rivenditore, non per rimandare l'acquisto.",
     ctaLabel: 'Prova senza comprare niente',
     trustline: 'Nessun hardware, nessun contratto di manutenzione',
   },
@@ -19,7 +19,7 @@ export default landingPage({
       id: 'srdc-perche',
       title: 'Perché questa pagina la trovi solo qui',
       prose: [
-        "Chi cerca uno scontrino senza registratore trova quasi sempre le pagine di chi i registratori li vende, e **nessun fornitore di apparecchi scriverà mai che se ne può fare a meno.** Noi apparecchi non ne vendiamo: questo non ci rende neutrali, ci rende interessati in un altro modo. Per questo diciamo anche quando un registratore ha ancora senso, e ogni conclusione va verificata con il tuo commercialista. **L'emissione di Orvetta è in arrivo**: non è un'alternativa da comprare adesso al posto di un apparecchio.",
+        "Chi cerca uno scontrino senza registratore trova quasi sempre le pagine di chi i registratori li vende, e **nessun fornitore di apparecchi scriverà mai che se ne può fare a meno.** Noi apparecchi non ne vendiamo: questo non ci rende neutrali, ci rende interessati in un altro modo. Per questo diciamo anche quando un registratore ha ancora senso, e ogni conclusione va verificata con il tuo commercialista. **L'emissione di Orvetta è in arrivo e oggi non è attiva**: non è un'alternativa da comprare adesso al posto di un apparecchio.",
       ],
     },
     {
@@ -122,7 +122,7 @@ export default landingPage({
       questions: [
         {
           q: 'È legale incassare senza un registratore di cassa in sala?',
-          a: "L'obbligo è certificare e trasmettere gli incassi, non avere un apparecchio in sala. ⚠️ L'emissione di Orvetta è in arrivo: non farci conto finché il pannello non dice che è aperta per te. Quando aprirà certificherà solo i pagamenti che passano da lei. Caso per caso decide il commercialista.",
+          a: "L'obbligo è certificare e trasmettere gli incassi, non avere un apparecchio in sala. ⚠️ L'emissione di Orvetta è in arrivo e non è attiva, quindi oggi nessuno può farci conto. Quando aprirà certificherà solo i pagamenti che passano da lei. Caso per caso decide il commercialista.",
         },
         {
           q: 'Vale anche se il cliente paga in contanti?',
@@ -159,7 +159,7 @@ export default landingPage({
     record: softwareApplication({
       name: 'Orvetta — Documento commerciale senza registratore di cassa',
       description:
-        "Come si rispetta l'obbligo dei corrispettivi telematici senza comprare un registratore di cassa, e quali voci di costo porta con sé un registratore. L'emissione dalla piattaforma è in arrivo.",
+        "Come si rispetta l'obbligo dei corrispettivi telematici senza comprare un registratore di cassa, e quali voci di costo porta con sé un registratore. L'emissione dalla piattaforma è in arrivo e non è ancora attiva.",
     }),
   },
 });
