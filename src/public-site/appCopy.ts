@@ -55,7 +55,7 @@ export const APP_STAFF_PAGE_COPY = {
     {
       num: '≈ 80 dBA',
       title: 'Il beep non si sente',
-      body: 'È il rumore di una sala piena. Ogni conferma vibra e lascia un segno che resta finché non lo chiudi. In cucina il suono funziona, e lì lo usiamo.',
+      body: 'È il rumore di una sala piena. Ogni conferma vibra, e ciò che non è riuscito resta scritto sullo schermo. In cucina il suono funziona, e lì lo usiamo.',
     },
     {
       num: 'sole e penombra',

@@ -83,7 +83,7 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
         [
           'Una prenotazione dal sito compare da sola. Per una telefonata premi «+ Nuovo soggiorno»: nome, camera, date e ospiti.',
           "Il giorno dell'arrivo l'ospite è in «Arrivi oggi»: quando arriva, premi «Check-in».",
-          'Durante il soggiorno gli extra (minibar, servizi) vanno nel conto camera, con «+ Addebito». La tassa di soggiorno si calcola da sola ed è già nel saldo: non chiederla a parte. Vedi [Tassa di soggiorno, CIN e dati DAC7](#hotel-fiscale).',
+          'Durante il soggiorno gli extra (minibar, servizi) vanno nel conto camera, con «+ Addebito». La tassa di soggiorno si calcola da sola: al check-out è già nel saldo, non chiederla a parte. Vedi [Tassa di soggiorno, CIN e dati DAC7](#hotel-fiscale).',
           'Alla partenza «Check-out» mostra il saldo, già senza ciò che è stato pagato online, e la camera va da sola in «Da pulire».' +
             beforePayments(
               ' ⚠ Finché il pagamento online è in arrivo, nessuno può aver pagato in anticipo: il saldo è tutto il conto.',
@@ -92,7 +92,7 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
         [
           'In «Soggiorni» ogni riquadro è una camera: ambra arriva o parte oggi, rosso è in ritardo.',
           "Toccala quando l'ospite arriva e premi «Check-in».",
-          'Gli extra vanno in «Conto camera», con «+ Aggiungi addebito». La tassa di soggiorno si calcola da sola ed è già nel saldo: non chiederla a parte.',
+          'Gli extra vanno in «Conto camera», con «+ Aggiungi addebito». La tassa di soggiorno si calcola da sola: al check-out è già nel saldo, non chiederla a parte.',
           'Alla partenza tocca la camera: leggi il saldo e premi «Check-out». La camera va da sola tra quelle da pulire.',
           'Un soggiorno nuovo, chi non si presenta e gli annullamenti si fanno dal computer.',
         ],
@@ -211,7 +211,7 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
       list([
         "**Da sola**: nasce con il soggiorno, dalla reception o dal sito. Fino al check-in segue la configurazione; poi resta quella del giorno d'arrivo.",
         '**Sugli adulti**: gli ospiti registrati come bambini non contano. Le esenzioni tolgono persone, non notti.',
-        '**Nel conto camera**: ha una riga sua ed è già nel saldo. Non si aggiunge a mano e non si chiede una seconda volta. Non è incasso tuo, la raccogli per il comune: nella ricevuta PDF del soggiorno, che non è un documento fiscale, sta a parte e senza IVA.',
+        '**Al check-out è già nel saldo**: non si aggiunge a mano e non si chiede a parte. Non è incasso tuo, la raccogli per il comune: nella ricevuta PDF del soggiorno, che non è un documento fiscale, sta a parte e senza IVA.',
       ]),
       heading('Il file per il comune'),
       text(
@@ -226,7 +226,7 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
         'Ogni anno chi raccoglie prenotazioni online comunica alcuni dati delle strutture: chi sono, quante notti hanno affittato e per quanto. Qui vedi ciò che abbiamo già e completi il resto.',
       ),
       list([
-        "**Partita IVA o codice fiscale** stanno nel Profilo e l'indirizzo nelle Impostazioni: qui si leggono soltanto. Il numero di iscrizione dell'impresa (per esempio il REA) si scrive qui.",
+        "**Partita IVA o codice fiscale** e indirizzo stanno nel Profilo: qui si leggono soltanto. Il numero di iscrizione dell'impresa (per esempio il REA) si scrive qui.",
         "**Il riepilogo dell'anno** conta i soggiorni conclusi prenotati dal modulo del sito, senza la tassa. Quelli presi alla reception o da altri portali sono contati a parte.",
         '**Un soggiorno scaduto ma non chiuso** entra solo quando lo chiudi: la pagina dice quanti sono.',
       ]),

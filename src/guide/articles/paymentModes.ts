@@ -45,7 +45,7 @@ export const paymentModeArticles: readonly GuideArticle[] = [
     tip: 'In cassa ogni quota arriva come una richiesta a sé, con il segno «🍷 Alla romana» e a che punto è il tavolo: «quota 2/4» è la seconda di quattro. Il tavolo è saldato quando lo sono tutte.',
     details: [
       "**Parti uguali**: il totale diviso per le persone dette all'inizio. Nessuno deve ricostruire chi ha preso cosa.",
-      "**Uno scontrino**: quando è pagata l'ultima quota ne parte uno solo per tutto il tavolo, per email a chi ha lasciato l'indirizzo.",
+      "**Lo scontrino**: ogni quota pagata ha il suo, per email a chi ha lasciato l'indirizzo.",
       `**Con la carta**: serve il collegamento a Stripe, vedi «Pagamenti online con Stripe»; senza, la quota si salda alla cassa.${beforePayments(' ⚠ Oggi non dipende da te: il pagamento online è ancora chiuso, e collegare Stripe non cambierebbe nulla.')}`,
       "**Accanto alle altre modalità**: entrando nel menu si può sempre scegliere il menu normale, o l'all you can eat se è attivo. La romana è una scelta in più, non un obbligo.",
     ],

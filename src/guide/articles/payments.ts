@@ -198,7 +198,7 @@ export const paymentArticles: readonly GuideArticle[] = [
       '**Storia e PDF**: in Cassa, «Scontrini» elenca quelli emessi, non riusciti (da riprovare) e annullati. Di ogni scontrino emesso si apre e si scarica il PDF.',
       '**Ogni canale online**: tavolo, conto diviso, all you can eat, kiosk, asporto, ordini in spiaggia.',
       '**Rimborsi**: «Rimborsa e annulla» restituisce i soldi e annulla lo scontrino, insieme. Con «Rimborsa» lo scontrino resta emesso.',
-      "**Conto diviso**: uno scontrino solo per tutto il tavolo, quando è pagata l'ultima quota.",
+      "**Conto diviso**: uno scontrino per ogni quota, a chi l'ha pagata.",
     ],
   }),
 

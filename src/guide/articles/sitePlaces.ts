@@ -343,7 +343,7 @@ export const sitePlaceArticles: readonly GuideArticle[] = [
     {
       describes: ['src/site/languages'],
       title: 'Lingue del menu',
-      subtitle: 'Lingua predefinita, lingue extra sul sito e traduzione automatica con AI',
+      subtitle: 'Lingua predefinita, altre lingue del menu e traduzione automatica con AI',
       categories: WITH_MENU_CATEGORIES,
     },
     [
@@ -366,11 +366,11 @@ export const sitePlaceArticles: readonly GuideArticle[] = [
         ],
       ),
       tip(
-        'Sul sito compare la scelta della lingua. La traduzione si usa subito, ma i nomi che non si traducono (propri, in dialetto) meritano uno sguardo.',
+        'In cima al menu del tavolo compare la scelta della lingua. La traduzione si usa subito, ma i nomi che non si traducono (propri, in dialetto) meritano uno sguardo.',
       ),
       details('Vuoi sapere tutto?', [
         list([
-          '**Dove si vedono**: nel menu pubblico, dal QR e dal sito. Il pannello resta nella lingua predefinita.',
+          "**Dove si vedono**: nel menu che si apre dal QR del tavolo o dell'ombrellone. Il pannello resta nella lingua predefinita.",
           "**A mano**: senza l'AI, le traduzioni si scrivono voce per voce nel Listino e nelle Categorie.",
         ]),
       ]),

@@ -45,8 +45,7 @@ export function Dac7Section() {
               <p>
                 {data.address || (
                   <>
-                    Non ancora compilato. Si inserisce nelle{' '}
-                    <Link to="/admin/settings">Impostazioni del locale</Link>.
+                    Non ancora compilato. Si inserisce nella <Link to="/admin/profile">pagina Profilo</Link>.
                   </>
                 )}
               </p>

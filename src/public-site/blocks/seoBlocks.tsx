@@ -113,27 +113,6 @@ interface SectionProps {
   children?: ReactNode;
 }
 
-/** A titled section that opens and closes, for one of many. */
-export const SeoFoldingSection = ({
-  id,
-  title,
-  sub,
-  isOpen,
-  children,
-}: SectionProps & { isOpen: boolean }) => (
-  <section className="seo-pub-section seo-pub-fold" aria-labelledby={id}>
-    <details open={isOpen}>
-      <summary>
-        <h2 id={id} className="seo-pub-section__title seo-pub-section__title--left">
-          {title}
-        </h2>
-        {sub && <p className="seo-pub-fold__sub">{sub}</p>}
-      </summary>
-      {children}
-    </details>
-  </section>
-);
-
 export const SeoSection = ({ id, title, sub, titleLeft, children }: SectionProps) => (
   <section className="seo-pub-section" {...(title ? { 'aria-labelledby': id } : { id })}>
     {title && (

@@ -5,8 +5,6 @@ import { softwareApplication } from '../seo/structuredData';
 interface AreaFunzioni {
   id: string;
   label: string;
-  /** Who needs them. */
-  per: string;
   voci: readonly VoceFunzione[];
 }
 
@@ -22,7 +20,6 @@ const AREE: readonly AreaFunzioni[] = [
   {
     id: 'menu',
     label: 'Il menu e la carta',
-    per: 'Per chi scrive piatti e prezzi',
     voci: [
       {
         emoji: '📖',
@@ -71,7 +68,6 @@ const AREE: readonly AreaFunzioni[] = [
   {
     id: 'sala',
     label: 'Sala, ordini e incassi',
-    per: 'Per chi serve, per chi incassa e per chi guida la squadra',
     voci: [
       {
         emoji: '📱',
@@ -153,7 +149,6 @@ const AREE: readonly AreaFunzioni[] = [
   {
     id: 'cucina',
     label: 'Cucina, magazzino ed economia',
-    per: 'Per chi cucina, per chi compra e per chi fa i conti',
     voci: [
       {
         emoji: '👨\u200D🍳',
@@ -194,7 +189,6 @@ const AREE: readonly AreaFunzioni[] = [
   {
     id: 'clienti',
     label: 'Clienti e fidelizzazione',
-    per: 'Per chi vuole rivedere gli ospiti',
     voci: [
       {
         emoji: '🎁',
@@ -233,7 +227,6 @@ const AREE: readonly AreaFunzioni[] = [
   {
     id: 'sito',
     label: 'Sito, prenotazioni e visibilità',
-    per: 'Per chi vuole farsi trovare',
     voci: [
       {
         emoji: '🌐',
@@ -245,7 +238,8 @@ const AREE: readonly AreaFunzioni[] = [
       {
         emoji: '📅',
         nome: 'Prenotazioni tavolo',
-        testo: 'Fasce orarie, coperti massimi, turni e conferme. Oppure un pulsante che porta su WhatsApp.',
+        testo:
+          'Fasce orarie, coperti massimi, turni e conferme. Oppure un pulsante che porta dove prendi già le prenotazioni.',
         to: '/prenotazioni-ristorante',
       },
       {
@@ -267,7 +261,6 @@ const AREE: readonly AreaFunzioni[] = [
   {
     id: 'verticali',
     label: 'Hotel e stabilimenti balneari',
-    per: 'Per chi ha camere o ombrelloni',
     voci: [
       {
         emoji: '🏨',
@@ -333,11 +326,10 @@ export default landingPage({
   brief:
     'Orvetta raccoglie più di trenta funzioni in un solo pannello, divise in sei aree: menu e carta, sala e ordini, cucina con magazzino e food cost, clienti, sito con prenotazioni, hotel e spiaggia. Quelle non ancora operative portano la scritta «in arrivo» e non si confondono con le altre.',
   sections: [
-    ...AREE.map(({ id, label, per, voci }, index) => ({
+    ...AREE.map(({ id, label, voci }) => ({
       id: `funzioni-${id}`,
       title: label,
-      sub: per,
-      fold: index === 0 ? ('open' as const) : ('closed' as const),
+      titleLeft: true,
       cards: voci.map(({ emoji, nome, testo, to }) => ({
         emoji,
         title: nome,

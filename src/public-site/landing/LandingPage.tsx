@@ -6,7 +6,6 @@ import {
   SeoCardGrid,
   SeoFaq,
   SeoFinalCta,
-  SeoFoldingSection,
   SeoHero,
   SeoLastUpdated,
   SeoOpenQuestion,
@@ -56,11 +55,10 @@ const withInlineText = <Item extends { title: string; desc: string }>(items: rea
   items.map((item) => ({ ...item, desc: <InlineText text={item.desc} subject={item.title} /> }));
 
 function Section({ section }: { section: LandingSection }) {
-  const { sub, prose, cards, steps, table, proseAfter, openQuestion, questions, content, fold, ...heading } =
+  const { sub, prose, cards, steps, table, proseAfter, openQuestion, questions, content, ...heading } =
     section;
-  const titles = { ...heading, sub: sub && <InlineText text={sub} /> };
-  const contents = (
-    <>
+  return (
+    <SeoSection {...heading} sub={sub && <InlineText text={sub} />}>
       {prose && <Paragraphs texts={prose} className="seo-pub-prose" />}
       {cards && <SeoCardGrid items={withInlineText(cards)} />}
       {steps && <SeoSteps items={withInlineText(steps)} />}
@@ -69,14 +67,7 @@ function Section({ section }: { section: LandingSection }) {
       {openQuestion && <Aside {...openQuestion} />}
       {questions && <SeoFaq items={questions} />}
       {content}
-    </>
-  );
-  return fold ? (
-    <SeoFoldingSection {...titles} isOpen={fold === 'open'}>
-      {contents}
-    </SeoFoldingSection>
-  ) : (
-    <SeoSection {...titles}>{contents}</SeoSection>
+    </SeoSection>
   );
 }
 

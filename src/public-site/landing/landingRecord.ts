@@ -52,8 +52,6 @@ export interface LandingSection {
   sub?: string;
   /** Also gives its questions the full width. */
   titleLeft?: boolean;
-  /** One of many sections that open and close, and how it begins. */
-  fold?: 'open' | 'closed';
   prose?: readonly string[];
   cards?: readonly TextCard[];
   steps?: readonly TextStep[];

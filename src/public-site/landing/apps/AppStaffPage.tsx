@@ -9,7 +9,24 @@ import { SectionEyebrow } from '../../blocks/seoBlocks';
 import { OvtMarketingShell } from '../../frame/OvtMarketingShell';
 import { REGISTER_PATH } from '../../frame/siteNavigation';
 import { getPageMeta } from '../../seo/routeMeta';
+import { questionsPage } from '../../seo/structuredData';
 import '../../../styles/public-site/apps.css';
+
+/** For search engines: the page tells the same, but not as questions. */
+const QUESTIONS = [
+  {
+    q: "Gli ospiti del locale devono scaricare un'app?",
+    a: 'Mai. Inquadrano il QR code del tavolo e il menu si apre nel browser: niente da scaricare, nessuna registrazione, nessun aggiornamento.',
+  },
+  {
+    q: "Il personale deve usare l'app?",
+    a: "No. Il gestionale funziona nel browser di qualsiasi telefono o computer. L'app, già su Android e in sviluppo per iOS, è in più per chi prende comande tutto il turno.",
+  },
+  {
+    q: "L'app si scarica da Google Play?",
+    a: "Ci arriverà come «Orvetta Admin Panel». Intanto si scarica dal pannello del locale, dopo l'accesso: senza un account del locale non mostra nulla.",
+  },
+];
 
 const META = {
   ...getPageMeta('/app'),
@@ -25,6 +42,7 @@ const META = {
           "L'app per sala, cucina, cassa e magazzino, già su Android e in sviluppo per iOS. Le schermate si compongono dai permessi del ruolo; gli ospiti del locale non installano nulla e ordinano dal browser con il QR code.",
         inLanguage: 'it-IT',
       },
+      questionsPage(QUESTIONS),
     ],
   },
 };

@@ -19,7 +19,7 @@ export default landingPage({
     },
   },
   brief:
-    "Il totale si divide in parti uguali, coperto compreso, e ognuno paga la sua quota, o più di una se offre. I centesimi che avanzano vengono assegnati, non spariscono. Per il tavolo l'incasso resta uno solo: a moltiplicarsi è la consegna della ricevuta, non il documento fiscale.",
+    'Il totale si divide in parti uguali, coperto compreso, e ognuno paga la sua quota, o più di una se offre. I centesimi che avanzano vengono assegnati, non spariscono. Ogni quota pagata è un incasso a sé: quando aprirà lo scontrino elettronico, ognuna avrà il suo.',
   sections: [
     {
       id: 'romana-cosa',
@@ -47,8 +47,8 @@ export default landingPage({
         },
         {
           emoji: '🧾',
-          title: 'Un documento solo, recapitato a tutti',
-          desc: 'Un incasso, quindi un solo documento commerciale. La ricevuta arriva a ogni indirizzo lasciato, non solo a chi ha chiuso il conto.',
+          title: 'Uno scontrino per ogni quota',
+          desc: "Arriva per email a chi l'ha pagata, se lascia un indirizzo. In arrivo, insieme allo scontrino elettronico.",
         },
         {
           emoji: '👀',
@@ -100,8 +100,8 @@ export default landingPage({
         },
         {
           emoji: '📄',
-          title: 'Non emette un documento per ogni quota',
-          desc: 'Il tavolo è un incasso con un documento. A moltiplicarsi è la consegna.',
+          title: 'Non fa uno scontrino unico per il tavolo',
+          desc: 'Ogni quota ha il suo. A chi ne serve uno solo conviene pagare tutto il conto.',
         },
       ],
     },
@@ -123,7 +123,7 @@ export default landingPage({
         },
         {
           q: "Funziona con l'all you can eat?",
-          a: "Lì non c'è niente da dividere: il prezzo è a persona, e ognuno chiude la sua quota quando ha finito.",
+          a: "Lì non c'è niente da dividere: il prezzo è a persona, e ognuno paga il suo.",
         },
         {
           q: 'Si può lasciare la mancia?',

@@ -70,7 +70,7 @@ export default landingPage({
         {
           n: '02',
           title: 'Guarda il costo accanto al prezzo',
-          desc: "Costo, prezzo e margine stanno sulla stessa riga, con le porzioni possibili e l'ingrediente che le limita.",
+          desc: 'Costo, prezzo e margine stanno sulla stessa riga, con le porzioni possibili. In «Piatti» leggi quale ingrediente le limita.',
         },
         {
           n: '03',

@@ -8,10 +8,10 @@ export default landingPage({
   hero: {
     eyebrow: 'All you can eat',
     title: 'Il gestionale all you can eat che tiene il conto dei giri',
-    lead: 'La formula a volontà ha due punti deboli, sempre gli stessi: la cucina riceve più di quanto riesca a servire, e a fine serata nessuno sa ricostruire il conto. Qui ognuno ordina dal suo telefono, ha il suo tetto per piatto e chiude la sua quota quando dice di aver finito, pagandola in cassa (il pagamento dal telefono è in arrivo). La sala vede subito quale tavolo sta correndo troppo.',
+    lead: 'La formula a volontà ha due punti deboli, sempre gli stessi: la cucina riceve più di quanto riesca a servire, e a fine serata nessuno sa ricostruire il conto. Qui ognuno ordina dal suo telefono, ha il suo tetto per piatto e a fine pasto paga la sua quota in cassa (il pagamento dal telefono è in arrivo). La sala vede subito quale tavolo sta correndo troppo.',
   },
   brief:
-    'Il prezzo è a persona, non a tavolo. Ogni commensale entra con il QR del tavolo e chiude la sua quota quando dichiara di aver finito. Il tetto su quante volte si ordina lo stesso piatto segue la persona, non la sedia, e conta anche i piatti già serviti. Il programma misura le portate ordinate, non il cibo avanzato: nessuna penale sullo spreco.',
+    'Il prezzo è a persona, non a tavolo. Ogni commensale entra con il QR del tavolo e paga la sua quota a fine pasto. Il tetto su quante volte si ordina lo stesso piatto segue la persona, non la sedia, e conta anche i piatti già serviti. Il programma misura le portate ordinate, non il cibo avanzato: nessuna penale sullo spreco.',
   sections: [
     {
       id: 'ayce-cosa',
@@ -20,7 +20,7 @@ export default landingPage({
         {
           emoji: '🎫',
           title: 'La quota è per persona, non per tavolo',
-          desc: 'Ognuno entra con il suo telefono e chiude la sua quota fissa quando ha finito, pagando in cassa. Chi va via prima paga e va.',
+          desc: 'Ognuno ordina dal suo telefono e a fine pasto paga in cassa la sua quota fissa. Chi va via prima paga e va.',
         },
         {
           emoji: '🔢',
@@ -40,7 +40,7 @@ export default landingPage({
         {
           emoji: '📱',
           title: 'Un commensale, un dispositivo',
-          desc: "Si entra con il QR del tavolo e, senza account, con un'email e il codice del tavolo. Chi cambia telefono o resta senza batteria rientra con la stessa email e ritrova i suoi giri.",
+          desc: 'Si entra con il QR del tavolo, senza app e senza account. I giri si contano sul telefono da cui partono, ognuno con il PIN del tavolo.',
         },
         {
           emoji: '📊',
@@ -62,12 +62,12 @@ export default landingPage({
         {
           n: '02',
           title: 'I commensali entrano dal QR',
-          desc: 'Ognuno inquadra il QR del tavolo, sceglie la formula e ordina a giri. Senza account entra con la sua email e il codice del tavolo.',
+          desc: 'Ognuno inquadra il QR del tavolo, sceglie «All You Can Eat» e ordina a giri, ogni volta con il PIN del tavolo.',
         },
         {
           n: '03',
           title: 'Ognuno chiude il suo conto',
-          desc: 'Tocca «ho finito» e paga la sua quota in cassa; il pagamento con carta dal telefono è in arrivo. Quando hanno finito, il pannello lo segnala e la sala libera il tavolo.',
+          desc: 'Paga la sua quota in cassa. Con il pagamento online, che è in arrivo, la salda anche dal telefono, sotto «Vuoi pagare?».',
         },
       ],
     },
@@ -107,7 +107,7 @@ export default landingPage({
         },
         {
           q: 'Come si paga alla fine?',
-          a: 'Ognuno tocca «ho finito» e paga la sua quota in cassa; il pagamento con carta dal telefono è in arrivo. Quando hanno finito, il pannello lo segnala: il tavolo lo libera la sala, quando gli ospiti si alzano.',
+          a: 'Ognuno paga la sua quota in cassa. Con il pagamento online, che è in arrivo, la salda anche dal telefono, sotto «Vuoi pagare?». Il tavolo lo libera la sala, quando gli ospiti si alzano.',
         },
         {
           q: 'Posso limitare la serata a due ore?',

@@ -48,7 +48,7 @@ export default landingPage({
         {
           emoji: '✍️',
           title: 'Ogni gesto ha un nome',
-          desc: 'Una comanda cambiata, uno storno, un prezzo ritoccato restano di chi li ha fatti.',
+          desc: 'Una comanda cambiata, uno storno, un prezzo ritoccato restano di chi li ha fatti, per i mesi che decidi tu.',
         },
         {
           emoji: '🚪',
@@ -127,7 +127,7 @@ export default landingPage({
         },
         {
           q: 'E se qualcuno cambia mansione?',
-          a: 'Cambi il profilo e i permessi lo seguono. Ciò che ha fatto prima resta a suo nome.',
+          a: 'Cambi il profilo e i permessi lo seguono. Ciò che ha fatto prima resta a suo nome, per i mesi che decidi tu.',
         },
       ],
     },

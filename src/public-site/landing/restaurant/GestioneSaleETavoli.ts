@@ -28,7 +28,7 @@ export default landingPage({
         },
         {
           emoji: '🚦',
-          title: 'Libero, occupato, in attesa del conto',
+          title: 'Libero, in cucina, pronto',
           desc: 'Lo stato di ogni tavolo si legge con uno sguardo, anche dal telefono.',
         },
         {

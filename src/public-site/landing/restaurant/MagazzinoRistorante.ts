@@ -53,7 +53,7 @@ export default landingPage({
         {
           emoji: '📊',
           title: 'Consumi, sprechi e giorni di scorta',
-          desc: 'Tre report: quanto è uscito, quanto hai buttato e per quanti giorni basta quello che hai. Li esporti tutti in CSV.',
+          desc: 'Tre report: quanto è uscito, quanto hai buttato e per quanti giorni basta quello che hai. Articoli e movimenti si esportano in CSV.',
         },
       ],
     },

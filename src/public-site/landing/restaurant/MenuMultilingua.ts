@@ -51,9 +51,9 @@ export default landingPage({
           desc: 'Cambi un prezzo e vale in tutte le lingue.',
         },
         {
-          emoji: '🔎',
-          title: "Si trova anche dall'estero",
-          desc: 'Ogni versione ha il suo indirizzo e dichiara la sua lingua, così i motori di ricerca la leggono.',
+          emoji: '🔳',
+          title: 'Lo stesso codice per tutti',
+          desc: 'Il QR del tavolo è uno: la lingua la sceglie chi lo inquadra, e resta sul suo telefono.',
         },
       ],
     },
@@ -123,7 +123,7 @@ export default landingPage({
         },
         {
           q: 'Serve il QR sui tavoli?',
-          a: "No: il menu tradotto vive anche sul sito del locale, e ci sarà nell'asporto online quando aprirà.",
+          a: "Sì: il menu tradotto è quello che si apre inquadrando il codice del tavolo o dell'ombrellone.",
         },
         {
           q: 'Posso tradurre solo una parte del menu?',
@@ -134,7 +134,7 @@ export default landingPage({
   ],
   closing: { title: 'Fai leggere il menu a chi non parla italiano' },
   related:
-    "La traduzione fa parte del [menu digitale](/menu-digitale) e si legge anche sul [sito del locale](/sito-web-ristorante). L'elenco completo è in [tutte le funzioni](/funzioni).",
+    "La traduzione fa parte del [menu digitale](/menu-digitale), che vive accanto al [sito del locale](/sito-web-ristorante). L'elenco completo è in [tutte le funzioni](/funzioni).",
   relatedLast: true,
   structuredData: { graph: [QUESTIONS] },
 });

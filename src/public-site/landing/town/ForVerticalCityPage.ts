@@ -18,6 +18,8 @@ import {
 interface VerticalCityCopy extends VerticalCopy {
   labelSingolare: string;
   labelPlurale: string;
+  /** All of them, as the lead names them. */
+  tutti: string;
   articolo: 'il tuo' | 'la tua';
   relatedLinks: readonly RelatedLink[];
 }
@@ -31,6 +33,7 @@ const VERTICAL_CITY_COPY = {
     ...HOTEL_IN_TOWN,
     labelSingolare: 'hotel',
     labelPlurale: 'hotel',
+    tutti: 'gli hotel',
     articolo: 'il tuo',
     relatedLinks: [
       { to: '/gestionale-hotel', label: 'Gestionale hotel' },
@@ -42,6 +45,7 @@ const VERTICAL_CITY_COPY = {
     ...SUSHI_IN_TOWN,
     labelSingolare: 'sushi bar',
     labelPlurale: 'sushi',
+    tutti: 'i locali di sushi',
     articolo: 'il tuo',
     relatedLinks: [{ to: '/per-sushi', label: 'Menu digitale per sushi e AYCE' }, BOOKINGS, TABLE_ORDERS],
   },
@@ -49,6 +53,7 @@ const VERTICAL_CITY_COPY = {
     ...PIZZERIA,
     labelSingolare: 'pizzeria',
     labelPlurale: 'pizzerie',
+    tutti: 'le pizzerie',
     articolo: 'la tua',
     relatedLinks: [{ to: '/per-pizzerie', label: 'Menu digitale per pizzerie' }, TABLE_ORDERS, QR],
   },
@@ -56,6 +61,7 @@ const VERTICAL_CITY_COPY = {
     ...BAR,
     labelSingolare: 'bar',
     labelPlurale: 'bar',
+    tutti: 'i bar',
     articolo: 'il tuo',
     relatedLinks: [
       { to: '/per-bar', label: 'Menu digitale per bar' },
@@ -67,6 +73,7 @@ const VERTICAL_CITY_COPY = {
     ...TRATTORIA,
     labelSingolare: 'trattoria',
     labelPlurale: 'trattorie',
+    tutti: 'le trattorie',
     articolo: 'la tua',
     relatedLinks: [{ to: '/per-trattorie', label: 'Menu digitale per trattorie' }, BOOKINGS, TABLE_ORDERS],
   },
@@ -75,6 +82,7 @@ const VERTICAL_CITY_COPY = {
     featureList: RISTORANTE.featureList.slice(0, 4),
     labelSingolare: 'ristorante',
     labelPlurale: 'ristoranti',
+    tutti: 'i ristoranti',
     articolo: 'il tuo',
     relatedLinks: [
       { to: '/per-ristoranti', label: 'Menu digitale per ristoranti' },
@@ -107,7 +115,7 @@ const TOWN_ROOMS: Record<CityKey, string> = {
 /** The page for one kind of venue in one town. */
 export function forVerticalCityPage(vertical: VerticalKey, city: CityKey) {
   const copy: VerticalCityCopy = VERTICAL_CITY_COPY[vertical];
-  const { labelSingolare, labelPlurale, articolo, featureList, relatedLinks } = copy;
+  const { labelSingolare, labelPlurale, tutti, articolo, featureList, relatedLinks } = copy;
   const isHotel = vertical === 'hotel';
   const town = CITY_DISPLAY_NAMES[city];
   const name = `Orvetta per ${capitalised(labelPlurale)} a ${town}`;
@@ -120,8 +128,8 @@ export function forVerticalCityPage(vertical: VerticalKey, city: CityKey) {
       eyebrow: `Per ${labelPlurale} a ${town}`,
       title: name,
       lead: isHotel
-        ? `Il gestionale pensato per gli hotel di ${town}, ${TOWN_ROOMS[city]}. Check-in digitale, housekeeping, tassa di soggiorno e booking engine in un solo sistema.`
-        : `Il menu digitale con QR code pensato per ${labelPlurale} di ${town}, ${TOWN_TABLES[city]}. Ordini semplici, prezzi sempre aggiornati e statistiche in tempo reale.`,
+        ? `Il gestionale pensato per ${tutti} di ${town}, ${TOWN_ROOMS[city]}. Check-in digitale, housekeeping, tassa di soggiorno e booking engine in un solo sistema.`
+        : `Il menu digitale con QR code pensato per ${tutti} di ${town}, ${TOWN_TABLES[city]}. Ordini semplici, prezzi sempre aggiornati e statistiche in tempo reale.`,
     },
     ctaTo: registrationOf(copy),
     sections: [
