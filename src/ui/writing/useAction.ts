@@ -1,21 +1,13 @@
 import { useQueryClient, type QueryClient, type QueryKey } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { connectionRestored } from '../../core/cache/connectionRestored';
 import { isAnswerLost, serverMessage } from '../../core/http/errors';
-import type { HttpError } from '../../core/http/send';
 import { useLatestRef } from '../../core/useLatestRef';
 import { noteSentText } from '../dialogs/useCloseQuestion';
 import { countNotices, toast } from '../notices';
-import {
-  answeredBy,
-  CHECK_THE_SCREEN,
-  retryUntilAnswered,
-  watchPerson,
-  OUTCOME_NOT_KNOWN,
-  rereadScreen,
-} from './unconfirmedWrites';
+import { CHECK_THE_SCREEN, OUTCOME_NOT_KNOWN, watchPerson } from './unconfirmedWrites';
 import { isRepeatedClick, keepClickUntilAnswered } from './doubleClickGuard';
 import { useFocusAfterBusy } from './useFocusAfterBusy';
+import { outcomeOf } from './writeOutcome';
 
 export interface ActionOptions<Arguments extends unknown[], Result> {
   /** What to say when the server gives no reason: what happened to the person's thing. */
@@ -98,7 +90,7 @@ export function useAction<Arguments extends unknown[], Result>(
   const running = useRef(false);
   const failureNotice = useRef<string | number>(undefined);
   /** The run whose outcome isn't known. It is forgotten once the screen has gone on to something else. */
-  const doubtful = useRef<object>(undefined);
+  const unsettledRun = useRef<object>(undefined);
   const shown = useRef(false);
   const latest = useLatestRef({ call, options });
   useEffect(() => {
@@ -112,11 +104,9 @@ export function useAction<Arguments extends unknown[], Result>(
     async (...args: Arguments) => {
       if (running.current || isRepeatedClick()) return false;
       const clickIsAnswered = keepClickUntilAnswered();
-      const { call: send, options: told } = latest.current;
-      const earlierDoubt = doubtful.current ?? (told.wasUnanswered ? {} : undefined);
-      doubtful.current = undefined;
-      // Without a network nothing leaves the device.
-      const canBeLost = told.ifUnconfirmed !== false && navigator.onLine !== false;
+      const { call, options } = latest.current;
+
+      const reasonOf = (failure: unknown) => (options.describe ?? serverMessage)(failure, options.failed);
 
       function begin(isLocked = true): void {
         if (isLocked) {
@@ -126,7 +116,7 @@ export function useAction<Arguments extends unknown[], Result>(
         }
         setTurn(++turns);
         setError(undefined);
-        // It would still lie there when this attempt has worked.
+        // The old failure notice would stay after a success.
         if (failureNotice.current) toast.dismiss(failureNotice.current);
       }
       function end(): void {
@@ -136,89 +126,78 @@ export function useAction<Arguments extends unknown[], Result>(
       }
 
       async function succeed(result: Result, goesOn = true, wasDoubtful = false): Promise<true> {
-        await told.onStored?.(result, ...args);
+        await options.onStored?.(result, ...args);
         if (goesOn) noteSentText();
-        await Promise.all((told.refresh ?? []).map((queryKey) => client.invalidateQueries({ queryKey })));
+        await Promise.all((options.refresh ?? []).map((queryKey) => client.invalidateQueries({ queryKey })));
         if (goesOn) end();
         const said = countNotices();
-        if (told.done) toast.success(told.done);
+        if (options.done) toast.success(options.done);
         if (goesOn) latest.current.options.onDone?.(result, ...args);
         // Somebody was told that the outcome isn't known. Where the screen has no words of its own, this ends his doubt.
         if (wasDoubtful && countNotices() === said) toast.success("L'operazione è riuscita.");
         return true;
       }
 
-      function fail(message: string, failure: unknown): false {
+      function fail(failure: unknown, message = reasonOf(failure)): false {
         end();
         setError(message);
         const say = () => (failureNotice.current = toast.error(message));
         const wasShown = shown.current;
-        if (wasShown) told.onFailed?.(message, failure);
-        if (!wasShown || !(told.inPlace || told.onFailed)) say();
+        if (wasShown) options.onFailed?.(message, failure);
+        if (!wasShown || !(options.inPlace || options.onFailed)) say();
         // A refusal often means that a colleague has changed or removed what the screen still shows. A dialog goes
         // with its row, and the reason that it has just named is gone too.
         const hasActed = watchPerson();
         void client.invalidateQueries().then(() => {
-          if (!hasActed() && told.inPlace && wasShown && !shown.current && !isAnswerLost(failure)) say();
+          if (!hasActed() && options.inPlace && wasShown && !shown.current && !isAnswerLost(failure)) say();
         });
         return false;
       }
 
+      const { isDone } = options;
+      const earlierDoubt = unsettledRun.current ?? (options.wasUnanswered ? {} : undefined);
+      unsettledRun.current = undefined;
       begin();
-      let result: Result;
-      try {
-        result = await send(...args);
-      } catch (error) {
-        const failure = error as HttpError;
-        const reason = (told.describe ?? serverMessage)(failure, told.failed);
-        const isLost = canBeLost && isAnswerLost(failure);
-        // What was done before its answer was lost is refused when it is asked for again.
-        if (!isLost && !earlierDoubt) return fail(reason, failure);
-
-        const { isDone: lookUp } = told;
-        const settle = async () => lookUp && retryUntilAnswered(() => lookUp(client, ...args));
-        const settling = settle();
-        const isDone = await answeredBy(failure, settling);
-        // Only an action without a result can be settled.
-        if (isDone) return succeed(undefined as Result);
-        if (isDone === false) return fail(reason, failure);
-        if (!isLost) {
-          // Only this try was refused. "Riprova" alone would have the earlier one made twice.
-          doubtful.current = earlierDoubt;
-          const unknown = told.ifUnconfirmed || OUTCOME_NOT_KNOWN;
-          return fail(reason === told.failed ? unknown : `${reason} ${unknown}`, failure);
-        }
-
-        const isFresh = await rereadScreen(client, failure);
-        fail(told.ifUnconfirmed || (isFresh ? CHECK_THE_SCREEN : OUTCOME_NOT_KNOWN), failure);
-        if (shown.current) told.onUnconfirmed?.();
-        const doubt = (doubtful.current = {});
-        if (!lookUp) return false;
-
-        const hasActed = watchPerson();
-        const tell = (isDoneNow: boolean | undefined) => {
-          if (isDoneNow === undefined || doubtful.current !== doubt) return;
-          doubtful.current = undefined;
-          const goesOn = shown.current && !hasActed();
-          // A form that is locked while somebody types on loses his letters.
-          begin(goesOn);
-          if (!isDoneNow) return void fail(reason, failure);
-          void succeed(undefined as Result, goesOn, true);
-        };
-        void settling.then(tell);
-        const stop = connectionRestored.subscribe(() => {
-          stop();
-          void settle().then(tell);
-        });
-        return false;
+      const outcome = await outcomeOf(client, {
+        send: () => call(...args),
+        isDone: isDone && (() => isDone(client, ...args)),
+        // Without a network nothing leaves the device.
+        canBeLost: options.ifUnconfirmed !== false && navigator.onLine !== false,
+        isRepeat: earlierDoubt !== undefined,
+      });
+      if (outcome.kind === 'done') return succeed(outcome.result);
+      const { failure } = outcome;
+      if (outcome.kind === 'failed') return fail(failure);
+      if (outcome.kind === 'repeatRefused') {
+        // "Riprova" alone would have the earlier one made twice.
+        unsettledRun.current = earlierDoubt;
+        const reason = reasonOf(failure);
+        const unknown = options.ifUnconfirmed || OUTCOME_NOT_KNOWN;
+        return fail(failure, reason === options.failed ? unknown : `${reason} ${unknown}`);
       }
-      return succeed(result);
+
+      fail(failure, options.ifUnconfirmed || (outcome.isScreenFresh ? CHECK_THE_SCREEN : OUTCOME_NOT_KNOWN));
+      if (shown.current) options.onUnconfirmed?.();
+      const doubt = (unsettledRun.current = {});
+      if (!outcome.isDoneLater) return false;
+
+      const hasActed = watchPerson();
+      void outcome.isDoneLater.then((wasDone) => {
+        if (unsettledRun.current !== doubt) return;
+        unsettledRun.current = undefined;
+        const goesOn = shown.current && !hasActed();
+        // A form that is locked while somebody types on loses his letters.
+        begin(goesOn);
+        if (wasDone) void succeed(undefined as Result, goesOn, true);
+        else fail(failure);
+      });
+      return false;
     },
     [client, notePressedButton, latest],
   );
 
   const clearError = useCallback(() => {
-    doubtful.current = undefined;
+    unsettledRun.current = undefined;
     setError(undefined);
   }, []);
   const fail = useCallback((message: string) => {
