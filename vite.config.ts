@@ -5,7 +5,7 @@ import { contentSecurityPolicyPlugin } from './build/contentSecurityPolicy.ts';
 import { licencesPlugin } from './build/licences.ts';
 import { pictogramFontPlugin } from './build/pictogram-font/pictogramFont.ts';
 import { firstPagesPlugin } from './src/app/first-pages/firstPagesPlugin.ts';
-import { tiedPictograms } from './src/core/jsx/tiedPictograms.ts';
+import { pictogramsBeforeWords } from './src/core/jsx/pictogramsBeforeWords.ts';
 
 const platformPort = Number(process.env.PLATFORM_PORT ?? 4601);
 
@@ -13,7 +13,7 @@ export default defineConfig(({ mode }) => ({
   plugins: [
     react({ jsxImportSource: '#jsx' }),
     pictogramFontPlugin(),
-    tiedPictograms,
+    pictogramsBeforeWords,
     firstPagesPlugin(loadEnv(mode, import.meta.dirname)),
     contentSecurityPolicyPlugin(loadEnv(mode, import.meta.dirname)),
     licencesPlugin(loadEnv(mode, import.meta.dirname)),

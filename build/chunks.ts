@@ -39,7 +39,7 @@ const STAFF_SCREENS = /\/src\/(app\/adminPages\.ts|mobile\/mobileRoutes\.tsx)$/;
 const MANY_SCREENS = 15;
 const BLOCKS = /\/node_modules\/|\/src\/(core|ui|styles\/ui)\//;
 /** The app imports their library's index. Only other pages use them. */
-const OTHERS = /\/(useQueries|queriesObserver|useInfiniteQuery|infiniteQueryObserver|hydration)\.js$/;
+const UNUSED_BY_APP = /\/(useQueries|queriesObserver|useInfiniteQuery|infiniteQueryObserver|hydration)\.js$/;
 const ORDERING = /\/src\/(styles\/ordering|ordering\/[^/]+)\//;
 
 function staffChunkOf(id: string, graph: Rolldown.ChunkingContext): string | null {
@@ -56,7 +56,7 @@ function staffChunkOf(id: string, graph: Rolldown.ChunkingContext): string | nul
 }
 
 function chunkOf(id: string, graph: Rolldown.ChunkingContext): string | null {
-  if (OTHERS.test(id)) return null;
+  if (UNUSED_BY_APP.test(id)) return null;
   if (isImportedBy(APP, id, graph)) return 'app';
   if (isImportedBy(TABLE_PAGE, id, graph)) {
     if (BLOCKS.test(id) || isImportedBy(BOOKING_PAGE, id, graph)) return 'app';

@@ -214,9 +214,9 @@ function ownMessage(platform: Platform, venueId: number, id: number): Stored<Mes
     : refuse(403, 'Puoi modificare solo i messaggi del tuo locale.');
 }
 
-function forget(platform: Platform, isIt: (message: { id: number; threadId?: number }) => boolean): void {
-  unreadMentions(platform).removeWhere(({ messageId, threadId }) => isIt({ id: messageId, threadId }));
-  forumMessages(platform).removeWhere(isIt);
+function forget(platform: Platform, matches: (message: { id: number; threadId?: number }) => boolean): void {
+  unreadMentions(platform).removeWhere(({ messageId, threadId }) => matches({ id: messageId, threadId }));
+  forumMessages(platform).removeWhere(matches);
 }
 
 export function forumRoutes(server: Server): void {

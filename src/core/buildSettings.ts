@@ -1,4 +1,4 @@
-/** What a build was told about its surroundings. The values and their meaning stand in `.env`. */
+/** What a build knows about its surroundings. The values and their meaning stand in `.env`. */
 
 export type AppFlavour = 'locale' | 'booking';
 
@@ -8,27 +8,27 @@ const withoutTrailingSlash = (address: string) => address.trim().replace(/\/$/, 
 const originOf = (address: string) =>
   address === 'self' ? (globalThis.location?.origin ?? '') : withoutTrailingSlash(address);
 
-/** The stand-in for the server reads some of the client's rules without a build: there nothing was told. */
-const told: Partial<ImportMetaEnv> = import.meta.env ?? {};
+/** The stand-in for the server reads some of the client's rules without a build: there all of them are empty. */
+const env: Partial<ImportMetaEnv> = import.meta.env ?? {};
 
 export const buildSettings = {
-  platformOrigin: withoutTrailingSlash(told.VITE_PLATFORM_ORIGIN ?? ''),
-  publicOrigin: withoutTrailingSlash(told.VITE_PUBLIC_ORIGIN ?? ''),
-  platformHosts: (told.VITE_PLATFORM_HOSTS ?? '')
+  platformOrigin: withoutTrailingSlash(env.VITE_PLATFORM_ORIGIN ?? ''),
+  publicOrigin: withoutTrailingSlash(env.VITE_PUBLIC_ORIGIN ?? ''),
+  platformHosts: (env.VITE_PLATFORM_HOSTS ?? '')
     .split(',')
     .map((host) => host.trim().toLowerCase())
     .filter(Boolean),
-  testPaymentOrigin: originOf(told.VITE_TEST_PAYMENT_ORIGIN ?? ''),
-  receiptServiceTaxCode: (told.VITE_RECEIPT_SERVICE_TAX_CODE ?? '').trim(),
+  testPaymentOrigin: originOf(env.VITE_TEST_PAYMENT_ORIGIN ?? ''),
+  receiptServiceTaxCode: (env.VITE_RECEIPT_SERVICE_TAX_CODE ?? '').trim(),
   paymentService: {
-    intro: (told.VITE_PAYMENT_SERVICE_INTRO ?? '').trim(),
-    terms: (told.VITE_PAYMENT_SERVICE_TERMS ?? '').trim(),
-    privacy: (told.VITE_PAYMENT_SERVICE_PRIVACY ?? '').trim(),
+    intro: (env.VITE_PAYMENT_SERVICE_INTRO ?? '').trim(),
+    terms: (env.VITE_PAYMENT_SERVICE_TERMS ?? '').trim(),
+    privacy: (env.VITE_PAYMENT_SERVICE_PRIVACY ?? '').trim(),
   },
   receiptService: {
-    site: (told.VITE_RECEIPT_SERVICE_SITE ?? '').trim(),
-    privacy: (told.VITE_RECEIPT_SERVICE_PRIVACY ?? '').trim(),
+    site: (env.VITE_RECEIPT_SERVICE_SITE ?? '').trim(),
+    privacy: (env.VITE_RECEIPT_SERVICE_PRIVACY ?? '').trim(),
   },
-  recaptchaSiteKey: (told.VITE_RECAPTCHA_SITE_KEY ?? '').trim(),
-  flavour: (told.VITE_APP_FLAVOUR === 'locale' ? 'locale' : 'booking') as AppFlavour,
+  recaptchaSiteKey: (env.VITE_RECAPTCHA_SITE_KEY ?? '').trim(),
+  flavour: (env.VITE_APP_FLAVOUR === 'locale' ? 'locale' : 'booking') as AppFlavour,
 };

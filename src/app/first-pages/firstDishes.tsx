@@ -16,7 +16,7 @@ import { readTableVenue } from '../../ordering/tableVenue';
 import type { CourseProgress } from '../../ordering/table/courseProgressModel';
 import { coursesOf } from '../../ordering/table/Courses';
 import { FirstPage } from './FirstPage';
-import { makeRoomForApp } from './makeRoomForApp';
+import { handOverToApp } from './handOverToApp';
 import { dishLimit } from '../../ordering/table/tableOrderModel';
 
 /**
@@ -116,6 +116,6 @@ export function drawFirstDishes(link: TableLink, answers: FirstAnswers): FirstOr
     </FirstPage>,
   );
   root.before(page);
-  makeRoomForApp(page, root);
+  handOverToApp(page, root);
   return order;
 }

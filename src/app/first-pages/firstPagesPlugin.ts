@@ -1,6 +1,6 @@
 import { dirname, relative, resolve } from 'node:path';
 import { build, type Plugin, type Rolldown } from 'vite';
-import { tiedPictograms } from '../../core/jsx/tiedPictograms.ts';
+import { pictogramsBeforeWords } from '../../core/jsx/pictogramsBeforeWords.ts';
 import type { HostPage, PageFiles } from './pageFiles';
 
 /**
@@ -75,7 +75,7 @@ async function bundleAlone(
     logLevel: 'warn',
     publicDir: false,
     define,
-    plugins: [tiedPictograms, staticRendering(used)],
+    plugins: [pictogramsBeforeWords, staticRendering(used)],
     build: {
       write: false,
       lib: { entry: `${FOLDER}/${entry}`, formats: ['es'] },

@@ -7,7 +7,7 @@ import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { isSame, mergeEdits } from '../../ui/forms/mergeEdits';
 import { useSessionState } from '../../ui/forms/useSessionState';
-import { ownWords, useAction } from '../../ui/writing/useAction';
+import { alwaysFallback, useAction } from '../../ui/writing/useAction';
 import { useLatest } from '../../ui/reading/useLatest';
 import {
   csvDocumentQuery,
@@ -119,7 +119,7 @@ export function useDocumentEditor(onOpen: () => void) {
   const removing = useAction(async (id: number) => void (await deleteDocument(id)), {
     ...inPlace,
     failed: 'Eliminazione non riuscita.',
-    describe: ownWords,
+    describe: alwaysFallback,
     isDone: (_client, id) =>
       confirmedBy(csvDocumentsQuery, (rows) => !rows.some((row) => row.id === id))(client),
     onDone: reset,
@@ -175,7 +175,7 @@ export function useDocumentEditor(onOpen: () => void) {
     },
     {
       failed: 'Download non riuscito: il file potrebbe non essere più disponibile.',
-      describe: ownWords,
+      describe: alwaysFallback,
       onFailed: showError,
       ifUnconfirmed: false,
     },

@@ -43,7 +43,7 @@ export function useExpenseForm({ expense, day: today, onDone, ...options }: Expe
     create: (typed) => expensesApi.create(toExpenseBody((sent.current = typed))),
     update: (id, typed) => expensesApi.update(id, toExpenseBody((sent.current = typed))),
     created: 'la spesa è stata registrata',
-    isIt: isSameExpense,
+    matches: isSameExpense,
     refresh: expenseKeys,
     inPlace: true,
     // The expense itself has just been read: what isn't there is its supplier.

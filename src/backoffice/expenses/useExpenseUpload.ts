@@ -27,7 +27,7 @@ export function useExpenseUpload({ onPhotoFailed, onDone, ...options }: UploadOp
     await sendOnce(() => expensesApi.uploadDocument(file, { type, supplierId, note }), {
       list: expenseDocumentsQuery,
       key: `${file.name} ${file.size}`,
-      isIt: ({ originalName, sizeBytes }) => originalName === file.name && sizeBytes === file.size,
+      matches: ({ originalName, sizeBytes }) => originalName === file.name && sizeBytes === file.size,
     });
   }
   const uploading = useAction(upload, {

@@ -5,7 +5,7 @@ import { formatDateIt } from '../../core/text/dates';
 import { AwaitedNotice } from '../../ui/reading/AwaitedNotice';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
-import { ownWords, useAction } from '../../ui/writing/useAction';
+import { alwaysFallback, useAction } from '../../ui/writing/useAction';
 import { INVENTORY_SETTINGS_QUERY_KEY, inventoryApi, inventorySettingsQuery } from './inventoryApi';
 import { NOT_SAVED } from './PurchaseVatQuestion';
 
@@ -19,7 +19,7 @@ export function OrderDepletionSwitch() {
     },
     {
       failed: NOT_SAVED,
-      describe: ownWords,
+      describe: alwaysFallback,
       refresh: [INVENTORY_SETTINGS_QUERY_KEY],
       inPlace: true,
       isDone: (_client, enabled) =>

@@ -1,5 +1,5 @@
 import { useId, useState } from 'react';
-import { ownWords } from '../../ui/writing/useAction';
+import { alwaysFallback } from '../../ui/writing/useAction';
 import { AwaitedNotice } from '../../ui/reading/AwaitedNotice';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { SelectField } from '../../ui/fields/Field';
@@ -30,7 +30,7 @@ export function PurchaseVatQuestion() {
     save: ({ answer, basis }) =>
       purchaseCostBasisApi.save({ vatDeductsInputTax: answer === 'si', purchaseCostBasis: basis }),
     failed: NOT_SAVED,
-    describe: ownWords,
+    describe: alwaysFallback,
     refresh: [inventorySummaryQuery.queryKey, ['inventory-report'], ...foodCostKeys],
     inPlace: true,
   });

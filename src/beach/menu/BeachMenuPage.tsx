@@ -7,7 +7,7 @@ import { AsyncView } from '../../ui/reading/AsyncView';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { FilterChips } from '../../ui/FilterChips';
-import { ownWords, useAction } from '../../ui/writing/useAction';
+import { alwaysFallback, useAction } from '../../ui/writing/useAction';
 import { BeachHeader, NothingHere } from '../pageParts';
 import { areOfferedAtBeach, beachDishesQuery, offerAtBeach } from './beachMenuApi';
 import { beachMenuCount, beachMenuGroups, type BeachMenuGroup } from './beachMenuModel';
@@ -99,7 +99,7 @@ function Catalogue({ groups }: { groups: BeachMenuGroup[] }) {
 const useOffer = () =>
   useAction(offerAtBeach, {
     failed: "Errore nell'aggiornamento del menu ombrellone",
-    describe: ownWords,
+    describe: alwaysFallback,
     isDone: areOfferedAtBeach,
   });
 

@@ -1,6 +1,6 @@
 import { displayEuroCents } from '../../core/text/money';
 import { joinWithDots } from '../../core/text/values';
-import { ownWords } from '../../ui/writing/useAction';
+import { alwaysFallback } from '../../ui/writing/useAction';
 import { orderItemModifiers } from '../../service/orders/ordersModel';
 import { umbrellaPlace } from '../beachModel';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
@@ -22,7 +22,7 @@ export function BeachOrderCard({ order }: { order: BeachOrder }) {
   const confirm = useConfirm();
   const { run, busy } = useStatusChange(beachOrdersQuery, order, moveBeachOrder, {
     failed: "Errore nell'aggiornamento dello stato",
-    describe: ownWords,
+    describe: alwaysFallback,
   });
 
   return (

@@ -25,7 +25,7 @@ export function BeachRentalModal({ umbrella, onClose }: { umbrella: BeachUmbrell
   const sendOnce = useSendOnce();
   const isRented = {
     list: rentalsQuery(),
-    isIt: (rental: BeachRental) => isRentalOf(rental, umbrella.id, form),
+    matches: (rental: BeachRental) => isRentalOf(rental, umbrella.id, form),
   };
   const saving = useAction(() => sendOnce(() => createRental(umbrella, form), isRented), {
     failed: 'Errore nella registrazione del noleggio',

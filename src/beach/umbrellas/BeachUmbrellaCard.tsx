@@ -4,7 +4,7 @@ import { saveFile } from '../../core/page/saveFile';
 import { pluralize, joinWithDots } from '../../core/text/values';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
-import { ownWords, useAction } from '../../ui/writing/useAction';
+import { alwaysFallback, useAction } from '../../ui/writing/useAction';
 import { umbrellasApi, umbrellasQuery } from '../beachApi';
 import { formatCentsOrDash, umbrellaPlace, type BeachUmbrella } from '../beachModel';
 import { RentButton } from '../rentals/RentButton';
@@ -78,11 +78,11 @@ function UmbrellaActions({ umbrella, onEdit }: UmbrellaActionsProps) {
   const refresh = [umbrellasQuery.queryKey];
   const download = useAction(
     async () => saveFile(`ombrellone-${number}-qr.png`, await umbrellasApi.readQr(id)),
-    { failed: 'Errore nel download del QR', describe: ownWords },
+    { failed: 'Errore nel download del QR', describe: alwaysFallback },
   );
   const renewal = useAction(() => umbrellasApi.regenerateQr(id), {
     failed: 'Errore nella rigenerazione del QR',
-    describe: ownWords,
+    describe: alwaysFallback,
     done: 'QR rigenerato',
     ifUnconfirmed: 'Non sappiamo se il QR è cambiato: rigeneralo di nuovo prima di stamparlo.',
     refresh,

@@ -37,7 +37,7 @@ export function UmbrellaEditor({ umbrella, layout, onLeave }: UmbrellaEditorProp
     create: (typed) => umbrellasApi.create(umbrellaBody(typed)),
     update: (id, typed) => umbrellasApi.update(id, { ...umbrellaBody(typed), status: typed.status }),
     created: "l'ombrellone è stato creato",
-    isIt: ({ number }, typed) => number === Number(typed.number),
+    matches: ({ number }, typed) => number === Number(typed.number),
     failed: "Errore nel salvataggio dell'ombrellone",
     done: umbrella ? 'Ombrellone aggiornato' : 'Ombrellone creato',
     onDone: onLeave,

@@ -73,7 +73,7 @@ function OnboardForm({ onDone }: { onDone: () => void }) {
   const isRegistered = {
     list: consultantRestaurantsQuery,
     key: form.slug,
-    isIt: ({ slug }: ConsultantRestaurant) => slug === form.slug,
+    matches: ({ slug }: ConsultantRestaurant) => slug === form.slug,
   };
   const registering = useAction(() => sendOnce(() => onboardConsultantRestaurant(form), isRegistered), {
     failed: 'Errore durante la registrazione.',

@@ -39,7 +39,7 @@ export function useThreadOpening(
   const isPublished = {
     list: listIn(forumCategoryQuery(slug), ({ threads }) => threads),
     key: title,
-    isIt: (thread: ForumThread) => thread.title === title,
+    matches: (thread: ForumThread) => thread.title === title,
   };
   return useAction(() => sendOnce(() => openForumThread(slug, text), isPublished), {
     ...WORDING,
@@ -91,7 +91,7 @@ export function useForumWrites(threadId: number) {
     const replies = {
       list: listIn(query, ({ posts }) => posts.filter(({ openingPost }) => !openingPost)),
       key: body,
-      isIt: (post: { ownedByCurrentRestaurant: boolean; body: string }) =>
+      matches: (post: { ownedByCurrentRestaurant: boolean; body: string }) =>
         post.ownedByCurrentRestaurant && post.body === body,
     };
     return write({

@@ -14,7 +14,7 @@ export type Draw = (tag: string, props: Props, key?: string) => unknown;
 
 /** No style sheet has rules for this element, so a text looks the same inside it, also in a flexible row. */
 const TAG = 'own-text';
-/** The build ties the pictograms of the app's own texts to their words (`tiedPictograms.ts`). */
+/** The build ties the pictograms of the app's own texts to their words (`pictogramsBeforeWords.ts`). */
 export const TIED = /([\p{Extended_Pictographic}\p{Regional_Indicator}\ufe0e\ufe0f\u200d]+\u00a0)/gu;
 
 /** "🗑️ Elimina" as it is read aloud. */

@@ -4,7 +4,7 @@ import { useCustomer } from '../../core/session/customerSession';
 import { Link } from '../../ui/Link';
 import { CheckField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { ownWords, useAction } from '../../ui/writing/useAction';
+import { alwaysFallback, useAction } from '../../ui/writing/useAction';
 import { EntryForm, PortalEntryCard } from '../entry/PortalEntryCard';
 
 /** Asked once, in place of the page that the customer came for. */
@@ -16,7 +16,7 @@ export default function DichiarazioneMaggioreEta() {
   });
   const opening = useAction(refreshCustomer, {
     failed: 'La dichiarazione è salvata, ma non riusciamo ad aprire la pagina. Riprova o ricarica.',
-    describe: ownWords,
+    describe: alwaysFallback,
     inPlace: true,
   });
   const declaring = useAction(declareAdult, {

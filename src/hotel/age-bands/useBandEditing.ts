@@ -35,7 +35,7 @@ export function useBandEditing() {
     update: (id, typed, { displayOrder }) =>
       saveBand(id, guestAgeBandFormToPayload(withTypedPairs(typed, saving.form), displayOrder)),
     created: 'la fascia è stata creata',
-    isIt: (band, typed) => band.label.trim() === typed.label.trim(),
+    matches: (band, typed) => band.label.trim() === typed.label.trim(),
     refresh: [roomTypesQuery.queryKey],
     inPlace: true,
     failed: 'Non è stato possibile salvare la fascia. Riprova.',

@@ -38,7 +38,7 @@ export const CHARGE_NOT_KNOWN =
 export const chargeOnBill = (stayId: number, charge: NewCharge) => ({
   list: chargesQuery(stayId),
   key: JSON.stringify(charge),
-  isIt: ({ chargeType, description, amountCents }: HotelCharge) =>
+  matches: ({ chargeType, description, amountCents }: HotelCharge) =>
     chargeType === charge.chargeType &&
     description.trim() === charge.description &&
     amountCents === charge.amountCents,

@@ -38,7 +38,7 @@ export function useRatePeriods(typeId: number | undefined, unit: BillingUnit) {
     create: (typed) => createRatePeriod(roomTypeId, ratePeriodBody(typed, unit)),
     update: (id, typed) => updateRatePeriod(roomTypeId, id, ratePeriodBody(typed, unit)),
     created: 'il periodo è stato creato',
-    isIt: (period, typed) => hasDaysOf(typed)(period),
+    matches: (period, typed) => hasDaysOf(typed)(period),
     inPlace: true,
     failed: 'Non è stato possibile salvare il periodo. Riprova.',
     describe: (error, fallback) =>

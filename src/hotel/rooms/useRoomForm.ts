@@ -43,7 +43,7 @@ export function useRoomForm(room: HotelRoom | undefined, options: RoomFormOption
     create: (typed) => save(undefined, typed),
     update: save,
     created: 'la camera è stata creata',
-    isIt: ({ roomNumber }, typed) => roomNumber.trim() === typed.roomNumber.trim(),
+    matches: ({ roomNumber }, typed) => roomNumber.trim() === typed.roomNumber.trim(),
     refresh: [roomTypesQuery.queryKey],
   });
   const type = chosenType(types, form.roomTypeId);

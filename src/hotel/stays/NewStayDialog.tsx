@@ -67,7 +67,7 @@ export function NewStayDialog({ onClose }: { onClose: () => void }) {
     children,
   };
   const sendOnce = useSendOnce();
-  const isStored = { list: reservedStaysQuery, isIt: isSameVisit(stay) };
+  const isStored = { list: reservedStaysQuery, matches: isSameVisit(stay) };
   const creating = useAction(() => sendOnce(() => createStay(stay), isStored), {
     refresh: boardKeys,
     done: 'Soggiorno creato.',

@@ -61,7 +61,7 @@ export function useSendCampaign({ template, chosen, name, subjectB, onDone, ...o
     list: crmCampaignsQuery,
     // The same mail to other people is another campaign.
     key: [template?.id, name?.trim(), ...(chosen ?? [])].join(' '),
-    isIt: (campaign: CrmCampaign) =>
+    matches: (campaign: CrmCampaign) =>
       campaign.templateId === template?.id && (!name || campaign.name.trim() === name.trim()),
   };
 

@@ -39,7 +39,7 @@ export function useEventCreation() {
       return sendOnce(() => createEvent(event), {
         list: createdEventsQuery,
         key: `${event.title} ${event.startsAt}`,
-        isIt: ({ title, startsAt }) => title === event.title && startsAt === event.startsAt,
+        matches: ({ title, startsAt }) => title === event.title && startsAt === event.startsAt,
       });
     },
     {

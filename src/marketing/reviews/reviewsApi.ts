@@ -110,7 +110,7 @@ export const REPORT_NOT_KNOWN = unknownWhether('la segnalazione è arrivata', 'l
 export const reportOf = (reviewId: number) => ({
   list: reviewReportsQuery('PENDING'),
   key: String(reviewId),
-  isIt: ({ dishReviewId }: ReviewReport) => dishReviewId === reviewId,
+  matches: ({ dishReviewId }: ReviewReport) => dishReviewId === reviewId,
 });
 
 export const isWithdrawn = (id: number) =>

@@ -28,7 +28,7 @@ export function useStoreNewPost() {
     const saved = await sendOnce(() => createSocialPost(fields), {
       list: latestPostsQuery,
       key: text,
-      isIt: (other) => other.text === text,
+      matches: (other) => other.text === text,
     });
     return isStored(saved, fields) ? saved : updateSocialPost(saved.id, fields);
   };

@@ -59,10 +59,10 @@ export function seenScheduled(
   scheduleId: number | undefined,
 ) {
   const isNew = (now: MenuSchedule) => schedules.every((known) => known.id !== now.id);
-  const isIt = (now: MenuSchedule) =>
+  const matches = (now: MenuSchedule) =>
     (scheduleId === undefined ? isNew(now) : now.id === scheduleId) &&
     isSame(scheduleBody(scheduleToForm(now)), scheduleBody(form));
-  const look = confirmedBy(menuQuery(String(id)), (menu) => menu.schedules.some(isIt));
+  const look = confirmedBy(menuQuery(String(id)), (menu) => menu.schedules.some(matches));
   return async (client: QueryClient) => (await look(client)) || undefined;
 }
 

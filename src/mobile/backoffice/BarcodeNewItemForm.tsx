@@ -70,7 +70,7 @@ function useNewItem({ scanned: { code, format, catalog }, onCreated }: Omit<NewI
       initialQuantity: form.initialQuantity || null,
     });
   const creating = useAction(
-    () => sendOnce(create, { list: stockItemsQuery, key: code, isIt: ({ barcode }) => barcode === code }),
+    () => sendOnce(create, { list: stockItemsQuery, key: code, matches: ({ barcode }) => barcode === code }),
     {
       failed: 'Articolo non creato. Riprova.',
       describe: mobileErrorMessage,

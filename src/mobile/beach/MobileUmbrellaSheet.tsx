@@ -85,7 +85,7 @@ function useUmbrellaActions({ umbrella, reservation }: UmbrellaTile, onDone: () 
   const sendOnce = useSendOnce();
   const isAssigned = {
     list: umbrellasQuery,
-    isIt: ({ id, rentedToName }: BeachUmbrella) => id === umbrella.id && rentedToName === name.trim(),
+    matches: ({ id, rentedToName }: BeachUmbrella) => id === umbrella.id && rentedToName === name.trim(),
   };
   const createToday = () => createRental(umbrella, { ...newRentalForm(todayInRome()), name });
   const assign = useAction(() => sendOnce(createToday, isAssigned), {

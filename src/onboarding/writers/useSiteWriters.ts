@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useRef } from 'react';
 import { flushSync } from 'react-dom';
 import { useLatestRef } from '../../core/useLatestRef';
-import { ownWords, useAction } from '../../ui/writing/useAction';
+import { alwaysFallback, useAction } from '../../ui/writing/useAction';
 import type { BusinessCategory } from '../../venue/restaurant';
 import type { StepRecords } from '../steps/useStepRecords';
 import { isStepVisibleForCategories, SITE_PAGE_STEPS, type SitePageStep } from '../wizard/wizardSteps';
@@ -46,7 +46,7 @@ export function useSiteWriters(records: StepRecords, categories: readonly Busine
       });
       return save(changed);
     },
-    { failed: PHOTO_NOT_SAVED, describe: ownWords, ifUnconfirmed: PHOTO_NOT_SAVED, inPlace: true },
+    { failed: PHOTO_NOT_SAVED, describe: alwaysFallback, ifUnconfirmed: PHOTO_NOT_SAVED, inPlace: true },
   );
 
   const hidden = offered.flatMap((step) => {

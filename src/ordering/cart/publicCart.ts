@@ -66,8 +66,8 @@ export const refreshCart = (
   groupsOf: (dish: PublicDish) => readonly PublicOptionGroup[] | undefined,
 ): Cart =>
   cart.map((line) => {
-    const isIt = ({ id }: PublicDish) => id === line.dishId;
-    const dish = categories.find(({ dishes }) => dishes.some(isIt))?.dishes.find(isIt);
+    const matches = ({ id }: PublicDish) => id === line.dishId;
+    const dish = categories.find(({ dishes }) => dishes.some(matches))?.dishes.find(matches);
     if (!dish) return line;
     const { unitDeltaCents, lines } = validatePublicChoices(groupsOf(dish) ?? [], line.modifiers ?? []);
     return {

@@ -7,7 +7,7 @@ import type { Restaurant } from '../../venue/restaurant';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useSessionState } from '../../ui/forms/useSessionState';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
-import { ownWords, useAction, type ActionOptions } from '../../ui/writing/useAction';
+import { alwaysFallback, useAction, type ActionOptions } from '../../ui/writing/useAction';
 import type { MenuSource } from '../MenuSourcePicker';
 import { formatById, type PrintStudioAiChatConfig } from '../chatConfigs';
 import {
@@ -237,7 +237,7 @@ export function usePrintChat(data: PrintChatData, { where = '', onDone, ...optio
         saveFile(uploadedFileName(image.name, image.url), await response.blob());
       }
     },
-    { failed: 'Download non riuscito.', describe: ownWords, ifUnconfirmed: false },
+    { failed: 'Download non riuscito.', describe: alwaysFallback, ifUnconfirmed: false },
   );
 
   return {

@@ -50,7 +50,8 @@ export function useNewPrintProject({ config, draft, onDone, ...options }: NewPri
         : printEditorDocumentType(formatId);
       return sendOnce(() => createPrintProject({ name: title, templateType, widthPx, heightPx }), {
         ...sameName,
-        isIt: (project: PrintProject) => project.templateType === templateType && sameName.isIt(project),
+        matches: (project: PrintProject) =>
+          project.templateType === templateType && sameName.matches(project),
       });
     },
     {

@@ -30,7 +30,7 @@ export function useNewReservation({
   const change = (fields: Partial<NuovaPrenotazioneForm>) => setForm((before) => ({ ...before, ...fields }));
   const { errors, check } = useFieldErrors(validaNuovaPrenotazione(form));
   const sendOnce = useSendOnce();
-  const isStored = { list: reservationsQuery, isIt: (row: Reservation) => isBookingOf(row, form) };
+  const isStored = { list: reservationsQuery, matches: (row: Reservation) => isBookingOf(row, form) };
   const saving = useAction(() => sendOnce(() => createReservation(form), isStored), {
     ...telling,
     ifUnconfirmed: unknownWhether('la prenotazione è stata salvata'),

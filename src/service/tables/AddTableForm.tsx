@@ -43,7 +43,7 @@ export function AddTableForm({ rooms, events, announce = false }: AddTableFormPr
       const { id } = await sendOnce(() => createTable(events ? { ...table, menuEventId } : table), {
         list: tablesQuery,
         key: String(table.tableNumber),
-        isIt: ({ tableNumber }) => tableNumber === table.tableNumber,
+        matches: ({ tableNumber }) => tableNumber === table.tableNumber,
       });
       if (roomId === null) return true;
       // The table is there, whatever becomes of its room.

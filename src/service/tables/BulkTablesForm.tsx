@@ -22,7 +22,7 @@ export function BulkTablesForm() {
     sendOnce(() => createTables([group]), {
       list: tablesQuery,
       key: JSON.stringify(group),
-      isIt: (table) => table.capacity === group.capacity,
+      matches: (table) => table.capacity === group.capacity,
     });
   const creating = useAction(create, {
     failed: 'Errore nella creazione in massa.',

@@ -24,7 +24,7 @@ export function GenerateTables() {
     sendOnce(() => generateTables(asked), {
       list: tablesQuery,
       key: JSON.stringify(asked),
-      isIt: () => true,
+      matches: () => true,
     });
   const generating = useAction(generateOnce, {
     failed: 'Operazione AI non riuscita. Riprova tra poco.',

@@ -28,7 +28,7 @@ interface RowFormOptions<Row, Form> extends Pick<
   /** For a lost answer: "il menù è stato creato". */
   created?: string;
   /** Tells a row that has just been made from the form. By default they have the same name. */
-  isIt?: (row: Row, form: Form) => boolean;
+  matches?: (row: Row, form: Form) => boolean;
   /** Other reads that show the row. */
   refresh?: readonly QueryKey[];
   onDone?: () => void;
@@ -54,7 +54,7 @@ export function useRowForm<Row extends { id: number }, Form extends object>(
     create,
     update,
     created = '',
-    isIt = hasSameName,
+    matches = hasSameName,
     describe = serverMessage,
   } = options;
   const client = useQueryClient();
@@ -82,7 +82,7 @@ export function useRowForm<Row extends { id: number }, Form extends object>(
     made.current ??= await sendOnce(send, {
       list,
       key: nameOf(form),
-      isIt: (other: Row) => isIt(other, form),
+      matches: (other: Row) => matches(other, form),
     });
     if (!made.current) return;
     // What has been typed since that attempt isn't in it yet; what a colleague has changed there stays.

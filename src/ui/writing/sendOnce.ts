@@ -9,7 +9,7 @@ import { answeredBy, retryUntilAnswered } from './unconfirmedWrites';
 export interface Lookup<Row> {
   /** The query of the list that shows it. See `listIn` for one that answers more. */
   list: { queryKey: DataTag<QueryKey, Row[], Error>; rowsIn?: (data: unknown) => Row[] };
-  isIt: (row: NoInfer<Row>) => boolean;
+  matches: (row: NoInfer<Row>) => boolean;
   /** Tells this write from others of the same action. */
   key?: string;
 }
@@ -27,7 +27,7 @@ const stillLost = ({ message, config, response }: HttpError) => new HttpError(me
 export const byName = <Row extends { name: string }>(list: Lookup<Row>['list'], name: string) => ({
   list,
   key: name.trim(),
-  isIt: (row: Row) => row.name.trim() === name.trim(),
+  matches: (row: Row) => row.name.trim() === name.trim(),
 });
 
 /**
@@ -41,12 +41,12 @@ export function useSendOnce() {
 
   return async function sendOnce<Result, Row extends { id: number }>(
     send: () => Promise<Result>,
-    { list, isIt, key = '' }: Lookup<Row>,
+    { list, matches, key = '' }: Lookup<Row>,
   ): Promise<Result | Row> {
     const rowsIn = (data: Row[]) => list.rowsIn?.(data) ?? data;
     async function findSince(before: Row[]): Promise<Row | undefined> {
       const now = rowsIn(await fetchNow<Row[], QueryKey>(client, list));
-      return now.find((row) => isIt(row) && !before.some((old) => old.id === row.id && isIt(old)));
+      return now.find((row) => matches(row) && !before.some((old) => old.id === row.id && matches(old)));
     }
     /** Only now: what is found when nobody waits for it any more is still to be found at the next press. */
     function answer(arrived: Row): Row {

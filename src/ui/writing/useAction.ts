@@ -56,7 +56,7 @@ export interface ActionOptions<Arguments extends unknown[], Result> {
 }
 
 /** For `describe`: the screen's own sentence, whatever reason the server gives. */
-export const ownWords = (_error: unknown, sentence: string) => sentence;
+export const alwaysFallback = (_error: unknown, sentence: string) => sentence;
 
 export interface Action<Arguments extends unknown[]> {
   /**

@@ -53,7 +53,7 @@ export function useInvitation(roles: readonly StaffRole[], options: InvitationOp
   const isInvited = {
     list: invitesQuery,
     key: folded(email),
-    isIt: (invite: StaffInvite) => folded(invite.email) === folded(email),
+    matches: (invite: StaffInvite) => folded(invite.email) === folded(email),
   };
   const sending = useAction(() => sendOnce(() => sendStaffInvite(email, Number(roleId)), isInvited), {
     ...telling,

@@ -11,7 +11,7 @@ const nameOf = (control: Element) =>
     .map((part) => part?.getAttribute('aria-label') ?? part?.textContent)
     .join('|');
 
-export function makeRoomForApp(page: HTMLElement, root: HTMLElement): void {
+export function handOverToApp(page: HTMLElement, root: HTMLElement): void {
   let unanswered: Element | undefined;
   page.addEventListener('click', (event) => {
     const control = (event.target as Element).closest(CONTROLS);

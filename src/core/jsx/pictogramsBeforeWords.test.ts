@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { tiePictograms } from './tiedPictograms';
+import { tiePictograms } from './pictogramsBeforeWords';
 
 test.each([
   ['"🗑️ Elimina"', '"🗑️_Elimina"'],

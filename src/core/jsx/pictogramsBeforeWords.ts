@@ -17,7 +17,7 @@ export const tiePictograms = (code: string) =>
  * The app's own pictograms stay on one line with their words, and `ownTexts.ts` tells them from those that
  * people type.
  */
-export const tiedPictograms: Plugin = {
+export const pictogramsBeforeWords: Plugin = {
   name: 'tied-pictograms',
   transform: {
     filter: { id: /\/src\/.*(?<!\.test)\.tsx?$/ },
