@@ -1,12 +1,12 @@
 import { queryOptions } from '@tanstack/react-query';
-import { putRecord, readRecord } from '../core/http/apiClient';
+import { putRecord, readRecordOr } from '../core/http/apiClient';
 import { tidyBeachBookingConfig, type BeachBookingConfig } from './beachBookingConfig';
 
 const PATH = '/api/beach/booking/config';
 
 export const beachBookingConfigQuery = queryOptions({
   queryKey: ['beach-booking-config'],
-  queryFn: async () => tidyBeachBookingConfig(await readRecord<BeachBookingConfig>(PATH)),
+  queryFn: async () => tidyBeachBookingConfig(await readRecordOr<Partial<BeachBookingConfig>>(PATH, {})),
   staleTime: 0,
 });
 

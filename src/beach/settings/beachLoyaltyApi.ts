@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { putRecord, readRecord } from '../../core/http/apiClient';
+import { putRecord, readRecordOr } from '../../core/http/apiClient';
 
 /** What who rents an umbrella saves on the orders sent to it. */
 export interface BeachLoyaltyConfig {
@@ -16,7 +16,7 @@ const tidy = (config: Partial<BeachLoyaltyConfig>): BeachLoyaltyConfig => ({
 
 export const beachLoyaltyQuery = queryOptions({
   queryKey: ['beach', 'loyalty'],
-  queryFn: async () => tidy(await readRecord<BeachLoyaltyConfig>(PATH)),
+  queryFn: async () => tidy(await readRecordOr<Partial<BeachLoyaltyConfig>>(PATH, {})),
   staleTime: 0,
 });
 

@@ -1,12 +1,12 @@
 import { queryOptions } from '@tanstack/react-query';
-import { putRecord, readRecord } from '../../core/http/apiClient';
+import { putRecord, readRecord, readRecordOr } from '../../core/http/apiClient';
 import { tidyPaymentConfig, type HotelPaymentConfig } from './hotelSettingsModel';
 
 const PAYMENT_CONFIG = '/api/hotel/payment-config';
 
 export const hotelPaymentConfigQuery = queryOptions({
   queryKey: ['hotel-payment-config'],
-  queryFn: async () => tidyPaymentConfig(await readRecord<HotelPaymentConfig>(PAYMENT_CONFIG)),
+  queryFn: async () => tidyPaymentConfig(await readRecordOr<Partial<HotelPaymentConfig>>(PAYMENT_CONFIG, {})),
   staleTime: 0,
 });
 

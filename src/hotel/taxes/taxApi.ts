@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { putRecord, readFile, readRecord } from '../../core/http/apiClient';
+import { putRecord, readFile, readRecord, readRecordOr } from '../../core/http/apiClient';
 import { saveFile } from '../../core/page/saveFile';
 import { asArray } from '../../core/text/values';
 import type { HotelDac7Data, TassaSoggiornoConfig } from './taxModel';
@@ -7,15 +7,18 @@ import type { HotelDac7Data, TassaSoggiornoConfig } from './taxModel';
 const TAX = '/api/hotel/tassa-soggiorno';
 const DAC7 = '/api/hotel/dac7';
 
-const tidy = (config: TassaSoggiornoConfig): TassaSoggiornoConfig => ({
+const tidy = (config: Partial<TassaSoggiornoConfig>): TassaSoggiornoConfig => ({
   ...config,
+  cents: config.cents ?? 0,
+  enabled: config.enabled ?? false,
+  maxNotti: config.maxNotti ?? null,
   esenzioni: asArray(config.esenzioni),
   periodi: asArray(config.periodi),
 });
 
 export const touristTaxQuery = queryOptions({
   queryKey: ['hotel-tassa-config'],
-  queryFn: async () => tidy(await readRecord<TassaSoggiornoConfig>(`${TAX}/config`)),
+  queryFn: async () => tidy(await readRecordOr<Partial<TassaSoggiornoConfig>>(`${TAX}/config`, {})),
   staleTime: 0,
 });
 

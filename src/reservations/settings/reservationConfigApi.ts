@@ -1,12 +1,12 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient, readRecord } from '../../core/http/apiClient';
+import { apiClient, readRecordOr } from '../../core/http/apiClient';
 import { tidyReservationConfig, type ReservationConfig } from './reservationConfig';
 
 const PATH = '/api/reservation-config';
 
 export const reservationConfigQuery = queryOptions({
   queryKey: ['reservation-config'],
-  queryFn: async () => tidyReservationConfig(await readRecord<Partial<ReservationConfig>>(PATH)),
+  queryFn: async () => tidyReservationConfig(await readRecordOr<Partial<ReservationConfig>>(PATH, {})),
   staleTime: 0,
 });
 

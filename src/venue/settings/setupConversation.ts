@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { readRecord } from '../../core/http/apiClient';
+import { readRecordOr } from '../../core/http/apiClient';
 import { isRecord, isText, parseJson } from '../../core/text/json';
 
 /** The server keeps how far the guided set-up is, and the conversation that goes with it. */
@@ -16,7 +16,8 @@ export interface OnboardingProgress {
   messages?: string | null;
 }
 
-export const readProgress = () => readRecord<OnboardingProgress>('/api/onboarding/progress');
+/** Who has just registered has none yet. */
+export const readProgress = () => readRecordOr<OnboardingProgress>('/api/onboarding/progress', {});
 
 export const progressQuery = queryOptions({
   queryKey: ['onboarding', 'progress'],
