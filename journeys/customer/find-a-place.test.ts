@@ -41,7 +41,7 @@ test('a newcomer sees places at once, reads on, opens the fifth and comes back t
 
   await cards(page).nth(4).click();
   await page.getByRole('heading', { level: 1, name: names[4] }).waitFor();
-  await page.getByRole('button', { name: '← Torna ai risultati' }).click();
+  await page.getByRole('button', { name: '← Torna ai risultati' }).dblclick();
   await page.getByRole('button', { name: 'Filtri (1)' }).waitFor();
   await expect.poll(async () => [page.url(), await cards(page).allTextContents()]).toEqual([address, names]);
   await expect

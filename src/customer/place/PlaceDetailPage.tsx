@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useLocation, useNavigate, useParams } from 'react-router';
+import { useLocation, useParams } from 'react-router';
 import { erroreDiRete } from '../../core/text/loadFailure';
 import { formatPrice } from '../../core/text/money';
 import { HTTP_URL_PATTERN } from '../../core/text/webAddress';
@@ -7,6 +7,7 @@ import { Link } from '../../ui/Link';
 import { StaleNotice } from '../../ui/reading/AsyncView';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { DescrizioneRicca } from '../../ui/rich-text/DescrizioneRicca';
+import { useStepBack } from '../../ui/useStepBack';
 import { ShareVenueButton } from '../../venue/ShareVenueButton';
 import type { AFTER_SIGN_IN } from '../entry/afterSignIn';
 import { useLinkCerca } from '../frame/lastSearch';
@@ -51,7 +52,7 @@ export default function PlaceDetailPage() {
 }
 
 function BackToResults() {
-  const navigate = useNavigate();
+  const stepBack = useStepBack();
   const { key, pathname, search, state } = useLocation();
   const lastSearch = useLinkCerca(pathname, search);
   const isFirstPage = key === 'default';
@@ -63,7 +64,7 @@ function BackToResults() {
       ← Torna ai risultati
     </Link>
   ) : (
-    <button type="button" className={className} onClick={() => void navigate(-1)}>
+    <button type="button" className={className} onClick={stepBack}>
       ← Torna ai risultati
     </button>
   );

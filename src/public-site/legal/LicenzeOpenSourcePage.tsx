@@ -8,13 +8,15 @@ import {
   type OpenSourceLicenseEntry,
 } from './openSourceLicenses';
 import { Skeleton } from '../../ui/reading/AsyncView';
+import { useStepBack } from '../../ui/useStepBack';
 import '../../styles/public-site/licences.css';
 
 export default function LicenzeOpenSourcePage() {
   const entries = useLicenses();
   const navigate = useNavigate();
+  const stepBack = useStepBack();
   const isFirstPage = useLocation().key === 'default';
-  const goBack = () => void (isFirstPage ? navigate(CUSTOMER_HOME_PATH, { replace: true }) : navigate(-1));
+  const goBack = () => (isFirstPage ? void navigate(CUSTOMER_HOME_PATH, { replace: true }) : stepBack());
 
   return (
     <main className="licences">

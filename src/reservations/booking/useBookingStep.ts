@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { useLocation, useNavigate, useSearchParams } from 'react-router';
+import { useStepBack } from '../../ui/useStepBack';
 
 /**
  * The steps of a booking, each an entry of the browser's history: the phone's Back goes one step back, and a
@@ -9,6 +10,7 @@ export function useBookingStep<Step extends string>(steps: readonly Step[], firs
   const [query] = useSearchParams();
   const { hash, state } = useLocation();
   const navigate = useNavigate();
+  const stepBack = useStepBack();
   /** How many entries the steps have made so far. */
   const depth: number = state?.depth ?? 0;
   const step = steps.find((name) => name === query.get(key)) ?? first;
@@ -35,7 +37,7 @@ export function useBookingStep<Step extends string>(steps: readonly Step[], firs
     },
     /** For the page's own "back". It adds no entry, so that the phone's Back never leads forward. */
     backTo(earlier: Step): void {
-      if (state?.cameFrom === earlier) void navigate(-1);
+      if (state?.cameFrom === earlier) stepBack();
       else put(earlier, { replace: true, state: { depth } });
     },
     /** Once the booking is made: from here Back leaves the page, instead of passing all that is done with. */
