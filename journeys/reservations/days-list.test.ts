@@ -62,8 +62,6 @@ test('a booking whose answer was lost with the network is not taken twice', asyn
 
 test('"Segna arrivato" without a network is sent once when it returns, also from a phone set to New York', async () => {
   const { id, reservationTime } = bookingOf('Elena Marchetti');
-  const reservationDate = new Date().toLocaleDateString('sv-SE', { timeZone: 'America/New_York' });
-  reservations(venueOf(orvetta.platform, 1)).change(id, { reservationDate });
   const page = await orvetta.openAs(OWNER, '/admin/reservations', {
     ...PHONE,
     timezoneId: 'America/New_York',

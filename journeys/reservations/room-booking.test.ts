@@ -243,8 +243,26 @@ test('while the payment options are not known nothing is said about money, and n
   await page.getByText('Quanto vuoi pagare adesso?').waitFor();
 });
 
-test('a return that the server does not know is not called a payment', async () => {
-  const page = await open('&hotel_payment=success&session_id=nessuna');
+test('where the platform names neither age bands nor terms, the room is booked by the defaults', async () => {
+  const page = await open();
+  await page.route(/guest-age-bands|payment-options/, (route) => route.fulfill({ status: 404 }));
+  await page.reload();
+  await page.getByLabel('Check-in').fill(inDays(100));
+  await pressLike(page, 'Aggiungi un ospite: Adulti');
+  await pressLike(page, 'Cerca disponibilità');
+  await page.getByRole('article', { name: ROOM }).getByRole('button', { name: 'Seleziona' }).click();
+  await giveName(page, 'Rita Conti');
+  await page.getByText('Niente adesso').waitFor();
+  await pressLike(page, 'Conferma');
+  await expect.poll(() => stayOf('Rita Conti')?.adults).toBe(2);
+});
+
+test('a return that the server does not know is no payment, and the next booking begins with the dates', async () => {
+  const room = `&checkin=${inDays(20)}&checkout=${inDays(21)}&roomTypeId=${roomType().id}`;
+  const page = await open(`${room}&hotel_payment=success&session_id=nessuna`);
   await page.getByText('Pagamento annullato').waitFor();
   await expect.poll(() => page.url()).not.toContain('hotel_payment');
+  await pressLike(page, 'Nuova prenotazione');
+  await page.getByRole('heading', { name: 'Prenota una camera' }).waitFor();
+  expect(await page.getByLabel('Check-in').inputValue()).toBe(inDays(1));
 });

@@ -46,6 +46,13 @@ async function fillContacts(page: Page, name: string): Promise<void> {
   await page.getByLabel('Email').fill(emailOf(name));
 }
 
+async function fillInvoice(page: Page): Promise<void> {
+  await page.getByLabel('Partita IVA').fill('01234567890');
+  await page.getByLabel('Indirizzo').fill('Via Roma 1');
+  await page.getByLabel('CAP').fill('47921');
+  await page.getByLabel('Comune').fill('Rimini');
+}
+
 async function fillIn(name: string, guests = 2, time = '20:00'): Promise<Page> {
   const page = await orvetta.open(ADDRESS, PHONE);
   await chooseTime(page, guests, time);
@@ -85,10 +92,7 @@ test('six guests choose two dishes, pay the deposit, ask for an invoice, and the
   await page.getByText(`Lo scontrino digitale lo inviamo a ${emailOf('Anna')}`).waitFor();
   await expect.poll(() => page.url()).not.toContain('ptk');
 
-  await page.getByLabel('Partita IVA').fill('01234567890');
-  await page.getByLabel('Indirizzo').fill('Via Roma 1');
-  await page.getByLabel('CAP').fill('47921');
-  await page.getByLabel('Comune').fill('Rimini');
+  await fillInvoice(page);
   await press(page, '📄 Richiedi la fattura');
   await page.getByText('Fattura richiesta.').waitFor();
   await page.reload();
@@ -190,9 +194,16 @@ test('who turns back from the payment page finds his booking again, and a late c
   askDeposit(1000);
   const page = await book('Bruno');
   await page.reload();
+  await page.getByText('📄 Fattura').click();
+  await fillInvoice(page);
   await press(page, /Paga ora/);
   await press(page, 'La carta viene rifiutata');
+  // The platform may know nothing of a payment that hasn't come.
+  await page.route('**/booking-status?*', (route) => route.fulfill({ status: 404 }));
   await press(page, 'Torna indietro senza pagare');
+  await page.getByRole('button', { name: /Paga ora/ }).waitFor();
+  expect(await page.getByLabel('Comune').inputValue()).toBe('Rimini');
+  await page.unrouteAll();
   await press(page, /Paga ora/);
   await press(page, 'Paga, ma la conferma arriva tardi');
   await page.getByText('Verifica del pagamento in corso…').waitFor();
@@ -222,10 +233,7 @@ test('a booking that was paid from the e-mail, or cancelled, takes no payment in
   const other = await orvetta.open('/icon.svg', PHONE);
   await other.goto(orvetta.platform.mail.lastTo(emailOf('Hugo'))!.link!);
   await other.getByText('Fattura', { exact: false }).first().click();
-  await other.getByLabel('Partita IVA').fill('01234567890');
-  await other.getByLabel('Indirizzo').fill('Via Roma 1');
-  await other.getByLabel('CAP').fill('47921');
-  await other.getByLabel('Comune').fill('Rimini');
+  await fillInvoice(other);
   await press(other, /Paga ora/);
   await press(other, 'Paga');
   await other.getByText('€20,00').waitFor();

@@ -21,9 +21,10 @@ async function pick(page: Page, number: number): Promise<void> {
   await page.getByRole('button', { name: `Ombrellone ${number} —` }).click();
 }
 
-async function fillIn(name: string, number: number): Promise<Page> {
+async function fillIn(name: string, number: number, window?: Page): Promise<Page> {
   beachUmbrellas(lido()).change(umbrella(number).id, { priceCents: 2000 });
-  const page = await orvetta.open('/cliente/prenota/lido-smeraldo?m=mare', PHONE);
+  const page = window ?? (await orvetta.open('/icon.svg', PHONE));
+  await page.goto(`${orvetta.origin}/cliente/prenota/lido-smeraldo?m=mare`);
   await page.getByLabel('Dal', { exact: true }).fill(inDays(200));
   await pick(page, number);
   await page.getByLabel('Nome e cognome').fill(name);
@@ -52,6 +53,23 @@ test('a new period drops the umbrella; one that the desk has given away meanwhil
   await page.getByRole('button', { name: 'Prenota ombrellone 21' }).click();
   await page.getByText('Richiesta inviata!').waitFor();
   expect(bookedBy('Ilaria')).toMatchObject([{ status: 'PENDING', endDate: inDays(202) }]);
+});
+
+test('a club is booked without its terms, also when only today is refused, and when the way to the payment is missing', async () => {
+  const page = await orvetta.open('/icon.svg', PHONE);
+  await page.route(/beach\/booking-info/, (route) => route.fulfill({ status: 404 }));
+  await page.route(`**/beach/availability?start=${inDays(0)}*`, (route) => route.fulfill({ status: 400 }));
+  await page.route('**/beach/reservations', (route) =>
+    route.fulfill({ json: { id: 7, status: 'PENDING_PAYMENT' } }),
+  );
+  await fillIn('Sara', 25, page);
+  await page.getByRole('button', { name: 'Prenota ombrellone 25' }).click();
+  await page.getByText('Impossibile avviare il pagamento').waitFor();
+  await page.unroute('**/beach/reservations');
+  await page.getByLabel('Nome e cognome').fill('Sara Riva');
+  await page.getByRole('button', { name: 'Prenota ombrellone 25' }).click();
+  await page.getByText('Richiesta inviata!').waitFor();
+  expect(bookedBy('Sara Riva')).toHaveLength(1);
 });
 
 test('a checkout that fails is tried again without a second booking', async () => {

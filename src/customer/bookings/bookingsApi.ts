@@ -1,4 +1,4 @@
-import { apiClient, readRecord } from '../../core/http/apiClient';
+import { apiClient, readRecordOr } from '../../core/http/apiClient';
 import { asArray } from '../../core/text/values';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { customerListQuery } from '../customerQueries';
@@ -25,9 +25,8 @@ const BOOKINGS = '/api/customer/me/bookings';
 
 export const customerBookingsQuery = (scope: BookingScope) =>
   customerListQuery<CustomerBooking>(['bookings', scope], async () => {
-    const { items } = await readRecord<{ items: unknown }>(BOOKINGS, {
-      params: { scope, page: 0, size: 20 },
-    });
+    const params = { scope, page: 0, size: 20 };
+    const { items } = await readRecordOr<{ items?: unknown }>(BOOKINGS, {}, { params });
     return asArray(items);
   });
 

@@ -65,35 +65,18 @@ const CardLink = ({ card }: { card: CustomerCard }) => (
 
 const EXPIRY_KEY = 'cp-expiry-dismissed';
 
-/** More of them are folded away: the cards themselves must stay in sight. */
-const MOST_EXPIRIES = 2;
-
 const expiryPhrase = ({ currentPoints, restaurantName, expiresAt }: CustomerCard) =>
   `${currentPoints} punti da ${restaurantName}${expiresAt ? ` (entro il ${formatNumericDateIt(expiresAt)})` : ''}`;
 
 function ExpiryNotice({ cards }: { cards: CustomerCard[] }) {
   const [hidden, setHidden] = useState(() => isDismissed(EXPIRY_KEY, sessionStore));
   if (hidden || cards.length === 0) return null;
-  const phrases = cards.map(expiryPhrase);
   return (
     <div className="bk-note loyalty-portal__expiry" role="status">
-      <div>
-        <p>
-          ⏳ <strong>Punti in scadenza:</strong>{' '}
-          {phrases.length > MOST_EXPIRIES ? `${phrases.length} carte` : phrases.join(' · ')} — un nuovo ordine
-          li rinnova!
-        </p>
-        {phrases.length > MOST_EXPIRIES && (
-          <details>
-            <summary>Quali</summary>
-            <ul>
-              {phrases.map((phrase) => (
-                <li key={phrase}>{phrase}</li>
-              ))}
-            </ul>
-          </details>
-        )}
-      </div>
+      <p>
+        ⏳ <strong>Punti in scadenza:</strong> {cards.map(expiryPhrase).join(' · ')} — un nuovo ordine li
+        rinnova!
+      </p>
       <button
         type="button"
         className="button button--plain button--small"

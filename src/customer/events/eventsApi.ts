@@ -1,5 +1,5 @@
 import { infiniteQueryOptions, queryOptions } from '@tanstack/react-query';
-import { deleteRecord, putRecord, readAnswer, readRecord } from '../../core/http/apiClient';
+import { deleteRecord, putRecord, readAnswer, readRecord, readRecordOr } from '../../core/http/apiClient';
 import { NEVER_SAVED } from '../../core/http/queryClient';
 import { asArray } from '../../core/text/values';
 import {
@@ -129,7 +129,7 @@ export interface MyEvents {
 }
 
 export async function fetchMyEvents(): Promise<MyEvents> {
-  const { liked, attending } = await readRecord<MyEvents>('/api/customer/events/mine');
+  const { liked, attending } = await readRecordOr<Partial<MyEvents>>('/api/customer/events/mine', {});
   return {
     liked: asArray<PublicEvent>(liked).map(tidyEvent),
     attending: asArray<PublicEvent>(attending).map(tidyEvent),

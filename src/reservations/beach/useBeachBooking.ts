@@ -46,7 +46,10 @@ export function useBeachBooking({ restaurantSlug: slug, onPrenotata, onNewBookin
   const [wantsAllNow, setWantsAllNow] = useState(false);
   const [booked, setBooked] = useState<BookedUmbrella>();
   const amounts = beachAmounts(info.data ?? {}, search.selected?.priceCents ?? 0, search.days, wantsAllNow);
-  const choices = usePaymentChoices(info.data, amounts.dueNowCents);
+  const choices = usePaymentChoices(info.data, {
+    dueCents: amounts.dueNowCents,
+    draft: `umbrella-payment:${slug}`,
+  });
   const payment = useBookingPayment(slug, paymentOf(booked), FAILED);
   const summary = {
     Ombrellone: String(search.selected?.number ?? ''),
@@ -98,7 +101,8 @@ export function useBeachBooking({ restaurantSlug: slug, onPrenotata, onNewBookin
         if (isTaken) search.search();
       },
       onDone(answer) {
-        setBooked(answer);
+        // Without the way to its payment the guest can only begin again.
+        if (answer.status !== 'PENDING_PAYMENT' || paymentOf(answer)) setBooked(answer);
         onPrenotata();
         if (answer.status === 'PENDING_PAYMENT') pay(answer);
         else toast.success('Richiesta di prenotazione inviata!', OUTCOME);

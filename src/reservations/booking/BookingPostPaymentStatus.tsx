@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { EMPTY_INVOICE_REQUEST, invoiceFieldProblems } from '../../cassa/fiscal/invoiceRequest';
 import { InvoiceRequestForm } from '../../cassa/fiscal/InvoiceRequestForm';
@@ -26,11 +26,16 @@ export function BookingPostPaymentStatus({
   fallbackEmail,
   ...booking
 }: BookingPostPaymentStatusProps) {
+  const client = useQueryClient();
+  const statusQuery = bookingStatusQuery(restaurantSlug, booking);
+  // Whoever waited for a late confirmation has read the status many times before.
+  const [readBefore] = useState(() => client.getQueryState(statusQuery.queryKey)?.dataUpdateCount ?? 0);
   const { data: status } = useQuery({
-    ...bookingStatusQuery(restaurantSlug, booking),
+    ...statusQuery,
     refetchInterval({ state: { data, error, dataUpdateCount } }) {
       const isUndecided = data && !error && !data.invoiceEligible && !data.invoiceAlreadyRequested;
-      return isUndecided && dataUpdateCount < BOOKING_STATUS_MAX_POLLS ? BOOKING_STATUS_POLL_MS : false;
+      const mayAsk = dataUpdateCount - readBefore < BOOKING_STATUS_MAX_POLLS;
+      return isUndecided && mayAsk ? BOOKING_STATUS_POLL_MS : false;
     },
   });
   const [ended, setEnded] = useState<'requested' | 'dismissed'>();

@@ -4,7 +4,6 @@ import { useBackButtonOverride } from '../../core/native/useAndroidBackButton';
 import { telHref } from '../../core/page/contactLinks';
 import type { PlaceDetail } from '../../customer/place/clientePlace';
 import { CodeBoundary } from '../../ui/CodeBoundary';
-import { LoadFailure } from '../../ui/reading/AsyncView';
 import { lazyScreen } from '../../ui/lazyScreen';
 import { Tabs } from '../../ui/Tabs';
 import { useRoomPaymentReturn } from '../hotel/useRoomPaymentReturn';
@@ -55,15 +54,7 @@ export function BookingWidget({ place, menuEventId, initialTab, ...tab }: Bookin
   if (roomPayment.back?.hotel_payment) return <HotelPaymentOutcome slug={slug} payment={roomPayment} />;
   if (payment.outcome)
     return <PaymentCard slug={slug} payment={payment} canRetry={!!unpaid} onNewBooking={startOver} />;
-  if (started && !started.status.data)
-    return started.status.error ? (
-      <LoadFailure
-        message="Non riesco a verificare il pagamento che avevi iniziato."
-        onRetry={() => void started.status.refetch()}
-      />
-    ) : (
-      <BookingWait />
-    );
+  if (started?.isChecking) return <BookingWait />;
 
   return (
     <>

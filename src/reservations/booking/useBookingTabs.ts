@@ -23,17 +23,25 @@ const VERTICALS: Record<BookingTab, string> = { restaurant: 'mangiare', beach: '
 export const tabOfVertical = (vertical: string | null) =>
   TABS.find(({ id }) => VERTICALS[id] === vertical)?.id;
 
+/** An outage says nothing: then what is known of the venue holds, and the tab itself offers to try again. */
+const ifDown = (presumed: boolean | undefined) => (status: number) => presumed === true && status >= 500;
+
 /**
- * A venue has umbrellas or rooms to book when the read of them succeeds. Undefined until it has ended. An outage
- * says nothing, so then `presumed` holds, and the tab itself offers to try again.
+ * A venue has umbrellas or rooms to book when the read of them succeeds. Undefined until it has ended. `despite` tells
+ * which failures don't speak against it.
  */
-function useProbe(path: string, params: object, enabled: boolean, presumed = false): boolean | undefined {
+function useProbe(
+  path: string,
+  params: object,
+  enabled: boolean,
+  despite: (status: number) => boolean,
+): boolean | undefined {
   const { data } = useQuery({
     queryKey: ['booking-probe', path],
     queryFn: () =>
       apiClient.get(path, { params }).then(
         () => true,
-        (error) => presumed && (errorStatus(error) ?? 500) >= 500,
+        (error) => despite(errorStatus(error) ?? 500),
       ),
     ...BOOKING_READ,
     enabled: ({ state }) => enabled && state.data !== true,
@@ -63,13 +71,23 @@ export function useBookingTabs(
   const tomorrow = tomorrowKey();
   const night = { checkin: `${tomorrow}T14:00`, checkout: `${nextDayKey(tomorrow)}T11:00` };
   const today = { start: todayInRome(), end: todayInRome() };
-  const hasBeach = useProbe(publicPath(slug, 'beach/menu'), { lang: 'it' }, !isForEvent, place?.hasBeach);
-  // A club that takes no bookings online refuses to tell what is free.
-  const takesUmbrellas = useProbe(publicPath(slug, 'beach/availability'), today, hasBeach === true, true);
+  const hasBeach = useProbe(
+    publicPath(slug, 'beach/menu'),
+    { lang: 'it' },
+    !isForEvent,
+    ifDown(place?.hasBeach),
+  );
+  // A club that takes no bookings online answers 409. Any other refusal may be about today alone.
+  const takesUmbrellas = useProbe(
+    publicPath(slug, 'beach/availability'),
+    today,
+    hasBeach === true,
+    (status) => status !== 409,
+  );
   const bookable = {
     restaurant: takesTables(place, isForEvent),
     beach: hasBeach && takesUmbrellas,
-    hotel: useProbe(restaurantPath(slug, 'hotel/availability'), night, !isForEvent, place?.hasHotel),
+    hotel: useProbe(restaurantPath(slug, 'hotel/availability'), night, !isForEvent, ifDown(place?.hasHotel)),
   };
   const offered = TABS.filter(({ id }) => bookable[id]);
   return {

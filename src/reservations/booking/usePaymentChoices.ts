@@ -16,15 +16,18 @@ const beginChoices = () => ({
   invoice: { ...EMPTY_INVOICE_REQUEST, wantInvoice: true },
 });
 
-/**
- * What a guest decides before he pays ahead: the tip, and receipt or invoice. Nothing due, nothing asked. With the
- * name of a draft his choices outlive a reload.
- */
+interface AheadPayment {
+  dueCents: number;
+  /** What the tip is a part of, where that isn't all. */
+  tipBaseCents?: number;
+  /** The name under which the choices outlive the way to the payment page. */
+  draft: string;
+}
+
+/** What a guest decides before he pays ahead: the tip, and receipt or invoice. Nothing due, nothing asked. */
 export function usePaymentChoices(
   offer: PaymentOffer | undefined,
-  dueCents: number,
-  tipBaseCents = dueCents,
-  draft?: string,
+  { dueCents, tipBaseCents = dueCents, draft }: AheadPayment,
 ) {
   const [{ tip, document, invoice }, change] = useDraft(draft, beginChoices);
 

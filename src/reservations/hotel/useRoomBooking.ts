@@ -81,12 +81,11 @@ export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTab
       paymentOptions: terms.data,
       payFull: guest.payFull,
     });
-  const choices = usePaymentChoices(
-    terms.data,
-    amounts?.dovutoOraSenzaMancia ?? 0,
-    amounts?.dovutoOraCameraCents ?? 0,
-    `room-payment:${slug}`,
-  );
+  const choices = usePaymentChoices(terms.data, {
+    dueCents: amounts?.dovutoOraSenzaMancia ?? 0,
+    tipBaseCents: amounts?.dovutoOraCameraCents ?? 0,
+    draft: `room-payment:${slug}`,
+  });
   const isInvoiceIncomplete = step === 'payment' && Object.keys(choices.document?.errors ?? {}).length > 0;
 
   const booking = useAction(

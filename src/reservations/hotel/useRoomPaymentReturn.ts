@@ -3,7 +3,12 @@ import { useVerifiedReturn } from '../../cassa/online/useVerifiedReturn';
 import { forgetBookedRoom, readBookedRoom } from './bookedRoom';
 import { verifyRoomPayment } from './roomBookingApi';
 
-const KEYS = { session: 'session_id', marks: ['hotel_payment'], others: ['stay', 'ptk'] } as const;
+const KEYS = {
+  session: 'session_id',
+  marks: ['hotel_payment'],
+  // The link that led to the room may still be in the address: it would begin the same booking again.
+  others: ['stay', 'ptk', 'checkin', 'checkout', 'roomTypeId'],
+} as const;
 
 /** The return from a room's payment page, whose address the server has written. */
 export function useRoomPaymentReturn(slug: string) {

@@ -17,6 +17,7 @@ import {
   awaitedSinceEvening,
   countCovers,
   countPending,
+  isDayOver,
   reservationDays,
   RESERVATION_STATUS_LABELS,
 } from '../reservationsModel';
@@ -45,7 +46,8 @@ export function ReservationsList() {
   const ofSource = read.data?.filter(({ menuEventId }) => (menuEventId != null) === (source === 'events'));
   const ofDay = ofSource?.filter((row) => !day || row.reservationDate === day);
   const shown = ofDay?.filter((row) => status === 'ALL' || row.status === status);
-  const pending = countPending(ofSource ?? []);
+  // Nobody can be promised a table for a day that is over.
+  const pending = countPending((ofSource ?? []).filter((row) => !isDayOver(row, now)));
 
   return (
     <section className="stack reservations" aria-label="Elenco delle prenotazioni">

@@ -5,6 +5,7 @@ import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { BookingTimesDialog } from '../settings/BookingTimesDialog';
 import { HiddenPageNote } from '../settings/HiddenPageNote';
+import { occupancyMinutes, type ReservationConfig } from '../settings/reservationConfig';
 import { reservationConfigQuery } from '../settings/reservationConfigApi';
 import { NuovaPrenotazioneModal } from './NuovaPrenotazioneModal';
 import { ReservationsList } from './ReservationsList';
@@ -19,6 +20,7 @@ export default function ReservationsPage() {
       <AdminPageHeader
         eyebrow="Servizio in sala"
         title="Prenotazioni tavoli"
+        subtitle={<CurrentTimes config={config} />}
         marginBottom={20}
         actions={
           <>
@@ -44,3 +46,12 @@ export default function ReservationsPage() {
     </AdminPageShell>
   );
 }
+
+/** Its place is there before the settings are, so that nothing moves. */
+const CurrentTimes = ({ config }: { config: ReservationConfig | undefined }) => (
+  <>
+    <b>Turni attuali:</b>{' '}
+    {config &&
+      `slot ogni ${config.slotDurationMinutes} min · tavolo occupato ${occupancyMinutes(config)} min`}
+  </>
+);

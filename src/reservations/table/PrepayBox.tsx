@@ -34,7 +34,10 @@ export default function PrepayBox({ slug, confirmed, prepay, onNewBooking }: Pre
   const { id, guestEmail, guestsCount } = confirmed;
   const booking = tableBookingRef(id, prepay.token);
   const [paysLater, setPaysLater] = useState(false);
-  const choices = usePaymentChoices(prepay, prepay.amountDueCents);
+  const choices = usePaymentChoices(prepay, {
+    dueCents: prepay.amountDueCents,
+    draft: `table-payment:${slug}:${id}`,
+  });
   const { isRequired, mayPayLater } = depositTerms(prepay, guestsCount);
   const payment = useBookingPayment(
     slug,

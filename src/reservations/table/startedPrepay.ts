@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { sessionStore } from '../../core/browserStorage';
-import { errorStatus } from '../../core/http/errors';
+import { isRefused } from '../../core/http/errors';
 import { isNumber, isRecord, isText } from '../../core/text/json';
 import type { Deposit, PaidBookingRef } from '../booking/advancePayment';
 import { bookingStatusQuery } from '../booking/bookingPaymentApi';
@@ -40,8 +40,9 @@ const isStarted = (value: unknown): value is StartedPrepay =>
 export const readStartedPrepay = () => sessionStore.readJson(PREPAY_PENDING_KEY, isStarted);
 
 /**
- * Only this venue's, and only the server says whether it is still to be paid. Nothing while there is none. Who
- * comes back from the payment page is asked about there first: if nothing was paid, he can try again from here.
+ * Only this venue's; nothing while there is none. The server may say that it was paid meanwhile. Whatever else it says,
+ * the payment is offered: for a booking that was cancelled it is refused with the reason. Who comes back from the
+ * payment page is asked about there first: if nothing was paid, he can try again from here.
  */
 export function useStartedPrepay(slug: string, { back, outcome }: Pick<BookingReturn, 'back' | 'outcome'>) {
   const [stored] = useState(readStartedPrepay);
@@ -52,11 +53,10 @@ export function useStartedPrepay(slug: string, { back, outcome }: Pick<BookingRe
     enabled: reservation !== undefined && !back,
   });
 
-  const isGone = status.data === null || (!status.data && (errorStatus(status.error) ?? 500) < 500);
-  const isDecided = isGone || status.data !== undefined || outcome === 'paid';
+  const isDecided = status.data !== undefined || isRefused(status.error) || outcome === 'paid';
   useEffect(() => {
     if (isDecided) forgetPrepay();
   }, [isDecided]);
 
-  return reservation && !isGone ? { reservation, status } : undefined;
+  return reservation && { reservation, isChecking: !status.isFetched };
 }
