@@ -3,7 +3,7 @@ import { mockServer } from '../../testing/mockServer';
 import { getStaffRefreshToken, saveStaffTokens } from '../session/tokens';
 import { LONG_TIMEOUT_MS, TIMEOUT_MS, timeoutFor } from './answers';
 import { apiClient, readFile, readList, readRecord } from './apiClient';
-import { errorStatus } from './errors';
+import { errorStatus, hasNoAnswer } from './errors';
 
 const HOTSPOT = { type: 'text/html', data: '<!doctype html><title>Wi-Fi</title>' };
 
@@ -35,11 +35,14 @@ test.each([200, 403])(
   },
 );
 
-test('an empty answer is good for a write, and is no record', async () => {
-  mockServer(() => ({ status: 204 }));
-  await apiClient.delete('/api/dishes/1');
-  await expect(readRecord('/api/dishes/1')).rejects.toThrow("not the platform's");
-});
+test.each([{ status: 204 }, { type: 'text/plain', data: 'OK' }])(
+  '%o is good for a write, and is no record, though the server has answered',
+  async (answer) => {
+    mockServer(() => answer);
+    await apiClient.delete('/api/dishes/1');
+    await expect(readRecord('/api/dishes/1')).rejects.toSatisfy((error) => !hasNoAnswer(error));
+  },
+);
 
 test.each([
   [{ url: '/api/public/osteria/orders' }, TIMEOUT_MS],

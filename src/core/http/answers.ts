@@ -15,7 +15,7 @@ export function timeoutFor({ url, data, responseType }: HttpRequest): number {
 }
 
 /** The failure carries no response, so that it counts as "nobody answered" and never as a refusal. */
-export const unreadableAnswer = (asked: HttpRequest) =>
+const unreadableAnswer = (asked: HttpRequest) =>
   new HttpError(`The answer to ${asked.url} is not the platform's`, asked);
 
 const isWebPage = (contentType: unknown) => /html/i.test(String(contentType));
@@ -25,16 +25,14 @@ const UNPARSED = /^\s*[<{[]/;
 
 /**
  * A hotspot or a proxy answers any request with its own page and the status 200. The platform's answer is
- * JSON or empty, or a file where one was asked for.
+ * JSON, a plain word or empty, or a file where one was asked for.
  */
 export async function requirePlatformAnswer<Data>(answer: HttpAnswer<Data>): Promise<HttpAnswer<Data>> {
   const { data, contentType } = answer;
   const isForeign =
     data instanceof Blob
       ? isWebPage(contentType) || /^\s*<(!doctype html|html)/i.test(await data.slice(0, 256).text())
-      : typeof data === 'string' &&
-        data.trim() !== '' &&
-        (!contentType.includes('json') || UNPARSED.test(data));
+      : typeof data === 'string' && data.trim() !== '' && (isWebPage(contentType) || UNPARSED.test(data));
   if (isForeign) throw unreadableAnswer(answer.config);
   return answer;
 }

@@ -9,10 +9,10 @@ import {
 } from '../session/tokens';
 import { buildSettings } from '../buildSettings';
 import { asArray } from '../text/values';
-import { requirePlatformAnswer, timeoutFor, unreadableAnswer } from './answers';
+import { requirePlatformAnswer, timeoutFor } from './answers';
 import { createCsrfKeeper } from './csrf';
 import { errorBody, errorStatus, isAuthFailure, isRefused } from './errors';
-import { type HttpError, isWrite, send, type HttpAnswer, type HttpRequest } from './send';
+import { HttpError, isWrite, send, type HttpAnswer, type HttpRequest } from './send';
 
 interface ApiRequest extends HttpRequest {
   /** Whose token the request carries; by default its path tells. */
@@ -67,11 +67,12 @@ export async function readAnswer<Answer = unknown>(path: string, options?: ApiOp
 export const readList = async <Row>(path: string, options?: ApiOptions) =>
   asArray<Row>(await readAnswer(path, options));
 
-/** Reads what must be a record; an empty answer is a failure. */
+/** Reads what must be a record. An empty answer is a failure, though not of the line: the server did answer. */
 export async function readRecord<Stored>(path: string, options?: ApiOptions): Promise<Stored> {
-  const { data } = await apiClient.get<Stored>(path, options);
-  if (typeof data !== 'object' || data === null) throw unreadableAnswer({ url: path });
-  return data;
+  const answer = await apiClient.get<Stored>(path, options);
+  const { data } = answer;
+  if (typeof data === 'object' && data !== null) return data;
+  throw new HttpError(`The answer to ${path} is no record`, { url: path }, answer as HttpAnswer);
 }
 
 /**

@@ -30,6 +30,9 @@ export const hasNoAnswer = (error: unknown) => error instanceof HttpError && !er
 /** Nobody answered, or only a gateway did for a platform that restarts: nothing was refused. */
 export const isUnreached = (error: unknown) => [undefined, 502, 503, 504].includes(errorStatus(error));
 
+/** There is no such record, or none yet: the server says so with 404, or with an empty answer. */
+export const isMissing = (error: unknown) => [200, 204, 404].includes(errorStatus(error) ?? 0);
+
 /** A write got no answer, or only a gateway's: the server may have done it all the same. */
 export function isAnswerLost(error: unknown): error is HttpError {
   const { config } = fieldsOf(error) as Partial<HttpError>;

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { getApiBaseUrl, readRecord } from '../http/apiClient';
+import { getApiBaseUrl, readRecordOr } from '../http/apiClient';
 import { platformUrl } from '../page/platformAddresses';
 import { formatIsoDayLongIt } from '../text/dates';
 import { importPlugin } from './plugins';
@@ -22,7 +22,9 @@ export interface AndroidAppRelease {
   directDownloadUntil?: string | null;
 }
 
-export const getLatestAndroidApp = () => readRecord<AndroidAppRelease>('/api/mobile-app/android/latest');
+/** Empty while none is published. */
+export const getLatestAndroidApp = () =>
+  readRecordOr<AndroidAppRelease>('/api/mobile-app/android/latest', {});
 
 export const androidReleaseQuery = queryOptions({
   queryKey: ['android-release'],

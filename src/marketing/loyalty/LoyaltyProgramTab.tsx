@@ -1,5 +1,6 @@
+import { isMissing } from '../../core/http/errors';
 import { formatLongDateIt } from '../../core/text/dates';
-import { AsyncView } from '../../ui/reading/AsyncView';
+import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { SwitchField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { NumberField } from '../../ui/fields/NumberField';
@@ -33,6 +34,7 @@ export function LoyaltyProgramTab() {
     notice: notNegative(form?.notifyBeforeExpiryDays),
   });
 
+  if (isMissing(read.error)) return <EmptyNote>Nessun programma trovato.</EmptyNote>;
   return (
     <AsyncView query={{ ...read, data: form }} what="il programma" loading="Caricamento...">
       {(program) => (
@@ -55,7 +57,7 @@ export function LoyaltyProgramTab() {
             />
             <NumberField
               label="Punti per ogni euro speso"
-              decimals={1}
+              decimals={2}
               error={errors.rate}
               value={program.pointsPerEuro ?? 1}
               onChange={(pointsPerEuro = 0) => change({ pointsPerEuro })}

@@ -1,5 +1,12 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient, postRecord, putRecord, readList, readRecord } from '../../core/http/apiClient';
+import {
+  apiClient,
+  postRecord,
+  putRecord,
+  readList,
+  readRecord,
+  readRecordOr,
+} from '../../core/http/apiClient';
 import { NEVER_SAVED } from '../../core/http/queryClient';
 import { saveFile } from '../../core/page/saveFile';
 import type { ConsentRecord, Dac7Data, Dac7GateStatus, GdprStatus, LegalConsentStatus } from './accountModel';
@@ -35,11 +42,8 @@ export const consentHistoryQuery = queryOptions({
 
 export const gdprStatusQuery = queryOptions({
   queryKey: ['gdpr', 'status'],
-  async queryFn(): Promise<GdprStatus> {
-    const status = await readRecord<GdprStatus>('/api/gdpr/status');
-    if (typeof status.accountDeletionPending !== 'boolean') throw new Error('the answer holds no status');
-    return status;
-  },
+  // Where the platform tells of no deletion, none is under way.
+  queryFn: () => readRecordOr<GdprStatus>('/api/gdpr/status', { accountDeletionPending: false }),
   ...FOR_ONE_VISIT,
   // The deletion is confirmed from a mail, in another window.
   refetchOnWindowFocus: 'always',

@@ -51,7 +51,8 @@ export default function ProfilePage() {
           )
         }
       </AsyncView>
-      {!isEdited && !read.isPending && <AccountSettingsSection />}
+      {/* Stays while a failed profile is read again: its own reads are what repeats that one. */}
+      {!isEdited && read.isFetched && <AccountSettingsSection />}
     </AdminPageShell>
   );
 }
