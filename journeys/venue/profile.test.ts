@@ -190,3 +190,13 @@ test('a scheduled deletion that was not read is not offered anew', async () => {
   await pressLike(page, 'Riprova');
   await page.getByRole('button', { name: 'Richiedi cancellazione account' }).waitFor();
 });
+
+test('a profile that was not read says so, and the account below it stays', async () => {
+  const page = await orvetta.openAs('titolare@osteria.example', '/icon.svg');
+  await page.route('**/api/restaurant/me', (route) => route.abort());
+  await page.route('**/api/gdpr/status', (route) => route.fulfill({ status: 404, json: {} }));
+  await page.goto(`${orvetta.origin}/admin/profile`);
+  await pressLike(page, 'Richiedi cancellazione account');
+  await page.getByRole('button', { name: 'Riprova' }).waitFor();
+  expect(await page.getByRole('button', { name: 'Conferma cancellazione' }).isVisible()).toBe(true);
+});
