@@ -10,14 +10,14 @@ interface GuardProps {
 /** Lets members of staff through, or only the owner. Whoever comes signed out returns here after the login. */
 export function RequireStaffAuth({ children, requireOwner = false }: PropsWithChildren<GuardProps>) {
   const { isLoading, isAuthenticated, isOwner } = useAuth();
-  const { pathname, search } = useLocation();
+  const { pathname, search, hash } = useLocation();
   const [wasSignedIn, setWasSignedIn] = useState(false);
   if (isAuthenticated && !wasSignedIn) setWasSignedIn(true);
 
   if (isLoading) return <PageLoader />;
   if (!isAuthenticated) {
     // After a sign-out the next person begins at his own first page.
-    const returnTo = wasSignedIn ? '' : `?returnTo=${encodeURIComponent(pathname + search)}`;
+    const returnTo = wasSignedIn ? '' : `?returnTo=${encodeURIComponent(pathname + search + hash)}`;
     return <Navigate to={`/admin/login${returnTo}`} replace />;
   }
   if (requireOwner && !isOwner) return <Navigate to="/admin" replace />;

@@ -12,6 +12,18 @@ afterEach(() => {
   for (const name of body.getAttributeNames()) body.removeAttribute(name);
 });
 
+// Of two rows with one key React loses sight of one, which then stays when it should go.
+const { error } = console;
+const doubledKeys: string[] = [];
+console.error = (...words: unknown[]) => {
+  if (/two children with the same key/.test(String(words[0]))) doubledKeys.push(String(words[1]));
+  error(...words);
+};
+afterEach(() => {
+  const [key] = doubledKeys.splice(0);
+  if (key !== undefined) throw new Error(`two rows have the key "${key}": see keysOf`);
+});
+
 // With a page its intervals end.
 const { setInterval } = globalThis;
 const intervals: NodeJS.Timeout[] = [];
@@ -25,5 +37,6 @@ afterAll(async () => {
   // Code that a screen fetches ahead would otherwise arrive after its file's page is gone.
   await vi.dynamicImportSettled();
   intervals.forEach(clearInterval);
+  console.error = error;
   globalThis.setInterval = setInterval;
 });

@@ -60,7 +60,7 @@ function Section({ section, hidden, onChange }: EntriesProps & { section: NavCus
       {section.items.map((item) => (
         <SwitchField
           key={item.key}
-          label={<NavLabel {...item} />}
+          label={<NavLabel icon={item.icon} label={item.label} />}
           hint={item.alwaysVisible && `Sempre visibile: ${item.motivoSempreVisibile ?? WAY_BACK}`}
           checked={item.alwaysVisible || !hidden.has(item.key)}
           disabled={item.alwaysVisible}

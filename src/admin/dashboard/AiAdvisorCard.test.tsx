@@ -76,6 +76,13 @@ it('remembers what was dismissed until there is new advice', async () => {
   expect(titles()).toHaveLength(2);
 });
 
+it('dismisses advice of one title together', async () => {
+  post.mockResolvedValue({ status: 200, data: [LIST[1], LIST[1], LIST[0]] });
+  await open();
+  await press('Ignora');
+  expect(titles()).toEqual(['Dichiara gli allergeni']);
+});
+
 it('tells a new venue from when on it will be advised', async () => {
   post.mockRejectedValue({ response: { status: 425, data: { readyAt: '2026-03-05T12:00:00Z' } } });
   await open();

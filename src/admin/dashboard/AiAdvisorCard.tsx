@@ -1,5 +1,6 @@
 import { useAuth } from '../../core/session/staffSession';
 import { formatLongDateIt } from '../../core/text/dates';
+import { keysOf } from '../../core/text/values';
 import { AssistantMark } from '../../ui/AssistantMark';
 import '../../styles/admin/advisor.css';
 import { Link } from '../../ui/Link';
@@ -57,11 +58,12 @@ function Recommendations({ recommendations, visible, dismiss, showAll }: Recomme
         </button>
       </p>
     );
+  const keys = keysOf(visible.map(({ title }) => title));
   return (
     <ul className="advisor__list">
-      {visible.map((recommendation) => (
+      {visible.map((recommendation, index) => (
         <AdvisorRecommendationCard
-          key={recommendation.title}
+          key={keys[index]}
           recommendation={recommendation}
           onDismiss={() => dismiss(recommendation)}
         />

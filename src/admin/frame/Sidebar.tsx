@@ -112,7 +112,7 @@ function NavLinks({ items, counts, flags, onNavigate }: NavMarks & { items: Admi
               aria-current={isNavItemActive(item, pathname) ? 'page' : undefined}
               onClick={onNavigate}
             >
-              <NavLabel {...item} />
+              <NavLabel icon={item.icon} label={item.label} />
               {isNavItemComingSoon(item.key, flags) && (
                 <span className="side__soon">{COMING_SOON_BADGE}</span>
               )}

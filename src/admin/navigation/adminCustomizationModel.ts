@@ -1,4 +1,6 @@
-import { isFilledText } from '../../core/text/json';
+import { isFilledText, isText } from '../../core/text/json';
+import { asArray } from '../../core/text/values';
+import { withLaterEntries } from './navCustomization';
 
 /** What the venue changed of its panel: brand, theme, and the entries that it hides. One record for the whole staff. */
 export interface AdminCustomization {
@@ -24,6 +26,6 @@ export function normalizeAdminCustomization(answer: unknown): AdminCustomization
     logoUrl: filledText(logoUrl),
     brandTitle: filledText(brandTitle),
     theme: theme === 'LIGHT' || theme === 'DARK' ? theme : 'OVT',
-    hiddenKeys: (Array.isArray(hiddenKeys) ? hiddenKeys : []).filter((key) => typeof key === 'string'),
+    hiddenKeys: withLaterEntries(asArray(hiddenKeys).filter(isText)),
   };
 }

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { normalizeAdminCustomization } from './adminCustomizationModel';
 import {
   buildNavCustomizationSections,
   getAlwaysVisibleNavKeys,
@@ -43,6 +44,11 @@ test.each([
   const hidden = setNavSectionHidden(new Set(['events']), sectionOf(key), true);
   expect([...hidden]).toEqual(['events', ...hiddenKeys]);
   expect([...setNavSectionHidden(hidden, sectionOf(key), false)]).toEqual(['events']);
+});
+
+test('who hid a whole section before an entry came into it has hidden that one too', () => {
+  const stored = ['sec-menu', 'categories', 'dishes', 'menus', 'recipes', 'menu-migration', 'site-home'];
+  expect(normalizeAdminCustomization({ hiddenKeys: stored }).hiddenKeys).toEqual([...stored, 'ai-builder']);
 });
 
 test('a header is hidden exactly while all its entries are', () => {

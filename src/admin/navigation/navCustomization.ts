@@ -68,6 +68,17 @@ export function getAlwaysVisibleNavKeys(): Set<string> {
   return new Set(entries.filter(({ alwaysVisible }) => alwaysVisible).map(({ key }) => key));
 }
 
+/**
+ * A header is hidden exactly while all its entries are. A list that was stored before one of them existed lacks its
+ * key: it is hidden with the others.
+ */
+export function withLaterEntries(hidden: readonly string[]): string[] {
+  const sections = buildNavCustomizationSections().filter(
+    ({ key, alwaysVisible }) => !alwaysVisible && hidden.includes(key),
+  );
+  return [...new Set([...hidden, ...sections.flatMap(hideableKeys)])];
+}
+
 /** The stored list as the set of keys that really are hidden. */
 export function sanitizeHiddenNavKeys(stored: unknown): Set<string> {
   const always = getAlwaysVisibleNavKeys();

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { formatEuro } from '../../core/text/money';
 import type { Period } from '../../core/text/period';
-import { pluralize } from '../../core/text/values';
+import { keysOf, pluralize } from '../../core/text/values';
 import { CodeBoundary } from '../../ui/CodeBoundary';
 import { lazyScreen } from '../../ui/lazyScreen';
 import { Link } from '../../ui/Link';
@@ -58,33 +58,37 @@ export function MenuMatrixSection({ period }: { period: Period }) {
   );
 }
 
-const MatrixInWords = ({ matrix: { points, byMargin } }: { matrix: MenuMatrix }) => (
-  <ul className="visually-hidden" aria-label="Piatti venduti">
-    {points.map(({ name, x, y }) => (
-      <li key={`${name} ${x} ${y}`}>
-        {name}: {x} porzioni, {byMargin ? 'margine' : 'prezzo'} {formatEuro(y)}
-      </li>
-    ))}
-  </ul>
-);
+function MatrixInWords({ matrix: { points, byMargin } }: { matrix: MenuMatrix }) {
+  const keys = keysOf(points.map(({ name }) => name));
+  return (
+    <ul className="visually-hidden" aria-label="Piatti venduti">
+      {points.map(({ name, x, y }, index) => (
+        <li key={keys[index]}>
+          {name}: {x} porzioni, {byMargin ? 'margine' : 'prezzo'} {formatEuro(y)}
+        </li>
+      ))}
+    </ul>
+  );
+}
 
 const NAMED = 25;
 
-const NeverSold = ({ names }: { names: string[] }) => (
-  <div className="stack">
-    <p>
-      <b>Peso morto</b> — {names.length} piatti attivi MAI venduti nel periodo (valuta se rimuoverli o
-      rilanciarli):
-    </p>
-    <ul className="statistics__names">
-      {names.slice(0, NAMED).map((name, index) => (
-        // Two dishes may have the same name.
-        // oxlint-disable-next-line react/no-array-index-key
-        <li key={`${name} ${index}`} className="as-typed">
-          {name}
-        </li>
-      ))}
-      {names.length > NAMED && <li>…e altri {names.length - NAMED}</li>}
-    </ul>
-  </div>
-);
+function NeverSold({ names }: { names: string[] }) {
+  const keys = keysOf(names);
+  return (
+    <div className="stack">
+      <p>
+        <b>Peso morto</b> — {names.length} piatti attivi MAI venduti nel periodo (valuta se rimuoverli o
+        rilanciarli):
+      </p>
+      <ul className="statistics__names">
+        {names.slice(0, NAMED).map((name, index) => (
+          <li key={keys[index]} className="as-typed">
+            {name}
+          </li>
+        ))}
+        {names.length > NAMED && <li>…e altri {names.length - NAMED}</li>}
+      </ul>
+    </div>
+  );
+}

@@ -16,9 +16,11 @@ interface PhotoGalleryProps extends PhotoUploadOptions {
 
 /** An ordered list of photos; the first one is the cover. */
 export function AdminPhotoGalleryField(props: PhotoGalleryProps) {
-  const { value, onChange, max, label, subject, hint, disabled = false } = props;
+  const { onChange, max, label, subject, hint, disabled = false } = props;
+  // Records from before uploads may name a photo twice.
+  const value = [...new Set(props.value)];
   const id = useId();
-  const upload = usePhotoUpload(props);
+  const upload = usePhotoUpload({ ...props, value });
   const busy = disabled || upload.busy;
   const isFull = value.length >= max;
 

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { platformFile } from '../../core/page/platformFile';
 import { serverMessage } from '../../core/http/errors';
 import { capitalised } from '../../core/text/capitalised';
+import { keysOf } from '../../core/text/values';
 import { LoadFailure } from '../reading/AsyncView';
 import { ConfirmDialog } from '../dialogs/ConfirmDialog';
 import { Dialog } from '../dialogs/Dialog';
@@ -37,6 +38,9 @@ function ImageLibrary({ onClose, onSelect, onDeleted, type, onType }: LibraryPro
   const images = library.data ?? [];
   // The last picture of the chosen group may have been deleted.
   const group = images.some((image) => image.type === type) ? type : ALL;
+  const shown = images.filter((image) => group === ALL || image.type === group);
+  // A picture that is used for several things may be listed for each of them.
+  const keys = keysOf(shown.map(({ url }) => url));
 
   return (
     <Dialog
@@ -74,21 +78,19 @@ function ImageLibrary({ onClose, onSelect, onDeleted, type, onType }: LibraryPro
           </p>
           <Groups images={images} type={group} onType={onType} />
           <ul className="image-grid">
-            {images
-              .filter((image) => group === ALL || image.type === group)
-              .map((image) => (
-                <ImageChoice
-                  key={image.url}
-                  image={image}
-                  isDeleting={deletion.busy && deletion.image === image}
-                  isLocked={deletion.busy}
-                  onDelete={() => deletion.remove(image)}
-                  onSelect={() => {
-                    onSelect(image.url);
-                    onClose();
-                  }}
-                />
-              ))}
+            {shown.map((image, index) => (
+              <ImageChoice
+                key={keys[index]}
+                image={image}
+                isDeleting={deletion.busy && deletion.image === image}
+                isLocked={deletion.busy}
+                onDelete={() => deletion.remove(image)}
+                onSelect={() => {
+                  onSelect(image.url);
+                  onClose();
+                }}
+              />
+            ))}
           </ul>
         </>
       )}

@@ -1,5 +1,6 @@
 import { useQuery, type QueryKey, type UseQueryOptions } from '@tanstack/react-query';
 import { useState, type ReactNode } from 'react';
+import { keysOf } from '../../core/text/values';
 import { LoadFailure } from '../../ui/reading/AsyncView';
 import { Tabs } from '../../ui/Tabs';
 import { ANALYTICS_PERIODS } from './analyticsModel';
@@ -65,12 +66,13 @@ export const FigureCards = ({ cards }: { cards: [label: string, value: ReactNode
 
 export function Ranking({ title, rows }: { title: string; rows: [name: string, figure: string][] }) {
   if (rows.length === 0) return null;
+  const keys = keysOf(rows.map(([name]) => name));
   return (
     <section className="form-section">
       <h3>{title}</h3>
       <ol className="records">
         {rows.map(([name, figure], index) => (
-          <li key={name} className="record">
+          <li key={keys[index]} className="record">
             <span className="num soft">{index + 1}</span>
             <span className="record__main">{name}</span>
             <span className="record__figure">{figure}</span>
