@@ -3,7 +3,7 @@ import { isExternalSiteHref } from '../../src/site/siteLinks';
 import { hasRestaurantVertical } from '../../src/venue/businessVerticals';
 import { inItaly, MINUTE } from '../kit/clock';
 import type { Venue } from '../kit/store';
-import { diningTables } from '../service/tables';
+import { diningRooms, diningTables } from '../service/tables';
 import { shiftsOn } from '../venue/openingHours';
 import { restaurants } from '../venue/venues';
 import { reservationConfig } from './reservationConfig';
@@ -27,9 +27,19 @@ export interface Party {
   eventId?: number | null;
 }
 
-/** The smallest first. Tables that are set aside for an event are the only ones for its guests. */
+/**
+ * The smallest first, and none of a room that is switched off. Tables that are set aside for an event are the only
+ * ones for its guests.
+ */
 export function tablesFor(venue: Venue, { guests, eventId }: Party) {
-  const bookable = diningTables(venue).where((table) => table.active && table.reservationsEnabled);
+  const closed = new Set(
+    diningRooms(venue)
+      .where(({ active }) => !active)
+      .map(({ id }) => id),
+  );
+  const bookable = diningTables(venue).where(
+    ({ active, reservationsEnabled, roomId }) => active && reservationsEnabled && !closed.has(roomId ?? 0),
+  );
   const ofEvent = bookable.filter(({ menuEventId }) => eventId && menuEventId === eventId);
   return (ofEvent.length > 0 ? ofEvent : bookable.filter(({ menuEventId }) => !menuEventId))
     .filter(({ capacity }) => (capacity ?? 0) >= guests)

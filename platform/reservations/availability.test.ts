@@ -1,0 +1,27 @@
+import { expect, it } from 'vitest';
+import type { DiningRoom } from '../../src/service/tables/tablesModel';
+import { runningDemo } from '../testing/runningDemo';
+import { staffCalls } from '../testing/staffCalls';
+import { venueOf } from '../venue/staff';
+import { restaurants } from '../venue/venues';
+import { freeTimes } from './availability';
+
+const running = await runningDemo();
+const call = await staffCalls(running, 'titolare@osteria.example');
+const osteria = restaurants(running.platform).find(({ slug }) => slug === 'osteria-del-porto')!;
+const SATURDAY = '2099-01-03';
+
+it('nobody books a table in a room that is switched off', async () => {
+  const venue = venueOf(running.platform, osteria.id);
+  const times = () => freeTimes(venue, new Date(), { guests: 2 }, SATURDAY);
+  const { data: rooms } = await call<DiningRoom[]>('GET', '/api/rooms');
+  const switchAll = (active: boolean) =>
+    Promise.all(rooms.map(({ id }) => call('PATCH', `/api/rooms/${id}/active`, { active })));
+
+  const before = times();
+  expect(before).not.toEqual([]);
+  await switchAll(false);
+  expect(times()).toEqual([]);
+  await switchAll(true);
+  expect(times()).toEqual(before);
+});
