@@ -54,6 +54,22 @@ test('a reader without scripts follows a link of the blog, and finds there what 
   expect(await crawler.title()).toBe('Hotel a Torino | Orvetta');
 });
 
+test("an article's own list of contents leads to its chapters, and its video is a link", async () => {
+  const page = await orvetta.open('/faq', PHONE);
+  const content = `<p><a href="#cap-2">Il secondo</a></p>${'<p>Testo</p>'.repeat(60)}<h2 id="cap-2">Secondo capitolo</h2>
+    <iframe src="https://video.example/embed/1"></iframe>${'<p>Testo</p>'.repeat(60)}`;
+  await page.route(`**${ARTICLES}/x`, (route) =>
+    route.fulfill({ json: { slug: 'x', title: 'Guida', content } }),
+  );
+  await page.evaluate(() => (location.hash = '#/blog/x'));
+  await page.getByRole('link', { name: 'Il secondo' }).click();
+  const chapter = page.getByRole('heading', { name: 'Secondo capitolo' });
+  await expect.poll(async () => (await chapter.boundingBox())?.y).toBeLessThan(200);
+  expect(await page.title()).toBe('Guida | Orvetta');
+  const video = page.getByRole('link', { name: 'Guarda il video' });
+  expect(await video.getAttribute('href')).toBe('https://video.example/embed/1');
+});
+
 const HOSTILE = `<h2 onclick="hit()">Titolo</h2><img src="x" onerror="hit()"><script>hit()</script>
   <iframe src="javascript:parent.hit()"></iframe><p style="position:fixed;inset:0" id="root">Testo</p>
   <a href="javascript:hit()">cattivo</a> <a href="/faq">buono</a><form><button formaction="/x">Invia</button></form>`;

@@ -1,4 +1,5 @@
 import DOMPurify from 'dompurify';
+import { platformFile } from '../page/platformFile';
 import { isHtml, NO_BREAK_SPACES, toListsAndParagraphs, trimInvisible } from './plainLines';
 import { HTTP_URL_PATTERN } from './webAddress';
 
@@ -64,11 +65,15 @@ const ARTICLE_TAGS = [
   ...ALLOWED_TAGS,
   ...'h5 h6 hr small mark code img figure figcaption dl dt dd'.split(' '),
   ...'table caption thead tbody tfoot tr th td'.split(' '),
+  ...'iframe video source'.split(' '),
 ];
-const ARTICLE_ATTR = ['href', 'title', 'src', 'alt', 'width', 'height', 'colspan', 'rowspan', 'scope'];
+const ARTICLE_ATTR = ['id', 'href', 'title', 'src', 'alt', 'width', 'height', 'colspan', 'rowspan', 'scope'];
 
-/** For the articles of the platform's editors, which have pictures, tables, and links to the app's own pages. */
-export function sanitizeArticle(value: unknown): string {
+/**
+ * For the articles of the platform's editors, which have pictures, tables, chapters, and links to the app's own pages.
+ * The path is that of the article.
+ */
+export function sanitizeArticle(value: unknown, path: string): string {
   const body = DOMPurify.sanitize(String(value ?? ''), {
     ALLOWED_TAGS: ARTICLE_TAGS,
     ALLOWED_ATTR: ARTICLE_ATTR,
@@ -77,16 +82,31 @@ export function sanitizeArticle(value: unknown): string {
     RETURN_DOM: true,
   }) as HTMLElement;
   for (const picture of body.querySelectorAll('img')) picture.loading = 'lazy';
+  for (const element of body.querySelectorAll('[id]:not(h1, h2, h3, h4, h5, h6)'))
+    element.removeAttribute('id');
   for (const link of body.querySelectorAll('a')) {
     const address = link.getAttribute('href')?.trim() ?? '';
     // The app's pages live in the fragment, so such a link needs no new start.
     if (/^\/(?!\/)/.test(address)) link.setAttribute('href', `#${address}`);
+    else if (/^#./.test(address)) link.setAttribute('href', `#${path}${address}`);
     else if (HTTP_URL_PATTERN.test(address)) {
       link.target = '_blank';
       link.rel = 'noopener noreferrer';
     } else if (!/^(mailto|tel):/i.test(address)) link.removeAttribute('href');
   }
+  for (const video of body.querySelectorAll('iframe, video')) video.replaceWith(linkToVideo(video));
   return body.innerHTML.trim();
+}
+
+/** What an outside service plays would follow the reader without his consent. */
+function linkToVideo(video: Element): Node | string {
+  const source = video.getAttribute('src') ?? video.querySelector('source')?.getAttribute('src');
+  const address = platformFile(source?.trim()) ?? '';
+  if (!/^(https?:\/\/|\/(?!\/))/i.test(address)) return '';
+  const link = document.createElement('a');
+  Object.assign(link, { href: address, target: '_blank', rel: 'noopener noreferrer' });
+  link.textContent = 'Guarda il video';
+  return link;
 }
 
 // ── Markup ──────────────────────────────────────────────────────────────────────────────────────────
