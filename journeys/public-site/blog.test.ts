@@ -52,6 +52,12 @@ test('a reader without scripts follows a link of the blog, and finds there what 
   expect(await canonical.getAttribute('href')).toMatch(new RegExp(`${address}$`));
   await crawler.goto(`${orvetta.origin}/hotel/torino`);
   expect(await crawler.title()).toBe('Hotel a Torino | Orvetta');
+
+  await crawler.goto(`${orvetta.origin}/blog/menu-digitale-per-ristoranti-guida-completa`);
+  const kind = crawler.locator('meta[property="og:type"]');
+  expect(await kind.getAttribute('content'), 'the site map lists this one, too').toBe('article');
+  await crawler.goto(`${orvetta.origin}/cliente`);
+  expect(await crawler.locator('meta[name="robots"]').getAttribute('content')).toBe('noindex');
 });
 
 test("an article's own list of contents leads to its chapters, and its video is a link", async () => {

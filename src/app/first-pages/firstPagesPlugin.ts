@@ -14,7 +14,6 @@ const FOLDER = 'src/app/first-pages';
 const TABLE_PAGE = 'ordering/table/PublicOrderPage';
 const SEARCH_PAGE = 'customer/search/SearchPage';
 const PORTAL = ['app/CustomerLayout', 'customer/frame/CorniceCliente'];
-const COOKIES = 'venue/privacy/CookiePanel';
 
 /** An address, and the screens that the routes show there, from the outermost. */
 const FIRST_PAGES: [address: RegExp, screens: string[]][] = [
@@ -24,7 +23,7 @@ const FIRST_PAGES: [address: RegExp, screens: string[]][] = [
   [/^\/cliente\/prenota\//, [...PORTAL, 'reservations/booking/BookingRoute']],
   [/\/ordina-asporto$/, ['ordering/takeaway/PublicTakeawayOrderPage']],
   [/\/ombrellone$/, ['ordering/umbrella/PublicBeachOrderPage']],
-  [/^\/eventi\/./, [COOKIES, 'marketing/events/EventDetailPage']],
+  [/^\/eventi\/./, ['marketing/events/EventDetailPage']],
 ];
 
 const APP = 'main';

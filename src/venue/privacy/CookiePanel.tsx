@@ -10,18 +10,12 @@ import { platformUrl } from '../../core/page/platformAddresses';
 import { ExternalLink } from '../../ui/ExternalLink';
 import '../../styles/venue/cookies.css';
 
-interface CookiePanelProps {
-  scope: ConsentScope;
-  /** Somebody asked for it before it was there. */
-  isAskedFor?: boolean;
-}
-
 /** Asks while the scope has no valid choice, and again on request. Refusing is as easy as accepting. */
-export default function CookiePanel({ scope, isAskedFor }: CookiePanelProps): ReactNode {
+export default function CookiePanel({ scope }: { scope: ConsentScope }): ReactNode {
   const titleId = useId();
   const panel = useRef<HTMLElement>(null);
   const [consent, setConsent] = useState(() => readCookieConsent(scope));
-  const [request, setRequest] = useState(isAskedFor ? { from: document.activeElement } : undefined);
+  const [request, setRequest] = useState<{ from: Element | null }>();
 
   useEffect(() => {
     const open = () => setRequest({ from: document.activeElement });
