@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { HOUR, inItaly } from '../../platform/kit/clock';
-import { dishes } from '../../platform/menu/catalogue';
+import { categories, dishes } from '../../platform/menu/catalogue';
 import { menus } from '../../platform/menu/menus';
 import { demoTableAddress } from '../../platform/service/demo/diningRoom';
 import { venueOf } from '../../platform/venue/staff';
@@ -38,6 +38,29 @@ test('a spreadsheet is corrected on the way in, and a second import doubles noth
     { name: 'Ragù "della zia"; piccante', price: 12.5, allergens: 'sedano', allergensDeclared: false },
     { name: 'Ribollita', price: 9.5 },
   ]);
+});
+
+test('a tablet that is turned imports what was corrected and left before', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/menu-migration', {
+    viewport: { width: 1133, height: 744 },
+  });
+  const before = dishes(osteria()).all().length;
+  const file = { name: 'listino.csv', mimeType: 'text/csv', buffer: Buffer.from(SHEET) };
+  await page.getByLabel('Trascina qui il file CSV').setInputFiles(file);
+  await page.getByLabel('Nome di Ribollita').fill('Pappa al pomodoro');
+  await page.getByRole('row', { name: /Ragù/ }).getByRole('button', { name: 'Elimina riga' }).click();
+  await page.getByRole('link', { name: 'Listino', exact: true }).click();
+  await page.getByRole('heading', { name: 'Voci menu' }).waitFor();
+  await page.setViewportSize({ width: 744, height: 1133 });
+  await page.goBack();
+  await page.getByRole('button', { name: 'Importa nel menu' }).click();
+  await page.getByRole('button', { name: 'Nuova migrazione' }).waitFor();
+  expect(
+    dishes(osteria())
+      .all()
+      .slice(before)
+      .map(({ name }) => name),
+  ).toEqual(['Pappa al pomodoro']);
 });
 
 test('imported dishes without a price are named first, and switched off at once', async () => {
@@ -150,6 +173,35 @@ test('a new menu takes nothing from the guests before its first dishes, nor afte
   await page.getByText('Menù disattivato').waitFor();
   await guest.reload();
   await offered.nth(40).waitFor();
+
+  // The category of its only dish goes. A refusal leaves the menu as it is.
+  const [cake] = dishes(osteria()).where(({ name }) => name.startsWith('Tiramisù'));
+  const [sweets] = categories(osteria()).where(({ id }) => id === cake?.categoryId);
+  if (!cake || !sweets) throw new Error('The demo has no dessert.');
+  const { id: _sweets, ...likeSweets } = sweets;
+  const { id: _cake, ...likeCake } = cake;
+  const season = categories(osteria()).add({ ...likeSweets, name: 'Stagione' });
+  const dish = dishes(osteria()).add({ ...likeCake, categoryId: season.id });
+  const [evening] = menus(osteria()).where(({ name }) => name === 'Serata dolce');
+  menus(osteria()).change(evening?.id ?? 0, { active: true, dishIds: [dish.id] });
+  await page.route(
+    '**/api/categories/*',
+    (route) => route.fulfill({ status: 409, json: { message: 'Categoria in uso.' } }),
+    { times: 1 },
+  );
+  await page.getByRole('link', { name: 'Categorie e Sottocategorie' }).click();
+  await page
+    .getByRole('group', { name: 'Categoria Stagione' })
+    .getByRole('button', { name: 'Rimuovi' })
+    .click();
+  await page.getByRole('button', { name: 'Elimina la categoria' }).click();
+  await page.getByText('Categoria in uso.').waitFor();
+  expect(menus(osteria()).get(evening?.id ?? 0).active).toBe(true);
+  await page.getByRole('button', { name: 'Elimina la categoria' }).click();
+  await page.getByText('Il menù «Serata dolce» non ha più piatti').waitFor();
+  await guest.reload();
+  await offered.nth(40).waitFor();
+  menus(osteria()).remove(evening?.id ?? 0);
 });
 
 test('on the phone, a language that could not be translated is named', async () => {

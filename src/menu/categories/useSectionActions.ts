@@ -3,6 +3,7 @@ import { useAction } from '../../ui/writing/useAction';
 import { categoriesApi, subCategoriesApi } from './categoriesApi';
 import { isSubCategory, type MenuSection, type SectionChanges } from './categoriesModel';
 import { catalogueKeys, categoriesQuery, subCategoriesQuery } from '../catalogueQueries';
+import { switchOffEmptyMenus } from '../menus/emptyMenus';
 import { holds, seenAs, seenSaved } from '../seenAs';
 
 /** What can be done with one category or sub-category. */
@@ -51,5 +52,7 @@ export const useSectionRemoval = (section: MenuSection, outcome?: Outcome) =>
     refresh: catalogueKeys,
     failed: 'Eliminazione non riuscita.',
     isDone: seenNow(section, (now) => now === undefined),
+    // A category takes its dishes along; those of a sub-category stay.
+    onStored: isSubCategory(section) ? undefined : switchOffEmptyMenus,
     ...outcome,
   });

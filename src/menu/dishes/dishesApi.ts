@@ -16,7 +16,9 @@ export async function saveDish(form: DishForm, editing: Pick<Dish, 'id'> | null)
 export const updateDish = (dish: Dish, edits: DishEdits) =>
   apiClient.put(`${PATH}/${dish.id}`, buildDishUpdatePayload(dish, edits));
 
-export const deleteDish = (id: number) => apiClient.delete(`${PATH}/${id}`);
+export async function deleteDish(id: number): Promise<void> {
+  await apiClient.delete(`${PATH}/${id}`);
+}
 
 export const setDishActive = (id: number, active: boolean) =>
   apiClient.patch(`${PATH}/${id}/active`, { active });

@@ -6,7 +6,7 @@ import type { Dish } from './dishesModel';
 import type { DishEdits } from './dishUpdate';
 import type { Outcome } from '../categories/useSectionActions';
 import { holds, seenAs } from '../seenAs';
-import { switchOffMenusOfOnly } from '../menus/menusApi';
+import { switchOffEmptyMenus } from '../menus/emptyMenus';
 
 /** What staff do with one stored dish. Each has its own, so that a slow answer holds up no other dish. */
 
@@ -53,15 +53,11 @@ export function useDishUpdate(dish: Dish, outcome: Outcome & { failed: string })
   });
 }
 
-export function useDishRemoval({ id }: Dish, outcome?: Outcome) {
-  async function remove(): Promise<void> {
-    await switchOffMenusOfOnly(id);
-    await deleteDish(id);
-  }
-  return useAction(remove, {
+export const useDishRemoval = ({ id }: Dish, outcome?: Outcome) =>
+  useAction(() => deleteDish(id), {
     failed: 'La voce non è stata eliminata.',
     isDone: seenAs(dishesQuery, id, (now) => now === undefined),
+    onStored: switchOffEmptyMenus,
     refresh: catalogueKeys,
     ...outcome,
   });
-}

@@ -56,7 +56,7 @@ export const uploadSpreadsheet = (file: File) =>
   postRecord<MenuAnalyzeResult>(`${PATH}/upload-spreadsheet`, formWith('file', [file]));
 
 export async function importMenu(
-  body: ImportChoices & { csvDocumentId?: number; editedCsvContent?: string },
+  body: ImportChoices & { csvDocumentId?: number; editedCsvContent: string },
 ): Promise<MenuImportResult> {
   const result = await postRecord<MenuImportResult>(`${PATH}/import`, body);
   return { ...result, dishesNeedingEnrichment: asArray(result.dishesNeedingEnrichment) };

@@ -59,7 +59,7 @@ export function useMenuImport(rules: QueueRules, onOutcome?: (worked: boolean) =
     ifUnconfirmed: false,
   });
   const importing = useAction(
-    async (editedCsvContent: string | undefined) => {
+    async (editedCsvContent: string) => {
       const { analysis, choices } = draft;
       change(() => ({ isSent: true }));
       try {

@@ -9,6 +9,7 @@ import { useAction } from '../../ui/writing/useAction';
 import type { Dish } from '../dishes/dishesModel';
 import { groupDishesByCategory, type DishSection } from '../dishes/dishListModel';
 import { CategoryTick } from './CategoryTick';
+import { switchOffEmptyMenus } from './emptyMenus';
 import { menuKeys, removeMenuDish, seenHolding } from './menusApi';
 import { lastDishNote, type MenuWithDishes } from './menusModel';
 import { useMenuDishes, type DishChoice } from './useMenuDishes';
@@ -16,9 +17,10 @@ import { useMenuDishes, type DishChoice } from './useMenuDishes';
 export function MenuDishesCard({ menu }: { menu: MenuWithDishes }) {
   const choice = useMenuDishes(menu);
   const confirm = useConfirm();
-  const removing = useAction((dishId: number) => removeMenuDish(menu, dishId), {
+  const removing = useAction((dishId: number) => removeMenuDish(menu.id, dishId), {
     failed: 'Errore nella rimozione del piatto',
     isDone: (client, dishId) => seenHolding(menu.id, [dishId], false)(client),
+    onStored: switchOffEmptyMenus,
     refresh: menuKeys,
   });
   return (

@@ -1,5 +1,4 @@
 import { queryOptions, type QueryClient } from '@tanstack/react-query';
-import { fetchNow } from '../../core/cache/fetchNow';
 import { apiClient, postRecord, readList, readRecord } from '../../core/http/apiClient';
 import { withDefaults } from '../../core/http/withDefaults';
 import { queryClient } from '../../core/http/queryClient';
@@ -102,24 +101,7 @@ export async function addMenuDishes(id: number, dishIds: number[]): Promise<void
   await apiClient.post(`${PATH}/${id}/dishes`, { dishIds });
 }
 
-/**
- * Without its last dish a menu is switched off, as it was before its first: guests would have nothing to order.
- * It is counted on a fresh read, since a colleague may have taken the others.
- */
-async function switchOffWithout(id: number, dishId: number): Promise<void> {
-  const { active, dishes } = await fetchNow(queryClient, menuQuery(String(id)));
-  if (active && dishes.every((dish) => dish.id === dishId)) await setMenuActive(id, false);
-}
-
-/** For a dish that leaves the catalogue, and with it all menus. */
-export async function switchOffMenusOfOnly(dishId: number): Promise<void> {
-  const menus = await fetchNow(queryClient, menusQuery);
-  for (const { id } of menus.filter(({ active, dishCount }) => active && dishCount <= 1))
-    await switchOffWithout(id, dishId);
-}
-
-export async function removeMenuDish({ id }: MenuWithDishes, dishId: number): Promise<void> {
-  await switchOffWithout(id, dishId);
+export async function removeMenuDish(id: number, dishId: number): Promise<void> {
   await apiClient.delete(`${PATH}/${id}/dishes/${dishId}`);
   showInDetail(id, ({ dishes }) => ({ dishes: dishes.filter((dish) => dish.id !== dishId) }));
 }

@@ -1,6 +1,6 @@
 import { hapticFeedback } from '../../core/native/haptics';
 import { EnrichmentReview } from '../../menu/import/EnrichmentReview';
-import { countMenuCsvRows, isLiveRow } from '../../menu/import/menuCsv';
+import { countMenuCsvRows, isLiveRow, serializeMenuCsv } from '../../menu/import/menuCsv';
 import type { MenuImportResult } from '../../menu/import/menuImportApi';
 import { PHOTOS_ONLY } from '../../menu/import/menuPages';
 import { PageQueue } from '../../menu/import/PageQueue';
@@ -98,7 +98,12 @@ function Preview({ flow: { draft, choose, importing, restart } }: { flow: MenuIm
         checked={choices.importDishes}
         onChange={(importDishes) => choose({ importDishes })}
       />
-      <MobileButton block size="hot" disabled={isBusy} onClick={() => void importing.run(undefined)}>
+      <MobileButton
+        block
+        size="hot"
+        disabled={isBusy}
+        onClick={() => void importing.run(serializeMenuCsv(rows))}
+      >
         {isBusy ? 'Importazione…' : 'Importa nel menu'}
       </MobileButton>
       <MobileButton block variant="ghost" disabled={isBusy} onClick={restart}>
