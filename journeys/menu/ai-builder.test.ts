@@ -33,7 +33,7 @@ async function refuseCreation(page: Page, path: string, nth: number): Promise<vo
 
 const names = (rows: readonly { name: string }[]) => rows.map(({ name }) => name);
 
-test('from one sentence to thirty dishes that wait for a look; a refusal on the way makes no doubles', async () => {
+test('from one sentence to thirty dishes that wait for a look at their prices; a refusal on the way makes no doubles', async () => {
   const venue = newVenue();
   const page = await orvetta.openAs(OWNER, BUILDER);
   await press(page, 'Avanti →');
@@ -43,10 +43,6 @@ test('from one sentence to thirty dishes that wait for a look; a refusal on the 
   expect(names(categories(venue).all())).toEqual(['Antipasti', 'Primi', 'Secondi', 'Contorni', 'Dolci']);
 
   await press(page, 'Avanti →');
-  await press(page, 'Continua');
-  await see(page, /^Descrivi i piatti da creare/);
-  expect(dishes(venue).all()).toEqual([]);
-
   await refuseCreation(page, '/api/dishes', 3);
   await field(page, 'Numero piatti').fill('30');
   await press(page, 'Continua');
@@ -63,6 +59,15 @@ test('from one sentence to thirty dishes that wait for a look; a refusal on the 
   await press(page, '✨ Genera menù');
   await see(page, 'Senza orari: Degustazione.');
   expect(menus(venue).where(({ schedules }) => schedules.length > 0)).toHaveLength(2);
+
+  // A look at the price list doesn't take the button away.
+  await page.getByRole('link', { name: 'Listino', exact: true }).click();
+  await page.getByRole('heading', { name: 'Voci menu' }).waitFor();
+  await page.goBack();
+  for (let step = 1; step < 8; step++) await press(page, /^(Avanti|Completa) →$/);
+  await press(page, 'Metti in vendita 30 piatti');
+  await see(page, 'I piatti nuovi sono in vendita.');
+  expect(dishes(venue).where(({ available }) => !available)).toEqual([]);
 });
 
 test('the phone does the same, and goes on where it was stopped', async () => {

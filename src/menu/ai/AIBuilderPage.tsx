@@ -4,6 +4,7 @@ import { AsyncView } from '../../ui/reading/AsyncView';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { BuilderForm } from './BuilderForm';
+import { DishesToSell } from './DishesToSell';
 import type { BuilderKind } from './builderRules';
 import { WORKING_STEPS, type BuilderStepKey } from './builderTexts';
 import { useAiBuilder, type AiBuilder } from './useAiBuilder';
@@ -76,6 +77,7 @@ function WorkingStep({ kind, builder }: { kind: BuilderKind; builder: AiBuilder 
           )}
         </div>
       </StepDialogue>
+      <DishesToSell />
     </>
   );
 }
@@ -116,6 +118,7 @@ const Done = ({ builder: { log }, lines }: { builder: AiBuilder; lines: readonly
     <p>
       <strong>Complimenti!</strong> Hai completato il percorso guidato per la creazione del menu digitale.
     </p>
+    <DishesToSell />
     <p>Riepilogo elementi creati:</p>
     <Lines lines={lines.map((line) => line.replace(/piatti$/, 'piatti nel listino'))} />
     {log.length > 0 && (

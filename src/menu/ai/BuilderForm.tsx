@@ -3,7 +3,7 @@ import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { NumberTextField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { isUntouched, type AiBuilderForms, type BuilderKind } from './builderRules';
+import { isEmptyRequest, type AiBuilderForms, type BuilderKind } from './builderRules';
 import { WORKING_STEPS } from './builderTexts';
 import type { AiBuilder } from './useAiBuilder';
 
@@ -11,7 +11,7 @@ import type { AiBuilder } from './useAiBuilder';
 export function BuilderForm({ kind, builder }: { kind: BuilderKind; builder: AiBuilder }) {
   const { form, change, busy, sendForm } = builder;
   const { errors, check } = useFieldErrors({
-    request: isUntouched(kind, form) && WORKING_STEPS[kind].request,
+    request: isEmptyRequest(kind, form) && WORKING_STEPS[kind].request,
   });
   const bind = (name: keyof AiBuilderForms) => ({
     disabled: busy,

@@ -1,6 +1,15 @@
 import { expect, test } from 'vitest';
 import { deskSummary, phoneSummary } from './builderTexts';
-import { EMPTY_BUILDER_FORMS, hoursForMenu, menuCountIn, promptOf, recipeCountIn } from './builderRules';
+import {
+  BUILDER_KINDS,
+  EMPTY_BUILDER_FORMS,
+  hoursForMenu,
+  isEmptyRequest,
+  menuCountIn,
+  promptOf,
+  recipeCountIn,
+  type BuilderKind,
+} from './builderRules';
 
 test.each([
   ['3 menù: pranzo e cena', 3],
@@ -44,4 +53,9 @@ test('only menus that got hours are said to have them', () => {
   expect(some).toContain('Senza orari: Degustazione.');
   const none = phoneSummary({ ...outcome, names: ['Degustazione'], withoutHours: ['Degustazione'] });
   expect(none).toMatch(/^Ho creato il menù «Degustazione»\. Senza orari/);
+});
+
+test('the numbers that the form offers are a request, an empty list is none', () => {
+  const isEmpty = (kind: BuilderKind) => isEmptyRequest(kind, EMPTY_BUILDER_FORMS);
+  expect(BUILDER_KINDS.filter(isEmpty)).toEqual(['categories', 'subcategories', 'tables']);
 });

@@ -66,11 +66,11 @@ export const EMPTY_BUILDER_FORMS = {
 };
 export type AiBuilderForms = typeof EMPTY_BUILDER_FORMS;
 
-/** Nothing was asked for: "Continua" then makes nothing up. */
-export const isUntouched = (kind: BuilderKind, form: AiBuilderForms) =>
-  Object.entries(EMPTY_BUILDER_FORMS)
+/** Nothing is asked for: "Continua" then makes nothing up. The numbers that the form offers are a request. */
+export const isEmptyRequest = (kind: BuilderKind, form: AiBuilderForms) =>
+  Object.entries(form)
     .filter(([name]) => name.startsWith(kind))
-    .every(([name, start]) => ['', '0', start].includes(form[name as keyof AiBuilderForms].trim()));
+    .every(([, typed]) => ['', '0'].includes(typed.trim()));
 
 /** The request that a filled-in form stands for. */
 export const promptOf = (kind: BuilderKind, form: AiBuilderForms): string => {

@@ -138,8 +138,7 @@ function hoursText({ kind, names, withoutHours }: BuilderOutcome, automatic: str
     .join(' ');
 }
 
-const DISHES_WAIT =
-  'I clienti non vedono ancora i piatti nuovi: controlla prezzi e allergeni in «Listino», poi segnali «Disponibile».';
+const DISHES_WAIT = 'I clienti non li vedono ancora: controlla i prezzi, poi mettili in vendita.';
 
 export const deskSummary = (outcome: BuilderOutcome) =>
   [

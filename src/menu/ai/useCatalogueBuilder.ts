@@ -23,6 +23,7 @@ import type { Dish } from '../dishes/dishesModel';
 import { createMenu, menusQuery, saveSchedule, suggestMenus } from '../menus/menusApi';
 import { hoursForMenu, menuCountIn, recipeCountIn, type BuilderKind } from './builderRules';
 import { BUILDER_NOUNS, type BuilderOutcome } from './builderTexts';
+import { useDishesToSell } from './useDishesToSell';
 
 /**
  * How a request to the AI builder is carried out. Categories and tables are made by the server in one go. Dishes,
@@ -38,6 +39,7 @@ interface BuilderRequest {
 interface Tools {
   client: QueryClient;
   sendOnce: ReturnType<typeof useSendOnce>;
+  noteOldDishes: (dishes: Dish[]) => void;
 }
 
 /** Proposed records on their way to the server. */
@@ -54,15 +56,18 @@ interface Job {
 // ── Proposed by the AI, stored from here ────────────────────────────────────────────────────────────
 // Each reads its list first: a record whose answer is lost is looked for among those that weren't there before.
 
-async function planDishes({ client, sendOnce }: Tools, { text, conversation }: BuilderRequest): Promise<Job> {
-  await fetchNow(client, dishesQuery);
+async function planDishes(
+  { client, sendOnce, noteOldDishes }: Tools,
+  { text, conversation }: BuilderRequest,
+): Promise<Job> {
+  noteOldDishes(await fetchNow(client, dishesQuery));
   const answer = await postRecord<{ dishes?: unknown; assistantMessage?: string }>(
     '/api/dishes/ai-suggest-create',
     { prompt: text, conversation },
   );
   const makers = asArray<Partial<Dish>>(answer.dishes).map((dish) => async () => {
     const name = dish.name ?? '';
-    // Nobody has seen its price and its allergens yet: guests can order it once somebody has.
+    // Nobody has seen its price yet: `DishesToSell` shows it, and puts the dish on sale.
     const hidden = { ...dish, available: false };
     await sendOnce(() => createProposedDish(hidden), byName(dishesQuery, name));
     return name;
@@ -197,6 +202,7 @@ export function useCatalogueBuilder({
 }: CatalogueBuilderOptions) {
   const client = useQueryClient();
   const sendOnce = useSendOnce();
+  const { noteOldDishes } = useDishesToSell();
   const unfinished = useRef<{ request: string; job: Job }>(undefined);
   const makeOnServer = useMakeOnServer();
 
@@ -206,7 +212,7 @@ export function useCatalogueBuilder({
       unfinished.current?.request === name
         ? unfinished.current.job
         : // Until here nothing is stored, so that a lost answer is a failure like any other.
-          await PLANS[kind]({ client, sendOnce }, request).catch((error) => {
+          await PLANS[kind]({ client, sendOnce, noteOldDishes }, request).catch((error) => {
             throw new Stopped(parseAiApiError(error, failed));
           });
     const { made, said, withoutHours } = job;

@@ -4,6 +4,7 @@ import { hapticFeedback } from '../../core/native/haptics';
 import { BUILDER_LABELS, BUILDER_NOUNS, NO_CATEGORY, phoneSummary } from '../../menu/ai/builderTexts';
 import { useBuilderRights } from '../../menu/ai/builderRights';
 import { BUILDER_KINDS, type BuilderKind } from '../../menu/ai/builderRules';
+import { DishesToSell } from '../../menu/ai/DishesToSell';
 import { useCatalogueBuilder } from '../../menu/ai/useCatalogueBuilder';
 import { categoriesQuery } from '../../menu/catalogueQueries';
 import { AI_REQUEST_MISSING, AiMessageField } from '../../ui/ai/AiMessages';
@@ -97,6 +98,7 @@ export default function MobileAiBuilderScreen() {
       <MobileButton block size="hot" disabled={building.busy} onClick={generate}>
         {building.busy ? 'Generazione…' : `✨ Genera ${BUILDER_NOUNS[kind]}`}
       </MobileButton>
+      <DishesToSell />
       <div className="stack" role="log">
         {log.map(({ step, message }, index) => (
           <p key={log.length - index}>

@@ -1,0 +1,50 @@
+import { eurosToCents, formatEuroCents } from '../../core/text/money';
+import { pluralize } from '../../core/text/values';
+import { FailureLine } from '../../ui/reading/FailureLine';
+import { PagedList } from '../../ui/reading/PagedList';
+import { useDishesToSell } from './useDishesToSell';
+
+/** The AI's dishes with their prices, which nobody has seen before: one press puts them on sale. */
+export function DishesToSell() {
+  const { waiting, selling } = useDishesToSell();
+  const priced = waiting.filter(({ price }) => price > 0);
+  if (waiting.length === 0) return null;
+  return (
+    <section className="stack" aria-label="Piatti da mettere in vendita">
+      <h3>
+        {waiting.length === 1 ? '1 piatto nuovo' : `${waiting.length} piatti nuovi`} da mettere in vendita
+      </h3>
+      <p className="help">
+        I clienti non li vedono ancora: controlla i prezzi.
+        {priced.length < waiting.length && ' Quelli senza prezzo aspettano che tu lo scriva in «Listino».'}
+      </p>
+      <PagedList items={waiting} size={10}>
+        {(shown) => (
+          <ul className="records">
+            {shown.map(({ id, name, price }) => (
+              <li key={id} className="record">
+                <span className="record__main as-typed">{name}</span>
+                <span className="record__figure">
+                  {price > 0 ? formatEuroCents(eurosToCents(price)) : 'senza prezzo'}
+                </span>
+              </li>
+            ))}
+          </ul>
+        )}
+      </PagedList>
+      <FailureLine>{selling.error}</FailureLine>
+      {priced.length > 0 && (
+        <div>
+          <button
+            type="button"
+            className="button button--main"
+            disabled={selling.busy}
+            onClick={() => void selling.run(priced)}
+          >
+            {selling.busy ? 'Attendere…' : `Metti in vendita ${pluralize(priced.length, 'piatto', 'piatti')}`}
+          </button>
+        </div>
+      )}
+    </section>
+  );
+}
