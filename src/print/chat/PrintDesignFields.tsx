@@ -21,8 +21,6 @@ export function PrintDesignFields(props: PrintDesignFieldsProps) {
   const { design, changeDesign, busy } = chat;
   return (
     <>
-      <PrintedMenu {...props} />
-      <PrintedTableCode {...props} />
       <Section title="Formato stampa">
         <FormatPicker
           config={chat.config}
@@ -59,7 +57,9 @@ export function PrintDesignFields(props: PrintDesignFieldsProps) {
         disabled={busy}
         onChange={(patternShape) => changeDesign({ patternShape })}
       />
+      <PrintedMenu {...props} />
       <PrintedLogo {...props} />
+      <PrintedTableCode {...props} />
       <SelectField
         label="Qualità immagine"
         disabled={busy}

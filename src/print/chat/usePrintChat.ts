@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useLocation } from 'react-router';
 import { fetchNow } from '../../core/cache/fetchNow';
+import { requirePlatformStream } from '../../core/http/answers';
 import { platformFile } from '../../core/page/platformFile';
 import { saveFile } from '../../core/page/saveFile';
 import type { Restaurant } from '../../venue/restaurant';
@@ -37,6 +38,12 @@ export interface PrintChatData {
   venue: Restaurant;
 }
 
+interface Choices {
+  formatId: string;
+  menuSource: MenuSource;
+  design: PrintDesignOptions;
+}
+
 /** What the server stores of the choices. */
 const storedChoices = (
   { formatId, design, imageLogoAvailable }: PrintChatState,
@@ -69,22 +76,32 @@ function withoutRemoved(
   };
 }
 
-/** The stored choices, with the first menu and table at hand where none was chosen. */
-function firstChoices({ chat, config, snapshot, qrOptions }: PrintChatData, chosen: ChosenPaper | null) {
-  const { formatId, design: stored } = storedChoices(chat, config);
-  const design = withoutRemoved(stored, { snapshot, qrOptions });
-  const firstMenu = snapshot.menus[0];
-  const hasParts = design.menuCategoryIds.length + design.menuSubCategoryIds.length > 0;
-  const menuSource: MenuSource = (design.menuId === null && hasParts) || !firstMenu ? 'categories' : 'menu';
+/** What can be asked for now, with the first menu and table at hand where none is chosen. */
+function offeredNow(choices: Choices, data: PrintChatData): Choices {
+  const { snapshot, qrOptions } = data;
+  const { menuSource } = choices;
+  const design = withoutRemoved(choices.design, data);
+  const firstMenuId = menuSource === 'menu' ? snapshot.menus[0]?.id : undefined;
   const table = qrOptions.tables.find(({ active }) => active) ?? qrOptions.tables[0];
   return {
-    formatId: (!isBegun(chat) && chosen?.formatId) || formatId,
-    menuSource,
+    ...choices,
     design: {
       ...design,
-      menuId: design.menuId ?? (menuSource === 'menu' ? (firstMenu?.id ?? null) : null),
+      menuId: design.menuId ?? firstMenuId ?? null,
       tableId: design.tableId ?? table?.id ?? null,
     },
+  };
+}
+
+function firstChoices(data: PrintChatData, chosen: ChosenPaper | null): Choices {
+  const { chat, config, snapshot } = data;
+  const { formatId, design: stored } = storedChoices(chat, config);
+  const design = withoutRemoved(stored, data);
+  const hasParts = design.menuCategoryIds.length + design.menuSubCategoryIds.length > 0;
+  return {
+    formatId: (!isBegun(chat) && chosen?.formatId) || formatId,
+    menuSource: (design.menuId === null && hasParts) || snapshot.menus.length === 0 ? 'categories' : 'menu',
+    design,
   };
 }
 
@@ -119,8 +136,6 @@ type Options = Pick<ActionOptions<[], unknown>, 'describe' | 'onFailed'> & {
   onDone?: () => void;
 };
 
-type Choices = ReturnType<typeof firstChoices>;
-
 /** What the person has chosen, typed and sent, which outlives a look at another page: an image takes a minute. */
 interface Typed {
   choices?: Choices;
@@ -154,12 +169,12 @@ export function usePrintChat(data: PrintChatData, { where = '', onDone, ...optio
   const client = useQueryClient();
   const query = printChatQuery(id, config);
   const chosen = useLocation().state as ChosenPaper | null;
-  const initial = firstChoices(data, chosen);
   const [typed, changeTyped] = useSessionState(`print-chat-${id}`, NOTHING_TYPED, isUnsaved);
-  const { choices = initial, prompt, quality, asked, wantsRefinement, active } = typed;
+  const { prompt, quality, asked, wantsRefinement, active } = typed;
+  const choices = offeredNow(typed.choices ?? firstChoices(data, chosen), data);
   const change = (fields: Partial<Typed>) => changeTyped((now) => ({ ...now, ...fields }));
   const setChoices = (next: (known: Choices) => Choices) =>
-    changeTyped((now) => ({ ...now, choices: next(now.choices ?? initial) }));
+    changeTyped((now) => ({ ...now, choices: next(now.choices ?? choices) }));
   const setActive = (page: number) => change({ active: page });
 
   const sheets = chatSheets(chat);
@@ -234,6 +249,7 @@ export function usePrintChat(data: PrintChatData, { where = '', onDone, ...optio
       for (const image of images) {
         const response = await fetch(platformFile(image.url) ?? image.url);
         if (!response.ok) throw new Error(response.statusText);
+        requirePlatformStream(response);
         saveFile(uploadedFileName(image.name, image.url), await response.blob());
       }
     },
