@@ -29,12 +29,20 @@ export function AiCreateDishesModal({ catalogue, firstCategoryId, onClose }: AiC
     subcategoryId: null,
   });
   const ai = useAiProposal<Partial<Dish>[]>({
-    subject: `${place.categoryId}/${place.subcategoryId}`,
     ask: (prompt) => suggestDishesWithAi({ ...place, prompt }),
     failed: AI_FAILED,
     problemWith: (dishes) =>
       dishes.length === 0 && 'Nessun piatto proposto. Riprova con un prompt più chiaro.',
   });
+  /** What was proposed goes along: after a refusal the rest is saved elsewhere, and needn't be proposed again. */
+  function changePlace(next: typeof place): void {
+    setPlace(next);
+    if (ai.proposal)
+      ai.keep(
+        ai.proposal.map((dish) => ({ ...dish, ...next })),
+        ai.error,
+      );
+  }
   const sendOnce = useSendOnce();
   const create = (dish: Partial<Dish>) =>
     sendOnce(() => createProposedDish(dish), byName(dishesQuery, dish.name ?? ''));
@@ -69,7 +77,7 @@ export function AiCreateDishesModal({ catalogue, firstCategoryId, onClose }: AiC
           categories={catalogue.categories}
           subCategories={catalogue.subCategories}
           place={place}
-          onChange={setPlace}
+          onChange={changePlace}
           none="— Nessuna —"
           noSubCategories={<p className="help">Nessuna sottocategoria per questa categoria.</p>}
         />

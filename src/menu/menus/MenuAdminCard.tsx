@@ -23,7 +23,7 @@ export function MenuAdminCard({ menu, onEdit, onDelete }: MenuAdminCardProps) {
   });
   const isWaiting = waitsForDishes(menu);
   return (
-    <article className="card menus-card" aria-label={name}>
+    <article className={`card menus-card${active ? '' : ' menus-card--off'}`} aria-label={name}>
       <div className="menus-card__media" aria-hidden="true">
         {imageUrl
           ? imageUrl !== brokenUrl && (

@@ -177,7 +177,13 @@ function FinishedStep({ assistant: { createdCount, gaps, options }, onClose }: S
     >
       <h3>🎉 Tutti i menù sono stati creati</h3>
       <p>Hai creato {createdCount} menù con successo.</p>
-      {!options.autoAddDishes && <p className="soft">{EMPTY_MENU_NOTE}</p>}
+      {!options.autoAddDishes && (
+        <p className="soft">
+          {createdCount === 1
+            ? EMPTY_MENU_NOTE
+            : 'Sono disattivati finché sono vuoti: li attivi quando aggiungi i primi piatti.'}
+        </p>
+      )}
     </Dialog>
   );
 }

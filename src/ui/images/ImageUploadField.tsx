@@ -37,6 +37,7 @@ export function ImageUploadField(props: ImageUploadFieldProps) {
   const id = useId();
   const [file, setFile] = useState<File>();
   const [isLibraryOpen, setIsLibraryOpen] = useState(false);
+  const [brokenUrl, setBrokenUrl] = useState<string>();
 
   const help = hint && (
     <p id={`${id}-hint`} className="field__hint">
@@ -71,7 +72,14 @@ export function ImageUploadField(props: ImageUploadFieldProps) {
       {!hintAbove && help}
       {value && (
         <div className="image-preview">
-          <img src={platformFile(value)} alt={previewAlt} loading="lazy" />
+          {value !== brokenUrl && (
+            <img
+              src={platformFile(value)}
+              alt={previewAlt}
+              loading="lazy"
+              onError={() => setBrokenUrl(value)}
+            />
+          )}
           <button
             type="button"
             className="button button--icon image-preview__clear"
