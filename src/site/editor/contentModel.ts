@@ -53,8 +53,15 @@ const isObject = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;
 
 /** Sample texts that asked the owner to write, and were stored with the rest of a page. Visitors must not read them. */
-const SAMPLE_REQUESTS =
-  /: descrivi qui gli |^Raccontate qui la |^Descrivi i valori che guidano |^Presenta il tuo team\.\.\./;
+const SAMPLE_REQUESTS = new Set([
+  'Raccontate qui la vostra storia e la vostra passione per la cucina.',
+  'Raccontate qui la storia del vostro ristorante...',
+  'Descrivi i valori che guidano il tuo lavoro...',
+  'Presenta il tuo team...',
+  'Ogni camera è pensata per farti sentire a casa: descrivi qui gli ambienti, i comfort e i servizi inclusi.',
+  "Rilassati in spiaggia con tutti i comfort: descrivi qui gli spazi, i servizi e l'atmosfera del tuo stabilimento.",
+]);
+const isSampleRequest = (text: string) => SAMPLE_REQUESTS.has(text.trim().replace('’', "'"));
 
 /**
  * Null keys keep the base's value, and so does a text that is none: drafts hold lists and numbers too. Keys that
@@ -64,8 +71,7 @@ export function mergeContentJson<Content extends object>(json: string, base: Con
   const parsed: unknown = JSON.parse(json);
   if (!isRecord(parsed)) throw new Error('the content is not a record');
   const isReadable = ([name, value]: [string, unknown]) =>
-    value !== null &&
-    (!isText(base[name as keyof Content]) || (isText(value) && !SAMPLE_REQUESTS.test(value)));
+    value !== null && (!isText(base[name as keyof Content]) || (isText(value) && !isSampleRequest(value)));
   return { ...base, ...Object.fromEntries(Object.entries(parsed).filter(isReadable)) };
 }
 

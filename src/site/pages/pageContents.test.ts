@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { applyDraft, readStoredContent } from '../editor/contentModel';
-import { ABOUT_PAGE_DEFAULTS, parseAboutPageContent } from './aboutContent';
+import { ABOUT_PAGE, ABOUT_PAGE_DEFAULTS, parseAboutPageContent } from './aboutContent';
 import {
   HOME_CONTENT_DEFAULTS as HOME,
   HOME_PAGE,
@@ -42,6 +42,11 @@ test.each([
     expect(readStoredContent(VERTICAL_PAGE_VARIANTS[page], JSON.stringify({ introText }))).toEqual(defaults);
   },
 );
+
+test('a text of the owner that begins like a sample is his', () => {
+  const sectionCText = 'Presenta il tuo team... Mario in cucina, Anna in sala.';
+  expect(readStoredContent(ABOUT_PAGE, JSON.stringify({ sectionCText }))).toMatchObject({ sectionCText });
+});
 
 test('unknown keys survive, and each card is completed from the one in its place', () => {
   const home = parseHomeContent('{"later":1,"cards":[{"icon":"","text":""},null,{"title":"Vini"}]}');
