@@ -1,5 +1,4 @@
-import { readStoredContent, writeContent } from '../../src/site/editor/contentModel';
-import { CONTACTS_PAGE } from '../../src/site/contacts/contactsContent';
+import { parseRecord } from '../../src/core/text/json';
 import { findScheduleProblem, WEEK_DAYS } from '../../src/venue/weekSchedule';
 import {
   filledText,
@@ -69,7 +68,7 @@ export function saveWelcome({ platform, venue, body }: Request & StaffRequest): 
   openPagesFor(venue);
   if (openingHoursNotes === undefined) return;
   for (const page of sitePages(venue).where(({ pageType }) => pageType === 'contacts')) {
-    const content = { ...readStoredContent(CONTACTS_PAGE, page.content), hoursNote: openingHoursNotes };
-    sitePages(venue).change(page.id, { content: writeContent(CONTACTS_PAGE, content) });
+    const content = { ...parseRecord(page.content), hoursNote: openingHoursNotes };
+    sitePages(venue).change(page.id, { content: JSON.stringify(content) });
   }
 }

@@ -116,7 +116,7 @@ interface Framed extends Partial<HeroContent & HeroButtons>, ClosingContent {
 function readPage(visit: SiteVisit, page: SitePage): [content: Framed, sections: unknown[]] {
   const { businessCategories, homeContent } = visit.restaurant;
   const read = <Content extends object>(format: ContentFormat<Content>, json = page.content) =>
-    fitBookingTexts(readStoredContent(format, json), businessCategories, offersTables(visit.venue));
+    readStoredContent(fitBookingTexts(format, businessCategories, offersTables(visit.venue)), json);
   if (page.slug === 'home') {
     const home = read({ ...HOME_PAGE, defaults: unwrittenHome(visit) }, homeContent ?? '');
     return [home, homeSections(visit, home)];

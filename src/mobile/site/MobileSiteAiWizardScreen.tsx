@@ -95,7 +95,7 @@ function WritePage({ step, wizard }: { step: WritingStep; wizard: SiteWizard }) 
       placeholder="Descrivi cosa vuoi cambiare o aggiungere…"
       maxLength={AI_MESSAGE_MAX_CHARS - SITE_AI_WIZARD_PREFIXES[step].length}
     >
-      <p className="help">{replacingNote(step)}</p>
+      <p className="help">{replacingNote(step, !hasBegun)}</p>
       <MobileButton block size="hot" disabled={busy} onClick={() => wizard.write(step)}>
         {busy ? 'Attendere…' : hasBegun ? '↳ Affina e salva' : '✨ Genera e salva'}
       </MobileButton>

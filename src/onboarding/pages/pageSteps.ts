@@ -26,7 +26,7 @@ export const homePageStep = defineStep({
   reads: ['venue'],
   toForm: ({ venue }) => ({
     content: withSuggestedHeroTitle(
-      fitBookingTexts(readStoredContent(HOME_PAGE, venue.homeContent), venue.businessCategories),
+      readStoredContent(fitBookingTexts(HOME_PAGE, venue.businessCategories), venue.homeContent),
       venue,
     ),
   }),
@@ -41,8 +41,13 @@ const pageStep = <Content extends object>(
   { path, sentAs, page }: { path: string; sentAs: string; page: string },
 ) =>
   defineStep({
-    reads: ['sitePages'],
-    toForm: ({ sitePages }) => ({ content: readStoredContent(kind, contentOf(sitePages, kind.pageType)) }),
+    reads: ['sitePages', 'venue'],
+    toForm: ({ sitePages, venue }) => ({
+      content: readStoredContent(
+        fitBookingTexts(kind, venue.businessCategories),
+        contentOf(sitePages, kind.pageType),
+      ),
+    }),
     path,
     toBody: ({ content }) => ({ [sentAs]: writeContent(kind, content) }),
     failed: `Non è stato possibile salvare la pagina ${page}. Controlla i campi e riprova.`,

@@ -32,7 +32,7 @@ export function usePageEditor<Content extends object>(
 ): PageEditor<Content> {
   const venue = useQuery(freshRestaurantQuery).data;
   const storedContent = (page: SitePage | undefined) =>
-    fitBookingTexts(readStoredContent(kind, page?.content), venue?.businessCategories);
+    readStoredContent(fitBookingTexts(kind, venue?.businessCategories), page?.content);
   const pageOf = (pages: SitePage[] | undefined) => pages?.find(({ pageType }) => pageType === kind.pageType);
 
   const record = useSiteRecord({

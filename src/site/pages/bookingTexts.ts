@@ -13,14 +13,20 @@ export function bookingText(categories: Categories): string {
   return hotel ? 'Prenota una camera' : 'Prenota un ombrellone';
 }
 
-/** The buttons of a new page speak of a table. Where there is none to book, they name what the venue lets. */
-export function fitBookingTexts<Content extends object>(
-  content: Content,
+/**
+ * The buttons of a new page speak of a table. Where there is none to book, they name what the venue lets. What somebody
+ * has written himself stays: also a beach club may have a few tables.
+ */
+export function fitBookingTexts<Format extends { defaults: object }>(
+  format: Format,
   categories: Categories,
   hasTables = hasRestaurantVertical(categories),
-): Content {
-  if (hasTables) return content;
+): Format {
+  if (hasTables) return format;
   const text = bookingText(categories);
-  const fields = Object.entries(content).map(([name, value]) => [name, value === TABLE_TEXT ? text : value]);
-  return Object.fromEntries(fields) as Content;
+  const fields = Object.entries(format.defaults).map(([name, value]) => [
+    name,
+    value === TABLE_TEXT ? text : value,
+  ]);
+  return { ...format, defaults: Object.fromEntries(fields) };
 }

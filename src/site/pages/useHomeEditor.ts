@@ -14,7 +14,7 @@ const toForm = (content: HomeContent): HomeForm => ({ ...content, cards: { ...co
 const toContent = (form: HomeForm): HomeContent => ({ ...form, cards: Object.values(form.cards) });
 
 const storedHome = (venue: Restaurant | undefined) =>
-  fitBookingTexts(readStoredContent(HOME_PAGE, venue?.homeContent), venue?.businessCategories);
+  readStoredContent(fitBookingTexts(HOME_PAGE, venue?.businessCategories), venue?.homeContent);
 
 /** The home is kept on the venue's record, and not with the other pages. */
 export function useHomeEditor(options?: EditorOptions): ContentEditor<HomeContent> {

@@ -82,7 +82,7 @@ function WritePage({ step, wizard }: { step: WritingStep; wizard: SiteWizard }) 
         }
         maxLength={AI_MESSAGE_MAX_CHARS - SITE_AI_WIZARD_PREFIXES[step].length}
       >
-        <p className="help">{replacingNote(step)}</p>
+        <p className="help">{replacingNote(step, !hasBegun)}</p>
         <div className="cluster">
           <button
             type="button"
@@ -106,7 +106,7 @@ function WritePage({ step, wizard }: { step: WritingStep; wizard: SiteWizard }) 
 const Welcome = () => (
   <div className="stack">
     <p>
-      In ogni passaggio ti chiederemo qualche indicazione sul locale; l'AI genera i testi e li salvera sul
+      In ogni passaggio ti chiederemo qualche indicazione sul locale; l'AI genererà i testi e li salverà sul
       sito. Puoi affinare con messaggi multipli nello stesso passo prima di andare avanti.
     </p>
     <p>

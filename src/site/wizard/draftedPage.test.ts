@@ -22,6 +22,25 @@ test("the answer changes what it was asked for; pictures and a colleague's words
   });
 });
 
+test('of the hidden sections only those appear that the AI has written, unless it says that they stay hidden', () => {
+  const hidden = JSON.stringify({ qualityEnabled: false, closingEnabled: false });
+  const answer = JSON.stringify({
+    heroTitle: 'Sul porto',
+    welcomeText: 'Si mangia sul molo.',
+    closingEnabled: false,
+    closingText: 'A presto.',
+  });
+  const page = pageOf(draftedPage('home', { sent: hidden, answer, isFirst: true }, hidden));
+  expect(page).toMatchObject({
+    welcomeEnabled: true,
+    introEnabled: false,
+    cardsEnabled: false,
+    qualityEnabled: false,
+    closingEnabled: false,
+    closingText: 'A presto.',
+  });
+});
+
 test('a refinement leaves a section hidden that was hidden since', () => {
   const hidden = JSON.stringify({ ...stored, sectionAEnabled: false });
   const page = pageOf(draftedPage('about', { sent: hidden, answer: '{}', isFirst: false }, hidden));
@@ -33,4 +52,10 @@ test('a beach club is never given a table to book', () => {
     draftedPage('home', { sent: '', answer: '{}', isFirst: true, categories: ['BALNEAZIONE'] }, ''),
   );
   expect(page).toMatchObject({ ctaText: 'Prenota un ombrellone', closingCta1Text: 'Prenota un ombrellone' });
+});
+
+test('a beach club with a few tables may write so itself', () => {
+  const own = JSON.stringify({ ctaText: 'Prenota un tavolo' });
+  const draft = { sent: own, answer: '{}', isFirst: true, categories: ['BALNEAZIONE'] };
+  expect(pageOf(draftedPage('home', draft, own)).ctaText).toBe('Prenota un tavolo');
 });

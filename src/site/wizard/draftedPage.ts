@@ -1,12 +1,9 @@
 import { parseRecord } from '../../core/text/json';
 import { keepAskedFields } from '../editor/askedFields';
-import { applyDraft, readStoredContent, writeContent } from '../editor/contentModel';
+import { applyDraft, changedFields, readStoredContent, writeContent } from '../editor/contentModel';
+import { SECTION_SWITCHES } from '../editor/siteAiModel';
 import { fitBookingTexts } from '../pages/bookingTexts';
-import { SECTION_SWITCHES, type AiSectionFlag } from '../editor/siteAiModel';
-import { PAGE_WRITERS, type WritingStep } from './siteWizardSteps';
-
-/** A slideshow needs photos, which the AI doesn't make. */
-const hasTexts = (flag: AiSectionFlag) => flag !== 'sectionSlideshow' && flag !== 'sectionMenuAppearance';
+import { PAGE_WRITERS, writtenSections, type WritingStep } from './siteWizardSteps';
 
 export const flagsOf = (step: WritingStep) =>
   Object.fromEntries(PAGE_WRITERS[step].sections.map((flag) => [flag, true]));
@@ -15,7 +12,7 @@ interface Draft {
   /** The stored page that the AI was sent. */
   sent: string | null | undefined;
   answer: string;
-  /** The first message asks for all sections: those that it writes are shown from then on. */
+  /** The first message asks for all sections: hidden ones appear when it writes them. */
   isFirst: boolean;
   /** The venue's lines of business: a beach club has no tables to book. */
   categories?: readonly unknown[] | null;
@@ -30,11 +27,20 @@ export function draftedPage(
   { sent: sentJson, answer, isFirst, categories }: Draft,
   now: string | null | undefined,
 ): string | undefined {
-  const { format, sections } = PAGE_WRITERS[step];
-  if (!parseRecord(answer)) return undefined;
+  const answered = parseRecord(answer);
+  if (!answered) return undefined;
+  const format = fitBookingTexts(PAGE_WRITERS[step].format, categories);
   const sent = readStoredContent(format, sentJson);
-  const drafted = keepAskedFields(sent, format.parse(answer, sent), flagsOf(step));
-  const shown = isFirst ? sections.filter(hasTexts).map((flag) => [SECTION_SWITCHES[flag], true]) : [];
+  const draft = format.parse(answer, sent);
+  const drafted = keepAskedFields(sent, draft, flagsOf(step));
+  const shown = writtenSections(step).flatMap((flag) => {
+    const field = SECTION_SWITCHES[flag];
+    const section = keepAskedFields(sent, draft, { [flag]: true, includeHero: false });
+    const isWritten = changedFields(sent, section).some((name) => TEXTS.test(name));
+    return isFirst && field && isWritten && answered[field] == null ? [[field, true]] : [];
+  });
   const page = applyDraft(sent, { ...drafted, ...Object.fromEntries(shown) }, readStoredContent(format, now));
-  return writeContent(format, fitBookingTexts(page, categories));
+  return writeContent(format, page);
 }
+
+const TEXTS = /(^cards|[Tt]itle|Text)$/;

@@ -69,9 +69,20 @@ interface PageWriter {
   ask: string;
 }
 
+/** The sections of which the AI writes the texts. A slideshow needs photos, which it doesn't make. */
+export const writtenSections = (step: WritingStep) =>
+  PAGE_WRITERS[step].sections.filter(
+    (flag) => flag !== 'sectionSlideshow' && flag !== 'sectionMenuAppearance',
+  );
+
 /** Stands above the button that does it. */
-export const replacingNote = (step: WritingStep) =>
-  `Sostituisce subito sul sito ${PAGE_WRITERS[step].replaces}. Le immagini restano.`;
+export function replacingNote(step: WritingStep, isFirst: boolean): string {
+  const appearing =
+    isFirst && writtenSections(step).length > 0
+      ? " Una sezione nascosta che l'AI riscrive può comparire."
+      : '';
+  return `Sostituisce subito sul sito ${PAGE_WRITERS[step].replaces}.${appearing} Le immagini restano.`;
+}
 
 const ASK = 'Scrivi indicazioni per questa sezione.';
 
