@@ -27,7 +27,9 @@ test('every kind of field is saved as it was left, and the rest of the record as
   await field(page, 'Durata per immagine').fill('2500');
   await pressLike(await openPanel(page, 'Aspetto menu pubblico'), 'Giallo dark');
   await field(page, 'Dimensione nome piatto').fill('1.2');
-  await field(await openPanel(page, 'Box stato portate'), 'Stato «Pronto»: scegli').fill('#112233');
+  const courses = await openPanel(page, 'Box stato portate');
+  await field(courses, 'Stato «Pronto»: scegli').fill('#112233');
+  await field(courses, 'Colore pulsante «Ho finito»').fill('#f00');
   const allergens = await openPanel(page, 'Filtro allergeni');
   await field(page, 'Offri il filtro').check();
   await allergens.getByRole('radio', { name: /^Nelle categorie/ }).check();
@@ -40,6 +42,7 @@ test('every kind of field is saved as it was left, and the rest of the record as
     menuListBackgroundColor: '#000000',
     menuDishNameFontSize: '1.2',
     courseStatusReadyColor: '#112233',
+    courseBoxFinishBtnColor: '#ff0000',
     allergenFilterPlacement: 'CATEGORY',
     allergenFilterCategories: expect.any(Array),
   });
@@ -78,7 +81,7 @@ test('the AI drafts the ticked areas, also without a message, and leaves the fil
     sectionMenuAppearance: true,
     instructions: expect.stringMatching(/^Aggiorna i campi.*\n\nIndicazioni aggiuntive.*\nsul verde$/),
   });
-  await ai.getByText('2 messaggi · 1 aree selezionate').waitFor();
+  await ai.getByText('2 messaggi · 1 area selezionata').waitFor();
   expect(await ai.getByRole('log').innerText()).not.toContain('sul verde');
   const appearance = await openPanel(page, 'Aspetto menu pubblico');
   await appearance.getByText('attivo: Verde smeraldo').waitFor();

@@ -1,11 +1,10 @@
 import { queryOptions, useQuery, type UseQueryResult } from '@tanstack/react-query';
 import { useState } from 'react';
-import { readRecord } from '../../core/http/apiClient';
+import { readAnswer, readRecord } from '../../core/http/apiClient';
 import { trimmedText } from '../../core/text/json';
-import { scheduleQuery } from '../../venue/hours/hoursApi';
 import type { Restaurant } from '../../venue/restaurant';
 import { freshRestaurantQuery } from '../../venue/restaurantApi';
-import type { WeekSchedule } from '../../venue/weekSchedule';
+import { completeWeek, type WeekSchedule } from '../../venue/weekSchedule';
 
 /** What the contacts page takes from elsewhere, and where the owner fills it in. */
 
@@ -70,6 +69,16 @@ const whatsappQuery = queryOptions({
   staleTime: 0,
 });
 
+/** The hours' own settings take any other answer for a closed week; here it would be a warning about nothing. */
+const openDaysQuery = queryOptions({
+  queryKey: ['open-days'],
+  queryFn: async () => {
+    const week = await readAnswer('/api/reservation-config/schedule');
+    return Array.isArray(week) ? describeHours(completeWeek(week)) : null;
+  },
+  staleTime: 0,
+});
+
 export function useSiteContactsProfileData(): SiteContactsProfileData {
   // The cache of an earlier visit would warn of a datum that the owner has filled in since.
   const [openedAt] = useState(Date.now);
@@ -77,8 +86,8 @@ export function useSiteContactsProfileData(): SiteContactsProfileData {
     dataUpdatedAt >= openedAt ? data : undefined;
   const venue = fresh(useQuery(freshRestaurantQuery));
   const whatsapp = fresh(useQuery(whatsappQuery));
-  const week = fresh(useQuery({ ...scheduleQuery, staleTime: 0 }));
-  return { ...(venue && describeVenue(venue)), whatsapp, hours: week && describeHours(week) };
+  const hours = fresh(useQuery(openDaysQuery)) ?? undefined;
+  return { ...(venue && describeVenue(venue)), whatsapp, hours };
 }
 
 export const hasPinIn = ({ pin }: SiteContactsProfileData) => (pin === undefined ? undefined : pin !== '');

@@ -1,3 +1,4 @@
+import { pluralize } from '../../core/text/values';
 import { TextAreaField } from '../../ui/fields/Field';
 import { SitePageOgImageField } from '../editor/contentFields';
 import { PageDraftPanel } from '../editor/PageDraftPanel';
@@ -39,7 +40,8 @@ export default function SiteMenuPage() {
       )}
       <p className="help">
         Personalizzazione manuale suddivisa per area. Apri un blocco per slideshow, stile lista, visibilità
-        categorie e chiusura — gli stessi campi del passo Menu in onboarding.
+        categorie e chiusura — gli stessi campi del passo Menu in onboarding. Le categorie visibili si
+        scelgono dal telefono, in «Menu del sito».
       </p>
       <SectionPanels
         sections={SECTIONS}
@@ -65,6 +67,7 @@ export default function SiteMenuPage() {
 
 function MenuDraftPanel({ ai }: { ai: MenuPageAi }) {
   const count = ai.ticked.length;
+  const selected = pluralize(count, 'area selezionata', 'aree selezionate');
   const turns = ai.dialogue.turns.length;
   return (
     <PageDraftPanel
@@ -72,11 +75,11 @@ function MenuDraftPanel({ ai }: { ai: MenuPageAi }) {
       title="AI — pagina menu"
       subtitle={
         turns > 0
-          ? `${turns} messaggi · ${count} aree selezionate`
-          : `${count} aree selezionabili · immagini sempre manuali`
+          ? `${turns} messaggi · ${selected}`
+          : `${pluralize(count, 'area selezionabile', 'aree selezionabili')} · immagini sempre manuali`
       }
       count={count}
-      countAriaLabel={`${count} aree selezionate per la generazione AI`}
+      countAriaLabel={`${selected} per la generazione AI`}
       intro="Spunta le aree da aggiornare. Le immagini (slideshow, hero chiusura) restano sempre le tue. Messaggio vuoto: viene usato un testo generico sulla coerenza con il locale."
       sectionsLabel="Sezioni pagina menu da aggiornare con l'AI"
       heroLabel={null}

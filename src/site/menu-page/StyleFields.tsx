@@ -1,6 +1,7 @@
 import { ColorField } from '../../ui/fields/ColorField';
 import { TextField } from '../../ui/fields/Field';
 import { bindFields } from '../editor/bindFields';
+import { normalizeHexColor } from '../siteColors';
 import type { MenuPageContent, OptionalTextKey } from './menuPageContent';
 import '../../styles/site/menu-page.css';
 
@@ -23,7 +24,7 @@ interface StyleFieldsProps extends MenuSectionProps {
   placeholder?: string;
 }
 
-/** Colours, sizes and wordings that may stay blank, stored as they are typed. */
+/** Colours, sizes and wordings that may stay blank. A colour is stored in six digits, which every reader of the page knows. */
 export function StyleFields({ fields, placeholder, value, onChange }: StyleFieldsProps) {
   const { text } = bindFields(value, onChange);
   return (
@@ -31,7 +32,14 @@ export function StyleFields({ fields, placeholder, value, onChange }: StyleField
       {fields.map(({ key, standBy, ...texts }) => {
         const field = { placeholder, ...texts, ...text(key) };
         return standBy ? (
-          <ColorField key={key} {...field} standBy={standBy} clearable={false} />
+          <ColorField
+            key={key}
+            {...field}
+            standBy={standBy}
+            clearable={false}
+            translucent={false}
+            onChange={(color) => field.onChange(normalizeHexColor(color, ''))}
+          />
         ) : (
           <TextField key={key} {...field} />
         );

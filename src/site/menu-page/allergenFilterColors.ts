@@ -24,10 +24,6 @@ function darkenedForWhite(accent: string): string {
   return toHexColor(channels);
 }
 
-/** By contrast and not by darkness: a middle grey counts as dark, yet dark letters read far better on it. */
-const readableOn = (background: string) =>
-  contrastRatio('#f8fafc', background) > contrastRatio('#111827', background) ? '#f8fafc' : '#111827';
-
 export type AllergenFilterColors = ReturnType<typeof allergenFilterColors>;
 
 export function allergenFilterColors(content: MenuPageContent, fallbackTitle?: string) {
@@ -40,7 +36,8 @@ export function allergenFilterColors(content: MenuPageContent, fallbackTitle?: s
   const isUnreadable = ratio < MIN_TEXT_CONTRAST;
   return {
     bg,
-    fg: isUnreadable ? readableOn(bg) : title,
+    // The public site corrects it by the background's darkness alone, and the preview promises what guests see.
+    fg: !isUnreadable ? title : isDarkBackground(bg) ? '#f8fafc' : '#111827',
     mutedFg: isDarkBackground(bg) ? '#cbd5e1' : '#6b7280',
     /** The owner's own title colour was replaced. */
     isTitleCorrected: isUnreadable && chosenTitle !== undefined,

@@ -10,7 +10,7 @@ test.each([
   ['', '', { fg: '#1a1a1a', isTitleCorrected: false, chosenContrast: null }],
   ['', '#777777', { fg: '#111827', isTitleCorrected: true }],
   ['000', '', { fg: '#f8fafc', isTitleCorrected: false }],
-  ['#9f9f9f', '#fff', { fg: '#111827', isTitleCorrected: true }],
+  ['#9f9f9f', '#fff', { fg: '#f8fafc', isTitleCorrected: true }],
   ['rgba(0,0,0,1)', '', { bg: '#ffffff' }],
 ])(
   'the allergen panel on "%s" with the title in "%s" is readable',

@@ -46,7 +46,8 @@ function CountedText({ hint, max, near, rows, onChange, ...field }: CountedTextP
       <>
         <span className={length > near ? 'search-fields__count--near' : undefined}>
           {length}/{max} caratteri
-        </span>{' '}
+        </span>
+        <br />
         {hint}
       </>
     ),

@@ -9,6 +9,7 @@ import {
   BOOKING_CTA_MODES,
   bookingCtaMode,
   hrefForMode,
+  pageSlugIn,
   type BookingCtaMode,
   type SiteBookingCta,
 } from './bookingCta';
@@ -100,8 +101,7 @@ export function SiteBookingCtaEditor({ disabled }: { disabled: boolean }) {
 }
 
 function PageChoice({ href, pages, onChange }: SiteBookingCta & { onChange: (slug: string) => void }) {
-  // The booking settings write the same page with a slash before it.
-  const chosen = href.trim().replace(/^\//, '');
+  const chosen = pageSlugIn(href);
   const isGone = !pages.some(({ slug }) => slug === chosen);
   return (
     <SelectField

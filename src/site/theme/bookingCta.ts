@@ -44,8 +44,11 @@ export function bookingCtaMode(href: string): BookingCtaMode {
   return isExternalSiteHref(href) ? 'ESTERNO' : 'PAGINA';
 }
 
-/** The target after another kind was chosen: one of that kind stays. */
+/** The booking settings write the same page with a slash before it. */
+export const pageSlugIn = (href: string) => href.trim().replace(/^\//, '');
+
+/** The target after another kind was chosen: one of that kind stays. Half an address is no page. */
 export function hrefForMode({ href, pages }: SiteBookingCta, mode: BookingCtaMode): string {
-  if (bookingCtaMode(href) === mode) return href;
-  return mode === 'PAGINA' ? (pages[0]?.slug ?? '') : '';
+  if (mode !== 'PAGINA') return bookingCtaMode(href) === mode ? href : '';
+  return pages.some(({ slug }) => slug === pageSlugIn(href)) ? href : (pages[0]?.slug ?? '');
 }
