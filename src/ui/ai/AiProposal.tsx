@@ -17,7 +17,7 @@ interface AiProposalProps<Proposal> {
   /** The AI may be asked with an empty prompt. */
   promptOptional?: boolean;
   askLabel?: string;
-  /** Without it the proposal is only shown. */
+  /** Without it the proposal is only shown, and is there again when the dialog is. */
   accept?: { label: string; run: (proposal: Proposal) => unknown; busy?: boolean; error?: string };
   onClose: () => void;
   /** Draws the proposal. */
@@ -33,8 +33,10 @@ export function AiProposal<Proposal>(props: AiProposalProps<Proposal>) {
     prompt: !promptOptional && !ai.prompt.trim() && AI_REQUEST_MISSING,
   });
   const canAccept = accept && proposal !== undefined;
+  const isOnlyRead = children && !accept;
   const close = () => {
-    ai.discard();
+    if (isOnlyRead && proposal !== undefined) ai.keep(proposal);
+    else ai.discard();
     onClose();
   };
 
