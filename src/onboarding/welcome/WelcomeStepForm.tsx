@@ -195,6 +195,7 @@ const Presentation = ({ form, change }: WelcomeFields) => (
       uploadLabel="Carica file"
       libraryLabel="Scegli da libreria"
       previewAlt="Logo del locale"
+      clearLabel="Rimuovi logo"
       hint="Come in Profilo: comparirà nel sito pubblico e nella barra di navigazione."
       value={form.logoUrl}
       onChange={(logoUrl) => change({ logoUrl })}

@@ -19,6 +19,8 @@ interface ImageUploadFieldProps {
   uploadLabel?: string;
   libraryLabel?: string;
   previewAlt?: string;
+  /** What the ✕ is called. */
+  clearLabel?: string;
   /** Logos keep their transparency. */
   logo?: boolean;
   onUploaded?: () => void;
@@ -33,6 +35,7 @@ export function ImageUploadField(props: ImageUploadFieldProps) {
     uploadLabel = '📁 Carica immagine',
     libraryLabel = '🖼️ Da database',
     previewAlt = 'anteprima',
+    clearLabel = `Togli l'immagine: ${label}`,
   } = props;
   const id = useId();
   const [file, setFile] = useState<File>();
@@ -83,7 +86,7 @@ export function ImageUploadField(props: ImageUploadFieldProps) {
           <button
             type="button"
             className="button button--icon image-preview__clear"
-            aria-label={`Togli l'immagine: ${label}`}
+            aria-label={clearLabel}
             disabled={disabled}
             onClick={() => onChange('')}
           >
