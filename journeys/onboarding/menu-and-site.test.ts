@@ -46,6 +46,23 @@ test('an imported menu is not imported again when only the step could not be com
   expect(dishes(osteria()).where(({ name }) => name === 'Ribollita')).toHaveLength(1);
 });
 
+test('a refused import is told, also to a venue that has dishes of these names', async () => {
+  const page = await openAfter('STRUCTURES');
+  const known = dishes(osteria()).all()[0]?.name;
+  await page.getByRole('button', { name: /Importa da CSV o Excel/ }).click();
+  await page.getByLabel('Trascina qui il file').setInputFiles({
+    name: 'listino.csv',
+    mimeType: 'text/csv',
+    buffer: Buffer.from(`Categoria;Piatto;Prezzo\nNovità;${known};99`),
+  });
+  orvetta.platform.disturbances.plan('POST', /import$/, { status: 400, body: { message: 'Troppi piatti.' } });
+  await page.getByRole('button', { name: 'Importa nel menu' }).click();
+  await page.getByText('Troppi piatti.').first().waitFor();
+  await page.getByRole('button', { name: 'Importa nel menu' }).click();
+  await page.getByRole('heading', { name: 'Tema' }).first().waitFor();
+  expect(dishes(osteria()).where(({ name, price }) => name === known && price === 99)).toHaveLength(1);
+});
+
 test('dishes that were imported without a price are named before the set-up goes on', async () => {
   const page = await openAfter('STRUCTURES', PHONE);
   await page.getByRole('button', { name: /Importa da CSV o Excel/ }).click();

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { beachUmbrellas } from '../../platform/beach/beach';
 import { guestAgeBands, hotelRooms, roomTypes } from '../../platform/hotel/house';
 import { diningRooms, diningTables } from '../../platform/service/tables';
+import { staffCalls } from '../../platform/testing/staffCalls';
 import { openingHours } from '../../platform/venue/openingHours';
 import { staffAccounts, venueOf } from '../../platform/venue/staff';
 import { hostTaxData } from '../../platform/venue/taxData';
@@ -25,12 +26,12 @@ async function addRange(within: Locator, from: number, to: number, fields: Recor
   await press(within, '+ Aggiungi in massa');
 }
 
-async function openSetup(options = DESK): Promise<Page> {
-  const { id } = staffAccounts(orvetta.platform).find(({ email }) => email === OWNER)!;
+async function openSetup(options = DESK, owner = OWNER): Promise<Page> {
+  const { id } = staffAccounts(orvetta.platform).find(({ email }) => email === owner)!;
   staffAccounts(orvetta.platform).change(id, { onboardingCompleted: false });
   // A hotel that has told its tax data is not held up on the way.
   hostTaxData(lido()).change({ taxSubjectType: 'PRIVATO', taxCode: 'RSSMRA80A01H501U' });
-  return orvetta.openAs(OWNER, '/admin/onboarding', options);
+  return orvetta.openAs(owner, '/admin/onboarding', options);
 }
 
 test('a week that could not be kept is marked at its shift, and nothing of it is saved', async () => {
@@ -139,4 +140,26 @@ test('a hotel with a restaurant and a beach club is laid out once, and found aga
   expect(await halls.getByLabel('12', { exact: true }).first().isChecked()).toBe(false);
   expect(await halls.getByLabel('12', { exact: true }).last().isChecked()).toBe(true);
   expect(await umbrellas.getByLabel("Numero dell'ombrellone 40").inputValue()).toBe('40');
+});
+
+test('types of room that change their names keep their photos and rates, and an age band its guests', async () => {
+  const owner = 'titolare@belvedere.example';
+  const venue = venueOf(orvetta.platform, 2);
+  const [first, second] = structuredClone(roomTypes(venue).all());
+  const [band] = guestAgeBands(venue).all();
+  const call = await staffCalls(orvetta, owner);
+  await call('POST', '/api/onboarding/skip-step', { messages: [], currentStep: 'WELCOME' });
+
+  const page = await openSetup(DESK, owner);
+  const names = part(page, 'Tipologie di camera').getByLabel('Nome tipologia');
+  await names.nth(0).fill(second!.name);
+  await names.nth(1).fill(first!.name);
+  await field(part(page, "Fasce d'età"), 'Nome della fascia').fill('Piccolissimi');
+  await press(page, 'Continua');
+  await page.getByRole('heading', { name: 'Menu / Listino' }).waitFor();
+
+  const { photos, amenities } = first!;
+  expect(roomTypes(venue).get(first!.id)).toMatchObject({ name: second!.name, photos, amenities });
+  expect(roomTypes(venue).get(second!.id)).toMatchObject({ name: first!.name, photos: second!.photos });
+  expect(guestAgeBands(venue).get(band!.id).label).toBe('Piccolissimi');
 });

@@ -12,6 +12,7 @@ import { isFree, UnpricedDishes } from '../../menu/import/UnpricedDishes';
 import { useMenuImport, type MenuImport as ImportFlow } from '../../menu/import/useMenuImport';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import type { StepProps } from '../steps/stepProps';
+import { AycePriceFields } from './menuOptions';
 import { MenuLanguageSelect } from './MenuLanguageSelect';
 import { useImportOnce } from './useImportOnce';
 import '../../styles/onboarding/menu-structure.css';
@@ -38,11 +39,15 @@ export function MenuImport({ form, change, wizard }: StepProps<'MENU'>) {
         <h3>{isPhoto ? 'Importa da foto o PDF' : 'Importa da CSV o Excel'}</h3>
       </div>
       {once.isImported ? (
-        <ImportedCard
-          disabled={isLoading}
-          onComplete={() => void once.complete()}
-          onAnother={once.startAgain}
-        />
+        <>
+          {/* It is saved with the step, and may lack its price. */}
+          {form.ayceChoice === 'yes' && <AycePriceFields form={form} change={change} />}
+          <ImportedCard
+            disabled={isLoading}
+            onComplete={() => void once.complete()}
+            onAnother={once.startAgain}
+          />
+        </>
       ) : (
         <>
           <MenuLanguageSelect

@@ -1,10 +1,9 @@
 import { clientRequestId } from '../../core/text/values';
+import type { Named } from '../steps/renamedRows';
 
 /** The skeleton of a catalogue as it is typed in the guided set-up. Ids link the rows; the server never sees them. */
 
-export interface NamedRow {
-  id: string;
-  name: string;
+export interface NamedRow extends Named {
   /** The stored dishes that would go with it, or lose their menu. */
   dishCount?: number;
 }

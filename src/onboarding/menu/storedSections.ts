@@ -1,5 +1,6 @@
 import { categoriesApi, subCategoriesApi } from '../../menu/categories/categoriesApi';
 import { deleteMenu, updateMenu } from '../../menu/menus/menusApi';
+import { nameKey, renamedRows } from '../steps/renamedRows';
 import { CannotSend } from '../steps/wizardStep';
 import { storedIdOf } from '../steps/wizardValues';
 import type { MenuRows, NamedRow } from './menuRows';
@@ -64,8 +65,3 @@ export function removedRows(rows: readonly NamedRow[], stored: readonly NamedRow
   const typed = new Set(rows.filter(({ id }) => storedIdOf(id) === undefined).map(nameKey));
   return stored.filter((row) => !kept.has(row.id) && !typed.has(nameKey(row)));
 }
-
-const nameKey = ({ name }: NamedRow) => name.trim().toLowerCase();
-
-const renamedRows = (rows: readonly NamedRow[], stored: readonly NamedRow[]): NamedRow[] =>
-  rows.filter(({ id, name }) => stored.some((was) => was.id === id && was.name.trim() !== name.trim()));

@@ -1,16 +1,14 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import { fetchNow } from '../../core/cache/fetchNow';
-import { keepDraft, readDraft } from '../../core/session/drafts';
 import { useLatestRef } from '../../core/useLatestRef';
 import { dishesQuery } from '../../menu/catalogueQueries';
 import { isFree } from '../../menu/import/UnpricedDishes';
 import { menuCsvRowKind, parseMenuCsv } from '../../menu/import/menuCsv';
 import type { MenuImport } from '../../menu/import/useMenuImport';
 import { retryUntilAnswered } from '../../ui/writing/unconfirmedWrites';
+import { isMenuImported, markMenuImported } from './importMark';
 import type { OnboardingWizard } from '../wizard/useOnboardingWizard';
-
-const MARK = 'set-up-menu-imported';
 
 /**
  * An import, and after it the step's completion. A second import would double every dish: so what has worked is known
@@ -18,9 +16,9 @@ const MARK = 'set-up-menu-imported';
  */
 export function useImportOnce(flow: MenuImport, wizard: OnboardingWizard) {
   const client = useQueryClient();
-  const [isImported, setImported] = useState(() => readDraft(MARK) !== undefined);
+  const [isImported, setImported] = useState(isMenuImported);
   function mark(now: boolean): void {
-    keepDraft(MARK, now ? { isImported: true } : undefined);
+    markMenuImported(now);
     setImported(now);
   }
 
@@ -30,11 +28,12 @@ export function useImportOnce(flow: MenuImport, wizard: OnboardingWizard) {
     if (await latest.current.completeMenuAfterImport()) mark(false);
   }
 
-  const isInDoubt = useRef(false);
+  /** The dishes from before the first try, until one has worked: the venue may have had some of these names already. */
+  const before = useRef<ReadonlySet<number>>(undefined);
   const isInPriceList = (csv: string) =>
     retryUntilAnswered(async () => {
       const dishes = await fetchNow(client, dishesQuery);
-      const names = new Set(dishes.map(({ name }) => name));
+      const names = new Set(dishes.filter(({ id }) => !before.current?.has(id)).map(({ name }) => name));
       const wanted = parseMenuCsv(csv).filter(({ tipo }) => menuCsvRowKind(tipo) === 'dish');
       return wanted.length > 0 && wanted.every(({ nome }) => names.has(nome));
     });
@@ -45,12 +44,15 @@ export function useImportOnce(flow: MenuImport, wizard: OnboardingWizard) {
     /** For another menu, which is to be added. */
     startAgain: () => mark(false),
     async importMenu(csv = ''): Promise<boolean> {
+      const isInDoubt = before.current !== undefined;
+      // The step's form has read them.
+      before.current ??= new Set(client.getQueryData(dishesQuery.queryKey)?.map(({ id }) => id));
       const hasWorked =
-        (isInDoubt.current && (await isInPriceList(csv))) ||
+        (isInDoubt && (await isInPriceList(csv))) ||
         (await flow.importing.run(csv)) ||
         (await isInPriceList(csv));
-      isInDoubt.current = !hasWorked;
       if (!hasWorked) return false;
+      before.current = undefined;
       flow.reset();
       mark(true);
       // What is on sale at 0,00 € is shown before the set-up goes on.

@@ -25,7 +25,7 @@ import {
   type TableRow,
   type UmbrellaRow,
 } from './structureRows';
-import { joinItalianList } from '../../venue/businessVerticals';
+import { saveNewNames } from './renamedStructures';
 import type { StoredRecords } from '../steps/storedRecords';
 import { defineStep } from '../steps/wizardStep';
 import { centsToPriceText, numberText, storedRowId } from '../steps/wizardValues';
@@ -55,26 +55,12 @@ export const structuresStep = defineStep({
     ...(categories.includes('HOTEL') && { hotel: hotelBody(form) }),
     ...(categories.includes('BALNEAZIONE') && { beach: beachBody(form) }),
   }),
+  beforeCall: saveNewNames,
   problem: (form, { categories }) =>
     (categories.includes('RISTORAZIONE') && findTablesProblem(form)) ||
     (categories.includes('HOTEL') && findHotelProblem(form)) ||
     (categories.includes('BALNEAZIONE') && findBeachProblem(form)) ||
     undefined,
-  question(form, _stored, { categories }) {
-    const missing = [
-      categories.includes('RISTORAZIONE') && !parseTableRows(form.tables).numbers.length && 'tavoli',
-      categories.includes('HOTEL') && !parseHotelRoomRows(form.hotelRooms).numbers.length && 'camere',
-      categories.includes('BALNEAZIONE') && !parseUmbrellaRows(form.umbrellas).numbers.length && 'ombrelloni',
-    ].filter((what) => what !== false);
-    return missing.length === 0
-      ? undefined
-      : {
-          title: `Continuare senza ${joinItalianList(missing)}?`,
-          text: 'Non ne hai aggiunto nessuno: finché mancano, lì nessun ospite può ordinare o prenotare. Puoi aggiungerli anche dopo, dal pannello.',
-          confirm: 'Continua senza',
-          back: 'Torna indietro',
-        };
-  },
   failed: 'Non è stato possibile salvare le strutture. Controlla i dati e riprova.',
 });
 
