@@ -10,6 +10,7 @@ import type { BusinessCategory } from '../../venue/restaurant';
 import { restaurantQuery } from '../../venue/restaurantApi';
 import { sitePagesQuery } from '../../venue/sitePagesApi';
 import { progressQuery } from '../../venue/settings/setupConversation';
+import { hoursNoteQuery } from '../welcome/hoursNote';
 
 /** The venue's records that the guided set-up fills in. Each step names those that its form shows. */
 export const STORED_RECORDS = {
@@ -17,6 +18,7 @@ export const STORED_RECORDS = {
   venue: restaurantQuery,
   schedule: scheduleQuery,
   sitePages: sitePagesQuery,
+  hoursNote: hoursNoteQuery,
   reservationConfig: reservationConfigQuery,
   menus: menusQuery,
   categories: categoriesQuery,

@@ -1,6 +1,4 @@
 import { isEmailAddress } from '../../core/text/values';
-import { CONTACTS_PAGE } from '../../site/contacts/contactsContent';
-import { readStoredContent } from '../../site/editor/contentModel';
 import { hasRestaurantVertical } from '../../venue/businessVerticals';
 import { normalizeBusinessCategories } from '../../venue/restaurant';
 import { findScheduleProblem, withoutSeconds, type WeekSchedule } from '../../venue/weekSchedule';
@@ -9,7 +7,7 @@ import { defineStep, trimmedOrNull, type StepSurroundings } from '../steps/wizar
 
 /** Who the venue is, and when it is open. */
 export const welcomeStep = defineStep({
-  reads: ['venue', 'schedule', 'sitePages', 'progress'],
+  reads: ['venue', 'schedule', 'hoursNote', 'progress'],
   toForm: readWelcomeForm,
   path: 'complete-welcome',
   toBody: (form: WelcomeForm, stored) => ({
@@ -62,9 +60,8 @@ const HOTEL_QUESTION = {
 
 export type WelcomeForm = ReturnType<typeof readWelcomeForm>;
 
-function readWelcomeForm(stored: Pick<StoredRecords, 'venue' | 'schedule' | 'sitePages' | 'progress'>) {
-  const { venue, schedule, sitePages, progress } = stored;
-  const contacts = sitePages.find(({ pageType }) => pageType === 'contacts');
+function readWelcomeForm(stored: Pick<StoredRecords, 'venue' | 'schedule' | 'hoursNote' | 'progress'>) {
+  const { venue, schedule, hoursNote, progress } = stored;
   const categories = normalizeBusinessCategories(venue.businessCategories);
   const professional = venue.actingAsProfessional;
   return {
@@ -84,7 +81,7 @@ function readWelcomeForm(stored: Pick<StoredRecords, 'venue' | 'schedule' | 'sit
     cap: venue.postalCode ?? '',
     logoUrl: venue.logoUrl ?? '',
     description: venue.description ?? '',
-    openingHoursNotes: readStoredContent(CONTACTS_PAGE, contacts?.content).hoursNote,
+    openingHoursNotes: hoursNote,
     schedule: withShortTimes(schedule),
   };
 }

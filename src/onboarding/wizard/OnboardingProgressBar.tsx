@@ -12,7 +12,7 @@ export function OnboardingProgressBar({ percent, isSaved }: OnboardingProgressBa
   useThemeVars(bar, { '--onboarding-progress-pct': `${percent}%` });
   return (
     <div ref={bar} className="wizard-progress" data-saved={isSaved || undefined}>
-      <p className="small">
+      <p>
         <span>Avanzamento</span>
         <span className="num">{isSaved ? 'Percorso salvato' : `${Math.round(percent)}%`}</span>
       </p>

@@ -71,7 +71,12 @@ export function OnboardingWizardLayout({ wizard }: { wizard: OnboardingWizard })
         {sitePagesShowsHubBack && <SitePagesBackToolbar wizard={wizard} />}
         <OnboardingStepRouter wizard={wizard} />
         {sitePagesShowsHubBack && <SitePagesBackToolbar wizard={wizard} />}
-        <WizardFooter wizard={wizard} siteLink={siteLink} onSkip={() => setDialog('skip')} />
+        <WizardFooter
+          wizard={wizard}
+          siteLink={siteLink}
+          onSkip={() => setDialog('skip')}
+          onExit={() => setDialog('exit')}
+        />
       </section>
       <p className="small soft wizard__note">
         Progressi salvati automaticamente durante la configurazione guidata.

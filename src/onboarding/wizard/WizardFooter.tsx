@@ -10,22 +10,22 @@ interface WizardFooterProps {
   /** On a phone it stands here, not in the page's header. */
   siteLink: ReactNode;
   onSkip: () => void;
+  onExit: () => void;
 }
 
-const isNarrow = () => window.matchMedia('(max-width: 640px)').matches;
-
-/** On a phone the other ways take a quarter of the screen: they are open only on the step on which they were asked for. */
-function useOpenOnStep(step: string) {
-  const [chosen, setChosen] = useState<{ isOpen: boolean; step: string }>();
-  const isChosen = chosen && (chosen.step === step || !isNarrow());
-  return [isChosen ? chosen.isOpen : !isNarrow(), (isOpen: boolean) => setChosen({ isOpen, step })] as const;
-}
+/** On a phone the other ways take a quarter of the screen. */
+const isWide = () => !window.matchMedia('(max-width: 640px)').matches;
 
 /** The way on, what keeps one from it, and the other ways. */
-export function WizardFooter({ wizard, siteLink, onSkip }: WizardFooterProps) {
-  const [isOpen, setOpen] = useOpenOnStep(wizard.wizardWindowTitle);
+export function WizardFooter({ wizard, siteLink, onSkip, onExit }: WizardFooterProps) {
+  const [isOpen, setOpen] = useState(isWide);
   const { isLoading, canSubmitStepForm, stepValidationHint } = wizard;
-  if (wizard.wizardFullyDone) return null;
+  const exit = (
+    <button type="button" className="button button--quiet button--small" onClick={onExit}>
+      Esci / Riprendi dopo
+    </button>
+  );
+  if (wizard.wizardFullyDone) return <footer className="wizard__foot wizard__foot--done">{exit}</footer>;
 
   return (
     <footer className="wizard__foot">
@@ -90,6 +90,7 @@ export function WizardFooter({ wizard, siteLink, onSkip }: WizardFooterProps) {
           >
             Cancella history e ricomincia
           </button>
+          {exit}
         </div>
       )}
     </footer>

@@ -1,4 +1,5 @@
-import { joinItalianList } from '../../venue/businessVerticals';
+import { hasRestaurantVertical, joinItalianList, settingsScopePhrase } from '../../venue/businessVerticals';
+import type { BusinessCategory } from '../../venue/restaurant';
 import type { MenuCreationMode } from '../steps/wizardStep';
 import { SAVE_STEPS, STEP_LABELS, type StepId } from './wizardSteps';
 
@@ -6,6 +7,10 @@ import { SAVE_STEPS, STEP_LABELS, type StepId } from './wizardSteps';
 
 const PAYMENTS_COMING_SOON =
   "Il pagamento online del cliente e lo scontrino elettronico sono **in arrivo**: non c'è nulla da collegare adesso, e i passaggi che seguono non sono ancora disponibili. Con «Continua» vai alla chiusura della configurazione guidata.";
+
+function settingsHelp(fields: string): string {
+  return `Modulo come in **/admin/settings**: ${fields}. Opzionale **Proposta AI** (solo titolo, meta descrizione e keywords). Poi «Salva e continua» per passare a **Ruoli e staff**.`;
+}
 
 const HELP_TEXTS: Record<StepId, string> = {
   WELCOME:
@@ -38,8 +43,7 @@ const HELP_TEXTS: Record<StepId, string> = {
     'Modulo come in **/admin/site/rooms**: hero, introduzione, informazioni e servizi, chiusura con CTA. Opzionale **Proposta AI**. Poi «Salva e continua».',
   BEACH_PAGE:
     'Modulo come in **/admin/site/beach**: hero, introduzione, informazioni e servizi spiaggia, chiusura con CTA. Opzionale **Proposta AI**. Poi «Salva e continua».',
-  SETTINGS_PAGE:
-    'Modulo come in **/admin/settings**: lingue del menu, SEO, rigenerazione PIN. Opzionale **Proposta AI** (solo titolo, meta descrizione e keywords). Poi «Salva e continua» per passare a **Ruoli e staff**.',
+  SETTINGS_PAGE: settingsHelp('lingue del menu, SEO, rigenerazione PIN'),
   COMPLETED:
     '**Chiusura guidata** — spunta la checklist qui sotto (pannello, modifiche, prossimi passi). Opzionale **Proposta AI** in modale per suggerimenti pratici. Poi «Salva e continua» per chiudere la guidata.',
 };
@@ -51,10 +55,14 @@ interface Place {
   currentStep: StepId;
   isSitePagesHub: boolean;
   comingSoon: boolean;
+  categories: readonly BusinessCategory[];
 }
 
-export function stepFormHelpText({ currentStep, isSitePagesHub, comingSoon }: Place): string {
+export function stepFormHelpText({ currentStep, isSitePagesHub, comingSoon, categories }: Place): string {
   if (isSitePagesHub) return SITE_PAGES_HELP;
+  // Only who serves at tables has a PIN.
+  if (currentStep === 'SETTINGS_PAGE' && !hasRestaurantVertical(categories))
+    return settingsHelp(settingsScopePhrase(categories));
   return currentStep === 'PAYMENTS' && comingSoon ? PAYMENTS_COMING_SOON : HELP_TEXTS[currentStep];
 }
 

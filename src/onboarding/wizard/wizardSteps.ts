@@ -145,6 +145,9 @@ export function computeNavStepsInArrivo(
 export const asStepId = (id: unknown): StepId | undefined => STEP_ORDER.find((step) => step === id);
 
 /** Progress that was stored years ago may name a step by its old id. */
-const FORMER_IDS: Record<string, StepId> = { MULTILANGUAGE: 'THEME', MENU_MIGRATION: 'MENU' };
+const FORMER_IDS = new Map<unknown, StepId>([
+  ['MULTILANGUAGE', 'THEME'],
+  ['MENU_MIGRATION', 'MENU'],
+]);
 
-export const normalizeStepId = (id: unknown): StepId | undefined => FORMER_IDS[String(id)] ?? asStepId(id);
+export const normalizeStepId = (id: unknown): StepId | undefined => FORMER_IDS.get(id) ?? asStepId(id);
