@@ -1,18 +1,23 @@
 import { listGuestAgeBands, listRoomTypes, updateGuestAgeBand, updateRoomType } from '../../hotel/hotelApi';
 import { nameKey, renamedRows, type Named } from '../steps/renamedRows';
 import { storedIdOf } from '../steps/wizardValues';
-import type { StructuresForm } from './structuresStep';
+import type { HotelBandRow, HotelTypeRow } from './hotelRows';
+
+interface HotelRows {
+  roomTypes: HotelTypeRow[];
+  guestBands: HotelBandRow[];
+}
 
 /**
  * The step's call pairs types of room and age bands with the stored ones by their names: a renamed type would come back
  * as a new one, without photos and seasonal rates. So they get their new names before it, by their own calls.
  */
-export async function saveNewNames(form: StructuresForm, stored: StructuresForm): Promise<void> {
+export async function saveNewNames(form: HotelRows, stored: HotelRows): Promise<void> {
   await renameEach(form.roomTypes, stored.roomTypes, renameRoomType);
   await renameEach(bandNames(form), bandNames(stored), renameBand);
 }
 
-const bandNames = ({ guestBands }: StructuresForm) =>
+const bandNames = ({ guestBands }: HotelRows) =>
   guestBands.map(({ rowId, label }) => ({ id: rowId, name: label }));
 
 async function renameEach(
