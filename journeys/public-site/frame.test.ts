@@ -60,7 +60,7 @@ test('on a phone the burger opens the panel, and a link closes it even when it n
 test('the question about cookies is asked under any spelling of the address, and leaves the whole menu in reach', async () => {
   const page = await orvetta.open('/Faq', { ...PHONE, viewport: { width: 375, height: 667 } });
   await page.getByRole('button', { name: 'Rifiuta' }).waitFor();
-  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('button', { name: 'Menu', exact: true }).click();
   await page.getByRole('banner').getByRole('link', { name: 'Accedi' }).click();
   await expect.poll(() => page.url()).toContain('#/admin/login');
 });
