@@ -3,6 +3,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { categories } from '../../platform/menu/catalogue';
 import { addDish } from '../../platform/menu/dishes';
 import { HOUR, MINUTE } from '../../platform/kit/clock';
+import { isPaidAt } from '../../platform/ordering/guestPayments';
 import { payments, totalOf } from '../../platform/cassa/payments';
 import { cancelPayment, settlePayment } from '../../platform/cassa/settlements';
 import { openSplitSession } from '../../platform/cassa/splitSessions';
@@ -29,7 +30,9 @@ async function sitDown() {
   const address = `/r/osteria-del-porto/order?t=${tableNumber}&qr=${qrToken}`;
   const page = await orvetta.open(address, PHONE);
   const paid = () =>
-    payments(osteria()).where((payment) => payment.tableNumber === tableNumber && payment.status === 'PAID');
+    payments(osteria()).where(
+      (payment) => isPaidAt(osteria(), payment, tableNumber) && payment.status === 'PAID',
+    );
   return { page, address: orvetta.origin + address, tableNumber, paid };
 }
 
@@ -167,6 +170,36 @@ test('what the desk calls off can be asked for again, what it collects is paid f
   await companion.getByText('Questo conto è già stato pagato.').waitFor();
   expect(await companion.getByRole('button', { name: 'Paga con carta' }).count()).toBe(0);
   expect(paid()).toHaveLength(1);
+});
+
+test('staff are asked for the bill that is ordered along, also with a second order and for what is taken away', async () => {
+  const { page, tableNumber } = await sitDown();
+  const asked = () =>
+    payments(osteria())
+      .where((payment) => isPaidAt(osteria(), payment, tableNumber))
+      .map(({ paymentMethod, orderType, customerEmail }) => [paymentMethod, orderType, customerEmail]);
+  await order(page);
+  await addToCart(page, 'Burrata e pomodori arrosto');
+  await sendCart(page);
+  await press(page, 'Continua →');
+  await page.getByRole('textbox', { name: 'Email per lo scontrino digitale' }).fill('ada@posta.example');
+  await press(page, '📱 Chiedi il conto al tavolo');
+  await confirmPin(page);
+  await page.getByText('✓ Richiesta inviata! Il personale arriverà a breve.').first().waitFor();
+  expect(asked()).toEqual([['TABLE', 'TABLE', 'ada@posta.example']]);
+  // The desk is about to collect it.
+  await press(page, 'Cambia o ripeti la richiesta');
+  expect(await page.getByRole('button', { name: 'Paga con carta' }).count()).toBe(0);
+
+  await addToCart(page, 'Insalata di mare');
+  await sendCart(page);
+  await page.getByRole('radio', { name: 'Asporto' }).check();
+  await press(page, 'Continua →');
+  await press(page, '🏪 Paga in cassa');
+  await confirmPin(page);
+  await page.getByRole('button', { name: 'Il tuo ordine (1 piatti)' }).waitFor();
+  await page.getByText('✓ Puoi recarti alla cassa quando vuoi.').first().waitFor();
+  expect(asked()[1]).toEqual(['CASHIER', 'TAKEAWAY', 'ada@posta.example']);
 });
 
 test("takeaway paid by card leaves the table's bill open, also after Back; the next visit begins afresh", async () => {

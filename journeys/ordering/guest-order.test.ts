@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { describe, expect, onTestFinished, test } from 'vitest';
 import { dishes } from '../../platform/menu/catalogue';
-import { orders } from '../../platform/service/orders';
+import { isOrderedAt, orders } from '../../platform/service/orders';
 import { venueOf } from '../../platform/venue/staff';
 import { addTables, diningTables } from '../../platform/service/tables';
 import { restaurants } from '../../platform/venue/venues';
@@ -21,7 +21,7 @@ async function sitDown() {
   const [table] = addTables(osteria(), [2]);
   const { tableNumber, qrToken } = table!;
   const page = await orvetta.open(`/r/osteria-del-porto/order?t=${tableNumber}&qr=${qrToken}`, PHONE);
-  const ordered = () => orders(osteria()).where((order) => order.tableNumber === tableNumber);
+  const ordered = () => orders(osteria()).where(isOrderedAt(tableNumber));
   return { page, table: table!, ordered };
 }
 
@@ -198,7 +198,10 @@ test('too little for a delivery sends the guest back for another dish, and the k
     .toMatchObject([{ paymentStatus: 'PAID', orderType: 'DELIVERY', chargesCents: 400 }]);
 
   const kitchen = await orvetta.openAs('cucina@osteria.example', '/admin/orders', PHONE);
-  await kitchen.getByRole('heading', { name: `Tavolo ${table.tableNumber} · 1ª da consegnare` }).waitFor();
+  const ticket = kitchen
+    .getByRole('article')
+    .filter({ hasText: `Dal tavolo ${table.tableNumber}, Via Roma 1` });
+  await ticket.getByRole('heading', { name: 'Consegna' }).waitFor();
 });
 
 /** The order is stored, and the guest doesn't hear of it. */

@@ -15,6 +15,8 @@ import {
   countDishes,
   findSent,
   finishGuests,
+  isOpen,
+  isOrderedAt,
   openOrdersAt,
   orders,
   placeOrder,
@@ -45,13 +47,17 @@ const orderFields = {
 
 /** Without a PIN there is nothing to trust in but the payment, so the next such order waits for it. */
 function checkPaidAtOnce(
+  venue: Venue,
   restaurant: Stored<Restaurant>,
-  open: readonly Stored<StoredOrder>[],
+  tableNumber: number,
   cents: number,
 ): void {
   if (!paymentWaysForOrder(paymentOffer(restaurant), cents).card)
     refuse(409, 'Questo ordine non si paga con carta: per inviarlo serve il PIN.');
-  if (open.some((order) => order.skipPin && isOwed(order)))
+  const isHere = isOrderedAt(tableNumber);
+  if (
+    orders(venue).find((order) => order.skipPin === true && isHere(order) && isOpen(order) && isOwed(order))
+  )
     refuse(409, "C'è già un ordine da pagare: paga quello, o chiedi il PIN al personale.");
 }
 
@@ -77,18 +83,24 @@ function sendOrder({ platform, restaurant, venue, body }: Request & GuestRequest
   const items = toOrderItems(venue, wanted, { ayceMode });
   const dishesCents = eurosToCents(totalOf(items));
   const deliveryFeeCents = checkPickup(platform, restaurant, { orderType, ...sent, dishesCents }, body);
-  if (sent.skipPin) checkPaidAtOnce(restaurant, open, dishesCents);
+  if (sent.skipPin) checkPaidAtOnce(venue, restaurant, tableNumber, dishesCents);
 
   const placed = placeOrder(platform, venue, {
     ...sent,
-    tableNumber,
+    ...(orderType === 'TABLE' ? { tableNumber } : { orderedAtTable: tableNumber }),
     orderType,
     ayceMode,
     deliveryFeeCents,
     source: 'DIRECT',
     items,
     customerNotes:
-      [customerNotes, ...Object.values(read(body, addressFields))].filter(Boolean).join(', ') || null,
+      [
+        customerNotes,
+        orderType !== 'TABLE' && `Dal tavolo ${tableNumber}`,
+        ...Object.values(read(body, addressFields)),
+      ]
+        .filter(Boolean)
+        .join(', ') || null,
   });
   return { id: placed.id };
 }

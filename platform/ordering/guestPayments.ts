@@ -7,7 +7,7 @@ import { refuse } from '../kit/refusal';
 import { fingerprint, newSecret } from '../kit/secrets';
 import type { Request, Server } from '../kit/server';
 import type { Stored, Venue } from '../kit/store';
-import { orders, totalOf, type StoredOrder } from '../service/orders';
+import { isOrderedAt, orders, totalOf, type StoredOrder } from '../service/orders';
 import { payingGuest } from '../cassa/paymentClock';
 import { checkPaymentWay } from '../cassa/paymentOffer';
 import { offerDocuments } from '../cassa/fiscalDocuments';
@@ -16,6 +16,7 @@ import {
   costOf,
   isOwed,
   openPayment,
+  ordersOf,
   owedOrdersAt,
   payments,
   type Payment,
@@ -32,6 +33,10 @@ export const tableOfBody = ({ venue, body }: GuestCall) => {
   const { tableId, qrToken } = readAll(body, { tableId: integer, qrToken: text });
   return tableOfGuest(venue, tableId, qrToken);
 };
+
+/** Whether the guests of this table pay it: a bill of theirs, or what one of them takes away. */
+export const isPaidAt = (venue: Venue, payment: Payment, tableNumber: number) =>
+  payment.tableNumber === tableNumber || ordersOf(venue, payment).some(isOrderedAt(tableNumber));
 
 /** By card each pays what he has ordered himself; at the desk the table pays together. */
 function findOwed(venue: Venue, order: Stored<StoredOrder>, byCard: boolean): Stored<StoredOrder>[] {
@@ -52,7 +57,8 @@ function askForBill(request: GuestCall): { id: number } {
     paymentMethod: oneOf('STRIPE', 'TABLE', 'CASHIER'),
   });
   const { customerEmail = null } = read(body, { customerEmail: text });
-  const order = orders(venue).find((placed) => placed.id === orderId && placed.tableNumber === tableNumber);
+  const isHere = isOrderedAt(tableNumber);
+  const order = orders(venue).find((placed) => placed.id === orderId && isHere(placed));
   if (!order) return refuse(404, "A questo tavolo non c'è questo ordine.");
 
   const session = splitSessionAt(platform, venue, tableNumber);
@@ -95,7 +101,7 @@ function checkOut(request: GuestCall): { checkoutUrl: string; paymentToken: stri
     customerEmail: text,
   });
   const payment = payments(venue).get(paymentRequestId);
-  if (payment.tableNumber !== tableNumber || payment.paymentMethod !== 'STRIPE')
+  if (!isPaidAt(venue, payment, tableNumber) || payment.paymentMethod !== 'STRIPE')
     refuse(404, "A questo tavolo non c'è questo conto.");
   if (payment.status !== 'PENDING') refuse(409, 'Questo conto è già stato pagato.');
   if (tipCents < 0 || tipCents > HIGHEST_TIP_CENTS || (tipCents > 0 && !restaurant.tipsEnabled))
@@ -124,6 +130,8 @@ export function guestPaymentRoutes(server: Server): void {
     const { tableNumber } = tableOfBody(request);
     const checkout = billCheckouts.verify(platform, venue, readAll(body, { sessionId: text }).sessionId);
     const payment = payments(venue).find(({ id }) => id === checkout?.id);
-    return { paid: payment?.tableNumber === tableNumber && checkout?.paid === true };
+    return {
+      paid: payment !== undefined && isPaidAt(venue, payment, tableNumber) && checkout?.paid === true,
+    };
   });
 }

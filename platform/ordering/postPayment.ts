@@ -1,6 +1,7 @@
 import type { PostPaymentStatus } from '../../src/ordering/bill/postPaymentModel';
 import { hasPassed, keepChoice, readInvoice } from '../cassa/fiscalDocuments';
 import { receiptOf } from '../cassa/fiscal';
+import { isPaidAt } from './guestPayments';
 import { tableOfGuest, type GuestRequest } from './guests';
 import { integer, oneOf, read, readAll, text } from '../kit/fields';
 import { refuse } from '../kit/refusal';
@@ -21,7 +22,7 @@ interface PaymentProof {
 function paymentOf(venue: Venue, proof: PaymentProof): Payment {
   const { tableNumber } = tableOfGuest(venue, proof.tableId, proof.qrToken);
   const payment = payments(venue).find(
-    ({ id, tableNumber: at }) => id === Number(proof.paymentRequestId) && at === tableNumber,
+    (asked) => asked.id === Number(proof.paymentRequestId) && isPaidAt(venue, asked, tableNumber),
   );
   // Nobody waits for what was given back, nor for a bill that others have paid; a share can be taken again.
   const isGone =

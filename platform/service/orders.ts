@@ -20,6 +20,8 @@ interface Sender {
   clientRequestId?: string;
   /** The guest's phone. */
   deviceToken?: string;
+  /** The table at which he has ordered what he takes away. It is no order of the table's. */
+  orderedAtTable?: number;
   /** He pays at once and has given no PIN. */
   skipPin?: boolean;
   /** The member of staff who took it. */
@@ -53,6 +55,10 @@ const openOrders = (venue: Venue) => orders(venue).where(isOpen);
 export const openOrdersAt = (venue: Venue, tableNumber: number) =>
   orders(venue).where((order) => order.tableNumber === tableNumber && isActiveOrder(order.status));
 
+/** Whether the guests of this table have ordered it, to eat there or to take away. */
+export const isOrderedAt = (tableNumber: number) => (order: StoredOrder) =>
+  (order.tableNumber ?? order.orderedAtTable) === tableNumber;
+
 /** Of the states of a table's orders, the one that calls for somebody first. */
 const MOST_PRESSING: OrderStatus[] = ['READY', 'PENDING', 'CONFIRMED', 'DELIVERED'];
 
@@ -71,6 +77,7 @@ export function describeOrder(venue: Venue, stored: Stored<StoredOrder>): Order 
   const {
     clientRequestId: _request,
     deviceToken: _device,
+    orderedAtTable: _table,
     skipPin: _paysAtOnce,
     takenBy: _member,
     chargesCents: _charges,

@@ -4,14 +4,15 @@ import { categorySectionId, CategoryStrip } from '../../ordering/dishes/Category
 import type { PublicMenuCategory } from '../../ordering/publicVenueModel';
 import type { TableLink } from '../../ordering/tableLink';
 import type { TableVenue } from '../../ordering/tableVenue';
-import { Courses, type coursesOf } from '../../ordering/table/Courses';
+import type { Course } from '../../ordering/table/courseProgressModel';
+import { Courses } from '../../ordering/table/Courses';
 import { LoyaltyLoginBanner } from '../../ordering/table/LoyaltyLoginBanner';
 import { TableHeader } from '../../ordering/table/TableHeader';
 
 interface FirstPageProps {
   link: TableLink;
   venue: Omit<TableVenue, 'isKnown'>;
-  courses: ReturnType<typeof coursesOf>;
+  courses: readonly Course[];
   categories: PublicMenuCategory[];
   /** The dishes of the first category. */
   children: ReactNode;

@@ -3,9 +3,9 @@ import { scrollAndFocus } from '../../ui/scrollAndFocus';
 import { EmailPrivacyNotice } from '../EmailPrivacyNotice';
 import { FoldingPanel } from '../FoldingPanel';
 import type { PublicVenueInfo } from '../publicVenueModel';
-import type { OrderTerms } from '../table/orderTerms';
 import type { TableLink } from '../tableLink';
 import { BillButtons, CardButton, UnpaidNote } from './BillButtons';
+import { BILL_ASKED } from './billRequests';
 import { ReceiptEmailField } from './EmailForReceipt';
 import { paymentWaysAfterOrder, tipAmountCents } from './tableCheckoutModel';
 import { NO_TIP, TipSelector } from './TipSelector';
@@ -13,17 +13,10 @@ import { useCheckoutEmailField } from './useCheckoutEmail';
 import { usePayBill } from './usePayBill';
 import type { OpenBill } from './visitModel';
 
-type Method = NonNullable<OrderTerms['billBy']>;
-
 const TITLES = {
   TABLE: 'Vuoi pagare?',
   TAKEAWAY: "Vuoi pagare l'asporto?",
   DELIVERY: 'Vuoi pagare la consegna?',
-};
-
-const ASKED: Record<Method, string> = {
-  TABLE: '✓ Richiesta inviata! Il personale arriverà a breve.',
-  CASHIER: '✓ Puoi recarti alla cassa quando vuoi.',
 };
 
 /** Staff have been asked, or there was nothing to pay. */
@@ -38,8 +31,6 @@ interface PayBillProps {
   link: TableLink;
   venue: PublicVenueInfo;
   bill: OpenBill;
-  /** The guest has said already how he wants to pay. */
-  billBy: Method | undefined;
   /** He comes back from the payment page without having paid. */
   isUnpaid: boolean;
   review: ReactNode;
@@ -48,22 +39,22 @@ interface PayBillProps {
 /**
  * The guest's bill: he pays it by card with a tip, or asks staff for it. No call tells its total (cover charge,
  * discounts, the companions' orders), so the payment page or the desk is the first to name one. Nor does any tell
- * whether the desk has called a request off: the ways to pay stay within reach, and asking again changes the request
- * that is there.
+ * whether the desk has called a request off: it can be asked again, which changes the request that is there. By card
+ * he would pay what the desk is about to collect.
  */
-export function PayBill({ link, venue, bill, billBy, isUnpaid, review }: PayBillProps) {
+export function PayBill({ link, venue, bill, isUnpaid, review }: PayBillProps) {
   const { email, problem, onChange, check } = useCheckoutEmailField();
   const [tip, setTip] = useState(NO_TIP);
 
   const { fiscalEnabled = false, tipsEnabled } = venue;
   const { askedFor, refusal, dishesCents } = bill;
   // Where the sum isn't known, the server decides whether it is enough for a card.
-  const ways = paymentWaysAfterOrder(venue, dishesCents ?? Infinity);
+  const offered = paymentWaysAfterOrder(venue, dishesCents ?? Infinity);
+  const ways = { ...offered, card: offered.card && !askedFor };
   const takesTips = ways.card && tipsEnabled === true;
   const tipCents = takesTips ? tipAmountCents(tip.choice, tip.euros, dishesCents ?? 0) : 0;
   const payment = usePayBill(link, {
     bill,
-    billBy,
     email,
     sendsReceipt: fiscalEnabled,
     tipAmountCents: tipCents,
@@ -73,7 +64,7 @@ export function PayBill({ link, venue, bill, billBy, isUnpaid, review }: PayBill
   /** What is wrong with the address is said before anything leaves. */
   const withEmail = (needsEmail: boolean, go: () => Promise<boolean>) => check(needsEmail) && void go();
 
-  const answer = refusal ?? (askedFor && ASKED[askedFor]);
+  const answer = refusal ?? (askedFor && BILL_ASKED[askedFor]);
   const note = answer && (
     <section
       key={`answer ${answers}`}

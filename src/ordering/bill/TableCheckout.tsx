@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import type { PropsWithChildren } from 'react';
 import '../../styles/ordering/bill.css';
+import { CACHE_STARTED_AT } from '../../core/http/queryClient';
 import { PaymentUnknownNote } from '../../cassa/online/PaymentUnknownNote';
 import { GoogleReviewLink } from './GoogleReviewLink';
 import { PayBill } from './PayBill';
@@ -21,7 +22,7 @@ interface TableCheckoutProps extends TableBillProps {
 
 /** What is to be paid, or what became of the payment that the guest comes back from. */
 export default function TableCheckout(props: TableCheckoutProps) {
-  const { link, deviceToken, mode, order, visit, sharedIds } = props;
+  const { link, deviceToken, mode, visit, sharedIds } = props;
   const info = useQuery(venueInfoQuery(link.slug)).data ?? {};
   const payment = usePostPayment(link, deviceToken);
   const [email] = useCheckoutEmail();
@@ -56,6 +57,9 @@ export default function TableCheckout(props: TableCheckoutProps) {
   const owesShare = !isUnknown && (own ? !own.askedFor : isGuestOfOthers);
   const hasAskedForShare = !owesShare && visit.share?.isPaid === false;
 
+  // He may pay for a companion, or the desk has called his request off. At once it would be a second press by mistake.
+  const mayAskAgain = hasAskedForShare && (visit.share?.ts ?? 0) < CACHE_STARTED_AT;
+
   const hasPaid =
     outcome === 'paid' || visit.share?.isPaid === true || visit.orders.some(({ isPaid }) => isPaid);
   const isEven = hasPaid && !isUnknown && !owesShare && !hasAskedForShare && bills.length === 0;
@@ -69,7 +73,7 @@ export default function TableCheckout(props: TableCheckoutProps) {
           {review}
         </Thanks>
       )}
-      {(owesShare || hasAskedForShare) && (
+      {(owesShare || mayAskAgain) && (
         <SplitBillPanel
           key={visit.share?.ts}
           link={link}
@@ -86,7 +90,6 @@ export default function TableCheckout(props: TableCheckoutProps) {
           link={link}
           venue={venue}
           bill={bill}
-          billBy={order.wish?.orderId === bill.orderId ? order.wish.billBy : undefined}
           isUnpaid={unpaid !== undefined && isInPayment(bill.orderId)}
           review={review}
         />

@@ -1,8 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { CACHE_STARTED_AT } from '../../core/http/queryClient';
-import { asArray } from '../../core/text/values';
 import { isActiveOrder } from '../../service/orders/orderStatus';
-import type { CourseProgress } from '../table/courseProgressModel';
+import { coursesOf } from '../table/courseProgressModel';
 import { courseProgressQuery } from '../table/tableOrderApi';
 import { currentVisit, type OpenOrders, type Visit } from './visitModel';
 import { useVisit } from './visitStore';
@@ -14,7 +13,7 @@ function useOpenOrders(link: TableLink) {
   const isFresh = data !== undefined && dataUpdatedAt >= CACHE_STARTED_AT;
   const open: OpenOrders | undefined = isFresh
     ? {
-        ids: asArray<CourseProgress['courses'][number]>(data.courses)
+        ids: coursesOf(data)
           .filter(({ status }) => isActiveOrder(status))
           .map(({ orderId }) => orderId),
         readAt: dataUpdatedAt,

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { toast } from '../../ui/notices';
 import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
 import { useAction } from '../../ui/writing/useAction';
-import { useRunOnce } from '../../ui/writing/useRunOnce';
 import type { OrderTerms } from '../table/orderTerms';
 import type { TableLink } from '../tableLink';
+import { BILL_NOT_ASKED, BILL_NOT_KNOWN } from './billRequests';
 import { payBillByCard } from './cardPayments';
 import { notePayment, noteRefusal } from './paymentNotes';
 import { requestBill } from './tablePaymentApi';
@@ -14,8 +14,6 @@ type Method = NonNullable<OrderTerms['billBy']>;
 
 interface BillPayment {
   bill: OpenBill;
-  /** The guest has said already how he wants to pay. */
-  billBy: Method | undefined;
   email: string;
   /** Staff are told where the receipt goes. */
   sendsReceipt: boolean;
@@ -24,8 +22,8 @@ interface BillPayment {
 
 /** The two ways to pay a bill: by card, or by asking staff. The phone remembers what came of it. */
 export function usePayBill(link: TableLink, payment: BillPayment) {
-  const { bill, billBy, email, sendsReceipt, tipAmountCents } = payment;
-  const { orderId, orderIds, askedFor } = bill;
+  const { bill, email, sendsReceipt, tipAmountCents } = payment;
+  const { orderId, orderIds } = bill;
   const [answers, setAnswers] = useState(0);
 
   const countAnswer = () => setAnswers((count) => count + 1);
@@ -39,8 +37,8 @@ export function usePayBill(link: TableLink, payment: BillPayment) {
     (paymentMethod: Method) =>
       requestBill(link, { orderId, paymentMethod, email: sendsReceipt ? email : undefined }),
     {
-      failed: "Errore nell'invio della richiesta. Riprova o chiama il personale.",
-      ifUnconfirmed: 'Non sappiamo se la richiesta è arrivata: chiedi al personale prima di ripeterla.',
+      failed: BILL_NOT_ASKED,
+      ifUnconfirmed: BILL_NOT_KNOWN,
       onDone: (_request, method) => {
         notePayment(link, orderIds, { askedFor: method });
         countAnswer();
@@ -52,7 +50,6 @@ export function usePayBill(link: TableLink, payment: BillPayment) {
     failed: "Errore nell'avvio del pagamento. Riprova o chiama il personale.",
     onFailed: tellFailure,
   });
-  useRunOnce(() => billBy && !askedFor && void asking.run(billBy));
 
   return {
     askStaff: asking.run,

@@ -17,7 +17,7 @@ it.each<[string, Partial<SentOrder>, Partial<SentOrder>, object[]]>([
   ['what was paid is not tipped on again', { isPaid: true }, {}, [{ orderIds: [2], dishesCents: 1200 }]],
   ['nor what went to the desk', { askedFor: 'CASHIER' }, {}, [{ askedFor: undefined, dishesCents: 1200 }]],
   [
-    'who has asked the desk can still pay all of it by card',
+    'who has asked the desk can ask again for all of it',
     { askedFor: 'CASHIER' },
     { askedFor: 'CASHIER' },
     [{ askedFor: 'CASHIER', dishesCents: 2800 }],
@@ -35,13 +35,17 @@ it.each<[string, Partial<SentOrder>, Partial<SentOrder>, object[]]>([
   ).toMatchObject(bills);
 });
 
-it('a freed table ends the visit, but an answer older than an order says nothing about it', () => {
+it('a freed table ends the visit, but courses say nothing of later orders, nor of those that they never named', () => {
   const visit = {
-    orders: [FIRST, { ...SECOND, ts: 20 }],
+    orders: [
+      { ...FIRST, isCourse: true },
+      { ...SECOND, isCourse: true, ts: 20 },
+      { ...FIRST, orderId: 3, orderType: 'TAKEAWAY' as const },
+    ],
     share: { isPaid: true, orderIds: [1], ts: 5 },
   };
   expect(currentVisit(visit, { ids: [], readAt: 10 })).toEqual({
-    orders: [visit.orders[1]],
+    orders: visit.orders.slice(1),
     share: undefined,
   });
   expect(currentVisit(visit, undefined)).toEqual(visit);

@@ -22,6 +22,8 @@ export interface SentOrder extends PaymentState {
   ts: number;
   /** Known only to the page that sent it, and never for all-you-can-eat. */
   dishesCents?: number;
+  /** The table's courses have named it. They leave out what is taken away, and perhaps what nobody has accepted yet. */
+  isCourse?: boolean;
 }
 
 export interface Visit {
@@ -92,12 +94,17 @@ export interface OpenOrders {
   readAt: number;
 }
 
-/** Once the table is freed, what was ordered and paid there is no part of the next visit. */
+/**
+ * Once the table is freed, what was ordered and paid there is no part of the next visit. The courses tell so, but
+ * only of orders that they have named before.
+ */
 export function currentVisit({ orders, share }: Visit, open: OpenOrders | undefined): Visit {
-  const lasts = (ids: readonly number[], ts: number) =>
-    !open || open.readAt < ts || ids.length === 0 || ids.some((id) => open.ids.includes(id));
-  return {
-    orders: orders.filter(({ orderId, ts }) => lasts([orderId], ts)),
-    share: share && lasts(share.orderIds, share.ts) ? share : undefined,
-  };
+  if (!open) return { orders, share };
+  const lasting = orders.filter(
+    ({ orderId, ts, isCourse }) => !isCourse || open.readAt < ts || open.ids.includes(orderId),
+  );
+  const goesOn = (id: number) => open.ids.includes(id) || lasting.some(({ orderId }) => orderId === id);
+  const isShared =
+    share && (open.readAt < share.ts || share.orderIds.length === 0 || share.orderIds.some(goesOn));
+  return { orders: lasting, share: isShared ? share : undefined };
 }

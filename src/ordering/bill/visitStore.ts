@@ -51,6 +51,16 @@ export const visitStore = {
         : { ...visit, orders: [...visit.orders, { ...order, ts: Date.now() }] },
     );
   },
+
+  /** The table's courses name these orders. */
+  noteCourses(link: TableLink, orderIds: readonly number[]): void {
+    const isNews = ({ orderId, isCourse }: SentOrder) => !isCourse && orderIds.includes(orderId);
+    if (!read(link).orders.some(isNews)) return;
+    change(link, (visit) => ({
+      ...visit,
+      orders: visit.orders.map((order) => (isNews(order) ? { ...order, isCourse: true } : order)),
+    }));
+  },
 };
 
 export function useVisit(link: TableLink): Visit {

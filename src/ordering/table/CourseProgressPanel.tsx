@@ -1,10 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { coursesOf, Courses } from './Courses';
+import { useVisit } from '../bill/visitStore';
+import { coursesOf } from './courseProgressModel';
+import { Courses } from './Courses';
 import { courseProgressQuery } from './tableOrderApi';
 import { SentDishes } from './SentDishes';
 import type { TableLink } from '../tableLink';
-import type { TrackerLine } from './tableOrderModel';
+import type { SentLine } from './tableOrderModel';
 
 const READ_EVERY_MS = 12_000;
 
@@ -12,8 +14,8 @@ interface CourseProgressPanelProps {
   link: TableLink;
   /** With it the guest can pick out what he has ordered with this phone. */
   deviceToken?: string;
-  /** What this page has sent, for as long as nobody knows how it gets on. */
-  sent?: readonly TrackerLine[];
+  /** What this page has sent. It is listed where no course tells how it gets on. */
+  sent?: readonly SentLine[];
 }
 
 /** How the kitchen gets on with what the table has ordered. */
@@ -23,13 +25,21 @@ export function CourseProgressPanel({ link, deviceToken, sent = [] }: CourseProg
   const table = useQuery({ ...courseProgressQuery(link), ...live });
   const mine = useQuery({ ...courseProgressQuery(link, deviceToken), ...live, enabled: onlyMine });
 
+  const { orders } = useVisit(link);
+  // Until the courses have been read again, they may still come to name it.
+  const readAt = Math.max(table.dataUpdatedAt, table.errorUpdatedAt);
+  const isMissing = ({ orderId }: SentLine) =>
+    orders.some((order) => order.orderId === orderId && !order.isCourse && order.ts <= readAt);
+
   // A reading that fails leaves what was read before.
-  if (!table.data && sent.length > 0) return <SentDishes lines={sent} />;
   const courses = coursesOf(table.data);
   return (
-    <Courses courses={courses} shown={onlyMine ? coursesOf(mine.data) : courses}>
-      {deviceToken && courses.length > 1 && <WhoseOrders onlyMine={onlyMine} onChoose={setOnlyMine} />}
-    </Courses>
+    <>
+      <Courses courses={courses} shown={onlyMine ? coursesOf(mine.data) : courses}>
+        {deviceToken && courses.length > 1 && <WhoseOrders onlyMine={onlyMine} onChoose={setOnlyMine} />}
+      </Courses>
+      <SentDishes lines={sent.filter(isMissing)} />
+    </>
   );
 }
 

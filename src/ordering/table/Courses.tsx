@@ -3,12 +3,8 @@ import { formatTimeIt } from '../../core/text/dates';
 import { asArray } from '../../core/text/values';
 import { itemProgressText } from '../../service/orders/ordersModel';
 import { isActiveOrder, orderStatusColorVar } from '../../service/orders/orderStatus';
-import { courseProgressWidth, type CourseProgress } from './courseProgressModel';
+import { courseProgressWidth, type Course } from './courseProgressModel';
 import { FoldingPanel } from '../FoldingPanel';
-
-type Course = CourseProgress['courses'][number];
-
-export const coursesOf = (progress: CourseProgress | undefined) => asArray<Course>(progress?.courses);
 
 interface CoursesProps {
   /** All that the table has ordered. */

@@ -101,7 +101,9 @@ export default function OrderTypeDialog({ link, order, ayce, onClose, ...props }
       note={isPaidFor ? "Hai già pagato l'All You Can Eat: quest'ordine è compreso." : undefined}
       isPaying={paying.busy}
       onCard={() => void paying.run(agreed)}
-      onLater={(billBy) => order.askPin({ ...agreed, billBy })}
+      onLater={(billBy) =>
+        order.askPin({ ...agreed, billBy, receiptEmail: venue.fiscalEnabled ? email : undefined })
+      }
       onBack={hasTypes ? () => setTerms(undefined) : undefined}
       onClose={onClose}
     />

@@ -1,14 +1,13 @@
 import { FoldingPanel } from '../FoldingPanel';
 import { cartUnits } from '../cart/publicCart';
-import type { TrackerLine } from './tableOrderModel';
+import { mergeTrackerLines, type SentLine } from './tableOrderModel';
 
-/** What this phone has sent in this visit. */
-export function SentDishes({ lines }: { lines: readonly TrackerLine[] }) {
+export function SentDishes({ lines }: { lines: readonly SentLine[] }) {
   if (lines.length === 0) return null;
   return (
     <FoldingPanel title={`Il tuo ordine (${cartUnits(lines)} piatti)`}>
       <ul className="dish-lines as-typed">
-        {lines.map(({ key, dishName, modifiersLabel, quantity }) => (
+        {mergeTrackerLines(lines).map(({ key, dishName, modifiersLabel, quantity }) => (
           <li key={key} className="dish-lines__line">
             <span>
               {dishName}

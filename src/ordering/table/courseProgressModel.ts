@@ -1,3 +1,4 @@
+import { asArray } from '../../core/text/values';
 import type { OrderItem } from '../../service/orders/ordersModel';
 import type { OrderStatus } from '../../service/orders/orderStatus';
 
@@ -13,6 +14,10 @@ export interface CourseProgress {
     createdAt: string;
   }[];
 }
+
+export type Course = CourseProgress['courses'][number];
+
+export const coursesOf = (progress: CourseProgress | undefined) => asArray<Course>(progress?.courses);
 
 /** How far the course has come, as the width of its bar. */
 export function courseProgressWidth(status: string): string {

@@ -12,6 +12,8 @@ export interface OrderTerms {
   requestedTime?: string;
   /** How staff are asked for the bill, as soon as the order is there. */
   billBy?: Exclude<PaymentMethod, 'STRIPE'>;
+  /** Where the bill's receipt goes, if the venue sends any. */
+  receiptEmail?: string;
 }
 
 export const AT_THE_TABLE: OrderTerms = { orderType: 'TABLE' };

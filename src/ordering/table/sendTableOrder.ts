@@ -5,14 +5,14 @@ import { queryClient } from '../../core/http/queryClient';
 import { createRequestIds } from '../../core/http/requestIds';
 import { keepDraft, readDraft } from '../../core/session/drafts';
 import { eurosToCents } from '../../core/text/money';
-import { asArray } from '../../core/text/values';
 import type { DeliveryInfo } from '../bill/tableCheckoutModel';
+import { askForBill } from '../bill/billRequests';
 import type { SentOrder } from '../bill/visitModel';
 import { visitStore } from '../bill/visitStore';
 import { cartOrderLines, cartTotal, type Cart, type OrderLine } from '../cart/publicCart';
 import { publicPath } from '../publicPaths';
 import type { TableLink } from '../tableLink';
-import type { CourseProgress } from './courseProgressModel';
+import { coursesOf } from './courseProgressModel';
 import { type OrderTerms, type OrderType, unansweredOrderName } from './orderTerms';
 import { courseProgressQuery } from './tableOrderApi';
 import { HeldBackError } from './tableOrderModel';
@@ -78,11 +78,9 @@ export async function findArrivedOrder(link: TableLink, deviceToken: string): Pr
   const sent = readDraft(name) as UnansweredOrder | undefined;
   // Without a token the server answers with the orders of the whole table.
   if (!sent || !deviceToken) return undefined;
-  const { courses } = await queryClient.fetchQuery(courseProgressQuery(link, deviceToken));
+  const progress = await queryClient.fetchQuery(courseProgressQuery(link, deviceToken));
   const known = visitStore.read(link).orders.map(({ orderId }) => orderId);
-  const arrived = asArray<CourseProgress['courses'][number]>(courses).findLast(
-    ({ orderId }) => !known.includes(orderId),
-  );
+  const arrived = coursesOf(progress).findLast(({ orderId }) => !known.includes(orderId));
   if (!arrived) return undefined;
   const { orderType, mode, guests } = sent;
   visitStore.addOrder(link, { orderId: arrived.orderId, orderType, mode, guests });
@@ -95,7 +93,7 @@ export type SendTableOrder = typeof sendTableOrder;
 
 export async function sendTableOrder(order: TableOrder): Promise<{ id: number }> {
   const { link, mode, guestCount, cart, deviceToken } = order;
-  const { orderType } = order.terms;
+  const { orderType, billBy } = order.terms;
   const name = unansweredOrderName(link);
   const visitOrder = { orderType, mode, guests: guestCount ?? 1 };
   const answer = await requestIdsOf(link).send(tableOrderRequest(order), async (body) => {
@@ -113,5 +111,7 @@ export async function sendTableOrder(order: TableOrder): Promise<{ id: number }>
   keepDraft(name);
   const dishesCents = mode === 'AYCE' ? undefined : eurosToCents(cartTotal(cart));
   visitStore.addOrder(link, { ...visitOrder, orderId: answer.id, dishesCents });
+  // The order has arrived, whatever becomes of it.
+  if (billBy) void askForBill(link, answer.id, billBy, order.terms.receiptEmail);
   return answer;
 }

@@ -1,6 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient, readRecord } from '../../core/http/apiClient';
-import type { CourseProgress } from './courseProgressModel';
+import { visitStore } from '../bill/visitStore';
+import { coursesOf, type CourseProgress } from './courseProgressModel';
 import type { DishReviews } from '../feedback/dishReviewsModel';
 import { takeFirstRead } from '../firstReads';
 import { courseProgressPath, publicPath } from '../publicPaths';
@@ -17,7 +18,13 @@ export const courseProgressQuery = (link: TableLink, deviceToken?: string) =>
     queryFn: async () => {
       const path = courseProgressPath(link);
       const early = deviceToken ? undefined : await takeFirstRead<CourseProgress>(path);
-      return early ?? readRecord<CourseProgress>(path, { params: { qr: link.qrToken, deviceToken } });
+      const progress =
+        early ?? (await readRecord<CourseProgress>(path, { params: { qr: link.qrToken, deviceToken } }));
+      visitStore.noteCourses(
+        link,
+        coursesOf(progress).map(({ orderId }) => orderId),
+      );
+      return progress;
     },
     staleTime: 0,
   });

@@ -26,8 +26,8 @@ test('what the server says for programs is put in words', () => {
 
 test('equal dishes of two orders are one line of what was sent', () => {
   const line = { dishId: 1, dishName: 'Polpo', price: 14 };
-  const first = mergeTrackerLines([], [{ ...line, key: '1', quantity: 2 }]);
-  const both = mergeTrackerLines(first, [
+  const both = mergeTrackerLines([
+    { ...line, key: '1', quantity: 2 },
     { ...line, key: '1|7x1', quantity: 1, modifiers: [{ modifierId: 7, quantity: 1 }] },
     { ...line, key: '1', quantity: 1 },
   ]);

@@ -38,14 +38,16 @@ export function orderRefusal(message: string, error: unknown): string {
 }
 
 /** A line of what this page has sent. */
-export type TrackerLine = Omit<CartLine, 'modifiers'>;
+export interface SentLine extends CartLine {
+  orderId: number;
+}
 
-/** Adds what was just sent to what was sent before. */
-export function mergeTrackerLines(tracker: readonly TrackerLine[], cart: Cart): TrackerLine[] {
-  const lines = new Map(tracker.map((line) => [line.key, line]));
-  for (const { modifiers: _sent, ...line } of cart) {
-    const before = lines.get(line.key);
-    lines.set(line.key, before ? { ...before, quantity: before.quantity + line.quantity } : line);
+/** What was ordered more than once, with the same options, is one line. */
+export function mergeTrackerLines<Line extends CartLine>(sent: readonly Line[]): Line[] {
+  const lines = new Map<string, Line>();
+  for (const line of sent) {
+    const quantity = (lines.get(line.key)?.quantity ?? 0) + line.quantity;
+    lines.set(line.key, { ...line, quantity });
   }
   return [...lines.values()];
 }

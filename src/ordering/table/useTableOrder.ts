@@ -10,13 +10,7 @@ import { AT_THE_TABLE, type OrderTerms, termsDraftName, unansweredOrderName } fr
 import { ORDER_NOT_KNOWN } from '../orderWording';
 import type { SendTableOrder } from './sendTableOrder';
 import { courseProgressKey } from './tableOrderApi';
-import {
-  HeldBackError,
-  mergeTrackerLines,
-  orderRefusal,
-  SoldOutError,
-  type TrackerLine,
-} from './tableOrderModel';
+import { HeldBackError, orderRefusal, SoldOutError, type SentLine } from './tableOrderModel';
 import type { TableLink } from '../tableLink';
 import type { TableVenue } from '../tableVenue';
 import { coveredGuests, type CoverQuestion } from '../cart/coverQuestion';
@@ -46,8 +40,7 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
   const client = useQueryClient();
   const [asking, setAsking] = useState<'terms' | 'pin'>();
   const [terms, setTerms] = useState(AT_THE_TABLE);
-  const [sent, setSent] = useState<readonly TrackerLine[]>([]);
-  const [wish, setWish] = useState<{ orderId: number; billBy: OrderTerms['billBy'] }>();
+  const [sent, setSent] = useState<readonly SentLine[]>([]);
 
   const sessionMode = mode === 'ayce' ? 'AYCE' : mode === 'romana' ? 'ROMANA' : 'NORMAL';
   const asked = useCoverCharge(link, venue, mode, sent.length > 0);
@@ -99,8 +92,7 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
     const { id } = arrived ?? (await trySending(send, pin, agreed).catch(explainRefusal));
     setUnanswered(undefined);
     keepDraft(termsDraftName(link));
-    setSent((before) => mergeTrackerLines(before, cart.lines));
-    setWish({ orderId: id, billBy: agreed.billBy });
+    setSent((before) => [...before, ...cart.lines.map((line) => ({ ...line, orderId: id }))]);
     cart.empty();
     void client.invalidateQueries({ queryKey: courseProgressKey(link) });
     return id;
@@ -150,8 +142,6 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
     confirm: (send: SendTableOrder, pin: string) => startTransition(() => void sending.run(send, pin)),
     /** What this page has sent, in this visit. */
     sent,
-    /** How the guest wants to pay, as he said when he ordered. */
-    wish,
   };
 }
 
