@@ -19,6 +19,8 @@ export interface PostPaymentMarker {
   confirmed: boolean;
   /** When the payment service led the guest back as one who has paid. */
   returnedAt?: number;
+  /** The payment service's session, which he brought along. */
+  sessionId?: string;
   /** The orders that it was opened for. It settles no others. */
   orderIds?: number[];
   /** Paid while ordering: the meal is still to come. */
@@ -50,6 +52,7 @@ export function readPostPaymentMarker(
     coverCount: isNumber(coverCount) && coverCount >= 1 ? Math.floor(coverCount) : 1,
     confirmed: kept.confirmed === true,
     ...(isNumber(kept.returnedAt) && { returnedAt: kept.returnedAt }),
+    ...(isText(kept.sessionId) && { sessionId: kept.sessionId }),
     ...(Array.isArray(orderIds) && { orderIds: orderIds.filter(isNumber) }),
     ...(isText(checkoutUrl) && { checkoutUrl }),
     ...(kept.withOrder === true && { withOrder: true }),

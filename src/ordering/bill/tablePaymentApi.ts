@@ -83,11 +83,19 @@ interface PaymentProof {
   deviceToken: string | undefined;
 }
 
-/** `promised`: the payment service says that it was paid, so it is worth asking until the server knows. */
-export const postPaymentQuery = (link: TableLink, proof: PaymentProof, promised: boolean) =>
+/**
+ * `promised`: the payment service says that it was paid, so it is worth asking until the server knows. It may learn of
+ * the payment only from the session that the guest brings along.
+ */
+export const postPaymentQuery = (
+  link: TableLink,
+  proof: PaymentProof,
+  { promised, sessionId }: { promised: boolean; sessionId: string | undefined },
+) =>
   queryOptions({
     queryKey: ['post-payment', link.slug, link.table, proof.paymentRequestId],
     queryFn: async ({ signal }) => {
+      if (sessionId) void verifyTablePayment(link, sessionId).catch(() => undefined);
       const read = async () => readPostPaymentStatus(await readAtTable(link, 'post-payment/status', proof));
       return promised ? askUntilPaid(read, signal) : read();
     },

@@ -15,7 +15,7 @@ export function useFollowedPayment(link: TableLink, isOver: boolean) {
   const stored = usePostPaymentMarker(link);
   const kept = stored?.ts === followed ? stored : undefined;
 
-  // The session is verified only where the phone remembers no payment: it then settles no order.
+  // Where the phone remembers no payment, the server's word about the session is all that there is.
   const byAddress = useVerifiedReturn(
     returnPlace(link),
     PAID_RETURN,
@@ -25,8 +25,9 @@ export function useFollowedPayment(link: TableLink, isOver: boolean) {
   // Else the return goes into the marker, so that it holds for that payment and for none begun afterwards.
   const hasArrived = kept !== undefined && byAddress.back !== undefined;
   const isBackAsPaid = hasArrived && byAddress.back?.paid === '1';
+  const sessionId = byAddress.back?.session_id;
   const takeReturn = useEffectEvent(() => {
-    if (isBackAsPaid) postPaymentStore.write(link, { ...kept, returnedAt: Date.now() });
+    if (isBackAsPaid) postPaymentStore.write(link, { ...kept, returnedAt: Date.now(), sessionId });
     byAddress.dismiss();
   });
   useEffect(() => {
@@ -34,7 +35,7 @@ export function useFollowedPayment(link: TableLink, isOver: boolean) {
   }, [hasArrived]);
 
   return {
-    marker: isBackAsPaid ? { ...kept, returnedAt: Infinity } : kept,
+    marker: isBackAsPaid ? { ...kept, returnedAt: Infinity, sessionId } : kept,
     byAddress,
     /** Goes on to the payment that was begun last. */
     followNewest: () => setFollowed(postPaymentStore.read(link)?.ts),

@@ -7,6 +7,7 @@ import { NO_NETWORK, mockServer, type Asked } from '../../testing/mockServer';
 import { EMPTY_INVOICE_REQUEST } from '../../cassa/fiscal/invoiceRequest';
 import { postPaymentStore } from './postPaymentStore';
 import { usePostPayment } from './usePostPayment';
+import { visitStore } from './visitStore';
 
 const LINK = { slug: 'osteria', table: '12', qrToken: 'abc' };
 const ROUTE = '#/r/osteria/order?t=12&qr=abc';
@@ -45,14 +46,24 @@ async function arrive(address: string, answer: (count: number, asked: Asked) => 
   return { result, asked };
 }
 
-it('a payment that the server learns of late is confirmed, and leaves a clean address', async () => {
-  const { result } = await arrive(`/?session_id=s1${ROUTE}&paid=1`, (count) =>
-    count < 3 ? { paid: false } : PAID,
-  );
+it('a payment that the server learns of only by its session is confirmed, and leaves a clean address', async () => {
+  const verified: unknown[] = [];
+  const { result } = await arrive(`/?session_id=s1${ROUTE}&paid=1`, (_count, { path, body }) => {
+    if (path.endsWith('/verify-table-payment')) verified.push(body);
+    return verified.length > 0 ? PAID : { paid: false };
+  });
   expect(result.current.phase).toBe('checking');
   expect(window.location.href).toMatch(/\/#\/r\/osteria\/order\?t=12&qr=abc$/);
   await pass(5);
   expect(result.current.phase).toBe('choice');
+  expect(verified).toEqual([{ sessionId: 's1', tableId: 12, qrToken: 'abc' }]);
+});
+
+it('where the phone has lost its note of the payment, what was ordered before is paid all the same', async () => {
+  postPaymentStore.forget(LINK);
+  visitStore.addOrder(LINK, { orderId: 5, orderType: 'TABLE', mode: 'NORMAL', guests: 1 });
+  await arrive(`/?session_id=s2${ROUTE}&paid=1`, () => ({ paid: true }));
+  expect(visitStore.read(LINK).orders).toMatchObject([{ orderId: 5, isPaid: true }]);
 });
 
 it('without a network it is not known yet, and found out by itself', async () => {

@@ -13,6 +13,7 @@ import { notePayment, noteShare } from './paymentNotes';
 import type { TableLink } from '../tableLink';
 import { postPaymentQuery, sendFiscalChoice, sendInvoiceRequest } from './tablePaymentApi';
 import { useFollowedPayment } from './useFollowedPayment';
+import { visitStore } from './visitStore';
 
 /** Which part of the farewell is shown; none while the guest's page is. */
 type PostPaymentPhase = 'checking' | 'choice' | 'main' | 'done';
@@ -36,7 +37,8 @@ export function usePostPayment(link: TableLink, deviceToken: string) {
     paymentRequestId: marker?.paymentRequestId ?? 0,
     deviceToken: marker?.mode === 'ROMANA' ? deviceToken || undefined : postPaymentStore.readToken(link),
   };
-  const query = postPaymentQuery(link, proof, promised);
+  const sessionId = marker?.confirmed ? undefined : marker?.sessionId;
+  const query = postPaymentQuery(link, proof, { promised, sessionId });
   const read = useQuery({
     ...query,
     enabled: marker !== undefined,
@@ -61,6 +63,22 @@ export function usePostPayment(link: TableLink, deviceToken: string) {
   useEffect(() => {
     if (isNewlyPaid) confirm();
   }, [isNewlyPaid]);
+
+  // The phone has lost what it noted of this payment, but not what was ordered before it.
+  const isPaidByAddress = !marker && byAddress.outcome === 'paid';
+  const settleOrders = useEffectEvent(() => {
+    const { orders } = visitStore.read(link);
+    if (orders.length === 0) return;
+    notePayment(
+      link,
+      orders.map(({ orderId }) => orderId),
+      { isPaid: true },
+    );
+    byAddress.dismiss();
+  });
+  useEffect(() => {
+    if (isPaidByAddress) settleOrders();
+  }, [isPaidByAddress]);
 
   function end(how: 'bye' | 'invoice'): void {
     postPaymentStore.forget(link);
