@@ -7,6 +7,9 @@ import { kioskQueueQuery } from './kioskApi';
 import { followTicket, ticketTurn, type KioskTicket, type TicketTurn } from './kioskModel';
 import { isVenueScreen } from './venueScreen';
 
+/** Time to read that one's turn has passed, and to ask at the counter. */
+const FAREWELL_MS = 60_000;
+
 interface KioskQueueProps {
   slug: string;
   name: string;
@@ -27,6 +30,15 @@ export function KioskQueue({ ticket: kept, onFollowed, ...card }: KioskQueueProp
   useEffect(() => {
     if (ticket !== kept) keep(ticket);
   }, [ticket, kept]);
+
+  // On the venue's screen he makes room for the next guest. His own phone goes on showing his number.
+  const isLeft = ticket.isOver === true && isVenueScreen();
+  const makeRoom = useEffectEvent(card.onNewOrder);
+  useEffect(() => {
+    if (!isLeft) return;
+    const timer = setTimeout(makeRoom, FAREWELL_MS);
+    return () => clearTimeout(timer);
+  }, [isLeft]);
 
   return (
     <KioskNumber
