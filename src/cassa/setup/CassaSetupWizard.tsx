@@ -99,8 +99,8 @@ function ComingSoonForm({ venue }: { venue: Restaurant }) {
       <section className="card form-section">
         <h2>Coperto</h2>
         <p className="small soft">
-          Il coperto non passa dal pagamento online: si aggiunge al conto di ogni ordine al tavolo, anche
-          quando il cliente paga in contanti o al POS. Per questo si imposta anche adesso.
+          Il coperto non passa dal pagamento online: si aggiunge al conto del tavolo, una volta per persona,
+          anche quando il cliente paga in contanti o al POS. Per questo si imposta anche adesso.
         </p>
         <VenueForm onSave={save}>
           <CopertoField cents={form.copertoCents} onChange={(copertoCents) => change({ copertoCents })} />

@@ -62,7 +62,7 @@ export const CopertoField = (amount: { cents: number; onChange: (cents: number) 
     hint={
       <>
         Se &gt; 0, il menu QR chiede al cliente per quante persone sta ordinando e aggiunge il coperto al
-        conto (coperto × persone) su ogni ordine al tavolo. Lascia 0 per disattivarlo.
+        conto (coperto × persone), una volta per persona anche se ordina ancora. Lascia 0 per disattivarlo.
         <br />
         ⚠️ In alcune Regioni la voce «coperto» non si può addebitare: nel Lazio la L.R. 21/2006 vieta «pane e
         coperto» e ammette la voce «servizio». Verifica la regola della tua Regione, e ricorda che il coperto
