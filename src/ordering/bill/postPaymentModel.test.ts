@@ -55,8 +55,8 @@ it.each([
 });
 
 it.each([
-  [75, '1 minuto'],
-  [725, '12 minuti'],
+  [75, '1:15'],
+  [725, '12:05'],
   [59, 'meno di un minuto'],
   [0, null],
 ])('with %d seconds left the choice ends in %s', (seconds, text) =>

@@ -5,7 +5,6 @@ import {
   invoiceFieldProblems,
   type InvoiceRequest,
 } from '../../cassa/fiscal/invoiceRequest';
-import { pluralize } from '../../core/text/values';
 import { isValidCheckoutEmail } from './tableCheckoutModel';
 
 /** What a guest is told and asked once he has paid by card. */
@@ -62,12 +61,13 @@ export function readPostPaymentStatus(answer: unknown): PostPaymentStatus {
 export const isDeadlinePassed = (deadline: string | null, now: number) =>
   deadline !== null && Date.parse(deadline) <= now;
 
-/** "12 minuti", "meno di un minuto"; nothing once it is over. "Entro 12:05" would be read as a time of day. */
+/** "12:05", "meno di un minuto"; nothing once it is over. It is seen to run, so nobody takes it for a time of day. */
 export function choiceCountdownText(deadline: string | null, now: number): string | null {
   const left = Date.parse(deadline ?? '') - now;
   if (!(left > 0)) return null;
   if (left < 60_000) return 'meno di un minuto';
-  return pluralize(Math.floor(left / 60_000), 'minuto', 'minuti');
+  const seconds = Math.floor(left / 1000);
+  return `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
 }
 
 // ── What the farewell says ──────────────────────────────────────────────────────────────────────────

@@ -42,7 +42,7 @@ export function UmbrellaMenu({ link, lang, ownLang, onSent }: UmbrellaMenuProps)
   const cart = useGuestCart(menu.data ?? [], options, link.qrToken);
   const { lines } = cart;
   const [note, setNote] = useState('');
-  const repeat = useRepeatQuestion(link.slug, 'allo staff');
+  const repeat = useRepeatQuestion(`umbrella:${link.slug}`, 'allo staff');
 
   const sending = useAction(
     () =>
