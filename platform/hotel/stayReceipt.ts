@@ -1,7 +1,11 @@
 import { formatDateIt } from '../../src/core/text/dates';
 import { formatEuroCents } from '../../src/core/text/money';
-import { CHARGE_TYPE_LABELS, sumAmountCents, type HotelCharge } from '../../src/hotel/charges/chargesModel';
-import { stayBalanceCents } from '../../src/hotel/charges/hotelPayBadge';
+import {
+  billBalanceCents,
+  CHARGE_TYPE_LABELS,
+  sumAmountCents,
+  type HotelCharge,
+} from '../../src/hotel/charges/chargesModel';
 import type { Restaurant } from '../../src/venue/restaurant';
 import type { Stored } from '../kit/store';
 import { postalAddress } from '../venue/geography';
@@ -19,7 +23,7 @@ interface Line {
 function receiptLines(hotel: Stored<Restaurant>, stay: Stay, charges: HotelCharge[]): Line[] {
   const totalCents = sumAmountCents(charges);
   const taxCents = sumAmountCents(charges.filter(({ chargeType }) => chargeType === 'TASSA_SOGGIORNO'));
-  const balanceCents = stayBalanceCents(totalCents, stay.paidAmountCents);
+  const balanceCents = billBalanceCents(stay, charges);
   // Who has left has paid: reception takes what is due before it closes the stay.
   const paidHereCents = stay.status === 'CHECKED_OUT' ? Math.max(0, balanceCents) : 0;
   const openCents = balanceCents - paidHereCents;

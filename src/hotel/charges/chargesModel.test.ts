@@ -4,6 +4,7 @@ import { departureSums } from './chargesModel';
 
 const STAY = { totalAmountCents: 20_000, tassaSoggiornoCents: 800, paidAmountCents: 5000 } as HotelStay;
 const room = { chargeType: 'ROOM_RATE', amountCents: 20_000 } as const;
+const night = { chargeType: 'ROOM_RATE', amountCents: 5000 } as const;
 const tax = { chargeType: 'TASSA_SOGGIORNO', amountCents: 800 } as const;
 const minibar = { chargeType: 'MINIBAR', amountCents: 1150 } as const;
 
@@ -11,6 +12,8 @@ it.each([
   ['a forgotten check-in', STAY, [], 15_800],
   ['a tax collected apart from the bill', STAY, [room, minibar], 16_950],
   ['a bill with all its lines', STAY, [room, tax, minibar], 16_950],
+  ['the first of several nights, and all paid online', { ...STAY, paidAmountCents: 20_800 }, [night, tax], 0],
+  ['a late check-out before the room is on the bill', { ...STAY, paidAmountCents: 0 }, [night], 20_800],
   ['more paid online than is due', { ...STAY, paidAmountCents: 21_200 }, [room, tax], -400],
   ['all paid online, and a forgotten check-in', { ...STAY, paidAmountCents: 20_800 }, [], 0],
   ['a room without a known price', { ...STAY, totalAmountCents: null }, [minibar], 0],

@@ -52,26 +52,27 @@ type Charge = Pick<HotelCharge, 'chargeType' | 'amountCents'>;
  * and some towns' tax is collected apart from it: what has no line of its own is taken from the stay.
  */
 export function departureSums(stay: HotelStay, charges: readonly Charge[]) {
-  const isListed = (type: ChargeType) => charges.some(({ chargeType }) => chargeType === type);
-  const unlessListed = (type: ChargeType, cents?: number | null) => (isListed(type) ? 0 : (cents ?? 0));
-  const roomCents = unlessListed('ROOM_RATE', stay.totalAmountCents);
-  const taxCents = unlessListed('TASSA_SOGGIORNO', stay.tassaSoggiornoCents);
+  const linesOf = (type: ChargeType) => charges.filter(({ chargeType }) => chargeType === type);
+  const priceCents = stay.totalAmountCents ?? 0;
+  // Some hotels post the room night by night, and a late check-out is a line of the same type.
+  const roomCents = Math.max(0, priceCents - sumAmountCents(linesOf('ROOM_RATE')));
+  const taxCents = linesOf('TASSA_SOGGIORNO').length > 0 ? 0 : (stay.tassaSoggiornoCents ?? 0);
   const chargesCents = sumAmountCents(charges);
   const paidCents = stay.paidAmountCents ?? 0;
-  const balanceCents = stayBalanceCents(chargesCents + roomCents + taxCents, paidCents);
-  // Without the price of the room nobody can tell that too much was paid.
-  const isRoomKnown = roomCents > 0 || isListed('ROOM_RATE');
+  const balanceCents = chargesCents + roomCents + taxCents - paidCents;
+  // Before the whole room is on the bill nobody can tell that too much was paid.
+  const isRoomOnBill = priceCents > 0 && roomCents === 0;
   return {
     chargesCents,
     roomCents,
     taxCents,
     paidCents,
-    balanceCents: isRoomKnown ? balanceCents : Math.max(0, balanceCents),
+    balanceCents: isRoomOnBill ? balanceCents : Math.max(0, balanceCents),
   };
 }
 
 /** The balance of the bill's own lines. What isn't on the bill, but was paid online too, is no money to give back. */
 export function billBalanceCents(stay: HotelStay, charges: readonly Charge[]): number {
-  const balanceCents = stayBalanceCents(sumAmountCents(charges), stay.paidAmountCents ?? 0);
-  return balanceCents < 0 ? Math.min(0, departureSums(stay, charges).balanceCents) : balanceCents;
+  const dueCents = stayBalanceCents(sumAmountCents(charges), stay.paidAmountCents ?? 0);
+  return dueCents || Math.min(0, departureSums(stay, charges).balanceCents);
 }

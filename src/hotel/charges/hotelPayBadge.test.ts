@@ -9,7 +9,7 @@ it.each([
   [3000, 0, true, 'Pagato online 30,00\u00a0€ · saldo 70,00\u00a0€'],
   [3000, 3000, false, '✓ Pagato online 30,00\u00a0€'],
   [10_000, 0, true, '✓ Saldato online'],
-  [10_400, 0, true, 'Pagato online 104,00\u00a0€ · da rendere 4,00\u00a0€'],
+  [10_400, 0, true, '✓ Saldato online'],
 ])('%i paid with a deposit of %i, total known: %s', (paid, deposit, isKnown, label) => {
   expect(hotelPayBadge(paid, deposit, 10_000, isKnown).label).toBe(label);
 });

@@ -5,8 +5,15 @@ interface PayBadge {
   label: string;
 }
 
-/** What the guest still has to pay. Below 0 he has paid too much, and the rest is his. */
-export const stayBalanceCents = (totalCents: number, paidCents: number) => totalCents - paidCents;
+/** What the guest still has to pay. */
+export const stayBalanceCents = (totalCents: number, paidCents: number) =>
+  Math.max(0, totalCents - paidCents);
+
+/** For a bill that came to less than was paid online. */
+export const overpaidBadge = (paidCents: number, excessCents: number): PayBadge => ({
+  state: 'partial',
+  label: `Pagato online ${displayEuroCents(paidCents)} · da rendere ${displayEuroCents(excessCents)}`,
+});
 
 /** What was paid online and what is left. While the total is unknown it names no balance. */
 export function hotelPayBadge(
@@ -24,10 +31,6 @@ export function hotelPayBadge(
   if (!isTotalKnown) return { state: 'paid', label: `✓ Pagato online ${paid}` };
   const balanceCents = stayBalanceCents(totalCents, paidCents);
   if (balanceCents === 0) return { state: 'paid', label: '✓ Saldato online' };
-  if (balanceCents < 0) {
-    const excess = displayEuroCents(-balanceCents);
-    return { state: 'partial', label: `Pagato online ${paid} · da rendere ${excess}` };
-  }
   const balance = `saldo ${displayEuroCents(balanceCents)}`;
   if (depositCents >= paidCents) return { state: 'partial', label: `Acconto online ${paid} · ${balance}` };
   const deposit = depositCents > 0 ? ` · di cui acconto ${displayEuroCents(depositCents)}` : '';

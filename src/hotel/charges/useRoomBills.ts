@@ -4,7 +4,7 @@ import { checkedInStaysQuery } from '../stays/staysApi';
 import type { HotelStay } from '../stays/staysModel';
 import { chargesAccountQuery, chargesQuery, markChargesViewed } from './chargesApi';
 import { billBalanceCents, sumAmountCents } from './chargesModel';
-import { hotelPayBadge } from './hotelPayBadge';
+import { hotelPayBadge, overpaidBadge } from './hotelPayBadge';
 
 export const PAY_BADGE_CLASSES = {
   unpaid: 'state',
@@ -24,12 +24,16 @@ export function useRoomBill(stay: HotelStay, enabled = true) {
   const depositCents = useQuery({ ...chargesAccountQuery(stay.id), enabled }).data?.caparraCents ?? 0;
   const paidCents = stay.paidAmountCents ?? 0;
   const charges = lines.data ?? [];
+  const totalCents = sumAmountCents(charges);
   const balanceCents = billBalanceCents(stay, charges);
   return {
     lines,
     paidCents,
-    totalCents: sumAmountCents(charges),
+    totalCents,
     balanceCents,
-    badge: hotelPayBadge(paidCents, depositCents, paidCents + balanceCents, lines.data !== undefined),
+    badge:
+      balanceCents < 0
+        ? overpaidBadge(paidCents, -balanceCents)
+        : hotelPayBadge(paidCents, depositCents, totalCents, lines.data !== undefined),
   };
 }
