@@ -7,7 +7,7 @@ import {
   type BeachReservation,
 } from './reservations/beachReservationsModel';
 
-/** How an umbrella stands today, by its own record and its bookings: the same at the desk and on the phone. */
+/** How an umbrella stands today, by its own record and its bookings. */
 export type UmbrellaDayState = BeachUmbrellaStatus | 'DA_CONFERMARE' | 'IN_RITARDO';
 
 export interface UmbrellaDay {

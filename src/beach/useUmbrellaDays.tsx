@@ -5,22 +5,29 @@ import { useToday } from '../ui/reading/useToday';
 import { useTodayQuery } from '../ui/reading/useTodayQuery';
 import { umbrellasQuery } from './beachApi';
 import { beachReservationsQuery } from './reservations/beachReservationsApi';
+import { beachReservationOverdue } from './reservations/beachReservationsModel';
 import { umbrellaDays } from './umbrellaDay';
 
+interface UmbrellaDaysOptions {
+  /** An unanswered request of past days comes before how the umbrella stands today. */
+  showsOverdue?: boolean;
+}
+
 /** The umbrellas, and how each stands today. */
-export function useUmbrellaDays() {
+export function useUmbrellaDays({ showsOverdue = false }: UmbrellaDaysOptions = {}) {
   // Who rents an umbrella is told for today: the cache may hold yesterday's.
   const umbrellas = useTodayQuery(umbrellasQuery);
   const reservations = useQuery({ ...beachReservationsQuery, retry: false });
   const today = useToday();
-  const days = useMemo(
+  const days = useMemo(() => {
     // Before the bookings have answered, a booked umbrella would look free.
-    () =>
-      umbrellas.data && !reservations.isPending
-        ? umbrellaDays(umbrellas.data, reservations.data ?? [], today)
-        : undefined,
-    [umbrellas.data, reservations.isPending, reservations.data, today],
-  );
+    if (!umbrellas.data || reservations.isPending) return undefined;
+    const bookings = reservations.data ?? [];
+    const counted = showsOverdue
+      ? bookings
+      : bookings.filter((booking) => !beachReservationOverdue(booking, today));
+    return umbrellaDays(umbrellas.data, counted, today);
+  }, [umbrellas.data, reservations.isPending, reservations.data, today, showsOverdue]);
 
   const refetch = () => Promise.all([umbrellas.refetch(), reservations.isError && reservations.refetch()]);
 

@@ -10,7 +10,7 @@ import { buildUmbrellaTiles, groupUmbrellaTilesByRow, umbrellaMapSummary } from 
 import '../../styles/beach/beach.css';
 
 export default function MobileBeachUmbrellasScreen() {
-  const { read, days, hasReservations, warning } = useUmbrellaDays();
+  const { read, days, hasReservations, warning } = useUmbrellaDays({ showsOverdue: true });
   const layout = useQuery({ ...layoutQuery, staleTime: 60_000, retry: false });
   const [query, setQuery] = useSearchParams();
 
