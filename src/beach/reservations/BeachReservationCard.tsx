@@ -1,3 +1,4 @@
+import { formatDateIt } from '../../core/text/dates';
 import { displayEuroCents } from '../../core/text/money';
 import { joinWithDots, pluralize } from '../../core/text/values';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
@@ -6,9 +7,10 @@ import { umbrellaPlace } from '../beachModel';
 import { useStatusChange } from '../../ui/writing/useStatusChange';
 import { beachReservationsQuery, decideBeachReservation } from './beachReservationsApi';
 import {
-  beachPeriodLabel,
+  beachReservationLastDay,
   canMarkNoShow,
   freeingSentence,
+  lastsSeveralDays,
   type BeachReservation,
 } from './beachReservationsModel';
 
@@ -20,6 +22,12 @@ const STATES = {
   CANCELLED: ['Rifiutata', 'state state--danger'],
 };
 const PAYMENT_MODES = { PAY_AFTER: 'Paga sul posto', PAY_BEFORE: 'Pagato online', DEPOSIT: 'Acconto' };
+
+/** The lists hold several seasons. */
+const periodWithYear = (reservation: BeachReservation) =>
+  lastsSeveralDays(reservation)
+    ? `dal ${formatDateIt(reservation.reservationDate)} al ${formatDateIt(beachReservationLastDay(reservation))}`
+    : formatDateIt(reservation.reservationDate);
 
 interface BeachReservationCardProps {
   reservation: BeachReservation;
@@ -43,7 +51,7 @@ export function BeachReservationCard({ reservation, today }: BeachReservationCar
       </p>
       <p>
         {joinWithDots(
-          `📅 ${beachPeriodLabel(reservation)}`,
+          `📅 ${periodWithYear(reservation)}`,
           lettiniRequested > 0 && `🛋 ${pluralize(lettiniRequested, 'lettino', 'lettini')}`,
         )}
       </p>

@@ -1,12 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
-import { useMemo } from 'react';
 import { useMarkBadgeSeen } from '../../core/badges/useBadgeCounts';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { useToday } from '../../ui/reading/useToday';
 import { BeachHeader, ByStatus, NothingHere } from '../pageParts';
 import { BeachReservationCard } from './BeachReservationCard';
 import { polledBeachReservationsQuery } from './beachReservationsApi';
-import { currentFirst } from './beachReservationsModel';
 
 const TABS = [
   ['PENDING', 'Da confermare'],
@@ -20,9 +18,7 @@ export default function BeachReservationsPage() {
   useMarkBadgeSeen('beachReservations');
   const reservations = useQuery(polledBeachReservationsQuery);
   const today = useToday();
-  const { data, error, refetch } = reservations;
-  const sorted = useMemo(() => data && currentFirst(data, today), [data, today]);
-  const pending = data?.filter(({ status }) => status === 'PENDING').length ?? 0;
+  const pending = reservations.data?.filter(({ status }) => status === 'PENDING').length ?? 0;
 
   return (
     <AdminPageShell board>
@@ -32,7 +28,7 @@ export default function BeachReservationsPage() {
         subtitle="Le prenotazioni “paga sul posto” restano in attesa: accettale o rifiutale. Il cliente viene avvisato via email."
       />
       <ByStatus
-        query={{ data: sorted, error, refetch }}
+        query={reservations}
         what="le prenotazioni"
         label="Prenotazioni da mostrare"
         tabs={TABS}

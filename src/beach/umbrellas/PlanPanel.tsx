@@ -38,7 +38,6 @@ export function PlanPanel({ umbrellas, days, layout, ...selection }: PlanPanelPr
       subtitle={`${pluralize(rowCount, 'fila', 'file')} · stato per ombrellone`}
       count={rowCount}
       countAriaLabel={`${rowCount} file`}
-      defaultOpen
     >
       <AsyncView query={layout} what="la planimetria">
         {({ rows, sectors, seaSide, layoutMode }) => (
