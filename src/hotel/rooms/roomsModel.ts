@@ -21,8 +21,7 @@ export interface Badge {
 export const ROOM_STATUS_BADGES: Record<RoomStatus, Badge & { plural: string }> = {
   AVAILABLE: { label: 'Libera', plural: 'Libere', tone: 'success' },
   OCCUPIED: { label: 'Occupata', plural: 'Occupate', tone: 'danger' },
-  // From the check-out on, whether or not somebody has begun to clean: that is the other badge's to say.
-  CLEANING: { label: 'Da preparare', plural: 'Da preparare', tone: 'warning' },
+  CLEANING: { label: 'In pulizia', plural: 'In pulizia', tone: 'warning' },
   OUT_OF_ORDER: { label: 'Fuori servizio', plural: 'Fuori servizio', tone: 'neutral' },
 };
 

@@ -13,8 +13,8 @@ import { useAction } from '../../ui/writing/useAction';
 import { FieldGroup } from '../FieldGroup';
 import { hotelRoomsQuery } from '../hotelApi';
 import type { BillingUnit } from '../hotelModel';
-import { boardKeys, createStay, reservedStaysQuery } from './staysApi';
-import { isSameVisit } from './staysModel';
+import { boardKeys, createStay, reservedStaysQuery, staysBoardQuery } from './staysApi';
+import { isSameVisit, roomsAwaitedTonight } from './staysModel';
 
 const UNITS = [
   { id: 'NIGHTLY', label: 'Notturno' },
@@ -34,13 +34,16 @@ function oneNightFromToday() {
   };
 }
 
-/** It begins with the first room that is free now. From then on only the person changes it. */
+/** It begins with the first room that is free tonight. From then on only the person changes it. */
 function useRoomChoice() {
+  const board = useQuery(staysBoardQuery);
   const { data, isFetchedAfterMount, error, refetch } = useQuery(hotelRoomsQuery);
   const [roomId, setRoomId] = useState<number>();
   const rooms = isFetchedAfterMount ? data : undefined;
-  const first = rooms?.find(({ status }) => status === 'AVAILABLE') ?? rooms?.[0];
-  if (first && roomId === undefined) setRoomId(first.id);
+  const awaited = board.data && roomsAwaitedTonight(board.data, todayInRome());
+  const free = rooms?.filter(({ status }) => status === 'AVAILABLE');
+  const first = free?.find(({ id }) => !awaited?.has(id)) ?? free?.[0] ?? rooms?.[0];
+  if (first && board.isFetchedAfterMount && roomId === undefined) setRoomId(first.id);
   return { data: rooms, error, refetch, room: rooms?.find(({ id }) => id === roomId), setRoomId };
 }
 

@@ -1,6 +1,7 @@
-import { matchesSearch } from '../../core/text/searchText';
 import { useQuery } from '@tanstack/react-query';
 import { useState, type ReactNode } from 'react';
+import { isRefused } from '../../core/http/errors';
+import { matchesSearch } from '../../core/text/searchText';
 import { SearchInput } from '../../ui/fields/SearchInput';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { AsyncView } from '../../ui/reading/AsyncView';
@@ -16,11 +17,19 @@ interface StaysPanelProps {
   children: (stays: readonly HotelStay[]) => ReactNode;
 }
 
-/** Stays beyond today's, to be found by guest or room. There may be thousands, so they are read when it is opened. */
+/**
+ * Stays beyond today's, to be found by guest or room. There may be thousands, so they are read when it is opened. Not
+ * every platform lists them: where it refuses to, there is no panel.
+ */
 export function StaysPanel({ title, subtitle, query, empty, children }: StaysPanelProps) {
   const [isOpen, setOpen] = useState(false);
   const [search, setSearch] = useState('');
   const stays = useQuery({ ...query, enabled: isOpen });
+  if (!stays.data && isRefused(stays.error)) {
+    // Another try would bring the panel back for a moment.
+    if (isOpen) setOpen(false);
+    return null;
+  }
   return (
     <AdminCollapsiblePanel title={title} subtitle={subtitle} onOpenChange={setOpen}>
       {isOpen && (

@@ -11,7 +11,7 @@ export const ROOM_TILE_STATES = [
   'arriva oggi',
   'in casa · senza check-in',
   'fuori servizio',
-  'da preparare',
+  'in pulizia',
   'libera',
   'in casa',
 ] as const;
@@ -30,7 +30,7 @@ export interface RoomBoardTile {
 function roomTileWithoutStay(room: HotelRoom): RoomBoardTile {
   if (room.status === 'OUT_OF_ORDER') return { room, state: 'fuori servizio', tone: 'late' };
   return room.status === 'CLEANING'
-    ? { room, state: 'da preparare', tone: 'other' }
+    ? { room, state: 'in pulizia', tone: 'other' }
     : { room, state: 'libera', tone: 'neutral' };
 }
 

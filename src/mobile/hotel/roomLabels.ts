@@ -4,7 +4,7 @@ import type { MobileTileTone } from '../MobileTile';
 export const ROOM_STATUS_LABELS: Record<RoomStatus, string> = {
   AVAILABLE: 'libera',
   OCCUPIED: 'occupata',
-  CLEANING: 'da preparare',
+  CLEANING: 'in pulizia',
   OUT_OF_ORDER: 'fuori servizio',
 };
 
