@@ -67,10 +67,11 @@ export function MobileStepper(props: MobileStepperProps) {
           unit={unit}
           min={min}
           max={max}
+          neverEmpty
           value={value}
           onFocus={({ target }) => target.select()}
           onLeave={setUnread}
-          onChange={(next = 0) => {
+          onChange={(next = value) => {
             // On leaving the field its line would go, and the button below with it from under a finger.
             setUnread('');
             onChange(next);

@@ -34,10 +34,11 @@ export function DishFactFields({ form, change, errors, categories, subCategories
         label="Prezzo (€) *"
         placeholder="es. 12,50"
         min={0}
+        neverEmpty
         value={form.price}
         // A new dish costs nothing yet: the first digit takes the place of "0,00".
         onFocus={({ target }) => target.select()}
-        onChange={(price = 0) => change({ price })}
+        onChange={(price = form.price) => change({ price })}
       />
       <SelectField
         label="Aliquota IVA *"

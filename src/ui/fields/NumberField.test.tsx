@@ -66,3 +66,13 @@ test("a price keeps its text while it is typed; one that can't be read is neithe
   fireEvent.keyDown(field, { key: 'ArrowDown' });
   expect(field.value).toBe('12,00');
 });
+
+test('a number that is never empty is not 0 when its field was emptied, and is not sent', () => {
+  const heard = vi.fn();
+  render(<EuroField label="Prezzo" neverEmpty value={8} onChange={heard} />);
+  const field = screen.getByLabelText<HTMLInputElement>('Prezzo');
+  fireEvent.change(field, { target: { value: '' } });
+  fireEvent.blur(field);
+  screen.getByText('Scrivi un numero.');
+  expect([heard.mock.calls, field.value, isFormReadable()]).toEqual([[], '', false]);
+});

@@ -46,18 +46,23 @@ interface NumberInputProps extends Omit<ComponentProps<'input'>, 'value' | 'onCh
   step?: number;
   /** What is counted: for kilos "25 kg" is read, and "25 g" isn't. */
   unit?: string;
+  /** For what always has a number, such as a price: an emptied field counts as one that can't be read. */
+  neverEmpty?: boolean;
   /** Called on leaving the field with what is wrong with its text. */
   onLeave?: (problem: string) => void;
 }
 
 /** The control without a label, for a table's cell or a line of text. */
 export function NumberInput(props: NumberInputProps) {
-  const { value, onChange, onLeave, decimals = 0, step, unit, ...input } = props;
+  const { value, onChange, onLeave, decimals = 0, step, unit, neverEmpty = false, ...input } = props;
   const [typing, setTyping] = useState<string>();
   const tidy = value === undefined || Number.isNaN(value) ? '' : tidyNumber(value, decimals);
   const { min, max } = input;
   const read = (text: string) => readNumber(withoutUnit(text, unit), decimals);
-  const findProblem = (text: string) => problemOf(withoutUnit(text, unit), decimals, min, max);
+  const findProblem = (text: string) =>
+    neverEmpty && text.trim() === ''
+      ? 'Scrivi un numero.'
+      : problemOf(withoutUnit(text, unit), decimals, min, max);
   const check = (control: HTMLInputElement | null) => control?.setCustomValidity(findProblem(control.value));
 
   return (
@@ -72,7 +77,7 @@ export function NumberInput(props: NumberInputProps) {
         const number = read(target.value);
         check(target);
         setTyping(target.value);
-        if (number !== undefined || target.value.trim() === '') onChange(number);
+        if (number !== undefined || (!neverEmpty && target.value.trim() === '')) onChange(number);
       }}
       onKeyDown={(event) => {
         input.onKeyDown?.(event);
