@@ -1,12 +1,12 @@
 import type { Locator, Page, Route } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { beachOrders, beachRentals, beachUmbrellas } from '../../platform/beach/beach';
+import { beachOrders, beachRentals, beachReservations, beachUmbrellas } from '../../platform/beach/beach';
 import { umbrellaNumbered, umbrellaOrderPath } from '../../platform/beach/umbrellas';
 import { dayAfter } from '../../platform/hotel/stayRecords';
 import { venueOf } from '../../platform/venue/staff';
 import { restaurants } from '../../platform/venue/venues';
 import { DESK, PHONE } from '../support/orvetta';
-import { press } from '../support/steps';
+import { openPanel, press } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 import { scriptBytesOf } from '../support/weight';
 import { demoTableAddress } from '../../platform/service/demo/diningRoom';
@@ -45,6 +45,7 @@ test('forty umbrellas in three blocks, four placed by mouse and finger, are the 
     await page.getByText(said).waitFor();
   }
   expect(umbrellaNumbered(lido(), 72)?.priceCents).toBe(2750);
+  await openPanel(page, 'Planimetria');
   await press(page, 'Disposizione libera');
   await page.getByLabel('Aggancia alla griglia').check();
 
@@ -87,6 +88,7 @@ test('forty umbrellas in three blocks, four placed by mouse and finger, are the 
   await expect.poll(() => beachUmbrellas(lido()).get(idOf(37))).toMatchObject({ posX: 0.45, posY: 0.5 });
 
   await page.reload();
+  await openPanel(page, 'Planimetria');
   await expect.poll(() => cell(page, 36).getAttribute('style')).toBe('left: 40%; top: 90%;');
 });
 
@@ -177,9 +179,17 @@ test('on the phone an umbrella is assigned and freed, and a booking accepted, wh
   expect(orvetta.platform.mail.lastTo('marta.piras@posta.example')?.subject).toContain('confermata');
 });
 
-test('a week costs seven days, and an umbrella that was given to a subscriber is not promised to a guest', async () => {
+test('a week costs seven days, an old request hides no free umbrella, and one that was given to a subscriber is not promised to a guest', async () => {
+  const { id: oldRequest } = beachReservations(lido()).add({
+    ...beachReservations(lido()).find(({ status }) => status === 'PENDING')!,
+    umbrellaId: idOf(15),
+    reservationDate: dayAfter(orvetta.platform.clock.today(), -8),
+    endDate: null,
+    guestName: 'Ivo Tardi',
+  });
   const page = await orvetta.openAs(OWNER, '/admin/beach/umbrellas');
-  await cell(page, 15).click();
+  await openPanel(page, 'Planimetria');
+  await cell(page, 15).and(page.locator('[data-status="LIBERO"]')).click();
   await press(page, 'Affitta');
   const rental = page.getByRole('dialog');
   await rental.getByLabel('Nome cliente').fill('Ada Neri');
@@ -199,6 +209,8 @@ test('a week costs seven days, and an umbrella that was given to a subscriber is
   await page.goto(`${orvetta.origin}/#/admin/beach/reservations`);
   await press(page.getByRole('article').filter({ hasText: 'Luca Conti' }), '✓ Accetta');
   await page.getByText("L'ombrellone 12 ora è di un abbonato").waitFor();
+  await press(page.getByRole('article').filter({ hasText: 'Ivo Tardi' }), '✓ Accetta');
+  await expect.poll(() => beachReservations(lido()).get(oldRequest).status).toBe('CONFIRMED');
 });
 
 test("the umbrella's page carries no more script than the table's", async () => {

@@ -102,12 +102,15 @@ test('what a colleague changes meanwhile stays, on the phone and on the wide scr
   await phone.getByLabel('Cerca voce menu').fill('spaghetti alle');
   await phone.getByRole('button', { name: 'Spaghetti alle vongole, 16,00 €' }).click();
   const sheet = phone.getByRole('dialog', { name: 'Spaghetti alle vongole' });
-  await sheet.getByRole('button', { name: 'Aggiungi 0,5' }).click();
+  await sheet.getByRole('textbox', { name: 'Prezzo di' }).fill('16,50');
   await sheet.getByRole('button', { name: 'Segna esaurito' }).click();
   await sheet.getByRole('button', { name: 'Torna disponibile' }).waitFor();
   await expect.poll(() => stored('Spaghetti alle vongole')).toMatchObject({ available: false, price: 16 });
   await sheet.getByRole('button', { name: 'Salva modifiche' }).click();
   await expect.poll(() => stored('Spaghetti alle vongole')?.price).toBe(16.5);
+  await sheet.getByRole('button', { name: 'Salva modifiche', disabled: true }).waitFor();
+  await sheet.getByRole('button', { name: 'Chiudi' }).click();
+  await sheet.waitFor({ state: 'detached' });
 
   await form.getByRole('button', { name: 'Aggiorna' }).click();
   const changed = card(page, 'Spaghetti con le vongole');

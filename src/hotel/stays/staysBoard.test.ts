@@ -1,7 +1,14 @@
 import { expect, test } from 'vitest';
 import type { HotelRoom } from '../hotelModel';
 import { buildStaysBoardTiles, staysBoardSummary } from './roomTiles';
-import { boardColumns, stayOffers, tidyBoard, type HotelStay, type HotelStaysBoard } from './staysModel';
+import {
+  boardColumns,
+  roomsAwaitedTonight,
+  stayOffers,
+  tidyBoard,
+  type HotelStay,
+  type HotelStaysBoard,
+} from './staysModel';
 
 const NOW = new Date('2025-03-05T10:00');
 const ROOM = { id: 1, roomNumber: '12', status: 'OUT_OF_ORDER' } as HotelRoom;
@@ -18,6 +25,22 @@ test('a guest without check-in stands under "In casa" only when no other column 
   const forgotten = stay(4, 'RESERVED');
   const board = tidyBoard({ arrivals: [awaited], inHouse: [inside], reservedInHouse: [awaited, forgotten] });
   expect(boardColumns(board).inHouse).toEqual([inside, forgotten]);
+});
+
+test('only who is awaited for tonight holds a free room', () => {
+  const inRoom = (roomId: number, from: string, to: string) =>
+    ({
+      ...awaited,
+      roomId,
+      checkinAt: `2025-03-${from}T14:00`,
+      checkoutAt: `2025-03-${to}T11:00`,
+    }) as HotelStay;
+  const board = tidyBoard({
+    arrivals: [inRoom(1, '05', '06'), { ...inRoom(2, '05', '06'), status: 'CANCELLED' }],
+    departures: [inRoom(3, '04', '05')],
+    pendingConfirmation: [inRoom(4, '09', '12')],
+  });
+  expect([...roomsAwaitedTonight(board, '2025-03-05')]).toEqual([1]);
 });
 
 test.each([

@@ -9,6 +9,7 @@ import { DishSectionFields } from '../../menu/dishes/DishSectionFields';
 import type { DishEdits } from '../../menu/dishes/dishUpdate';
 import type { DishCatalogue } from '../../menu/dishes/useDishCatalogue';
 import { useDishSwitch, useDishUpdate } from '../../menu/dishes/useDishActions';
+import { takeDialogTextAsSaved } from '../../ui/dialogs/typedText';
 import { TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { MAX_IMAGE_UPLOAD_BYTES, uploadAdminImage } from '../../ui/images/uploadImage';
@@ -30,7 +31,10 @@ export function MobileDishEditor({ dish, categories, subCategories }: MobileDish
   const photo = useDishPhoto(dish);
   const saving = useDishUpdate(
     dish,
-    hapticOutcome('Modifiche non salvate.', () => setTyped({})),
+    hapticOutcome('Modifiche non salvate.', () => {
+      takeDialogTextAsSaved();
+      setTyped({});
+    }),
   );
   const { busy, error } = combineActions(switching, selling, photo, saving);
 
