@@ -60,13 +60,7 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
       disabled={steps.busy}
       onClick={() => steps.run(previous)}
     >
-      <span>
-        Annulla
-        <span className={isCooked || !next ? 'visually-hidden' : undefined}>
-          {' '}
-          — torna a «{orderStatusLabel(previous).toLowerCase()}»
-        </span>
-      </span>
+      Annulla — torna a «{orderStatusLabel(previous).toLowerCase()}»
     </MobileButton>
   );
 

@@ -73,8 +73,8 @@ function TableGrid({ tiles, metric, setMetric, tablesRead, ordersRead, onOpen }:
                     ))}
                   </div>
                   <p className="soft xs">
-                    Bordo verde = tuo · bordo grigio = aperto · verde = pronto da servire · rosso = aspetta da
-                    troppo
+                    Bordo verde = tuo · bordo grigio = aperto · verde pieno = pronto da servire · rosso =
+                    aspetta da troppo
                   </p>
                 </>
               )}
