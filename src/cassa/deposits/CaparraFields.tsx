@@ -14,12 +14,14 @@ interface CaparraFieldsProps {
   /** Where the rest is paid: "al tavolo". */
   onsitePlace: string;
   disabled?: boolean;
+  /** The rules without their reasons, for the phone. */
+  brief?: boolean;
   children?: ReactNode;
 }
 
 /** What a venue asks of who books, with what that means in money and in words. */
 export function CaparraFields(props: CaparraFieldsProps) {
-  const { caparraCents, onsiteChecked, exampleFactors, onsitePlace, disabled, children } = props;
+  const { caparraCents, onsiteChecked, exampleFactors, onsitePlace, disabled, brief, children } = props;
   const policy = caparraPolicyText(caparraCents, onsiteChecked, onsitePlace);
   return (
     <>
@@ -27,8 +29,10 @@ export function CaparraFields(props: CaparraFieldsProps) {
         label={props.amountLabel}
         hint={
           <>
-            <strong>0 = nessuna caparra.</strong> Con un importo maggiore di zero versarla diventa la
-            condizione per prenotare: non è un'offerta.
+            <strong>0 = nessuna caparra.</strong> Con un importo maggiore di zero versarla{' '}
+            {brief
+              ? 'è la condizione per prenotare.'
+              : "diventa la condizione per prenotare: non è un'offerta."}
           </>
         }
         cents={caparraCents}
@@ -48,7 +52,7 @@ export function CaparraFields(props: CaparraFieldsProps) {
       )}
       <div role="note">
         <p>{policy.title}</p>
-        <p className="small soft">{policy.detail}</p>
+        {!brief && <p className="small soft">{policy.detail}</p>}
       </div>
       {children}
     </>

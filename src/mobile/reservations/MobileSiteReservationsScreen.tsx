@@ -16,7 +16,7 @@ import { isExternalSiteHref } from '../../site/siteLinks';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { mobileErrorMessage } from '../mobileErrors';
 import { MobileHeroFields } from '../site/MobileHeroFields';
-import { MobileSectionEditor } from '../site/MobileSectionEditor';
+import { MobileSectionEditor, useEditorHeader } from '../site/MobileSectionEditor';
 
 interface SheetProps {
   read: ReadReservationSettings;
@@ -34,32 +34,36 @@ export default function MobileSiteReservationsScreen() {
     title: RESERVATION_SECTION_META[name].title,
     summary: reservationSectionSummary(name, config, hero),
   });
+  const { data: read } = settings.read;
+  const sections = read
+    ? [
+        {
+          ...section('hero', read),
+          owns: ['hero'],
+          fields: <HeroSheet read={read} settings={settings} />,
+        },
+        {
+          ...section('mode', read),
+          owns: ['mode', 'whatsapp', 'bookingCta'],
+          fields: <ModeSheet read={read} settings={settings} />,
+        },
+        {
+          title: 'Pagamento anticipato',
+          owns: ['prepay', 'allowOnsite'],
+          summary: prepayLine(read.config, settings.collectsOnline),
+          fields: <PrepaySheet read={read} settings={settings} />,
+        },
+      ]
+    : [];
+  useEditorHeader('Pagina prenotazioni', sections, settings);
   return (
     <AsyncView query={settings.read} what="la pagina prenotazioni">
-      {(read) => (
+      {() => (
         <MobileSectionEditor
-          title="Pagina prenotazioni"
           previewUrl={settings.previewUrl}
           saveLabel="Salva pagina"
           saving={settings}
-          sections={[
-            {
-              ...section('hero', read),
-              owns: ['hero'],
-              fields: <HeroSheet read={read} settings={settings} />,
-            },
-            {
-              ...section('mode', read),
-              owns: ['mode', 'whatsapp', 'bookingCta'],
-              fields: <ModeSheet read={read} settings={settings} />,
-            },
-            {
-              title: 'Pagamento anticipato',
-              owns: ['prepay', 'allowOnsite'],
-              summary: prepayLine(read.config, settings.collectsOnline),
-              fields: <PrepaySheet read={read} settings={settings} />,
-            },
-          ]}
+          sections={sections}
         />
       )}
     </AsyncView>
@@ -118,7 +122,7 @@ function PrepaySheet({ read: { config, venue }, settings }: SheetProps) {
           La caparra viaggia sul pagamento anticipato: accendilo qui sopra per poterla chiedere.
         </p>
       )}
-      <TableDepositFields config={config} onChange={changeConfig} editable={collectsOnline && isOn} />
+      <TableDepositFields config={config} onChange={changeConfig} editable={collectsOnline && isOn} brief />
     </>
   );
 }

@@ -1,7 +1,7 @@
 import type { ContentEditor } from '../../site/editor/useContentEditor';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { IN_PLACE } from '../outcomes';
-import { MobileSectionEditor, type EditorSection } from './MobileSectionEditor';
+import { MobileSectionEditor, useEditorHeader, type EditorSection } from './MobileSectionEditor';
 
 /** How the phone edits a page: failures stand in the sheet, and pictures stay as they are. */
 export const ON_THE_PHONE = { ...IN_PLACE, textsOnly: true };
@@ -14,14 +14,17 @@ interface MobileContentEditorProps<Content> {
 }
 
 /** A page's sections, once the page was read and found. */
-export const MobileContentEditor = <Content,>({ editor, ...frame }: MobileContentEditorProps<Content>) => (
-  <AsyncView query={editor.view} what="la pagina">
-    {() =>
-      editor.canSave ? (
-        <MobileSectionEditor {...frame} previewUrl={editor.previewUrl} saving={editor} />
-      ) : (
-        <EmptyNote>{`Pagina «${editor.format.pageLabel}» non trovata. Si crea dal gestionale, in «Sito web».`}</EmptyNote>
-      )
-    }
-  </AsyncView>
-);
+export function MobileContentEditor<Content>({ title, editor, ...frame }: MobileContentEditorProps<Content>) {
+  useEditorHeader(title, editor.canSave ? frame.sections : [], editor);
+  return (
+    <AsyncView query={editor.view} what="la pagina">
+      {() =>
+        editor.canSave ? (
+          <MobileSectionEditor {...frame} previewUrl={editor.previewUrl} saving={editor} />
+        ) : (
+          <EmptyNote>{`Pagina «${editor.format.pageLabel}» non trovata. Si crea dal gestionale, in «Sito web».`}</EmptyNote>
+        )
+      }
+    </AsyncView>
+  );
+}

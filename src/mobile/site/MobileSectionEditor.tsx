@@ -16,35 +16,35 @@ export interface EditorSection {
   fields: ReactNode;
 }
 
+/** One save stores all sections. */
+interface Saving {
+  save: (then: () => void) => Promise<boolean>;
+  busy: boolean;
+  isSaved: boolean;
+  error?: string;
+  /** The names of the fields that the server doesn't have yet. */
+  unsaved: readonly string[];
+}
+
 interface MobileSectionEditorProps {
-  title: string;
   sections: readonly EditorSection[];
   previewUrl?: string;
   saveLabel: string;
-  /** One save stores all sections. */
-  saving: {
-    save: (then: () => void) => Promise<boolean>;
-    busy: boolean;
-    isSaved: boolean;
-    error?: string;
-    /** The names of the fields that the server doesn't have yet. */
-    unsaved: readonly string[];
-  };
+  saving: Saving;
+}
+
+/** The top bar of a page's editor. It has no sections while the page is read, or where there is none. */
+export function useEditorHeader(title: string, sections: readonly EditorSection[], saving: Saving): void {
+  const resting = saving.isSaved ? 'Salvato' : `${sections.length} sezioni`;
+  const subtitle = saving.busy ? 'Salvataggio…' : resting;
+  useMobileHeader({ title, subtitle: sections.length > 0 ? subtitle : undefined });
 }
 
 /** A page of the site as a list of sections, each edited in a sheet. Closing a sheet keeps what was typed. */
-export function MobileSectionEditor({
-  title,
-  sections,
-  previewUrl,
-  saveLabel,
-  saving,
-}: MobileSectionEditorProps) {
+export function MobileSectionEditor({ sections, previewUrl, saveLabel, saving }: MobileSectionEditorProps) {
   const [openIndex, setOpenIndex] = useState(-1);
   const open = sections[openIndex];
   const close = () => setOpenIndex(-1);
-  const resting = saving.isSaved ? 'Salvato' : `${sections.length} sezioni`;
-  useMobileHeader({ title, subtitle: saving.busy ? 'Salvataggio…' : resting });
 
   const saveButton = (
     <MobileButton size="hot" block disabled={saving.busy} onClick={() => void saving.save(close)}>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { AdminPermissionGuard } from '../../admin/navigation/AdminPermissionGuard';
+import { formatDateTimeSecondsIt } from '../../core/text/dates';
 import { PIN_REPLACED, useOrderPin } from '../../service/tables/useOrderPin';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
@@ -41,7 +42,7 @@ export default function MobileTablePinScreen() {
               {({ orderPinUpdatedAt }) => (
                 <p className="small">
                   {orderPinUpdatedAt
-                    ? `Ultimo aggiornamento: ${new Date(orderPinUpdatedAt).toLocaleString('it-IT')}`
+                    ? `Ultimo aggiornamento: ${formatDateTimeSecondsIt(orderPinUpdatedAt)}`
                     : 'Nessun PIN configurato'}
                 </p>
               )}

@@ -1,3 +1,4 @@
+import { formatDateTimeSecondsIt } from '../../core/text/dates';
 import { useOrderPin } from '../../service/tables/useOrderPin';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import '../../styles/onboarding/settings.css';
@@ -30,7 +31,7 @@ export function OrderPinSection() {
       ) : (
         <p>
           {updatedAt
-            ? `Ultimo aggiornamento PIN: ${new Date(updatedAt).toLocaleString('it-IT')}`
+            ? `Ultimo aggiornamento PIN: ${formatDateTimeSecondsIt(updatedAt)}`
             : 'Nessun PIN visualizzato in questa sessione.'}
           {read.data && !updatedAt && (
             <strong> Crealo adesso: senza, gli ospiti non possono ordinare dal tavolo.</strong>

@@ -33,8 +33,13 @@ export const DiscountField = ({ config, onChange }: PrepayProps) => (
   />
 );
 
+interface TableDepositProps extends PrepayProps {
+  editable: boolean;
+  brief?: boolean;
+}
+
 /** While it can't be edited it shows what guests get: no deposit, and the bill at the table. */
-export function TableDepositFields({ config, onChange, editable }: PrepayProps & { editable: boolean }) {
+export function TableDepositFields({ config, onChange, editable, brief }: TableDepositProps) {
   return (
     <div className="stack small">
       <CaparraFields
@@ -47,6 +52,7 @@ export function TableDepositFields({ config, onChange, editable }: PrepayProps &
         exampleFactors={[{ count: 4, singular: 'coperto', plural: 'coperti' }]}
         onsitePlace="al tavolo"
         disabled={!editable}
+        brief={brief}
       />
     </div>
   );
