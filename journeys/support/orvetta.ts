@@ -6,7 +6,7 @@ import { staffAccounts } from '../../platform/venue/staff';
 import { startPlatform, type RunningPlatform } from '../../platform/start';
 import { setbackAt, setDateBack } from './midnight';
 import { strictServer } from './strictServer';
-import { leaveWindows, openWindow } from './windows';
+import { closeBrowser, leaveWindows, openWindow } from './windows';
 
 const PASSWORD = 'orvetta-demo';
 
@@ -34,9 +34,11 @@ export class Orvetta {
     this.platform.disturbances.always = strictServer();
   }
 
-  async stop(): Promise<void> {
+  /** A worker's test files share one browser. Whoever runs alone ends it, too. */
+  async stop({ keepBrowser = false } = {}): Promise<void> {
     this.#setDateRight?.();
     await this.closeWindows();
+    if (!keepBrowser) await closeBrowser();
     await this.#running?.stop();
   }
 

@@ -15,6 +15,6 @@ export function useOrvetta({ keepWindows = false, newWindows = false } = {}): Or
     if (!keepWindows) await orvetta.closeWindows();
     orvetta.platform.disturbances.clear();
   });
-  afterAll(() => orvetta.stop());
+  afterAll(() => orvetta.stop({ keepBrowser: true }));
   return orvetta;
 }

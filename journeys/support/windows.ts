@@ -27,8 +27,11 @@ interface Window {
 
 /** An idle window holds some 100 MB. */
 const MOST_IDLE = 6;
-/** No page is open long enough for optimised code to pay: compiling it was a tenth of the browser's work. */
-const BASELINE_CODE = '--js-flags=--no-maglev,--no-turbofan';
+/**
+ * No test's page is open long enough for optimised code to pay: compiling it was a tenth of the browser's work.
+ * Measurements need the browser that people have.
+ */
+const SPEED = process.env.VITEST ? ['--js-flags=--no-maglev,--no-turbofan'] : [];
 const PAGE_EVENTS = [
   'console',
   'dialog',
@@ -46,7 +49,7 @@ const open = new Set<Window>();
 function launch(): Promise<Browser> {
   return chromium.launch({
     executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
-    args: [BASELINE_CODE],
+    args: SPEED,
     // A desktop window has scroll bars, and they take their room from the page.
     ignoreDefaultArgs: ['--hide-scrollbars'],
   });
@@ -154,6 +157,14 @@ export async function leaveWindows(origin: string): Promise<void> {
     }),
   );
   await closeIdleWindows(MOST_IDLE);
+}
+
+/** A script ends only once its browser has. */
+export async function closeBrowser(): Promise<void> {
+  const closing = browser;
+  browser = undefined;
+  idle.length = 0;
+  await (await closing)?.close();
 }
 
 /** Closes the oldest, until no more than `rest` are left. */
