@@ -54,6 +54,8 @@ const protectAnswer: MiddlewareHandler = async (context, next) => {
   await next();
   const { headers } = context.res;
   context.header('X-Content-Type-Options', 'nosniff');
+  // Phones set their clocks by it. Node's own header doesn't know of a date that a journey has set back.
+  context.header('Date', new Date().toUTCString());
   if (headers.get('Content-Type')?.startsWith('text/html'))
     context.header('Content-Security-Policy', "frame-ancestors 'self'");
   if (context.req.path.startsWith('/api/') && !headers.has('Cache-Control'))
