@@ -142,6 +142,10 @@ function drawPage(visit: SiteVisit, shown: SitePage) {
           ${[ragioneSociale, vatNumber && `P. IVA ${vatNumber}`, cin && `CIN ${cin}`].filter(Boolean).join(' · ')}
         </p>
         <p>${nav.items.map((page) => html`${link(page)} `)}</p>
+        <p>
+          <a href="/${slug}/privacy">Privacy</a> · <a href="/terms">Termini</a> ·
+          <a href="/cookie-policy">Cookie</a>
+        </p>
         ${bookingAddress ? html`<a href="${bookingAddress}">${booking.label || booking.labelAutomatica}</a>` : ''}
       </footer>
     </html>`;

@@ -1,52 +1,64 @@
 import type { SeoChecklistItem } from '../../src/site/seo/seoChecklistModel';
 import type { Restaurant } from '../../src/venue/restaurant';
-import { dishes } from '../menu/catalogue';
 import { DAY } from '../kit/clock';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
 import { venueTable, type Stored, type Venue } from '../kit/store';
 import { staff } from '../venue/staff';
+import { findTown } from '../venue/italy';
 import { restaurants } from '../venue/venues';
 
 /** What makes a venue easy to find. Some of it the platform sees by itself; for the rest it asks, each month. */
 
 interface Check extends Omit<SeoChecklistItem, 'status' | 'manual'> {
   /** Without it only the staff can tell. */
-  isDone?: (venue: Stored<Restaurant>, dishCount: number) => boolean;
+  isDone?: (venue: Stored<Restaurant>) => boolean;
 }
 
 const PROFILE = { actionLabel: 'Apri il profilo', actionPath: '/admin/profile' };
 
 const CHECKS: Check[] = [
   {
-    key: 'description',
-    title: 'Una descrizione del locale',
-    detail: 'Due o tre frasi su cosa trova chi viene da te: è il testo che si legge sotto il nome.',
-    isDone: ({ description }) => description.trim().length >= 50,
+    key: 'seo-title',
+    title: 'Il titolo per Google, con la città',
+    detail: 'Chi cerca scrive quasi sempre anche dove: metti il nome della città nel «Titolo SEO».',
+    isDone: ({ seoTitle, geoMunicipalityId }) => {
+      const town = findTown(geoMunicipalityId)?.denominazione.toLowerCase();
+      return Boolean(town && seoTitle?.toLowerCase().includes(town));
+    },
+    actionLabel: 'Apri SEO e visibilità',
+    actionPath: '/admin/site/seo',
+  },
+  {
+    key: 'searchable',
+    title: 'Il locale si trova nella ricerca',
+    detail: 'Accendi «Rendi trovabile il locale»: da spento ti trova solo chi conosce già il tuo indirizzo.',
+    isDone: ({ searchable }) => searchable === true,
     ...PROFILE,
   },
   {
-    key: 'contacts',
-    title: 'Indirizzo e telefono',
-    detail: 'Senza, sulle mappe non compari e nessuno può chiamarti.',
-    isDone: ({ address, phone }) => Boolean(address.trim() && phone.trim()),
+    key: 'company-name',
+    title: 'La ragione sociale',
+    detail: "Si legge in fondo al sito, e dice a chi cerca che dietro al nome c'è un locale vero.",
+    isDone: ({ ragioneSociale }) => Boolean(ragioneSociale.trim()),
     ...PROFILE,
   },
   {
-    key: 'photos',
-    title: 'Almeno tre foto',
-    detail: 'Chi sceglie dal telefono guarda prima le foto, poi tutto il resto.',
-    isDone: ({ photos }) => photos.length >= 3,
+    key: 'social-links',
+    title: 'I link ai tuoi social',
+    detail: 'Il sito li mostra, e chi ti segue lì trova il menu di oggi.',
+    isDone: ({ socialFacebookUrl, socialInstagramUrl, socialTiktokUrl }) =>
+      Boolean(socialFacebookUrl || socialInstagramUrl || socialTiktokUrl),
     ...PROFILE,
   },
   {
-    key: 'menu',
-    title: 'Un listino da sfogliare',
-    detail: 'Con almeno cinque voci il tuo menu si trova anche cercando un piatto.',
-    isDone: (_venue, dishCount) => dishCount >= 5,
-    actionLabel: 'Apri il listino',
-    actionPath: '/admin/dishes',
+    key: 'home-page',
+    title: 'La Home del sito',
+    detail: 'È la prima pagina che si apre da Google: scegli titolo, immagine e testi.',
+    isDone: ({ homeContent }) => Boolean(homeContent),
+    actionLabel: 'Apri la Home',
+    actionPath: '/admin/site/home',
   },
   {
     key: 'google-listing',
@@ -71,11 +83,10 @@ const GOOD_FOR = 30 * DAY;
 
 function listChecks(platform: Platform, venue: Venue): SeoChecklistItem[] {
   const record = restaurants(platform).get(venue.id);
-  const dishCount = dishes(venue).all().length;
   const limit = new Date(platform.clock.now().getTime() - GOOD_FOR).toISOString();
 
   return CHECKS.map(({ isDone, ...item }) => {
-    if (isDone) return { ...item, manual: false, status: isDone(record, dishCount) ? 'OK' : 'TODO' };
+    if (isDone) return { ...item, manual: false, status: isDone(record) ? 'OK' : 'TODO' };
     const confirmed = confirmations(venue).find(({ key }) => key === item.key);
     return { ...item, manual: true, status: !confirmed ? 'TODO' : confirmed.at > limit ? 'OK' : 'RECHECK' };
   });

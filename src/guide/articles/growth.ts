@@ -12,7 +12,7 @@ import {
   where,
 } from '../articleMarkup';
 import { WITH_MENU_CATEGORIES, type GuideArticle } from '../guideModel';
-import { beforePayments, beforeRanking, onPhone, withRanking } from '../conditionalTexts';
+import { atDesk, beforePayments, beforeRanking, onPhone, withRanking } from '../conditionalTexts';
 
 /** Ranking, forum, events, mail, points, the AI, accounts, stock and expenses. */
 export const growthArticles: readonly GuideArticle[] = [
@@ -179,6 +179,11 @@ export const growthArticles: readonly GuideArticle[] = [
     },
     [
       text('Dal CRM Email ([`/admin/crm`](/admin/crm)) scrivi ai clienti che ti vogliono sentire.'),
+      onPhone(
+        tip(
+          'Dal telefono scegli i contatti e mandi loro un modello. Le sezioni qui sotto sono sul computer.',
+        ),
+      ),
       heading('Le sezioni'),
       list([
         "**Contatti**: i clienti con la carta fedeltà che hanno lasciato l'email. Da qui scrivi a un gruppo, o solo a chi scegli.",
@@ -205,6 +210,11 @@ export const growthArticles: readonly GuideArticle[] = [
     [
       text(
         `Con il programma fedeltà ([\`/admin/loyalty\`](/admin/loyalty)) i clienti raccolgono punti e ritirano premi. I punti nascono dai conti incassati in Cassa.${beforePayments(' ⚠ Oggi, finché il pagamento online è chiuso, li aggiungi tu sulla carta, nella sezione «Clienti».')}`,
+      ),
+      onPhone(
+        tip(
+          'Dal telefono cerchi un cliente, gli dai o togli punti e gli consegni un premio. Le sezioni qui sotto sono sul computer.',
+        ),
       ),
       text(
         "All'inizio è spento: si accende con «Programma attivo», nella sezione «Programma». Finché è spento il sito non offre carte, e aprire la pagina non lo accende.",
@@ -298,7 +308,7 @@ export const growthArticles: readonly GuideArticle[] = [
         'Il tuo sito ha già le pagine Privacy, Termini e Cookie, in fondo.',
       ]),
       tip(
-        "Vuoi una copia dei tuoi dati? Aprila da [Impostazioni](/admin/settings), «Esporta i miei dati». Vuoi cancellare l'account? Si chiede da [Il mio account](/admin/account).",
+        `Vuoi una copia dei tuoi dati? ${atDesk('Aprila da [Impostazioni](/admin/settings), «Esporta i miei dati».')}${onPhone('Si scarica dal computer, in Impostazioni, «Esporta i miei dati».')} Vuoi cancellare l'account? Si chiede da [Il mio account](/admin/account).`,
       ),
     ],
   ),

@@ -124,7 +124,7 @@ export const overviewArticles: readonly GuideArticle[] = [
         ]),
         heading('La lista «Fatti trovare su Google»'),
         text(
-          "Sotto i consigli c'è la lista di ciò che rende visibile il locale. Le voci che il pannello può controllare (la descrizione, i contatti, le foto, il listino) si spuntano da sole appena correggi il dato. Quelle che si fanno altrove (la scheda su Google, le recensioni, le mappe e gli elenchi) le confermi tu con «✓ Fatto»: dopo un mese tornano, e ti chiedono di ricontrollare.",
+          "Sotto i consigli c'è la lista di ciò che rende visibile il locale. Le voci che il pannello può controllare (il titolo per Google con la città, la ricerca interna, la ragione sociale, i social, la Home del sito) si spuntano da sole appena correggi il dato. Quelle che si fanno altrove (la scheda su Google, le recensioni, le mappe e gli elenchi) le confermi tu con «✓ Fatto»: dopo un mese tornano, e ti chiedono di ricontrollare.",
         ),
         tip(
           'La voce più importante è il profilo Google Business: metti il link del sito nei campi «Sito web» e «Link del menu». È ciò che più ti fa comparire quando ti cercano.',

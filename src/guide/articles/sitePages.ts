@@ -482,10 +482,13 @@ export const sitePageArticles: readonly GuideArticle[] = [
               id: 'coursebox',
               title: 'Box stato portate (al tavolo)',
               short: 'Portate',
-              lead: 'Il riquadro che vede chi ordina dal QR del tavolo.',
+              lead: 'A che punto sono le portate, per chi ha ordinato dal tavolo.',
               preview: closedPanel('Box stato portate (al tavolo)', 'Stato delle portate'),
               explain: [
-                '**Titolo, pulsante e colori** si salvano già, ma per ora la pagina del tavolo mostra il riquadro con i suoi testi e colori di base.',
+                '**Titolo del box**: apre il riepilogo delle portate, per esempio «Stato delle portate».',
+                "**Etichetta pulsante «Ho finito»**: il testo del pulsante che compare con l'all you can eat.",
+                "**Colori**: sfondo e testo dell'intestazione, il pulsante, e uno per ogni stato.",
+                '**Dove si vedono**: nella pagina Menu del sito, aperta con il codice del tavolo. La pagina da cui si ordina ha testi e colori suoi.',
               ],
             },
             {

@@ -69,7 +69,7 @@ const showcase = (id: string, page: Showcase): GuideArticle =>
           `**Dove finisce**: su {{SITE_LINK}}**/${page.path}**, tra le pagine del sito.`,
           '**Blocchi facoltativi**: Introduzione, Informazioni e Chiusura si accendono e si spengono.',
           "**I due pulsanti finali**: testo e destinazione si cambiano. All'inizio portano a Prenotazioni e Contatti.",
-          `**Pagina mancante?** Nasce con la configurazione guidata ${page.step}. Se l'editor dice che non c'è, creala dalla sezione Pagine o ripeti quel passo.`,
+          `**Pagina mancante?** Nasce con la configurazione guidata ${page.step}. Se l'editor dice che non c'è, ripeti quel passo.`,
           page.elsewhere,
         ]),
       ]),
