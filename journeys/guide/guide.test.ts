@@ -29,14 +29,23 @@ test('a jump within the guide opens what is folded away, and a link leads to its
   await expect.poll(() => page.url()).toContain('/admin/site/languages');
 });
 
-test("what the reader has unfolded stays open when the venue's address arrives late", async () => {
-  const page = await orvetta.openAs(OWNER, '/icon.svg');
-  const release = await holdRequests(page, /api\/restaurant\/me$/);
-  await page.goto(`${orvetta.origin}/admin/guide`);
-  await page.locator('#seo summary').click();
-  release();
-  await page.locator('#seo a[target="_blank"]').waitFor();
-  expect(await page.locator('#seo details').getAttribute('open')).toBe('');
+test('the guide waits for the kind of venue, and the phone keeps open what the reader has unfolded', async () => {
+  const desk = await orvetta.openAs('titolare@belvedere.example', '/icon.svg');
+  const releaseDesk = await holdRequests(desk, /api\/restaurant\/me$/);
+  await desk.goto(`${orvetta.origin}/admin/guide`);
+  await desk.getByText('Caricamento manuale…').waitFor();
+  expect(await desk.getByRole('article').count()).toBe(0);
+  releaseDesk();
+  await desk.getByText(/^11 aree · 52 guide/).waitFor();
+
+  const phone = await orvetta.openAs(OWNER, '/icon.svg', PHONE);
+  const releasePhone = await holdRequests(phone, /api\/restaurant\/me$/);
+  await phone.goto(`${orvetta.origin}/admin/guide#sito-rooms-page`);
+  const sheet = phone.getByRole('dialog');
+  await sheet.locator('summary').click();
+  releasePhone();
+  await sheet.locator('a[target="_blank"]').first().waitFor();
+  expect(await sheet.locator('details').getAttribute('open')).toBe('');
 });
 
 test('on the phone an article is found by its words, and leads on to the next', async () => {

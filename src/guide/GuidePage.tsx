@@ -4,6 +4,7 @@ import { Link } from '../ui/Link';
 import { CheckField } from '../ui/fields/Field';
 import { AdminPageHeader } from '../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../ui/page/AdminPageShell';
+import { Skeleton } from '../ui/reading/AsyncView';
 import { normalizeBusinessCategories } from '../venue/restaurant';
 import { useRestaurantMe } from '../venue/restaurantApi';
 import { GuideArticleBody } from './GuideArticleBody';
@@ -11,13 +12,15 @@ import { guideQuery } from './guideApi';
 import { areasFor, countArticles, guideAreas, mergeGuideArticles, type GuideArea } from './guideModel';
 import { useGuide, VENUE_UNREAD } from './useGuide';
 
+const HEADING = { eyebrow: 'Documentazione', title: 'Guida Orvetta' };
+
 /** The whole guide on one page, for the kinds of venue that this one is. */
 export default function GuidePage() {
   const { data: added, isError } = useQuery(guideQuery);
   const categories = useRestaurantMe().data?.businessCategories;
   const [showAll, setShowAll] = useState(false);
 
-  const { groups, articles, isVenueUnread } = useGuide();
+  const { groups, articles, isVenueComing, isVenueUnread } = useGuide();
   const all = useMemo(
     () => guideAreas(groups, mergeGuideArticles(articles, added)),
     [groups, articles, added],
@@ -29,11 +32,18 @@ export default function GuidePage() {
   const shown = countArticles(areas);
   const hidden = countArticles(all) - shown;
 
+  // An area that came or went later would move what is being read.
+  if (isVenueComing)
+    return (
+      <AdminPageShell eventsAdmin className="guide-page">
+        <AdminPageHeader {...HEADING} />
+        <Skeleton>Caricamento manuale…</Skeleton>
+      </AdminPageShell>
+    );
   return (
     <AdminPageShell eventsAdmin className="guide-page">
       <AdminPageHeader
-        eyebrow="Documentazione"
-        title="Guida Orvetta"
+        {...HEADING}
         subtitle={`${areas.length} aree · ${shown} guide · apri l'indice o scorri per leggere istruzioni aggiornate al pannello admin.`}
       />
       <div className="guide-page__choice">

@@ -14,7 +14,7 @@ export function useGuide(phone = false) {
     () => guideFor({ payments, delivery, ranking, phone }),
     [payments, delivery, ranking, phone],
   );
-  return { ...guide, isVenueUnread: venue.isError && !venue.data };
+  return { ...guide, isVenueComing: venue.isLoading, isVenueUnread: venue.isError && !venue.data };
 }
 
 /** The articles then tell of every service as of one that is still to come. */
