@@ -320,6 +320,8 @@ test('who comes back from the card page takes no second share at the desk', asyn
   await press(page, '🏪 Paga in cassa');
   // It stays where he would press again, when the notice has gone.
   await page.locator('.bill').getByText('Non sappiamo se la richiesta è arrivata').waitFor();
+  await press(page, '💳 Paga con carta');
+  await press(page, 'Annulla');
 });
 
 test('nobody pays another share than he has read: what the others order is told first', async () => {

@@ -169,14 +169,17 @@ test('dishes paid ahead at a discount come off the bill of the party, until "Rim
 });
 
 test("a guest whose answer is lost is not told to book again, nor after a reload; the phone's Back goes one step back", async () => {
-  const page = await fillIn('Lia');
+  const page = await fillIn('Livia');
   await page.route('**/reservations', (route) => route.fetch().then(() => route.abort()));
   await press(page, 'Conferma prenotazione');
   await page.getByText('Non sappiamo se la prenotazione è arrivata').first().waitFor();
   expect(await page.getByText('Riprova.').count()).toBe(0);
   await page.reload();
   await page.getByText('Non sappiamo se la prenotazione è arrivata').waitFor();
-  expect(await page.getByLabel('Nome completo').inputValue()).toBe('Lia');
+  expect(await page.getByLabel('Nome completo').inputValue()).toBe('Livia');
+  await press(page, 'Conferma prenotazione');
+  await press(page, 'Non prenotare');
+  expect(bookedBy('Livia')).toHaveLength(1);
   await page.goBack();
   await page.getByText('Come vuoi gestire il menu?').waitFor();
   await page.goBack();

@@ -1,41 +1,35 @@
-import { useState } from 'react';
 import { keepDraft, readDraft } from '../core/session/drafts';
-import { ConfirmDialog } from '../ui/dialogs/ConfirmDialog';
 import { notingDoubt } from '../ui/writing/notingDoubt';
+import { useRepeatDialog } from '../ui/writing/useRepeatDialog';
 
 /** Later it is another order. */
 const IN_DOUBT_MS = 30 * 60_000;
 
 /**
- * For orders that carry no id: sent again after a lost answer, one may be cooked twice, and no call tells the
- * guest whether it arrived. So he is asked whether he has found out, also after a reload. `place`: where he orders.
+ * Remembers what a guest has sent without hearing whether it arrived, also over a reload, and asks before it is sent
+ * again. `name`: what it is, and where.
  */
-export function useRepeatQuestion(place: string, whom: string) {
-  const name = `unanswered-order:${place}`;
+export function useRepeatQuestion(name: string, words: Parameters<typeof useRepeatDialog>[0]) {
+  const { sendOrAsk, dialog } = useRepeatDialog(words);
   const isUnanswered = () => Date.now() - Number(readDraft(name)?.lostAt ?? 0) < IN_DOUBT_MS;
-  const [asked, setAsked] = useState<{ send: () => unknown }>();
   return {
-    /** Notes the order before it leaves: the page may be reloaded while it is on its way. */
+    /** Notes it before it leaves: the page may be reloaded while it is on its way. */
     noting: <Answer,>(send: () => Promise<Answer>) =>
       notingDoubt(
         isUnanswered(),
         (isInDoubt) => keepDraft(name, isInDoubt ? { lostAt: Date.now() } : undefined),
         send,
       ),
-    sendOrAsk: (send: () => unknown) => void (isUnanswered() ? setAsked({ send }) : send()),
-    question: asked && (
-      <ConfirmDialog
-        title="Inviare di nuovo l'ordine?"
-        confirm="Non è arrivato: invia"
-        back="Non inviare"
-        onClose={() => setAsked(undefined)}
-        onConfirm={() => {
-          setAsked(undefined);
-          asked.send();
-        }}
-      >
-        Quello di prima può essere arrivato, e allora riceveresti tutto due volte. Chiedi prima {whom}.
-      </ConfirmDialog>
-    ),
+    sendOrAsk: (send: () => unknown) => sendOrAsk(isUnanswered(), send),
+    question: dialog,
   };
 }
+
+/** An order without a table: no call tells the guest whether it arrived. */
+export const useRepeatedOrder = (place: string, whom: string) =>
+  useRepeatQuestion(`unanswered-order:${place}`, {
+    title: "Inviare di nuovo l'ordine?",
+    text: `Quello di prima può essere arrivato, e allora riceveresti tutto due volte. Chiedi prima ${whom}.`,
+    confirm: 'Non è arrivato: invia',
+    back: 'Non inviare',
+  });

@@ -12,6 +12,7 @@ import { paySharesByCard } from './cardPayments';
 import type { PostPaymentMarker } from './postPaymentStore';
 import { noteShare } from './paymentNotes';
 import { FoldingPanel } from '../FoldingPanel';
+import { useRepeatQuestion } from '../useRepeatQuestion';
 import type { OrderTerms } from '../table/orderTerms';
 import type { PublicVenueInfo } from '../publicVenueModel';
 import { mayHoldShares, sharesCents, sharesLeft, sharesProgress, type SplitBill } from './splitBillModel';
@@ -115,10 +116,16 @@ function Shares(props: SharesProps) {
     const now = await readAgain();
     if (now && now.perPersonCents !== bill.perPersonCents) throw SHARE_CHANGED;
   }
+  const repeat = useRepeatQuestion(`unanswered-share:${link.slug}:${link.table}`, {
+    title: 'Prendere di nuovo la quota?',
+    text: 'La richiesta di prima può essere arrivata, e allora pagheresti anche la quota di un altro. Chiedi prima al personale.',
+    confirm: 'Non è arrivata: continua',
+    back: 'Annulla',
+  });
   const requesting = useAction(
     async (paymentMethod: NonNullable<OrderTerms['billBy']>) => {
       await checkShare();
-      await requestShares(link, { coverCount: shares, paymentMethod });
+      await repeat.noting(() => requestShares(link, { coverCount: shares, paymentMethod }));
     },
     {
       failed: 'Errore nella richiesta di pagamento. Riprova o chiama il personale.',
@@ -144,7 +151,9 @@ function Shares(props: SharesProps) {
     onBack: () => void readAgain(),
   });
   const isBusy = requesting.busy || paying.busy;
-  const card = <CardButton busy={paying.busy} disabled={isBusy} onClick={() => void paying.run()} />;
+  const card = (
+    <CardButton busy={paying.busy} disabled={isBusy} onClick={() => repeat.sendOrAsk(paying.run)} />
+  );
 
   return (
     <div className="bill">
@@ -187,11 +196,16 @@ function Shares(props: SharesProps) {
             {held && ways.card ? (
               <p className="soft">Per pagare in un altro modo chiedi al personale.</p>
             ) : (
-              <BillButtons ways={ways} disabled={isBusy} onAsk={(method) => void requesting.run(method)} />
+              <BillButtons
+                ways={ways}
+                disabled={isBusy}
+                onAsk={(method) => repeat.sendOrAsk(() => requesting.run(method))}
+              />
             )}
           </div>
         </>
       )}
+      {repeat.question}
       {/* Also where the request has taken the last share. */}
       {requesting.error && <p className="notice notice--danger">{requesting.error}</p>}
     </div>

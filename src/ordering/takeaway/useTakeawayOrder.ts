@@ -8,7 +8,7 @@ import { checkoutEmailProblem } from '../bill/tableCheckoutModel';
 import type { Cart } from '../cart/publicCart';
 import { slotRefusal } from '../orderWording';
 import { dishOptionsQuery } from '../publicVenueApi';
-import { useRepeatQuestion } from '../useRepeatQuestion';
+import { useRepeatedOrder } from '../useRepeatQuestion';
 import { EMPTY_TAKEAWAY_FORM, isFree, takeawayOrderRequest, type TakeawayForm } from './takeawayOrderModel';
 import { publicTakeawayKey, sendTakeawayOrder, takeawaySlotsQuery } from './takeawayOrderApi';
 import type { Takeaway } from './useTakeaway';
@@ -43,7 +43,7 @@ const orderNotKnown = (phone: string | null | undefined) =>
 /** From the cart to the kitchen: who fetches the food, when, and what must not be in it. */
 export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: TakeawayOrderOptions) {
   const client = useQueryClient();
-  const repeat = useRepeatQuestion(`takeaway:${slug}`, 'al locale');
+  const repeat = useRepeatedOrder(`takeaway:${slug}`, 'al locale');
   const [form, setForm] = useState(EMPTY_TAKEAWAY_FORM);
   const change = (fields: Partial<TakeawayForm>) => setForm((before) => ({ ...before, ...fields }));
   const [confirmation, setConfirmation] = useState<{ id: number; requestedTime: string | undefined }>();

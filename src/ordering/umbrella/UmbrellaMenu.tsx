@@ -13,7 +13,7 @@ import { publicVenueKey } from '../publicVenueApi';
 import { useGuestCart } from '../cart/useGuestCart';
 import { useTextLanguage } from '../dishes/useTextLanguage';
 import { useDishOptions } from '../dishes/useDishOptions';
-import { useRepeatQuestion } from '../useRepeatQuestion';
+import { useRepeatedOrder } from '../useRepeatQuestion';
 import {
   beachMenuQuery,
   sendBeachOrder,
@@ -42,7 +42,7 @@ export function UmbrellaMenu({ link, lang, ownLang, onSent }: UmbrellaMenuProps)
   const cart = useGuestCart(menu.data ?? [], options, link.qrToken);
   const { lines } = cart;
   const [note, setNote] = useState('');
-  const repeat = useRepeatQuestion(`umbrella:${link.slug}`, 'allo staff');
+  const repeat = useRepeatedOrder(`umbrella:${link.slug}`, 'allo staff');
 
   const sending = useAction(
     () =>

@@ -82,6 +82,7 @@ export function UmbrellaForm({ booking, umbrella }: { booking: BeachBooking; umb
       <PaymentChoices choices={choices} disabled={busy} />
       <InformativaLocaleNota restaurantSlug={booking.slug} />
       <FailureLine>{booking.doubt}</FailureLine>
+      {booking.repeatQuestion}
       <button
         type="submit"
         className="button button--main button--hot booking-next"

@@ -11,7 +11,7 @@ import type { BookingTabProps } from '../booking/bookingParts';
 import { periodText } from '../booking/bookingDays';
 import { keepBookingSummary } from '../booking/bookingSummary';
 import { notingDoubt } from '../../ui/writing/notingDoubt';
-import { BOOKING_NOT_KNOWN } from '../booking/bookingDoubt';
+import { BOOKING_NOT_KNOWN, useRepeatedBooking } from '../booking/bookingDoubt';
 import { useBookingPayment } from '../booking/useBookingPayment';
 import { usePaymentChoices } from '../booking/usePaymentChoices';
 import { beachBookingInfoQuery, submitBeachBooking, type BookedUmbrella } from './beachBookingApi';
@@ -71,6 +71,7 @@ export function useBeachBooking({ restaurantSlug: slug, onPrenotata, onNewBookin
     );
   }
 
+  const repeated = useRepeatedBooking();
   const booking = useAction(
     (umbrella: PublicUmbrella) => {
       const body = {
@@ -130,7 +131,9 @@ export function useBeachBooking({ restaurantSlug: slug, onPrenotata, onNewBookin
     /** Set once it was paid, without a return to this page. */
     paid: payment.isPaid ? paymentOf(booked) : undefined,
     onNewBooking,
-    submit: (umbrella: PublicUmbrella) => (booked ? pay(booked) : void booking.run(umbrella)),
+    submit: (umbrella: PublicUmbrella) =>
+      booked ? pay(booked) : repeated.sendOrAsk(guest.isInDoubt, () => booking.run(umbrella)),
+    repeatQuestion: repeated.dialog,
   };
 }
 

@@ -114,6 +114,7 @@ export function HotelGuestStep({ booking, room }: { booking: RoomBooking; room: 
         )}
         <InformativaLocaleNota restaurantSlug={booking.slug} />
         <FailureLine>{booking.error}</FailureLine>
+        {booking.repeatQuestion}
         <button type="submit" className="button button--main button--hot" disabled={busy || isReckoning}>
           {busy ? 'Invio in corso…' : 'Conferma prenotazione'}
         </button>

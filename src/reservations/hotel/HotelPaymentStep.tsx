@@ -39,6 +39,7 @@ export function HotelPaymentStep({ booking, amounts }: StepProps) {
         </p>
       )}
       <FailureLine>{booking.error}</FailureLine>
+      {booking.repeatQuestion}
       <button
         type="button"
         className="button button--main button--hot booking-next"

@@ -5,7 +5,7 @@ import { useAction } from '../../ui/writing/useAction';
 import { useDraft } from '../../ui/forms/useDraft';
 import type { BookingTabProps } from '../booking/bookingParts';
 import { notingDoubt } from '../../ui/writing/notingDoubt';
-import { BOOKING_NOT_KNOWN } from '../booking/bookingDoubt';
+import { BOOKING_NOT_KNOWN, useRepeatedBooking } from '../booking/bookingDoubt';
 import { usePaymentChoices } from '../booking/usePaymentChoices';
 import { forgetBookedRoom, keepBookedRoom, readBookedRoom, type BookedRoom } from './bookedRoom';
 import { hotelBookingAmounts, type HotelAmounts } from './hotelBookingAmounts';
@@ -88,6 +88,7 @@ export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTab
   });
   const isInvoiceIncomplete = step === 'payment' && Object.keys(choices.document?.errors ?? {}).length > 0;
 
+  const repeated = useRepeatedBooking();
   const booking = useAction(
     (offer: RoomOffer, { pagaTutto }: HotelAmounts) => {
       const body = { ...bookingBody(offer, guest, search), payFull: pagaTutto, ...choices.body };
@@ -150,8 +151,10 @@ export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTab
     isGuestComplete: !Object.values(guestProblems(guest)).some(Boolean),
     choices,
     submitBooking(): void {
-      if (room && amounts && choices.check()) void booking.run(room, amounts);
+      if (room && amounts && choices.check())
+        repeated.sendOrAsk(guest.isInDoubt, () => booking.run(room, amounts));
     },
+    repeatQuestion: repeated.dialog,
     busy: booking.busy,
     error: isInvoiceIncomplete ? 'Completa i dati della fattura qui sopra per proseguire.' : problem,
     booked,

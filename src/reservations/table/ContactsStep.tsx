@@ -9,7 +9,7 @@ import { validateTableBookingContacts } from './tableBookingModel';
 import type { TableBooking } from './useTableBooking';
 
 export function ContactsStep({
-  booking: { place, state, change, back, sending, problem },
+  booking: { place, state, change, back, sending, submit, repeatQuestion, problem },
 }: {
   booking: TableBooking;
 }) {
@@ -21,7 +21,7 @@ export function ContactsStep({
       subtitle="Inserisci i tuoi contatti per completare la prenotazione."
       back={{ label: choseDishes ? 'Menu e preferenze' : 'Gestione menu', onClick: back }}
     >
-      <Form className="booking-fields" noValidate onSubmit={() => check() && sending.run()}>
+      <Form className="booking-fields" noValidate onSubmit={() => check() && submit()}>
         <TextField
           label="Nome completo *"
           placeholder="Mario Rossi"
@@ -60,6 +60,7 @@ export function ContactsStep({
         <InformativaLocaleNota restaurantSlug={place.slug} />
         <RecaptchaNotice />
         <ErrorNote>{problem}</ErrorNote>
+        {repeatQuestion}
         <button type="submit" className="button button--main button--hot" disabled={sending.busy}>
           {sending.busy ? 'Invio in corso...' : 'Conferma prenotazione'}
         </button>

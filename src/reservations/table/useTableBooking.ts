@@ -6,7 +6,7 @@ import { todayInRome } from '../../core/text/dates';
 import { useDraft } from '../../ui/forms/useDraft';
 import { useAction } from '../../ui/writing/useAction';
 import { notingDoubt } from '../../ui/writing/notingDoubt';
-import { BOOKING_NOT_KNOWN } from '../booking/bookingDoubt';
+import { BOOKING_NOT_KNOWN, useRepeatedBooking } from '../booking/bookingDoubt';
 import { useBookingStep } from '../booking/useBookingStep';
 import { rememberPrepay } from './startedPrepay';
 import { bookingEventQuery, submitTableReservation, type BookingPlace } from './tableBookingApi';
@@ -42,6 +42,7 @@ export function useTableBooking(place: BookingPlace, onPrenotata: () => void) {
   const eventQuery = bookingEventQuery(place.eventId);
   const event = useQuery(eventQuery);
 
+  const repeated = useRepeatedBooking();
   const sending = useAction(
     async () => {
       const proof = await proveHuman();
@@ -89,6 +90,8 @@ export function useTableBooking(place: BookingPlace, onPrenotata: () => void) {
     },
     event,
     sending,
+    submit: () => repeated.sendOrAsk(state.isInDoubt, sending.run),
+    repeatQuestion: repeated.dialog,
     /** Why it isn't booked yet. */
     problem: sending.error ?? (state.isInDoubt && !sending.busy ? BOOKING_NOT_KNOWN : undefined),
     confirmed,
