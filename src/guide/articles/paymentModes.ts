@@ -17,7 +17,7 @@ const MODE_STEP = 'Sala e cassa → Pagamenti e scontrino digitale → procedura
 export const paymentModeArticles: readonly GuideArticle[] = [
   paymentArticle('romana', {
     describes: ['src/cassa/setup', 'src/ordering/bill'],
-    title: 'Conto alla romana',
+    title: 'Pagamento alla romana',
     subtitle: 'Il conto del tavolo in parti uguali: ognuno paga la sua.',
     categories: RESTAURANT_ONLY_CATEGORIES,
     lead: '**Il conto si divide in parti uguali, e ognuno vede la sua sul telefono.** Niente calcoli alla cassa, niente soldi da ridarsi dopo: ciascuno salda la propria parte, con la carta o alla cassa.',
@@ -53,7 +53,7 @@ export const paymentModeArticles: readonly GuideArticle[] = [
 
   paymentArticle('pagamenti-wizard', {
     describes: ['src/cassa/setup'],
-    title: 'Procedura guidata dei pagamenti',
+    title: 'La procedura guidata dei pagamenti',
     subtitle: `Sei passi per accendere conto al tavolo, carta online e scontrino${beforePayments(' (in arrivo)')}`,
     lead: '**Tutto ciò che riguarda gli incassi si configura in un posto solo, in sei passi.** Da qui accendi il pulsante «Chiedi il conto», la carta (Stripe), lo scontrino elettronico, la fattura su richiesta e il conto diviso: una cosa sola, o tutte insieme.',
     comingSoon: COMING_SOON_WIZARD,
@@ -150,7 +150,7 @@ export const paymentModeArticles: readonly GuideArticle[] = [
 
   paymentArticle('kiosk', {
     describes: ['src/venue/settings/KioskSettingsPanel.tsx', 'src/service/kiosk', 'src/ordering/kiosk'],
-    title: 'Kiosk — Ordini senza tavolo',
+    title: 'Kiosk e monitor',
     subtitle: 'Si ordina senza tavolo, si paga con la carta, si ritira col numero.',
     categories: RESTAURANT_ONLY_CATEGORIES,
     lead: "**Il kiosk è la cassa fai da te per chi non ha un tavolo.** L'ospite apre la sua pagina, dal telefono o da uno schermo del locale, ordina, paga con la carta e riceve un numero: quando lo chiami, ritira al banco. È fatto per banchi, food truck e self-service.",

@@ -68,7 +68,7 @@ const Mark = ({ path }: { path: string }) => (
 export function BlogShareButtons({ url, title }: { url: string; title: string }) {
   const [copied, showCopied] = useTimedFlag(2_000);
   const copy = async () => {
-    if (await copyToClipboard(url)) showCopied();
+    if ((await copyToClipboard(url)) && !copied) showCopied();
   };
   return (
     <section className="blog-share" aria-label="Condividi">
