@@ -343,7 +343,7 @@ export const sitePlaceArticles: readonly GuideArticle[] = [
     {
       describes: ['src/site/languages'],
       title: 'Lingue del menu',
-      subtitle: 'Lingua predefinita, altre lingue del menu e traduzione automatica con AI',
+      subtitle: 'Lingua predefinita, lingue extra sul sito e traduzione automatica con AI',
       categories: WITH_MENU_CATEGORIES,
     },
     [
