@@ -182,14 +182,14 @@ test('on the phone an umbrella is assigned and freed, and a booking accepted, wh
 test('a week costs seven days, an old request hides no free umbrella, and one that was given to a subscriber is not promised to a guest', async () => {
   const { id: oldRequest } = beachReservations(lido()).add({
     ...beachReservations(lido()).find(({ status }) => status === 'PENDING')!,
-    umbrellaId: idOf(15),
+    umbrellaId: idOf(12),
     reservationDate: dayAfter(orvetta.platform.clock.today(), -8),
     endDate: null,
     guestName: 'Ivo Tardi',
   });
   const page = await orvetta.openAs(OWNER, '/admin/beach/umbrellas');
   await openPanel(page, 'Planimetria');
-  await cell(page, 15).and(page.locator('[data-status="LIBERO"]')).click();
+  await cell(page, 15).click();
   await press(page, 'Affitta');
   const rental = page.getByRole('dialog');
   await rental.getByLabel('Nome cliente').fill('Ada Neri');
@@ -200,7 +200,7 @@ test('a week costs seven days, an old request hides no free umbrella, and one th
   const { priceCents } = beachUmbrellas(lido()).get(idOf(15));
   expect(beachRentals(lido()).all().at(-1)?.priceCents).toBe(7 * (priceCents ?? 0));
 
-  await cell(page, 12).click();
+  await cell(page, 12).and(page.locator('[data-status="LIBERO"]')).click();
   const form = page.getByRole('form', { name: 'Modifica ombrellone' });
   await form.getByLabel('Stato').selectOption('Abbonato');
   await form.getByText(/È già prenotato: Luca Conti/).waitFor();

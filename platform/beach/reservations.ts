@@ -1,5 +1,6 @@
 import {
   beachPeriodLabel,
+  beachReservationOverdue,
   canMarkNoShow,
   type BeachDecision,
   type BeachReservation,
@@ -43,7 +44,8 @@ function decide(platform: Platform, venue: Venue, id: number, status: BeachDecis
     status === 'NO_SHOW' ? canMarkNoShow(booking, platform.clock.today()) : booking.status === 'PENDING';
   if (!isAllowed) refuse(409, 'Questa prenotazione ora non si può cambiare così.');
   const umbrella = beachUmbrellas(venue).get(booking.umbrellaId);
-  if (status === 'CONFIRMED' && umbrella.status === 'ABBONATO')
+  const isComing = !beachReservationOverdue(booking, platform.clock.today());
+  if (status === 'CONFIRMED' && isComing && umbrella.status === 'ABBONATO')
     refuse(
       409,
       `L'ombrellone ${umbrella.number} ora è di un abbonato: rifiuta la richiesta, o liberalo prima.`,
