@@ -1,6 +1,9 @@
 import jsQR from 'jsqr';
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { projects } from '../../platform/print/projects';
+import { diningTables } from '../../platform/service/tables';
+import { venueOf } from '../../platform/venue/staff';
 import { DESK, PHONE } from '../support/orvetta';
 import { download, openPanel, press, see } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
@@ -167,4 +170,39 @@ test('on a phone a second touch writes in a line of text, however small it is dr
   await page.keyboard.type('Pescato');
   await press(page, 'Strumenti');
   await expect.poll(() => layers(page)).toContainEqual(expect.stringContaining('Pescato'));
+});
+
+test('a stored sheet opens without a picture that is gone, gets its codes back, and loses nothing when it is saved', async () => {
+  const venue = venueOf(orvetta.platform, 1);
+  const lost = { type: 'Image', left: 40, top: 200, width: 300, height: 200, scaleX: 0.5, scaleY: 0.5 };
+  const [table] = diningTables(venue).all();
+  const design = {
+    backgroundColor: '#ffffff',
+    objects: [
+      { type: 'Textbox', text: 'Pranzo della domenica', left: 40, top: 40, width: 400 },
+      { ...lost, src: '/media/uploads/gone.png' },
+      { ...lost, top: 500, name: `qr-table-${table?.id}`, src: 'blob:http://localhost/gone' },
+    ],
+  };
+  projects(venue).change(2, { canvasJson: JSON.stringify(design) });
+  const page = await orvetta.openAs(OWNER, EDITOR, DESK);
+  await see(page, /^Un'immagine non si carica/);
+  expect((await layers(page)).map((layer) => layer.split('\n')[0])).toEqual([
+    `QR tavolo #${table?.id}`,
+    'Immagine',
+    'Pranzo della domenica',
+  ]);
+  await page.getByText('⬇ Scarica').click();
+  expect((await download(page, 'PNG — alta risoluzione')).bytes.length).toBeGreaterThan(10_000);
+
+  await press(page.locator('.print-layers'), 'Immagine');
+  await page.getByLabel('X (px)').fill('90');
+  await page.getByLabel('X (px)').blur();
+  await see(page, 'Salvato');
+  const { objects } = JSON.parse(projects(venue).get(2).canvasJson ?? '');
+  expect(objects).toMatchObject([
+    { text: 'Pranzo della domenica' },
+    { ...lost, left: 90, src: expect.stringContaining('/media/uploads/gone.png') },
+    { left: 40, top: 500, src: expect.stringContaining('data:') },
+  ]);
 });

@@ -46,6 +46,7 @@ export function PrintEditorView({ project }: { project: PrintProject }) {
           <SheetArea editor={editor} />
           <section className="print-editor__panel" aria-label="Proprietà">
             <h2>Proprietà</h2>
+            <h3>Colore foglio</h3>
             <SheetColorField editor={editor} label="Sfondo stampa" />
             <p className="help">
               Colore su cui lavorare e che compare in export PNG/PDF. Predefinito bianco (#ffffff).

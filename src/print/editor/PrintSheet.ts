@@ -1,4 +1,5 @@
 import type { FabricObject } from 'fabric';
+import { asArray } from '../../core/text/values';
 import type { PrintProject } from '../printApi';
 import {
   applyObjectGeometry,
@@ -18,6 +19,7 @@ import { DesignAutosave, type SaveState } from './DesignAutosave';
 import { acknowledgeDesign, hasUnsentDesign } from './designStorage';
 import { EditorHistory } from './editorHistory';
 import { DEFAULT_SHEET_COLOR, normalizeSheetColor, SheetCanvas } from './SheetCanvas';
+import type { StoredObject } from './missingPicture';
 import {
   geometryPatchToPx,
   pixelsPerMm,
@@ -367,4 +369,16 @@ export class PrintSheet {
 
   /** As it is stored at this moment. */
   readonly writeDesign = () => (this.#reading && this.#history.current) || this.#canvas.writeDesign();
+
+  /** As it is printed: the frames of missing pictures aren't. */
+  readonly writePrint = () => {
+    const missing = new Set(this.#canvas.missingPictures.map(({ stored }) => stored.src));
+    const { objects, ...sheet } = JSON.parse(this.writeDesign());
+    const printed = asArray<StoredObject>(objects).filter(({ src }) => !src || !missing.has(src));
+    return JSON.stringify({ ...sheet, objects: printed });
+  };
+
+  get missingCount(): number {
+    return this.#canvas.missingPictures.length;
+  }
 }

@@ -1,7 +1,10 @@
 import { ActiveSelection, Canvas, type FabricImage, type FabricObject, type StaticCanvas } from 'fabric';
+import { platformFile } from '../../core/page/platformFile';
+import { asArray } from '../../core/text/values';
 import type { PrintProject } from '../printApi';
 import { foldGuides, isCode, isMenuLayer, keepSquare, placeOfList } from './canvasObjects';
 import { menuImportLayout } from './menuDocument';
+import { MissingPicture, replacementFor, type StoredObject } from './missingPicture';
 import { EXPORT_MULTIPLIER, projectCanvasSize, type Size } from './sheetSizes';
 
 export const DEFAULT_SHEET_COLOR = '#ffffff';
@@ -15,14 +18,27 @@ export function normalizeSheetColor(value: unknown): string {
 /** Of a price list, against those on a phone: the descriptions have six points then. */
 const SMALLEST_LETTERS = 0.55;
 
-export async function loadDesign(canvas: StaticCanvas, design: string): Promise<void> {
-  const { width: _width, height: _height, backgroundColor, ...drawn } = JSON.parse(design || '{}');
+/** A path leads to the platform, also from an installed app. */
+function withAddress(stored: StoredObject): StoredObject {
+  const src = platformFile(stored.src);
+  return src === stored.src ? stored : { ...stored, src, crossOrigin: 'anonymous' };
+}
+
+export async function loadDesign(
+  canvas: StaticCanvas,
+  design: string,
+  /** What takes the place of an object that can't be read. Without it nothing is: half a sheet must not be printed. */
+  replace = (_stored: StoredObject, error: Error): Promise<FabricObject> => Promise.reject(error),
+): Promise<void> {
+  const { width: _width, height: _height, backgroundColor, objects, ...drawn } = JSON.parse(design || '{}');
   await canvas.loadFromJSON(
-    { background: backgroundColor ?? DEFAULT_SHEET_COLOR, ...drawn },
-    (_stored, _object, error) => {
-      // Half a sheet would be saved over the whole one.
-      if (error) throw error;
+    {
+      background: backgroundColor ?? DEFAULT_SHEET_COLOR,
+      objects: asArray<StoredObject>(objects).map(withAddress),
+      ...drawn,
     },
+    (stored, _object, error) =>
+      (error && replace(stored as StoredObject, error)) as Promise<never> | undefined,
   );
 }
 
@@ -43,8 +59,12 @@ export class SheetCanvas extends Canvas {
 
   readonly writeDesign = () => JSON.stringify(this.toObject());
 
+  get missingPictures(): MissingPicture[] {
+    return this.getObjects().filter((object) => object instanceof MissingPicture);
+  }
+
   async readDesign(design: string): Promise<void> {
-    await loadDesign(this, design);
+    await loadDesign(this, design, replacementFor);
     if (this.#isFolded) this.add(...foldGuides(this.sheet));
     this.requestRenderAll();
   }

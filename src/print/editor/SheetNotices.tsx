@@ -34,6 +34,13 @@ export function SheetNotices({ editor }: { editor: PrintEditor }) {
           </div>
         </div>
       )}
+      {sheet && sheet.missingCount > 0 && (
+        <p className="notice notice--warning" role="status">
+          {sheet.missingCount === 1
+            ? "Un'immagine non si carica: al suo posto c'è un riquadro grigio, che non si stampa. Se non torna riaprendo il foglio, aggiungila di nuovo."
+            : `${sheet.missingCount} immagini non si caricano: al loro posto ci sono riquadri grigi, che non si stampano. Se non tornano riaprendo il foglio, aggiungile di nuovo.`}
+        </p>
+      )}
       <LongListNotice editor={editor} />
     </>
   );

@@ -100,7 +100,7 @@ export function canvasObjectLabel(object: FabricObject): string {
   if (name?.startsWith('qr-site-')) return 'QR pagina sito';
   if (name) return LABELS[name] ?? name;
   if (isText(object)) return object.text.slice(0, 24) || 'Testo';
-  if (object instanceof FabricImage) return 'Immagine';
+  if (object.isType('image', 'Image')) return 'Immagine';
   if (object instanceof Rect) return 'Rettangolo';
   return object instanceof Circle ? 'Cerchio' : object.type || 'Oggetto';
 }

@@ -39,7 +39,7 @@ export function usePrintMenuImport(sheet: PrintSheet | undefined, onDone: () => 
     categories:
       importMode === 'categories' &&
       menuCategoryIds.length + menuSubCategoryIds.length === 0 &&
-      'Scegli almeno una categoria o una sottocategoria.',
+      'Seleziona almeno una categoria o sottocategoria.',
   });
 
   const importing = useAction(

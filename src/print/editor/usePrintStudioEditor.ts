@@ -88,7 +88,7 @@ export function usePrintStudioEditor(project: PrintProject, notices: Notices = {
   const downloadExport = useAction(
     async (kind: PictureFormat) => {
       setFormat(kind);
-      if (sheet) await exportSheet(sheet.writeDesign(), project, kind);
+      if (sheet) await exportSheet(sheet.writePrint(), project, kind);
     },
     { ...notices, failed: 'Il file non è stato creato.', ifUnconfirmed: false },
   );
