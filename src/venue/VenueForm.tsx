@@ -42,7 +42,7 @@ export function SaveRow({ label, disabled, saved, error, children }: SaveRowProp
           {label}
         </button>
         {children}
-        <SuccessLine>{saved}</SuccessLine>
+        <SuccessLine>{!error && saved}</SuccessLine>
       </div>
     </>
   );
