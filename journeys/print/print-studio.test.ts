@@ -2,9 +2,11 @@ import jsQR from 'jsqr';
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { dishes } from '../../platform/menu/catalogue';
+import { menus } from '../../platform/menu/menus';
+import { diningTables } from '../../platform/service/tables';
 import { venueOf } from '../../platform/venue/staff';
 import { PHONE } from '../support/orvetta';
-import { holdRequests, press, see } from '../support/steps';
+import { download, holdRequests, press, see } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -139,4 +141,33 @@ test('a price list of two sheets loses no dish', async () => {
     const bottoms = [...sheet.matchAll(/<text x="[\d.]+" y="([\d.]+)"/g)].map(([, y]) => Number(y));
     expect(Math.max(...bottoms)).toBeLessThan(1123);
   }
+});
+
+test('what has been removed since is asked for no more, and the picture is the file that one gets', async () => {
+  const venue = venueOf(orvetta.platform, 1);
+  const page = await orvetta.openAs(OWNER, '/admin/print-studio/1');
+  await page.locator('.print-talk img').first().waitFor();
+  const withCode = page.getByLabel('Aggiungi QR tavolo sul PNG finale');
+  await withCode.check();
+  await page.getByLabel(/^Includi menù/).check();
+  await ask(page, 'Con il menù');
+
+  const [menu] = menus(venue).all();
+  const [table] = diningTables(venue).all();
+  menus(venue).remove(menu?.id ?? 0);
+  diningTables(venue).remove(table?.id ?? 0);
+  await page.reload();
+  await page.locator('.print-talk img').first().waitFor();
+  const request = page.waitForRequest((sent) => sent.method() === 'POST' && /placemat-chat/.test(sent.url()));
+  await ask(page, 'Ancora');
+  const { design } = (await request).postDataJSON();
+  expect(menus(venue).all()).toContainEqual(expect.objectContaining({ id: design.menuId }));
+  expect(diningTables(venue).all()).toContainEqual(expect.objectContaining({ id: design.tableId }));
+
+  diningTables(venue).removeWhere(() => true);
+  await page.reload();
+  await withCode.uncheck();
+  const { name, bytes } = await download(page.locator('.print-talk > :last-child'), 'Scarica immagine');
+  expect(name).toMatch(/^tovaglietta-.*\.svg$/);
+  expect(bytes.toString()).toMatch(/^<svg/);
 });

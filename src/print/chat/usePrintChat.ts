@@ -175,15 +175,17 @@ export function usePrintChat(data: PrintChatData, { where = '', onDone, ...optio
   const change = (fields: Partial<Typed>) => changeTyped((now) => ({ ...now, ...fields }));
   const setChoices = (next: (known: Choices) => Choices) =>
     changeTyped((now) => ({ ...now, choices: next(now.choices ?? choices) }));
-  const setActive = (page: number) => change({ active: page });
-
   const sheets = chatSheets(chat);
   const isMulti = chat.multiPage === true;
   const maxPages = chat.maxPages ?? 1;
   const isNewSheet = isMulti && active > sheets.length;
-  const messages = sheets.find(({ pageNumber }) => pageNumber === active)?.messages ?? [];
+  const messagesOf = (page: number) => sheets.find(({ pageNumber }) => pageNumber === page)?.messages ?? [];
+  const messages = messagesOf(active);
   const hasImage = lastAssistantImage(messages) !== undefined;
   const refines = wantsRefinement && hasImage;
+  /** A sheet without an image has nothing to refine, and its first image isn't refined unasked. */
+  const setActive = (page: number) =>
+    change({ active: page, wantsRefinement: refines && lastAssistantImage(messagesOf(page)) !== undefined });
 
   /** The answer to the last request was lost, and the conversation shows that it was heard. */
   const hasArrived = (now: PrintChatState) =>
