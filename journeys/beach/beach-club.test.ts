@@ -30,6 +30,11 @@ test('forty umbrellas in three blocks, four placed by mouse and finger, are the 
     viewport: { ...DESK.viewport, height: 2200 },
     hasTouch: true,
   });
+  await page.getByRole('heading', { name: 'Settori e file' }).click();
+  await page.getByLabel('File', { exact: true }).fill('Duna');
+  await press(page, 'Aggiungi fila');
+  await page.getByRole('button', { name: 'Elimina: Duna' }).waitFor();
+
   await page.getByRole('heading', { name: 'Crea ombrelloni multipli' }).click();
   const block = page.getByRole('form', { name: 'Crea ombrelloni multipli' });
   for (const [from, to, said] of [
@@ -130,6 +135,15 @@ test('an order from umbrella 17 is paid by card and reaches the bar with its dis
     .getByRole('dialog')
     .getByText(/Ombrellone 17 · ordine #\d+ · 8,10/)
     .waitFor();
+
+  await desk.goto(`${orvetta.origin}/#/admin/beach/menu`);
+  const caprese = desk.getByRole('listitem').filter({ hasText: 'Caprese' });
+  await desk.locator('details', { hasText: 'Caprese' }).locator('summary').click();
+  await press(caprese, '✓ Nel menu ombrellone');
+  await caprese.getByRole('button', { name: 'Aggiungi' }).waitFor();
+  await guest.reload();
+  await guest.getByRole('article').first().waitFor();
+  expect(await guest.getByRole('article', { name: 'Caprese' }).count()).toBe(0);
 });
 
 test('on the phone an umbrella is assigned and freed, and a booking accepted, while answers are lost and lists unread', async () => {

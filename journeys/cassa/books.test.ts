@@ -77,6 +77,9 @@ test('after a refund, a voided receipt and a retry, report, register and exports
   await pressLike(page, 'Ultimi 7 giorni');
   const figure = (label: string) => page.locator('.key-figures > div', { hasText: label }).locator('dd');
   await figure('Totale incassato').getByText('98,35 €').waitFor();
+  const today = page.locator(`li:has([datetime="${orvetta.platform.clock.today()}"])`);
+  // The tips are not the house's.
+  expect(await today.innerText()).toContain('95,35\u00a0€');
   expect(await figure('rimborsati').textContent()).toBe('−30,00\u00a0€2 pagamenti rimborsati');
   expect(await page.getByRole('row', { name: '10%' }).locator('td').allTextContents()).toEqual([
     '65,35\u00a0€',

@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { hotelRooms } from '../../platform/hotel/house';
-import { hotelStays } from '../../platform/hotel/stayRecords';
+import { hotelCharges, hotelStays } from '../../platform/hotel/stayRecords';
 import { venueOf } from '../../platform/venue/staff';
 import { PHONE } from '../support/orvetta';
 import { download, openPanel, press, see } from '../support/steps';
@@ -199,6 +199,12 @@ test('a line of the bill is deleted after a question', async () => {
   await press(page.getByRole('dialog'), 'Elimina');
   await page.getByRole('row', { name: /Minibar/ }).waitFor({ state: 'detached' });
   await expect.poll(() => page.getByRole('button', { name: 'Elimina addebito' }).count()).toBe(0);
+  const belvedere = venueOf(orvetta.platform, 2);
+  const stay = hotelStays(belvedere).find(
+    ({ roomNumber, status }) => roomNumber === '205' && status === 'CHECKED_IN',
+  );
+  const charged = hotelCharges(belvedere).where(({ stayId }) => stayId === stay?.id);
+  expect(charged.map(({ chargeType }) => chargeType)).not.toContain('MINIBAR');
 });
 
 test('a check-in that worked is not offered again when the board cannot be read after it', async () => {

@@ -43,8 +43,8 @@ test('a guest with an allergy finds his dishes, chooses options, and orders with
   await page.getByRole('navigation', { name: 'Categorie' }).getByRole('button', { name: 'Pizze' }).click();
   await addToCart(page, 'Marinara');
   const options = page.getByRole('dialog', { name: 'Marinara' });
-  expect(await options.getByLabel('Mozzarella di bufala').isDisabled()).toBe(true);
-  await options.getByLabel('Rucola').check();
+  expect(await options.getByLabel(/^Mozzarella di bufala.*contiene: Latte/).isDisabled()).toBe(true);
+  await options.getByLabel(/^Rucola/).check();
   await options.getByRole('button', { name: 'Aggiungi · 7,50 €' }).click();
 
   await openPinDialog(page);

@@ -93,6 +93,7 @@ test('six guests choose two dishes, pay the deposit, ask for an invoice, and the
   await expect.poll(() => page.url()).not.toContain('ptk');
 
   await fillInvoice(page);
+  await page.getByLabel('Email per ricevere la fattura').fill('studio@posta.example');
   await press(page, '📄 Richiedi la fattura');
   await page.getByText('Fattura richiesta.').waitFor();
   await page.reload();
@@ -105,7 +106,7 @@ test('six guests choose two dishes, pay the deposit, ask for an invoice, and the
   await row.getByRole('button', { name: 'Rimborsa cliente' }).click();
   await press(desk, 'Rimborsa');
   await row.getByText('Rimborsata').waitFor();
-  expect(orvetta.platform.mail.lastTo(emailOf('Anna'))?.text).toMatch(/rimborsato 0,00.*6,00.€ resta/);
+  expect(orvetta.platform.mail.lastTo('studio@posta.example')?.text).toMatch(/rimborsato 0,00.*6,00.€ resta/);
 });
 
 test('a customer who leaves the deposit unpaid is told among his bookings, and led back to it', async () => {

@@ -35,6 +35,8 @@ async function fillIn(name: string, number: number, window?: Page): Promise<Page
 
 test('a new period drops the umbrella; one that the desk has given away meanwhile is refused', async () => {
   const page = await fillIn('Ilaria', 20);
+  // Nor is a table offered where there is none.
+  expect(await page.getByText('Ristorante').count()).toBe(0);
   await page.getByLabel('Al', { exact: true }).fill(inDays(202));
   expect(await page.getByRole('button', { name: /ombrellone/i }).count()).toBe(0);
   await pick(page, 20);

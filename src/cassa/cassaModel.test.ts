@@ -205,8 +205,8 @@ it('a correction says why, with a note where the amount was agreed on, and that 
 });
 
 it('deposits are explained', () => {
-  const rooms = { count: 1, singular: 'camera', plural: 'camere' };
-  expect(caparraPreview(800, [rooms]).text).toBe('8,00\u00a0€ × 1 camera = 8,00\u00a0€');
+  const rooms = { count: 3, singular: 'camera', plural: 'camere' };
+  expect(caparraPreview(800, [rooms]).text).toBe('8,00\u00a0€ × 3 camere = 24,00\u00a0€');
   const paid = { paymentStatus: 'PAID', caparraCents: 2000 };
   expect(badgePagamentoPrenotazione({ ...paid, amountPaidCents: 2000 })?.label).toBe(
     '💳 Acconto 20,00\u00a0€ · saldo al tavolo',

@@ -21,6 +21,7 @@ it('an id serves again for the same body alone, until it has arrived or half an 
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   const first = await sendAfterReload(undefined);
+  vi.advanceTimersByTime(29 * 60_000);
   expect(sessionStorage.getItem('unansweredRequests:table:roma:4')).not.toContain('Giulia');
   const other = await sendAfterReload(400, { ...CART, pin: '000000' });
   // What came too soon hasn't been read, and what was refused is the second try, not the first.

@@ -39,6 +39,7 @@ it('what the server says counts only when it is exactly as agreed', () => {
     receiptEmailTo: null,
     fiscalChoicePending: false,
   });
+  expect(readPostPaymentStatus({ paid: true }).fiscalChoicePending).toBe(false);
 });
 
 it.each([

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import type { Order } from './ordersModel';
-import { elapsedLabel, minutesSince, orderToWatch, waitingSince } from './waitingTimes';
+import { elapsedLabel, longestCourseWait, minutesSince, orderToWatch, waitingSince } from './waitingTimes';
 
 const NOW = Date.parse('2026-03-05T20:30:00Z');
 const ago = (minutes: number) => new Date(NOW - minutes * 60_000).toISOString();
@@ -13,6 +13,15 @@ it('a table is judged by its last change, unless something has waited too long',
   expect(orderToWatch([served, ready, sent], NOW)).toBe(sent);
   expect(orderToWatch([served, ready, sent], NOW + 60_000)).toBe(ready);
   expect(orderToWatch([], NOW)).toBeUndefined();
+});
+
+it('a table waits for its oldest course that has not been served', () => {
+  const course = (status: Order['status'], minutes: number) => ({
+    ...order(status, ago(1)),
+    createdAt: ago(minutes),
+  });
+  const courses = [course('DELIVERED', 70), course('PENDING', 5), course('CONFIRMED', 20)];
+  expect(longestCourseWait(courses, NOW)).toBe(20);
 });
 
 it.each([
