@@ -15,7 +15,7 @@ const osteria = () => venueOf(orvetta.platform, 1);
 
 const enter = async (page: Page, venue: string) => {
   await press(page, `Gestisci ${venue}`);
-  await see(page, `Stai gestendo ${venue} come consulente`);
+  await see(page, `Stai gestendo questo locale come consulente: ${venue}`);
 };
 const comeBack = async (page: Page) => {
   await press(page, 'Torna alla tua area →');
@@ -93,7 +93,7 @@ test('what is being typed in another tab never ends in the next venue', async ()
   await other.goto(`${orvetta.origin}/#/consulente`);
   await enter(other, 'Hotel Belvedere');
   await see(page, /^Hai cambiato locale in un'altra scheda/);
-  await see(page, 'Stai gestendo Hotel Belvedere come consulente');
+  await see(page, 'Stai gestendo questo locale come consulente: Hotel Belvedere');
 });
 
 test('what he saves after a renewal that has taken him home is not written into his own venue', async () => {
@@ -146,7 +146,7 @@ test("who goes on to another page while a venue doesn't open is not taken there 
   await press(page, 'Gestisci Hotel Belvedere');
   await see(page, 'Quello che hai scritto non è salvato');
   await press(page, 'Esci lo stesso');
-  await see(page, 'Stai gestendo Hotel Belvedere come consulente');
+  await see(page, 'Stai gestendo questo locale come consulente: Hotel Belvedere');
 });
 
 test('an order that was moved on without a network waits for its own venue', async () => {

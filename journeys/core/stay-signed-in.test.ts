@@ -70,7 +70,7 @@ test('a session that was ended leads through the login back to the same page', a
   sessions(orvetta.platform).removeWhere(() => true);
   // A read that was still on its way may be refused first: then the page is leaving already.
   await comeBackLater(page).catch(() => undefined);
-  await page.getByText('La tua sessione è finita').waitFor();
+  await page.getByText('La tua sessione è scaduta').waitFor();
   await signIn(page, OWNER);
   await page.getByRole('heading', { name: 'Panoramica del locale' }).waitFor();
   expect(page.url()).toContain('#/admin?from=2026-09-01');

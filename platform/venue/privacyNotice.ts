@@ -10,7 +10,7 @@ import { restaurants } from './venues';
 
 /** The notice that a venue's guests read: composed from its profile, with its own words at the foot. */
 
-const alwaysFallback = venueRecord('privacyNotice', { integrazione: '' });
+const ownWords = venueRecord('privacyNotice', { integrazione: '' });
 
 /** Who answers for the guests' data: what each datum is called, and what the profile holds for it. */
 const controllerData = (restaurant: Stored<Restaurant>): [name: string, value: string][] => [
@@ -23,7 +23,7 @@ const controllerData = (restaurant: Stored<Restaurant>): [name: string, value: s
 function describe(platform: Platform, venue: Venue): PrivacyNotice {
   const restaurant = restaurants(platform).get(venue.id);
   return {
-    integrazione: alwaysFallback(venue).get().integrazione || null,
+    integrazione: ownWords(venue).get().integrazione || null,
     datiMancanti: controllerData(restaurant).flatMap(([name, value]) => (value.trim() ? [] : name)),
     indirizzoPubblico: platform.link(`/${restaurant.slug}/privacy`),
   };
@@ -36,15 +36,15 @@ export function privacyNoticeRoutes(server: Server): void {
 
   server.put(PATH, staff('RESTAURANT_SETTINGS'), ({ platform, venue, body }) => {
     const { integrazione } = readAll(body, { integrazione: textUpTo(MAX_PRIVACY_NOTICE_EXTRA) });
-    alwaysFallback(venue).change({ integrazione: integrazione.trim() });
+    ownWords(venue).change({ integrazione: integrazione.trim() });
     return describe(platform, venue);
   });
 
-  server.page('/:slug/privacy', ({ platform, params }) => {
-    const restaurant = restaurants(platform).find(({ slug }) => slug === params.slug);
+  // The loyalty card leads here with the same key as its own address: the venue's name in addresses, or its id.
+  server.page('/:key/privacy', ({ platform, params: { key } }) => {
+    const restaurant = restaurants(platform).find(({ id, slug }) => slug === key || String(id) === key);
     return (
-      restaurant &&
-      drawNotice(restaurant, alwaysFallback(venueOf(platform, restaurant.id)).get().integrazione)
+      restaurant && drawNotice(restaurant, ownWords(venueOf(platform, restaurant.id)).get().integrazione)
     );
   });
 }

@@ -69,7 +69,7 @@ export const routes: RouteObject[] = [
   { element: page(() => import('./CustomerLayout')), children: customerRoutes },
 
   // Reservations
-  screen('/prenota/conferma', () => import('../reservations/table/BookingConfirmPage')),
+  screen('/prenota/conferma', () => import('../reservations/table/BookingConfirmPage'), reloadable),
 
   // Marketing
   screen('/loyalty/:restaurantId', () => import('../marketing/loyalty/LoyaltyCardPage'), reloadable),

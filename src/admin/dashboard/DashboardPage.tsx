@@ -50,15 +50,15 @@ export default function DashboardPage() {
           </div>
           <DashboardLiveWidget />
           <div className="dashboard__work fills-in-order">
-            {/* Until the record tells what kind of venue it is, a hotel would be led to its dishes. */}
+            {/* While the record is on its way, a hotel would be led to its dishes. */}
+            {(venue || reading.isFetched) && (
+              <>
+                <DashboardQuickActions actions={quickActions(verticals, figures)} />
+                <DashboardStats figures={figures} verticals={verticals} />
+              </>
+            )}
             <AsyncView query={reading} what="i dati del locale">
-              {(restaurant) => (
-                <>
-                  <DashboardQuickActions actions={quickActions(verticals, figures)} />
-                  <DashboardStats figures={figures} verticals={verticals} />
-                  <DashboardVenueCard venue={restaurant} verticals={verticals} />
-                </>
-              )}
+              {(restaurant) => <DashboardVenueCard venue={restaurant} verticals={verticals} />}
             </AsyncView>
           </div>
         </div>

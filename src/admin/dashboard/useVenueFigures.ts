@@ -14,7 +14,10 @@ import type { BeachSummary, HotelSummary, Verticals } from './dashboardModel';
 
 export type VenueFigures = ReturnType<typeof useVenueFigures>;
 
-/** What the dashboard knows of the venue. Each read fills in its own figures, and fails for itself. */
+/**
+ * What the dashboard knows of the venue. Each read fills in its own figures, and fails for itself. They are read again
+ * while the page is open: a total that was true on opening outlives a re-read that fails.
+ */
 export function useVenueFigures({ hotel, beach }: Verticals) {
   const { hasPermission } = useAuth();
   const stats = useFreshQuery(dashboardStatsQuery);
@@ -32,9 +35,9 @@ export function useVenueFigures({ hotel, beach }: Verticals) {
     ...useFigures(beachPendingQuery, beach && hasPermission('BEACH')),
   };
   return {
-    stats: stats.data,
+    stats: stats.lastAnswer,
     statsFailed: stats.failed,
-    visits: useFreshQuery(siteVisitsQuery).data ?? undefined,
+    visits: useFreshQuery(siteVisitsQuery).lastAnswer ?? undefined,
     hotel: hotelSummary,
     beach: beachSummary,
   };
@@ -45,6 +48,6 @@ function useFigures<Figures>(
   query: UseQueryOptions<Figures, Error, Figures, string[]>,
   allowed: boolean,
 ): Figures | undefined {
-  const { data } = useFreshQuery({ ...query, enabled: allowed });
-  return allowed ? data : undefined;
+  const { lastAnswer } = useFreshQuery({ ...query, enabled: allowed });
+  return allowed ? lastAnswer : undefined;
 }

@@ -49,8 +49,8 @@ export default function LoginPage() {
     <EntryCard subtitle="Accedi">
       {query.get('expired') === '1' && (
         <EntryNotice>
-          La tua sessione è finita. Accedi di nuovo per continuare — ciò che non era ancora inviato o salvato,
-          comande comprese, non è arrivato.
+          La tua sessione è scaduta per inattività. Accedi di nuovo per continuare — le eventuali modifiche
+          non salvate vanno rifatte.
         </EntryNotice>
       )}
       {sessionUnverifiable && (

@@ -87,7 +87,7 @@ function Credentials({ form, errors, change }: RegistrationState) {
   );
 }
 
-function SlugField({ copy, form, errors, slugCheck, changeSlug, tidySlug }: RegistrationState) {
+function SlugField({ copy, form, errors, slugCheck, isSlugSent, changeSlug, tidySlug }: RegistrationState) {
   const { status, suggestions } = slugCheck;
   return (
     <div>
@@ -106,7 +106,11 @@ function SlugField({ copy, form, errors, slugCheck, changeSlug, tidySlug }: Regi
       <p className="entry__check" role="status">
         {status === 'checking' && 'Verifica...'}
         {status === 'available' && <span className="entry__yes">✓ Disponibile</span>}
-        {status === 'taken' && <span className="entry__no">✗ Non disponibile</span>}
+        {status === 'taken' && (
+          <span className="entry__no">
+            ✗ Non disponibile{isSlugSent && ': è quello della richiesta che hai già inviato'}
+          </span>
+        )}
       </p>
       {status === 'taken' && suggestions.length > 0 && (
         <div className="entry__suggestions">

@@ -5,7 +5,8 @@ import type { RegistrationSent } from './registerModel';
 
 /** Says the same to everybody, so that nobody learns here which addresses have an account. */
 export default function RegisterSuccessPage() {
-  const { email, again = '/admin/register' } = (useLocation().state ?? {}) as RegistrationSent;
+  const { state } = useLocation();
+  const { email, again = '/admin/register' } = (state ?? {}) as RegistrationSent;
   return (
     <EntryCard subtitle="Richiesta inviata">
       <EntryNotice>
@@ -16,7 +17,10 @@ export default function RegisterSuccessPage() {
       {email && (
         <p className="small soft">
           Hai scritto <strong>{email}</strong>. Se è sbagliato l'email non arriva:{' '}
-          <Link to={again}>registrati con quello giusto</Link>.
+          <Link to={again} state={state}>
+            registrati con quello giusto
+          </Link>
+          .
         </p>
       )}
       <Link className="button button--main button--large" to="/admin/login">

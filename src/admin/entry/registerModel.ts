@@ -125,6 +125,8 @@ export const toRegistration = (
 /** What the sign-up hands over, so that a mistyped address is noticed. */
 export interface RegistrationSent {
   email?: string;
+  /** Taken from now on, by this very request. */
+  sentSlug?: string;
   /** The form, with the venue's kind and name filled in. */
   again?: string;
 }

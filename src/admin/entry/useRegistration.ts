@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useNavigate, useSearchParams } from 'react-router';
+import { useLocation, useNavigate, useSearchParams } from 'react-router';
 import { funnelTracker } from '../../core/page/funnelTracker';
 import { getRecaptchaToken } from '../../core/page/recaptcha';
 import { isAnswerLost } from '../../core/http/errors';
@@ -30,6 +30,7 @@ export function useRegistration() {
   const [query] = useSearchParams();
   const type = findBusinessType(query.get('tipo'));
   const [form, setForm] = useState(() => emptyRegisterForm(query.get('nome')?.trim() ?? ''));
+  const { sentSlug } = (useLocation().state ?? {}) as RegistrationSent;
   const [slugIsOwn, setSlugIsOwn] = useState(false);
   const slugCheck = useSlugCheck(sanitizeSlugInput(form.slug), form.restaurantName);
   const { errors, check, refuse } = useFieldErrors(registerProblems(form, slugCheck.status));
@@ -56,6 +57,7 @@ export function useRegistration() {
         if (type) filledIn.set('tipo', type.key);
         const state: RegistrationSent = {
           email: form.email,
+          sentSlug: sanitizeSlugInput(form.slug),
           again: `/admin/register?${filledIn}`,
         };
         void navigate('/admin/register/success', { state });
@@ -68,6 +70,7 @@ export function useRegistration() {
     form,
     errors,
     slugCheck,
+    isSlugSent: sanitizeSlugInput(form.slug) === sentSlug,
     change,
     changeName: (restaurantName: string) =>
       change({ restaurantName, slug: slugIsOwn ? form.slug : slugFromName(restaurantName) }),

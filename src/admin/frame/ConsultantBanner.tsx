@@ -47,7 +47,12 @@ function InVenue({ venueId }: { venueId: number }) {
         {/* At the left: notices lie over the page's right corner, and would cover the only way back. */}
         <div className="cluster">
           <p>
-            Stai gestendo <b className="as-typed">{venue?.name ?? 'questo locale'}</b> come consulente
+            Stai gestendo questo locale come consulente
+            {venue && (
+              <>
+                : <b className="as-typed">{venue.name}</b>
+              </>
+            )}
           </p>
           <button
             type="button"

@@ -1,4 +1,5 @@
 import type { StaffSession } from '../../core/session/staffSession';
+import { asArray } from '../../core/text/values';
 
 /** Consultants bring venues to the platform, and earn a share of what those pay. */
 
@@ -109,7 +110,7 @@ export interface ConsultantApplication {
 export const hasNoPanel = (me: StaffSession | undefined) =>
   Boolean(me?.consultant) &&
   !me?.owner &&
-  !me?.permissions.some((permission) => permission !== 'RESTAURANT_PROFILE_READ');
+  !asArray(me?.permissions).some((permission) => permission !== 'RESTAURANT_PROFILE_READ');
 
 // ── Venues ──────────────────────────────────────────────────────────────────────────────────────────
 

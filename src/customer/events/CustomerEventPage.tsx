@@ -1,12 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
 import { useParams } from 'react-router';
+import { isMissing } from '../../core/http/errors';
 import { platformFile } from '../../core/page/platformFile';
 import { erroreDiRete } from '../../core/text/loadFailure';
 import { Link } from '../../ui/Link';
 import { DescrizioneRicca } from '../../ui/rich-text/DescrizioneRicca';
 import { VenueLogo } from '../place/placeMarks';
 import { PulsantePrenota } from '../place/PulsantePrenota';
-import { EmptyState, RetryNote, SkeletonList } from '../portalNotes';
+import { EmptyState, ErrorNote, RetryNote, SkeletonList } from '../portalNotes';
 import { MiPiaceEvento, PartecipaEvento } from './EventMarks';
 import { publicEventQuery } from './eventsApi';
 import type { PublicEvent } from './eventsModel';
@@ -22,7 +23,11 @@ export default function CustomerEventPage() {
         ← Tutti gli eventi
       </Link>
       {isPending && <SkeletonList rows={2} />}
-      {error && <RetryNote onRetry={() => void refetch()}>{erroreDiRete(error, 'questo evento')}</RetryNote>}
+      {isMissing(error) ? (
+        <ErrorNote>Questo evento non è più pubblicato.</ErrorNote>
+      ) : (
+        error && <RetryNote onRetry={() => void refetch()}>{erroreDiRete(error, 'questo evento')}</RetryNote>
+      )}
       {evento && <Event key={evento.id} evento={evento} />}
     </article>
   );

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { useAuth } from '../../core/session/staffSession';
 import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { SearchInput } from '../../ui/fields/SearchInput';
@@ -9,6 +10,7 @@ import { CRM_SEGMENT_OPTIONS, isContactable, lastVisitText, type CrmContact } fr
 import { useContactChoice } from './useContactChoice';
 
 export function CrmContactsTab() {
+  const { isOwner } = useAuth();
   return (
     <AsyncView
       query={useQuery(crmContactsQuery)}
@@ -21,9 +23,12 @@ export function CrmContactsTab() {
             I contatti arrivano dai clienti che si iscrivono alla <b>carta fedeltà</b> e lasciano la loro
             email. Attiva il programma fedeltà per iniziare a raccoglierli.
           </p>
-          <p>
-            <Link to="/admin/loyalty">Apri la fidelity card →</Link>
-          </p>
+          {/* Nobody else may open it. */}
+          {isOwner && (
+            <p>
+              <Link to="/admin/loyalty">Apri la fidelity card →</Link>
+            </p>
+          )}
         </>
       }
     >
@@ -159,21 +164,17 @@ function consentText({ unsubscribed, hasConsent }: CrmContact): string {
 const ConsentBanner = () => (
   <details className="notice crm-consent">
     <summary>
-      Puoi inviare email solo ai clienti che hanno dato il <b>consenso</b> alle promozioni
+      Puoi inviare email solo ai clienti che hanno dato il <b>consenso</b> alle promozioni: la casella «novità
+      e offerte», separata dall'iscrizione alla carta fedeltà — vale sia per le campagne sia per le{' '}
+      <b>sequenze automatiche</b>. Gli altri sono mostrati ma esclusi dall'invio.
     </summary>
-    <div className="stack">
-      <p>
-        È la casella «novità e offerte», separata dall'iscrizione alla carta fedeltà — vale sia per le
-        campagne sia per le <b>sequenze automatiche</b>. Gli altri sono mostrati ma esclusi dall'invio.
-      </p>
-      <p>
-        La casella la spunta il cliente <b>dal proprio account</b>, quando aderisce alla carta o più tardi
-        dalla sua carta: chi è iscritto senza averla spuntata — compresi i clienti iscritti prima che
-        esistesse — resta «escluso» finché non la spunta, e chi ha accumulato punti da un percorso anonimo
-        (per esempio un ordine al tavolo senza accedere) non la vede finché non entra con un account. Chi
-        risulta <b>disiscritto</b> ha invece chiesto lui di non ricevere più queste email: quella scelta non
-        si può annullare dal pannello.
-      </p>
-    </div>
+    <p>
+      La casella la spunta il cliente <b>dal proprio account</b>, quando aderisce alla carta o più tardi dalla
+      sua carta: chi è iscritto senza averla spuntata — compresi i clienti iscritti prima che esistesse —
+      resta «escluso» finché non la spunta, e chi ha accumulato punti da un percorso anonimo (per esempio un
+      ordine al tavolo senza accedere) non la vede finché non entra con un account. Chi risulta{' '}
+      <b>disiscritto</b> ha invece chiesto lui di non ricevere più queste email: quella scelta non si può
+      annullare dal pannello.
+    </p>
   </details>
 );

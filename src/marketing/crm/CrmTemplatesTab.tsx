@@ -1,4 +1,4 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
@@ -9,12 +9,10 @@ import { carriesGift, templateTypeLabel, type CrmTemplate } from './crmModel';
 import { CustomTemplateDialog, PresetDialog } from './templateDialogs';
 
 export function CrmTemplatesTab() {
-  const client = useQueryClient();
   const [editing, setEditing] = useState<{ template?: CrmTemplate }>();
   const presets = useAction(initPresets, {
     failed: 'Impossibile inizializzare i template pre-built.',
     done: 'Template pre-built inizializzati.',
-    onDone: (templates) => client.setQueryData(crmTemplatesQuery.queryKey, templates),
     refresh: [crmTemplatesQuery.queryKey],
   });
   const preparePresets = (label: string) => (

@@ -32,7 +32,7 @@ export const crmTemplatesQuery = listOf<CrmTemplate>('templates', { name: '', su
 export const crmSequencesQuery = listOf<CrmSequence>('sequences', { name: '' });
 export const crmCampaignsQuery = listOf<CrmCampaign>('campaigns', { name: '' });
 
-export const initPresets = () => postRecord<CrmTemplate[]>(`${CRM}/templates/init-presets`);
+export const initPresets = () => apiClient.post(`${CRM}/templates/init-presets`);
 export const createTemplate = (template: TemplateFields) =>
   postRecord<CrmTemplate>(`${CRM}/templates`, template);
 export const updateTemplate = (id: number, template: Omit<TemplateFields, 'type'>) =>

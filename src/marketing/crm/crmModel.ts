@@ -130,6 +130,6 @@ export function sequenceTriggerText({ triggerType, delayHours }: CrmSequence): s
 
 export const customersText = (count: number) => `${count} ${count === 1 ? 'cliente' : 'clienti'}`;
 
-export const TEMPLATE_MISSING = 'Scegli il template da inviare.';
+export const TEMPLATE_MISSING = 'Seleziona un template da inviare.';
 
 export const emailSentText = (count: number) => `Email inviata a ${customersText(count)}!`;

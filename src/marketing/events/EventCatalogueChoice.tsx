@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { eventsPageQuery, type PublicEventFilter } from '../../customer/events/eventsApi';
 import type { PublicEvent, PublicEventPage } from '../../customer/events/eventsModel';
+import { pluralize } from '../../core/text/values';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
@@ -133,7 +134,8 @@ function Paging({
   return (
     <div className="tools">
       <p className="help">
-        {totalElements} eventi{totalPages > 1 && ` · pagina ${page + 1} di ${totalPages}`}
+        {pluralize(totalElements, 'evento', 'eventi')}
+        {totalPages > 1 && ` · pagina ${page + 1} di ${totalPages}`}
       </p>
       {totalPages > 1 && (
         <>

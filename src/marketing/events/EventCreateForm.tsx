@@ -141,7 +141,7 @@ const Pictures = ({ draft, cover, gallery }: Creation) => (
     <div className="venue-events__search">
       <div className="stack">
         <div className="cluster">
-          <FileButton accept="image/*" disabled={cover.busy} onPick={cover.run}>
+          <FileButton accept="image/*" onPick={cover.run}>
             Immagine di copertina
           </FileButton>
           {cover.busy && 'Caricamento…'}
@@ -159,7 +159,7 @@ const Pictures = ({ draft, cover, gallery }: Creation) => (
       </div>
       <div className="stack">
         <div className="cluster">
-          <FileButton accept="image/*" multiple disabled={gallery.busy} onPick={gallery.run}>
+          <FileButton accept="image/*" multiple onPick={gallery.run}>
             Galleria (più immagini)
           </FileButton>
           {gallery.busy && 'Caricamento…'}

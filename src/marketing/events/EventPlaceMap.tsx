@@ -14,17 +14,13 @@ import { ExternalLink } from '../../ui/ExternalLink';
 export function EventPlaceMap({ event }: { event: PublicEvent }) {
   const { venueName, venueAddress, venueGeo, venueLatitude, venueLongitude } = event;
   const line = formatItalianAddressLine(venueName, venueAddress, venueGeo);
-  if (!line) return null;
   const point = toLatLng(venueLatitude, venueLongitude);
-  return (
-    <div className="public-event__map">
-      {point ? (
-        <VenueMapEmbed {...point} />
-      ) : (
-        <ExternalMapLink href={googleMapsSearchUrl(line)} label="Apri in Google Maps" />
-      )}
-    </div>
+  const map = point ? (
+    <VenueMapEmbed {...point} />
+  ) : (
+    line && <ExternalMapLink href={googleMapsSearchUrl(line)} label="Apri in Google Maps" />
   );
+  return map && <div className="public-event__map">{map}</div>;
 }
 
 function hasPlatformMapConsent(): boolean {

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { platformUrl } from '../../core/page/platformAddresses';
 import { publicEventPath } from '../../customer/events/eventsApi';
 import { formatItalianAddressLine } from '../../site/maps/googleMapsEmbed';
@@ -25,7 +25,9 @@ export function useEventCreation() {
   const { errors, check } = useFieldErrors({
     title: !draft.title.trim() && REQUIRED,
     startDate: !draft.startDate && REQUIRED,
-    endDate: endsBeforeStart(draft) && "La fine dell'evento viene prima del suo inizio.",
+    endDate:
+      (endsBeforeStart(draft) && "La fine dell'evento viene prima del suo inizio.") ||
+      (draft.endTime !== '' && draft.endDate === '' && "Con l'ora di fine serve anche la data."),
   });
   const { data: town } = useQuery(geoMunicipalityQuery(draft.municipalityId));
 
@@ -72,6 +74,9 @@ export function useEventCreation() {
     setDraft((before) => ({ ...before, gallery: [...before.gallery, ...urls] }));
   }, uploading('Caricamento galleria non riuscito.'));
 
+  const pickCover = useInTurn(cover.run);
+  const pickGallery = useInTurn(gallery.run);
+
   return {
     draft,
     change,
@@ -79,9 +84,15 @@ export function useEventCreation() {
     /** How many events were created here: what keeps a state of its own starts afresh with each. */
     created,
     geocodeHint: formatItalianAddressLine(draft.venueAddress.trim(), draft.venueName.trim(), town),
-    cover,
-    gallery,
+    cover: { ...cover, run: pickCover },
+    gallery: { ...gallery, run: pickGallery },
     isCreating: creating.busy,
     create: () => check() && void creating.run(),
   };
+}
+
+/** Files can be picked while earlier ones are still on their way: they wait for their turn. */
+function useInTurn(upload: (files: File[]) => Promise<unknown>) {
+  const last = useRef<Promise<unknown>>(Promise.resolve());
+  return (files: File[]) => void (last.current = last.current.then(() => upload(files)));
 }

@@ -94,11 +94,11 @@ export function eventOfDraft(draft: EventDraft): VenueEvent {
   };
 }
 
-/** "5 mar 2026, 20:30" */
 /** Why a venue that names no place can't join an event. */
 export const POSITION_MISSING =
   "Indica la posizione del tuo locale nell'evento (stand, padiglione, area obbligatoria).";
 
+/** "5 mar 2026, 20:30" */
 export const formatAdminEventDate = (startsAt: string, withTime: boolean | null | undefined) =>
   formatShortDateIt(startsAt) + (withTime ? `, ${formatTimeIt(startsAt)}` : '');
 

@@ -1,3 +1,4 @@
+import { formatThousands } from '../../core/text/money';
 import type { LoyaltyCard, LoyaltyReward } from './loyaltyModel';
 
 /** Each kind of movement as staff read it, as the card's holder does, and its colour. */
@@ -30,5 +31,5 @@ export const CHOOSE_REWARD = 'Scegli il premio da riscattare.';
 /** A warning only: the server decides. */
 export const missingPointsText = ({ currentPoints }: LoyaltyCard, reward: LoyaltyReward | undefined) =>
   reward && reward.pointsRequired > currentPoints
-    ? `Il cliente non ha abbastanza punti (${currentPoints} disponibili, ${reward.pointsRequired} richiesti).`
+    ? `Il cliente non ha abbastanza punti (${formatThousands(currentPoints)} disponibili, ${formatThousands(reward.pointsRequired)} richiesti).`
     : undefined;

@@ -24,7 +24,11 @@ export const HOME_AND_LEGAL_PAGES = [
   page(
     '/regolamento-classifica',
     'Regolamento della Classifica dei locali | Orvetta',
-    'Come funziona la Classifica dei locali di Orvetta: chi partecipa e come si calcola il punteggio.',
+    'Come funziona la Classifica dei locali di Orvetta: chi partecipa, come si maturano i traguardi, come si usa il credito riconosciuto come sconto e quali sono i limiti.',
+    {
+      ogDescription:
+        'Chi partecipa, come si maturano i traguardi, come si usa il credito riconosciuto come sconto e quali sono i limiti.',
+    },
   ),
   page(
     '/cookie-policy',

@@ -68,7 +68,7 @@ export function GdprDataBox({ gate = 'consenso' }: { gate?: keyof typeof GDPR_BO
             ) : (
               !deletion.requested && (
                 <DeletionRequest
-                  deletion={deletion}
+                  deletion={{ ...deletion, request: () => deletion.request(deletion.reason.trim()) }}
                   words={REQUEST_WORDS}
                   reasonLabel="Vuoi dirci perché? (facoltativo)"
                 >

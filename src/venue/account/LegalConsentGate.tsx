@@ -65,7 +65,12 @@ function LegalNotice({ status, hidden, onRead, onLater }: LegalNoticeProps) {
       aria-label="Nuovi testi legali"
       hidden={hidden}
     >
-      <p>{legalNoticeTitle(status)}</p>
+      <p>
+        <strong>{legalNoticeTitle(status)}.</strong> Fino ad allora il pannello funziona come prima. Da quel
+        giorno, per continuare a usarlo, ti chiederemo di accettare le nuove versioni. Se il locale non vuole
+        accettarle, il titolare può recedere dal contratto prima di quella data: trovi come nella{' '}
+        <ExternalLink href={platformUrl('/terms#modifiche-ai-termini')}>sezione 15 dei Termini</ExternalLink>.
+      </p>
       <button type="button" className="button button--line button--small" onClick={onRead}>
         Leggi e accetta
       </button>
@@ -129,15 +134,6 @@ function LegalDialog({ status, onAccepted, onClose }: LegalDialogProps) {
           <p>
             Le nuove versioni si applicano dal {formatItalianLongDateLower(status.effectiveFrom ?? '')}: fino
             ad allora il pannello funziona come prima, e puoi accettarle adesso o più avanti.
-          </p>
-          <p className="small soft">
-            Da quel giorno, per continuare a usarlo, ti chiederemo di accettare le nuove versioni. Se il
-            locale non vuole accettarle, il titolare può recedere dal contratto prima di quella data: trovi
-            come nella{' '}
-            <ExternalLink href={platformUrl('/terms#modifiche-ai-termini')}>
-              sezione 15 dei Termini
-            </ExternalLink>
-            .
           </p>
         </>
       )}
