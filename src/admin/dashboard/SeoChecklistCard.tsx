@@ -1,4 +1,5 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { storeAnswer } from '../../core/cache/storeAnswer';
 import { seoChecklistQuery, setChecked } from '../../site/seo/seoChecklistApi';
 import { isInOrder, venueNounPhrase, type SeoChecklistItem } from '../../site/seo/seoChecklistModel';
 import { Link } from '../../ui/Link';
@@ -42,7 +43,7 @@ function Checks({ items }: { items: SeoChecklistItem[] }) {
   const change = useAction(setChecked, {
     failed: 'Non è stato possibile aggiornare la voce. Riprova.',
     onDone: (list, _key, checked) => {
-      client.setQueryData(seoChecklistQuery.queryKey, list);
+      void storeAnswer(client, seoChecklistQuery.queryKey, list);
       if (checked) toast.success('Voce confermata: te la riproporremo tra un mese per un controllo.');
     },
   });

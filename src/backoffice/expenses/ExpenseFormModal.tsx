@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { FormDialog } from '../../ui/forms/FormDialog';
-import { purchaseCostBasisQuery, purchaseCostHint } from '../inventory/purchaseCostBasis';
+import { purchaseCostBasisQuery, purchaseCostHint, VAT_INCLUDED } from '../inventory/purchaseCostBasis';
 import { ExpenseFields } from './ExpenseFields';
 import { EXPENSE_CATEGORY_LABELS, EXPENSE_NOT_DONE, type Expense, type ExpenseForm } from './expensesModel';
 import { useExpenseForm } from './useExpenseForm';
@@ -25,7 +25,7 @@ export function ExpenseFormModal({ expense, day, onClose, onSaved }: ExpenseForm
   });
   const { data: costBasis } = useQuery(purchaseCostBasisQuery);
   // An expense counts with its VAT, also where the venue types the costs of its goods without.
-  const readAs = costBasis?.purchaseCostBasis === 'NETTO' ? undefined : costBasis;
+  const readAs = costBasis?.purchaseCostBasis === 'LORDO' ? purchaseCostHint(costBasis) : VAT_INCLUDED;
   return (
     <FormDialog wide title={expense ? 'Modifica spesa' : 'Nuova spesa'} form={form} onClose={onClose}>
       <ExpenseFields
@@ -35,8 +35,8 @@ export function ExpenseFormModal({ expense, day, onClose, onSaved }: ExpenseForm
         requiredMark=" *"
       />
       <p className="help">
-        {purchaseCostHint(readAs)} Aliquota 0% per personale, tasse e voci fuori campo. Le aliquote sono una
-        stima da confermare col commercialista.
+        {readAs} Aliquota 0% per personale, tasse e voci fuori campo. Le aliquote sono una stima da confermare
+        col commercialista.
       </p>
     </FormDialog>
   );

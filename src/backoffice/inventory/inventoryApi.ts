@@ -2,6 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { apiClient, postRecord, putRecord, readFile, readList, readRecord } from '../../core/http/apiClient';
 import { serverMessage } from '../../core/http/errors';
 import { saveFile } from '../../core/page/saveFile';
+import { asArray } from '../../core/text/values';
 import {
   tidyReport,
   tidyStockItem,
@@ -55,17 +56,24 @@ export const inventoryApi = {
   getItemUsage: (id: number) => readList<DishItemUsage>(`${PATH}/items/${id}/usage`),
 
   registerMovement: (itemId: number, body: MovementBody) => apiClient.post(movementsPath(itemId), body),
-  listMovements: (filters: MovementFilters & { page: number; size: number }) =>
-    readRecord<MovementPage>(`${PATH}/movements`, { params: filters }),
+  async listMovements(filters: MovementFilters & { page: number; size: number }): Promise<MovementPage> {
+    const page = await readRecord<MovementPage>(`${PATH}/movements`, { params: filters });
+    return { ...page, content: asArray(page.content) };
+  },
 
   getDishComponents: (dishId: number) => readList<DishComponent>(`${PATH}/dishes/${dishId}/components`),
   replaceDishComponents: (dishId: number, components: DishComponent[]) =>
     apiClient.put(`${PATH}/dishes/${dishId}/components`, { components }),
-  getCoverage: () => readRecord<MenuBomCoverage>(`${PATH}/coverage`),
+  async getCoverage(): Promise<MenuBomCoverage> {
+    const coverage = await readRecord<MenuBomCoverage>(`${PATH}/coverage`);
+    return { ...coverage, uncovered: asArray(coverage.uncovered) };
+  },
   getProducibility: () => readList<DishProducibility>(`${PATH}/producibility`),
   listRecipeOptions: () => readList<RecipeOption>(`${PATH}/recipes`),
-  getRecipeBomProposal: (recipeId: number) =>
-    readRecord<BomProposal>(`${PATH}/recipes/${recipeId}/bom-proposal`),
+  async getRecipeBomProposal(recipeId: number): Promise<BomProposal> {
+    const proposal = await readRecord<BomProposal>(`${PATH}/recipes/${recipeId}/bom-proposal`);
+    return { ...proposal, lines: asArray(proposal.lines) };
+  },
 
   getSummary: async () => tidySummary(await readRecord<Partial<InventorySummary>>(`${PATH}/summary`)),
   getReport: async (from: string, to: string) =>

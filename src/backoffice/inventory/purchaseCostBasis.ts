@@ -46,9 +46,12 @@ export function costToVenue(
   return isNet ? costPerUnit * withVat : costPerUnit / withVat;
 }
 
-/** Says in front of a cost field how the amount is read. */
+export const VAT_INCLUDED = 'IVA inclusa (totale pagato al fornitore).';
+
+/** Says in front of a cost field how the amount is read; nothing while that isn't known. */
 export function purchaseCostHint(basis: PurchaseCostBasis | undefined): string {
-  if (!basis?.declared) return 'IVA inclusa (totale pagato al fornitore).';
+  if (!basis) return '';
+  if (!basis.declared) return VAT_INCLUDED;
   if (basis.purchaseCostBasis === 'NETTO') return "Importo al netto dell'IVA (imponibile di fattura).";
   return basis.vatDeductsInputTax
     ? "Importo al lordo dell'IVA (totale pagato). L'IVA che detrai non è un costo: la scorporiamo noi dal valore di magazzino e dal food cost."

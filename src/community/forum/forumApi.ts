@@ -27,7 +27,11 @@ const tidyCategory = withDefaults<ForumCategory>({
   unreadMentionCount: 0,
 });
 const tidyThread = withDefaults<ForumThread>({ title: '', unreadMentionCount: 0, replyCount: 0 });
-const tidyDiscussion = withDefaults<ForumThreadDetail>({ title: '', posts: [] });
+const tidyDiscussion = (thread: ForumThreadDetail): ForumThreadDetail => ({
+  ...thread,
+  title: thread.title ?? '',
+  posts: asArray(thread.posts),
+});
 
 /** The navigation counts the unread mentions again. */
 export const notifyForumMentionsChanged = () => window.dispatchEvent(new Event(FORUM_MENTIONS_CHANGED_EVENT));

@@ -1,5 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { putRecord, readList, readRecord } from '../../core/http/apiClient';
+import { withDefaults } from '../../core/http/withDefaults';
+import { asArray } from '../../core/text/values';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import type {
@@ -16,13 +18,22 @@ const RANK = '/api/rank';
 /** Every read of the ranking begins with it. */
 export const RANK_KEY = ['rank'];
 
+const tidyStanding = withDefaults<RankStanding>({
+  position: null,
+  participantsTotal: 0,
+  totalPoints: 0,
+  completionsCount: 0,
+  creditEarnedCents: 0,
+  creditWithheldCents: 0,
+});
+
 export const rankSeasonQuery = queryOptions({
   queryKey: [...RANK_KEY, 'season'],
   queryFn: () => readRecord<RankSeason>(`${RANK}/season`),
 });
 export const rankMeQuery = queryOptions({
   queryKey: [...RANK_KEY, 'me'],
-  queryFn: () => readRecord<RankStanding>(`${RANK}/me`),
+  queryFn: async () => tidyStanding(await readRecord<RankStanding>(`${RANK}/me`)),
 });
 export const rankObjectivesQuery = queryOptions({
   queryKey: [...RANK_KEY, 'objectives'],
@@ -39,7 +50,7 @@ export const leaderboardQuery = (page: number, size: number) =>
       const answer = await readRecord<Partial<LeaderboardPage>>(
         `${RANK}/leaderboard?page=${page}&size=${size}`,
       );
-      const content = answer.content ?? [];
+      const content = asArray<LeaderboardEntry>(answer.content);
       const { totalPages = 1, totalElements = content.length } = answer;
       return { content, totalPages, totalElements };
     },

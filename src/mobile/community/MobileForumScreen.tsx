@@ -22,7 +22,7 @@ function MobileForumOverview() {
   const read = useQuery(forumOverviewQuery);
   useMobileHeader({ title: 'Forum', subtitle: read.data && `${read.data.length} categorie` });
   return (
-    <AsyncView query={read} what="le categorie del forum">
+    <AsyncView query={read} what="le categorie del forum" empty="Il forum non ha ancora categorie.">
       {(categories) => (
         <ul className="records m-rows">
           {categories.map(({ slug, iconEmoji, name, threadCount, unreadMentionCount }) => (

@@ -1,5 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useNavigate } from 'react-router';
+import { storeAnswer } from '../../core/cache/storeAnswer';
 import { hapticFeedback } from '../../core/native/haptics';
 import { copyToClipboard } from '../../core/page/clipboard';
 import { publicRestaurantUrl } from '../../core/page/platformAddresses';
@@ -31,7 +32,7 @@ export default function MobileSiteSeoScreen() {
     onFailed: () => hapticFeedback('error'),
     onDone(list) {
       hapticFeedback('success');
-      client.setQueryData(seoChecklistQuery.queryKey, list);
+      void storeAnswer(client, seoChecklistQuery.queryKey, list);
     },
   });
   // Each answer brings the whole list: one item at a time.
