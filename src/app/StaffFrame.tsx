@@ -12,7 +12,7 @@ import { isDialogTextUnsaved } from '../ui/dialogs/typedText';
 import { useLeaveQuestion } from '../ui/forms/useLeaveQuestion';
 import { isKeptTextUnsaved } from '../ui/forms/useSessionState';
 import { lazyScreen } from '../ui/lazyScreen';
-import { followPresses } from '../ui/writing/focusAfterGone';
+import { followPresses } from '../ui/writing/returnFocus';
 
 const WebFrame = lazyScreen(() => import('../admin/frame/Layout'));
 const PhoneFrame = lazyScreen(() => import('../mobile/shell/MobileShell'));

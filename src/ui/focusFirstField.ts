@@ -1,4 +1,4 @@
-import { focusAfterGone, placeOf, returnFocusTo } from './writing/focusAfterGone';
+import { focusAfterGone, domPlace, returnFocusTo } from './writing/returnFocus';
 
 /**
  * As a `ref` of a form that a press has opened in the page: its first field takes the focus, and comes into sight. When
@@ -6,7 +6,7 @@ import { focusAfterGone, placeOf, returnFocusTo } from './writing/focusAfterGone
  */
 export function focusFirstField(form: HTMLElement | null) {
   const opener = document.activeElement;
-  const place = placeOf(form);
+  const place = domPlace(form);
   form?.querySelector<HTMLElement>('input, textarea, select')?.focus();
   return () =>
     queueMicrotask(() => {

@@ -1,6 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, type RefObject } from 'react';
 import { useLatestRef } from '../../core/useLatestRef';
 import { leaveFocus } from '../writing/useFocusAfterBusy';
+import { dialogOpeners } from './dialogOpeners';
 import { useOverlay } from './useOverlay';
 
 const FOCUSABLE =
@@ -33,6 +34,7 @@ export function useDialogFocus(
     if (!element) return;
     const before = document.activeElement;
     stack.push(element);
+    dialogOpeners.set(element, before);
     if (!element.contains(before)) {
       const start = element.querySelector<HTMLElement>('[data-autofocus]');
       const field = startsInField && hasKeyboard() ? element.querySelector<HTMLElement>(FIELD) : null;

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef } from 'react';
 
 /** `returnFocusTo`, loaded with the first press: a guest's menu is there without it. */
 export const leaveFocus = (element: Element | null) =>
-  import('./focusAfterGone').then(
+  import('./returnFocus').then(
     ({ returnFocusTo }) => returnFocusTo(element),
     () => undefined,
   );

@@ -2,7 +2,8 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { useEffect, useState } from 'react';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { Dialog } from '../dialogs/Dialog';
-import { followPresses } from './focusAfterGone';
+import { followPresses } from './returnFocus';
+import { useFocusAfterBusy } from './useFocusAfterBusy';
 
 let stop: () => void;
 beforeEach(() => (stop = followPresses()));
@@ -82,4 +83,49 @@ test('a button that rests while something is read has the focus back', async () 
   // Browsers take the focus from a button that is disabled.
   button.blur();
   await expect.poll(() => document.activeElement).toBe(button);
+});
+
+function Articles() {
+  const [names, setNames] = useState(['Farina', 'Olio']);
+  const [asked, ask] = useState<string>();
+  const [busy, setBusy] = useState(false);
+  const notePressedButton = useFocusAfterBusy(busy);
+  function remove(): void {
+    notePressedButton();
+    ask(undefined);
+    setBusy(true);
+    setTimeout(() => {
+      setNames(names.filter((name) => name !== asked));
+      setBusy(false);
+    }, 20);
+  }
+  return (
+    <ul>
+      {names.map((name) => (
+        <li key={name}>
+          <button type="button" onClick={() => ask(name)}>
+            {name}
+          </button>
+        </li>
+      ))}
+      {asked && (
+        <Dialog
+          title="Eliminare?"
+          actions={
+            <button type="button" onClick={remove}>
+              Elimina
+            </button>
+          }
+        />
+      )}
+    </ul>
+  );
+}
+
+test('a row that goes after its question has closed leaves the focus to the next one', async () => {
+  render(<Articles />);
+  press('Farina');
+  press('Elimina');
+  await expect.poll(() => document.activeElement?.textContent).toBe('Olio');
+  expect(document.activeElement?.tagName).toBe('LI');
 });

@@ -1,11 +1,23 @@
+import { dialogOpeners } from '../dialogs/dialogOpeners';
 import { focusContent } from '../page/focusContent';
+
+/**
+ * Browsers drop the focus to the top of the page when its control is disabled or removed. Two watch over it:
+ * - `followPresses` sees every press in the staff's frame, also of a button that writes nothing, and whether its control
+ *   is disabled or gone right after it;
+ * - `useFocusAfterBusy` belongs to one action, on all pages, and knows when its work has ended: only then do rows go, and
+ *   a button that is still disabled stays so.
+ */
 
 /** An element's index in its parent, then the parent's in its own, and so on up to the page. */
 type Place = { parent: Element; index: number }[];
 
-export function placeOf(element: Element | null): Place {
+/** From a dialog it goes on with what has opened it: the question "Eliminare?" stands for the row that it is about. */
+export function domPlace(element: Element | null): Place {
+  const opener = element && dialogOpeners.get(element);
+  if (opener) return domPlace(opener);
   const parent = element?.parentElement;
-  return parent ? [{ parent, index: [...parent.children].indexOf(element) }, ...placeOf(parent)] : [];
+  return parent ? [{ parent, index: [...parent.children].indexOf(element) }, ...domPlace(parent)] : [];
 }
 
 /** What a screen reader reads as a whole: the focus goes to it rather than to a part of it. */
@@ -35,7 +47,7 @@ const pressedPlaces = new WeakMap<Element, Place>();
 
 /** The returned function gives an element the focus back, or takes it on where the element is gone or disabled. */
 export function returnFocusTo(element: Element | null): () => void {
-  const place = (!element?.isConnected && element && pressedPlaces.get(element)) || placeOf(element);
+  const place = (!element?.isConnected && element && pressedPlaces.get(element)) || domPlace(element);
   return () => {
     if (document.activeElement !== document.body) return;
     if (element instanceof HTMLElement) element.focus({ preventScroll: true });
@@ -54,7 +66,7 @@ export function followPresses(): () => void {
     enabling?.disconnect();
     const control = document.activeElement;
     if (!control || control === document.body) return;
-    pressedPlaces.set(control, placeOf(control));
+    pressedPlaces.set(control, domPlace(control));
     const returnFocus = returnFocusTo(control);
     setTimeout(() => control.isConnected || returnFocus());
     enabling = new MutationObserver(() => control.matches(':disabled') || returnFocus());
