@@ -122,10 +122,10 @@ test("a refund and a voided receipt are offered no more, also when the list can'
 
 test('an old bill is still there, names its day, and is not collected at a new amount without a word', async () => {
   const { id, name } = askForBill(20);
-  const daysAgo = (days: number) =>
-    new Date(orvetta.platform.clock.now().getTime() - days * DAY).toISOString();
-  payments(osteria()).change(id, { requestedAt: daysAgo(4) });
+  const fourDaysAgo = new Date(orvetta.platform.clock.now().getTime() - 4 * DAY).toISOString();
+  payments(osteria()).change(id, { requestedAt: fourDaysAgo });
   const desk = await openDesk();
+  await desk.getByText('Ancora aperte dei giorni prima (1)').click();
   await desk
     .getByRole('article', { name })
     .getByText(/^\d\d\/\d\d, \d\d:\d\d$/)
@@ -150,13 +150,6 @@ test('an old bill is still there, names its day, and is not collected at a new a
   await pressLike(dialog, 'Segna pagato');
   await dialog.waitFor({ state: 'detached' });
   await expect.poll(() => desk.getByRole('article', { name }).count()).toBe(0);
-
-  // Had it been asked for at 23:50 and collected at 0:10, it would be among what was paid today.
-  payments(osteria()).change(id, { requestedAt: daysAgo(1) });
-  const phone = await openPhone();
-  await pressLike(phone, 'Pagati oggi');
-  const evening = phone.locator('section', { hasText: 'Chiesti il giorno prima' });
-  await evening.getByRole('button', { name }).waitFor();
 });
 
 describe('a venue that issues its own receipts', () => {

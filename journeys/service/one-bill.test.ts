@@ -64,7 +64,7 @@ test('from the cart to the desk a table has one sum, with its covers; what comes
   await pressLike(waiter, new RegExp(`^Tavolo ${tableNumber},`));
   await see(sheet, 'Conto 1,50 €');
   await desk.goto(`${orvetta.origin}/#/admin/orders?table=${tableNumber}`);
-  await see(desk, 'restano 1,50 €');
+  await see(desk, '1,50 € non pagati qui');
   await pressLike(desk, 'Libera tavolo');
   await see(desk.getByRole('dialog'), 'Attenzione: restano da pagare 1,50 €.');
 

@@ -67,16 +67,16 @@ test('Back closes a table, and then leads to where the waiter came from', async 
 
 test('a table whose guests have left is freed on the phone, and unpaid bills are named first', async () => {
   const waiter = await orvetta.openAs('sala@osteria.example', '/admin/sale', PHONE);
-  await waiter.getByRole('button', { name: /^Tavolo 9, / }).click();
+  await waiter.getByRole('button', { name: /^Tavolo 14, / }).click();
   await waiter
-    .getByRole('dialog', { name: 'Tavolo 9' })
+    .getByRole('dialog', { name: 'Tavolo 14' })
     .getByRole('button', { name: 'Libera tavolo' })
     .click();
-  const question = waiter.getByRole('dialog', { name: 'Liberare il tavolo 9?' });
-  await question.getByText('restano da pagare').waitFor();
+  const question = waiter.getByRole('dialog', { name: 'Liberare il tavolo 14?' });
+  await question.getByText(/pagament[oi] in attesa su questo tavolo/).waitFor();
   await question.getByRole('button', { name: 'Libera tavolo' }).click();
   await waiter.getByRole('dialog').waitFor({ state: 'detached' });
-  expect(await waiter.getByRole('button', { name: /^Tavolo 9, / }).getAttribute('aria-label')).toContain(
+  expect(await waiter.getByRole('button', { name: /^Tavolo 14, / }).getAttribute('aria-label')).toContain(
     'libero',
   );
 });

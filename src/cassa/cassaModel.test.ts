@@ -4,6 +4,7 @@ import { caparraPreview } from './deposits/caparraPreview';
 import { badgePagamentoPrenotazione, correctionProblems, correctionRequest } from './deposits/caparraVersata';
 import {
   buildRequestRows,
+  byDay,
   canCancelReceipt,
   canRefund,
   paymentOriginBadge,
@@ -44,6 +45,7 @@ it.each<[Partial<PaymentRequest>, string, string, string]>([
   [{ splitSessionId: 3, sessionMode: 'NORMAL' }, 'Senza tavolo', 'Paga online il tuo', 'paga online'],
   [{ tableNumber: 4, caparraAlreadyPaidCents: 100 }, 'Tavolo 4', 'Al tavolo', 'acconto versato'],
   [{ tableNumber: 4, paymentMethod: 'CASHIER' }, 'Tavolo 4', 'Al tavolo', 'paga in cassa'],
+  [{ tableNumber: 4, paymentMethod: 'STRIPE' }, 'Tavolo 4', 'Al tavolo', 'carta: non ancora pagato'],
 ])('a request is recognised: %o', (fields, title, origin, state) => {
   expect(paymentRequestTitle(request(fields))).toBe(title);
   expect(paymentOriginBadge(request(fields)).label).toBe(origin);
@@ -52,6 +54,26 @@ it.each<[Partial<PaymentRequest>, string, string, string]>([
     state,
     tone: 'ready',
   });
+});
+
+it.each([
+  ['in the afternoon', '2026-03-06T15:00:00Z', '3', '', '1 2'],
+  ['after midnight', '2026-03-06T01:00:00Z', '2 3', '4', '1'],
+])('the desk shows today %s', (_when, now, ofDay, lastEvening, forgotten) => {
+  const requests = [
+    request({ id: 1, requestedAt: '2026-03-05T12:00:00Z' }),
+    request({ id: 2, requestedAt: '2026-03-05T22:50:00Z' }),
+    request({ id: 3, requestedAt: '2026-03-05T23:10:00Z' }),
+    request({ id: 4, requestedAt: '2026-03-05T22:40:00Z', status: 'PAID' }),
+    request({ id: 5, requestedAt: '2026-03-05T14:21:00Z', status: 'PAID' }),
+  ];
+  const shown = byDay(requests, '2026-03-06', new Date(now));
+  const ids = (list: PaymentRequest[]) => list.map(({ id }) => id).join(' ');
+  expect([ids(shown.ofDay), ids(shown.lastEvening), ids(shown.forgotten)]).toEqual([
+    ofDay,
+    lastEvening,
+    forgotten,
+  ]);
 });
 
 it('who waits longest is served first, what is settled stays as it was listed', () => {

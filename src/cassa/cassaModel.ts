@@ -7,6 +7,7 @@ import {
   todayInRome,
 } from '../core/text/dates';
 import { pluralize, joinWithDots } from '../core/text/values';
+import { isOfThisService } from '../service/kitchen/kitchenModel';
 import { pickupTimeLabel } from '../service/takeaway/takeawayModel';
 import { notaCaparraVersata } from './deposits/caparraVersata';
 import { rimborsabile, scontrinoEmesso, type PaymentToCorrect } from './desk/rimborsoScontrino';
@@ -68,7 +69,7 @@ export function paymentRequestTitle({ tableNumber, orderType, requestedTime }: T
   return orderType === 'DELIVERY' ? `Consegna · ${time}` : 'Senza tavolo';
 }
 
-const dayAsked = ({ requestedAt }: PaymentRequest) => todayInRome(new Date(requestedAt));
+export const dayAsked = ({ requestedAt }: PaymentRequest) => todayInRome(new Date(requestedAt));
 const isOfToday = (request: PaymentRequest) => dayAsked(request) === todayInRome();
 
 /** "21:40", and "31/12, 21:40" for a bill of another day. */
@@ -82,11 +83,26 @@ export const billOwner = (request: PaymentRequest) =>
 /** "Tavolo 9 · 76,50 €": what a dialog is about. */
 export const billName = (request: PaymentRequest) => `${billOwner(request)} · ${formatEuros(request.total)}`;
 
-export function paymentMethodBadge({ paymentMethod }: { paymentMethod: string }): Badge {
+/** Guests who have opened the card's payment page are listed, too, and may never finish there. */
+const CARD_LABELS: Record<PaymentRequestStatus, string> = {
+  PENDING: 'Carta: non ancora pagato',
+  PAID: 'Pagato con carta',
+  REFUNDED: 'Pagato con carta',
+  CANCELLED: 'Carta: non pagato',
+};
+
+export function paymentMethodBadge({
+  paymentMethod,
+  status,
+}: Pick<PaymentRequest, 'paymentMethod' | 'status'>): Badge {
   if (paymentMethod === 'TABLE') return { icon: '📱', label: 'Paga al tavolo' };
-  if (paymentMethod === 'STRIPE') return { icon: '💳', label: 'Pagato con carta' };
+  if (paymentMethod === 'STRIPE') return { icon: '💳', label: CARD_LABELS[status] };
   return { icon: '🏪', label: 'Paga in cassa' };
 }
+
+/** Whoever collects such a bill may take the money twice. */
+export const isPayingByCard = ({ paymentMethod, status }: PaymentRequest) =>
+  paymentMethod === 'STRIPE' && status === 'PENDING';
 
 export type PaymentOrigin = 'reservation' | 'ayce' | 'normal' | 'romana' | 'notable' | 'table';
 
@@ -214,14 +230,25 @@ const oldestFirst = (requests: readonly PaymentRequest[]) =>
 
 const isWaiting = ({ status }: PaymentRequest) => status === 'PENDING';
 
-export const ASKED_EARLIER = 'Chiesti il giorno prima';
+export const ASKED_LAST_EVENING = 'Chiesti ieri sera';
 
-/** What was asked for on the day that is looked at, or is still owed, and what was asked for before and is settled. */
-export function byDay(requests: readonly PaymentRequest[], day: string | undefined) {
-  const isEarlier = (request: PaymentRequest) => !isWaiting(request) && dayAsked(request) < (day || '');
+export const forgottenTitle = ({ length }: readonly unknown[]) =>
+  `Ancora aperte dei giorni prima (${length})`;
+
+/**
+ * The desk shows one day. To today belongs, in the first hours after midnight, who asked for his bill the evening before:
+ * he may pay only now. What was asked for earlier and is still open stands apart, or it would bury tonight's bills.
+ */
+export function byDay(requests: readonly PaymentRequest[], day: string | undefined, now = new Date()) {
+  if (day !== todayInRome(now)) return { ofDay: [...requests], lastEvening: [], forgotten: [] };
+  const isCurrent = (request: PaymentRequest) =>
+    dayAsked(request) === day || isOfThisService({ createdAt: request.requestedAt }, now);
+  const current = requests.filter(isCurrent);
+  const isOfDay = (request: PaymentRequest) => isWaiting(request) || dayAsked(request) === day;
   return {
-    ofDay: requests.filter((request) => !isEarlier(request)),
-    earlier: requests.filter(isEarlier),
+    ofDay: current.filter(isOfDay),
+    lastEvening: current.filter((request) => !isOfDay(request)),
+    forgotten: requests.filter((request) => isWaiting(request) && !isCurrent(request)),
   };
 }
 

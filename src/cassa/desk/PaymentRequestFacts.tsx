@@ -2,6 +2,7 @@ import {
   dueCentsOf,
   formatCents,
   formatEuros,
+  isPayingByCard,
   paymentMethodBadge,
   paymentOriginBadge,
   paymentRequestStatusLabel,
@@ -82,6 +83,14 @@ export function BillTotal({ request }: { request: PaymentRequest }) {
     </span>
   );
 }
+
+/** Before staff take the money: the guest may be typing his card's number. */
+export const CardNote = ({ request }: { request: PaymentRequest }) =>
+  isPayingByCard(request) && (
+    <p className="notice notice--warning">
+      Il cliente ha aperto il pagamento con carta e forse sta pagando ora: chiediglielo prima di incassare.
+    </p>
+  );
 
 /** Whoever collects must take off what was paid before: what is left stays in view while he chooses. */
 export function DepositNote({ request }: { request: PaymentRequest }) {

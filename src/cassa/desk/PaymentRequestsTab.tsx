@@ -2,12 +2,14 @@ import { Fragment, useState } from 'react';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { PagedList } from '../../ui/reading/PagedList';
 import { FilterChips } from '../../ui/FilterChips';
+import { FoldingCard } from '../../ui/page/FoldingCard';
 import { Field } from '../../ui/fields/Field';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import {
-  ASKED_EARLIER,
+  ASKED_LAST_EVENING,
   byDay,
   FISCAL_DISCLAIMER,
+  forgottenTitle,
   pendingRequestsLabel,
   showFiscalDisclaimer,
   waitingFirst,
@@ -28,7 +30,8 @@ export function PaymentRequestsTab() {
   const { data: venue } = useRestaurantMe();
   const [collectingId, setCollectingId] = useState<number>();
   const collecting = useOpenRequest(read.data, collectingId);
-  const waiting = read.data?.filter(({ status }) => status === 'PENDING') ?? [];
+  const { ofDay, lastEvening, forgotten } = byDay(read.data ?? [], asked.date);
+  const waiting = ofDay.filter(({ status }) => status === 'PENDING');
 
   return (
     <>
@@ -46,21 +49,23 @@ export function PaymentRequestsTab() {
         failed="Impossibile caricare le richieste di pagamento."
         query={read}
       >
-        {(requests) => {
-          const { ofDay, earlier } = byDay(requests, asked.date);
-          return (
-            <Fragment key={`${asked.status} ${asked.date}`}>
-              {ofDay.length === 0 && <EmptyNote>Nessuna richiesta con i filtri attuali.</EmptyNote>}
-              <Bills requests={ofDay} onCollect={setCollectingId} />
-              {earlier.length > 0 && (
-                <section className="form-section bills-earlier">
-                  <h2>{ASKED_EARLIER}</h2>
-                  <Bills requests={earlier} onCollect={setCollectingId} />
-                </section>
-              )}
-            </Fragment>
-          );
-        }}
+        {() => (
+          <Fragment key={`${asked.status} ${asked.date}`}>
+            {ofDay.length === 0 && <EmptyNote>Nessuna richiesta con i filtri attuali.</EmptyNote>}
+            <Bills requests={ofDay} onCollect={setCollectingId} />
+            {lastEvening.length > 0 && (
+              <section className="form-section bills-earlier">
+                <h2>{ASKED_LAST_EVENING}</h2>
+                <Bills requests={lastEvening} onCollect={setCollectingId} />
+              </section>
+            )}
+            {forgotten.length > 0 && (
+              <FoldingCard title={forgottenTitle(forgotten)} needed={false} className="bills-earlier">
+                <Bills requests={forgotten} onCollect={setCollectingId} />
+              </FoldingCard>
+            )}
+          </Fragment>
+        )}
       </AsyncView>
       {showFiscalDisclaimer(venue) && <p className="small soft">{FISCAL_DISCLAIMER}</p>}
       {collecting.request && (

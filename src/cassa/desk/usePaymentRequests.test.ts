@@ -6,18 +6,28 @@ const today = { date: TODAY };
 const dayBefore = { date: '2027-01-03' };
 
 it.each([
-  ['what waits today, whenever it was asked for', { status: 'PENDING', ...today }, [{ status: 'PENDING' }]],
-  ['what waits of another day', { status: 'PENDING', ...dayBefore }, [{ status: 'PENDING', ...dayBefore }]],
   [
-    'what was paid today, or asked for on the evening before',
+    'what waits today, and apart what waits since before',
+    { status: 'PENDING', ...today },
+    false,
+    [
+      { status: 'PENDING', ...today },
+      { status: 'PENDING', before: TODAY },
+    ],
+  ],
+  ['what was paid today', { status: 'PAID', ...today }, false, [{ status: 'PAID', ...today }]],
+  [
+    'what was paid tonight',
     { status: 'PAID', ...today },
+    true,
     [
       { status: 'PAID', ...today },
       { status: 'PAID', ...dayBefore },
     ],
   ],
-  ['everything of today, and what is still open', today, [today, dayBefore, { status: 'PENDING' }]],
-  ['everything', { date: '' }, [{}]],
-] as const)('the desk reads %s', (_what, filter, lists) => {
-  expect(listsToRead(filter, TODAY)).toEqual(lists);
+  ['everything of tonight', today, true, [today, dayBefore, { status: 'PENDING', before: dayBefore.date }]],
+  ['another day alone', dayBefore, true, [dayBefore]],
+  ['every day', { date: '' }, false, [{ date: '' }]],
+] as const)('the desk reads %s', (_what, filter, isNight, lists) => {
+  expect(listsToRead(filter, TODAY, isNight)).toEqual(lists);
 });

@@ -1,8 +1,10 @@
 import { useQueries, type UseQueryResult } from '@tanstack/react-query';
+import { formatTimeIt } from '../../core/text/dates';
 import { addDays } from '../../core/text/period';
+import { useByServiceClock } from '../../service/orders/serviceClock';
 import { useToday } from '../../ui/reading/useToday';
 import { paymentRequestsQuery, type PaymentRequestFilter } from '../cassaApi';
-import type { PaymentRequest } from '../cassaModel';
+import { dayAsked, type PaymentRequest } from '../cassaModel';
 import { useDepositGuests } from './useDepositGuests';
 
 const REREAD_EVERY = { refetchInterval: 15_000, refetchIntervalInBackground: true };
@@ -13,26 +15,33 @@ interface RequestsOptions extends Pick<PaymentRequestFilter, 'status'> {
   enabled?: boolean;
 }
 
-/** The server lists requests by the day on which they were asked for. The first list is the one that goes on changing. */
-export function listsToRead({ status, date }: PaymentRequestFilter, today: string): PaymentRequestFilter[] {
-  // What is open is owed today, however long ago it was asked for.
-  const open = { status: 'PENDING' } as const;
-  if (status === 'PENDING') return [date === today ? open : { status, date }];
-  if (!date) return [{ status }];
-  // What was asked for at 23:50 may have been collected after midnight.
-  const lists = [
-    { status, date },
-    { status, date: addDays(date, -1) },
-  ];
-  return status === undefined && date === today ? [...lists, open] : lists;
+const NIGHT_ENDS_AT = '06:00';
+const isNightAt = (now: number) => formatTimeIt(new Date(now).toISOString()) < NIGHT_ENDS_AT;
+
+interface ListToRead extends PaymentRequestFilter {
+  /** The other lists hold what was asked for from this day on. */
+  before?: string;
+}
+
+/**
+ * The server lists requests by the day on which they were asked for. At night, who asked on the evening before may pay
+ * now. Whatever older request is still open comes with today's.
+ */
+export function listsToRead(
+  { status, date }: PaymentRequestFilter,
+  today: string,
+  isNight: boolean,
+): ListToRead[] {
+  if (date !== today) return [{ status, date }];
+  const days = isNight ? [today, addDays(today, -1)] : [today];
+  const lists: ListToRead[] = days.map((day) => ({ status, date: day }));
+  return status === 'PAID' ? lists : [...lists, { status: 'PENDING', before: days.at(-1) }];
 }
 
 function joinLists(reads: UseQueryResult<PaymentRequest[]>[]) {
   const [first] = reads;
-  const known = new Set<number>();
-  const isNew = ({ id }: PaymentRequest) => !known.has(id) && known.add(id);
   return {
-    data: first?.data && reads.flatMap(({ data }) => data ?? []).filter(isNew),
+    data: first?.data && reads.flatMap(({ data }) => data ?? []),
     error: reads.find(({ error }) => error)?.error ?? null,
     isFetchedAfterMount: first?.isFetchedAfterMount ?? false,
     refetch: () => Promise.all(reads.map(({ refetch }) => refetch())),
@@ -42,11 +51,14 @@ function joinLists(reads: UseQueryResult<PaymentRequest[]>[]) {
 /** The requests for the bill, kept current for both faces of the cash desk. */
 export function usePaymentRequests({ status, date, enabled = true }: RequestsOptions) {
   const today = useToday();
-  const lists = listsToRead({ status, date: date === 'today' ? today : date }, today);
+  const isNight = useByServiceClock(isNightAt);
+  const lists = listsToRead({ status, date: date === 'today' ? today : date }, today, isNight);
   const read = useQueries({
-    queries: lists.map((list, index) => ({
+    queries: lists.map(({ before, ...list }) => ({
       ...paymentRequestsQuery(list),
-      ...(index === 0 && REREAD_EVERY),
+      ...(before
+        ? { select: (open: PaymentRequest[]) => open.filter((one) => dayAsked(one) < before) }
+        : REREAD_EVERY),
       enabled,
     })),
     combine: joinLists,

@@ -2,9 +2,10 @@ import { useState } from 'react';
 import { useSearchParams } from 'react-router';
 import { CassaSetupBanner, isDeskUnset, PaymentsComingSoonNotice } from '../../cassa/desk/CassaSetupBanner';
 import {
-  ASKED_EARLIER,
+  ASKED_LAST_EVENING,
   buildRequestRows,
   byDay,
+  forgottenTitle,
   pendingRequestsLabel,
   type PaymentRequest,
   type RequestRow,
@@ -17,6 +18,7 @@ import { joinWithDots } from '../../core/text/values';
 import { hasRestaurantVertical } from '../../venue/businessVerticals';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
+import { FoldingCard } from '../../ui/page/FoldingCard';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
 import { MobileTile } from '../MobileTile';
@@ -37,14 +39,16 @@ export default function MobileCassaScreen() {
   const [address, setAddress] = useSearchParams();
   const opened = useOpenRequest(shown.data, Number(address.get('richiesta')));
   const open = (id: number) => setAddress({ richiesta: String(id) });
-  useMobileHeader({ title: 'Cassa', subtitle: waiting.data && pendingRequestsLabel(waiting.data) });
+  const today = todayInRome();
+  const waitingNow = waiting.data && byDay(waiting.data, today).ofDay;
+  useMobileHeader({ title: 'Cassa', subtitle: waitingNow && pendingRequestsLabel(waitingNow) });
 
   return (
     <>
       <PaymentsComingSoonNotice />
       <NotAskedNotice
         tableNumber={Number(address.get('tavolo'))}
-        waiting={waiting.isFetchedAfterMount ? waiting.data : undefined}
+        waiting={waiting.isFetchedAfterMount ? waitingNow : undefined}
       />
       <MobileTabs label="Cosa mostrare in cassa" options={TABS} value={tab} onChange={setTab} />
       <AsyncView
@@ -53,7 +57,7 @@ export default function MobileCassaScreen() {
         query={shown}
       >
         {(requests) => {
-          const { ofDay, earlier } = byDay(requests, todayInRome());
+          const { ofDay, lastEvening, forgotten } = byDay(requests, today);
           return (
             <>
               {ofDay.length === 0 && (
@@ -62,17 +66,22 @@ export default function MobileCassaScreen() {
                 </EmptyNote>
               )}
               <BillTiles rows={buildRequestRows(ofDay)} onOpen={open} />
-              {earlier.length > 0 && (
+              {lastEvening.length > 0 && (
                 <section className="form-section">
-                  <h2>{ASKED_EARLIER}</h2>
-                  <BillTiles rows={buildRequestRows(earlier).toReversed()} onOpen={open} />
+                  <h2>{ASKED_LAST_EVENING}</h2>
+                  <BillTiles rows={buildRequestRows(lastEvening).toReversed()} onOpen={open} />
                 </section>
+              )}
+              {forgotten.length > 0 && (
+                <FoldingCard title={forgottenTitle(forgotten)} needed={false}>
+                  <BillTiles rows={buildRequestRows(forgotten)} onOpen={open} />
+                </FoldingCard>
               )}
             </>
           );
         }}
       </AsyncView>
-      {!showsPaid && waiting.data?.length === 0 && <HowBillsArrive />}
+      {!showsPaid && waitingNow?.length === 0 && <HowBillsArrive />}
       {opened.request && (
         <MobilePaymentSheet
           key={opened.request.id}

@@ -11,6 +11,7 @@ import {
 } from '../../cassa/cassaModel';
 import {
   BillTotal,
+  CardNote,
   DepositNote,
   PaymentRequestFacts,
   PaymentStatus,
@@ -58,6 +59,7 @@ export function MobilePaymentSheet({ request: listed, isGone, onClose }: MobileP
             <p>
               <BillTotal request={request} />
             </p>
+            <CardNote request={request} />
             <DepositNote request={request} />
             <MobileFiscalChoicePanel collection={collection} />
           </>

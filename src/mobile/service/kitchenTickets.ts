@@ -1,6 +1,6 @@
 import { readChoice, saveChoice } from '../../core/theme/deviceChoice';
 import { KDS_STATIONS, type KdsStation } from '../../menu/categories/kitchenStations';
-import { byTimeSent, groupOrdersByTable } from '../../service/kitchen/kitchenModel';
+import { byTimeSent, groupOrdersByTable, isOfThisService } from '../../service/kitchen/kitchenModel';
 import { lastChangeOf, orderNoticeTitle, type Order } from '../../service/orders/ordersModel';
 import type { OrderStatus } from '../../service/orders/orderStatus';
 import { stepLabel } from '../../service/orders/orderTexts';
@@ -17,11 +17,16 @@ export interface KitchenTicket {
 export const kitchenTickets = (
   orders: readonly Order[],
   stationFilter: KdsStation | undefined,
-  now: number,
-): KitchenTicket[] =>
-  groupOrdersByTable(orders, { onlyToday: true, stationFilter, now: new Date(now) })
+  time: number,
+): KitchenTicket[] => {
+  const now = new Date(time);
+  return groupOrdersByTable(
+    orders.filter((order) => isOfThisService(order, now)),
+    { stationFilter, now },
+  )
     .flatMap((table) => table.orders.map((order, index) => ({ order, course: index + 1 })))
     .toSorted((left, right) => byTimeSent(left.order, right.order));
+};
 
 /** A wrong "SERVITO" is noticed within this time, or not at the pass. */
 const UNDO_MS = 10 * 60_000;

@@ -64,9 +64,6 @@ export const CourseAdminCard = memo(function CourseAdminCard({ order, courseLabe
       <FieldError>{deliveries.problem}</FieldError>
       <footer className="order__foot">
         <div className="order__steps">
-          <button type="button" className="button" disabled={deliveries.busy} onClick={deliveries.setAll}>
-            Tutto portato
-          </button>
           <button
             type="button"
             className="button button--line"
@@ -74,6 +71,9 @@ export const CourseAdminCard = memo(function CourseAdminCard({ order, courseLabe
             onClick={() => void deliveries.save()}
           >
             {deliveries.busy ? 'Salvataggio…' : 'Salva portate'}
+          </button>
+          <button type="button" className="button" disabled={deliveries.busy} onClick={deliveries.setAll}>
+            Tutto portato
           </button>
         </div>
         <div className="order__steps">

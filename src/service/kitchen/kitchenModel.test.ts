@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { groupOrdersByTable } from './kitchenModel';
+import { groupOrdersByTable, isOfThisService } from './kitchenModel';
 import type { Order } from '../orders/ordersModel';
 
 const order = (id: number, tableNumber: number | null, createdAt: string, fields: Partial<Order> = {}) =>
@@ -41,12 +41,9 @@ it('a station sees its orders whole', () => {
   ]);
 });
 
-it('tickets outlive midnight, but not the night', () => {
+it('"only today" begins at midnight, the service ends with the night', () => {
   const orders = [order(1, 1, '2026-03-05T23:59'), order(2, 2, '2026-03-06T00:00')];
-  const at = (now: string) => grouped(orders, { onlyToday: true, now: new Date(now) });
-  expect(at('2026-03-06T00:30')).toEqual([
-    [1, [1]],
-    [2, [2]],
-  ]);
-  expect(at('2026-03-06T06:00')).toEqual([[2, [2]]]);
+  expect(grouped(orders, { onlyToday: true, now: new Date('2026-03-06T00:30') })).toEqual([[2, [2]]]);
+  const ofService = (now: string) => orders.filter((each) => isOfThisService(each, new Date(now))).length;
+  expect([ofService('2026-03-06T00:30'), ofService('2026-03-06T06:00')]).toEqual([2, 1]);
 });

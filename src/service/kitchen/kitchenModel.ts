@@ -1,6 +1,5 @@
-import { localIsoDate } from '../../core/text/dates';
 import { groupBy } from '../../core/text/values';
-import { lastChangeOf, type Order, type OrderItem } from '../orders/ordersModel';
+import { isCreatedToday, lastChangeOf, type Order, type OrderItem } from '../orders/ordersModel';
 import { isActiveOrder } from '../orders/orderStatus';
 
 const HOUR = 3_600_000;
@@ -9,10 +8,8 @@ const HOUR = 3_600_000;
  * Whether an order belongs to the service that is going on: today's, and what came in the last six hours,
  * so that no ticket vanishes at midnight in a bar that is still open.
  */
-export function isOfThisService({ createdAt }: Pick<Order, 'createdAt'>, now = new Date()): boolean {
-  const sent = new Date(createdAt);
-  return localIsoDate(sent) === localIsoDate(now) || now.getTime() - sent.getTime() < 6 * HOUR;
-}
+export const isOfThisService = (order: Pick<Order, 'createdAt'>, now = new Date()): boolean =>
+  isCreatedToday(order, now) || now.getTime() - Date.parse(order.createdAt) < 6 * HOUR;
 
 /**
  * Nothing is left to do about it. A table's orders end when it is freed; the others are handed over, stay in view for
@@ -31,6 +28,7 @@ export interface TableOrders {
 }
 
 interface GroupingOptions {
+  /** Since midnight, also where the night isn't over. */
   onlyToday?: boolean;
   /** Only orders with a dish of this station. They stay whole. */
   stationFilter?: string | null;
@@ -45,7 +43,7 @@ export function groupOrdersByTable(
   const shown = orders.filter(
     (order) =>
       !isOver(order, now) &&
-      (!onlyToday || isOfThisService(order, now)) &&
+      (!onlyToday || isCreatedToday(order, now)) &&
       (!stationFilter || order.items.some(({ kdsStation }) => kdsStation === stationFilter)),
   );
   return [...groupBy(shown, ({ tableNumber }) => tableNumber ?? null)]

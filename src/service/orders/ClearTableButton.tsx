@@ -1,6 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { useRestaurantMe } from '../../venue/restaurantApi';
 import { openOrdersAt, unpaidWarning } from './orderLists';
 import { useOrderRights } from './orderRights';
 import { ordersQuery } from './ordersApi';
@@ -17,14 +16,13 @@ export function ClearTableButton({ tableNumber, className, onCleared }: ClearTab
   const { mayClear } = useOrderRights();
   const clearing = useTableClearing(tableNumber, onCleared);
   const confirm = useConfirm();
-  const { data: venue } = useRestaurantMe();
   const client = useQueryClient();
 
   if (!mayClear) return null;
 
   function ask(): void {
     const orders = openOrdersAt(client.getQueryData(ordersQuery.queryKey) ?? [], tableNumber);
-    const warning = unpaidWarning(orders, venue?.tablePaymentMode !== 'DISABLED');
+    const warning = unpaidWarning(orders);
     confirm(
       {
         title: `Liberare il tavolo ${tableNumber}?`,

@@ -27,7 +27,7 @@ const LAYOUT_KEY = 'ordersListView';
 export function OrderListView({ orders, finishedAt, filters, onFilter, asked }: OrderListViewProps) {
   const [layout, setLayout] = useState<ListLayout>(() => readChoice(LAYOUT_KEY, ['table']) ?? 'byTable');
   const ayceAlertThreshold = useRestaurantMe().data?.ayceAlertThreshold;
-  const { listed, countOf, tables, cleared, kiosk } = listOrders(orders, filters);
+  const { listed, countOf, tables, cleared, kiosk, takeaway } = listOrders(orders, filters);
 
   const bar = useRef<HTMLDivElement>(null);
   useEffect(() => {
@@ -36,14 +36,16 @@ export function OrderListView({ orders, finishedAt, filters, onFilter, asked }: 
 
   const isBoard = listed.length > 0 && layout === 'byTable' && filters.status === 'ALL';
 
+  const nothingAtTables = (title: string) => (
+    <EmptyNote>
+      <p className="blank__title">{title}</p>
+      {isBoard && takeaway.length > 0 && <p>Quelli da asporto stanno nella scheda «Ritiro asporto».</p>}
+      {kiosk.some((order) => !isOver(order)) && <p>Quelli del kiosk stanno nella scheda «Kiosk».</p>}
+    </EmptyNote>
+  );
+
   function list() {
-    if (listed.length === 0)
-      return (
-        <EmptyNote>
-          <p className="blank__title">Nessun ordine con i filtri attuali.</p>
-          {kiosk.some((order) => !isOver(order)) && <p>Quelli del kiosk stanno nella scheda «Kiosk».</p>}
-        </EmptyNote>
-      );
+    if (listed.length === 0) return nothingAtTables('Nessun ordine con i filtri attuali.');
     if (layout === 'table') {
       return (
         <>
@@ -85,6 +87,8 @@ export function OrderListView({ orders, finishedAt, filters, onFilter, asked }: 
       />
       {isBoard ? (
         <TableBoard
+          listed={listed}
+          empty={nothingAtTables('Nessun ordine ai tavoli.')}
           tables={tables}
           cleared={cleared}
           finishedAt={finishedAt}

@@ -39,7 +39,7 @@ export function OrderStatusButtons({ order, short = false }: OrderStatusButtonsP
         aria-label={short ? `Ordine ${order.id} avanti di stato` : undefined}
         {...step(forward)}
       >
-        {short ? '→' : forward.target ? stepLabel(forward.target) : 'Avanti →'}
+        {short ? '→' : forward.target ? stepLabel(forward.target, order.orderType) : 'Avanti →'}
       </button>
     </>
   );

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useState, type ReactNode } from 'react';
 import { pluralize } from '../../core/text/values';
 import type { TableOrders } from '../kitchen/kitchenModel';
 import { OrderCardList } from './OrderCard';
@@ -9,14 +9,19 @@ import { ordersShortList } from './orderTexts';
 import { TableOrdersPanel } from './TableOrdersPanel';
 
 interface TableBoardProps {
+  /** Also those that stand in tabs of their own. */
+  listed: readonly Order[];
   tables: TableOrders[];
   cleared: readonly Order[];
   finishedAt: (tableNumber: number | null) => string | undefined;
   ayceAlertThreshold?: number | null;
+  /** In place of the tables, while none has orders. */
+  empty: ReactNode;
 }
 
 /** The open tables side by side, and below them those that have been freed. */
-export function TableBoard({ tables, cleared, finishedAt, ayceAlertThreshold }: TableBoardProps) {
+export function TableBoard(props: TableBoardProps) {
+  const { listed, tables, cleared, finishedAt, ayceAlertThreshold, empty } = props;
   const [collapsed, setCollapsed] = useState<ReadonlySet<number | null>>(new Set());
 
   const collapse = useCallback(
@@ -32,7 +37,7 @@ export function TableBoard({ tables, cleared, finishedAt, ayceAlertThreshold }: 
     <>
       <div className="table-board__head">
         <div className="table-board__about">
-          <OrdersSum orders={tables.flatMap(({ orders }) => orders)} />
+          <OrdersSum orders={listed} />
         </div>
         {tables.length > 0 && (
           <div className="filters">
@@ -62,10 +67,14 @@ export function TableBoard({ tables, cleared, finishedAt, ayceAlertThreshold }: 
           />
         ))}
       </div>
-      <p className="help">
-        Gli ordini sono raggruppati per stato. Apri un riquadro per gestire avanzamento, stampa ed
-        eliminazione.
-      </p>
+      {tables.length === 0 ? (
+        empty
+      ) : (
+        <p className="help">
+          Gli ordini sono raggruppati per stato. Apri un riquadro per gestire avanzamento, stampa ed
+          eliminazione.
+        </p>
+      )}
       {cleared.length > 0 && (
         <OrdersPanel
           variant="created"

@@ -30,8 +30,11 @@ it.each([
   expect(countToRead([...evening, ...older], NOW)).toBe(count);
 });
 
-it('keeps of the older orders those that are open', () => {
+it('keeps of the older orders those that somebody may still be at', () => {
   const newest = evening.slice(0, 200);
-  const known = [...evening.slice(100), order(3, 30, 'PENDING'), order(2, 31, 'DELIVERED', null)];
-  expect(withOlder(newest, known, NOW)).toEqual([...newest, order(3, 30, 'PENDING')]);
+  const forTonight = { ...order(4, 90, 'PENDING', null), requestedTime: NOW.toISOString() };
+  const open = [order(3, 30, 'PENDING'), forTonight];
+  const neverFreed = order(1, 100, 'DELIVERED');
+  const known = [...evening.slice(100), ...open, order(2, 31, 'DELIVERED', null), neverFreed];
+  expect(withOlder(newest, known, NOW)).toEqual([...newest, ...open]);
 });

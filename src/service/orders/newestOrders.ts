@@ -1,5 +1,5 @@
 import { isOfThisService, isOver } from '../kitchen/kitchenModel';
-import type { Order } from './ordersModel';
+import { lastChangeOf, type Order } from './ordersModel';
 import { isActiveOrder } from './orderStatus';
 
 /** Which orders the screens of the service hold: the newest, and those before them that nobody has closed. */
@@ -20,10 +20,17 @@ export const countToRead = (orders: readonly Order[], now = new Date()): number 
 
 export const sentAt = ({ createdAt }: Order): number => Date.parse(createdAt);
 
+const TWO_DAYS = 2 * 24 * 3_600_000;
+
+/** Where nobody frees the tables, their orders stay open for ever. A takeaway may be ordered for a later day. */
+const isRecent = (order: Order, now: Date) =>
+  Math.max(Date.parse(lastChangeOf(order)), Date.parse(order.requestedTime ?? '') || 0) >
+  now.getTime() - TWO_DAYS;
+
 /** What the screens need of a list that goes further back. Newest first, as all lists of orders. */
 export function neededOf(orders: readonly Order[], now = new Date()): Order[] {
   const count = countToRead(orders, now);
-  return orders.filter((order, index) => index < count || !isOver(order, now));
+  return orders.filter((order, index) => index < count || (!isOver(order, now) && isRecent(order, now)));
 }
 
 /** A fresh read of the newest orders, and what is needed of those that were known before. */

@@ -81,23 +81,21 @@ test('counts what waits to be accepted, and offers the tables that have orders',
   expect(tablesOf(ORDERS)).toEqual([2, 10]);
 });
 
-test('warns of what is still to be paid, also when no request asks for it', () => {
+test('warns of payments that are awaited, and of what is left where others have paid', () => {
   const waiting = order(1, 1, { paymentStatus: 'PENDING', total: 20 });
   const paid = order(2, 1, { paymentStatus: 'PAID', total: 30 });
   const coffee = order(3, 1, { total: 2.5 });
-  const warnings = (isBilledHere: boolean) =>
-    [[], [paid], [paid, coffee], [waiting, coffee], [waiting, waiting], [coffee]].map((orders) =>
-      unpaidWarning(orders, isBilledHere)?.replaceAll('\u00a0', ' '),
-    );
+  const warnings = [[], [paid], [coffee], [paid, coffee], [waiting, coffee], [waiting, waiting, paid]].map(
+    (orders) => unpaidWarning(orders)?.replaceAll('\u00a0', ' '),
+  );
   const one = "Attenzione: c'è 1 pagamento in attesa su questo tavolo.";
   const two = 'Attenzione: ci sono 2 pagamenti in attesa su questo tavolo.';
-  const expected = [
+  expect(warnings).toEqual([
+    undefined,
     undefined,
     undefined,
     'Attenzione: restano da pagare 2,50 €.',
-    `${one} In tutto restano da pagare 22,50 €.`,
+    one,
     `${two} In tutto restano da pagare 40,00 €.`,
-  ];
-  expect(warnings(true)).toEqual([...expected, 'Attenzione: restano da pagare 2,50 €.']);
-  expect(warnings(false)).toEqual([...expected, undefined]);
+  ]);
 });

@@ -1,8 +1,7 @@
-import { localIsoDate } from '../../core/text/dates';
 import { displayEuroCents } from '../../core/text/money';
 import { groupBy } from '../../core/text/values';
-import { isOfThisService, isOver, type TableOrders } from '../kitchen/kitchenModel';
-import { isTakeawayOrder, owedCents, type Order } from './ordersModel';
+import { isOver, type TableOrders } from '../kitchen/kitchenModel';
+import { isCreatedToday, isTakeawayOrder, owedCents, type Order } from './ordersModel';
 import { isActiveOrder, type OrderStatusFilter } from './orderStatus';
 
 /** Which orders the staff's page lists, and under which table. */
@@ -35,7 +34,7 @@ const timeOf = (instant: string | null | undefined) => Date.parse(instant ?? '')
 export function listOrders(orders: readonly Order[], filters: OrderFilters, now = new Date()) {
   const filtered = orders.filter(
     (order) =>
-      (!filters.onlyToday || isOfThisService(order, now)) &&
+      (!filters.onlyToday || isCreatedToday(order, now)) &&
       (!filters.onlyFromEvent || order.menuEventId != null) &&
       (filters.tableNumber === null || order.tableNumber === filters.tableNumber),
   );
@@ -75,7 +74,7 @@ function byTableNumber(orders: readonly Order[]): TableOrders[] {
 export const todayByTable = (orders: readonly Order[], now = new Date()) =>
   byTableNumber(
     orders
-      .filter(({ isKiosk, createdAt }) => !isKiosk && localIsoDate(new Date(createdAt)) === localIsoDate(now))
+      .filter((order) => !order.isKiosk && isCreatedToday(order, now))
       .toSorted((left, right) => timeOf(left.createdAt) - timeOf(right.createdAt)),
   );
 
@@ -89,12 +88,12 @@ export const tablesOf = (orders: readonly Order[]): number[] =>
     .toSorted((left, right) => left - right);
 
 /**
- * Warns whoever frees a table whose guests may not have paid yet, also for what nobody has asked the bill of.
- * `isBilledHere`: where a venue collects elsewhere, no order is ever marked as paid.
+ * Warns whoever frees a table where a payment is still awaited, or where others have paid and something is left. Of a
+ * table that has paid nothing here nobody knows: a till of the venue's own marks no order as paid.
  */
-export function unpaidWarning(orders: readonly Order[], isBilledHere: boolean): string | null {
+export function unpaidWarning(orders: readonly Order[]): string | null {
   const waiting = orders.filter(({ paymentStatus }) => paymentStatus === 'PENDING').length;
-  const owed = isBilledHere || orders.some(({ paymentStatus }) => paymentStatus) ? owedCents(orders) : 0;
+  const owed = orders.some(({ paymentStatus }) => paymentStatus === 'PAID') ? owedCents(orders) : 0;
   const request =
     waiting === 1
       ? "c'è 1 pagamento in attesa su questo tavolo."

@@ -20,8 +20,10 @@ function growingNotice(id: string, textOf: (names: string[]) => string) {
   };
 }
 
-const tellOfOrder = growingNotice('new-orders', (orders) =>
-  orders.length === 1 ? `🔔 Nuovo ordine — ${orders[0]}` : `🔔 ${orders.length} nuovi ordini`,
+const tellOfOrder = growingNotice(
+  'new-orders',
+  (orders) =>
+    `🔔 ${orders.length === 1 ? 'Nuovo ordine' : `${orders.length} nuovi ordini`} — ${[...new Set(orders)].join(', ')}`,
 );
 
 const tellOfTable = growingNotice('guests-finished', (tables) =>

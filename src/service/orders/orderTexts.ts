@@ -102,10 +102,13 @@ export const ordersSummary = (orders: readonly Order[]) => withPayments(ordersCo
 export const coursesSummary = (orders: readonly Order[]) =>
   withPayments(pluralize(orders.length, 'portata', 'portate'), orders);
 
-/** " · restano 2,50 €": what was ordered after others had paid is easily forgotten, also once the table is free. */
+/**
+ * " · 2,50 € non pagati qui": what was ordered after others had paid is easily forgotten, also once the table is free.
+ * It may have been paid at the venue's own till.
+ */
 export const restToPay = (orders: readonly Order[]): string =>
   orders.some(({ paymentStatus }) => paymentStatus === 'PAID') && owedCents(orders) > 0
-    ? ` · restano ${displayEuroCents(owedCents(orders))}`
+    ? ` · ${displayEuroCents(owedCents(orders))} non pagati qui`
     : '';
 
 /** "5 ordini · #12 T4, #13 T7, #14 T2…" */
@@ -120,9 +123,11 @@ export function ordersShortList(orders: readonly Order[]): string {
 // ── What may be done with an order ──────────────────────────────────────────────────────────────────
 
 /** What a press says that leads to the state: what has been done, as the kitchen's phone says it. */
-export function stepLabel(target: OrderStatus): string {
+export function stepLabel(target: OrderStatus, orderType: Order['orderType'] = 'TABLE'): string {
   if (target === 'READY') return 'Pronto';
-  return target === 'DELIVERED' ? 'Servito' : 'Accetta';
+  if (target !== 'DELIVERED') return 'Accetta';
+  if (orderType === 'TAKEAWAY') return 'Ritirato';
+  return orderType === 'DELIVERY' ? 'Consegnato' : 'Servito';
 }
 
 /** Where the two status buttons lead, and what they say of it. `atEnd` explains why there is no way forward. */

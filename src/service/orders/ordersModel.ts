@@ -1,3 +1,4 @@
+import { localIsoDate } from '../../core/text/dates';
 import { eurosToCents } from '../../core/text/money';
 import { asArray } from '../../core/text/values';
 import type { EuAllergenCode } from '../../menu/allergens/allergens';
@@ -8,7 +9,7 @@ export interface OrderItemModifier {
   action: 'ADD' | 'REMOVE';
   name: string;
   /** For one unit of the dish. */
-  quantity?: number;
+  quantity?: number | null;
 }
 
 export interface OrderItem {
@@ -74,6 +75,11 @@ export function stepBackOf({ status, isKiosk }: Pick<Order, 'status' | 'isKiosk'
 
 export const isTakeawayOrder = ({ orderType }: Pick<Order, 'orderType'>) => orderType === 'TAKEAWAY';
 
+type Created = Pick<Order, 'createdAt'>;
+
+export const isCreatedToday = ({ createdAt }: Created, now = new Date()) =>
+  localIsoDate(new Date(createdAt)) === localIsoDate(now);
+
 /** What happened last to the order, for waiting times and histories. */
 export const lastChangeOf = ({ updatedAt, createdAt }: Pick<Order, 'updatedAt' | 'createdAt'>) =>
   updatedAt || createdAt;
@@ -128,9 +134,10 @@ export function orderItemModifiers({
 }: Partial<Pick<OrderItem, 'modifiers' | 'quantity'>>): string[] {
   if (!Array.isArray(modifiers)) return [];
   const units = quantity && quantity > 0 ? quantity : 1;
-  return modifiers.map(({ action, name, quantity: each = 1 }) => {
+  return modifiers.map(({ action, name, quantity: each }) => {
     if (action === 'REMOVE') return `SENZA ${name}`;
-    return each * units > 1 ? `×${each * units} ${name}` : name;
+    const count = (each ?? 1) * units;
+    return count > 1 ? `×${count} ${name}` : name;
   });
 }
 

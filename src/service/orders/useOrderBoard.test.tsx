@@ -104,7 +104,7 @@ it('what was missed while the stream was down is read when it is back, and annou
 
 it('an old order that still waits is found once, without a sound, and outlives the next readings', async () => {
   const sent = (id: number) => new Date(Date.now() - (1000 - id) * 60_000).toISOString();
-  const waiting = order(1, { status: 'PENDING', createdAt: sent(1) });
+  const waiting = order(1, { status: 'PENDING', createdAt: sent(1), updatedAt: sent(1) });
   kept = Array.from({ length: 200 }, (_, index) => 500 - index).map((id) =>
     order(id, { status: 'TABLE_CLEARED', createdAt: sent(id) }),
   );

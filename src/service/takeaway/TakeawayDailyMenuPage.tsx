@@ -16,6 +16,7 @@ import {
 } from './dailyMenuModel';
 import { takeawayPrice, type TakeawayDailyMenuState, type TakeawayMenuEntry } from './takeawayModel';
 import { NothingOnSale } from './takeawayParts';
+import { alwaysFallback } from '../../ui/writing/useAction';
 import { useClearToday, useCopyLast, useDailyMenu, useListSwitch } from './useTakeawayDesk';
 
 /** The list begins empty each morning, so the page is made for filling it quickly. */
@@ -55,9 +56,15 @@ export default function TakeawayDailyMenuPage() {
 }
 
 const usePublishing = () =>
-  useListSwitch('publishedToday', { failed: "Non è riuscito l'aggiornamento del menu di oggi" });
+  useListSwitch('publishedToday', {
+    failed: "Non è riuscito l'aggiornamento del menu di oggi",
+    describe: alwaysFallback,
+  });
 const useRemembering = () =>
-  useListSwitch('inRepertoire', { failed: "Non è riuscito l'aggiornamento del repertorio" });
+  useListSwitch('inRepertoire', {
+    failed: "Non è riuscito l'aggiornamento del repertorio",
+    describe: alwaysFallback,
+  });
 
 function WholeListActions({
   entries,
@@ -70,9 +77,13 @@ function WholeListActions({
   const publishing = usePublishing();
   const copying = useCopyLast({
     failed: 'La lista precedente non è stata riportata.',
+    describe: alwaysFallback,
     done: 'Lista riportata: controllala prima di lasciarla online.',
   });
-  const clearing = useClearToday({ failed: 'La lista di oggi non è stata svuotata.' });
+  const clearing = useClearToday({
+    failed: 'La lista di oggi non è stata svuotata.',
+    describe: alwaysFallback,
+  });
   const busy = publishing.busy || copying.busy || clearing.busy;
   const day = takeawayDayLabel(daily?.lastPublishedDate);
   const count = daily?.lastPublishedCount ?? 0;

@@ -14,6 +14,7 @@ import {
 } from './takeawayModel';
 import { TakeawayOrderContent } from './takeawayParts';
 import { useTakeawayOrders, useTakeawayStep } from './useTakeawayDesk';
+import { alwaysFallback } from '../../ui/writing/useAction';
 import '../../styles/service/service.css';
 
 export default function TakeawayOrdersPage() {
@@ -55,7 +56,10 @@ export default function TakeawayOrdersPage() {
 }
 
 function PickupRow({ order, customerName, customerPhone }: TakeawayOrderRow) {
-  const step = useTakeawayStep(order, { failed: "Non è riuscito l'aggiornamento dell'ordine" });
+  const step = useTakeawayStep(order, {
+    failed: "Non è riuscito l'aggiornamento dell'ordine",
+    describe: alwaysFallback,
+  });
   const { mayAdvance } = useOrderRights();
   const next = mayAdvance && TAKEAWAY_NEXT_STEP[order.status];
   return (
