@@ -6,6 +6,7 @@ import { openPayment, payments } from '../../platform/cassa/payments';
 import { venueOf } from '../../platform/venue/staff';
 import { addTables } from '../../platform/service/tables';
 import { restaurants } from '../../platform/venue/venues';
+import type { PaymentMethod } from '../../src/cassa/cassaModel';
 import { PHONE } from '../support/orvetta';
 import { holdRequests, pressLike, see } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
@@ -19,7 +20,7 @@ const openDesk = () => orvetta.openAs('cassa@osteria.example', '/admin/cassa');
 const openPhone = () => orvetta.openAs('titolare@osteria.example', '/admin/cassa', PHONE);
 
 /** Guests at a table of their own ask for the bill. */
-function askForBill(dishPrice: number): { id: number; name: string } {
+function askForBill(dishPrice: number, paymentMethod: PaymentMethod = 'TABLE'): { id: number; name: string } {
   const { platform } = orvetta;
   const [table] = addTables(osteria(), [2]);
   const { id } = placeOrder(platform, osteria(), {
@@ -28,7 +29,7 @@ function askForBill(dishPrice: number): { id: number; name: string } {
     chargesCents: 0,
     items: [{ dishId: 1, dishName: 'Menu del giorno', dishPrice, quantity: 1 }],
   });
-  const bill = openPayment(platform, osteria(), { paymentMethod: 'TABLE', orderIds: [id] });
+  const bill = openPayment(platform, osteria(), { paymentMethod, orderIds: [id] });
   return { id: bill.id, name: `Tavolo ${table!.tableNumber}` };
 }
 
@@ -39,12 +40,14 @@ test('part cash, part card, with an invoice: then nobody can collect it again', 
   const [desk, phone] = await Promise.all([openDesk(), openPhone()]);
   // A look during the first reading would bring no second one.
   await Promise.all([see(desk, 'Tavolo 14'), phone.getByRole('button', { name: 'Tavolo 14' }).waitFor()]);
-  const { id, name } = askForBill(40.35);
+  // They have opened the card's page, and then come to the desk.
+  const { id, name } = askForBill(40.35, 'STRIPE');
   await Promise.all([lookAt(desk), lookAt(phone)]);
-  await phone.getByRole('button', { name }).waitFor();
+  await phone.getByRole('button', { name: `${name}, carta: non ancora pagato` }).waitFor();
 
   await pressLike(desk.getByRole('article', { name }), 'Segna pagato');
   const dialog = desk.getByRole('dialog', { name: `Incasso ${name}` });
+  await dialog.getByText('forse sta pagando ora').waitFor();
   await dialog.getByLabel('Incassa ed emetti').check();
   await dialog.getByLabel("Un po' e un po'").check();
   await dialog.getByLabel('Quanto in contanti').pressSequentially('15,5');

@@ -8,7 +8,7 @@ import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
 import type { Venue } from '../kit/store';
 import { cashier } from './paymentClock';
-import { depositOf, isAtTheDesk, payments, totalOf, type Payment } from './payments';
+import { depositOf, payments, totalOf, type Payment } from './payments';
 import { reservations } from '../reservations/reservations';
 import { dayOf } from './period';
 import { cancelPayment, correctPayment, refundPayment, settlePayment } from './settlements';
@@ -48,28 +48,27 @@ function describePayment(venue: Venue, payment: Payment): PaymentRequest {
 function listPayments(venue: Venue, status: string | undefined, date: string | undefined) {
   return payments(venue)
     .where(
-      (payment) =>
-        isAtTheDesk(payment) &&
-        (!status || payment.status === status) &&
-        (!date || dayOf(payment.requestedAt) === date),
+      (payment) => (!status || payment.status === status) && (!date || dayOf(payment.requestedAt) === date),
     )
     .toSorted((left, right) => right.requestedAt.localeCompare(left.requestedAt))
     .map((payment) => describePayment(venue, payment));
 }
 
-/** What a guest is about to pay by card is not the desk's to collect. */
-function paymentAtDesk(venue: Venue, id: number): Payment {
-  const payment = payments(venue).get(id);
-  return isAtTheDesk(payment) ? payment : refuse(404, "In cassa non c'è questa richiesta di pagamento.");
-}
-
 const paymentPart = { method: oneOf('CONTANTI', 'ELETTRONICO'), amountCents: integer };
 
 /** Money that was taken at the desk, with the document that the platform issues for it, if any. */
-function collect(platform: Platform, venue: Venue, payment: Payment, body: unknown): void {
+function collect(platform: Platform, venue: Venue, id: number, body: unknown): void {
+  const payment = payments(venue).get(id);
   const totalCents = totalOf(venue, payment);
   const { emitDocument } = readAll(body, { emitDocument: flag });
-  if (!emitDocument) return void settlePayment(platform, venue, payment.id);
+  // The guest had opened the card's page, and pays here after all.
+  const settle = () => {
+    const settled = settlePayment(platform, venue, id);
+    return payment.paymentMethod === 'STRIPE'
+      ? payments(venue).change(id, { paymentMethod: 'CASHIER' })
+      : settled;
+  };
+  if (!emitDocument) return void settle();
 
   if (!issuesReceipts(venue)) refuse(409, 'Lo scontrino elettronico non è attivo: lo emette la tua cassa.');
   const parts = readAll(body, { paymentComponents: listOf(json) }).paymentComponents.map((part) =>
@@ -82,7 +81,7 @@ function collect(platform: Platform, venue: Venue, payment: Payment, body: unkno
   const { fiscalChoice: choice = 'RECEIPT' } = read(body, { fiscalChoice: oneOf('RECEIPT', 'INVOICE') });
   if (choice === 'INVOICE' && !issuesInvoices(venue)) refuse(409, 'La fattura elettronica non è attiva.');
   const invoice = choice === 'INVOICE' ? readInvoice(body) : null;
-  keepChoice(platform, venue, settlePayment(platform, venue, payment.id), { choice, invoice });
+  keepChoice(platform, venue, settle(), { choice, invoice });
 }
 
 export function readCorrection(body: unknown) {
@@ -110,15 +109,15 @@ export function cassaRoutes(server: Server): void {
     return settings;
   });
   server.post(`${BASE}/:id/mark-paid`, cashier, ({ platform, venue, id, body }) =>
-    collect(platform, venue, paymentAtDesk(venue, id), body),
+    collect(platform, venue, id, body),
   );
   server.post(`${BASE}/:id/cancel`, cashier, ({ venue, id }) =>
-    cancelPayment(venue, paymentAtDesk(venue, id)),
+    cancelPayment(venue, payments(venue).get(id)),
   );
   server.post(`${BASE}/:id/refund`, cashier, ({ platform, venue, id }) =>
-    refundPayment(platform, venue, paymentAtDesk(venue, id)),
+    refundPayment(platform, venue, payments(venue).get(id)),
   );
   server.post(`${BASE}/:id/cancel-receipt`, cashier, ({ platform, venue, id, body }) =>
-    correctPayment(platform, venue, paymentAtDesk(venue, id), readCorrection(body)),
+    correctPayment(platform, venue, payments(venue).get(id), readCorrection(body)),
   );
 }

@@ -59,7 +59,8 @@ export function fiscalSetupRoutes(server: Server): void {
     staff('ORDERS_CASH', 'RESTAURANT_SETTINGS'),
     ({ platform, venue }) => {
       confirmMandate(platform, venue);
-      return fiscalCredentials(venue).get();
+      const status = fiscalCredentials(venue).get();
+      return status.configured ? status : refuse(404, 'Non trovato');
     },
   );
   server.post(`${BASE}/credentials`, maySetUp, ({ platform, venue, body }) =>

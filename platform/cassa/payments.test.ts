@@ -107,7 +107,7 @@ describe('a bill that is paid by card', () => {
     const second = await checkOut(orderId, 500);
     expect(second.paymentRequestId).toBe(first.paymentRequestId);
     expect(await end(first.checkoutUrl, 'pay')).toContain('non è più aperto');
-    expect(await requests()).toEqual([]);
+    expect(await requests()).toMatchObject([{ status: 'PENDING', paymentMethod: 'STRIPE' }]);
 
     const returned = new URL(await end(second.checkoutUrl, 'pay'));
     expect(returned.searchParams.get('paid')).toBe('1');
@@ -368,10 +368,11 @@ describe('the desk', () => {
     expect(await requests('PENDING')).toMatchObject([{ total: 30, splitPaidCovers: 0 }]);
   });
 
-  it('collects nothing that a guest is paying by card', async () => {
-    const { paymentRequestId } = await checkOut(await order(10));
-    const { status } = await desk('POST', `${CASSA}/${paymentRequestId}/mark-paid`, { emitDocument: false });
-    expect(status).toBe(404);
+  it('collects from who had opened the page of the card, which then takes nothing', async () => {
+    const { checkoutUrl, paymentRequestId } = await checkOut(await order(10));
+    await desk('POST', `${CASSA}/${paymentRequestId}/mark-paid`, { emitDocument: false });
+    expect(await end(checkoutUrl, 'pay')).toContain('non è più aperto');
+    expect(await requests('PAID')).toMatchObject([{ total: 10, paymentMethod: 'CASHIER' }]);
   });
 
   it('refunds cards alone, and cancels only what waits', async () => {
