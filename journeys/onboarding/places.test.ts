@@ -142,11 +142,13 @@ test('a hotel with a restaurant and a beach club is laid out once, and found aga
   expect(await umbrellas.getByLabel("Numero dell'ombrellone 40").inputValue()).toBe('40');
 });
 
-test('types of room that change their names keep their photos and rates, and an age band its guests', async () => {
+test('what is renamed stays what it was: types of room that change their names, an age band, a closed dining room', async () => {
   const owner = 'titolare@belvedere.example';
   const venue = venueOf(orvetta.platform, 2);
   const [first, second] = structuredClone(roomTypes(venue).all());
   const [band] = guestAgeBands(venue).all();
+  const hall = diningRooms(venue).all()[0]!;
+  diningRooms(venue).change(hall.id, { active: false });
   const call = await staffCalls(orvetta, owner);
   await call('POST', '/api/onboarding/skip-step', { messages: [], currentStep: 'WELCOME' });
 
@@ -155,9 +157,11 @@ test('types of room that change their names keep their photos and rates, and an 
   await names.nth(0).fill(second!.name);
   await names.nth(1).fill(first!.name);
   await field(part(page, "Fasce d'età"), 'Nome della fascia').fill('Piccolissimi');
+  await field(part(page, 'Ristorazione — Sale'), 'Nome sala').fill('Veranda');
   await press(page, 'Continua');
   await page.getByRole('heading', { name: 'Menu / Listino' }).waitFor();
 
+  expect(diningRooms(venue).get(hall.id)).toMatchObject({ name: 'Veranda', active: false });
   const { photos, amenities } = first!;
   expect(roomTypes(venue).get(first!.id)).toMatchObject({ name: second!.name, photos, amenities });
   expect(roomTypes(venue).get(second!.id)).toMatchObject({ name: first!.name, photos: second!.photos });

@@ -1,23 +1,28 @@
 import { listGuestAgeBands, listRoomTypes, updateGuestAgeBand, updateRoomType } from '../../hotel/hotelApi';
+import { listDiningRooms, updateDiningRoom } from '../../service/tables/tablesApi';
 import { nameKey, renamedRows, type Named } from '../steps/renamedRows';
 import { storedIdOf } from '../steps/wizardValues';
 import type { HotelBandRow, HotelTypeRow } from './hotelRows';
+import type { DiningRoomRow } from './structureRows';
 
-interface HotelRows {
+interface NamedStructures {
+  diningRooms: DiningRoomRow[];
   roomTypes: HotelTypeRow[];
   guestBands: HotelBandRow[];
 }
 
 /**
- * The step's call pairs types of room and age bands with the stored ones by their names: a renamed type would come back
- * as a new one, without photos and seasonal rates. So they get their new names before it, by their own calls.
+ * The step's call pairs these with the stored ones by their names: a renamed type of room would come back as a new one,
+ * without photos and seasonal rates, and a dining room that is closed would open. So they get their new names before it,
+ * by their own calls.
  */
-export async function saveNewNames(form: HotelRows, stored: HotelRows): Promise<void> {
+export async function saveNewNames(form: NamedStructures, stored: NamedStructures): Promise<void> {
+  await renameEach(form.diningRooms, stored.diningRooms, renameDiningRoom);
   await renameEach(form.roomTypes, stored.roomTypes, renameRoomType);
   await renameEach(bandNames(form), bandNames(stored), renameBand);
 }
 
-const bandNames = ({ guestBands }: HotelRows) =>
+const bandNames = ({ guestBands }: NamedStructures) =>
   guestBands.map(({ rowId, label }) => ({ id: rowId, name: label }));
 
 async function renameEach(
@@ -37,6 +42,11 @@ async function renameEach(
     const storedId = storedIdOf(id);
     if (storedId !== undefined) await rename(storedId, name.trim());
   }
+}
+
+async function renameDiningRoom(id: number, name: string): Promise<void> {
+  const room = (await listDiningRooms()).find((known) => known.id === id);
+  if (room) await updateDiningRoom(id, { name, displayOrder: room.displayOrder });
 }
 
 async function renameRoomType(id: number, name: string): Promise<void> {

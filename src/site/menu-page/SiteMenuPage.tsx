@@ -41,7 +41,7 @@ export default function SiteMenuPage() {
       <p className="help">
         Personalizzazione manuale suddivisa per area. Apri un blocco per slideshow, stile lista, visibilità
         categorie e chiusura — gli stessi campi del passo Menu in onboarding. Le categorie visibili si
-        scelgono dal telefono, in «Menu del sito».
+        scelgono dal telefono, nella pagina «Menu — slideshow».
       </p>
       <SectionPanels
         sections={SECTIONS}

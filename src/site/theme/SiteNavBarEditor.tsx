@@ -182,7 +182,7 @@ function HighlightedButton({
     <>
       <CheckField
         label="Pulsante in evidenza nella barra"
-        hint="Un solo pulsante, con un colore diverso dalle voci: serve all'azione che vuoi far compiere (prenotare, chiamare, ordinare). Compare anche nel menu del telefono. I colori sono quelli del «Pulsante primario» del tema."
+        hint="Un solo pulsante, con un colore diverso dalle voci: serve all'azione che vuoi far compiere (prenotare, chiamare, ordinare). Compare anche nel menu del telefono. I colori sono quelli del pulsante primario, in «Sezione Benvenuti»."
         checked={ctaEnabled}
         onChange={(on) => onChange({ ctaEnabled: on })}
       />
