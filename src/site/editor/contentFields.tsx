@@ -3,7 +3,7 @@ import { ColorField } from '../../ui/fields/ColorField';
 import { IMAGE_CROP_SPECS } from '../../ui/images/imageCropSlots';
 import { ImageUploadField } from '../../ui/images/ImageUploadField';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
-import { channelsOf, normalizeHexColor } from '../siteColors';
+import { channelsOf, isHexColor, normalizeHexColor } from '../siteColors';
 import type { ThemePatch } from '../theme/siteTheme';
 import { defaultColorSwatches, heroColorSwatches } from '../theme/themePresets';
 
@@ -29,9 +29,12 @@ interface ColorProps extends TextProps {
 export function SiteContentColorField({ fallback = '#1a1a1a', overlayAlpha, value, ...field }: ColorProps) {
   const asOverlay = (hex: string) => `rgba(${channelsOf(hex).join(',')},${overlayAlpha})`;
   const isOverlay = overlayAlpha !== undefined;
+  // In six digits, which every reader of the page knows. "transparent" is no colour where none may shine through.
+  const isPlain = (color: string) => field.translucent === false || isHexColor(color);
   return (
     <ColorField
       {...field}
+      onChange={(color) => field.onChange(isPlain(color) ? normalizeHexColor(color, '') : color)}
       value={typeof value === 'string' ? value : ''}
       standBy={normalizeHexColor(value, normalizeHexColor(fallback, '#000000'))}
       placeholder={isOverlay ? asOverlay('#000000') : fallback}
