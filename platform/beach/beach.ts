@@ -44,7 +44,7 @@ export const beachLoyalty = venueRecord('beachLoyalty', { enabled: false, discou
 export const beachStaff = staff('BEACH');
 
 /** How bookings, orders and rentals name their umbrella. */
-export function placeOf(venue: Venue, umbrellaId: number) {
+export function umbrellaLabels(venue: Venue, umbrellaId: number) {
   const { number, rowLabel } = beachUmbrellas(venue).get(umbrellaId);
   return { umbrellaId, umbrellaNumber: number, umbrellaRowLabel: rowLabel };
 }

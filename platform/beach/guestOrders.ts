@@ -16,7 +16,7 @@ import { guest, type GuestRequest } from '../ordering/guests';
 import { readOffer, readWantedDishes, toOrderItems } from '../service/orderLines';
 import { isClosedOn } from '../venue/openingHours';
 import { rentalDuring } from './availability';
-import { beachLoyalty, beachOrders, beachUmbrellas, placeOf } from './beach';
+import { beachLoyalty, beachOrders, beachUmbrellas, umbrellaLabels } from './beach';
 
 /** Guests who order from their umbrella, and may pay by card at once. */
 
@@ -34,7 +34,7 @@ const orderCheckouts = cardCheckouts('beach-order', {
       paymentMethod: 'STRIPE',
       orderIds: [],
       totalCents,
-      notes: `Ombrellone ${placeOf(venue, umbrellaId).umbrellaNumber} · ordine #${id}`,
+      notes: `Ombrellone ${umbrellaLabels(venue, umbrellaId).umbrellaNumber} · ordine #${id}`,
       settledAt: platform.clock.now().toISOString(),
     });
     if (issuesReceipts(venue))

@@ -10,7 +10,7 @@ import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
 import type { Stored, Venue } from '../kit/store';
 import { dishes } from '../menu/catalogue';
-import { beachLoyalty, beachOrders, beachStaff, placeOf, type StoredBeachOrder } from './beach';
+import { beachLoyalty, beachOrders, beachStaff, umbrellaLabels, type StoredBeachOrder } from './beach';
 
 /** The bar's side of ordering under the umbrella: what is offered, at which discount, and what came in. */
 
@@ -18,7 +18,7 @@ export function describeOrder(venue: Venue, order: Stored<StoredBeachOrder>): Be
   const { id, status, createdAt, totalCents, discountCents, guestNote, items } = order;
   return {
     id,
-    ...placeOf(venue, order.umbrellaId),
+    ...umbrellaLabels(venue, order.umbrellaId),
     status,
     createdAt,
     totalCents,

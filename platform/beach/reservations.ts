@@ -13,7 +13,13 @@ import type { Server } from '../kit/server';
 import type { Stored, Venue } from '../kit/store';
 import { advanceOf, paymentOfAdvance } from '../reservations/advances';
 import { restaurants } from '../venue/venues';
-import { beachReservations, beachStaff, beachUmbrellas, placeOf, type StoredBeachReservation } from './beach';
+import {
+  beachReservations,
+  beachStaff,
+  beachUmbrellas,
+  umbrellaLabels,
+  type StoredBeachReservation,
+} from './beach';
 
 /** The bookings of umbrellas, as the club's staff see and answer them. */
 
@@ -27,7 +33,7 @@ function termsOf(venue: Venue, { id, paymentMode, depositCents }: Stored<StoredB
 
 const describeReservation = (venue: Venue, booking: Stored<StoredBeachReservation>): BeachReservation => ({
   id: booking.id,
-  ...placeOf(venue, booking.umbrellaId),
+  ...umbrellaLabels(venue, booking.umbrellaId),
   reservationDate: booking.reservationDate,
   endDate: booking.endDate,
   guestName: booking.guestName,
@@ -57,7 +63,7 @@ function decide(platform: Platform, venue: Venue, id: number, status: BeachDecis
   platform.mail.send({
     to: booking.guestEmail,
     subject: `${restaurants(platform).get(venue.id).name}: prenotazione ${outcome}`,
-    text: `La tua prenotazione dell'ombrellone ${placeOf(venue, booking.umbrellaId).umbrellaNumber} (${beachPeriodLabel(booking)}) è stata ${outcome}.`,
+    text: `La tua prenotazione dell'ombrellone ${umbrellaLabels(venue, booking.umbrellaId).umbrellaNumber} (${beachPeriodLabel(booking)}) è stata ${outcome}.`,
   });
 }
 

@@ -6,7 +6,7 @@ import type { Request, Server } from '../kit/server';
 import { platformTable, venueRecord } from '../kit/store';
 import { staff } from '../venue/staff';
 import { restaurants } from '../venue/venues';
-import { draw, leadTo } from './testPayments';
+import { draw, leadTo } from '../kit/testPage';
 
 /** The venue's account at the payment service, and that service's own pages, as far as they can be tried here. */
 

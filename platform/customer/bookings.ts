@@ -7,7 +7,7 @@ import { pluralize } from '../../src/core/text/values';
 import type { CustomerBooking } from '../../src/customer/bookings/bookingsApi';
 import type { BookingKind } from '../../src/reservations/booking/advancePayment';
 import { longItalianDate } from '../../src/reservations/booking/bookingDays';
-import { beachReservations, placeOf } from '../beach/beach';
+import { beachReservations, umbrellaLabels } from '../beach/beach';
 import { confirmCheckouts } from '../cassa/checkouts';
 import { totalOf } from '../cassa/payments';
 import { cancel as cancelStay } from '../hotel/stayLife';
@@ -84,7 +84,7 @@ function bookedAt(platform: Platform, venue: Venue, isHis: IsHis): Booked[] {
       kind: 'BEACH',
       id: row.id,
       status: row.status,
-      headline: `Ombrellone ${placeOf(venue, row.umbrellaId).umbrellaNumber}`,
+      headline: `Ombrellone ${umbrellaLabels(venue, row.umbrellaId).umbrellaNumber}`,
       detailLines: [
         ...(lastsSeveralDays(row) ? [`Fino a ${longItalianDate(beachReservationLastDay(row))}`] : []),
         pluralize(row.lettiniRequested, 'lettino', 'lettini'),

@@ -1,6 +1,6 @@
 import type { CrmCampaign, CrmContact, CrmSequence, CrmTemplate } from '../../src/marketing/crm/crmModel';
 import { html } from 'hono/html';
-import { draw } from '../cassa/testPayments';
+import { draw } from '../kit/testPage';
 import { DAY } from '../kit/clock';
 import { filledText, integer, listOf, oneOf, orNull, read, readAll, text, textUpTo } from '../kit/fields';
 import { mailedLinks } from '../kit/mailedLinks';

@@ -5,7 +5,7 @@ import {
   type CustomerOrderSummary,
   type LoyaltyHistoryEntry,
 } from '../../src/marketing/loyalty/loyaltyModel';
-import { draw, leadTo } from '../cassa/testPayments';
+import { draw, leadTo } from '../kit/testPage';
 import {
   customer,
   customerAccounts,

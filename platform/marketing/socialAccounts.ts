@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { html } from 'hono/html';
 import type { SocialAccount, SocialStatus } from '../../src/marketing/social/socialModel';
-import { draw, leadTo } from '../cassa/testPayments';
+import { draw, leadTo } from '../kit/testPage';
 import { DAY } from '../kit/clock';
 import { filledText, readAll } from '../kit/fields';
 import type { Platform } from '../kit/platform';

@@ -63,7 +63,7 @@ export function addDish(
 ): Stored<Dish> {
   const listed = dishes(venue).where(({ categoryId }) => categoryId === fields.categoryId);
   const dish = { ...NEW_DISH, displayOrder: nextDisplayOrder(listed), ...fields };
-  return dishes(venue).add({ ...dish, ...placeOf(venue, dish), ...declarationOf(dish) });
+  return dishes(venue).add({ ...dish, ...knownSection(venue, dish), ...declarationOf(dish) });
 }
 
 /** Changes what is given; everything else stays. */
@@ -72,7 +72,7 @@ export function changeDish(venue: Venue, id: number, fields: DishFields): Stored
   // A dish that changes its category leaves the old one's sub-category, unless it is told a new one.
   const moves = fields.categoryId !== undefined && fields.categoryId !== before.categoryId;
   const dish = { ...before, ...(moves && { subcategoryId: null }), ...fields };
-  return dishes(venue).change(id, { ...fields, ...placeOf(venue, dish), ...declarationOf(dish) });
+  return dishes(venue).change(id, { ...fields, ...knownSection(venue, dish), ...declarationOf(dish) });
 }
 
 export function removeDish(venue: Venue, id: number): void {
@@ -106,7 +106,7 @@ export function availableDishes(venue: Venue): Stored<Dish>[] {
 
 type Place = Pick<Dish, 'categoryId' | 'subcategoryId'>;
 
-function placeOf(venue: Venue, { categoryId, subcategoryId }: Place): Place {
+function knownSection(venue: Venue, { categoryId, subcategoryId }: Place): Place {
   categories(venue).get(categoryId);
   if (subcategoryId !== null && subCategories(venue).get(subcategoryId).categoryId !== categoryId)
     refuse(400, "Questa sottocategoria è di un'altra categoria.");

@@ -13,7 +13,7 @@ test('a day beyond the other takes it along, but not while it is being typed', (
     });
     return (
       <>
-        <PeriodBar presets={['today']} value={period} onChange={setPeriod} />
+        <PeriodBar presets={[]} value={period} onChange={setPeriod} />
         <output>{`${period.from} ${period.to}`}</output>
       </>
     );

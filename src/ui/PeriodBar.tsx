@@ -1,11 +1,11 @@
 import { useState, type ReactNode } from 'react';
-import { PERIOD_PRESETS, presetPeriod, type ChosenPeriod, type PeriodPreset } from '../core/text/period';
+import { presetPeriod, type ChosenPeriod, type PeriodPreset } from '../core/text/period';
 import { TextField } from './fields/Field';
 import { Tabs } from './Tabs';
 import '../styles/ui/period-bar.css';
 
 interface PeriodBarProps {
-  presets: readonly PeriodPreset[];
+  presets: readonly { id: PeriodPreset; label: string }[];
   value: ChosenPeriod;
   onChange: (period: ChosenPeriod) => void;
   /** What is done with the period: an export. */
@@ -19,7 +19,7 @@ export function PeriodBar({ presets, value, onChange, children }: PeriodBarProps
     <div className="period-bar">
       <Tabs<ChosenPeriod['preset']>
         label="Periodo"
-        options={presets.map((id) => ({ id, label: PERIOD_PRESETS[id].label }))}
+        options={presets}
         value={value.preset}
         onChange={(preset) => preset !== 'custom' && onChange(presetPeriod(preset))}
       />

@@ -21,11 +21,6 @@ const figure = <Value>(name: string, path: string, pick: (answer: unknown) => Va
 
 const lengthOf = (value: unknown) => (Array.isArray(value) ? value.length : undefined);
 
-export const siteVisitsQuery = figure('visits', '/api/restaurant/visits', (answer) => {
-  const { lastMonthVisits, visits } = (answer ?? {}) as { lastMonthVisits?: number; visits?: number };
-  return lastMonthVisits ?? visits ?? null;
-});
-
 export const hotelStaysQuery = figure('hotel-stays', '/api/hotel/stays/board', (answer) => {
   const board = fieldsOf(answer);
   return {

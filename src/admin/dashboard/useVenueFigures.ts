@@ -2,14 +2,9 @@ import type { UseQueryOptions } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { useAuth } from '../../core/session/staffSession';
 import { hotelRoomsQuery } from '../../hotel/hotelApi';
+import { siteVisitsQuery } from '../../site/seo/searchTextsApi';
 import { useFreshQuery } from '../../ui/reading/useFreshQuery';
-import {
-  beachPendingQuery,
-  beachUmbrellasQuery,
-  dashboardStatsQuery,
-  hotelStaysQuery,
-  siteVisitsQuery,
-} from './dashboardApi';
+import { beachPendingQuery, beachUmbrellasQuery, dashboardStatsQuery, hotelStaysQuery } from './dashboardApi';
 import type { BeachSummary, HotelSummary, Verticals } from './dashboardModel';
 
 export type VenueFigures = ReturnType<typeof useVenueFigures>;

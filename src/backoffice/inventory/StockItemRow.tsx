@@ -7,7 +7,7 @@ import { ExpiryBadge } from './ExpiryBadge';
 import { itemUsageQuery } from './inventoryApi';
 import { costOfLargeUnit, isLow, withUnit, type StockItem } from './inventoryModel';
 import { RowMenu } from './RowMenu';
-import { placeOf } from './stockItems';
+import { shelfText } from './stockItems';
 
 interface StockItemRowProps {
   item: StockItem;
@@ -35,7 +35,7 @@ export function StockItemRow(props: StockItemRowProps) {
       <th scope="row">
         {name}
         <small className="soft inventory-items__where">
-          {joinWithDots(item.supplierName, placeOf(item), storageTemperature)}{' '}
+          {joinWithDots(item.supplierName, shelfText(item), storageTemperature)}{' '}
           {item.expiryDate && <ExpiryBadge day={item.expiryDate} today={today} />}
         </small>
       </th>
@@ -58,7 +58,7 @@ export function StockItemRow(props: StockItemRowProps) {
       <td className="amount">{value === undefined ? '—' : formatEuro(value)}</td>
       <td>{item.supplierName || '—'}</td>
       <td>
-        {placeOf(item) || '—'}
+        {shelfText(item) || '—'}
         {storageTemperature && (
           <span className="soft" title="Temperatura di conservazione suggerita">
             {' '}

@@ -31,7 +31,7 @@ export function stockValue(item: StockItem, basis: PurchaseCostBasis | undefined
 }
 
 /** "Frigo 1 · Scaffale A3 · fila A · h 2" */
-export const placeOf = ({ areaName, shelfLocation, shelfRow, shelfLevel }: StockItem) =>
+export const shelfText = ({ areaName, shelfLocation, shelfRow, shelfLevel }: StockItem) =>
   joinWithDots(areaName, shelfLocation, shelfRow && `fila ${shelfRow}`, shelfLevel && `h ${shelfLevel}`);
 
 type Freshness = 'expired' | 'soon' | 'good';

@@ -33,7 +33,7 @@ import '../../styles/backoffice/statistics.css';
 /** How a period went, compared with the one before it. */
 export default function StatisticsPage() {
   const client = useQueryClient();
-  const [period, setPeriod] = useChosenPeriod('days30');
+  const [period, setPeriod] = useChosenPeriod('last30');
   const read = useQuery(analyticsQuery(period));
   useFreshOnOpening(statisticsKeys);
 

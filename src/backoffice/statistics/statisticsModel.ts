@@ -74,7 +74,13 @@ export interface EconomicsEstimate {
 
 // ── The period, and the one before it ───────────────────────────────────────────────────────────────
 
-export const STATISTICS_PRESETS: readonly PeriodPreset[] = ['today', 'month', 'days7', 'days30', 'days90'];
+export const STATISTICS_PRESETS: readonly { id: PeriodPreset; label: string }[] = [
+  { id: 'today', label: 'Oggi' },
+  { id: 'thisMonth', label: 'Questo mese' },
+  { id: 'last7', label: '7 giorni' },
+  { id: 'last30', label: '30 giorni' },
+  { id: 'last90', label: '90 giorni' },
+];
 
 const DAY_MS = 86_400_000;
 

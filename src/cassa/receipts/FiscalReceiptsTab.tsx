@@ -14,6 +14,12 @@ import { ReceiptsTable } from './ReceiptsTable';
 import '../../styles/ui/notices.css';
 import '../../styles/cassa/receipts.css';
 
+const PRESETS = [
+  { id: 'today', label: 'Oggi' },
+  { id: 'last7', label: 'Ultimi 7 giorni' },
+  { id: 'last30', label: 'Ultimi 30 giorni' },
+] as const;
+
 /** Every receipt of a period: whether it was issued, and whether the guest has it. */
 export function FiscalReceiptsTab() {
   const [period, setPeriod] = useChosenPeriod('last7');
@@ -25,7 +31,7 @@ export function FiscalReceiptsTab() {
       <PendingFiscalChoicesBanner />
       <DismissedFiscalChoicesBanner />
       <FiscalServiceNotices />
-      <PeriodBar presets={['today', 'last7', 'last30']} value={period} onChange={setPeriod} />
+      <PeriodBar presets={PRESETS} value={period} onChange={setPeriod} />
       <section className="stack">
         <header className="tools">
           <h2 className="receipts-title">Scontrini emessi dall'app</h2>

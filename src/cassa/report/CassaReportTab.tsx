@@ -10,6 +10,13 @@ import { DailyTrend, OpenAndCancelled, ReceiptCounts, ReportTotals } from './Rep
 import { MethodsTable, VatTable } from './ReportTables';
 import '../../styles/cassa/report.css';
 
+const PRESETS = [
+  { id: 'today', label: 'Oggi' },
+  { id: 'yesterday', label: 'Ieri' },
+  { id: 'last7', label: 'Ultimi 7 giorni' },
+  { id: 'thisMonth', label: 'Mese corrente' },
+] as const;
+
 /** What the desk has collected, and how. */
 export function CassaReportTab() {
   const [period, setPeriod] = useChosenPeriod('today');
@@ -24,7 +31,7 @@ export function CassaReportTab() {
 
   return (
     <>
-      <PeriodBar presets={['today', 'yesterday', 'last7', 'thisMonth']} value={period} onChange={setPeriod}>
+      <PeriodBar presets={PRESETS} value={period} onChange={setPeriod}>
         <button
           type="button"
           className="button button--line"

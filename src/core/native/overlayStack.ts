@@ -9,14 +9,14 @@ interface Overlay {
 /** What lies over the page, the topmost last. To go back closes that one, and leaves the page where it is. */
 const overlays: Overlay[] = [];
 
-const placeOf = (state: unknown) => (state as { idx?: number } | null)?.idx;
+const historyIndex = (state: unknown) => (state as { idx?: number } | null)?.idx;
 
 /** Where the page stood at the last press. */
 let placeAtPress: number | undefined;
 
 /** Registers the `close` function of an open dialog or sheet. Returns what unregisters it. */
 export function pushOverlay(close: () => void): () => void {
-  const place = placeOf(history.state);
+  const place = historyIndex(history.state);
   const overlay = { close, place, hasEntry: (place ?? 0) > (placeAtPress ?? Infinity) };
   overlays.push(overlay);
   const stopWatching = overlay.hasEntry ? undefined : watchBackGesture(close);
@@ -40,12 +40,12 @@ export function closeTopOverlay(): boolean {
  */
 export function closeOverlaysOnBack(page: Window = window): void {
   for (const press of ['click', 'keydown'])
-    page.addEventListener(press, () => (placeAtPress = placeOf(page.history.state)), { capture: true });
+    page.addEventListener(press, () => (placeAtPress = historyIndex(page.history.state)), { capture: true });
 
   let returningTo: Overlay | undefined;
   page.addEventListener('popstate', (event) => {
     const top = overlays.at(-1);
-    const steps = (top?.place ?? NaN) - (placeOf(event.state) ?? NaN);
+    const steps = (top?.place ?? NaN) - (historyIndex(event.state) ?? NaN);
     if (returningTo) {
       event.stopImmediatePropagation();
       const overlay = returningTo;

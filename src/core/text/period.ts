@@ -23,16 +23,14 @@ const daysAgo = (days: number) => addDays(todayInRome(), -days);
 
 const untilToday = (from: string): Period => ({ from, to: daysAgo(0) });
 
-export const PERIOD_PRESETS = {
-  today: { label: 'Oggi', days: () => untilToday(daysAgo(0)) },
-  yesterday: { label: 'Ieri', days: () => ({ from: daysAgo(1), to: daysAgo(1) }) },
-  last7: { label: 'Ultimi 7 giorni', days: () => untilToday(daysAgo(6)) },
-  last30: { label: 'Ultimi 30 giorni', days: () => untilToday(daysAgo(29)) },
-  thisMonth: { label: 'Mese corrente', days: () => untilToday(`${daysAgo(0).slice(0, 8)}01`) },
-  month: { label: 'Questo mese', days: () => untilToday(`${daysAgo(0).slice(0, 8)}01`) },
-  days7: { label: '7 giorni', days: () => untilToday(daysAgo(6)) },
-  days30: { label: '30 giorni', days: () => untilToday(daysAgo(29)) },
-  days90: { label: '90 giorni', days: () => untilToday(daysAgo(89)) },
+/** What a period button stands for. Each page has its own words for it. */
+const PERIOD_PRESETS = {
+  today: () => untilToday(daysAgo(0)),
+  yesterday: () => ({ from: daysAgo(1), to: daysAgo(1) }),
+  last7: () => untilToday(daysAgo(6)),
+  last30: () => untilToday(daysAgo(29)),
+  last90: () => untilToday(daysAgo(89)),
+  thisMonth: () => untilToday(`${daysAgo(0).slice(0, 8)}01`),
 };
 
 export type PeriodPreset = keyof typeof PERIOD_PRESETS;
@@ -44,5 +42,5 @@ export interface ChosenPeriod extends Period {
 
 export const presetPeriod = (preset: PeriodPreset): ChosenPeriod => ({
   preset,
-  ...PERIOD_PRESETS[preset].days(),
+  ...PERIOD_PRESETS[preset](),
 });

@@ -14,7 +14,7 @@ import { useAction } from '../../ui/writing/useAction';
 import { customerCardsQuery } from '../cards/cardsApi';
 import { CUSTOMER_READS } from '../customerQueries';
 import { ErrorNote } from '../portalNotes';
-import { Nothing, PagedList } from './PagedList';
+import { Nothing, PagedRows } from './PagedRows';
 
 export function MyCards({ customer }: { customer: CustomerSession }) {
   const cards = useQuery(customerCardsQuery);
@@ -32,9 +32,9 @@ export function MyCards({ customer }: { customer: CustomerSession }) {
         }
       >
         {(rows) => (
-          <PagedList className="bk-list" rows={rows}>
+          <PagedRows className="bk-list" rows={rows}>
             {(card) => <CardLink key={card.cardId} card={card} />}
-          </PagedList>
+          </PagedRows>
         )}
       </AsyncView>
       {cards.data && customer.emailOwnershipProven === false && <CardClaimSection email={customer.email} />}

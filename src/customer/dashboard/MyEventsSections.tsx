@@ -6,7 +6,7 @@ import type { PublicEvent } from '../events/eventsModel';
 import { formatEventDateShort } from '../events/eventWording';
 import { ErrorNote } from '../portalNotes';
 import { AwaitedNotice } from '../../ui/reading/AwaitedNotice';
-import { Nothing } from './PagedList';
+import { Nothing } from './PagedRows';
 
 export function MyEventsSections() {
   const { data, isError } = useQuery(myEventsQuery);

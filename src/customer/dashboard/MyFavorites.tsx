@@ -11,7 +11,7 @@ import { placePath } from '../place/placePaths';
 import { HeartIcon } from '../place/FavoriteButton';
 import { VenueLogo } from '../place/placeMarks';
 import { PulsantePrenota } from '../place/PulsantePrenota';
-import { Nothing, PagedList } from './PagedList';
+import { Nothing, PagedRows } from './PagedRows';
 
 interface CustomerFavorite {
   restaurantId: number;
@@ -58,7 +58,7 @@ export function MyFavorites() {
         }
       >
         {(rows) => (
-          <PagedList className="bk-list" rows={rows}>
+          <PagedRows className="bk-list" rows={rows}>
             {(venue) => (
               <Favorite
                 key={venue.restaurantId}
@@ -66,7 +66,7 @@ export function MyFavorites() {
                 onRemove={() => void remove(venue.restaurantId)}
               />
             )}
-          </PagedList>
+          </PagedRows>
         )}
       </AsyncView>
     </section>

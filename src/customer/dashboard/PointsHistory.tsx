@@ -5,7 +5,7 @@ import { eurosToCents, formatEuroPoint } from '../../core/text/money';
 import type { CustomerOrderSummary, LoyaltyHistoryEntry } from '../../marketing/loyalty/loyaltyModel';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { loyaltyHistoryQuery, ordersBehindQuery } from '../cards/cardsApi';
-import { Nothing, PagedList } from './PagedList';
+import { Nothing, PagedRows } from './PagedRows';
 
 export function PointsHistory() {
   const history = useQuery(loyaltyHistoryQuery);
@@ -22,9 +22,9 @@ export function PointsHistory() {
         }
       >
         {(rows) => (
-          <PagedList className="card loyalty-rows" rows={rows}>
+          <PagedRows className="card loyalty-rows" rows={rows}>
             {(entry, index) => <Entry key={`${entry.createdAt} ${index}`} entry={entry} />}
-          </PagedList>
+          </PagedRows>
         )}
       </AsyncView>
     </section>

@@ -6,7 +6,8 @@ import { PagedList } from '../../ui/reading/PagedList';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { FilterChips } from '../../ui/FilterChips';
-import { ReviewCard, Stars, type ReviewFormTexts } from './ReviewCard';
+import { ReviewCard, type ReviewFormTexts } from './ReviewCard';
+import { Stars } from '../../ui/Stars';
 import { hotelReviewsQuery } from './hotelReviewsApi';
 import {
   filterReviews,

@@ -3,9 +3,10 @@ import { joinWithDots } from '../../core/text/values';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextAreaField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { Stars } from '../../ui/Stars';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { isRemoved, isReplyStored, removeReview, replyToReview } from './hotelReviewsApi';
-import { isReviewVisible, starsText, type HotelReview } from './reviewsModel';
+import { isReviewVisible, type HotelReview } from './reviewsModel';
 import type { ReviewDraft, ReviewForm } from './useReviewDrafts';
 import '../../styles/hotel/reception.css';
 
@@ -19,12 +20,6 @@ interface FormTexts {
 }
 
 export type ReviewFormTexts = Record<ReviewForm, FormTexts>;
-
-export const Stars = ({ rating }: { rating: number }) => (
-  <span className="reception__stars" role="img" aria-label={`${rating} su 5 stelle`}>
-    {starsText(rating)}
-  </span>
-);
 
 interface ReviewCardProps extends Pick<ActionOptions<[], void>, 'describe'> {
   review: HotelReview;

@@ -24,8 +24,6 @@ export const REVIEW_FILTERS = [
 ] as const;
 export type ReviewFilter = (typeof REVIEW_FILTERS)[number]['id'];
 
-export const starsText = (rating: number, max = 5) => '★'.repeat(Math.max(0, rating)).padEnd(max, '☆');
-
 export const isReviewVisible = ({ removedAt }: HotelReview) => !removedAt;
 
 export const filterReviews = (reviews: readonly HotelReview[], filter: ReviewFilter) =>

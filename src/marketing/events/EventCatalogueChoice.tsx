@@ -66,7 +66,7 @@ export function EventCatalogueChoice(choice: ChoiceProps) {
   );
 }
 
-const placeOf = ({ venueName, venueAddress, venueGeo: town }: PublicEvent) =>
+const venueText = ({ venueName, venueAddress, venueGeo: town }: PublicEvent) =>
   [venueName, venueAddress, town && withSigla(town.denominazione, town.provinciaSigla)]
     .filter(Boolean)
     .join(' — ') || '—';
@@ -107,7 +107,7 @@ function EventTable({ events, chosenId, onChoose, isJoined }: ChoiceProps & { ev
               <td>
                 <label htmlFor={`event-${event.id}`}>{event.title}</label>
               </td>
-              <td>{placeOf(event)}</td>
+              <td>{venueText(event)}</td>
               <td>{formatAdminEventDate(event.startsAt, event.startsAtHasTime)}</td>
               <td className="amount">{event.participantCount}</td>
               <td>

@@ -20,7 +20,7 @@ import { FormattedText } from '../../ui/rich-text/FormattedText';
 import { EventGallery } from './EventGallery';
 import { EventParticipants } from './EventParticipants';
 import { EventPlaceMap } from './EventPlaceMap';
-import { placeOf, publicEventMeta } from './publicEventMeta';
+import { eventPlace, publicEventMeta } from './publicEventMeta';
 import '../../styles/marketing/events-public.css';
 
 export default function EventDetailPage() {
@@ -88,7 +88,7 @@ function Header({ event, over }: { event: PublicEvent; over: boolean }) {
         <dl className="public-event__facts">
           <dt>Luogo</dt>
           <dd>
-            {placeOf(event)}
+            {eventPlace(event)}
             <EventPlaceMap event={event} />
           </dd>
           <dt>Date</dt>

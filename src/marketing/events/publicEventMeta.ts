@@ -10,7 +10,7 @@ type PublicEventHead = Pick<
   'slug' | 'title' | 'coverImageUrl' | 'venueName' | 'venueAddress' | 'venueGeo'
 >;
 
-export const placeOf = (event: PublicEventHead) =>
+export const eventPlace = (event: PublicEventHead) =>
   formatEventPlace(event.venueName, event.venueAddress, event.venueGeo);
 
 /** The head of an event's page. */
@@ -20,7 +20,7 @@ export function publicEventMeta(event: PublicEventHead | undefined): PageMeta {
   const cover = event.coverImageUrl ?? undefined;
   return {
     title: `${event.title} | Eventi Orvetta`,
-    description: placeOf(event) === UNKNOWN_EVENT_PLACE ? event.title : placeOf(event),
+    description: eventPlace(event) === UNKNOWN_EVENT_PLACE ? event.title : eventPlace(event),
     canonicalUrl: url,
     ogUrl: url,
     ogImage: cover?.startsWith('/') ? platformUrl(cover) : cover,

@@ -6,19 +6,11 @@ import { AsyncView } from '../../ui/reading/AsyncView';
 import { PagedList } from '../../ui/reading/PagedList';
 import { SelectField } from '../../ui/fields/Field';
 import { Options } from '../../ui/fields/Options';
+import { Stars } from '../../ui/Stars';
 import { reviewsOfDishQuery } from './reviewsApi';
 import '../../styles/marketing/feedback.css';
 
 type DrawReview = (review: DishReview, dishId: number) => ReactNode;
-
-export function Stars({ rating }: { rating: number }) {
-  const filled = Math.min(5, Math.max(0, Math.round(rating) || 0));
-  return (
-    <span className="feedback-stars" role="img" aria-label={`${filled} stelle su 5`}>
-      {'★'.repeat(filled).padEnd(5, '☆')}
-    </span>
-  );
-}
 
 /** The choice of a dish with its reviews, on the desk and on the phone. */
 export function DishReviewsList({ children }: { children: DrawReview }) {

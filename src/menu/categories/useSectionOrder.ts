@@ -66,8 +66,8 @@ function useSectionOrder<Section extends MenuSection>(
 /** What the ids don't name comes last. */
 function inOrderOf<Section extends MenuSection>(ids: readonly number[], sections: readonly Section[]) {
   const places = new Map(ids.map((id, place) => [id, place]));
-  const placeOf = ({ id }: Section) => places.get(id) ?? ids.length;
-  return sections.toSorted((left, right) => placeOf(left) - placeOf(right));
+  const rankOf = ({ id }: Section) => places.get(id) ?? ids.length;
+  return sections.toSorted((left, right) => rankOf(left) - rankOf(right));
 }
 
 export type SectionOrder = Omit<ReturnType<typeof useSectionOrder>, 'sections'>;

@@ -31,7 +31,7 @@ const COMMON_WORDS = /^(?:il|lo|la|i|gli|le|l|di|del|dello|della|dei|degli|delle
 const wordsOf = (text: string): string[] => text.toLowerCase().match(/\p{L}+/gu) ?? [];
 
 /** Where the whole word stands; "cena" isn't in "cenacolo". */
-const placeOf = (word: string, text: string) =>
+const wordIndex = (word: string, text: string) =>
   word === '' ? 0 : ([...text.matchAll(/\p{L}+/gu)].find(([found]) => found === word)?.index ?? -1);
 
 const rangesIn = (text: string) => [...text.matchAll(TIME_RANGE)];
@@ -67,7 +67,7 @@ export function scheduleFromText(
   const statements = statementsIn(text.toLowerCase());
   for (const [at, statement] of statements.entries()) {
     const ranges = rangesIn(statement);
-    const place = placeOf(keyWord, statement);
+    const place = wordIndex(keyWord, statement);
     const range = ranges.find(({ index }) => index >= place) ?? ranges.at(-1);
     if (place < 0 || !range) continue;
     const [, fromHour = '', fromMinute = '00', toHour = '', toMinute = '00'] = range;

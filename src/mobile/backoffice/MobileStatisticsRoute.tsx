@@ -23,13 +23,13 @@ export default function MobileStatisticsRoute() {
 
 export const STATISTICS_PERIODS = [
   { id: 'today', label: 'Oggi' },
-  { id: 'days7', label: '7 giorni' },
-  { id: 'days30', label: '30 giorni' },
+  { id: 'last7', label: '7 giorni' },
+  { id: 'last30', label: '30 giorni' },
 ] as const;
 type StatisticsPeriod = (typeof STATISTICS_PERIODS)[number]['id'];
 
 function MobileStatisticsScreen() {
-  const [chosen, setChosen] = useState<StatisticsPeriod>('days7');
+  const [chosen, setChosen] = useState<StatisticsPeriod>('last7');
   useToday();
   const read = useQuery(mobileStatisticsQuery(presetPeriod(chosen)));
   useFreshOnOpening(statisticsKeys);

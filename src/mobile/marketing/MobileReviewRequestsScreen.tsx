@@ -2,7 +2,8 @@ import { useSendOnce } from '../../ui/writing/sendOnce';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { pluralize } from '../../core/text/values';
-import { DishReviewsList, Stars } from '../../marketing/reviews/DishReviewsList';
+import { DishReviewsList } from '../../marketing/reviews/DishReviewsList';
+import { Stars } from '../../ui/Stars';
 import {
   REPORT_NOT_KNOWN,
   reportOf,

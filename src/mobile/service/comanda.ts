@@ -42,14 +42,14 @@ interface DishGroup {
 export function groupDishesByCategory(dishes: readonly Dish[], categories: readonly Category[]): DishGroup[] {
   const active = categories.filter((category) => category.active).toSorted(byDisplayOrder);
   const place = new Map(active.map(({ id }, index) => [id, index]));
-  const placeOf = ({ id }: DishGroup) => place.get(id) ?? active.length + id;
+  const rankOf = ({ id }: DishGroup) => place.get(id) ?? active.length + id;
   return [...groupBy(dishes, ({ categoryId }) => categoryId)]
     .map(([id, group]) => ({
       id,
       label: active.find((category) => category.id === id)?.name ?? `Categoria ${id}`,
       dishes: group.toSorted(byMenu),
     }))
-    .toSorted((left, right) => placeOf(left) - placeOf(right));
+    .toSorted((left, right) => rankOf(left) - rankOf(right));
 }
 
 const byMenu = (left: Dish, right: Dish) =>

@@ -124,9 +124,9 @@ function useSteadyOrder<Row extends NumberedRow>(rows: readonly Row[]) {
   const [held, setHeld] = useState<string[]>();
   const sorted = highestNumberFirst(rows);
   const places = new Map(held?.map((id, place) => [id, place]));
-  const placeOf = ({ id }: Row) => places.get(id) ?? -1;
+  const rankOf = ({ id }: Row) => places.get(id) ?? -1;
   return {
-    rows: held ? sorted.toSorted((one, other) => placeOf(one) - placeOf(other)) : sorted,
+    rows: held ? sorted.toSorted((one, other) => rankOf(one) - rankOf(other)) : sorted,
     holding: {
       // Safari gives a pressed button no focus: the table takes it, or the rows would move under the finger.
       tabIndex: -1,

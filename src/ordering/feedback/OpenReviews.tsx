@@ -1,6 +1,7 @@
 import { formatShortDateIt } from '../../core/text/dates';
 import { asArray } from '../../core/text/values';
 import { Skeleton } from '../../ui/reading/AsyncView';
+import { Stars } from '../../ui/Stars';
 import { PagedList } from '../../ui/reading/PagedList';
 import { SelectField, TextAreaField } from '../../ui/fields/Field';
 import type { DishReview } from './dishReviewsModel';
@@ -42,9 +43,7 @@ export default function OpenReviews({ link, dishId }: { link: TableLink; dishId:
 function Review({ review: { rating, comment, createdAt, ownerReply } }: { review: DishReview }) {
   return (
     <li className="reviews__review">
-      <span role="img" aria-label={`${rating} stelle su 5`}>
-        {'★'.repeat(rating).padEnd(5, '☆')}
-      </span>{' '}
+      <Stars rating={rating} />{' '}
       <time className="soft xs" dateTime={createdAt}>
         {formatShortDateIt(createdAt)}
       </time>

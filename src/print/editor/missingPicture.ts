@@ -20,7 +20,7 @@ const PLACE = [
 ] as const;
 
 /** Where it lies. What isn't stored has its default. */
-const placeOf = (object: StoredObject): Partial<StoredObject> =>
+const frameOf = (object: StoredObject): Partial<StoredObject> =>
   Object.fromEntries(PLACE.filter((key) => object[key] !== undefined).map((key) => [key, object[key]]));
 
 /** A frame for a picture that can't be read. It is stored as that picture: tomorrow it may be there again. */
@@ -30,13 +30,13 @@ export class MissingPicture extends Rect {
 
   constructor(stored: StoredObject) {
     const { name, width = 100, height = 100 } = stored;
-    super({ ...placeOf(stored), width, height, strokeWidth: 0, fill: '#d1d5db' });
+    super({ ...frameOf(stored), width, height, strokeWidth: 0, fill: '#d1d5db' });
     this.name = name;
     this.stored = stored;
   }
 
   override toObject() {
-    return { ...this.stored, ...placeOf(this), type: MissingPicture.type } as never;
+    return { ...this.stored, ...frameOf(this), type: MissingPicture.type } as never;
   }
 }
 
@@ -54,7 +54,7 @@ export async function replacementFor(stored: StoredObject): Promise<FabricObject
     const code = await FabricImage.fromURL(await asDataAddress(await readCode(stored.name)));
     const scaleX = (frame.scaleX * frame.width) / code.width;
     const scaleY = (frame.scaleY * frame.height) / code.height;
-    return code.set({ ...placeOf(frame), name: stored.name, scaleX, scaleY });
+    return code.set({ ...frameOf(frame), name: stored.name, scaleX, scaleY });
   } catch {
     return frame;
   }

@@ -111,7 +111,7 @@ export const guestFinishedQuery = queryOptions({
 const PATIENCE = { timeout: 10_000 };
 
 /** Where the order is found again. */
-export const placeOf = ({ id, createdAt }: Pick<Order, 'id' | 'createdAt'>) => ({
+export const orderLookup = ({ id, createdAt }: Pick<Order, 'id' | 'createdAt'>) => ({
   id,
   createdAt,
   list: ORDERS_PATH,
@@ -120,7 +120,7 @@ export const placeOf = ({ id, createdAt }: Pick<Order, 'id' | 'createdAt'>) => (
 
 /** How the order stands on the server; nothing once it is gone. */
 export async function readOrderStatus(order: Order): Promise<OrderStatus | undefined> {
-  return (await findListed<Order>(placeOf(order), PATIENCE))?.status;
+  return (await findListed<Order>(orderLookup(order), PATIENCE))?.status;
 }
 
 type SteppedOrder = Pick<Order, 'id' | 'isKiosk'>;

@@ -18,9 +18,9 @@ it('"Oggi" goes on over midnight, chosen days and a month that has ended stay', 
   expect(result.current[0]).toEqual(days);
 
   vi.setSystemTime(new Date(2026, 11, 30, 23, 59, 50));
-  act(() => result.current[1](presetPeriod('month')));
+  act(() => result.current[1](presetPeriod('thisMonth')));
   wait();
-  expect(result.current[0]).toEqual({ preset: 'month', from: '2026-12-01', to: '2026-12-31' });
+  expect(result.current[0]).toEqual({ preset: 'thisMonth', from: '2026-12-01', to: '2026-12-31' });
   vi.setSystemTime(new Date(2027, 0, 1, 0, 5));
   wait();
   expect(result.current[0]).toEqual({ preset: 'custom', from: '2026-12-01', to: '2026-12-31' });

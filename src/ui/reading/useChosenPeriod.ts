@@ -2,8 +2,6 @@ import { useState } from 'react';
 import { monthPeriod, presetPeriod, type ChosenPeriod, type PeriodPreset } from '../../core/text/period';
 import { useToday } from './useToday';
 
-const MONTHS: readonly string[] = ['month', 'thisMonth'] satisfies PeriodPreset[];
-
 /**
  * The period of a `PeriodBar`. "Oggi" goes on over midnight; days that were chosen one by one stay. So does a month
  * that has ended meanwhile, in full: its books are closed on the last night, and would be empty at midnight.
@@ -17,6 +15,6 @@ export function useChosenPeriod(first: PeriodPreset) {
 function periodNow(chosen: ChosenPeriod): ChosenPeriod {
   if (chosen.preset === 'custom') return chosen;
   const now = presetPeriod(chosen.preset);
-  const hasEnded = MONTHS.includes(chosen.preset) && now.from !== chosen.from;
+  const hasEnded = chosen.preset === 'thisMonth' && now.from !== chosen.from;
   return hasEnded ? { preset: 'custom', ...monthPeriod(chosen.from) } : now;
 }

@@ -38,7 +38,7 @@ export function useListDrag(onDrop: (from: number, to: number) => void) {
       if (!item) return;
       const items = siblings(item);
       const from = items.indexOf(item);
-      drag.current = { items, places: items.map(placeOf), from, to: from };
+      drag.current = { items, places: items.map(boxOf), from, to: from };
       item.setAttribute('data-dragged', '');
       item.parentElement?.setAttribute('data-dragging', '');
     },
@@ -75,7 +75,7 @@ const siblings = (item: HTMLElement) => [...(item.parentElement?.children ?? [])
 
 const positionOf = (item: HTMLElement | undefined) => (item ? siblings(item).indexOf(item) : -1);
 
-const placeOf = ({ offsetLeft, offsetTop, offsetWidth, offsetHeight }: HTMLElement): Place => ({
+const boxOf = ({ offsetLeft, offsetTop, offsetWidth, offsetHeight }: HTMLElement): Place => ({
   left: offsetLeft,
   top: offsetTop,
   width: offsetWidth,

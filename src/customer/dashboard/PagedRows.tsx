@@ -2,7 +2,7 @@ import { useState, type ReactNode } from 'react';
 
 const DASHBOARD_PAGE_SIZE = 5;
 
-interface PagedListProps<Row> {
+interface PagedRowsProps<Row> {
   rows: readonly Row[];
   className: string;
   /** `index` counts through all pages. */
@@ -10,7 +10,7 @@ interface PagedListProps<Row> {
 }
 
 /** Five rows at a time. A list that shrinks never leaves an empty page in view. */
-export function PagedList<Row>({ rows, className, children }: PagedListProps<Row>) {
+export function PagedRows<Row>({ rows, className, children }: PagedRowsProps<Row>) {
   const [wanted, setPage] = useState(0);
   const pages = Math.max(1, Math.ceil(rows.length / DASHBOARD_PAGE_SIZE));
   const page = Math.min(wanted, pages - 1);
