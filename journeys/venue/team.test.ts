@@ -61,14 +61,20 @@ test('a cashier is invited, reads the notice, sees only his sections, and is out
   await cashier.waitForURL(/admin\/login/);
 });
 
-test('an invitation and its revocation whose answers are lost have worked, and are told so', async () => {
+test('an invitation and its revocation whose answers are lost have worked, are told so, and leave the role chosen', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/team');
   const loseAnswer = (route: Route) => route.fetch().then(() => route.abort());
   await page.route('**/staff/invite', loseAnswer);
   await pressFirst(page, 'Invita un collaboratore');
   await page.getByLabel('Email', { exact: true }).fill('piero@osteria.example');
+  const role = page.getByLabel('Ruolo', { exact: true });
+  await role.selectOption({ label: 'Cassa' });
   await pressFirst(page, 'Invia invito');
   await page.getByText('Invito inviato.').waitFor();
+  // The next colleague must not get the rights of the list's first role.
+  await pressFirst(page, 'Invita un collaboratore');
+  expect(await role.locator('option:checked').textContent()).toBe('Cassa');
+  await pressFirst(page.getByRole('dialog'), 'Annulla');
 
   await page.route('**/invites/*', loseAnswer);
   const invite = page.getByRole('listitem').filter({ hasText: 'piero@osteria.example' });

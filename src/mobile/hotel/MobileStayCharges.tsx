@@ -22,6 +22,7 @@ import {
 import { PAY_BADGE_CLASSES, useRoomBill } from '../../hotel/charges/useRoomBills';
 import { FieldGroup } from '../../hotel/FieldGroup';
 import type { HotelStay } from '../../hotel/stays/staysModel';
+import { takeDialogTextAsSaved } from '../../ui/dialogs/typedText';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
@@ -128,6 +129,11 @@ function MobileAddChargeForm({ stayId, onClose }: { stayId: number; onClose: () 
     ifUnconfirmed: CHARGE_NOT_KNOWN,
     refresh: [chargesQuery(stayId).queryKey],
   });
+  function giveUp(): void {
+    // The sheet stays open, and would ask about this text when it closes.
+    takeDialogTextAsSaved();
+    onClose();
+  }
   return (
     <fieldset className="reception__card" aria-label="Nuovo addebito" disabled={busy}>
       <FailureLine>{error}</FailureLine>
@@ -156,7 +162,7 @@ function MobileAddChargeForm({ stayId, onClose }: { stayId: number; onClose: () 
         />
       </FieldGroup>
       <div className="cluster">
-        <MobileButton variant="secondary" onClick={onClose}>
+        <MobileButton variant="secondary" onClick={giveUp}>
           Annulla
         </MobileButton>
         <MobileButton onClick={() => check() && void run()}>
