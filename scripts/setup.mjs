@@ -45,6 +45,9 @@ export async function stopIfRecordsAreInUse() {
 /** Vite refuses a second build of a project while one lasts. Ours write into folders of their own. */
 export const BUILD = ['vite', 'build', '--logLevel', 'warn', '--bypass-lock'];
 
+/** An installed app has its files on an origin of its own. The journeys' browser finds the platform at this one. */
+export const INSTALLED_APP = { DIST: 'dist-tests-app', VITE_PLATFORM_ORIGIN: 'http://platform.localhost' };
+
 /** Builds the client for tests and measurements, apart from the one that `npm start` is showing. */
 export function buildApart() {
   process.env.DIST = 'dist-tests';

@@ -1,7 +1,7 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { existsSync, readFileSync, rmSync } from 'node:fs';
-import { BUILD, findBrowser, setUp } from './setup.mjs';
+import { BUILD, findBrowser, INSTALLED_APP, setUp } from './setup.mjs';
 
 // npm test: everything that must hold, side by side. The last lines name what failed, and the very last one counts.
 setUp();
@@ -37,9 +37,9 @@ async function runBeside(command, env) {
 }
 
 /** The part of its output that matters is told again at the end of all. */
-function check(name, ...command) {
+function check(name, command, env) {
   return timed(name, async () => {
-    const { isOk, output } = await runBeside(command);
+    const { isOk, output } = await runBeside(command, env);
     if (isOk) passed += 1;
     else {
       const lines = output.split('\n').filter((line) => line.trim());
@@ -82,7 +82,8 @@ async function checkTests(name, project, env) {
 }
 
 async function checkJourneys() {
-  if (!(await check('build', ...BUILD))) return;
+  const builds = [check('build', BUILD), check("installed app's build", BUILD, INSTALLED_APP)];
+  if ((await Promise.all(builds)).includes(false)) return;
   const browser = await findBrowser();
   if (browser) await checkTests('journeys', 'journeys', { CHROMIUM: browser });
   else failures.push('journeys: install Chromium, or name one in CHROMIUM');
@@ -91,9 +92,9 @@ async function checkJourneys() {
 process.env.DIST = 'dist-tests';
 await Promise.all([
   checkJourneys(),
-  check('types', 'tsc', '--noEmit'),
-  check('lint', 'oxlint', '--deny-warnings', '--format=unix'),
-  check('format', 'oxfmt', '--list-different'),
+  check('types', ['tsc', '--noEmit']),
+  check('lint', ['oxlint', '--deny-warnings', '--format=unix']),
+  check('format', ['oxfmt', '--list-different']),
   // A client as it is built for venues, which knows no test payment page.
   checkTests('unit tests', 'unit*', { VITE_TEST_PAYMENT_ORIGIN: '' }),
 ]);

@@ -11,7 +11,7 @@ test('an invoice photographed on the phone comes out unchanged on the desk', asy
   const phone = await openOnPhone(orvetta, '/admin/login');
   await signIn(phone, OWNER);
   await phone.getByRole('button', { name: 'Vai alla sala' }).waitFor();
-  await phone.goto(`${orvetta.origin}/#/admin/expenses`);
+  await phone.goto(new URL('/#/admin/expenses', phone.url()).href);
   await pressLike(phone, 'Documenti');
   await pressLike(phone, 'Scatta foto');
   await phone.getByText(/^Pronto: spesa-/).waitFor();

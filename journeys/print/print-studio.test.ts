@@ -5,7 +5,8 @@ import { dishes } from '../../platform/menu/catalogue';
 import { menus } from '../../platform/menu/menus';
 import { diningTables } from '../../platform/service/tables';
 import { venueOf } from '../../platform/venue/staff';
-import { PHONE } from '../support/orvetta';
+import { signIn } from '../support/orvetta';
+import { openOnPhone } from '../support/phoneApp';
 import { download, holdRequests, press, see } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
@@ -57,9 +58,11 @@ test('a placemat is refined three times, and its code leads to the table', async
   expect([width, height]).toEqual([1123, 794]);
   expect(jsQR(data, width, height)?.data).toMatch(/\/r\/osteria-del-porto\/.*1/);
 
-  const phone = await orvetta.openAs(OWNER, '/admin/print-studio', PHONE);
+  const phone = await openOnPhone(orvetta, '/admin/login?returnTo=/admin/print-studio');
+  await signIn(phone, OWNER);
   await phone.getByRole('button', { name: 'Apri Estate' }).click();
   await expect.poll(() => phone.locator('.print-talk img').count()).toBe(4);
+  await download(phone.locator('.print-talk > :last-child'), 'Scarica immagine');
 });
 
 test('an image whose answer was lost in a long silence is not asked for twice', async () => {

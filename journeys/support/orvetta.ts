@@ -68,7 +68,7 @@ export class Orvetta {
     // A press waits until its button stands still: motion took 7 % of the journeys' time.
     const reducedMotion = 'reduce' as const;
     const italian = { locale: 'it-IT', timezoneId: 'Europe/Rome', reducedMotion, ...options };
-    const page = await openWindow(italian, this.#setback, kept);
+    const page = await openWindow(this.origin, italian, this.#setback, kept);
     await page.goto(this.origin + path);
     return page;
   }

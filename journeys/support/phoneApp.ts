@@ -1,12 +1,45 @@
+import { serve } from '@hono/node-server';
+import { Hono } from 'hono';
+import { once } from 'node:events';
+import type { AddressInfo } from 'node:net';
 import type { Page } from 'playwright-core';
+import { expect, onTestFinished } from 'vitest';
+import { servePages } from '../../platform/pages';
 import { PHONE, type Orvetta } from './orvetta';
 
-/** Opens the client as the phone app does: its plugins speak to an Android phone that this page plays. */
+/**
+ * Opens the client as the phone app does: its files have an origin of their own, from where it asks the platform,
+ * and its plugins speak to an Android phone that this page plays.
+ */
 export async function openOnPhone(orvetta: Orvetta, path: string): Promise<Page> {
+  const origin = await serveApp();
+  orvetta.platform.options.appOrigin = origin;
   const page = await orvetta.open('/icon.svg', PHONE);
   await page.addInitScript(playPhone);
-  await page.goto(orvetta.origin + path);
+  await page.goto(origin + path);
   return page;
+}
+
+/** Serves the installed app's files until the test is over, which fails if anything else was asked for there. */
+async function serveApp(): Promise<string> {
+  const strays: string[] = [];
+  const files = new Hono();
+  files.use(async (context, next) => {
+    await next();
+    const { req, res } = context;
+    // An address that is no file gets the host page, which only a window can use.
+    const isFile = !res.headers.get('Content-Type')?.startsWith('text/html');
+    if (!res.ok || !(isFile || req.header('Sec-Fetch-Dest') === 'document'))
+      strays.push(`${req.method} ${req.path}`);
+  });
+  servePages(files, `${process.env.DIST}-app`, () => undefined);
+  const server = serve({ fetch: files.fetch, port: 0, hostname: 'localhost' });
+  await once(server, 'listening');
+  onTestFinished(() => {
+    server.close();
+    expect(strays).toEqual([]);
+  });
+  return `http://localhost:${(server.address() as AddressInfo).port}`;
 }
 
 /** Something happens to the phone: a press on Back, a link, a tapped notification. */

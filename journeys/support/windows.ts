@@ -46,10 +46,10 @@ let browser: Promise<Browser> | undefined;
 const idle: Window[] = [];
 const open = new Set<Window>();
 
-function launch(): Promise<Browser> {
+function launch(origin: string): Promise<Browser> {
   return chromium.launch({
     executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
-    args: SPEED,
+    args: [...SPEED, `--host-resolver-rules=MAP platform.localhost ${new URL(origin).host}`],
     // A desktop window has scroll bars, and they take their room from the page.
     ignoreDefaultArgs: ['--hide-scrollbars'],
   });
@@ -83,8 +83,13 @@ function watchChanges(window: Window): void {
   watch(context.clock, 'install', 'pauseAt', 'setFixedTime', 'setSystemTime');
 }
 
-async function create(kind: string, options: BrowserContextOptions, setback: number): Promise<Window> {
-  browser ??= launch();
+async function create(
+  kind: string,
+  options: BrowserContextOptions,
+  setback: number,
+  origin: string,
+): Promise<Window> {
+  browser ??= launch(origin);
   const context = await (await browser).newContext(options);
   context.setDefaultTimeout(20_000);
   await context.addInitScript(markWhenReloading);
@@ -97,13 +102,14 @@ async function create(kind: string, options: BrowserContextOptions, setback: num
 
 /** An empty window of these options, whose storage will hold `kept`. */
 export async function openWindow(
+  origin: string,
   options: BrowserContextOptions,
   setback: number,
   kept: Record<string, string>,
 ): Promise<Page> {
   const kind = JSON.stringify([options, setback]);
   const place = idle.findLastIndex((window) => window.kind === kind);
-  const window = idle.splice(place, place < 0 ? 0 : 1)[0] ?? (await create(kind, options, setback));
+  const window = idle.splice(place, place < 0 ? 0 : 1)[0] ?? (await create(kind, options, setback, origin));
   open.add(window);
   window.filling = await window.page.addInitScript(keepFromTheStart, kept);
   window.isChanged = false;

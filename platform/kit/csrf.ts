@@ -21,6 +21,8 @@ export function checkCsrf(context: Context): void {
 
 export function giveCsrfToken(context: Context): Response {
   const token = getCookie(context, COOKIE) ?? newSecret();
-  setCookie(context, COOKIE, token, { path: '/', sameSite: 'Lax' });
+  // An installed app's files come from another site.
+  const isApp = context.req.header('Sec-Fetch-Site') === 'cross-site';
+  setCookie(context, COOKIE, token, { path: '/', sameSite: isApp ? 'None' : 'Lax', secure: isApp });
   return context.json({ token, headerName: CSRF_HEADER });
 }

@@ -13,6 +13,8 @@ export interface PlatformOptions {
   dataDir?: string;
   /** The address under which people reach the platform, for the links in mails and codes. */
   origin: string;
+  /** Where the files of an installed app come from, which asks from there. */
+  appOrigin?: string;
   demoPassword: string;
   onMail?: (mail: Mail) => void;
 }

@@ -1,6 +1,7 @@
 import type { HttpBindings } from '@hono/node-server';
 import { Hono, type Context, type MiddlewareHandler } from 'hono';
 import { compress } from 'hono/compress';
+import { cors } from 'hono/cors';
 import type { html } from 'hono/html';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import { checkCsrf } from './csrf';
@@ -71,6 +72,13 @@ export class Server {
   constructor(platform: Platform) {
     this.#platform = platform;
     this.app.use(protectAnswer);
+    this.app.use(
+      cors({
+        origin: (asking) => (asking === platform.options.appOrigin ? asking : undefined),
+        credentials: true,
+        exposeHeaders: ['Content-Disposition', 'Date'],
+      }),
+    );
     this.app.use('/api/*', compress({ contentTypeFilter: /^application\/json/ }));
     this.app.use('/api/*', (context, next) => platform.disturbances.meet(context, next));
     // A change that was answered survives the process being killed. A mailed link makes its change with a GET.
