@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { createCsrfKeeper } from './csrf';
 import type { HttpError } from './send';
 import type { Remedy } from './apiClient';
 import { NO_NETWORK, mockServer, type Asked } from '../../testing/mockServer';
@@ -50,6 +51,12 @@ describe('what a request carries', () => {
     expect(headers.Authorization).toBe(authorization);
     expect(headers['X-CSRF-TOKEN']).toBe(method === 'GET' ? undefined : 'csrf');
     expect(headers['X-XSRF-TOKEN']).toBe(method === 'GET' ? undefined : 'csrf');
+  });
+
+  it('the token once, however the server writes the name of its header', async () => {
+    const csrf = createCsrfKeeper(async () => ({ token: 'csrf', headerName: 'x-xsrf-token' }));
+    await csrf.renew();
+    expect(csrf.headers()).toEqual({ 'X-XSRF-TOKEN': 'csrf' });
   });
 
   it("never the other session's token; the caller's headers, and the form's own type", async () => {

@@ -69,6 +69,22 @@ it('signs out at once, without a network too, and takes nothing from who signs i
   expect(await getStaffAccessToken()).toBe('new');
 });
 
+it('shows nobody whose record arrives after the sign-out', async () => {
+  let answer: ((told: { data: object }) => void) | undefined;
+  let isSlow = false;
+  mockServer(({ path }) => {
+    if (path !== '/api/auth/me') return {};
+    return isSlow ? new Promise((resolve) => (answer = resolve)) : { data: owner };
+  });
+  const auth = await openStaffPage();
+  isSlow = true;
+  const readAgain = auth.current.refreshMe();
+  await waitFor(() => expect(answer).toBeDefined());
+  act(() => auth.current.logout());
+  await act(async () => (answer?.({ data: owner }), readAgain));
+  expect(auth.current.me).toBeUndefined();
+});
+
 it('reads the record again when the member comes back, at most once a minute', async () => {
   const log = mockServer(() => ({ data: owner }));
   await openStaffPage();

@@ -79,6 +79,28 @@ it('signs out without a network, with every count on the device', async () => {
   expect(await getCustomerRefreshToken()).toBeUndefined();
 });
 
+it('shows who is signed in now, whatever a slow answer says of somebody before him', async () => {
+  await saveCustomerTokens(renewed);
+  const answers: ((told: { data: object }) => void)[] = [];
+  mockServer(({ path }) => (path.endsWith('/me') ? new Promise((resolve) => answers.push(resolve)) : {}));
+  const { result: auth } = renderHook(useCustomer, { wrapper: CustomerAuthProvider });
+  await waitFor(() => expect(answers).toHaveLength(1));
+
+  // Somebody signs in while the first check hangs, and leaves while he is read once more.
+  const signedIn = auth.current.refreshCustomer();
+  await waitFor(() => expect(answers).toHaveLength(2));
+  await act(async () => (answers[1]!({ data: { ...giulia, name: 'Marco' } }), signedIn));
+  expect(auth.current).toMatchObject({ isLoading: false, customer: { name: 'Marco' } });
+  await act(async () => answers[0]!({ data: giulia }));
+  expect(auth.current.customer?.name).toBe('Marco');
+
+  const readAgain = auth.current.refreshCustomer();
+  await waitFor(() => expect(answers).toHaveLength(3));
+  act(() => auth.current.logout());
+  await act(async () => (answers[2]!({ data: giulia }), readAgain));
+  expect(auth.current.customer).toBeUndefined();
+});
+
 it('stores only whole pairs of tokens', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
   mockServer(() => ({ data: { accessToken: 'new' } }));

@@ -29,9 +29,12 @@ function device(dark: boolean) {
   };
 }
 
+/** With its colours as the build shortens them. */
+const tokens = readFileSync('src/styles/tokens.css', 'utf8').replaceAll('#ffffff', '#fff');
+
 beforeEach(() => {
   localStorage.clear();
-  document.head.innerHTML = `<style>${readFileSync('src/styles/tokens.css', 'utf8')}</style>`;
+  document.head.innerHTML = `<style>${tokens}</style>`;
 });
 
 // ── The staff's pages ───────────────────────────────────────────────────────────────────────────────
