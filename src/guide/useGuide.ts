@@ -10,11 +10,13 @@ export function useGuide(phone = false) {
   const payments = !usePlatformPayments().comingSoon;
   const ranking = !useRankAvailability().comingSoon;
   const delivery = venue.data?.deliveryFeatureEnabled === true;
+  // Each article asks again for a record that was refused: once it has failed, nobody waits for it any more.
+  const isVenueComing = venue.isLoading && !venue.isFetched;
   const guide = useMemo(
     () => guideFor({ payments, delivery, ranking, phone }),
     [payments, delivery, ranking, phone],
   );
-  return { ...guide, isVenueComing: venue.isLoading, isVenueUnread: venue.isError && !venue.data };
+  return { ...guide, isVenueComing, isVenueUnread: venue.isError && !venue.data };
 }
 
 /** The articles then tell of every service as of one that is still to come. */
