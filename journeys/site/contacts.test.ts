@@ -59,12 +59,13 @@ test('every kind of field is saved as it was left, and the rest of the record st
   await page.getByText('3 recapiti su 4').waitFor();
 });
 
-test('a telephone that the profile lacks is warned of; a number that could not be read is not', async () => {
+test('a telephone that the profile lacks is warned of; a number or hours that could not be read are not', async () => {
   const page = await orvetta.openAs(OWNER, CONTACTS);
   let actions = await openPanel(page, 'Azioni rapide');
   await actions.getByText(/Dal profilo: .* → Telefono/).waitFor();
 
   await page.route('**/api/reservation-config', (route) => route.fulfill({ status: 403, json: {} }));
+  await page.route('**/api/reservation-config/schedule', (route) => route.fulfill({ json: {} }));
   await page.route('**/api/restaurant/me', async (route) =>
     route.fulfill({ json: { ...(await (await route.fetch()).json()), phone: ' ' } }),
   );
@@ -72,6 +73,7 @@ test('a telephone that the profile lacks is warned of; a number that could not b
   actions = await openPanel(page, 'Azioni rapide');
   await actions.getByText('Manca il telefono del locale').waitFor();
   expect(await actions.getByText('Manca il numero WhatsApp').count()).toBe(0);
+  expect(await page.getByText('Nessun giorno di apertura').count()).toBe(0);
 });
 
 test('on the phone a map is checked and saved, and the colours stay', async () => {

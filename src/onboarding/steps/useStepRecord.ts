@@ -113,7 +113,7 @@ export function useStepRecord<Form extends object, Name extends RecordName>(
     reset: edits.reset,
     view: { data: edits.form, error: read.error, refetch: read.refetch },
     problem: edits.form ? step.problem?.(edits.form, surroundings) : '',
-    question: edits.form && read.stored && step.question?.(edits.form, read.stored, surroundings),
+    question: edits.form && read.stored && step.question?.(edits.form, read.stored),
     async toSave(toBody) {
       const stored = await readNow();
       const typed = edits.applyTo(stored);

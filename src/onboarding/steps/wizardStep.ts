@@ -42,7 +42,7 @@ export interface WizardStep<Form extends object, Name extends RecordName> {
   /** What keeps the button from being pressed. An empty text where the form marks the field itself. */
   problem?: (form: Form, surroundings: StepSurroundings) => string | undefined;
   /** What the owner is asked before his step is saved, where he may not mean what he has entered. */
-  question?: (form: Form, stored: Form, surroundings: StepSurroundings) => StepQuestion | undefined;
+  question?: (form: Form, stored: Form) => StepQuestion | undefined;
   /** When the server gives no reason. */
   failed: string;
 }

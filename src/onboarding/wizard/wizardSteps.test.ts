@@ -22,12 +22,9 @@ it('lists the open step also when the venue has given it up, and those that wait
   expect(computeNavStepsInArrivo(steps, true, 'KIOSK')).toEqual(['NOTIFICATIONS', 'DOMAIN']);
   expect(computeNavStepsInArrivo(steps, false, 'KIOSK')).toEqual([]);
   expect([progressPercent(0, 12), progressPercent(11, 12)]).toEqual([0, 100]);
-  expect(['MULTILANGUAGE', 'MENU_MIGRATION', 'SITE_PAGES', null].map(normalizeStepId)).toEqual([
-    'THEME',
-    'MENU',
-    undefined,
-    undefined,
-  ]);
+  expect(['MULTILANGUAGE', 'MENU_MIGRATION', 'SITE_PAGES', 'constructor', null].map(normalizeStepId)).toEqual(
+    ['THEME', 'MENU', undefined, undefined, undefined],
+  );
 });
 
 it('keeps of a conversation what is sound, and the last failure until the assistant says more', () => {

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react';
+import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { AiProposal } from './AiProposal';
 import { saveInTurn } from './saveInTurn';
@@ -24,6 +25,25 @@ test('a failed refinement keeps the proposal, which can still be accepted', asyn
   expect(ask).toHaveBeenLastCalledWith('di mare', 'Polpo');
   fireEvent.click(screen.getByText('Usa'));
   expect(run).toHaveBeenCalledWith('Polpo');
+});
+
+test('a proposal that is only read is there again after its dialog was closed', async () => {
+  function Page() {
+    const ai = useAiProposal<string>({ ask: async () => 'Apri il listino.' });
+    const [isOpen, setOpen] = useState(true);
+    if (!isOpen) return <button onClick={() => setOpen(true)}>Apri</button>;
+    return (
+      <AiProposal ai={ai} title="Consigli" promptOptional onClose={() => setOpen(false)}>
+        {(tips) => <p>{tips}</p>}
+      </AiProposal>
+    );
+  }
+  render(<Page />);
+  fireEvent.click(screen.getByText('Genera'));
+  await screen.findByText('Apri il listino.');
+  fireEvent.click(screen.getByText('Chiudi'));
+  fireEvent.click(await screen.findByText('Apri'));
+  await screen.findByText('Apri il listino.');
 });
 
 test('an answer for the former subject reaches nobody', async () => {
