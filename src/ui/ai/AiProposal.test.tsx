@@ -31,7 +31,12 @@ test('a proposal that is only read is there again after its dialog was closed', 
   function Page() {
     const ai = useAiProposal<string>({ ask: async () => 'Apri il listino.' });
     const [isOpen, setOpen] = useState(true);
-    if (!isOpen) return <button onClick={() => setOpen(true)}>Apri</button>;
+    if (!isOpen)
+      return (
+        <button type="button" onClick={() => setOpen(true)}>
+          Apri
+        </button>
+      );
     return (
       <AiProposal ai={ai} title="Consigli" promptOptional onClose={() => setOpen(false)}>
         {(tips) => <p>{tips}</p>}
@@ -43,7 +48,7 @@ test('a proposal that is only read is there again after its dialog was closed', 
   await screen.findByText('Apri il listino.');
   fireEvent.click(screen.getByText('Chiudi'));
   fireEvent.click(await screen.findByText('Apri'));
-  await screen.findByText('Apri il listino.');
+  expect(screen.queryByText('Apri il listino.')).not.toBeNull();
 });
 
 test('an answer for the former subject reaches nobody', async () => {
