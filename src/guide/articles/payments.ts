@@ -108,7 +108,8 @@ export const paymentArticles: readonly GuideArticle[] = [
             ]),
             explain: [
               '**Origine**: al tavolo, da una prenotazione, all you can eat, alla romana, asporto, senza tavolo.',
-              '**Metodo**: «Paga al tavolo 📱», «Pagato con carta 💳», «Paga in cassa 🏪».',
+              '**Metodo**: «Paga al tavolo 📱», «Pagato con carta 💳», «Paga in cassa 🏪». Con «Carta: non ancora pagato» il cliente forse sta pagando: chiediglielo prima di incassare.',
+              '**Dei giorni prima**: le richieste ancora aperte stanno in fondo, in un riquadro chiuso.',
               '**Segna pagato**: chiude una richiesta che hai incassato tu.',
               '**Rimborsa**: restituisce un pagamento con carta, ma il suo scontrino resta emesso.',
               "**Rimborsa e annulla**: quando lo scontrino c'è già. Chiede il motivo, emette il documento di rettifica e restituisce insieme l'intera somma. Se il documento non si può emettere, il rimborso non parte.",
