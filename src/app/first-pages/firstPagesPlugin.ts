@@ -21,9 +21,11 @@ const FIRST_PAGES: [address: RegExp, screens: string[]][] = [
   [/^\/admin\b/, ['app/StaffLayout', 'app/StaffScreens']],
   [/^\/(cliente\/cerca)?$/, [...PORTAL, SEARCH_PAGE]],
   [/^\/cliente\/prenota\//, [...PORTAL, 'reservations/booking/BookingRoute']],
+  [/^\/cliente\/locale\//, [...PORTAL, 'customer/place/PlaceDetailPage']],
   [/\/ordina-asporto$/, ['ordering/takeaway/PublicTakeawayOrderPage']],
   [/\/ombrellone$/, ['ordering/umbrella/PublicBeachOrderPage']],
   [/^\/eventi\/./, ['marketing/events/EventDetailPage']],
+  [/^\/blog\/./, ['public-site/blog/BlogPost']],
 ];
 
 const APP = 'main';
