@@ -59,6 +59,10 @@ test('a new band changes what a guest pays, and takeaway that is switched off is
   }
   await pressLike(panel, 'Salva impostazioni');
   await panel.getByText('km crescenti e distinti').waitFor();
+  // Not a thousand kilometres.
+  await panel.getByLabel('Fascia 2: fino a km').fill('1,255');
+  await pressLike(panel, 'Salva impostazioni');
+  await panel.getByText('Al massimo 1 cifra dopo la virgola.').waitFor();
   await panel.getByLabel('Fascia 2: fino a km').fill('3');
   await panel.getByLabel('Fascia 2: costo').fill('due e mezzo');
   await pressLike(panel, 'Salva impostazioni');

@@ -29,6 +29,8 @@ export function useDishesToSell() {
         dishes.every(({ id }) => now.find((dish) => dish.id === id)?.available !== false),
       )(queries),
     done: 'I piatti nuovi sono in vendita.',
+    // One that is sold out tonight isn't new any more.
+    onStored: (_answer, dishes) => setOld((now) => now && [...now, ...dishes.map(({ id }) => id)]),
     refresh: catalogueKeys,
     inPlace: true,
   });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { isAnswerLost, serverMessage } from '../../core/http/errors';
 import { eurosToCents, formatEuroPoint } from '../../core/text/money';
+import { pluralize } from '../../core/text/values';
 import { stripHtml } from '../../core/text/withoutMarkup';
 import { AiProposal } from '../../ui/ai/AiProposal';
 import { saveInTurn } from '../../ui/ai/saveInTurn';
@@ -85,7 +86,9 @@ export function AiCreateDishesModal({ catalogue, firstCategoryId, onClose }: AiC
     >
       {(proposals) => (
         <>
-          <p className="help">{proposals.length} proposte. Controlla e salva nel listino.</p>
+          <p className="help">
+            {pluralize(proposals.length, 'proposta', 'proposte')}. Controlla e salva nel listino.
+          </p>
           <ul className="records">
             {proposals.map((dish, index) => (
               <ProposedDish key={index} dish={dish} />

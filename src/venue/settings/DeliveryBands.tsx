@@ -58,7 +58,7 @@ function Band({ row, name, problem, onChange, onRemove }: BandProps) {
   const noteId = useId();
   const km = useConstraintError();
   const fee = useConstraintError();
-  const error = problem ?? km.problem ?? fee.problem;
+  const error = km.problem ?? fee.problem ?? problem;
 
   const number = (field: keyof BandRow, decimals: number, isFaulty: boolean) => ({
     decimals,
