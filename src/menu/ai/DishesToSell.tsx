@@ -3,6 +3,7 @@ import { pluralize } from '../../core/text/values';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { PagedList } from '../../ui/reading/PagedList';
 import { useDishesToSell } from './useDishesToSell';
+import '../../styles/menu/ai-builder.css';
 
 /** The AI's dishes with their prices, which nobody has seen before: one press puts them on sale. */
 export function DishesToSell() {
@@ -10,10 +11,10 @@ export function DishesToSell() {
   const priced = waiting.filter(({ price }) => price > 0);
   if (waiting.length === 0) return null;
   return (
-    <section className="stack" aria-label="Piatti da mettere in vendita">
-      <h3>
+    <section className="stack ai-builder__sell" aria-label="Piatti da mettere in vendita">
+      <h2>
         {waiting.length === 1 ? '1 piatto nuovo' : `${waiting.length} piatti nuovi`} da mettere in vendita
-      </h3>
+      </h2>
       <p className="help">
         I clienti non li vedono ancora: controlla i prezzi.
         {priced.length < waiting.length && ' Quelli senza prezzo aspettano che tu lo scriva in «Listino».'}

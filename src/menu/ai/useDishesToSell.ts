@@ -15,12 +15,12 @@ export function useDishesToSell() {
   const client = useQueryClient();
   const [old, setOld] = useSessionState('dishes-before-ai', NOT_BEGUN, () => false);
   const { data = [] } = useQuery({ ...dishesQuery, enabled: old !== null });
-  const waiting = old ? data.filter(({ id, available }) => !available && !old.includes(id)) : [];
+  const waiting = old ? data.filter(({ id, available }) => available === false && !old.includes(id)) : [];
 
   async function sell(dishes: Dish[]): Promise<void> {
     const ids = new Set(dishes.map(({ id }) => id));
     for (const dish of await fetchNow(client, dishesQuery))
-      if (ids.has(dish.id) && !dish.available) await updateDish(dish, { available: true });
+      if (ids.has(dish.id) && dish.available === false) await updateDish(dish, { available: true });
   }
   const selling = useAction(sell, {
     failed: 'Non tutti i piatti sono in vendita. Riprova.',
