@@ -2,16 +2,25 @@ import type { Rolldown } from 'vite';
 import { countScreens, isImportedBy, isUsedOutside, modules } from './moduleGraph.ts';
 
 /**
- * On a slow phone a table's page is complete after 1.7 s instead of 2.4 s, because its code comes in four files. Left
- * to itself the bundler makes a file of every module that two screens share, and a phone fetches only six at a time.
- * The four are the app with the blocks that nearly every screen uses (and the little that a booking shares with it),
- * the rules that the staff's screens use too, what all guests order with, and what only a table has. The marketplace,
- * on which most others arrive, comes in a few as well: the routes, the customers' frame with what a booking needs too,
- * the blocks it shares with other pages, and its own.
+ * Left to itself the bundler makes a file of every module that two screens share, and a phone fetches only six at a time.
+ * Put together by who needs them, a table's page is complete after 1.7 s on a slow phone instead of 2.4 s, and the
+ * staff's dashboard comes in 26 scripts instead of 82. Four shorter rules were tried: each put the booking page above
+ * 230 KB.
  *
- * The staff's dashboard comes in 26 scripts instead of 82, which saves a sixth of the processor's work: what the
- * sign-in needs is one file, and what the staff's frames or many of their screens need is another. Whatever other
- * people's pages use too is apart, so that these load no staff code.
+ * | file | holds | is fetched by |
+ * | --- | --- | --- |
+ * | app | the start, and the blocks that nearly every screen uses | everybody |
+ * | routes | the table of all other addresses | everybody but a table's guests |
+ * | rules | rules of menu, orders and bills that the staff's screens use too | a table's guests, staff |
+ * | ordering | what guests order with | guests at a table or an umbrella |
+ * | table | what only a table has | a table's guests |
+ * | portal | the customers' frame, and what a booking needs too | customers, who books |
+ * | marketplace | its search and its places | customers |
+ * | blocks | blocks that the marketplace shares with other pages | customers, public pages |
+ * | fields | blocks that an umbrella or a booking shares with the staff | who books or orders there, staff |
+ * | session | the sign-in | staff |
+ * | staff | both frames, and what many of their screens need | staff |
+ * | common, common-sheet | what the staff's pages share with other people's, so that these load no staff code | both |
  */
 
 const APP = modules('main');

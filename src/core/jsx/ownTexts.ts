@@ -1,4 +1,8 @@
 /**
+ * From <button>🗑️ Elimina {name}</button> React would make two texts, "🗑️ Elimina " and the name, and a screen reader
+ * would read "wastebasket". Here it becomes <button><own-text><own-text aria-hidden="true">🗑️ </own-text>Elimina
+ * Carbonara</own-text></button>: one text, and the pictogram is silent.
+ *
  * Every element passes here (`jsxImportSource` in `tsconfig.json`), so that no screen has to remember two things.
  *
  * A browser that translates a page puts elements of its own in the place of its texts. React goes on changing the
