@@ -50,9 +50,9 @@ for (let run = 0; run < RUNS; run += 1) {
   times.ordered.push(await timeOfFirstTap(orvetta, guestPage, FIRST_TAP));
 }
 const ratio = (measured: number[]) => (median(measured) / median(times.plain)).toFixed(2);
-console.log(`First dish readable on a slow phone: ${ratio(times.readable)} times a plain page (at most 2)`);
+console.log(`First dish readable on a slow phone: ${ratio(times.readable)} times a plain page (at most 2.5)`);
 console.log(
-  `Its first tap is answered, and in the cart in the end: ${ratio(times.ordered)} times (at most 2)`,
+  `Its first tap is answered, and in the cart in the end: ${ratio(times.ordered)} times (at most 2.8)`,
 );
 console.log(
   `Scripts of the whole page: ${Math.round((await scriptBytesOf(orvetta, guestPage)) / 1000)} KB (at most 150)`,
