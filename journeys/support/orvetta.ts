@@ -32,6 +32,7 @@ export class Orvetta {
     });
     port = Number(new URL(this.origin).port);
     this.platform.disturbances.always = strictServer();
+    this.platform.disturbances.isPaymentServiceSilent = true;
   }
 
   /** A worker's test files share one browser. Whoever runs alone ends it, too. */

@@ -24,7 +24,7 @@ export interface Checkout {
   cancelUrl: string;
   state: 'OPEN' | 'CONFIRMING' | 'PAID' | 'CLOSED';
   openUntil: string;
-  /** When the service will have told us that the money is there. */
+  /** When the service will have told us that the money is there. Never, where it is silent. */
   confirmedAt: string | null;
 }
 
@@ -107,10 +107,12 @@ export function cardCheckouts(kind: string, rules: CheckoutRules) {
 
   /** What a session that a payer brings back was for, and whether its money is there. */
   function verify(platform: Platform, venue: Venue, sessionId: string) {
-    confirmCheckouts(platform);
     const checkout = findCheckout(platform, sessionId);
     if (checkout?.kind !== kind || checkout.venueId !== venue.id) return undefined;
-    return { id: checkout.subjectId, paid: checkout.state === 'PAID' };
+    if (checkout.state === 'CONFIRMING' && !checkout.confirmedAt)
+      checkouts(platform).change(checkout.id, { confirmedAt: platform.clock.now().toISOString() });
+    confirmCheckouts(platform);
+    return { id: checkout.subjectId, paid: checkouts(platform).get(checkout.id).state === 'PAID' };
   }
 
   return { open, close, verify };
@@ -134,10 +136,13 @@ const isStillDue = (platform: Platform, checkout: Stored<Checkout>) =>
 export const isPayable = (platform: Platform, checkout: Stored<Checkout>) =>
   checkout.state === 'OPEN' && isStillDue(platform, checkout);
 
-/** The payer has entered his card. `late`: the service tells us only after he is back. */
-export function payCheckout(platform: Platform, checkout: Stored<Checkout>, late: boolean): void {
+/** How the service tells us that the payer has entered his card: `late` comes only after he is back. */
+type Message = 'soon' | 'late' | 'never';
+
+export function payCheckout(platform: Platform, checkout: Stored<Checkout>, message: Message): void {
   if (!isPayable(platform, checkout)) refuse(409, 'Questo pagamento non è più aperto.');
-  const confirmedAt = new Date(platform.clock.now().getTime() + (late ? LATE_BY : 0)).toISOString();
+  const comesAt = new Date(platform.clock.now().getTime() + (message === 'late' ? LATE_BY : 0));
+  const confirmedAt = message === 'never' ? null : comesAt.toISOString();
   checkouts(platform).change(checkout.id, { state: 'CONFIRMING', confirmedAt });
   confirmCheckouts(platform);
 }
@@ -158,7 +163,8 @@ export function confirmCheckouts(platform: Platform): void {
   const now = platform.clock.now().toISOString();
   for (const checkout of checkouts(platform).all()) {
     if (checkout.state === 'OPEN' && checkout.openUntil <= now) abandonCheckout(platform, checkout);
-    if (checkout.state !== 'CONFIRMING' || (checkout.confirmedAt ?? '') > now) continue;
+    const { state, confirmedAt } = checkout;
+    if (state !== 'CONFIRMING' || !confirmedAt || confirmedAt > now) continue;
     const isDue = isStillDue(platform, checkout);
     checkouts(platform).change(checkout.id, { state: isDue ? 'PAID' : 'CLOSED' });
     const rules = rulesByKind.get(checkout.kind);

@@ -54,7 +54,8 @@ function end({ platform, params, form }: Request) {
   }
   if (chosen === 'refuse') return drawCheckout(platform, checkout, 'La carta è stata rifiutata.');
   if (!isPayable(platform, checkout)) return drawCheckout(platform, checkout);
-  payCheckout(platform, checkout, chosen === 'late');
+  const isSilent = chosen === 'pay' && platform.disturbances.isPaymentServiceSilent;
+  payCheckout(platform, checkout, isSilent ? 'never' : chosen === 'late' ? 'late' : 'soon');
   if (chosen !== 'close') return leadBack(checkout);
   return draw(
     html`<h1>Pagato</h1>

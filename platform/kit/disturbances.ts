@@ -37,6 +37,9 @@ export class Disturbances {
   /** Handles every request for which nothing is planned. */
   always: MiddlewareHandler = (_, next) => next();
 
+  /** A card payment counts only once the payer's page has brought its session. */
+  isPaymentServiceSilent = false;
+
   /** The next requests to the path get this answer, after a delay when one is given. */
   plan(method: string, path: string | RegExp, what: Partial<Omit<Disturbance, 'method' | 'path'>>): void {
     this.#planned.push({ method, path, times: 1, delay: 0, ...what });
