@@ -27,7 +27,7 @@ export default function StaffLayout() {
   useLayoutEffect(() => {
     const applyTheme = () => void applyAdminTheme(window);
     applyTheme();
-    // By then the address is that of a page for others, which takes the theme away.
+    // Called on leaving, when the address is already that of a public page: this then removes the staff's theme.
     return applyTheme;
   }, []);
   return (

@@ -16,7 +16,7 @@ const codeArrived = new Listeners();
 export const lazyCode = <Props extends object>(load: () => Promise<{ default: ComponentType<Props> }>) =>
   lazy(() => {
     const code = load();
-    // One step later: by then React has the code, too.
+    // After React's own handler, so that it finds the code when the boundary is drawn again.
     void code
       .catch(() => undefined)
       .then(() => {

@@ -61,7 +61,7 @@ function staticRendering(used: Set<string>): Plugin {
       used.add(module);
       return resolve(FOLDER, `${replacement}.ts`);
     },
-    // What comes late doesn't come at all.
+    // Static pages load nothing later, so what the app imports on demand is left out.
     resolveDynamicImport: (id) => ({ id: String(id), external: true }),
   };
 }

@@ -57,7 +57,7 @@ const isShown = () =>
 /** Ends when the first places can be read. */
 export async function drawFirstView(): Promise<void> {
   const root = document.getElementById('root');
-  // Who looks for a bed or the sea finds the picture in other colours.
+  // Not for hotels (m=dormire) and beaches: their greeting has other colours.
   if (!root || root.querySelector('h1') || /[?&]m=(?!mangiare\b)/.test(location.href)) return;
   root.before(greeting);
   // Who has tapped a place waits for its page: the list stays until the app draws anything.

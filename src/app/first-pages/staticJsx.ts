@@ -48,7 +48,7 @@ function setAttribute(element: Element, name: string, value: unknown): void {
   }
 }
 
-/** A picture's place without the picture: the line belongs to the app. */
+/** A picture's place without the picture, whose download would delay the app's code. */
 function pictureFrame({ className, width, height }: Props): Element {
   const frame = document.createElement('span');
   frame.className = String(className);

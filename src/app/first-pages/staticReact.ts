@@ -12,6 +12,6 @@ export const createContext = (value: unknown) => value;
 export const useContext = (context: unknown) => context;
 export const memo = (component: unknown) => component;
 
-/** What is loaded late stays away: its place shows the fallback. */
+/** Code that the app fetches on demand is never fetched here: its place shows the fallback. */
 export const lazy = () => () => null;
 export const Suspense = ({ fallback }: { fallback: unknown }) => fallback;

@@ -3,7 +3,7 @@ import { learnServerTime } from './serverClock';
 
 export interface HttpRequest {
   url: string;
-  /** GET when it isn't told. */
+  /** GET by default. */
   method?: string;
   /** What has no value is left out. */
   params?: object;

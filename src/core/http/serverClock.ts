@@ -3,7 +3,7 @@
  * difference is learnt from the `Date` of the server's answers.
  */
 
-/** Less than this may be the line's doing. */
+/** A smaller difference may come from a slow line. */
 const TOLERANCE_MS = 30_000;
 
 let newest = 0;
@@ -11,7 +11,7 @@ let ahead = 0;
 
 export function learnServerTime(headers: string): void {
   const sentAt = Date.parse(/^date: *(.+)$/im.exec(headers)?.[1] ?? '');
-  // An older one comes out of the browser's cache.
+  // An older date comes with an answer from the browser's cache.
   if (!(sentAt >= newest)) return;
   newest = sentAt;
   const difference = sentAt - Date.now();

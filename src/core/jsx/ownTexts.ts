@@ -24,7 +24,7 @@ export const TIED = /([\p{Extended_Pictographic}\p{Regional_Indicator}\ufe0e\ufe
 /** "🗑️ Elimina" as it is read aloud. */
 export const withoutPictograms = (text: string) => text.replace(TIED, '');
 
-/** Also what is drawn as nothing. */
+/** `null` and booleans count too: they draw nothing. */
 const isText = (child: unknown) => child !== Object(child);
 const holdsText = (child: unknown): boolean =>
   Array.isArray(child) ? child.some(holdsText) : typeof child === 'string' || typeof child === 'number';
@@ -44,7 +44,7 @@ export function withOwnTexts(type: unknown, props: Props, draw: Draw): Props {
   const words = text.includes('\u00a0') ? withoutPictograms(text) : text;
   const hidesPictograms = words !== text && /\p{L}/u.test(words);
   if (isOneText && !hidesPictograms) return { ...props, children: text };
-  // It can hold no elements.
+  // An option can hold no elements, so its words become its label.
   if (isOneText && type === 'option') return { 'aria-label': words, ...props, children: text };
 
   const hide = (part: string, at: number) =>

@@ -12,7 +12,7 @@ type Typed = Map<Field, boolean>;
 /** For each open dialog, the topmost last. */
 export const typedInDialogs = new Set<Typed>();
 
-/** A field that has left the screen after its text was sent, with its part of the dialog, is saved. */
+/** Whether closing would lose a text. A field that was sent, and has left the screen since, is saved. */
 export const hasText = (typed: Typed) =>
   [...typed].some(([field, isSent]) => field.value !== '' && (field.isConnected || !isSent));
 

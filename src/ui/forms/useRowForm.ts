@@ -118,7 +118,7 @@ export function useRowForm<Row extends { id: number }, Form extends object>(
         if (row) edits.saved(sent ?? form, !sent);
       },
       onDone() {
-        // They are a row now, and would make another one when the form is opened again.
+        // The typed text has become a row. Kept, it would make another one when the form is opened again.
         if (!row) reset();
         options.onDone?.();
       },

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { pluralize } from '../../core/text/values';
 import { announce } from '../announce';
 
-/** Long enough for the next letter to come first. */
+/** Longer than the pause between two letters, so that only the last count is read out. */
 const AFTER_TYPING_MS = 700;
 
 /**
