@@ -16,7 +16,8 @@ interface RequestsOptions extends Pick<PaymentRequestFilter, 'status'> {
 }
 
 const NIGHT_ENDS_AT = '06:00';
-const isNightAt = (now: number) => formatTimeIt(new Date(now).toISOString()) < NIGHT_ENDS_AT;
+/** By the device's clock, as `useToday`. */
+const isNightNow = () => formatTimeIt(new Date().toISOString()) < NIGHT_ENDS_AT;
 
 interface ListToRead extends PaymentRequestFilter {
   /** The other lists hold what was asked for from this day on. */
@@ -51,7 +52,7 @@ function joinLists(reads: UseQueryResult<PaymentRequest[]>[]) {
 /** The requests for the bill, kept current for both faces of the cash desk. */
 export function usePaymentRequests({ status, date, enabled = true }: RequestsOptions) {
   const today = useToday();
-  const isNight = useByServiceClock(isNightAt);
+  const isNight = useByServiceClock(isNightNow);
   const lists = listsToRead({ status, date: date === 'today' ? today : date }, today, isNight);
   const read = useQueries({
     queries: lists.map(({ before, ...list }) => ({

@@ -87,7 +87,7 @@ export function OrderListView({ orders, finishedAt, filters, onFilter, asked }: 
       />
       {isBoard ? (
         <TableBoard
-          listed={listed}
+          open={listed.filter((order) => !isOver(order))}
           empty={nothingAtTables('Nessun ordine ai tavoli.')}
           tables={tables}
           cleared={cleared}

@@ -9,8 +9,8 @@ import { ordersShortList } from './orderTexts';
 import { TableOrdersPanel } from './TableOrdersPanel';
 
 interface TableBoardProps {
-  /** Also those that stand in tabs of their own. */
-  listed: readonly Order[];
+  /** Also takeaway, which stands in a tab of its own. */
+  open: readonly Order[];
   tables: TableOrders[];
   cleared: readonly Order[];
   finishedAt: (tableNumber: number | null) => string | undefined;
@@ -21,7 +21,7 @@ interface TableBoardProps {
 
 /** The open tables side by side, and below them those that have been freed. */
 export function TableBoard(props: TableBoardProps) {
-  const { listed, tables, cleared, finishedAt, ayceAlertThreshold, empty } = props;
+  const { open, tables, cleared, finishedAt, ayceAlertThreshold, empty } = props;
   const [collapsed, setCollapsed] = useState<ReadonlySet<number | null>>(new Set());
 
   const collapse = useCallback(
@@ -37,7 +37,7 @@ export function TableBoard(props: TableBoardProps) {
     <>
       <div className="table-board__head">
         <div className="table-board__about">
-          <OrdersSum orders={listed} />
+          <OrdersSum orders={open} />
         </div>
         {tables.length > 0 && (
           <div className="filters">
