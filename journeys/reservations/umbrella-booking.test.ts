@@ -77,17 +77,23 @@ test('a club is booked without its terms, also when only today is refused, and w
 test('a checkout that fails is tried again without a second booking', async () => {
   restaurants(orvetta.platform).change(3, {
     platformPaymentsEnabled: true,
+    tipsEnabled: true,
     stripeConnectOnboarded: true,
     stripeConnectPaymentsEnabled: true,
   });
   changeFiscalCredentials(lido(), { configured: true, enabled: true });
   beachBookingConfig(lido()).change({ caparraPerUmbrellaDayCents: 500 });
   const page = await fillIn('Luca', 22);
+  await page.getByText('10%').click();
   orvetta.platform.disturbances.plan('POST', /prepay-checkout/, { status: 503 });
-  await page.getByRole('button', { name: 'Prenota e paga 5,00 €' }).click();
+  await page.getByRole('button', { name: 'Prenota e paga 5,50 €' }).click();
   await page.getByText('Errore durante la prenotazione. Riprova.').waitFor();
-  await page.getByRole('button', { name: 'Prenota e paga 5,00 €' }).click();
+  await page.getByRole('button', { name: 'Prenota e paga 5,50 €' }).click();
   await page.getByRole('button', { name: 'Paga', exact: true }).click();
   await page.getByText('Prenotazione confermata e pagata!').waitFor();
   expect(bookedBy('Luca')).toMatchObject([{ status: 'CONFIRMED', depositCents: 500 }]);
+
+  await page.reload();
+  await pick(page, 23);
+  await page.getByRole('button', { name: 'Prenota e paga 5,00 €' }).waitFor();
 });

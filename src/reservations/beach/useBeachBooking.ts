@@ -13,7 +13,7 @@ import { keepBookingSummary } from '../booking/bookingSummary';
 import { notingDoubt } from '../../ui/writing/notingDoubt';
 import { BOOKING_NOT_KNOWN, useRepeatedBooking } from '../booking/bookingDoubt';
 import { useBookingPayment } from '../booking/useBookingPayment';
-import { usePaymentChoices } from '../booking/usePaymentChoices';
+import { choicesDraft, usePaymentChoices } from '../booking/usePaymentChoices';
 import { beachBookingInfoQuery, submitBeachBooking, type BookedUmbrella } from './beachBookingApi';
 import { beachAmounts, type PublicUmbrella } from './beachBookingModel';
 import { useUmbrellaSearch } from './useUmbrellaSearch';
@@ -48,7 +48,7 @@ export function useBeachBooking({ restaurantSlug: slug, onPrenotata, onNewBookin
   const amounts = beachAmounts(info.data ?? {}, search.selected?.priceCents ?? 0, search.days, wantsAllNow);
   const choices = usePaymentChoices(info.data, {
     dueCents: amounts.dueNowCents,
-    draft: `umbrella-payment:${slug}`,
+    draft: choicesDraft('umbrella', slug),
   });
   const payment = useBookingPayment(slug, paymentOf(booked), FAILED);
   const summary = {

@@ -1,9 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { keepDraft } from '../../core/session/drafts';
 import type { PaidBookingRef } from './advancePayment';
 import { BookingOutcome, BookingSummary } from './bookingParts';
 import { bookingStatusQuery } from './bookingPaymentApi';
 import { BookingPostPaymentStatus } from './BookingPostPaymentStatus';
 import { readBookingSummary, type BookingSummaryRows } from './bookingSummary';
+import { choicesDraft } from './usePaymentChoices';
 
 interface PaidBookingProps {
   slug: string;
@@ -15,6 +18,8 @@ interface PaidBookingProps {
 
 export default function PaidBooking({ slug, booking, email, summary }: PaidBookingProps) {
   const rows = readBookingSummary(booking) ?? summary;
+  // The next one begins without the tip of this one.
+  useEffect(() => keepDraft(choicesDraft('umbrella', slug)), [slug]);
   return (
     <>
       <BookingOutcome mark="✓" title="Prenotazione confermata e pagata!" tone="success">

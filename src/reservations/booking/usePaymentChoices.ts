@@ -16,6 +16,9 @@ const beginChoices = () => ({
   invoice: { ...EMPTY_INVOICE_REQUEST, wantInvoice: true },
 });
 
+/** Tip and document of an umbrella or a room are chosen before there is a booking. */
+export const choicesDraft = (what: 'umbrella' | 'room', slug: string) => `${what}-payment:${slug}`;
+
 interface AheadPayment {
   dueCents: number;
   /** What the tip is a part of, where that isn't all. */

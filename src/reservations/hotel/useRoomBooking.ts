@@ -6,7 +6,7 @@ import { useDraft } from '../../ui/forms/useDraft';
 import type { BookingTabProps } from '../booking/bookingParts';
 import { notingDoubt } from '../../ui/writing/notingDoubt';
 import { BOOKING_NOT_KNOWN, useRepeatedBooking } from '../booking/bookingDoubt';
-import { usePaymentChoices } from '../booking/usePaymentChoices';
+import { choicesDraft, usePaymentChoices } from '../booking/usePaymentChoices';
 import { forgetBookedRoom, keepBookedRoom, readBookedRoom, type BookedRoom } from './bookedRoom';
 import { hotelBookingAmounts, type HotelAmounts } from './hotelBookingAmounts';
 import { bookRoom, paymentOptionsQuery, quoteQuery, stayTimes } from './roomBookingApi';
@@ -84,7 +84,7 @@ export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTab
   const choices = usePaymentChoices(terms.data, {
     dueCents: amounts?.dovutoOraSenzaMancia ?? 0,
     tipBaseCents: amounts?.dovutoOraCameraCents ?? 0,
-    draft: `room-payment:${slug}`,
+    draft: choicesDraft('room', slug),
   });
   const isInvoiceIncomplete = step === 'payment' && Object.keys(choices.document?.errors ?? {}).length > 0;
 

@@ -1,5 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { keepDraft } from '../../core/session/drafts';
 import { useVerifiedReturn } from '../../cassa/online/useVerifiedReturn';
+import { choicesDraft } from '../booking/usePaymentChoices';
 import { forgetBookedRoom, readBookedRoom } from './bookedRoom';
 import { verifyRoomPayment } from './roomBookingApi';
 
@@ -25,7 +27,9 @@ export function useRoomPaymentReturn(slug: string) {
   const [booked] = useState(() => readBookedRoom(slug));
   const isPaid = payment.outcome === 'paid';
   useEffect(() => {
-    if (isPaid) forgetBookedRoom(slug);
+    if (!isPaid) return;
+    forgetBookedRoom(slug);
+    keepDraft(choicesDraft('room', slug));
   }, [isPaid, slug]);
   return { ...payment, booked };
 }
