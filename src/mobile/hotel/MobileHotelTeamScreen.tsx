@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Navigate } from 'react-router';
 import { useAuth } from '../../core/session/staffSession';
-import { pluralize } from '../../core/text/values';
+import { keysOf, pluralize } from '../../core/text/values';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { Form } from '../../ui/fields/Form';
@@ -106,18 +106,21 @@ const hotelCodesLabel = ({ permissionCodes }: StaffRole, listed: PermissionInfo[
     'permessi hotel',
   );
 
-const Rows = ({ rows }: { rows: [title: string, detail: string | null | undefined][] }) => (
-  <ul className="records">
-    {rows.map(([title, detail]) => (
-      <li key={title} className="record">
-        <div className="record__main">
-          <span className="record__title">{title}</span>
-          <span className="record__detail">{detail}</span>
-        </div>
-      </li>
-    ))}
-  </ul>
-);
+function Rows({ rows }: { rows: [title: string, detail: string | null | undefined][] }) {
+  const keys = keysOf(rows.map(([title]) => title));
+  return (
+    <ul className="records">
+      {rows.map(([title, detail], index) => (
+        <li key={keys[index]} className="record">
+          <div className="record__main">
+            <span className="record__title">{title}</span>
+            <span className="record__detail">{detail}</span>
+          </div>
+        </li>
+      ))}
+    </ul>
+  );
+}
 
 function Member({
   member,
