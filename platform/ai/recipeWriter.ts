@@ -68,7 +68,7 @@ function subjectOf(prompt: string): string {
     .split(',')
     .map((name) => name.trim())
     .filter(Boolean);
-  if (choices.length === 0) choices.push(...dishesFor(theme).map(({ name }) => name));
+  if (choices.length === 0) choices.push(...dishesFor(theme || 'primi').map(({ name }) => name));
   return choices[Number(turn) - 1] ?? (turn === '1' ? asked : `${choices.at(-1) ?? theme} n. ${turn}`);
 }
 
