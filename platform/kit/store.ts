@@ -112,7 +112,8 @@ export class Table<Row extends { id: number }> {
   }
 
   add(fields: Omit<Row, 'id'>): Stored<Row> {
-    const row = { id: this.#store.nextId(this.#name), ...fields } as Row;
+    // Whoever adds a changed copy of a record hands its id along, too.
+    const row = { ...fields, id: this.#store.nextId(this.#name) } as Row;
     this.#rows.push(row);
     this.#store.touch();
     return row;
