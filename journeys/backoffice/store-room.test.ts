@@ -38,6 +38,11 @@ test('an article is bought, tied to a dish and sold until guests no longer see t
   await field(page, 'Soglia di riordino (opzionale)').fill('0,5');
   await press(page, 'Salva');
   await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await press(page, '+ Nuovo articolo');
+  await field(page, 'Nome *').fill('Vitello');
+  await press(page, 'Salva');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  expect([stockOf('Manzo'), stockOf('Vitello')]).toEqual([2, 0]);
 
   await page.getByRole('tab', { name: 'Distinta base' }).click();
   await page.getByLabel('Piatto', { exact: true }).selectOption({ label: 'Tagliata di manzo' });

@@ -6,7 +6,7 @@ import { dayAfter } from '../../platform/hotel/stayRecords';
 import { venueOf } from '../../platform/venue/staff';
 import { restaurants } from '../../platform/venue/venues';
 import { DESK, PHONE } from '../support/orvetta';
-import { openPanel, press } from '../support/steps';
+import { openPanel, press, readAndPress } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 import { scriptBytesOf } from '../support/weight';
 
@@ -127,6 +127,14 @@ test('an order from umbrella 17 is paid by card and reaches the bar with its dis
     .poll(() => beachOrders(lido()).all().at(-1))
     .toMatchObject({ status: 'IN_PREPARAZIONE', paid: true });
 
+  await press(guest.getByRole('article', { name: 'Caprese' }), 'Aggiungi al carrello');
+  await press(guest, /Vedi il carrello/);
+  expect(await guest.getByLabel('Note (allergie').inputValue()).toBe('');
+  await press(guest, 'Invia Ordine');
+  await press(guest, 'Pagherò in spiaggia');
+  const sent = beachOrders(lido()).where(({ umbrellaId }) => umbrellaId === idOf(17));
+  expect(sent.slice(-2).map(({ paid }) => paid)).toEqual([true, false]);
+
   const cashier = await orvetta.openAs(OWNER, '/admin/cassa');
   await press(cashier, 'Pagati oggi');
   await press(cashier.getByRole('article').filter({ hasText: 'Ombrellone 17' }), '↩️ Rimborsa');
@@ -134,13 +142,15 @@ test('an order from umbrella 17 is paid by card and reaches the bar with its dis
     .getByRole('dialog')
     .getByText(/Ombrellone 17 · ordine #\d+ · 8,10/)
     .waitFor();
+});
 
-  await desk.goto(`${orvetta.origin}/#/admin/beach/menu`);
+test("what leaves the umbrellas' menu is gone from the guest's page", async () => {
+  const desk = await orvetta.openAs(OWNER, '/admin/beach/menu');
   const caprese = desk.getByRole('listitem').filter({ hasText: 'Caprese' });
   await desk.locator('details', { hasText: 'Caprese' }).locator('summary').click();
   await press(caprese, '✓ Nel menu ombrellone');
   await caprese.getByRole('button', { name: 'Aggiungi' }).waitFor();
-  await guest.reload();
+  const guest = await orvetta.open(codeOf(17), PHONE);
   await guest.getByRole('article').first().waitFor();
   expect(await guest.getByRole('article', { name: 'Caprese' }).count()).toBe(0);
 });
@@ -222,7 +232,7 @@ test('a week costs seven days, an old request hides no free umbrella, and one th
   await page.goto(`${orvetta.origin}/#/admin/beach/reservations`);
   await press(page.getByRole('article').filter({ hasText: 'Luca Conti' }), '✓ Accetta');
   await page.getByText("L'ombrellone 12 ora è di un abbonato").waitFor();
-  await press(page.getByRole('article').filter({ hasText: 'Ivo Tardi' }), '✓ Accetta');
+  await readAndPress(page.getByRole('article').filter({ hasText: 'Ivo Tardi' }), '✓ Accetta');
   await expect.poll(() => beachReservations(lido()).get(oldRequest).status).toBe('CONFIRMED');
 });
 

@@ -5,6 +5,7 @@ import { reservationConfig } from '../../platform/reservations/reservationConfig
 import { venueOf } from '../../platform/venue/staff';
 import { restaurants } from '../../platform/venue/venues';
 import { PHONE } from '../support/orvetta';
+import { withoutSideReads } from '../support/sideReads';
 import { pressLike, see } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
@@ -14,6 +15,7 @@ const venue = (id: number) => venueOf(orvetta.platform, id);
 const record = (id: number) => restaurants(orvetta.platform).get(id);
 
 test('a new venue sets its cover charge, then walks the six steps once the platform opens them', async () => {
+  withoutSideReads(orvetta, 404);
   const page = await orvetta.openAs('titolare@lido.example', '/admin/cassa/setup');
   await page.getByLabel('Coperto per persona').fill('2,5');
   await pressLike(page, 'Salva coperto');

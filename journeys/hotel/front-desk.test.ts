@@ -16,10 +16,18 @@ const column = (page: Page, name: string) => page.getByRole('region', { name });
 
 test('a guest at the door gets a stay and is checked in', async () => {
   const page = await orvetta.openAs(hire(orvetta.platform, 'Reception'), '/admin/hotel/stays');
-  await press(page, '+ Nuovo soggiorno');
-  await page.getByLabel('Nome ospite').fill('Rita Conti');
-  await page.getByRole('dialog').getByLabel('Camera').selectOption({ label: '105 — Doppia vista lago' });
-  await press(page, 'Crea soggiorno');
+  for (const [name, room] of [
+    ['Ugo Neri', '103 — Doppia vista lago'],
+    ['Rita Conti', '105 — Doppia vista lago'],
+  ] as const) {
+    await press(page, '+ Nuovo soggiorno');
+    expect(await page.getByLabel('Nome ospite').inputValue()).toBe('');
+    await page.getByLabel('Nome ospite').fill(name);
+    await page.getByRole('dialog').getByLabel('Camera').selectOption({ label: room });
+    await press(page, 'Crea soggiorno');
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+  }
+  expect(stayOf('Ugo Neri')?.roomNumber).toBe('103');
   await press(column(page, 'Arrivi oggi').getByRole('group', { name: 'Rita Conti' }), 'Check-in');
   // In a long column a card begins folded.
   await press(column(page, 'In casa'), '105 Rita Conti');

@@ -7,6 +7,7 @@ import { addTables, diningTables } from '../../platform/service/tables';
 import { restaurants } from '../../platform/venue/venues';
 import { addToCart, confirmPin, openPinDialog, sendCart } from '../support/guest';
 import { PHONE } from '../support/orvetta';
+import { withoutSideReads } from '../support/sideReads';
 import { press } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
@@ -263,6 +264,19 @@ test('after a reload, an order whose answer was lost is found before another one
   await page.getByText('Ordine inviato!').waitFor();
   expect(ordered().map(({ guestCount }) => guestCount)).toEqual([1, undefined]);
 });
+
+test.each([404, 204] as const)(
+  'nothing but the menu is needed to order: the other reads end with %i',
+  async (status) => {
+    withoutSideReads(orvetta, status);
+    const { page, ordered } = await sitDown();
+    await addToCart(page, 'Insalata di mare');
+    await sendCart(page);
+    await confirmPin(page);
+    await page.getByText('Ordine inviato!').waitFor();
+    expect(ordered()).toHaveLength(1);
+  },
+);
 
 test('a guest who comes back is never served from his last visit', async () => {
   const { page } = await sitDown();

@@ -93,6 +93,10 @@ test("the kitchen reads what must not be in the food, and the next order knows t
   await expect.poll(() => name.inputValue()).toBe('Ada');
   expect(await name.evaluate((field) => field === document.activeElement)).toBe(false);
   await page.getByRole('button', { name: 'Subito', pressed: true }).waitFor();
+  await openCart(page);
+  await send(page);
+  await page.getByText('Ordine inviato!').waitFor();
+  expect(orderedBy('Ada')).toHaveLength(2);
 });
 
 test('a customer who is signed in is known by name, and asked before he repeats an order that may have arrived', async () => {

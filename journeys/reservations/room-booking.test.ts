@@ -10,6 +10,7 @@ import { restaurants } from '../../platform/venue/venues';
 import { hire, OWNER } from '../hotel/belvedere';
 import { PHONE } from '../support/orvetta';
 import { openPanel, pressLike } from '../support/steps';
+import { withoutSideReads } from '../support/sideReads';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -244,9 +245,8 @@ test('while the payment options are not known nothing is said about money, and n
 });
 
 test('where the platform names neither age bands nor terms, the room is booked by the defaults', async () => {
+  withoutSideReads(orvetta, 404);
   const page = await open();
-  await page.route(/guest-age-bands|payment-options/, (route) => route.fulfill({ status: 404 }));
-  await page.reload();
   await page.getByLabel('Check-in').fill(inDays(100));
   await pressLike(page, 'Aggiungi un ospite: Adulti');
   await pressLike(page, 'Cerca disponibilità');

@@ -10,6 +10,7 @@ import { venueOf } from '../../platform/venue/staff';
 import { longItalianDate, monthOf } from '../../src/reservations/booking/bookingDays';
 import { signInAsCustomer } from '../support/customer';
 import { PHONE } from '../support/orvetta';
+import { withoutSideReads } from '../support/sideReads';
 import { press } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
@@ -111,6 +112,7 @@ test('six guests choose two dishes, pay the deposit, ask for an invoice, and the
 
 test('a customer who leaves the deposit unpaid is told among his bookings, and led back to it', async () => {
   askDeposit(1000);
+  withoutSideReads(orvetta, 404);
   const page = await orvetta.openAs('cliente@orvetta.example', ADDRESS, PHONE);
   await chooseTime(page, 2, '13:00');
   await press(page, /Scegliere al ristorante/);
@@ -253,6 +255,12 @@ test('a booking that was paid from the e-mail, or cancelled, takes no payment in
   await late.getByText("Non c'è più nulla da pagare.").waitFor();
   await press(late, 'Nuova prenotazione');
   await late.getByText('Quante persone?').waitFor();
+  await chooseTime(late, 2, '20:00');
+  await press(late, /Scegliere al ristorante/);
+  await fillContacts(late, 'Irma');
+  await press(late, 'Conferma prenotazione');
+  await late.getByRole('button', { name: /Paga ora/ }).waitFor();
+  expect(bookedBy('Irma').map(({ status }) => status)).toEqual(['CANCELLED', 'PENDING']);
 });
 
 test('the link in the e-mail asks for the deposit first, and confirms once it is paid', async () => {

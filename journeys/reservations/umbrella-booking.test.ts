@@ -7,6 +7,7 @@ import { dayAfter } from '../../platform/hotel/stayRecords';
 import { venueOf } from '../../platform/venue/staff';
 import { restaurants } from '../../platform/venue/venues';
 import { PHONE } from '../support/orvetta';
+import { withoutSideReads } from '../support/sideReads';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -59,7 +60,7 @@ test('a new period drops the umbrella; one that the desk has given away meanwhil
 
 test('a club is booked without its terms, also when only today is refused, and when the way to the payment is missing', async () => {
   const page = await orvetta.open('/icon.svg', PHONE);
-  await page.route(/beach\/booking-info/, (route) => route.fulfill({ status: 404 }));
+  withoutSideReads(orvetta, 204);
   await page.route(`**/beach/availability?start=${inDays(0)}*`, (route) => route.fulfill({ status: 400 }));
   await page.route('**/beach/reservations', (route) =>
     route.fulfill({ json: { id: 7, status: 'PENDING_PAYMENT' } }),

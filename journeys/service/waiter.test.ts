@@ -48,6 +48,15 @@ test('what a waiter notes down at the table is what the kitchen reads', async ()
   await table.getByText('1ª portata').waitFor();
   await readAndPress(ticket, 'PRONTO');
   await table.getByText('Pronto da servire').waitFor();
+  // The second course needs neither covers nor what was noted for the first.
+  await table.getByRole('button', { name: 'Comanda' }).click();
+  await waiter.getByRole('button', { name: 'Dolci' }).click();
+  await waiter
+    .getByRole('button', { name: /^Aggiungi / })
+    .first()
+    .click();
+  await waiter.getByRole('button', { name: /^Invia in cucina — 1 articolo/ }).click();
+  await table.getByText('2ª portata').waitFor();
   await table.getByRole('button', { name: 'Chiudi' }).click();
   await waiter.getByRole('button', { name: 'Tavolo 4, pronto, 1 cop.' }).waitFor();
 });

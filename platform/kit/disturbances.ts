@@ -72,6 +72,7 @@ export class Disturbances {
     if (!met) return this.always(context, next);
     met.times -= 1;
     if (met.delay) await pause(met.delay);
+    if (met.status === 204) return context.body(null, 204);
     if (met.status) return Response.json(met.body ?? {}, { status: met.status });
     await next();
     if (met.cutAfter) context.res = cutShort(context.res, met.cutAfter);
