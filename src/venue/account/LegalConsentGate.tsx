@@ -130,12 +130,10 @@ function LegalDialog({ status, onAccepted, onClose }: LegalDialogProps) {
           leggerli e accettarli.
         </p>
       ) : (
-        <>
-          <p>
-            Le nuove versioni si applicano dal {formatItalianLongDateLower(status.effectiveFrom ?? '')}: fino
-            ad allora il pannello funziona come prima, e puoi accettarle adesso o più avanti.
-          </p>
-        </>
+        <p>
+          Le nuove versioni si applicano dal {formatItalianLongDateLower(status.effectiveFrom ?? '')}: fino ad
+          allora il pannello funziona come prima, e puoi accettarle adesso o più avanti.
+        </p>
       )}
       <div>
         <CheckField
