@@ -46,6 +46,32 @@ test('an imported menu is not imported again when only the step could not be com
   expect(dishes(osteria()).where(({ name }) => name === 'Ribollita')).toHaveLength(1);
 });
 
+test('an import whose answer was lost is found in the price list, also after a reload', async () => {
+  const page = await openAfter('STRUCTURES');
+  async function importSheet(): Promise<void> {
+    await page.getByRole('button', { name: /Importa da CSV o Excel/ }).click();
+    await page
+      .getByLabel('Trascina qui il file')
+      .setInputFiles({ name: 'listino.csv', mimeType: 'text/csv', buffer: Buffer.from(SHEET) });
+    await page.getByRole('button', { name: 'Importa nel menu' }).click();
+  }
+  let imports = 0;
+  await page.route('**/menu-migration/import', async (route) => {
+    imports++;
+    await route.fetch();
+    await page.route('**/api/**', (other) => other.abort());
+    await route.abort();
+  });
+  await importSheet();
+  await page.getByText("Non sappiamo se l'importazione è riuscita").first().waitFor();
+  await page.goto('about:blank');
+  await page.unroute('**/api/**');
+  await page.goto(`${orvetta.origin}/admin/onboarding`);
+  await importSheet();
+  await page.getByRole('heading', { name: 'Tema' }).first().waitFor();
+  expect(imports).toBe(1);
+});
+
 test('a refused import is told, also to a venue that has dishes of these names', async () => {
   const page = await openAfter('STRUCTURES');
   const known = dishes(osteria()).all()[0]?.name;

@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { fetchNow } from '../../core/cache/fetchNow';
 import { useLatestRef } from '../../core/useLatestRef';
 import { dishesQuery } from '../../menu/catalogueQueries';
@@ -7,7 +7,7 @@ import { isFree } from '../../menu/import/UnpricedDishes';
 import { menuCsvRowKind, parseMenuCsv } from '../../menu/import/menuCsv';
 import type { MenuImport } from '../../menu/import/useMenuImport';
 import { retryUntilAnswered } from '../../ui/writing/unconfirmedWrites';
-import { isMenuImported, markMenuImported } from './importMark';
+import { keepImportMark, readImportMark } from './importMark';
 import type { OnboardingWizard } from '../wizard/useOnboardingWizard';
 
 /**
@@ -16,9 +16,9 @@ import type { OnboardingWizard } from '../wizard/useOnboardingWizard';
  */
 export function useImportOnce(flow: MenuImport, wizard: OnboardingWizard) {
   const client = useQueryClient();
-  const [isImported, setImported] = useState(isMenuImported);
+  const [isImported, setImported] = useState(() => readImportMark().isImported === true);
   function mark(now: boolean): void {
-    markMenuImported(now);
+    keepImportMark(now ? { isImported: true } : undefined);
     setImported(now);
   }
 
@@ -28,12 +28,11 @@ export function useImportOnce(flow: MenuImport, wizard: OnboardingWizard) {
     if (await latest.current.completeMenuAfterImport()) mark(false);
   }
 
-  /** The dishes from before the first try, until one has worked: the venue may have had some of these names already. */
-  const before = useRef<ReadonlySet<number>>(undefined);
-  const isInPriceList = (csv: string) =>
+  /** The venue may have had dishes of these names `before`. */
+  const isInPriceList = (csv: string, before: readonly number[]) =>
     retryUntilAnswered(async () => {
       const dishes = await fetchNow(client, dishesQuery);
-      const names = new Set(dishes.filter(({ id }) => !before.current?.has(id)).map(({ name }) => name));
+      const names = new Set(dishes.filter(({ id }) => !before.includes(id)).map(({ name }) => name));
       const wanted = parseMenuCsv(csv).filter(({ tipo }) => menuCsvRowKind(tipo) === 'dish');
       return wanted.length > 0 && wanted.every(({ nome }) => names.has(nome));
     });
@@ -44,15 +43,15 @@ export function useImportOnce(flow: MenuImport, wizard: OnboardingWizard) {
     /** For another menu, which is to be added. */
     startAgain: () => mark(false),
     async importMenu(csv = ''): Promise<boolean> {
-      const isInDoubt = before.current !== undefined;
+      const { before: doubtful } = readImportMark();
       // The step's form has read them.
-      before.current ??= new Set(client.getQueryData(dishesQuery.queryKey)?.map(({ id }) => id));
+      const before = doubtful ?? client.getQueryData(dishesQuery.queryKey)?.map(({ id }) => id) ?? [];
+      keepImportMark({ before });
       const hasWorked =
-        (isInDoubt && (await isInPriceList(csv))) ||
+        (doubtful && (await isInPriceList(csv, before))) ||
         (await flow.importing.run(csv)) ||
-        (await isInPriceList(csv));
+        (await isInPriceList(csv, before));
       if (!hasWorked) return false;
-      before.current = undefined;
       flow.reset();
       mark(true);
       // What is on sale at 0,00 € is shown before the set-up goes on.

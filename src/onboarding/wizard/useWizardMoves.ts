@@ -2,7 +2,7 @@ import { useAuth } from '../../core/session/staffSession';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { isFormReadable } from '../../ui/fields/useFieldErrors';
 import { retryUntilAnswered } from '../../ui/writing/unconfirmedWrites';
-import { markMenuImported } from '../menu/importMark';
+import { keepImportMark } from '../menu/importMark';
 import { IMPORT_FAILED, importedMenuBody } from '../menu/menuStep';
 import { STEP_TABLE } from '../steps/stepTable';
 import type { useStepCalls } from '../steps/useStepCalls';
@@ -54,7 +54,7 @@ export function useWizardMoves({ position, records, call, isClosed, onClosed }: 
       failed: STEP_TABLE[currentStep].failed,
       onMoved: (step) => arrive(currentStep === 'THEME' ? position.goToStep : position.goOnTo, step),
     });
-    if (worked && currentStep === 'MENU') markMenuImported(false);
+    if (worked && currentStep === 'MENU') keepImportMark();
     if (currentStep !== 'COMPLETED') return;
     const session = await retryUntilAnswered(refreshMe);
     if (worked || session?.onboardingCompleted) onClosed();
