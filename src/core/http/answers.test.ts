@@ -35,14 +35,17 @@ test.each([200, 403])(
   },
 );
 
-test.each([{ status: 204 }, { type: 'text/plain', data: 'OK' }])(
-  '%o is good for a write, and is no record, though the server has answered',
-  async (answer) => {
-    mockServer(() => answer);
-    await apiClient.delete('/api/dishes/1');
-    await expect(readRecord('/api/dishes/1')).rejects.toSatisfy((error) => !hasNoAnswer(error));
-  },
-);
+test('an empty answer is good for a write, and is no record, though the server has answered', async () => {
+  mockServer(() => ({ status: 204 }));
+  await apiClient.delete('/api/dishes/1');
+  await expect(readRecord('/api/dishes/1')).rejects.toSatisfy((error) => !hasNoAnswer(error));
+});
+
+test('a plain word is good for a write, and is no empty list', async () => {
+  mockServer(() => ({ type: 'text/plain', data: 'OK' }));
+  await apiClient.delete('/api/dishes/1');
+  await expect(readList('/api/dishes')).rejects.toSatisfy(hasNoAnswer);
+});
 
 test.each([
   [{ url: '/api/public/osteria/orders' }, TIMEOUT_MS],

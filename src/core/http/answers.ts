@@ -1,5 +1,5 @@
 import { buildSettings } from '../buildSettings';
-import { HttpError, send, type HttpAnswer, type HttpRequest } from './send';
+import { HttpError, isWrite, send, type HttpAnswer, type HttpRequest } from './send';
 
 /** How long a request waits for its answer, unless it brings a `timeout` of its own. */
 export const TIMEOUT_MS = 30_000;
@@ -25,15 +25,16 @@ const UNPARSED = /^\s*[<{[]/;
 
 /**
  * A hotspot or a proxy answers any request with its own page and the status 200. The platform's answer is
- * JSON, a plain word or empty, or a file where one was asked for.
+ * JSON or empty, a plain word to a write, or a file where one was asked for.
  */
 export async function requirePlatformAnswer<Data>(answer: HttpAnswer<Data>): Promise<HttpAnswer<Data>> {
-  const { data, contentType } = answer;
+  const { data, contentType, config } = answer;
+  const mayBeWord = contentType.includes('json') || (isWrite(config) && !isWebPage(contentType));
   const isForeign =
     data instanceof Blob
       ? isWebPage(contentType) || /^\s*<(!doctype html|html)/i.test(await data.slice(0, 256).text())
-      : typeof data === 'string' && data.trim() !== '' && (isWebPage(contentType) || UNPARSED.test(data));
-  if (isForeign) throw unreadableAnswer(answer.config);
+      : typeof data === 'string' && data.trim() !== '' && (!mayBeWord || UNPARSED.test(data));
+  if (isForeign) throw unreadableAnswer(config);
   return answer;
 }
 
