@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest';
-import { mockServer } from '../../testing/mockServer';
+import { expect, test, vi } from 'vitest';
+import { connectionRestored } from '../../core/cache/connectionRestored';
+import { mockServer, NO_NETWORK } from '../../testing/mockServer';
 import { switchOffEmptyMenus } from './emptyMenus';
 
 const MENUS = [
@@ -10,18 +11,27 @@ const MENUS = [
   { id: 4, name: 'Cena', active: true, dishes: [{ id: 8 }], dishCount: undefined },
 ];
 
-test('of the menus, those that are on and empty are switched off', async () => {
-  const asked = mockServer(({ method, path }) => {
-    if (method !== 'GET') return { data: {} };
-    const [, id] = /(\d+)\/with-dishes$/.exec(path) ?? [];
-    if (id) return { data: MENUS.find((menu) => menu.id === Number(id)) };
-    return { data: MENUS.map(({ dishes, ...menu }) => ({ dishCount: dishes.length, ...menu })) };
-  });
-  await switchOffEmptyMenus();
-  expect(asked.filter(({ method }) => method !== 'GET')).toMatchObject([
-    { method: 'PATCH', path: '/api/menus/1/active', body: { active: false } },
-  ]);
-});
+test.each(['at once', 'when the line is back'])(
+  'menus that are on and empty are switched off %s',
+  async (when) => {
+    let isUp = when === 'at once';
+    const asked = mockServer(({ method, path }) => {
+      if (!isUp) return NO_NETWORK;
+      if (method !== 'GET') return { data: {} };
+      const [, id] = /(\d+)\/with-dishes$/.exec(path) ?? [];
+      if (id) return { data: MENUS.find((menu) => menu.id === Number(id)) };
+      return { data: MENUS.map(({ dishes, ...menu }) => ({ dishCount: dishes.length, ...menu })) };
+    });
+    await switchOffEmptyMenus();
+    isUp = true;
+    connectionRestored.notify();
+    await vi.waitFor(() =>
+      expect(asked.filter(({ method }) => method !== 'GET')).toMatchObject([
+        { method: 'PATCH', path: '/api/menus/1/active', body: { active: false } },
+      ]),
+    );
+  },
+);
 
 test('who may not see the menus can delete all the same', async () => {
   mockServer(() => ({ status: 403, data: {} }));
