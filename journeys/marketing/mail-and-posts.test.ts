@@ -88,6 +88,14 @@ test('a mail to everybody goes out with the subject that its sender has read', a
   const subjects = orvetta.platform.mail.sent.map((mail) => mail.subject);
   expect(subjects).toContain('Chiuso per ferie');
   expect(subjects).not.toContain(subject);
+
+  await desk.getByLabel('Nome campagna').fill('Capodanno');
+  await desk.getByLabel('Template', { exact: true }).selectOption(name);
+  await press(desk, 'Invia campagna');
+  await question.getByRole('button', { name: 'Invia campagna' }).click();
+  await expect
+    .poll(() => orvetta.platform.mail.sent.filter((mail) => mail.subject === 'Chiuso per ferie').length)
+    .toBe(2 * subjects.filter((sent) => sent === 'Chiuso per ferie').length);
 });
 
 test('a post goes out where it can, is tried again only where it failed, and a planned one leaves at its minute', async () => {

@@ -35,6 +35,14 @@ test('an owner adds a dish with its allergens and options, and puts the list in 
   await form.getByRole('button', { name: 'Senape' }).click();
   await form.getByRole('button', { name: 'Aggiungi voce' }).dblclick();
   await form.waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: '+ Nuova voce' }).click();
+  await form.getByLabel('Nome *').fill('Semifreddo');
+  await form.getByLabel('Prezzo (€) *').fill('6');
+  await form.getByLabel('Categoria', { exact: true }).selectOption('Dolci');
+  await form.getByLabel('Aliquota IVA *').selectOption('10%');
+  await form.getByRole('button', { name: 'Aggiungi voce' }).click();
+  await form.waitFor({ state: 'detached' });
+  expect(stored('Semifreddo')).toMatchObject({ price: 6, allergenCodes: null });
 
   const secondi = page.getByRole('button', { name: /^Secondi \(/ });
   await secondi.click();

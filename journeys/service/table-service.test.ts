@@ -95,6 +95,18 @@ test('an order taken by hand arrives once, with its options, also when its answe
 
   await tableOf(page, 4).getByText('×2 Burrata').waitFor();
   expect(openOrdersAt(osteria(), 4)).toMatchObject([{ guestCount: 2 }]);
+
+  // The next one is no repetition of the first, and whoever sits there was counted.
+  await page.getByRole('button', { name: '+ Nuovo ordine manuale' }).click();
+  await dialog.getByLabel('Tavolo *').selectOption({ label: 'Tavolo 4 (4 posti)' });
+  await dialog.getByLabel('Cerca piatto').fill('Caffè');
+  await dialog
+    .getByRole('button', { name: /^\+ Aggiungi/ })
+    .first()
+    .click();
+  await dialog.getByRole('button', { name: 'Crea ordine' }).click();
+  await dialog.waitFor({ state: 'detached' });
+  expect(openOrdersAt(osteria(), 4).map(({ items }) => items.length)).toEqual([1, 1]);
 });
 
 test('without a network a step says that it failed, and what was typed is still there afterwards', async () => {
