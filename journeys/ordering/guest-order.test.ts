@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { describe, expect, onTestFinished, test } from 'vitest';
+import { payments } from '../../platform/cassa/payments';
 import { dishes } from '../../platform/menu/catalogue';
 import { isOrderedAt, orders } from '../../platform/service/orders';
 import { venueOf } from '../../platform/venue/staff';
@@ -236,10 +237,12 @@ test('an order whose answer was lost is sent again as it was, also with another 
   expect(ordered()).toHaveLength(1);
 });
 
-test('after a reload, an order whose answer was lost is found before another one leaves', async () => {
+test('after a reload, an order whose answer was lost is found before another one leaves, and its bill asked for', async () => {
   const { page, ordered } = await sitDown();
   await addToCart(page, 'Burrata e pomodori arrosto');
-  await openPinDialog(page);
+  await sendCart(page);
+  await press(page, 'Continua →');
+  await press(page, '🏪 Paga in cassa');
   await loseAnswer(page);
 
   // The first look fails: the order is held back until the table's courses have told.
@@ -258,6 +261,9 @@ test('after a reload, an order whose answer was lost is found before another one
   await press(page, 'Conferma');
   await page.getByRole('alert').getByText('Il tuo ordine di prima è arrivato.').waitFor();
   expect(ordered()).toHaveLength(1);
+  const { id } = ordered()[0]!;
+  const asked = () => payments(osteria()).find(({ orderIds }) => orderIds.includes(id));
+  await expect.poll(() => asked()?.paymentMethod).toBe('CASHIER');
 
   // What the guest wants all the same is another order, and his cover charge is counted.
   await press(page, 'Conferma');

@@ -46,8 +46,10 @@ export interface TableOrder {
   deviceToken: string;
 }
 
-/** What the visit will remember of it, and the id that it went under. */
-type UnansweredOrder = Pick<SentOrder, 'orderType' | 'mode' | 'guests'> & { clientRequestId: string };
+/** What the visit will remember of it, and how its guest wants to pay. */
+type PlacedOrder = Pick<SentOrder, 'orderType' | 'mode' | 'guests' | 'dishesCents'> &
+  Pick<OrderTerms, 'billBy' | 'receiptEmail'>;
+type UnansweredOrder = PlacedOrder & { clientRequestId: string };
 
 function tableOrderRequest(order: TableOrder): TableOrderRequest {
   const { link, pin, terms, cart, mode, guestCount, deviceToken } = order;
@@ -69,22 +71,27 @@ function tableOrderRequest(order: TableOrder): TableOrderRequest {
 
 const requestIdsOf = ({ slug, table }: TableLink) => createRequestIds(`table:${slug}:${table}`);
 
+/** The order has arrived, whatever becomes of it: staff are asked for the bill that was ordered with it. */
+function noteArrival(link: TableLink, orderId: number, placed: PlacedOrder): void {
+  const { orderType, mode, guests, dishesCents, billBy, receiptEmail } = placed;
+  keepDraft(unansweredOrderName(link));
+  visitStore.addOrder(link, { orderId, orderType, mode, guests, dishesCents });
+  if (billBy) void askForBill(link, orderId, billBy, receiptEmail);
+}
+
 /**
  * An order whose answer was lost may have arrived all the same. Then it is among the courses of this phone, and
  * becomes a part of the visit: its cover charge is counted and its bill can be paid.
  */
 export async function findArrivedOrder(link: TableLink, deviceToken: string): Promise<string | undefined> {
-  const name = unansweredOrderName(link);
-  const sent = readDraft(name) as UnansweredOrder | undefined;
+  const sent = readDraft(unansweredOrderName(link)) as UnansweredOrder | undefined;
   // Without a token the server answers with the orders of the whole table.
   if (!sent || !deviceToken) return undefined;
   const progress = await queryClient.fetchQuery(courseProgressQuery(link, deviceToken));
   const known = visitStore.read(link).orders.map(({ orderId }) => orderId);
   const arrived = coursesOf(progress).findLast(({ orderId }) => !known.includes(orderId));
   if (!arrived) return undefined;
-  const { orderType, mode, guests } = sent;
-  visitStore.addOrder(link, { orderId: arrived.orderId, orderType, mode, guests });
-  keepDraft(name);
+  noteArrival(link, arrived.orderId, sent);
   requestIdsOf(link).forget();
   return 'Il tuo ordine di prima è arrivato. Invia solo ciò che vuoi in più.';
 }
@@ -93,25 +100,22 @@ export type SendTableOrder = typeof sendTableOrder;
 
 export async function sendTableOrder(order: TableOrder): Promise<{ id: number }> {
   const { link, mode, guestCount, cart, deviceToken } = order;
-  const { orderType, billBy } = order.terms;
+  const { orderType, billBy, receiptEmail } = order.terms;
   const name = unansweredOrderName(link);
-  const visitOrder = { orderType, mode, guests: guestCount ?? 1 };
+  const placed = { orderType, mode, guests: guestCount ?? 1, billBy, receiptEmail };
   const answer = await requestIdsOf(link).send(tableOrderRequest(order), async (body) => {
     const { clientRequestId } = body;
     // Under the same id it is stored once. Under another one, the order before must not have arrived.
     const isRepeated = readDraft(name)?.clientRequestId === clientRequestId;
     const arrived = isRepeated ? undefined : await findArrivedOrder(link, deviceToken);
     if (arrived) throw new HeldBackError(arrived);
-    keepDraft(name, { ...visitOrder, clientRequestId } satisfies UnansweredOrder);
+    keepDraft(name, { ...placed, clientRequestId } satisfies UnansweredOrder);
     return postRecord<{ id: number }>(publicPath(link.slug, 'orders'), body).catch((error: unknown) => {
       if (isRefused(error) && !isRepeated) keepDraft(name);
       throw error;
     });
   });
-  keepDraft(name);
   const dishesCents = mode === 'AYCE' ? undefined : eurosToCents(cartTotal(cart));
-  visitStore.addOrder(link, { ...visitOrder, orderId: answer.id, dishesCents });
-  // The order has arrived, whatever becomes of it.
-  if (billBy) void askForBill(link, answer.id, billBy, order.terms.receiptEmail);
+  noteArrival(link, answer.id, { ...placed, dishesCents });
   return answer;
 }

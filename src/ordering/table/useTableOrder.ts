@@ -7,7 +7,7 @@ import { toast } from '../../ui/notices';
 import { useAction } from '../../ui/writing/useAction';
 import { useRunOnce } from '../../ui/writing/useRunOnce';
 import { AT_THE_TABLE, type OrderTerms, termsDraftName, unansweredOrderName } from './orderTerms';
-import { ORDER_NOT_KNOWN } from '../orderWording';
+import { EARLIER_ORDER_NOT_KNOWN, ORDER_NOT_KNOWN } from '../orderWording';
 import type { SendTableOrder } from './sendTableOrder';
 import { courseProgressKey } from './tableOrderApi';
 import { HeldBackError, orderRefusal, SoldOutError, type SentLine } from './tableOrderModel';
@@ -55,10 +55,12 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
     void import('./sendTableOrder')
       .then(({ findArrivedOrder }) => findArrivedOrder(link, deviceToken))
       .then((arrived) => {
-        if (!arrived) return;
-        // It was still in his cart when he came back. After a reload he has begun a new one.
-        if (cart.lines[0]) cart.empty();
-        toast.success(arrived);
+        // It is still in his cart when he comes back. After a reload he begins a new one.
+        const isInCart = cart.lines.length > 0;
+        if (arrived) {
+          if (isInCart) cart.empty();
+          toast.success(arrived);
+        } else if (!isInCart) toast.info(EARLIER_ORDER_NOT_KNOWN);
       })
       .catch(() => undefined);
   });
