@@ -59,11 +59,15 @@ it('a payment that the server learns of only by its session is confirmed, and le
   expect(verified).toEqual([{ sessionId: 's1', tableId: 12, qrToken: 'abc' }]);
 });
 
-it('where the phone has lost its note of the payment, what was ordered before is paid all the same', async () => {
+it.each([
+  ['the one open bill is paid all the same', ['TABLE', 'TABLE'], [true, true]],
+  ['none of two is taken for the one that was paid', ['TABLE', 'TAKEAWAY'], [undefined, undefined]],
+] as const)('where the phone has lost its note of the payment, %s', async (_what, orderTypes, paid) => {
   postPaymentStore.forget(LINK);
-  visitStore.addOrder(LINK, { orderId: 5, orderType: 'TABLE', mode: 'NORMAL', guests: 1 });
-  await arrive(`/?session_id=s2${ROUTE}&paid=1`, () => ({ paid: true }));
-  expect(visitStore.read(LINK).orders).toMatchObject([{ orderId: 5, isPaid: true }]);
+  for (const [orderId, orderType] of orderTypes.entries())
+    visitStore.addOrder(LINK, { orderId, orderType, mode: 'NORMAL', guests: 1 });
+  await arrive(`/?session_id=${orderTypes.join('-')}${ROUTE}&paid=1`, () => ({ paid: true }));
+  expect(visitStore.read(LINK).orders.map(({ isPaid }) => isPaid)).toEqual(paid);
 });
 
 it('without a network it is not known yet, and found out by itself', async () => {

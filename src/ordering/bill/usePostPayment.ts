@@ -13,6 +13,7 @@ import { notePayment, noteShare } from './paymentNotes';
 import type { TableLink } from '../tableLink';
 import { postPaymentQuery, sendFiscalChoice, sendInvoiceRequest } from './tablePaymentApi';
 import { useFollowedPayment } from './useFollowedPayment';
+import { openBills } from './visitModel';
 import { visitStore } from './visitStore';
 
 /** Which part of the farewell is shown; none while the guest's page is. */
@@ -69,11 +70,10 @@ export function usePostPayment(link: TableLink, deviceToken: string) {
   const settleOrders = useEffectEvent(() => {
     const { orders } = visitStore.read(link);
     if (orders.length === 0) return;
-    notePayment(
-      link,
-      orders.map(({ orderId }) => orderId),
-      { isPaid: true },
-    );
+    const [bill, ...others] = openBills(orders);
+    // Which of several was paid it can't know. The server takes no payment for that one again.
+    if (others.length > 0) toast.success('Pagamento completato! Grazie.');
+    else if (bill) notePayment(link, bill.orderIds, { isPaid: true });
     byAddress.dismiss();
   });
   useEffect(() => {
