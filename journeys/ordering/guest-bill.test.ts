@@ -200,6 +200,15 @@ test('staff are asked for the bill that is ordered along, also with a second ord
   await page.getByRole('button', { name: 'Il tuo ordine (1 piatti)' }).waitFor();
   await page.getByText('✓ Puoi recarti alla cassa quando vuoi.').first().waitFor();
   expect(asked()[1]).toEqual(['CASHIER', 'TAKEAWAY', 'ada@posta.example']);
+
+  // Staff have removed it meanwhile: it is not offered for payment again and again.
+  orders(osteria()).remove(orders(osteria()).all().at(-1)!.id);
+  await page.reload();
+  await page.getByRole('button', { name: 'Cambia o ripeti la richiesta' }).last().click();
+  await press(page, '🏪 Paga in cassa');
+  await page.getByText("A questo tavolo non c'è questo ordine.").first().waitFor();
+  await page.reload();
+  await page.getByText("A questo tavolo non c'è questo ordine.").waitFor();
 });
 
 test("takeaway paid by card leaves the table's bill open, also after Back; the next visit begins afresh", async () => {

@@ -26,11 +26,11 @@ export function noteShare(link: TableLink, orderIds: number[], payment: PaymentS
 }
 
 /**
- * The server takes no payment for these orders, as when the desk has collected it: its reason stands in the bill's
- * place from then on. False for any other failure, after which the guest may try again.
+ * The server takes no payment for these orders, as when the desk has collected it or removed an order: its reason
+ * stands in the bill's place from then on. False for any other failure, after which the guest may try again.
  */
 export function noteRefusal(link: TableLink, orderIds: readonly number[], failure: unknown): boolean {
-  const refusal = [400, 409].includes(errorStatus(failure) ?? 0) && errorBody(failure).message;
+  const refusal = [400, 404, 409].includes(errorStatus(failure) ?? 0) && errorBody(failure).message;
   if (!refusal) return false;
   notePayment(link, orderIds, { refusal });
   return true;
