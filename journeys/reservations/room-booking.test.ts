@@ -242,6 +242,14 @@ test('while the payment options are not known nothing is said about money, and n
   await pressLike(page, 'Riprova');
   await pressLike(page, 'Conferma prenotazione');
   await page.getByText('Quanto vuoi pagare adesso?').waitFor();
+
+  // Nor does a lost answer, which takes the next read of them too, lead away from the payment.
+  await page.route(/payment-options|hotel\/book$/, (route) => route.fetch().then(() => route.abort()));
+  await pressLike(page, 'Conferma e paga');
+  await page.getByText('Non sappiamo se la prenotazione è arrivata').waitFor();
+  await pressLike(page, 'Conferma e paga');
+  await pressLike(page, 'Non prenotare');
+  expect(hotelStays(hotel()).where(({ guestName }) => guestName === 'Ivo Sala')).toHaveLength(1);
 });
 
 test('where the platform names neither age bands nor terms, the room is booked by the defaults', async () => {

@@ -15,7 +15,8 @@ export default function HotelBookingWidget(tab: BookingTabProps) {
   if (booked) return <HotelBookingConfirmation booked={booked} onNew={booking.startOver} />;
   if (step === 'dates' || !offers) return <HotelDatesStep search={search} />;
   if (step === 'rooms' || !room) return <HotelRoomList search={search} offers={offers} />;
-  if (step === 'payment' && booking.isGuestComplete && !terms.isError)
+  // Terms that are known stay so when they can't be read again, as after a booking whose answer was lost.
+  if (step === 'payment' && booking.isGuestComplete && (amounts || !terms.isError))
     return amounts ? <HotelPaymentStep booking={booking} amounts={amounts} /> : <BookingWait />;
   return <HotelGuestStep booking={booking} room={room} />;
 }
