@@ -33,6 +33,11 @@ test('a sign-up whose answer is lost is not called failed', async () => {
   await page.route('**/auth/register', (route) => route.fetch().then(() => route.abort()));
   await signUp(page, 'oca@giuliva.example', 'Non sappiamo se la registrazione è arrivata.');
   expect(orvetta.mailedPath('oca@giuliva.example')).toContain('verify-email');
+
+  // The name is taken now, by this very sign-up: no other one is asked for.
+  await page.unrouteAll();
+  await press(page, 'Registrati');
+  await see(page, 'Questo slug è già in uso. Non sappiamo se la registrazione è arrivata.');
 });
 
 test('a slug that is taken while the form is filled in is marked, with others to choose', async () => {

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useLocation, useNavigate, useSearchParams } from 'react-router';
 import { funnelTracker } from '../../core/page/funnelTracker';
 import { getRecaptchaToken } from '../../core/page/recaptcha';
-import { isAnswerLost } from '../../core/http/errors';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/writing/useAction';
 import { findBusinessType } from '../../venue/businessTypes';
@@ -45,9 +44,9 @@ export function useRegistration() {
       failed: 'Registrazione fallita',
       ifUnconfirmed: OUTCOME_UNKNOWN,
       inPlace: true,
-      async onFailed(_, error) {
+      async onFailed(message) {
         // After a lost answer it may have been taken by this very registration.
-        if (isAnswerLost(error) || !(await slugCheck.isTakenNow())) return;
+        if (message.endsWith(OUTCOME_UNKNOWN) || !(await slugCheck.isTakenNow())) return;
         sending.clearError();
         refuse({ slug: SLUG_TAKEN });
       },
@@ -80,8 +79,8 @@ export function useRegistration() {
     },
     tidySlug: () => change({ slug: sanitizeSlugInput(form.slug) }),
     submit() {
-      sending.clearError();
       if (check()) void sending.run();
+      else sending.clearError();
     },
     busy: sending.busy,
     error: sending.error,

@@ -49,7 +49,8 @@ export function StockMovementModal({ item, onClose }: { item: StockItem; onClose
   const error = useStockDialogError();
   const registering = useAction(register, {
     ...useStockWrite(onClose),
-    ifUnconfirmed: 'La risposta non è arrivata. Riprova pure: lo stesso movimento conta una volta sola.',
+    ifUnconfirmed:
+      'Non sappiamo se il movimento è stato registrato. Riprova pure: lo stesso conta una volta sola.',
   });
 
   return (

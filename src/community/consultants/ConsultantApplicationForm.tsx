@@ -21,19 +21,23 @@ const EMPTY: ConsultantApplication = {
   companyName: '',
 };
 
+const IS_KNOWN = new Error('Questa email ha già inviato una candidatura.');
+
+const apply = (application: ConsultantApplication) =>
+  applyAsConsultant(application).catch((error) =>
+    Promise.reject(errorStatus(error) === 409 ? IS_KNOWN : error),
+  );
+
 /** The call to apply, then the form, then its confirmation. What was typed outlives a closed form. */
 export function ConsultantApplicationForm() {
   const [form, change] = useDraft('consultant-application', () => EMPTY);
   const [shown, setShown] = useState<'call' | 'form' | 'sent'>('call');
-  const sending = useAction(() => applyAsConsultant(form), {
+  const sending = useAction(() => apply(form), {
     failed: "Errore durante l'invio. Riprova tra qualche istante.",
     // Sending twice does no harm: the second time the server says that it has the application.
     ifUnconfirmed:
       'La risposta non è arrivata. Invia di nuovo: se abbiamo già la tua candidatura, te lo diciamo.',
-    describe: (error, fallback) =>
-      errorStatus(error) === 409
-        ? 'Questa email ha già inviato una candidatura.'
-        : serverMessage(error, fallback),
+    describe: (error, fallback) => (error === IS_KNOWN ? IS_KNOWN.message : serverMessage(error, fallback)),
     inPlace: true,
     onDone() {
       change(EMPTY);

@@ -242,8 +242,7 @@ export function useCatalogueBuilder({
       failed,
       describe: (error, fallback) =>
         error instanceof Stopped ? error.message : parseAiApiError(error, fallback),
-      ifUnconfirmed:
-        "La risposta non è arrivata: guarda nell'elenco se è già stato creato qualcosa, prima di riprovare.",
+      ifUnconfirmed: "Non sappiamo se è già stato creato qualcosa: guarda nell'elenco prima di riprovare.",
       refresh: [...catalogueKeys, recipesQuery.queryKey, ...tableKeys],
       inPlace: true,
       onFailed,

@@ -18,6 +18,10 @@ export const CHECK_THE_SCREEN =
 export const OUTCOME_NOT_KNOWN =
   "La risposta non è arrivata e non sappiamo se l'operazione è riuscita. Controlla prima di riprovare.";
 
+/** What a refusal leaves open: whether the try before it has worked, which got no answer. */
+export const EARLIER_NOT_KNOWN =
+  'Non sappiamo se il tentativo di prima è riuscito: controlla prima di riprovare.';
+
 /** What took the answer takes the next read too, but a dead spot is often left within seconds. */
 const PAUSES_MS = [0, 1000, 2000];
 

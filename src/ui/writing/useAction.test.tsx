@@ -12,7 +12,7 @@ import { connectionRestored } from '../../core/cache/connectionRestored';
 import { HttpError } from '../../core/http/send';
 import { toast } from '../notices';
 import { byName, useSendOnce } from './sendOnce';
-import { CHECK_THE_SCREEN, OUTCOME_NOT_KNOWN, confirmedBy } from './unconfirmedWrites';
+import { CHECK_THE_SCREEN, EARLIER_NOT_KNOWN, OUTCOME_NOT_KNOWN, confirmedBy } from './unconfirmedWrites';
 import { combineActions, useAction } from './useAction';
 
 notifyManager.setScheduler(queueMicrotask);
@@ -21,7 +21,9 @@ const wrapper = ({ children }: PropsWithChildren) => (
   <QueryClientProvider client={client}>{children}</QueryClientProvider>
 );
 
-const refusal = (message?: string) => ({ response: { status: 409, data: { message } } });
+const httpError = (response?: object) =>
+  new HttpError('', { url: '', method: 'PUT' }, response as HttpError['response']);
+const refusal = (message?: string) => httpError({ status: 409, data: { message } });
 
 beforeEach(() => {
   // The pauses between two looks for a lost write pass at once.
@@ -102,8 +104,7 @@ test('a form shows its own failure; once it has gone, a notice does', async () =
   expect(toast.error).toHaveBeenCalledWith('No.');
 });
 
-const noAnswer = (status?: number) =>
-  new HttpError('', { url: '', method: 'PUT' }, status ? ({ status } as HttpError['response']) : undefined);
+const noAnswer = (status?: number) => httpError(status ? { status } : undefined);
 
 test.each([
   ['no answer', noAnswer(), 'Non sappiamo.'],
@@ -289,6 +290,19 @@ test.each([
   });
   await act(() => reloaded.current.run());
   expect(reloaded.current.error).toBe(shown);
+});
+
+test.each([
+  { next: 'the same row', row: 1, failure: refusal('In uso.'), shown: `In uso. ${EARLIER_NOT_KNOWN}` },
+  { next: 'another row', row: 2, failure: refusal('In uso.'), shown: 'In uso.' },
+  { next: 'a row that has gone', row: 1, failure: new Error(), shown: 'Non riuscito.' },
+])('after a lost answer, the next press on $next says "$shown"', async ({ row, failure, shown }) => {
+  const answers = [noAnswer(), failure];
+  const remove = (_row: { id: number }) => Promise.reject(answers.shift());
+  const { result } = renderHook(() => useAction(remove, { failed: 'Non riuscito.' }), { wrapper });
+  await act(() => result.current.run({ id: 1 }));
+  await act(() => result.current.run({ id: row }));
+  expect(result.current.error).toBe(shown);
 });
 
 test('actions that share a place show how the last one ended', async () => {

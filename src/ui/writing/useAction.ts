@@ -1,10 +1,12 @@
 import { useQueryClient, type QueryClient, type QueryKey } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { isAnswerLost, serverMessage } from '../../core/http/errors';
+import { HttpError } from '../../core/http/send';
+import { fieldsOf } from '../../core/text/json';
 import { useLatestRef } from '../../core/useLatestRef';
 import { noteSentText } from '../dialogs/useCloseQuestion';
 import { countNotices, toast } from '../notices';
-import { CHECK_THE_SCREEN, OUTCOME_NOT_KNOWN, watchPerson } from './unconfirmedWrites';
+import { CHECK_THE_SCREEN, EARLIER_NOT_KNOWN, OUTCOME_NOT_KNOWN, watchPerson } from './unconfirmedWrites';
 import { isRepeatedClick, keepClickUntilAnswered } from './doubleClickGuard';
 import { useFocusAfterBusy } from './useFocusAfterBusy';
 import { outcomeOf } from './writeOutcome';
@@ -75,6 +77,9 @@ export interface Action<Arguments extends unknown[]> {
   turn: number;
 }
 
+/** The row of a list that a run is about: its first argument is a number, or a record. A form has none. */
+const rowOf = ([first]: unknown[]) => (typeof first === 'number' ? first : fieldsOf(first).id);
+
 let turns = 0;
 
 /** One call that writes. Every button that changes something goes through this. */
@@ -90,7 +95,7 @@ export function useAction<Arguments extends unknown[], Result>(
   const running = useRef(false);
   const failureNotice = useRef<string | number>(undefined);
   /** The run whose outcome isn't known. It is forgotten once the screen has gone on to something else. */
-  const unsettledRun = useRef<object>(undefined);
+  const unsettledRun = useRef<{ row: unknown }>(undefined);
   const shown = useRef(false);
   const latest = useLatestRef({ call, options });
   useEffect(() => {
@@ -155,7 +160,9 @@ export function useAction<Arguments extends unknown[], Result>(
       }
 
       const { isDone } = options;
-      const earlierDoubt = unsettledRun.current ?? (options.wasUnanswered ? {} : undefined);
+      const row = rowOf(args);
+      const earlier = unsettledRun.current ?? (options.wasUnanswered ? { row } : undefined);
+      const earlierDoubt = earlier?.row === row ? earlier : undefined;
       unsettledRun.current = undefined;
       begin();
       const outcome = await outcomeOf(client, {
@@ -169,16 +176,18 @@ export function useAction<Arguments extends unknown[], Result>(
       const { failure } = outcome;
       if (outcome.kind === 'failed') return fail(failure);
       if (outcome.kind === 'repeatRefused') {
-        // "Riprova" alone would have the earlier one made twice.
         unsettledRun.current = earlierDoubt;
         const reason = reasonOf(failure);
-        const unknown = options.ifUnconfirmed || OUTCOME_NOT_KNOWN;
+        // What the client has found out itself needs no more words, nor does a screen that asks in place of a reason.
+        if (!(failure instanceof HttpError && reason)) return fail(failure);
+        // "Riprova" alone would have the earlier one made twice.
+        const unknown = options.ifUnconfirmed || EARLIER_NOT_KNOWN;
         return fail(failure, reason === options.failed ? unknown : `${reason} ${unknown}`);
       }
 
       fail(failure, options.ifUnconfirmed || (outcome.isScreenFresh ? CHECK_THE_SCREEN : OUTCOME_NOT_KNOWN));
       if (shown.current) options.onUnconfirmed?.();
-      const doubt = (unsettledRun.current = {});
+      const doubt = (unsettledRun.current = { row });
       if (!outcome.isDoneLater) return false;
 
       const hasActed = watchPerson();
