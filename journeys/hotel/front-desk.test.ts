@@ -179,6 +179,7 @@ test('on the phone an amount runs while its button is held, or is typed; a check
   await press(column(desk, 'Partenze oggi').getByRole('group', { name: 'Helga Brandt' }), 'Check-out');
   const checkOut = desk.getByRole('dialog');
   await see(checkOut, '184,00 €');
+  await checkOut.getByRole('button', { name: /Ricevuta/ }).waitFor();
 
   const page = await orvetta.openAs(OWNER, '/admin/hotel/charges', PHONE);
   await press(page, /Camera 301/);

@@ -25,6 +25,7 @@ test('the dining room follows a table from its order to the moment it is free ag
   const tile = (name: string) =>
     room.getByRole('listitem').filter({ has: room.getByText(name, { exact: true }) });
   await room.getByText('Tutti i tavoli liberi').waitFor();
+  await room.getByRole('button', { name: '+ Nuovo ordine manuale' }).waitFor();
   await tile('T4').getByText('Disponibile').waitFor();
 
   order(4);

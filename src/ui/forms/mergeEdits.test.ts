@@ -40,6 +40,33 @@ test.each([
     { items: [...rows('A', 'b'), { id: 9, name: 'mine' }, { id: 7, name: 'hers' }] },
   ],
   [
+    'an age band of a room',
+    {
+      bands: [
+        { bandId: 1, percent: 50 },
+        { bandId: 2, percent: 0 },
+      ],
+    },
+    {
+      bands: [
+        { bandId: 1, percent: 20 },
+        { bandId: 2, percent: 0 },
+      ],
+    },
+    {
+      bands: [
+        { bandId: 1, percent: 20 },
+        { bandId: 2, percent: 10 },
+      ],
+    },
+    {
+      bands: [
+        { bandId: 1, percent: 50 },
+        { bandId: 2, percent: 10 },
+      ],
+    },
+  ],
+  [
     'a code that was ticked',
     { codes: ['SALA', 'CASSA'] },
     { codes: ['SALA', 'MENU'] },
