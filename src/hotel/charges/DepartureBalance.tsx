@@ -1,6 +1,7 @@
 import { useIsFetching, useQuery } from '@tanstack/react-query';
 import { Fragment } from 'react';
 import { useAuth } from '../../core/session/staffSession';
+import { todayInRome } from '../../core/text/dates';
 import { displayEuroCents } from '../../core/text/money';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import type { HotelStay } from '../stays/staysModel';
@@ -37,7 +38,8 @@ export function DepartureBalance({ stay }: { stay: HotelStay }) {
 }
 
 function Sums({ stay, lines }: { stay: HotelStay; lines: HotelCharge[] }) {
-  const { chargesCents, roomCents, taxCents, paidCents, balanceCents } = departureSums(stay, lines);
+  const isEarly = todayInRome() < stay.checkoutAt.slice(0, 10);
+  const { chargesCents, roomCents, taxCents, paidCents, balanceCents } = departureSums(stay, lines, isEarly);
   const parts = [
     { label: 'Conto camera', cents: chargesCents },
     { label: 'Pernottamento', cents: roomCents },

@@ -20,3 +20,9 @@ it.each([
 ])('what a guest owes at the door: %s', (_, stay, charges, balance) => {
   expect(departureSums(stay, charges).balanceCents).toBe(balance);
 });
+
+it('who leaves early owes the nights that were posted, or else the room', () => {
+  const unpaid = { ...STAY, paidAmountCents: 0 };
+  expect(departureSums(unpaid, [night, tax], true).balanceCents).toBe(5800);
+  expect(departureSums(unpaid, [tax], true).balanceCents).toBe(20_800);
+});

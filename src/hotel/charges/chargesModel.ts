@@ -49,19 +49,23 @@ type Charge = Pick<HotelCharge, 'chargeType' | 'amountCents'>;
 
 /**
  * What a guest has to pay before he leaves; below 0 it goes back to him. A forgotten check-in has opened no bill yet,
- * and some towns' tax is collected apart from it: what has no line of its own is taken from the stay.
+ * and some towns' tax is collected apart from it: what has no line of its own is taken from the stay. `isEarly`: he
+ * leaves before his last day.
  */
-export function departureSums(stay: HotelStay, charges: readonly Charge[]) {
+export function departureSums(stay: HotelStay, charges: readonly Charge[], isEarly = false) {
   const linesOf = (type: ChargeType) => charges.filter(({ chargeType }) => chargeType === type);
   const priceCents = stay.totalAmountCents ?? 0;
   // Some hotels post the room night by night, and a late check-out is a line of the same type.
-  const roomCents = Math.max(0, priceCents - sumAmountCents(linesOf('ROOM_RATE')));
+  const postedCents = sumAmountCents(linesOf('ROOM_RATE'));
+  const missingCents = Math.max(0, priceCents - postedCents);
+  // The nights that he doesn't stay are never posted.
+  const roomCents = isEarly && postedCents > 0 ? 0 : missingCents;
   const taxCents = linesOf('TASSA_SOGGIORNO').length > 0 ? 0 : (stay.tassaSoggiornoCents ?? 0);
   const chargesCents = sumAmountCents(charges);
   const paidCents = stay.paidAmountCents ?? 0;
   const balanceCents = chargesCents + roomCents + taxCents - paidCents;
   // Before the whole room is on the bill nobody can tell that too much was paid.
-  const isRoomOnBill = priceCents > 0 && roomCents === 0;
+  const isRoomOnBill = priceCents > 0 && missingCents === 0;
   return {
     chargesCents,
     roomCents,
