@@ -31,8 +31,14 @@ test('a jump within the guide opens what is folded away, and a link leads to its
 
 test('the guide waits for the kind of venue, and the phone keeps open what the reader has unfolded', async () => {
   const desk = await orvetta.openAs('titolare@belvedere.example', '/icon.svg');
-  const releaseDesk = await holdRequests(desk, /api\/restaurant\/me$/);
+  await desk.route(/api\/restaurant\/me$/, (route) => route.fulfill({ status: 500 }));
   await desk.goto(`${orvetta.origin}/admin/guide`);
+  await desk.getByText('Non riusciamo a leggere quali servizi ha il tuo locale').waitFor();
+  expect(await desk.getByText('che non hai dichiarato').count(), 'he has declared his hotel').toBe(0);
+  await desk.unrouteAll();
+
+  const releaseDesk = await holdRequests(desk, /api\/restaurant\/me$/);
+  await desk.reload();
   await desk.getByText('Caricamento manuale…').waitFor();
   expect(await desk.getByRole('article').count()).toBe(0);
   releaseDesk();

@@ -52,7 +52,7 @@ export default function GuidePage() {
           checked={showAll}
           onChange={setShowAll}
         />
-        {hidden > 0 && (
+        {hidden > 0 && !isVenueUnread && (
           <p className="small soft">
             {hidden === 1
               ? '1 guida è nascosta perché riguarda un tipo di attività che non hai dichiarato.'

@@ -10,13 +10,14 @@ export function useGuide(phone = false) {
   const payments = !usePlatformPayments().comingSoon;
   const ranking = !useRankAvailability().comingSoon;
   const delivery = venue.data?.deliveryFeatureEnabled === true;
-  // Each article asks again for a record that was refused: once it has failed, nobody waits for it any more.
+  // Each article asks again for a record that was refused, and the query forgets its error meanwhile.
+  const isVenueUnread = venue.isFetched && !venue.data;
   const isVenueComing = venue.isLoading && !venue.isFetched;
   const guide = useMemo(
     () => guideFor({ payments, delivery, ranking, phone }),
     [payments, delivery, ranking, phone],
   );
-  return { ...guide, isVenueComing, isVenueUnread: venue.isError && !venue.data };
+  return { ...guide, isVenueComing, isVenueUnread };
 }
 
 /** The articles then tell of every service as of one that is still to come. */

@@ -82,8 +82,6 @@ export function sanitizeArticle(value: unknown, path: string): string {
     RETURN_DOM: true,
   }) as HTMLElement;
   for (const picture of body.querySelectorAll('img')) picture.loading = 'lazy';
-  for (const element of body.querySelectorAll('[id]:not(h1, h2, h3, h4, h5, h6)'))
-    element.removeAttribute('id');
   for (const link of body.querySelectorAll('a')) {
     const address = link.getAttribute('href')?.trim() ?? '';
     // The app's pages live in the fragment, so such a link needs no new start.
@@ -101,8 +99,9 @@ export function sanitizeArticle(value: unknown, path: string): string {
 /** What an outside service plays would follow the reader without his consent. */
 function linkToVideo(video: Element): Node | string {
   const source = video.getAttribute('src') ?? video.querySelector('source')?.getAttribute('src');
-  const address = platformFile(source?.trim()) ?? '';
-  if (!/^(https?:\/\/|\/(?!\/))/i.test(address)) return '';
+  // Editors' tools write "//www.video.example/embed/1".
+  const address = platformFile(source?.trim().replace(/^\/\//, 'https://')) ?? '';
+  if (!/^(https?:\/)?\//i.test(address)) return '';
   const link = document.createElement('a');
   Object.assign(link, { href: address, target: '_blank', rel: 'noopener noreferrer' });
   link.textContent = 'Guarda il video';
