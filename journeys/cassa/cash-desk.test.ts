@@ -128,6 +128,10 @@ test('an old bill is still there, names its day, and is not collected at a new a
   const fourDaysAgo = new Date(orvetta.platform.clock.now().getTime() - 4 * DAY).toISOString();
   payments(osteria()).change(id, { requestedAt: fourDaysAgo });
   const desk = await openDesk();
+  // A tablet whose date is wrong asks for the bills of the venue's day all the same.
+  await desk.clock.setSystemTime(Date.now() - DAY);
+  await desk.reload();
+  await see(desk, 'Tavolo 14');
   await desk.getByText('Ancora aperte dei giorni prima (1)').click();
   await desk
     .getByRole('article', { name })

@@ -1,8 +1,7 @@
 import { useQueries, type UseQueryResult } from '@tanstack/react-query';
 import { formatTimeIt } from '../../core/text/dates';
 import { addDays } from '../../core/text/period';
-import { useByServiceClock } from '../../service/orders/serviceClock';
-import { useToday } from '../../ui/reading/useToday';
+import { useByServiceClock, useServiceDay } from '../../service/orders/serviceClock';
 import { paymentRequestsQuery, type PaymentRequestFilter } from '../cassaApi';
 import { dayAsked, type PaymentRequest } from '../cassaModel';
 import { useDepositGuests } from './useDepositGuests';
@@ -16,8 +15,7 @@ interface RequestsOptions extends Pick<PaymentRequestFilter, 'status'> {
 }
 
 const NIGHT_ENDS_AT = '06:00';
-/** By the device's clock, as `useToday`. */
-const isNightNow = () => formatTimeIt(new Date().toISOString()) < NIGHT_ENDS_AT;
+const isNight = (now: number) => formatTimeIt(new Date(now).toISOString()) < NIGHT_ENDS_AT;
 
 interface ListToRead extends PaymentRequestFilter {
   /** The other lists hold what was asked for from this day on. */
@@ -51,9 +49,9 @@ function joinLists(reads: UseQueryResult<PaymentRequest[]>[]) {
 
 /** The requests for the bill, kept current for both faces of the cash desk. */
 export function usePaymentRequests({ status, date, enabled = true }: RequestsOptions) {
-  const today = useToday();
-  const isNight = useByServiceClock(isNightNow);
-  const lists = listsToRead({ status, date: date === 'today' ? today : date }, today, isNight);
+  const today = useServiceDay();
+  const filter = { status, date: date === 'today' ? today : date };
+  const lists = listsToRead(filter, today, useByServiceClock(isNight));
   const read = useQueries({
     queries: lists.map(({ before, ...list }) => ({
       ...paymentRequestsQuery(list),

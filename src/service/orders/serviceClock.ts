@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { serverTime } from '../../core/http/serverClock';
 import { Listeners } from '../../core/listeners';
+import { todayInRome } from '../../core/text/dates';
 import { minutesSince } from './waitingTimes';
 
 /** One clock for all waiting times on the screen. It runs while somebody looks at it. */
@@ -29,11 +30,15 @@ function watch(watcher: () => void): () => void {
 }
 
 /** What a reading of the time gives. Who uses this is drawn again only when the answer is another. */
-export const useByServiceClock = <Answer extends number | boolean>(read: (now: number) => Answer): Answer =>
-  useSyncExternalStore(watch, () => read(now));
+export const useByServiceClock = <Answer extends number | boolean | string>(
+  read: (now: number) => Answer,
+): Answer => useSyncExternalStore(watch, () => read(now));
 
 /** The time, renewed every half minute. */
 export const useServiceClock = (): number => useByServiceClock((time) => time);
+
+/** The venue's day, also on a device whose clock is wrong. */
+export const useServiceDay = (): string => useByServiceClock((time) => todayInRome(new Date(time)));
 
 export const useMinutesSince = (since: string | number): number =>
   useByServiceClock((time) => minutesSince(since, time));
