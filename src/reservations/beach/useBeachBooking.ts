@@ -102,8 +102,9 @@ export function useBeachBooking({ restaurantSlug: slug, onPrenotata, onNewBookin
         if (isTaken) search.search();
       },
       onDone(answer) {
-        // Without the way to its payment the guest can only begin again.
+        // Without the way to its payment the guest can only begin again, and the umbrella may be taken by himself.
         if (answer.status !== 'PENDING_PAYMENT' || paymentOf(answer)) setBooked(answer);
+        else changeGuest({ isInDoubt: true });
         onPrenotata();
         if (answer.status === 'PENDING_PAYMENT') pay(answer);
         else toast.success('Richiesta di prenotazione inviata!', OUTCOME);
