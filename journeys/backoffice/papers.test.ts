@@ -26,6 +26,14 @@ test('an invoice photographed on the phone comes out unchanged on the desk', asy
   expect(name).toMatch(/^spesa-\d{4}-\d\d-\d\d-\d{6}\.png$/);
   expect(bytes.subarray(0, 8).toString('latin1')).toBe('\x89PNG\r\n\x1a\n');
   expect(bytes).toHaveLength(70);
+
+  await pressLike(desk, 'Nuova spesa');
+  await desk.getByLabel('Descrizione').fill('Nota di credito luce');
+  await desk.getByLabel('Importo').fill('-35,50');
+  await pressLike(desk, 'Salva');
+  await desk.getByRole('dialog').waitFor({ state: 'detached' });
+  await desk.getByRole('tab', { name: 'Spese' }).click();
+  await desk.getByRole('cell', { name: '-35,50' }).waitFor();
 });
 
 test("a spreadsheet's list keeps its accents, and one goes on typing in it", async () => {
@@ -47,4 +55,10 @@ test("a spreadsheet's list keeps its accents, and one goes on typing in it", asy
   await page.getByRole('heading', { name: 'Documenti salvati' }).click();
   await pressLike(page, 'listino caffè');
   await page.getByText('2 righe · 2 colonne').waitFor();
+
+  // Nobody has named the contract: it isn't called like the document that was open before.
+  await page
+    .getByLabel('Carica da file')
+    .setInputFiles({ name: 'contratto.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') });
+  await expect.poll(() => page.getByLabel('Nome', { exact: true }).inputValue()).toBe('contratto');
 });

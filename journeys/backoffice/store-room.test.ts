@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { recipes } from '../../platform/backoffice/recipes';
 import { stockItems } from '../../platform/backoffice/stock';
 import { dishes } from '../../platform/menu/catalogue';
 import { cancelOrder, moveOrder, placeOrder } from '../../platform/service/orders';
@@ -119,6 +120,30 @@ test("a colleague's save and a re-read leave unsaved rows alone, and no row foll
   expect(await mine.getByRole('button', { name: 'Salva distinta base' }).count()).toBe(0);
 });
 
+test('a proposal from a recipe knows the article that has just been made, and what the recipe says today', async () => {
+  const pasta = dishes(osteria()).find(({ name }) => name === 'Spaghetti alle vongole');
+  const page = await orvetta.openAs(OWNER, `/admin/inventory?tab=bom&dish=${pasta?.id}`);
+  const propose = async () => {
+    await press(page, '🧑‍🍳 Importa da ricetta');
+    await page.getByLabel('Importa la distinta base').selectOption('Spaghetti alle vongole (4 porzioni)');
+  };
+  await propose();
+  const garlic = page.getByRole('row', { name: 'aglio' });
+  await see(garlic, 'nessun articolo corrispondente');
+  await press(page, '+ Nuovo articolo');
+  await field(page, 'Nome *').fill('Aglio');
+  await press(page, 'Salva');
+  await see(garlic, 'da compilare');
+
+  await page.goto(`${orvetta.origin}/#/admin/recipes`);
+  await page.getByRole('heading', { name: 'Ricette' }).first().waitFor();
+  const recipe = recipes(osteria()).find(({ name }) => name === 'Spaghetti alle vongole')!;
+  recipes(osteria()).change(recipe.id, { ingredients: recipe.ingredients.replace('320 g', '400 g') });
+  await page.goBack();
+  await propose();
+  await see(page.getByRole('row', { name: 'spaghetti' }), '0,1 kg');
+});
+
 /** Opens an article's sheet, sets its number, and sends it. */
 async function move(
   page: Page,
@@ -151,6 +176,8 @@ test('a delivery and a count without a network reach the shelf in their order', 
   // 27 bottles.
   await move(page, 'Rettifica', '20,25', 'Conferma rettifica', 'Albana secco');
   expect(stockOf('Albana secco')).toBe(20.25);
+  await move(page, 'Rettifica', '9,5', 'Conferma rettifica', 'Limoni di Amalfi');
+  expect(stockOf('Limoni di Amalfi')).toBe(9.5);
 });
 
 test('a scanned package becomes an article, and the next scan opens it', async () => {

@@ -8,17 +8,7 @@ import {
 import { eurosToCents } from '../../src/core/text/money';
 import type { Period } from '../../src/core/text/period';
 import { readPeriod } from '../cassa/period';
-import {
-  atLeast,
-  calendarDay,
-  decimal,
-  filledText,
-  integer,
-  oneOf,
-  orNull,
-  readAll,
-  text,
-} from '../kit/fields';
+import { calendarDay, decimal, filledText, integer, oneOf, orNull, readAll, text } from '../kit/fields';
 import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
 import { venueTable, type Stored, type Venue } from '../kit/store';
@@ -55,7 +45,7 @@ function readExpense(venue: Venue, body: unknown): Omit<StoredExpense, 'id'> {
     category: oneOf(...EXPENSE_CATEGORIES),
     description: filledText,
     amount: (value: unknown, name: string) =>
-      value === null ? refuse(400, "Indica l'importo della spesa.") : atLeast(0, decimal)(value, name),
+      value === null ? refuse(400, "Indica l'importo della spesa.") : decimal(value, name),
     vatRate: oneOf(...EXPENSE_VAT_RATES),
     expenseDate: calendarDay,
     supplierId: orNull(integer),

@@ -75,12 +75,14 @@ const methodTakings = ([method, rows]: [string, Takings[]]): MethodTakings => ({
   estimatedStripeFeeCents: sum(rows, 'estimatedStripeFeeCents'),
 });
 
-/** What cards were charged, tips and all, and what is left of it. */
+/** What cards were charged, tips and all, and what the fees leave of it. Money that went back doesn't count here. */
 export function cardTakings(venue: Venue, period: Period) {
   const rows = takingsWithin(venue, period).filter(({ payment }) => payment.paymentMethod === 'STRIPE');
   const paidOrders = new Set(rows.flatMap(({ payment }) => payment.orderIds));
-  const { grossCents, tipCents, ...takings } = methodTakings(['STRIPE', rows]);
-  return { orderCount: paidOrders.size, ...takings, tipCents, grossCents: grossCents + tipCents };
+  const { tipCents, platformFeeCents, estimatedStripeFeeCents, ...takings } = methodTakings(['STRIPE', rows]);
+  const grossCents = takings.grossCents + tipCents;
+  const netCents = grossCents - platformFeeCents - estimatedStripeFeeCents;
+  return { orderCount: paidOrders.size, grossCents, tipCents, platformFeeCents, netCents };
 }
 
 /** What the platform has kept of the rooms that were paid online, by the day on which the money came in. */

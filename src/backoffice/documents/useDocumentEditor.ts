@@ -37,6 +37,9 @@ const NOTHING_OPENED = { ...NEW_DOCUMENT, visit: 0 };
 
 const isUnsaved = (edited: EditedDocument) => !isSame(textOf(edited), edited.base);
 
+/** The name that a person gave; none where it is the stored document's or the last file's. */
+const typedName = ({ name, base }: EditedDocument) => (name === base.name ? '' : name);
+
 const LIST = csvDocumentsQuery.queryKey;
 
 /** The document in the editor: opened, typed, picked from the device or uploaded. `onOpen` brings the editor into view. */
@@ -156,15 +159,14 @@ export function useDocumentEditor(onOpen: () => void) {
     }
     if (sniffFileContent(bytes) !== 'text') {
       setMessage(undefined);
-      await uploading.run(file, edited.name);
+      await uploading.run(file, typedName(edited));
       return;
     }
-    setEdited(({ name, visit }) => ({
-      ...NEW_DOCUMENT,
-      name: name.trim() ? name : nameWithoutExtension(file.name),
-      content: decodeText(bytes),
-      visit: visit + 1,
-    }));
+    setEdited((now) => {
+      const name = now.name.trim() ? now.name : nameWithoutExtension(file.name);
+      const base = { name: typedName(now) ? '' : name, content: '' };
+      return { ...NEW_DOCUMENT, name, base, content: decodeText(bytes), visit: now.visit + 1 };
+    });
     showNotice(`«${file.name}» è aperto nell'editor: controllalo e premi «Salva».`);
   }
 

@@ -44,7 +44,6 @@ export const ExpenseFields = ({
         <EuroField
           label={`Importo €${requiredMark}`}
           placeholder="Es. 245,80"
-          min={0}
           error={errors.amount}
           value={form.amount}
           onChange={(amount) => change({ amount })}

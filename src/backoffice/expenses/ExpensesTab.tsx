@@ -62,8 +62,7 @@ export function ExpensesTab({ view, onEdit, onError }: ExpensesTabProps) {
         </select>
         {shown && (
           <span className="tools__end">
-            Totale {category ? 'della categoria' : 'del mese intero'}:{' '}
-            <b className="num">{formatEuro(totalOf(shown))}</b>
+            Totale: <b className="num">{formatEuro(totalOf(shown))}</b>
           </span>
         )}
       </div>

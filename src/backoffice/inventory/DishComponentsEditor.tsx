@@ -15,7 +15,7 @@ import {
   type BomRow,
 } from './billOfMaterials';
 import { FoodCostPanel } from './FoodCostPanel';
-import { coverageQuery, dishComponentsQuery, inventoryApi, stockItemsQuery } from './inventoryApi';
+import { dishComponentsQuery, inventoryApi, stockItemsQuery } from './inventoryApi';
 import { unitSymbol, type DishComponent, type StockItem } from './inventoryModel';
 import { useStockErrors, useStockWrite } from './stockWrites';
 
@@ -37,7 +37,7 @@ export function DishComponentsEditor({ dish, above }: EditorProps) {
     toForm: (components) => ({ rows: toBomRows(components) }),
     save: async ({ rows }) => void (await inventoryApi.replaceDishComponents(dish.id, validComponents(rows))),
     failed,
-    refresh: [...refresh, coverageQuery.queryKey, ['inventory-usage']],
+    refresh: [...refresh, ['inventory-usage']],
     inPlace: true,
   });
   const rows = form?.rows ?? [];

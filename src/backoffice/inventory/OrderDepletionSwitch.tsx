@@ -47,14 +47,11 @@ export function OrderDepletionSwitch() {
         />
         <strong id={titleId}>Gli ordini scalano il magazzino</strong>
       </label>
-      <details>
-        <summary>{isOn ? `Acceso dal ${formatDateIt(orderDepletionEnabledAt)}` : 'Spento'}</summary>
-        <p id={noteId} className="help">
-          {isOn
-            ? `Acceso dal ${formatDateIt(orderDepletionEnabledAt)}: da quel momento ogni ordine che confermi scala gli ingredienti della sua distinta base, e se lo annulli rientrano. Se lo spegni, quello che è già stato scalato resta com'è.`
-            : "Spento: gli ordini non toccano le giacenze, e da loro non partono né l'auto-86 né gli avvisi di scorta bassa. Carichi, sprechi e rettifiche che registri tu, distinta base, food cost e porzioni fattibili funzionano lo stesso."}
-        </p>
-      </details>
+      <p id={noteId} className="help">
+        {isOn
+          ? `Acceso dal ${formatDateIt(orderDepletionEnabledAt)}: da quel momento ogni ordine che confermi scala gli ingredienti della sua distinta base, e se lo annulli rientrano. Se lo spegni, quello che è già stato scalato resta com'è.`
+          : "Spento: gli ordini non toccano le giacenze, e da loro non partono né l'auto-86 né gli avvisi di scorta bassa. Carichi, sprechi e rettifiche che registri tu, distinta base, food cost e porzioni fattibili funzionano lo stesso."}
+      </p>
       <FailureLine>{error}</FailureLine>
     </div>
   );

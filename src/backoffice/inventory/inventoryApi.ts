@@ -174,17 +174,22 @@ export const bomProposalQuery = (recipeId: number) =>
     queryKey: ['inventory-recipe-proposal', recipeId],
     queryFn: () => inventoryApi.getRecipeBomProposal(recipeId),
     retry: false,
+    // What is applied is never an old one: the recipe may have been changed since.
+    gcTime: 0,
   });
 
 /** The figures that are counted from what articles cost. */
 export const foodCostKeys = [['dashboard-economics'], ['statistics-menu-matrix']] as const;
 
-/** All that shows stock or its value: read again after each change of the store room. */
+/** All that shows stock, its value or what dishes take of it: read again after each change of the store room. */
 export const inventoryKeys = [
   stockItemsQuery.queryKey,
   inventorySummaryQuery.queryKey,
   ['inventory-movements'],
   ['inventory-report'],
+  coverageQuery.queryKey,
+  recipeOptionsQuery.queryKey,
+  ['inventory-recipe-proposal'],
   producibilityQuery.queryKey,
   stockAreasQuery.queryKey,
   suppliersQuery.queryKey,

@@ -122,8 +122,6 @@ export function CardTakings({ summary }: { summary: AnalyticsSummary }) {
   const { stripeGrossRevenue: gross = 0, stripePlatformFee: fee = 0, stripeNetRevenue: net = 0 } = summary;
   const { stripeOrderCount = 0, totalTips: tips = 0 } = summary;
   if (stripeOrderCount <= 0) return null;
-  // What else went off on the way from the charged to the net amount.
-  const rest = gross - fee - net;
   return (
     <Stripe
       title="Incassi con carta (Stripe) — già inclusi nel fatturato"
@@ -147,14 +145,6 @@ export function CardTakings({ summary }: { summary: AnalyticsSummary }) {
         detail={`${PLATFORM_FEE} del lordo, senza parte fissa`}
         accent="gold"
       />
-      {rest >= 0.005 && (
-        <StatisticsKpiCard
-          label="Commissioni Stripe e rimborsi"
-          value={money(rest)}
-          detail="tolti dal lordo con la fee OVT"
-          accent="gold"
-        />
-      )}
       <StatisticsKpiCard
         label="Netto stimato"
         value={money(net)}
@@ -165,7 +155,7 @@ export function CardTakings({ summary }: { summary: AnalyticsSummary }) {
         <StatisticsKpiCard
           label="Mance raccolte"
           value={money(tips)}
-          detail="mance volontarie dei clienti, già nel lordo"
+          detail="mance volontarie dei clienti"
           accent="gold"
         />
       )}

@@ -4,22 +4,16 @@ import type { MobileTileTone } from '../MobileTile';
 
 /** How an article looks on its tile. */
 
-/** The step of the quantity buttons, and the decimals with which they write. */
-export const UNIT_STEPS: Record<StockUnit, { step: number; decimals: number }> = {
-  PZ: { step: 1, decimals: 0 },
-  KG: { step: 0.1, decimals: 1 },
-  L: { step: 0.1, decimals: 1 },
-  G: { step: 10, decimals: 0 },
-  ML: { step: 10, decimals: 0 },
-};
+/** The step of the quantity buttons. */
+const UNIT_STEPS: Record<StockUnit, number> = { PZ: 1, KG: 0.1, L: 0.1, G: 10, ML: 10 };
 
 /**
  * The number field of an article. Its buttons go in steps, but what is counted may be finer: three bottles
- * are 2,25 L.
+ * are 2,25 L, and half a lemon is 0,5 pz.
  */
 export const countedIn = (unit: StockUnit) => ({
-  step: UNIT_STEPS[unit].step,
-  decimals: UNIT_STEPS[unit].decimals > 0 ? 3 : 0,
+  step: UNIT_STEPS[unit],
+  decimals: 3,
   unit: unitSymbol(unit),
 });
 
