@@ -238,8 +238,7 @@ function book(request: GuestCall): HotelBookingResult {
     notes: `${stay.roomTypeName} · ${wish.guestName}`,
   });
   hotelStays(venue).change(stay.id, { prepay: { token, dueCents, taxCents } });
-  const back = (query: string) =>
-    platform.link(`/?hotel_payment=${query}#/cliente/prenota/${restaurant.slug}`);
+  const back = (query: string) => platform.link(`/cliente/prenota/${restaurant.slug}?hotel_payment=${query}`);
   const { checkoutUrl } = roomCheckouts.open({
     ...request,
     id: stay.id,

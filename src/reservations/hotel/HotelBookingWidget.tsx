@@ -12,7 +12,14 @@ export default function HotelBookingWidget(tab: BookingTabProps) {
   const booking = useRoomBooking(tab);
   const { search, amounts, terms, booked } = booking;
   const { step, offers, room } = search;
-  if (booked) return <HotelBookingConfirmation booked={booked} onNew={booking.startOver} />;
+  if (booked)
+    return (
+      <HotelBookingConfirmation
+        booked={booked}
+        onPaymentLeft={booking.doubtPayment}
+        onNew={booking.startOver}
+      />
+    );
   if (step === 'dates' || !offers) return <HotelDatesStep search={search} />;
   if (step === 'rooms' || !room) return <HotelRoomList search={search} offers={offers} />;
   // Terms that are known stay so when they can't be read again, as after a booking whose answer was lost.

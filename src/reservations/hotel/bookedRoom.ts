@@ -15,6 +15,8 @@ export interface BookedRoom {
   tipCents: number;
   /** The stay's price when the guest confirmed, where the hotel has changed it meanwhile. */
   formerTotalCents?: number;
+  /** The guest has come back from the payment page, and nothing has told how it ended. */
+  mayBePaid?: boolean;
 }
 
 const nameOf = (slug: string) => `booked-room:${slug}`;

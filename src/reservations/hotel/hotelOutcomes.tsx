@@ -1,11 +1,14 @@
+import { useEffect, useState } from 'react';
 import { PaymentUnknownNote } from '../../cassa/online/PaymentUnknownNote';
 import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
 import { telHref } from '../../core/page/contactLinks';
+import { keepDraft } from '../../core/session/drafts';
 import { displayEuroCents } from '../../core/text/money';
 import { InvitoAppCliente } from '../../customer/invitation/InvitoAppCliente';
 import { BookingOutcome, BookingSummary } from '../booking/bookingParts';
 import { BookingPostPaymentStatus } from '../booking/BookingPostPaymentStatus';
-import { forgetBookedRoom, readBookedRoom, type BookedRoom } from './bookedRoom';
+import { forgetBookedRoom, keepBookedRoom, readBookedRoom, type BookedRoom } from './bookedRoom';
+import { choicesDraft } from '../booking/usePaymentChoices';
 import { stayRows } from './hotelTexts';
 import type { RoomPaymentReturn } from './useRoomPaymentReturn';
 
@@ -20,6 +23,11 @@ const OUTCOMES = {
     title: 'Manca solo il pagamento',
     text: 'La prenotazione è confermata quando il pagamento va a buon fine.',
   },
+  unknown: {
+    mark: '⏳',
+    title: 'Pagamento non ancora confermato',
+    text: 'Se hai pagato riceverai la conferma via email: non pagare una seconda volta.',
+  },
   confirmed: {
     mark: '🏨',
     title: 'Prenotazione confermata!',
@@ -27,16 +35,22 @@ const OUTCOMES = {
   },
 };
 
-interface ConfirmationProps {
+interface PayByCardProps {
   booked: BookedRoom;
+  /** The guest is back from the payment page. How it ended is told by its return address, which may never come. */
+  onPaymentLeft: () => void;
+}
+
+interface ConfirmationProps extends PayByCardProps {
   onNew: () => void;
 }
 
-export function HotelBookingConfirmation({ booked, onNew }: ConfirmationProps) {
+export function HotelBookingConfirmation({ booked, onPaymentLeft, onNew }: ConfirmationProps) {
   const { result, phone, formerTotalCents } = booked;
   const { venuePhone, stripeCheckoutUrl } = result;
   const isPending = result.pendingConfirmation === true;
-  const settled = stripeCheckoutUrl ? OUTCOMES.unpaid : OUTCOMES.confirmed;
+  const unsettled = booked.mayBePaid ? OUTCOMES.unknown : OUTCOMES.unpaid;
+  const settled = stripeCheckoutUrl ? unsettled : OUTCOMES.confirmed;
   const { text, ...outcome } = isPending ? OUTCOMES.pending : settled;
   return (
     <>
@@ -49,7 +63,7 @@ export function HotelBookingConfirmation({ booked, onNew }: ConfirmationProps) {
             {displayEuroCents(formerTotalCents)}.
           </p>
         )}
-        <PayByCard booked={booked} />
+        <PayByCard booked={booked} onPaymentLeft={onPaymentLeft} />
       </BookingOutcome>
       <BookingSummary
         rows={{
@@ -75,23 +89,24 @@ const bookedRows = ({ result, dates, taxCents, tipCents }: BookedRoom) => ({
 });
 
 /** Nothing where no card is charged. */
-function PayByCard({ booked: { result, toPayCents } }: { booked: BookedRoom }) {
+function PayByCard({ booked: { result, toPayCents, mayBePaid }, onPaymentLeft }: PayByCardProps) {
   const { stripeCheckoutUrl } = result;
   const paying = usePaymentRedirect(async () => stripeCheckoutUrl ?? '', {
     failed: 'Impossibile avviare il pagamento.',
     ifUnconfirmed: false,
+    onBack: onPaymentLeft,
   });
   if (!stripeCheckoutUrl) return null;
   return (
     <>
-      {toPayCents > 0 && (
+      {toPayCents > 0 && !mayBePaid && (
         <p>
           Sulla carta paghi adesso <strong>{displayEuroCents(toPayCents)}</strong>.
         </p>
       )}
       <button
         type="button"
-        className="button button--main button--hot"
+        className={mayBePaid ? 'button button--line' : 'button button--main button--hot'}
         disabled={paying.busy}
         onClick={() => void paying.run()}
       >
@@ -120,43 +135,52 @@ export function HotelPaymentOutcome({ slug, payment }: PaymentOutcomeProps) {
       </BookingOutcome>
     );
   // The address named no payment to ask about.
+  const { text, ...unknown } = OUTCOMES.unknown;
   return (
-    <BookingOutcome mark="⏳" title="Pagamento non ancora confermato">
-      <p>Se hai pagato riceverai la conferma via email: non pagare una seconda volta.</p>
+    <BookingOutcome {...unknown}>
+      <p>{text}</p>
       <NewBookingButton onClick={dismiss} />
     </BookingOutcome>
   );
 }
 
-const HotelPaymentSuccess = ({ slug, payment: { back = {}, booked, dismiss } }: PaymentOutcomeProps) => (
-  <>
-    <BookingOutcome mark="✅" title="Pagamento ricevuto!" tone="success">
-      <p>
-        Grazie! Il pagamento è andato a buon fine e la tua prenotazione è confermata. Se la struttura emette
-        lo scontrino elettronico, lo riceverai via email all'indirizzo lasciato in fase di prenotazione.
-      </p>
-    </BookingOutcome>
-    {booked && (
-      <BookingSummary
-        rows={{
-          ...bookedRows(booked),
-          ...(booked.toPayCents > 0 && { 'Pagato online': displayEuroCents(booked.toPayCents) }),
-        }}
-      />
-    )}
-    {Number(back.stay) > 0 && back.ptk && (
-      <BookingPostPaymentStatus
-        restaurantSlug={slug}
-        bookingKind="HOTEL"
-        bookingId={Number(back.stay)}
-        prepayToken={back.ptk}
-        fallbackEmail={booked?.email}
-      />
-    )}
-    <InvitoAppCliente contesto="CONFERMA" />
-    <NewBookingButton onClick={dismiss} />
-  </>
-);
+function HotelPaymentSuccess({ slug, payment: { back = {}, dismiss } }: PaymentOutcomeProps) {
+  // The address tells nothing of what was booked. The app may have shown this page all the while.
+  const [booked] = useState(() => readBookedRoom(slug));
+  useEffect(() => {
+    forgetBookedRoom(slug);
+    keepDraft(choicesDraft('room', slug));
+  }, [slug]);
+  return (
+    <>
+      <BookingOutcome mark="✅" title="Pagamento ricevuto!" tone="success">
+        <p>
+          Grazie! Il pagamento è andato a buon fine e la tua prenotazione è confermata. Se la struttura emette
+          lo scontrino elettronico, lo riceverai via email all'indirizzo lasciato in fase di prenotazione.
+        </p>
+      </BookingOutcome>
+      {booked && (
+        <BookingSummary
+          rows={{
+            ...bookedRows(booked),
+            ...(booked.toPayCents > 0 && { 'Pagato online': displayEuroCents(booked.toPayCents) }),
+          }}
+        />
+      )}
+      {Number(back.stay) > 0 && back.ptk && (
+        <BookingPostPaymentStatus
+          restaurantSlug={slug}
+          bookingKind="HOTEL"
+          bookingId={Number(back.stay)}
+          prepayToken={back.ptk}
+          fallbackEmail={booked?.email}
+        />
+      )}
+      <InvitoAppCliente contesto="CONFERMA" />
+      <NewBookingButton onClick={dismiss} />
+    </>
+  );
+}
 
 function HotelPaymentCancelled({ slug, onNew }: { slug: string; onNew: () => void }) {
   const booked = readBookedRoom(slug);
@@ -166,7 +190,15 @@ function HotelPaymentCancelled({ slug, onNew }: { slug: string; onNew: () => voi
         Il pagamento non è stato completato, quindi la prenotazione non è confermata. Puoi riprovare quando
         vuoi.
       </p>
-      {booked && <PayByCard booked={booked} />}
+      {booked && (
+        <PayByCard
+          booked={{ ...booked, mayBePaid: false }}
+          onPaymentLeft={() => {
+            keepBookedRoom(slug, { ...booked, mayBePaid: true });
+            onNew();
+          }}
+        />
+      )}
       <NewBookingButton
         onClick={() => {
           forgetBookedRoom(slug);

@@ -158,6 +158,7 @@ export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTab
     busy: booking.busy,
     error: isInvoiceIncomplete ? 'Completa i dati della fattura qui sopra per proseguire.' : problem,
     booked,
+    doubtPayment: () => booked && keep({ ...booked, mayBePaid: true }),
     startOver(): void {
       forget();
       search.backTo('dates');

@@ -1,8 +1,5 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { keepDraft } from '../../core/session/drafts';
+import { useEffect, useEffectEvent } from 'react';
 import { useVerifiedReturn } from '../../cassa/online/useVerifiedReturn';
-import { choicesDraft } from '../booking/usePaymentChoices';
-import { forgetBookedRoom, readBookedRoom } from './bookedRoom';
 import { verifyRoomPayment } from './roomBookingApi';
 
 const KEYS = {
@@ -22,16 +19,7 @@ export function useRoomPaymentReturn(slug: string) {
     if (payment.outcome !== 'checking' && payment.outcome !== 'unknown') payment.dismiss();
   });
   useEffect(() => () => onLeave(), []);
-
-  /** What was booked, for the paid screen: the address tells nothing of it. */
-  const [booked] = useState(() => readBookedRoom(slug));
-  const isPaid = payment.outcome === 'paid';
-  useEffect(() => {
-    if (!isPaid) return;
-    forgetBookedRoom(slug);
-    keepDraft(choicesDraft('room', slug));
-  }, [isPaid, slug]);
-  return { ...payment, booked };
+  return payment;
 }
 
 export type RoomPaymentReturn = ReturnType<typeof useRoomPaymentReturn>;
