@@ -1,6 +1,6 @@
 import { render } from '@testing-library/react';
-import { MemoryRouter, Route, Routes, useLocation } from 'react-router';
-import { expect, test } from 'vitest';
+import { HashRouter, Route, Routes, useLocation } from 'react-router';
+import { beforeEach, expect, test } from 'vitest';
 import { StaffAuthContext, type StaffAuth } from '../core/session/staffSession';
 import { RequireStaffAuth } from './RequireStaffAuth';
 
@@ -11,14 +11,16 @@ function Place() {
 
 const screens = (auth: Partial<StaffAuth>) => (
   <StaffAuthContext value={auth as StaffAuth}>
-    <MemoryRouter initialEntries={['/admin/team?ruolo=2']}>
+    <HashRouter useTransitions={false}>
       <Routes>
         <Route path="/admin/team" element={<RequireStaffAuth requireOwner>Il team</RequireStaffAuth>} />
         <Route path="*" element={<Place />} />
       </Routes>
-    </MemoryRouter>
+    </HashRouter>
   </StaffAuthContext>
 );
+
+beforeEach(() => window.history.replaceState(null, '', '#/admin/team?ruolo=2'));
 
 const member = { isAuthenticated: true, isOwner: false };
 const owner = { isAuthenticated: true, isOwner: true };
@@ -34,6 +36,14 @@ test.each([
 
 test('while the session is read, the loader of the arriving page stays', () => {
   expect(render(screens({ isLoading: true })).getByLabelText('Caricamento...')).toBeTruthy();
+});
+
+test('whoever is on his way to another page while the session is refused gets there', () => {
+  const { rerender, container } = render(screens({ isLoading: true }));
+  window.history.replaceState(null, '', '#/admin/staff-invite?token=abc');
+  rerender(screens(nobody));
+  expect(container.textContent).not.toContain('/admin/login');
+  expect(window.location.hash).toBe('#/admin/staff-invite?token=abc');
 });
 
 test('whoever signs out leaves no way back to his page for the next person', () => {

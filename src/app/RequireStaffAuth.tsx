@@ -1,7 +1,8 @@
-import { useState, type PropsWithChildren } from 'react';
-import { Navigate, useLocation } from 'react-router';
+import { useEffect, useState, type PropsWithChildren } from 'react';
+import { useLocation } from 'react-router';
 import { useAuth } from '../core/session/staffSession';
 import { PageLoader } from '../ui/PageLoader';
+import { useNextPage } from '../ui/writing/useNextPage';
 
 interface GuardProps {
   requireOwner?: boolean;
@@ -18,8 +19,15 @@ export function RequireStaffAuth({ children, requireOwner = false }: PropsWithCh
   if (!isAuthenticated) {
     // After a sign-out the next person begins at his own first page.
     const returnTo = wasSignedIn ? '' : `?returnTo=${encodeURIComponent(pathname + search + hash)}`;
-    return <Navigate to={`/admin/login${returnTo}`} replace />;
+    return <Redirect to={`/admin/login${returnTo}`} />;
   }
-  if (requireOwner && !isOwner) return <Navigate to="/admin" replace />;
+  if (requireOwner && !isOwner) return <Redirect to="/admin" />;
   return children;
+}
+
+/** Leaves alone who is on his way already: a mailed invitation opens the app, whose first page he may not see. */
+function Redirect({ to }: { to: string }) {
+  const leadTo = useNextPage();
+  useEffect(() => leadTo(to, { replace: true }));
+  return null;
 }

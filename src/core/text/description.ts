@@ -81,7 +81,10 @@ export function sanitizeArticle(value: unknown, path: string): string {
     ALLOW_ARIA_ATTR: false,
     RETURN_DOM: true,
   }) as HTMLElement;
-  for (const picture of body.querySelectorAll('img')) picture.loading = 'lazy';
+  for (const picture of body.querySelectorAll('img')) {
+    picture.loading = 'lazy';
+    picture.src = platformFile(picture.getAttribute('src')?.trim()) ?? '';
+  }
   for (const link of body.querySelectorAll('a')) {
     const address = link.getAttribute('href')?.trim() ?? '';
     // The app's pages live in the fragment, so such a link needs no new start.
