@@ -141,7 +141,7 @@ test('a proposal from a recipe knows the article that has just been made, and wh
   recipes(osteria()).change(recipe.id, { ingredients: recipe.ingredients.replace('320 g', '400 g') });
   await page.goBack();
   await propose();
-  await see(page.getByRole('row', { name: 'spaghetti' }), '0,1 kg');
+  await expect.poll(() => page.getByRole('row', { name: 'spaghetti' }).innerText()).toContain('0,1\u00a0kg');
 });
 
 /** Opens an article's sheet, sets its number, and sends it. */
