@@ -4,7 +4,7 @@ import { extractText } from 'unpdf';
 import { expect, onTestFinished, test } from 'vitest';
 import { changeFiscalCredentials } from '../../platform/cassa/fiscal';
 import { hotelRooms, ratePeriods, roomTypes } from '../../platform/hotel/house';
-import { dayAfter, hotelStays } from '../../platform/hotel/stayRecords';
+import { dayAfter, hotelCharges, hotelStays } from '../../platform/hotel/stayRecords';
 import { venueOf } from '../../platform/venue/staff';
 import { restaurants } from '../../platform/venue/venues';
 import { hire, OWNER } from '../hotel/belvedere';
@@ -105,9 +105,16 @@ test('three nights with a child across a change of season: button, charge, bill,
   await pressLike(card('Arrivi oggi'), 'Check-in');
   await desk.getByText('Check-in effettuato per Nora Villa.').waitFor();
 
+  // Some hotels post the room night by night: until the last one nothing is to be given back.
+  const { id: roomLine, amountCents } = hotelCharges(hotel()).find(
+    ({ stayId, chargeType }) => stayId === stayOf('Nora Villa')?.id && chargeType === 'ROOM_RATE',
+  )!;
+  hotelCharges(hotel()).change(roomLine, { amountCents: 12_000 });
   await desk.getByRole('link', { name: 'Conto camera' }).click();
   await desk.getByRole('heading', { name: 'Conto camera' }).waitFor();
   await pressLike(desk, 'Nora Villa');
+  await desk.getByText('✓ Saldato online').first().waitFor();
+  hotelCharges(hotel()).change(roomLine, { amountCents });
   await pressLike(desk, '+ Addebito');
   await desk.getByLabel('Tipo addebito').selectOption('Minibar');
   await desk.getByLabel('Descrizione').fill('Prosecco');
