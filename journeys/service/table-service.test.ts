@@ -90,6 +90,14 @@ test('an order taken by hand arrives once, with its options, also when its answe
 
   await dialog.getByRole('button', { name: 'Crea ordine' }).click();
   await dialog.getByText("Non sappiamo se l'ordine è stato creato").waitFor();
+  // A look at another table locks nothing there, and the order is still the same one back at its own.
+  for (const [table, guests] of [
+    ['Tavolo 6 (4 posti)', '3'],
+    ['Tavolo 4 (4 posti)', '2'],
+  ] as const) {
+    await dialog.getByLabel('Tavolo *', { exact: true }).selectOption({ label: table });
+    await dialog.getByLabel('Persone al tavolo *').fill(guests);
+  }
   await dialog.getByRole('button', { name: 'Crea ordine' }).click();
   await dialog.waitFor({ state: 'detached' });
 

@@ -76,6 +76,8 @@ export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
   function chooseTable(id: string): void {
     setTableId(id);
     setGuestCount(undefined);
+    // What was said of the last order is about its own table.
+    sending.clearError();
   }
 
   /** A click beside the dialog is quickly made, and would take the whole order with it. */
