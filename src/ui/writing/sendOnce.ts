@@ -70,6 +70,7 @@ export function useSendOnce() {
       unanswered.delete(key);
       return result;
     } catch (failure) {
+      if (lost && failure instanceof HttpError) failure.isFirst = true;
       // Without the list of before, an older record that looks the same would pass for this one.
       if (!isAnswerLost(failure) || !before) throw failure;
       unanswered.set(key, { before, failure });

@@ -21,6 +21,8 @@ const wrapper = ({ children }: PropsWithChildren) => (
   <QueryClientProvider client={client}>{children}</QueryClientProvider>
 );
 
+type Named = { id: number; name: string };
+
 const httpError = (response?: object) =>
   new HttpError('', { url: '', method: 'PUT' }, response as HttpError['response']);
 const refusal = (message?: string) => httpError({ status: 409, data: { message } });
@@ -243,8 +245,26 @@ test.each([
   expect(create).toHaveBeenCalledTimes(sent);
 });
 
+test('once the list has shown that an unanswered record was not made, a refusal is the whole answer', async () => {
+  const list = queryOptions({ queryKey: ['suppliers'], queryFn: async (): Promise<Named[]> => [] });
+  await client.fetchQuery(list);
+  const answers = [noAnswer(), refusal('La partita IVA non è valida.')];
+  const { result } = renderHook(
+    () => {
+      const sendOnce = useSendOnce();
+      const create = () => sendOnce(() => Promise.reject(answers.shift()), byName(list, 'Rossi'));
+      return useAction(create, { failed: '', ifUnconfirmed: 'Non sappiamo.' });
+    },
+    { wrapper },
+  );
+  for (const shown of ['Non sappiamo.', 'La partita IVA non è valida.']) {
+    await act(() => result.current.run());
+    expect(result.current.error).toBe(shown);
+  }
+});
+
 test('a record that is found when nobody waits for it any more is not made again', async () => {
-  let rows: { id: number; name: string }[] = [];
+  let rows: Named[] = [];
   let pause = 0;
   const list = queryOptions({
     queryKey: ['charges'],
