@@ -109,7 +109,8 @@ export async function sendTableOrder(order: TableOrder): Promise<{ id: number }>
     const isRepeated = readDraft(name)?.clientRequestId === clientRequestId;
     const arrived = isRepeated ? undefined : await findArrivedOrder(link, deviceToken);
     if (arrived) throw new HeldBackError(arrived);
-    keepDraft(name, { ...placed, clientRequestId } satisfies UnansweredOrder);
+    // Without a network nothing leaves the device.
+    if (navigator.onLine) keepDraft(name, { ...placed, clientRequestId } satisfies UnansweredOrder);
     return postRecord<{ id: number }>(publicPath(link.slug, 'orders'), body).catch((error: unknown) => {
       if (isRefused(error) && !isRepeated) keepDraft(name);
       throw error;
