@@ -30,7 +30,8 @@ export function usePageEditor<Content extends object>(
   kind: PageKind<Content>,
   { textsOnly, complete, ...options }: PageEditorOptions<Content> = {},
 ): PageEditor<Content> {
-  const venue = useQuery(freshRestaurantQuery).data;
+  const venueRead = useQuery(freshRestaurantQuery);
+  const venue = venueRead.data;
   const storedContent = (page: SitePage | undefined) =>
     readStoredContent(fitBookingTexts(kind, venue?.businessCategories), page?.content);
   const pageOf = (pages: SitePage[] | undefined) => pages?.find(({ pageType }) => pageType === kind.pageType);
@@ -59,12 +60,19 @@ export function usePageEditor<Content extends object>(
     },
   });
 
-  const { form, read } = record;
+  const { read, view } = record;
+  // The sample texts go by what the venue lets, and are saved with the rest.
+  const form = venue && record.form;
   const page = pageOf(read.data);
   return {
     ...useContentEditor<Content>(kind, {
       ...record,
-      view: { ...record.view, data: form && contentOf<Content>(form) },
+      view: {
+        ...view,
+        data: form && contentOf<Content>(form),
+        error: view.error ?? (venue ? null : venueRead.error),
+        refetch: () => Promise.all([view.refetch(), venueRead.refetch()]),
+      },
       change: (fields) => record.change(fields as Partial<PageForm<Content>>),
       stored: storedContent(page),
       venue,
