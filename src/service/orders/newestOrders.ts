@@ -27,10 +27,20 @@ const isRecent = (order: Order, now: Date) =>
   Math.max(Date.parse(lastChangeOf(order)), Date.parse(order.requestedTime ?? '') || 0) >
   now.getTime() - TWO_DAYS;
 
-/** What the screens need of a list that goes further back. Newest first, as all lists of orders. */
+/**
+ * What the screens need of a list that goes further back. Newest first, as all lists of orders. A table that isn't free
+ * keeps its last order, however old: without one nobody could free it.
+ */
 export function neededOf(orders: readonly Order[], now = new Date()): Order[] {
   const count = countToRead(orders, now);
-  return orders.filter((order, index) => index < count || (!isOver(order, now) && isRecent(order, now)));
+  const tables = new Set<number | null>();
+  return orders.filter((order, index) => {
+    const { tableNumber } = order;
+    if (isOver(order, now)) return index < count;
+    const isLastOfTable = tableNumber !== null && !tables.has(tableNumber);
+    tables.add(tableNumber);
+    return index < count || isLastOfTable || isRecent(order, now);
+  });
 }
 
 /** A fresh read of the newest orders, and what is needed of those that were known before. */
