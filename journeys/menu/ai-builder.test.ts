@@ -60,8 +60,13 @@ test('from one sentence to thirty dishes that wait for a look at their prices; a
   await see(page, 'Senza orari: Degustazione.');
   expect(menus(venue).where(({ schedules }) => schedules.length > 0)).toHaveLength(2);
 
-  // A look at the price list doesn't take the button away.
+  // A look at the price list doesn't take the button away, nor does a reload.
   await page.getByRole('link', { name: 'Listino', exact: true }).click();
+  await page.getByRole('heading', { name: 'Voci menu' }).waitFor();
+  await page.waitForFunction(() =>
+    Object.values(localStorage).some((saved) => saved.includes('dishes-before-ai')),
+  );
+  await page.reload();
   await page.getByRole('heading', { name: 'Voci menu' }).waitFor();
   await page.goBack();
   for (let step = 1; step < 8; step++) await press(page, /^(Avanti|Completa) →$/);
