@@ -186,6 +186,13 @@ test('a scanned package becomes an article, and the next scan opens it', async (
   await showPackage(page, '8001234567897', 'EAN_13');
   await press(page, '📷 Scansiona');
   await see(page, 'Nel catalogo comune');
+  // What was given up with "Indietro" is no text that closing the sheet would lose.
+  await press(page, 'Segnala dati errati');
+  await field(page, 'Motivo').fill('La marca giusta è Orto Sole');
+  await press(page, 'Indietro');
+  await press(page, 'Chiudi');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await press(page, '📷 Scansiona');
   await press(page, '＋ Nuovo articolo');
   await see(page, 'Passata di pomodoro Orto Sole 700 g');
   await press(page, 'Crea articolo');

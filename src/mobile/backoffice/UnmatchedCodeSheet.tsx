@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { barcodeEligibilityMessage, classifyBarcode } from '../../backoffice/inventory/barcodes';
 import type { StockItem } from '../../backoffice/inventory/inventoryModel';
+import { takeDialogTextAsSaved } from '../../ui/dialogs/typedText';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
 import { BarcodeAttachList } from './BarcodeAttachList';
@@ -29,7 +30,11 @@ function UnmatchedCodePanel({ scanned, items, onAttached, onCreated }: Unmatched
   const [view, setView] = useState<'choice' | 'new' | 'report'>('choice');
   const [isReported, setReported] = useState(catalog?.reportedByYou ?? false);
   const [reportNews, setReportNews] = useState('');
-  const back = () => setView('choice');
+  function back(): void {
+    // The sheet stays open, and would ask about the form's text when it closes.
+    takeDialogTextAsSaved();
+    setView('choice');
+  }
 
   if (view === 'new')
     return (
