@@ -119,7 +119,7 @@ function Shares(props: SharesProps) {
   const repeat = useRepeatQuestion(`unanswered-share:${link.slug}:${link.table}`, {
     title: 'Prendere di nuovo la quota?',
     text: 'La richiesta di prima può essere arrivata, e allora pagheresti anche la quota di un altro. Chiedi prima al personale.',
-    confirm: 'Non è arrivata: continua',
+    confirm: 'Continua comunque',
     back: 'Annulla',
   });
   const requesting = useAction(

@@ -8,6 +8,6 @@ export const useRepeatedBooking = () =>
   useRepeatDialog({
     title: 'Prenotare di nuovo?',
     text: 'La prenotazione di prima può essere arrivata, e allora ne avresti due. Controlla prima la tua email, o chiedi al locale.',
-    confirm: 'Non è arrivata: prenota',
+    confirm: 'Prenota comunque',
     back: 'Non prenotare',
   });
