@@ -72,7 +72,7 @@ test('a club is booked without its terms, also when only today is refused, and w
   await page.getByLabel('Nome e cognome').fill('Sara Riva');
   await page.getByRole('button', { name: 'Prenota ombrellone 25' }).click();
   // He may hold the umbrella already.
-  await page.getByRole('button', { name: 'Non è arrivata: prenota' }).click();
+  await page.getByRole('button', { name: 'Prenota comunque' }).click();
   await page.getByText('Richiesta inviata!').waitFor();
   expect(bookedBy('Sara Riva')).toHaveLength(1);
 });
