@@ -276,7 +276,7 @@ test.each([404, 204] as const)(
   async (status) => {
     withoutSideReads(orvetta, status);
     const { page, ordered } = await sitDown();
-    await addToCart(page, 'Insalata di mare');
+    await addToCart(page, 'Alici marinate al limone');
     await sendCart(page);
     await confirmPin(page);
     await page.getByText('Ordine inviato!').waitFor();
