@@ -12,9 +12,7 @@ export function DishesToSell() {
   if (waiting.length === 0) return null;
   return (
     <section className="stack ai-builder__sell" aria-label="Piatti da mettere in vendita">
-      <h2>
-        {waiting.length === 1 ? '1 piatto nuovo' : `${waiting.length} piatti nuovi`} da mettere in vendita
-      </h2>
+      <h2>{pluralize(waiting.length, 'piatto nuovo', 'piatti nuovi')} da mettere in vendita</h2>
       <p className="help">
         I clienti non li vedono ancora: controlla i prezzi.
         {priced.length < waiting.length && ' Quelli senza prezzo aspettano che tu lo scriva in «Listino».'}
