@@ -48,11 +48,12 @@ test('an imported menu is not imported again when only the step could not be com
 
 test('an import whose answer was lost is found in the price list, also after a reload', async () => {
   const page = await openAfter('STRUCTURES');
+  const sheet = 'Categoria;Piatto;Prezzo\nNovità;Pappa al pomodoro;6';
   async function importSheet(): Promise<void> {
     await page.getByRole('button', { name: /Importa da CSV o Excel/ }).click();
     await page
       .getByLabel('Trascina qui il file')
-      .setInputFiles({ name: 'listino.csv', mimeType: 'text/csv', buffer: Buffer.from(SHEET) });
+      .setInputFiles({ name: 'listino.csv', mimeType: 'text/csv', buffer: Buffer.from(sheet) });
     await page.getByRole('button', { name: 'Importa nel menu' }).click();
   }
   let imports = 0;

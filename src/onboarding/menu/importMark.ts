@@ -1,4 +1,5 @@
 import { keepDraft, readDraft } from '../../core/session/drafts';
+import { useAuth } from '../../core/session/staffSession';
 
 /** How far the import of a menu has come: known after a reload too, until the step is saved. */
 interface ImportMark {
@@ -8,8 +9,11 @@ interface ImportMark {
   isImported?: boolean;
 }
 
-const NAME = 'set-up-menu-import';
-
-export const readImportMark = (): ImportMark => readDraft(NAME) ?? {};
-
-export const keepImportMark = (mark?: ImportMark) => keepDraft(NAME, mark);
+/** Each venue has its own: a consultant sets up several in one window. */
+export function useImportMark() {
+  const name = `set-up-menu-import:${useAuth().me?.restaurantId}`;
+  return {
+    read: (): ImportMark => readDraft(name) ?? {},
+    keep: (mark?: ImportMark) => keepDraft(name, mark),
+  };
+}

@@ -7,7 +7,7 @@ import { isFree } from '../../menu/import/UnpricedDishes';
 import { menuCsvRowKind, parseMenuCsv } from '../../menu/import/menuCsv';
 import type { MenuImport } from '../../menu/import/useMenuImport';
 import { retryUntilAnswered } from '../../ui/writing/unconfirmedWrites';
-import { keepImportMark, readImportMark } from './importMark';
+import { useImportMark } from './importMark';
 import type { OnboardingWizard } from '../wizard/useOnboardingWizard';
 
 /**
@@ -16,16 +16,17 @@ import type { OnboardingWizard } from '../wizard/useOnboardingWizard';
  */
 export function useImportOnce(flow: MenuImport, wizard: OnboardingWizard) {
   const client = useQueryClient();
-  const [isImported, setImported] = useState(() => readImportMark().isImported === true);
-  function mark(now: boolean): void {
-    keepImportMark(now ? { isImported: true } : undefined);
+  const mark = useImportMark();
+  const [isImported, setImported] = useState(() => mark.read().isImported === true);
+  function markImported(now: boolean): void {
+    mark.keep(now ? { isImported: true } : undefined);
     setImported(now);
   }
 
   // An import takes minutes, in which the set-up goes on.
   const latest = useLatestRef(wizard);
   async function complete(): Promise<void> {
-    if (await latest.current.completeMenuAfterImport()) mark(false);
+    if (await latest.current.completeMenuAfterImport()) markImported(false);
   }
 
   /** The venue may have had dishes of these names `before`. */
@@ -41,19 +42,19 @@ export function useImportOnce(flow: MenuImport, wizard: OnboardingWizard) {
     isImported,
     complete,
     /** For another menu, which is to be added. */
-    startAgain: () => mark(false),
+    startAgain: () => markImported(false),
     async importMenu(csv = ''): Promise<boolean> {
-      const { before: doubtful } = readImportMark();
+      const { before: doubtful } = mark.read();
       // The step's form has read them.
       const before = doubtful ?? client.getQueryData(dishesQuery.queryKey)?.map(({ id }) => id) ?? [];
-      keepImportMark({ before });
+      mark.keep({ before });
       const hasWorked =
         (doubtful && (await isInPriceList(csv, before))) ||
         (await flow.importing.run(csv)) ||
         (await isInPriceList(csv, before));
       if (!hasWorked) return false;
       flow.reset();
-      mark(true);
+      markImported(true);
       // What is on sale at 0,00 € is shown before the set-up goes on.
       const dishes = await fetchNow(client, dishesQuery).catch(() => []);
       if (!dishes.some(isFree)) await complete();

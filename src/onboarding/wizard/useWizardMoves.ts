@@ -2,7 +2,7 @@ import { useAuth } from '../../core/session/staffSession';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { isFormReadable } from '../../ui/fields/useFieldErrors';
 import { retryUntilAnswered } from '../../ui/writing/unconfirmedWrites';
-import { keepImportMark } from '../menu/importMark';
+import { useImportMark } from '../menu/importMark';
 import { IMPORT_FAILED, importedMenuBody } from '../menu/menuStep';
 import { STEP_TABLE } from '../steps/stepTable';
 import type { useStepCalls } from '../steps/useStepCalls';
@@ -24,6 +24,7 @@ interface Surroundings {
 export function useWizardMoves({ position, records, call, isClosed, onClosed }: Surroundings) {
   const { refreshMe } = useAuth();
   const confirm = useConfirm();
+  const importMark = useImportMark();
   const { currentStep, isSitePagesHub, sitePagesShowsHubBack } = position;
   const record = records[currentStep];
   const problem = isSitePagesHub ? undefined : record.problem;
@@ -54,7 +55,7 @@ export function useWizardMoves({ position, records, call, isClosed, onClosed }: 
       failed: STEP_TABLE[currentStep].failed,
       onMoved: (step) => arrive(currentStep === 'THEME' ? position.goToStep : position.goOnTo, step),
     });
-    if (worked && currentStep === 'MENU') keepImportMark();
+    if (worked && currentStep === 'MENU') importMark.keep();
     if (currentStep !== 'COMPLETED') return;
     const session = await retryUntilAnswered(refreshMe);
     if (worked || session?.onboardingCompleted) onClosed();
