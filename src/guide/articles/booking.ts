@@ -37,8 +37,8 @@ export const bookingArticles: readonly GuideArticle[] = [
       steps(
         'Come si fa',
         [
-          'Una richiesta arriva «In attesa».',
-          "Premi «✓ Conferma», e l'ospite riceve la conferma; oppure «✗ Annulla».",
+          "Una richiesta arriva «In attesa». Si conferma da sola quando l'ospite apre il link che ha ricevuto per email.",
+          "Puoi rispondere prima tu: «✓ Conferma», e l'ospite riceve la conferma; oppure «✗ Annulla».",
           'Qualcuno telefona? Premi «+ Nuova prenotazione» e scrivila tu: nasce già confermata.',
         ],
         [

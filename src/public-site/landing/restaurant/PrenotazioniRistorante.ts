@@ -38,7 +38,7 @@ export default landingPage({
         {
           n: '3',
           title: 'Conferma',
-          desc: 'Dal link che riceve per email. La richiesta arriva nel pannello, con le sue note: la accetti o la rifiuti.',
+          desc: 'Dal link che riceve per email. Nel pannello la vedi subito, con le sue note, e puoi confermarla o annullarla tu.',
         },
         {
           n: '4',
@@ -80,7 +80,7 @@ export default landingPage({
       questions: [
         {
           q: "L'ospite riceve una conferma?",
-          a: "Riceve subito un'email con il link che completa la richiesta. Quando la accetti dal pannello, gli arriva la conferma.",
+          a: "Riceve subito un'email con un link: quando lo apre, la prenotazione è confermata. Se la confermi prima tu dal pannello, lo legge in un'altra email.",
         },
         {
           q: 'Posso chiudere un giorno particolare?',
