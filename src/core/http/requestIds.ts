@@ -37,22 +37,28 @@ export function createRequestIds(scope?: string) {
     if (scope) sessionStore.writeJson(key, attempts);
   }
 
+  function requestIdForBody(body: object): string {
+    const signature = signatureOf(body);
+    const known = unanswered.find((attempt) => attempt.signature === signature);
+    const id = known?.id ?? clientRequestId();
+    if (!known) keep([...unanswered, { signature, id, sentAt: Date.now() }]);
+    return id;
+  }
+
   return {
     async send<Body extends object, Answer>(
       body: Body,
       post: (body: Body & { clientRequestId: string }) => Promise<Answer>,
     ): Promise<Answer> {
-      const signature = signatureOf(body);
-      const known = unanswered.find((attempt) => attempt.signature === signature);
-      const id = known?.id ?? clientRequestId();
-      if (!known) keep([...unanswered, { signature, id, sentAt: Date.now() }]);
+      const isRepeated = unanswered.some(({ signature }) => signature === signatureOf(body));
+      const id = requestIdForBody(body);
       try {
         const answer = await post({ ...body, clientRequestId: id });
         keep([]);
         return answer;
       } catch (error) {
         // Of a repeated body only this try was refused: an earlier one may have arrived.
-        if (isRefused(error) && !known) keep(unanswered.filter((attempt) => attempt.id !== id));
+        if (isRefused(error) && !isRepeated) keep(unanswered.filter((attempt) => attempt.id !== id));
         throw error;
       }
     },

@@ -6,7 +6,7 @@ import { Courses } from './Courses';
 import { courseProgressQuery } from './tableOrderApi';
 import { SentDishes } from './SentDishes';
 import type { TableLink } from '../tableLink';
-import type { SentLine } from './tableOrderModel';
+import type { TrackerLine } from './tableOrderModel';
 
 const READ_EVERY_MS = 12_000;
 
@@ -15,7 +15,7 @@ interface CourseProgressPanelProps {
   /** With it the guest can pick out what he has ordered with this phone. */
   deviceToken?: string;
   /** What this page has sent. It is listed where no course tells how it gets on. */
-  sent?: readonly SentLine[];
+  sent?: readonly TrackerLine[];
 }
 
 /** How the kitchen gets on with what the table has ordered. */
@@ -28,7 +28,7 @@ export function CourseProgressPanel({ link, deviceToken, sent = [] }: CourseProg
   const { orders } = useVisit(link);
   // Until the courses have been read again, they may still come to name it.
   const readAt = Math.max(table.dataUpdatedAt, table.errorUpdatedAt);
-  const isMissing = ({ orderId }: SentLine) =>
+  const isMissing = ({ orderId }: TrackerLine) =>
     orders.some((order) => order.orderId === orderId && !order.isCourse && order.ts <= readAt);
 
   // A reading that fails leaves what was read before.

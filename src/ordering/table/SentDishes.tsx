@@ -1,8 +1,8 @@
 import { FoldingPanel } from '../FoldingPanel';
 import { cartUnits } from '../cart/publicCart';
-import { mergeTrackerLines, type SentLine } from './tableOrderModel';
+import { mergeTrackerLines, type TrackerLine } from './tableOrderModel';
 
-export function SentDishes({ lines }: { lines: readonly SentLine[] }) {
+export function SentDishes({ lines }: { lines: readonly TrackerLine[] }) {
   if (lines.length === 0) return null;
   return (
     <FoldingPanel title={`Il tuo ordine (${cartUnits(lines)} piatti)`}>

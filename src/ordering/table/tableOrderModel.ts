@@ -38,7 +38,7 @@ export function orderRefusal(message: string, error: unknown): string {
 }
 
 /** A line of what this page has sent. */
-export interface SentLine extends CartLine {
+export interface TrackerLine extends CartLine {
   orderId: number;
 }
 

@@ -10,7 +10,7 @@ import { AT_THE_TABLE, type OrderTerms, termsDraftName, unansweredOrderName } fr
 import { EARLIER_ORDER_NOT_KNOWN, ORDER_NOT_KNOWN } from '../orderWording';
 import type { SendTableOrder } from './sendTableOrder';
 import { courseProgressKey } from './tableOrderApi';
-import { HeldBackError, orderRefusal, SoldOutError, type SentLine } from './tableOrderModel';
+import { HeldBackError, orderRefusal, SoldOutError, type TrackerLine } from './tableOrderModel';
 import type { TableLink } from '../tableLink';
 import type { TableVenue } from '../tableVenue';
 import { coveredGuests, type CoverQuestion } from '../cart/coverQuestion';
@@ -40,7 +40,7 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
   const client = useQueryClient();
   const [asking, setAsking] = useState<'terms' | 'pin'>();
   const [terms, setTerms] = useState(AT_THE_TABLE);
-  const [sent, setSent] = useState<readonly SentLine[]>([]);
+  const [sent, setSent] = useState<readonly TrackerLine[]>([]);
 
   const sessionMode = mode === 'ayce' ? 'AYCE' : mode === 'romana' ? 'ROMANA' : 'NORMAL';
   const asked = useCoverCharge(link, venue, mode, sent.length > 0);
