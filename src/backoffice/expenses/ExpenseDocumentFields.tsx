@@ -7,7 +7,7 @@ import type { useExpenseUpload } from './useExpenseUpload';
 /** What is asked about a paper for the archive, on the desk and on the phone. */
 export const ExpenseDocumentFields = ({ upload }: { upload: ReturnType<typeof useExpenseUpload> }) => (
   <>
-    <SelectField label="Tipo" value={upload.type} onChange={(type) => upload.setType(type)}>
+    <SelectField label="Tipo" value={upload.type} onChange={upload.setType}>
       <Options of={EXPENSE_DOCUMENT_TYPE_LABELS} />
     </SelectField>
     <SupplierField label="Fornitore (opzionale)" value={upload.supplierId} onChange={upload.setSupplierId} />

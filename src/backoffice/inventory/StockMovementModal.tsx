@@ -63,7 +63,7 @@ export function StockMovementModal({ item, onClose }: { item: StockItem; onClose
       <p>
         Giacenza attuale: <strong>{withUnit(item.quantity, item.unit)}</strong>
       </p>
-      <SelectField label="Tipo" value={type} onChange={(kind) => setType(kind)}>
+      <SelectField label="Tipo" value={type} onChange={setType}>
         {Object.entries(KINDS).map(([kind, { label }]) => (
           <option key={kind} value={kind}>
             {label}

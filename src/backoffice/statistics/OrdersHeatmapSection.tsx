@@ -24,7 +24,7 @@ export function OrdersHeatmapSection({ period }: { period: Period }) {
           className="switch"
           options={METRICS}
           value={metric}
-          onChange={(chosen) => setMetric(chosen)}
+          onChange={setMetric}
         />
       }
     >

@@ -39,7 +39,7 @@ export function AddChargeDialog({ stayId, onClose }: { stayId: number; onClose: 
       saveLabel="Aggiungi addebito"
       onClose={onClose}
     >
-      <SelectField label="Tipo addebito" value={chargeType} onChange={(type) => setChargeType(type)}>
+      <SelectField label="Tipo addebito" value={chargeType} onChange={setChargeType}>
         {CHARGE_TYPES.map((type) => (
           <option key={type} value={type}>
             {CHARGE_TYPE_LABELS[type]}

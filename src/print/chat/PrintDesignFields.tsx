@@ -64,7 +64,7 @@ export function PrintDesignFields(props: PrintDesignFieldsProps) {
         label="Qualità immagine"
         disabled={busy}
         value={chat.quality}
-        onChange={(quality) => chat.setQuality(quality)}
+        onChange={chat.setQuality}
       >
         <option value="low">Bassa (più veloce)</option>
         <option value="medium">Media</option>

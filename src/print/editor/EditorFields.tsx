@@ -38,7 +38,7 @@ function GeometryFields({ editor }: { editor: PrintEditor }) {
   return (
     <fieldset className="print-fields">
       <legend>Posizione e dimensioni</legend>
-      <SelectField label="Unità" value={unit} onChange={(chosen) => editor.setGeomUnitAndPersist(chosen)}>
+      <SelectField label="Unità" value={unit} onChange={editor.setGeomUnitAndPersist}>
         {GEOMETRY_UNITS.map((known) => (
           <option key={known}>{known}</option>
         ))}
