@@ -1,9 +1,6 @@
-import { errorBody, errorStatus, isUnreached } from '../core/http/errors';
+import { errorBody, errorStatus } from '../core/http/errors';
 
 /** What the phone screens say of a failed call. */
-
-/** The request may be sent again later. Any other answer is a refusal. */
-export const isNetworkError = isUnreached;
 
 export function retryAfterSecondsOf(error: unknown): number | null {
   const { retryAfterSeconds } = errorBody(error);

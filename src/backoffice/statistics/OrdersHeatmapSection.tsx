@@ -18,15 +18,7 @@ export function OrdersHeatmapSection({ period }: { period: Period }) {
     <StatisticsSection
       title="Heatmap ordini — quando lavora il locale"
       about="Ogni casella è un'ora della settimana: più è scura, più ordini (o incasso) arrivano in quella fascia nel periodo selezionato."
-      tools={
-        <Tabs
-          label="Mostra"
-          className="switch"
-          options={METRICS}
-          value={metric}
-          onChange={setMetric}
-        />
-      }
+      tools={<Tabs label="Mostra" className="switch" options={METRICS} value={metric} onChange={setMetric} />}
     >
       <SectionRead query={read} what="la heatmap degli ordini">
         {(cells) => {

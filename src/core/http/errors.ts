@@ -27,8 +27,11 @@ export function errorStatus(error: unknown): number | undefined {
 /** Nobody answered the request, or a hotspot did in the server's place. */
 export const hasNoAnswer = (error: unknown) => error instanceof HttpError && !error.response;
 
-/** Nobody answered, or only a gateway did for a platform that restarts: nothing was refused. */
-export const isUnreached = (error: unknown) => [undefined, 502, 503, 504].includes(errorStatus(error));
+/**
+ * Nobody answered, or only a gateway did for a platform that restarts: the request may be sent again later. Any other
+ * answer is a refusal.
+ */
+export const isNetworkError = (error: unknown) => [undefined, 502, 503, 504].includes(errorStatus(error));
 
 /** There is no such record, or none yet: the server says so with 404, or with an empty answer. */
 export const isMissing = (error: unknown) => [200, 204, 404].includes(errorStatus(error) ?? 0);

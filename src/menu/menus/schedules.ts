@@ -3,7 +3,7 @@ import { displayTimeOfDay, normalizeTimeOfDay, type TimeFormat } from './timeOfD
 
 /** A schedule as it is edited, sent and described. Only the platform holds it against the clock. */
 
-export type ScheduleType = MenuSchedule['scheduleType'];
+type ScheduleType = MenuSchedule['scheduleType'];
 export type ScheduleBody = Pick<MenuSchedule, 'scheduleType' | 'enabled'> & Partial<Omit<MenuSchedule, 'id'>>;
 
 export const SCHEDULE_TYPE_LABELS: Record<ScheduleType, string> = {

@@ -7,13 +7,14 @@ import {
   type MovementBody,
   type StockItem,
 } from '../../backoffice/inventory/inventoryModel';
+import { isNetworkError } from '../../core/http/errors';
 import { createRequestIds } from '../../core/http/requestIds';
 import { hapticFeedback } from '../../core/native/haptics';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
-import { isNetworkError, mobileErrorMessage } from '../mobileErrors';
+import { mobileErrorMessage } from '../mobileErrors';
 import { MobileSheet } from '../MobileSheet';
 import { MobileStepper } from '../MobileStepper';
 import { MobileTabs } from '../MobileTabs';

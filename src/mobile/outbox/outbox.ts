@@ -2,12 +2,12 @@ import { useSyncExternalStore } from 'react';
 import { connectionRestored } from '../../core/cache/connectionRestored';
 import { pollConnection } from '../../core/cache/connectionWatch';
 import { apiClient } from '../../core/http/apiClient';
+import { isNetworkError } from '../../core/http/errors';
 import { findListed } from '../../core/http/findListed';
 import { queryClient } from '../../core/http/queryClient';
 import { Listeners } from '../../core/listeners';
 import { oneTabAtATime } from '../../core/page/oneTabAtATime';
 import { clientRequestId } from '../../core/text/values';
-import { isNetworkError } from '../mobileErrors';
 import {
   colleaguesOf,
   givenUpOf,

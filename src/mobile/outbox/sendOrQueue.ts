@@ -1,4 +1,4 @@
-import { isNetworkError } from '../mobileErrors';
+import { isNetworkError } from '../../core/http/errors';
 import { flushOutbox } from './outbox';
 
 /**

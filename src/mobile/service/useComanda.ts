@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
-import { isRefused } from '../../core/http/errors';
+import { isNetworkError, isRefused } from '../../core/http/errors';
 import { hapticFeedback } from '../../core/native/haptics';
 import { clientRequestId } from '../../core/text/values';
 import { availableDishesQuery } from '../../menu/catalogueQueries';
@@ -14,7 +14,7 @@ import type { TableTile } from '../../service/tables/tableTiles';
 import { announce } from '../../ui/announce';
 import { toast } from '../../ui/notices';
 import { useAction } from '../../ui/writing/useAction';
-import { isNetworkError, mobileErrorMessage } from '../mobileErrors';
+import { mobileErrorMessage } from '../mobileErrors';
 import { buildManualOrderPayload, setComandaLineNote, setComandaLineQuantity } from './comanda';
 import { useComandaDraft } from './comandaDraft';
 import { rememberMyTable, useMemberKey } from './myTables';

@@ -60,12 +60,7 @@ export function PrintDesignFields(props: PrintDesignFieldsProps) {
       <PrintedMenu {...props} />
       <PrintedLogo {...props} />
       <PrintedTableCode {...props} />
-      <SelectField
-        label="Qualità immagine"
-        disabled={busy}
-        value={chat.quality}
-        onChange={chat.setQuality}
-      >
+      <SelectField label="Qualità immagine" disabled={busy} value={chat.quality} onChange={chat.setQuality}>
         <option value="low">Bassa (più veloce)</option>
         <option value="medium">Media</option>
         <option value="high">Alta (più dettaglio)</option>

@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { errorStatus, isAnswerLost, isUnreached } from '../../core/http/errors';
+import { errorStatus, isAnswerLost, isNetworkError } from '../../core/http/errors';
 import { announce } from '../../ui/announce';
 import { toast } from '../../ui/notices';
 import { retryUntilAnswered } from '../../ui/writing/unconfirmedWrites';
@@ -47,7 +47,7 @@ export function useOrderActions(order: Order, options: OrderActionOptions = {}) 
   async function isOutOfDate(target: OrderStatus): Promise<boolean> {
     if (isCurrent(order)) return false;
     const status = await readOrderStatus(order).catch((error) => {
-      if (isUnreached(error)) throw error;
+      if (isNetworkError(error)) throw error;
       // A list that the server refuses doesn't stop the kitchen.
       return order.status;
     });
@@ -77,7 +77,7 @@ export function useOrderActions(order: Order, options: OrderActionOptions = {}) 
         toast.info(`${orderNoticeTitle(order)}: l'ordine #${order.id} è stato annullato.`);
         return undefined;
       }
-      if (!isUnreached(error)) throw error;
+      if (!isNetworkError(error)) throw error;
       doubtOrders();
       isKept = await keep();
       if (!isKept && !(isAnswerLost(error) && (await standsAs(status)))) throw error;
