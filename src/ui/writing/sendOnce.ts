@@ -20,7 +20,7 @@ export const listIn = <Data, Row>(
   rowsIn: (data: Data) => Row[],
 ) => ({ ...query, rowsIn }) as unknown as Lookup<Row>['list'];
 
-/** The same failure, as of now. */
+/** The same failure, as of now: `answeredBy` counts its time from there. */
 const stillLost = ({ message, config, response }: HttpError) => new HttpError(message, config, response);
 
 /** For the creation of a record that is known by its name. */
@@ -48,29 +48,27 @@ export function useSendOnce() {
       const now = rowsIn(await fetchNow<Row[], QueryKey>(client, list));
       return now.find((row) => matches(row) && !before.some((old) => old.id === row.id && matches(old)));
     }
-    /** Only now: what is found when nobody waits for it any more is still to be found at the next press. */
+    /** The doubt ends only here: a row that is found after the action gave up is looked for again at the next press. */
     function answer(arrived: Row): Row {
       unanswered.delete(key);
       return arrived;
     }
 
-    const lost = unanswered.get(key);
-    const beforeLoss = lost?.before as Row[] | undefined;
-    if (lost && beforeLoss) {
+    const lost = unanswered.get(key) as { before: Row[]; failure: HttpError } | undefined;
+    if (lost) {
       // Without a look at the list nothing is sent, and the outcome is as unknown as before.
-      const search = findSince(beforeLoss).catch(() => Promise.reject(stillLost(lost.failure)));
-      const arrivedLate = await search;
+      const arrivedLate = await findSince(lost.before).catch(() => Promise.reject(stillLost(lost.failure)));
       if (arrivedLate) return answer(arrivedLate);
     }
 
     const known = client.getQueryData<Row[]>(list.queryKey);
-    const before = beforeLoss ?? (known && rowsIn(known));
+    const before = lost?.before ?? (known && rowsIn(known));
     try {
       const result = await send();
       unanswered.delete(key);
       return result;
     } catch (failure) {
-      if (lost && failure instanceof HttpError) failure.isFirst = true;
+      if (lost && failure instanceof HttpError) failure.isEarlierRuledOut = true;
       // Without the list of before, an older record that looks the same would pass for this one.
       if (!isAnswerLost(failure) || !before) throw failure;
       unanswered.set(key, { before, failure });

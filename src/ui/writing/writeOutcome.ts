@@ -40,7 +40,7 @@ export async function outcomeOf<Result>(
   } catch (error) {
     const failure = error as HttpError;
     const isLost = canBeLost && isAnswerLost(failure);
-    if (!isLost && (!isRepeat || failure.isFirst)) return { kind: 'failed', failure };
+    if (!isLost && (!isRepeat || failure.isEarlierRuledOut)) return { kind: 'failed', failure };
 
     // A gateway that has given up waiting (504) leaves the server at work: "not yet" is no "no".
     const isNoFinal = errorStatus(failure) !== 504;
