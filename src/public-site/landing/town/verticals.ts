@@ -130,7 +130,7 @@ export const TRATTORIA: VerticalCopy = {
     },
     {
       q: 'Come arrivano le prenotazioni?',
-      a: 'Nel pannello, con un segno finché non rispondi.',
+      a: 'Nel pannello, con un segno finché non sono confermate.',
     },
   ],
   featureList: [
