@@ -44,6 +44,8 @@ export const ExpenseFields = ({
         <EuroField
           label={`Importo €${requiredMark}`}
           placeholder="Es. 245,80"
+          // For a credit note: an iPhone's number pad has no minus.
+          inputMode="text"
           error={errors.amount}
           value={form.amount}
           onChange={(amount) => change({ amount })}

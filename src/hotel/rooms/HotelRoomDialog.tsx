@@ -47,6 +47,8 @@ export function HotelRoomDialog({ room, onClose }: { room?: HotelRoom; onClose: 
         floorField={
           <NumberTextField
             label="Piano"
+            // For a basement: an iPhone's number pad has no minus.
+            inputMode="text"
             placeholder="es. 1"
             value={form.floor}
             onChange={(floor) => change({ floor })}

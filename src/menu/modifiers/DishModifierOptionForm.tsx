@@ -45,7 +45,8 @@ export function DishModifierOptionForm({ form, onChange, ...actions }: DishModif
         <TextField
           label="Supplemento (€)"
           hint="0 = gratis · col meno è uno sconto"
-          inputMode="decimal"
+          // An iPhone's number pad has no minus.
+          inputMode="text"
           autoComplete="off"
           value={form.priceDelta}
           onChange={(priceDelta) => change({ priceDelta })}
