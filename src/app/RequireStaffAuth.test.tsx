@@ -34,6 +34,11 @@ test.each([
   expect(render(screens(auth)).container.textContent).toBe(shown);
 });
 
+test('an address that was typed without its slash leads to the login, too', () => {
+  window.history.replaceState(null, '', '#admin/team');
+  expect(render(screens(nobody)).container.textContent).toBe('/admin/login?returnTo=%2Fadmin%2Fteam');
+});
+
 test('while the session is read, the loader of the arriving page stays', () => {
   expect(render(screens({ isLoading: true })).getByLabelText('Caricamento...')).toBeTruthy();
 });

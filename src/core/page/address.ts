@@ -10,8 +10,8 @@ export function movePlainPathIntoFragment(page: Window): void {
   page.history.replaceState(null, '', `/#${pathname}${search}${hash}`);
 }
 
-/** The current route with its query, as the fragment holds it. */
-export const currentRoute = () => window.location.hash.replace(/^#/, '');
+/** The current route with its query, as the router reads it: "#admin" and an empty fragment have a slash, too. */
+export const currentRoute = () => window.location.hash.replace(/^#?\/?/, '/');
 
 export const currentRoutePath = () => currentRoute().split(/[?#]/, 1)[0] ?? '';
 
