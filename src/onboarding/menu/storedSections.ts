@@ -1,6 +1,6 @@
 import { categoriesApi, subCategoriesApi } from '../../menu/categories/categoriesApi';
 import { deleteMenu, updateMenu } from '../../menu/menus/menusApi';
-import { nameKey, renamedRows } from '../steps/renamedRows';
+import { nameKey, renamedRows, renameStored } from '../steps/renamedRows';
 import { CannotSend } from '../steps/wizardStep';
 import { storedIdOf } from '../steps/wizardValues';
 import type { MenuRows, NamedRow } from './menuRows';
@@ -24,12 +24,7 @@ export async function saveStoredSections(form: MenuEdits, stored: MenuRows): Pro
       if (id !== undefined && isMeant) await remove(id);
     }
   }
-  for (const [list, { rename }] of PARTS) {
-    for (const row of renamedRows(form[list], stored[list])) {
-      const id = storedIdOf(row.id);
-      if (id !== undefined) await rename(id, row.name.trim());
-    }
-  }
+  for (const [list, { rename }] of PARTS) await renameStored(renamedRows(form[list], stored[list]), rename);
 }
 
 interface MenuEdits extends MenuRows {

@@ -1,6 +1,6 @@
 import { listGuestAgeBands, listRoomTypes, updateGuestAgeBand, updateRoomType } from '../../hotel/hotelApi';
 import { listDiningRooms, updateDiningRoom } from '../../service/tables/tablesApi';
-import { nameKey, renamedRows, type Named } from '../steps/renamedRows';
+import { nameKey, renamedRows, renameStored, type Named } from '../steps/renamedRows';
 import { storedIdOf } from '../steps/wizardValues';
 import type { HotelBandRow, HotelTypeRow } from './hotelRows';
 import type { DiningRoomRow } from './structureRows';
@@ -31,18 +31,19 @@ async function renameEach(
   rename: (id: number, name: string) => Promise<void>,
 ): Promise<void> {
   const renamed = renamedRows(rows, stored).filter(({ name }) => name.trim());
-  // Whoever still has a name that another one gets makes room for it: two may have changed places.
+  // Two may have exchanged their names: a stored one that is wanted by another row is given up first.
   const inTheWay = stored.filter((was) =>
     renamed.some((row) => row.id !== was.id && nameKey(row) === nameKey(was)),
   );
-  for (const { id, name } of [
-    ...inTheWay.map((row) => ({ ...row, name: `${row.name.trim().slice(0, 40)} (${storedIdOf(row.id)})` })),
-    ...renamed,
-  ]) {
-    const storedId = storedIdOf(id);
-    if (storedId !== undefined) await rename(storedId, name.trim());
-  }
+  await renameStored(inTheWay.map(withProvisionalName), rename);
+  await renameStored(renamed, rename);
 }
+
+/** "Bambini (12)". It is cut, since an age band's name may be as long as the server takes. */
+const withProvisionalName = ({ id, name }: Named): Named => ({
+  id,
+  name: `${name.trim().slice(0, 40)} (${storedIdOf(id)})`,
+});
 
 async function renameDiningRoom(id: number, name: string): Promise<void> {
   const room = (await listDiningRooms()).find((known) => known.id === id);
@@ -52,7 +53,7 @@ async function renameDiningRoom(id: number, name: string): Promise<void> {
 async function renameRoomType(id: number, name: string): Promise<void> {
   const type = (await listRoomTypes()).find((known) => known.id === id);
   if (!type) return;
-  // Without its limits a type keeps them.
+  // What the body leaves out stays as it is stored.
   const { id: _id, imageUrl: _cover, published: _shown, guestLimits: _limits, ...body } = type;
   await updateRoomType(id, { ...body, name });
 }
