@@ -14,6 +14,7 @@ interface RequestsOptions extends Pick<PaymentRequestFilter, 'status'> {
   enabled?: boolean;
 }
 
+/** By then `byDay` counts nobody to the evening before any more. */
 const NIGHT_ENDS_AT = '06:00';
 const isNight = (now: number) => formatTimeIt(new Date(now).toISOString()) < NIGHT_ENDS_AT;
 

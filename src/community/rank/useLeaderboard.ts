@@ -30,7 +30,7 @@ export function useLeaderboard({ pageSize, radius, standing }: LeaderboardOption
   const top = useQuery({ ...leaderboardQuery(page, pageSize), enabled: view === 'top' });
   const around = useQuery({ ...aroundMeQuery(radius), enabled: view === 'around-me' });
   const { totalPages = 1, totalElements } = top.data ?? {};
-  // Its last venue may have left the ranking.
+  // The only venue of the last page may have left the ranking.
   if (top.data && page > 0 && page >= totalPages) setPage(Math.max(0, totalPages - 1));
   return {
     /** For the tabs. */

@@ -18,7 +18,7 @@ export const tiePictograms = (code: string) =>
  * people type.
  */
 export const pictogramsBeforeWords: Plugin = {
-  name: 'tied-pictograms',
+  name: 'pictograms-before-words',
   transform: {
     filter: { id: /\/src\/.*(?<!\.test)\.tsx?$/ },
     handler: (code) => ({ code: tiePictograms(code), map: null }),

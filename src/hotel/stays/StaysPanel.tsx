@@ -26,7 +26,7 @@ export function StaysPanel({ title, subtitle, query, empty, children }: StaysPan
   const [search, setSearch] = useState('');
   const stays = useQuery({ ...query, enabled: isOpen });
   if (!stays.data && isRefused(stays.error)) {
-    // Another try would bring the panel back for a moment.
+    // An open panel would go on asking, and appear for a moment with each try.
     if (isOpen) setOpen(false);
     return null;
   }

@@ -14,11 +14,11 @@ export interface KitchenTicket {
 }
 
 /** The tickets of this service, oldest first. A station sees only the orders with a dish of its own. */
-export const kitchenTickets = (
+export function kitchenTickets(
   orders: readonly Order[],
   stationFilter: KdsStation | undefined,
   time: number,
-): KitchenTicket[] => {
+): KitchenTicket[] {
   const now = new Date(time);
   return groupOrdersByTable(
     orders.filter((order) => isOfThisService(order, now)),
@@ -26,7 +26,7 @@ export const kitchenTickets = (
   )
     .flatMap((table) => table.orders.map((order, index) => ({ order, course: index + 1 })))
     .toSorted((left, right) => byTimeSent(left.order, right.order));
-};
+}
 
 /** A wrong "SERVITO" is noticed within this time, or not at the pass. */
 const UNDO_MS = 10 * 60_000;

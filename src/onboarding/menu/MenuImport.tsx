@@ -40,7 +40,7 @@ export function MenuImport({ form, change, wizard }: StepProps<'MENU'>) {
       </div>
       {once.isImported ? (
         <>
-          {/* It is saved with the step, and may lack its price. */}
+          {/* All you can eat is saved with the step, and may still lack its price. */}
           {form.ayceChoice === 'yes' && <AycePriceFields form={form} change={change} />}
           <ImportedCard
             disabled={isLoading}

@@ -57,7 +57,8 @@ export default function TableCheckout(props: TableCheckoutProps) {
   const owesShare = !isUnknown && (own ? !own.askedFor : isGuestOfOthers);
   const hasAskedForShare = !owesShare && visit.share?.isPaid === false;
 
-  // He may pay for a companion, or the desk has called his request off. At once it would be a second press by mistake.
+  // After a reload he may want to pay for a companion, or the desk has called his request off. Right after the request,
+  // the same buttons would invite a second press by mistake.
   const mayAskAgain = hasAskedForShare && (visit.share?.ts ?? 0) < CACHE_STARTED_AT;
 
   const hasPaid =

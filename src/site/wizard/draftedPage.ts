@@ -36,11 +36,12 @@ export function draftedPage(
   const shown = writtenSections(step).flatMap((flag) => {
     const field = SECTION_SWITCHES[flag];
     const section = keepAskedFields(sent, draft, { [flag]: true, includeHero: false });
-    const isWritten = changedFields(sent, section).some((name) => TEXTS.test(name));
+    const isWritten = changedFields(sent, section).some((name) => TEXT_FIELDS.test(name));
     return isFirst && field && isWritten && answered[field] == null ? [[field, true]] : [];
   });
   const page = applyDraft(sent, { ...drafted, ...Object.fromEntries(shown) }, readStoredContent(format, now));
   return writeContent(format, page);
 }
 
-const TEXTS = /(^cards|[Tt]itle|Text)$/;
+/** The names of fields that hold words: a section isn't shown for a new colour alone. */
+const TEXT_FIELDS = /(^cards|[Tt]itle|Text)$/;

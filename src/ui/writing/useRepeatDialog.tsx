@@ -10,8 +10,8 @@ interface RepeatWords {
 }
 
 /**
- * For what carries no id: sent again after a lost answer, the server would take it for a second one. So the person is
- * asked whether he has found out.
+ * For requests without an id of their own: repeated after a lost answer, they may be done twice. So the person is asked
+ * whether he has found out what became of the first.
  */
 export function useRepeatDialog({ text, ...words }: RepeatWords) {
   const [asked, setAsked] = useState<{ send: () => unknown }>();

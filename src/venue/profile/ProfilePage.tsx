@@ -51,7 +51,8 @@ export default function ProfilePage() {
           )
         }
       </AsyncView>
-      {/* Stays while a failed profile is read again: its own reads are what repeats that one. */}
+      {/* Each answered read has the app repeat those that failed. Hidden meanwhile, this section would begin its own reads
+          anew, and so on for ever. */}
       {!isEdited && read.isFetched && <AccountSettingsSection />}
     </AdminPageShell>
   );
