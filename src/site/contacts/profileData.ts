@@ -1,10 +1,11 @@
 import { queryOptions, useQuery, type UseQueryResult } from '@tanstack/react-query';
 import { useState } from 'react';
-import { readAnswer, readRecord } from '../../core/http/apiClient';
+import { readRecord } from '../../core/http/apiClient';
 import { trimmedText } from '../../core/text/json';
+import { readWeekIfAny } from '../../venue/hours/hoursApi';
 import type { Restaurant } from '../../venue/restaurant';
 import { freshRestaurantQuery } from '../../venue/restaurantApi';
-import { completeWeek, type WeekSchedule } from '../../venue/weekSchedule';
+import type { WeekSchedule } from '../../venue/weekSchedule';
 
 /** What the contacts page takes from elsewhere, and where the owner fills it in. */
 
@@ -69,12 +70,11 @@ const whatsappQuery = queryOptions({
   staleTime: 0,
 });
 
-/** The hours' own settings take any other answer for a closed week; here it would be a warning about nothing. */
 const openDaysQuery = queryOptions({
   queryKey: ['open-days'],
   queryFn: async () => {
-    const week = await readAnswer('/api/reservation-config/schedule');
-    return Array.isArray(week) ? describeHours(completeWeek(week)) : null;
+    const week = await readWeekIfAny();
+    return week && describeHours(week);
   },
   staleTime: 0,
 });

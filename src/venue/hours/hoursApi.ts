@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient, readList } from '../../core/http/apiClient';
+import { apiClient, readAnswer, readList } from '../../core/http/apiClient';
 import { completeWeek, type WeekSchedule, type WeekScheduleDay } from '../weekSchedule';
 
 const PATH = '/api/reservation-config/schedule';
@@ -9,6 +9,12 @@ export const scheduleQuery = queryOptions({
   queryKey: ['reservation-schedule'],
   queryFn: async () => completeWeek(await readList<WeekScheduleDay>(PATH)),
 });
+
+/** For a page that only tells of the hours: nothing where the platform answers no week, which isn't a closed one. */
+export async function readWeekIfAny(): Promise<WeekSchedule | null> {
+  const week = await readAnswer(PATH);
+  return Array.isArray(week) ? completeWeek(week) : null;
+}
 
 /** Replaces the whole week. */
 export async function saveSchedule(schedule: WeekSchedule): Promise<WeekSchedule> {
