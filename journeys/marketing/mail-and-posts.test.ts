@@ -98,6 +98,30 @@ test('a mail to everybody goes out with the subject that its sender has read', a
     .toBe(2 * subjects.filter((sent) => sent === 'Chiuso per ferie').length);
 });
 
+test('on the phone, a mail whose answer was lost goes out once, also when its sheet was closed meanwhile', async () => {
+  const phone = await orvetta.openAs(OWNER, '/admin/crm', PHONE);
+  const send = async () => {
+    await press(phone, /^Invia email/);
+    await phone.getByRole('dialog').getByText('Buon compleanno', { exact: true }).click();
+    await press(phone, 'Invia a 1 contatto');
+  };
+  await phone.getByRole('checkbox', { name: 'Seleziona Marco Bellini' }).check();
+  const before = orvetta.platform.mail.sent.length;
+  await phone.route('**/api/crm/**', async (route) => {
+    if (route.request().method() === 'POST') await route.fetch();
+    // The first reads are those from before it is sent.
+    if (orvetta.platform.mail.sent.length > before) await route.abort();
+    else await route.fallback();
+  });
+  await send();
+  await phone.getByText(/^Non sappiamo se l'email è partita/).waitFor();
+  await phone.unroute('**/api/crm/**');
+  await press(phone, 'Chiudi');
+  await send();
+  await phone.getByText('Email inviata a 1 cliente!').waitFor();
+  expect(orvetta.platform.mail.sent).toHaveLength(before + 1);
+});
+
 test('a post goes out where it can, is tried again only where it failed, and a planned one leaves at its minute', async () => {
   const desk = await orvetta.openAs(OWNER, '/admin/social');
   await press(desk, 'Collega');

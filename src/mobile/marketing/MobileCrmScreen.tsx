@@ -101,7 +101,7 @@ function Contacts({ contacts }: { contacts: CrmContact[] }) {
           Invia email
         </MobileButton>
       </div>
-      {isSending && <TemplateSheet selection={selection} onClose={() => setIsSending(false)} />}
+      <TemplateSheet open={isSending} selection={selection} onClose={() => setIsSending(false)} />
     </>
   );
 }
@@ -136,8 +136,15 @@ function Contact({ isChosen, onChoose, ...contact }: ContactProps) {
   );
 }
 
-function TemplateSheet({ selection, onClose }: { selection: ReadonlySet<number>; onClose: () => void }) {
-  const templates = useQuery({ ...crmTemplatesQuery, staleTime: 60_000 });
+interface TemplateSheetProps {
+  open: boolean;
+  selection: ReadonlySet<number>;
+  onClose: () => void;
+}
+
+/** It stays mounted while it is closed: a mail whose answer was lost would go out twice from a new one. */
+function TemplateSheet({ open, selection, onClose }: TemplateSheetProps) {
+  const templates = useQuery({ ...crmTemplatesQuery, staleTime: 60_000, enabled: open });
   const [templateId, setTemplateId] = useState<string | null>(null);
   const template = templates.data?.find(({ id }) => String(id) === templateId);
   const sending = useSendCampaign({
@@ -149,6 +156,7 @@ function TemplateSheet({ selection, onClose }: { selection: ReadonlySet<number>;
     onDone(sent) {
       hapticFeedback('success');
       toast.success(emailSentText(sent));
+      setTemplateId(null);
       onClose();
     },
   });
@@ -157,7 +165,7 @@ function TemplateSheet({ selection, onClose }: { selection: ReadonlySet<number>;
 
   return (
     <MobileSheet
-      open
+      open={open}
       title="Scegli il template"
       busy={sending.busy}
       onClose={onClose}
