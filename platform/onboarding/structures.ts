@@ -1,5 +1,4 @@
-import type { GuestAgeBandBody } from '../../src/hotel/hotelModel';
-import { BAND_PRICING_MODES } from '../../src/hotel/hotelModel';
+import { BAND_PRICING_MODES, type GuestAgeBandBody } from '../../src/hotel/hotelModel';
 import { nextDisplayOrder } from '../../src/menu/categories/categoriesModel';
 import { addName } from '../beach/layout';
 import { beachRows, beachSectors, beachUmbrellas } from '../beach/beach';

@@ -13,8 +13,7 @@ import {
 } from '../../ordering/publicVenueModel';
 import type { TableLink } from '../../ordering/tableLink';
 import { readTableVenue } from '../../ordering/tableVenue';
-import type { CourseProgress } from '../../ordering/table/courseProgressModel';
-import { coursesOf } from '../../ordering/table/courseProgressModel';
+import { coursesOf, type CourseProgress } from '../../ordering/table/courseProgressModel';
 import { FirstPage } from './FirstPage';
 import { handOverToApp } from './handOverToApp';
 import { dishLimit } from '../../ordering/table/tableOrderModel';

@@ -14,8 +14,7 @@ import { useSendOnce } from '../../ui/writing/sendOnce';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { consultantRestaurantsQuery, onboardConsultantRestaurant } from './consultantApi';
-import { slugFromTyping, type ConsultantOnboardRequest } from './consultantModel';
-import type { ConsultantRestaurant } from './consultantModel';
+import { slugFromTyping, type ConsultantOnboardRequest, type ConsultantRestaurant } from './consultantModel';
 
 const EMPTY: ConsultantOnboardRequest = {
   restaurantName: '',

@@ -11,8 +11,13 @@ import { Tabs } from '../../ui/Tabs';
 import { useAction } from '../../ui/writing/useAction';
 import { useNextPage } from '../../ui/writing/useNextPage';
 import { BackToProjects } from '../BackToProjects';
-import { createFromTemplate, printProjectsQuery, printTemplatesQuery, type PrintProject } from '../printApi';
-import type { PrintTemplate } from '../printApi';
+import {
+  createFromTemplate,
+  printProjectsQuery,
+  printTemplatesQuery,
+  type PrintProject,
+  type PrintTemplate,
+} from '../printApi';
 import { PrintEditorView } from './PrintEditorView';
 import { printDesignQuery } from './usePrintStudioEditor';
 import '../../styles/print/editor.css';

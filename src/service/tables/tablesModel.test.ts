@@ -1,6 +1,11 @@
 import { expect, it } from 'vitest';
-import { createdTablesText, readTableGroup, readTableWish, tableListSummary } from './tablesModel';
-import type { DiningTable } from './tablesModel';
+import {
+  createdTablesText,
+  readTableGroup,
+  readTableWish,
+  tableListSummary,
+  type DiningTable,
+} from './tablesModel';
 
 const tables = (...numbers: number[]) => numbers.map((tableNumber) => ({ tableNumber }) as DiningTable);
 

@@ -1,8 +1,7 @@
 import { TextField } from '../../ui/fields/Field';
 import { OrderRequests } from '../orders/OrderRequests';
 import { PaymentChip } from '../orders/OrderStatusChip';
-import type { Order } from '../orders/ordersModel';
-import { itemWishes } from '../orders/ordersModel';
+import { itemWishes, type Order } from '../orders/ordersModel';
 import { shiftsLabel, WEEKDAY_NAMES, type TakeawayDay, type TakeawaySettings } from './takeawayModel';
 import '../../styles/ui/notices.css';
 import '../../styles/service/takeaway-desk.css';

@@ -1,7 +1,8 @@
-import { queryOptions, useQuery, type UseQueryResult } from '@tanstack/react-query';
-import { useState } from 'react';
+import { queryOptions } from '@tanstack/react-query';
 import { readRecord } from '../../core/http/apiClient';
 import { trimmedText } from '../../core/text/json';
+import { pluralize } from '../../core/text/values';
+import { useFreshQuery } from '../../ui/reading/useFreshQuery';
 import { readWeekIfAny } from '../../venue/hours/hoursApi';
 import type { Restaurant } from '../../venue/restaurant';
 import { freshRestaurantQuery } from '../../venue/restaurantApi';
@@ -34,8 +35,6 @@ export type ProfileDatumKey = keyof typeof PROFILE_DATUM_SOURCES;
 /** Each datum in words. Empty: the venue has none. Absent: it could not be read yet, and is not judged. */
 export type SiteContactsProfileData = Partial<Record<ProfileDatumKey, string>>;
 
-const counted = (count: number, one: string, many: string) =>
-  count === 0 ? '' : `${count} ${count === 1 ? one : many}`;
 const isWithin = (degrees: unknown, limit: number): degrees is number =>
   typeof degrees === 'number' && Math.abs(degrees) <= limit;
 
@@ -48,7 +47,7 @@ function describeVenue(venue: Restaurant): SiteContactsProfileData {
     address: trimmedText(venue.address),
     phone: trimmedText(venue.phone),
     email: trimmedText(venue.businessEmail),
-    social: counted(socialUrls.length, 'pagina collegata', 'pagine collegate'),
+    social: pluralize(socialUrls.length, 'pagina collegata', 'pagine collegate', ''),
     pin:
       isWithin(latitude, 90) && isWithin(longitude, 180)
         ? `pin a ${latitude.toFixed(5)}, ${longitude.toFixed(5)}`
@@ -57,17 +56,17 @@ function describeVenue(venue: Restaurant): SiteContactsProfileData {
 }
 
 const describeHours = (week: WeekSchedule) =>
-  counted(
+  pluralize(
     week.filter(({ enabled, shifts }) => enabled && shifts.length > 0).length,
     'giorno di apertura',
     'giorni di apertura',
+    '',
   );
 
 const whatsappQuery = queryOptions({
   queryKey: ['reservation-whatsapp'],
   queryFn: async () =>
     trimmedText((await readRecord<{ whatsappNumber?: string }>('/api/reservation-config')).whatsappNumber),
-  staleTime: 0,
 });
 
 const openDaysQuery = queryOptions({
@@ -76,17 +75,13 @@ const openDaysQuery = queryOptions({
     const week = await readWeekIfAny();
     return week && describeHours(week);
   },
-  staleTime: 0,
 });
 
 export function useSiteContactsProfileData(): SiteContactsProfileData {
   // The cache of an earlier visit would warn of a datum that the owner has filled in since.
-  const [openedAt] = useState(Date.now);
-  const fresh = <Data>({ data, dataUpdatedAt }: UseQueryResult<Data>) =>
-    dataUpdatedAt >= openedAt ? data : undefined;
-  const venue = fresh(useQuery(freshRestaurantQuery));
-  const whatsapp = fresh(useQuery(whatsappQuery));
-  const hours = fresh(useQuery(openDaysQuery)) ?? undefined;
+  const venue = useFreshQuery(freshRestaurantQuery).lastAnswer;
+  const whatsapp = useFreshQuery(whatsappQuery).lastAnswer;
+  const hours = useFreshQuery(openDaysQuery).lastAnswer ?? undefined;
   return { ...(venue && describeVenue(venue)), whatsapp, hours };
 }
 
