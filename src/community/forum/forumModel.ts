@@ -157,4 +157,4 @@ export const formatForumDateTime = asReceived(formatShortDateTimeIt);
 export const formatForumDate = asReceived(formatDayMonthTimeIt);
 
 export const unreadMentions = (count: number, where: string) =>
-  `${count} ${count === 1 ? 'menzione non letta' : 'menzioni non lette'} in questa ${where}`;
+  `${pluralize(count, 'menzione non letta', 'menzioni non lette')} in questa ${where}`;

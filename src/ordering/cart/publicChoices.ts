@@ -1,4 +1,5 @@
 import { eurosToCents } from '../../core/text/money';
+import { pluralize } from '../../core/text/values';
 import type { EuAllergenCode } from '../../menu/allergens/allergens';
 import { freeUnits, type ChosenOption } from '../../menu/modifiers/modifiersModel';
 import { allergenVerdict } from '../dishes/allergenFilter';
@@ -103,17 +104,15 @@ export interface PublicChoiceCheck {
 
 type Chosen = { option: PublicOption; quantity: number }[];
 
-const times = (count: number, one: string, many: string) => `${count} ${count === 1 ? one : many}`;
-
 function groupError({ minChoices, maxChoices, multiMax }: PublicOptionGroup, chosen: Chosen) {
   const missing = chosen.findLast(({ option }) => !option.available);
   if (missing) return `«${missing.option.name}» non è disponibile`;
   if (chosen.length < minChoices)
     return minChoices === 1 ? "Scegli un'opzione" : `Scegli almeno ${minChoices} opzioni`;
   if (maxChoices !== null && chosen.length > maxChoices)
-    return `Al massimo ${times(maxChoices, 'opzione', 'opzioni')}`;
+    return `Al massimo ${pluralize(maxChoices, 'opzione', 'opzioni')}`;
   const repeated = chosen.find(({ quantity }) => quantity > multiMax);
-  return repeated && `«${repeated.option.name}» al massimo ${times(multiMax, 'volta', 'volte')}`;
+  return repeated && `«${repeated.option.name}» al massimo ${pluralize(multiMax, 'volta', 'volte')}`;
 }
 
 function chargedLines({ id: groupId, maxFree }: PublicOptionGroup, chosen: Chosen): ChosenLine[] {

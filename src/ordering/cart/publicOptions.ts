@@ -1,6 +1,6 @@
 import { fieldsOf, isFilledText } from '../../core/text/json';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
-import { asArray, joinWithDots } from '../../core/text/values';
+import { asArray, joinWithDots, pluralize } from '../../core/text/values';
 
 /** The options of the public catalogue. What can't be read is left out, entry by entry. */
 
@@ -93,7 +93,7 @@ function choiceCount({ minChoices: least, maxChoices: most }: PublicOptionGroup)
 /** "Scegli da 1 a 3 · 1 inclusa" */
 export function publicGroupRuleLabel(group: PublicOptionGroup): string {
   const { maxFree } = group;
-  const included = maxFree > 0 && `${maxFree} ${maxFree === 1 ? 'inclusa' : 'incluse'}`;
+  const included = maxFree > 0 && pluralize(maxFree, 'inclusa', 'incluse');
   return joinWithDots(choiceCount(group), included);
 }
 

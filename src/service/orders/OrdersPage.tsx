@@ -95,7 +95,7 @@ function PendingBanner({ count, onShow }: { count: number; onShow: () => void })
   return (
     <div className="notice notice--warning service-pending" role="status">
       <span className="unread-dot" aria-hidden="true" />
-      <p>{count === 1 ? '1 ordine' : `${count} ordini`} in attesa di accettazione</p>
+      <p>{pluralize(count, 'ordine', 'ordini')} in attesa di accettazione</p>
       <button type="button" className="button button--quiet button--small" onClick={onShow}>
         Vedi tutti →
       </button>
