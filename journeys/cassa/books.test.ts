@@ -48,7 +48,10 @@ test('after a refund, a voided receipt and a retry, report, register and exports
   const dialog = page.getByRole('dialog');
   await dialog.getByLabel('Motivo della rettifica').selectOption({ index: 1 });
   await dialog.getByLabel('Confermo di aver restituito').check();
+  // The answer is lost, and the list tells that it has worked.
+  await page.route('**/cancel', (route) => route.fetch().then(() => route.abort()));
   await pressLike(dialog, 'Rimborsa e annulla');
+  await dialog.waitFor({ state: 'detached' });
   await row(voided.name).getByText('Annullato').waitFor();
 
   const waiting = (text: string) => page.getByRole('listitem').filter({ hasText: text });

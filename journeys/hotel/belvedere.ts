@@ -4,13 +4,13 @@ import { HOTEL_ROLE_TEMPLATES } from '../../src/venue/team/roleTemplates';
 
 export const OWNER = 'titolare@belvedere.example';
 
-/** A new member of the demo hotel's staff, in one of the standard roles. Answers his address. */
-export function hire(platform: Platform, role: 'Reception' | 'Ai piani'): string {
+/** A new member of the demo hotel's staff, in one of the standard roles, perhaps less a right. Answers his address. */
+export function hire(platform: Platform, role: 'Reception' | 'Ai piani', lacking?: string): string {
   const { id: _, ...owner } = staffAccounts(platform).find(({ email }) => email === OWNER)!;
   const { permissionCodes } = HOTEL_ROLE_TEMPLATES.find(({ name }) => name === role)!;
   const roleId = staffRoles(venueOf(platform, owner.venueId)).add({
     name: role,
-    permissionCodes: [...permissionCodes],
+    permissionCodes: permissionCodes.filter((code) => code !== lacking),
   }).id;
   return staffAccounts(platform).add({
     ...owner,

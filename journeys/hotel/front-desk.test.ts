@@ -15,7 +15,8 @@ const stayOf = (name: string) =>
 const column = (page: Page, name: string) => page.getByRole('region', { name });
 
 test('a guest at the door gets a stay and is checked in', async () => {
-  const page = await orvetta.openAs(hire(orvetta.platform, 'Reception'), '/admin/hotel/stays');
+  const receptionist = hire(orvetta.platform, 'Reception', 'HOTEL_CHARGES');
+  const page = await orvetta.openAs(receptionist, '/admin/hotel/stays');
   for (const [name, room] of [
     ['Ugo Neri', '103 — Doppia vista lago'],
     ['Rita Conti', '105 — Doppia vista lago'],
@@ -33,6 +34,10 @@ test('a guest at the door gets a stay and is checked in', async () => {
   await press(column(page, 'In casa'), '105 Rita Conti');
   await column(page, 'In casa').getByText('Camera 105 · 1 adulto').waitFor();
   expect(stayOf('Rita Conti')).toMatchObject({ status: 'CHECKED_IN', roomNumber: '105' });
+
+  // Who may not see the bill asks before the guest is gone.
+  await press(column(page, 'Partenze oggi').getByRole('group', { name: 'Helga Brandt' }), 'Check-out');
+  await see(page.getByRole('dialog'), 'prima del check-out chiedi se è saldato');
 });
 
 test('a stay whose answer is lost is found again, though its room is no longer free', async () => {

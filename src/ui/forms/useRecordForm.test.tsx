@@ -29,6 +29,7 @@ function openForm() {
         toForm: ({ name, seats }: Room) => ({ name, seats }),
         save,
         failed: 'La sala non è stata salvata.',
+        refresh: [['tables']],
       }),
     {
       wrapper: ({ children }: PropsWithChildren) => (
@@ -63,6 +64,7 @@ test('nothing is saved over a record that was not read', async () => {
 test("what is typed while saving stays unsaved; the rest is the server's answer", async () => {
   const { result, save, arrive, client } = openForm();
   await arrive({ name: 'Sala 1', seats: 20, version: 1 });
+  client.setQueryData(['tables'], []);
   act(() => result.current.change({ name: 'terrazza', seats: 30 }));
 
   act(() => void result.current.save());
@@ -74,6 +76,7 @@ test("what is typed while saving stays unsaved; the rest is the server's answer"
   expect(result.current.form).toEqual({ name: 'Terrazza', seats: 32 });
   expect(result.current.dirty).toBe(true);
   expect(client.getQueryData(['room'])).toMatchObject({ version: 2 });
+  expect(client.getQueryState(['tables'])?.isInvalidated).toBe(true);
 });
 
 test('a save changes only what was typed here, over the record as a colleague has left it', async () => {
