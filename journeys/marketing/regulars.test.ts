@@ -53,6 +53,7 @@ test('a guest joins from a link, earns with a paid bill, and a double press rede
   await joining.getByLabel(/^Voglio accumulare punti/).check();
   await press(joining, 'Iscriviti alla carta fedeltà');
   await joining.getByText(/^Lo hai accettato il/).waitFor();
+  await loseAnswer(joining, '**/marketing-consent');
   await joining.getByLabel(/^Voglio ricevere per email/).click();
   await joining.getByText(/^Ricevi per email novità/).waitFor();
   payAtBelvedere(EMAIL, 250);

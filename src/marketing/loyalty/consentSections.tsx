@@ -38,6 +38,8 @@ export function ConsentBox({ label, checked = false, send, onChanged, failed }: 
     failed,
     describe: () => failed,
     inPlace: true,
+    // The public card is no query, and isn't read again with the screen.
+    onUnconfirmed: () => void onChanged().catch(() => undefined),
   });
   return (
     <>
