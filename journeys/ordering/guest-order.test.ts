@@ -237,6 +237,19 @@ test('an order whose answer was lost is sent again as it was, also with another 
   expect(ordered()).toHaveLength(1);
 });
 
+test('an order whose answer was lost and whose next try is refused is cooked once, with the same covers', async () => {
+  const { page, ordered } = await sitDown();
+  await addToCart(page, 'Burrata e pomodori arrosto');
+  await openPinDialog(page);
+  await loseAnswer(page);
+  orvetta.platform.disturbances.plan('POST', `${PUBLIC}/orders`, TOO_MANY);
+  await press(page, 'Conferma');
+  await page.getByRole('alert').getByText('Hai 1 ordine in attesa di consegna.').waitFor();
+  await press(page, 'Conferma');
+  await page.getByText('Ordine inviato!').waitFor();
+  expect(ordered()).toHaveLength(1);
+});
+
 test('after a reload, an order whose answer was lost is found before another one leaves, and its bill asked for', async () => {
   const { page, ordered } = await sitDown();
   await addToCart(page, 'Burrata e pomodori arrosto');

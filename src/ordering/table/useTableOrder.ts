@@ -45,7 +45,11 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
   const sessionMode = mode === 'ayce' ? 'AYCE' : mode === 'romana' ? 'ROMANA' : 'NORMAL';
   const asked = useCoverCharge(link, venue, mode, sent.length > 0);
   // An order that may have arrived is sent again as it was, until the server answers.
-  const [unanswered, setUnanswered] = useState<{ pin: string | null; cover?: CoverQuestion }>();
+  const [unanswered, setUnanswered] = useState<{
+    /** None once it was sent again under this PIN, and refused. */
+    pin?: string | null;
+    cover?: CoverQuestion;
+  }>();
   const cover = (asked && unanswered?.cover) ?? asked;
   const guestCount = (cover && coveredGuests(cover)) || undefined;
 
@@ -78,7 +82,9 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
         deviceToken,
       });
     } catch (error) {
-      if (isRefused(error) || error instanceof HeldBackError) setUnanswered(undefined);
+      if (error instanceof HeldBackError) setUnanswered(undefined);
+      // Only this try was refused. With other covers it would be another order, and the first may have arrived.
+      else if (isRefused(error)) setUnanswered((before) => before && { cover: before.cover });
       else if (isOnline) setUnanswered({ pin, cover: cover && { ...cover, isFixed: true } });
       throw error;
     }
@@ -88,7 +94,7 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
   async function place(send: SendTableOrder, pin: string | null, agreed: OrderTerms): Promise<number> {
     // Another PIN counts once the one before was refused: under both, the order would be stored twice.
     const arrived =
-      unanswered && unanswered.pin !== pin
+      unanswered?.pin !== undefined && unanswered.pin !== pin
         ? await trySending(send, unanswered.pin, agreed).catch(passRefusal)
         : undefined;
     const { id } = arrived ?? (await trySending(send, pin, agreed).catch(explainRefusal));
