@@ -118,6 +118,25 @@ it('sent again after a lost answer it is the same order, also when it stands at 
   expect(leftFor).toEqual(['sala']);
 });
 
+it('a refusal says nothing about the order before it, also after a reload', async () => {
+  orders = [NO_NETWORK, { status: 409 }, { status: 409 }];
+  const { does, send, leave } = await sitAt(DINING);
+  await does((now) => now.add(TART));
+  await send();
+  await does((now) => now.setQuantity('1', 2));
+  await send();
+  await does((now) => now.setQuantity('1', 1));
+  leave();
+  const reloaded = await sitAt(DINING);
+  await reloaded.send();
+  expect(reloaded.comanda.current.problem).toContain("Inviala di nuovo così com'è");
+  await reloaded.send();
+
+  const [first, changed, ...retries] = sent();
+  expect(changed!.clientRequestId).not.toBe(first!.clientRequestId);
+  expect(retries).toEqual([first, first]);
+});
+
 it('a second course is repeated without the covers of the first, also after a reload', async () => {
   orders = [{ data: { id: 9, status: 'PENDING' } }, NO_NETWORK, NO_NETWORK];
   const { does, send, show } = await sitAt(FREE);

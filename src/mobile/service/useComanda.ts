@@ -62,9 +62,9 @@ export function useComanda(table: TableTile, onDone: () => void) {
       request: mayArrive ? request : now.request,
     }));
     const order = await createManualOrder({ ...payload, clientRequestId: request.id }).catch((error) => {
-      // Of a repeated order only this try was refused: an earlier one may have arrived.
-      if (isRefused(error) && draft.request?.id !== request.id)
-        change(() => ({ wasTriedAsFirst: false, request: undefined }));
+      // Only this try was refused: an earlier one may have arrived.
+      if (isRefused(error))
+        change(() => ({ wasTriedAsFirst: draft.wasTriedAsFirst, request: draft.request }));
       throw error;
     });
     // Short answers name only the order.
@@ -88,6 +88,7 @@ export function useComanda(table: TableTile, onDone: () => void) {
   const sending = useAction(send, {
     failed: NOT_SENT,
     ifUnconfirmed: NOT_KNOWN,
+    wasUnanswered: draft.request !== undefined,
     describe: mobileErrorMessage,
     onDone: (handover) => {
       rememberMyTable(member, tableNumber);
