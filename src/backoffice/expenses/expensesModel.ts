@@ -129,10 +129,9 @@ export const expenseProblems = ({ description, amount, expenseDate }: ExpenseFor
   expenseDate: !expenseDate && 'Scegli il giorno della spesa.',
 });
 
-/** For a creation whose answer was lost. */
+/** For a creation whose answer was lost. Its amount may have been corrected since, here or by a colleague. */
 export const isSameExpense = (expense: Expense, form: ExpenseForm) =>
   expense.description.trim() === form.description.trim() &&
-  expense.amount === form.amount &&
   expense.expenseDate === form.expenseDate &&
   expense.category === form.category;
 

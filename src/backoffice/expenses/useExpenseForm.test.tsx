@@ -2,6 +2,7 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { useState, type PropsWithChildren } from 'react';
 import { expect, it, vi } from 'vitest';
+import { HttpError } from '../../core/http/send';
 import { expensesApi } from './expensesApi';
 import type { Expense } from './expensesModel';
 import { useExpenseForm } from './useExpenseForm';
@@ -47,6 +48,39 @@ it('a new expense keeps its text and its day when it is moved to another month, 
   expect(result.current.form).toMatchObject({ description: 'Affitto', expenseDate: '2026-12-31' });
   act(() => result.current.change({ expenseDate: '2027-02-01' }));
   expect(result.current.form).toMatchObject({ description: 'Affitto', expenseDate: '2027-02-01' });
+});
+
+it('a new expense whose answer was lost is recorded once, and keeps the amount that a colleague has corrected', async () => {
+  let stored: Expense[] = [];
+  let isDown = false;
+  vi.spyOn(expensesApi, 'list').mockImplementation(async () =>
+    isDown ? Promise.reject(new Error()) : stored,
+  );
+  const create = vi.spyOn(expensesApi, 'create').mockImplementation(async (body) => {
+    stored = [{ ...body, id: 4, amount: 1200 } as Expense];
+    isDown = true;
+    throw new HttpError('', { url: '', method: 'POST' });
+  });
+  const update = vi.spyOn(expensesApi, 'update').mockResolvedValue({} as Expense);
+  const onDone = vi.fn<() => void>();
+  const options = { expense: undefined, day: '2026-12-01', failed: 'Non salvata.', onDone };
+  const { result } = renderHook(() => useExpenseForm(options), { wrapper: Queries });
+  await waitFor(() => expect(expensesApi.list).toHaveResolvedWith([]));
+  vi.useFakeTimers().setTimerTickMode('nextTimerAsync');
+  act(() => result.current.change({ category: 'AFFITTO', description: 'Affitto', amount: 1000 }));
+  await act(() => result.current.save());
+  expect(result.current.error).toContain('Non sappiamo');
+
+  isDown = false;
+  act(() => result.current.change({ notes: 'dicembre' }));
+  await act(() => result.current.save());
+  expect(onDone).toHaveBeenCalled();
+  expect(create).toHaveBeenCalledOnce();
+  expect(update).toHaveBeenCalledExactlyOnceWith(
+    4,
+    expect.objectContaining({ amount: 1200, notes: 'dicembre' }),
+  );
+  vi.useRealTimers();
 });
 
 it('December stays on the screen when it ends, and goes on only to what has been written for later', async () => {
