@@ -91,6 +91,7 @@ describe('an order that is refused', () => {
       before: () => {
         const salad = dishes(osteria()).find(({ name }) => name === 'Insalata di mare');
         dishes(osteria()).change(salad!.id, { available: false });
+        onTestFinished(() => void dishes(osteria()).change(salad!.id, { available: true }));
       },
     },
   ])('says that $why, and the cart stays', async ({ sentence, before }) => {
