@@ -1,6 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { serverMessage } from '../../core/http/errors';
+import { WordedError } from '../../core/http/errors';
 import { eurosToCents } from '../../core/text/money';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
@@ -34,7 +34,7 @@ const UNTOUCHED = {
   invoice: { ...EMPTY_INVOICE_REQUEST, wantInvoice: true },
 };
 
-const BILL_CHANGED = new Error('La cifra è cambiata: controllala, poi premi di nuovo.');
+const BILL_CHANGED = new WordedError('La cifra è cambiata: controllala, poi premi di nuovo.');
 
 const amountsOf = (request: PaymentRequest) => ({
   totalCents: eurosToCents(request.total),
@@ -104,8 +104,6 @@ export function useMarkPaid(request: PaymentRequest, outcome: MarkPaidOptions) {
       ifUnconfirmed: unknownWhether("l'incasso è stato registrato", 'lo stato del conto'),
       change: { status: 'PAID' },
       ...outcome,
-      describe: (error, failed) =>
-        error === BILL_CHANGED ? BILL_CHANGED.message : (outcome.describe ?? serverMessage)(error, failed),
     },
   );
 

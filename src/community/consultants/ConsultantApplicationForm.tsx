@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { errorStatus, serverMessage } from '../../core/http/errors';
+import { errorStatus, WordedError } from '../../core/http/errors';
 import { platformUrl } from '../../core/page/platformAddresses';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { FailureLine } from '../../ui/reading/FailureLine';
@@ -21,7 +21,7 @@ const EMPTY: ConsultantApplication = {
   companyName: '',
 };
 
-const IS_KNOWN = new Error('Questa email ha già inviato una candidatura.');
+const IS_KNOWN = new WordedError('Questa email ha già inviato una candidatura.');
 
 const apply = (application: ConsultantApplication) =>
   applyAsConsultant(application).catch((error) =>
@@ -37,7 +37,6 @@ export function ConsultantApplicationForm() {
     // Sending twice does no harm: the second time the server says that it has the application.
     ifUnconfirmed:
       'La risposta non è arrivata. Invia di nuovo: se abbiamo già la tua candidatura, te lo diciamo.',
-    describe: (error, fallback) => (error === IS_KNOWN ? IS_KNOWN.message : serverMessage(error, fallback)),
     inPlace: true,
     onDone() {
       change(EMPTY);

@@ -62,6 +62,9 @@ export function isAuthFailure(error: unknown): boolean {
   return status === 401 || fieldsOf(error).sessioneFinita === true;
 }
 
+/** The client itself has found out what is in the way. `useAction` shows its message as it stands. */
+export class WordedError extends Error {}
+
 /** What to tell the person about a failure: the server's own sentence, else the caller's. */
 export function serverMessage(error: unknown, fallback: string): string {
   const { message } = errorBody(error);

@@ -1,6 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { fetchNow } from '../../core/cache/fetchNow';
-import { serverMessage } from '../../core/http/errors';
+import { WordedError } from '../../core/http/errors';
 import { formatNumericDateIt } from '../../core/text/dates';
 import { isSame } from '../../ui/forms/mergeEdits';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
@@ -13,7 +13,6 @@ const NOBODY_LEFT = 'Nessuno dei clienti scelti vuole ancora ricevere email.';
 const NOBODY_AGREED = 'Nessun cliente ha dato il consenso alle promozioni.';
 const TEMPLATE_GONE = 'Questo template è stato eliminato: scegline un altro.';
 const TEMPLATE_CHANGED = 'Questo template è stato appena modificato: rileggilo, poi invia di nuovo.';
-const OWN_REASONS = [NOBODY_LEFT, NOBODY_AGREED, TEMPLATE_GONE, TEMPLATE_CHANGED];
 
 type Options = Pick<ActionOptions<[], unknown>, 'done' | 'failed' | 'describe' | 'onFailed' | 'inPlace'> & {
   template: CrmTemplate | undefined;
@@ -41,12 +40,12 @@ export function useSendCampaign({ template, chosen, name, subjectB, onDone, ...o
       fetchNow(client, crmTemplatesQuery),
     ]);
     const now = templates.find(({ id }) => id === read.id);
-    if (!now) throw new Error(TEMPLATE_GONE);
-    if (!isSame(now, read)) throw new Error(TEMPLATE_CHANGED);
+    if (!now) throw new WordedError(TEMPLATE_GONE);
+    if (!isSame(now, read)) throw new WordedError(TEMPLATE_CHANGED);
     const readers = contacts.filter(
       (contact) => isContactable(contact) && (!chosen || chosen.has(contact.id)),
     );
-    if (readers.length === 0) throw new Error(chosen ? NOBODY_LEFT : NOBODY_AGREED);
+    if (readers.length === 0) throw new WordedError(chosen ? NOBODY_LEFT : NOBODY_AGREED);
     await sendCampaign({
       templateId: read.id,
       name: name?.trim() || campaignName(read),
@@ -67,10 +66,6 @@ export function useSendCampaign({ template, chosen, name, subjectB, onDone, ...o
 
   return useAction((read: CrmTemplate) => sendOnce(() => send(read), isSent), {
     ...options,
-    describe: (error, failed) =>
-      error instanceof Error && OWN_REASONS.includes(error.message)
-        ? error.message
-        : (options.describe ?? serverMessage)(error, failed),
     ifUnconfirmed: unknownWhether("l'email è partita", 'la scheda Campagne'),
     refresh: [crmCampaignsQuery.queryKey],
     onDone: (sent) => onDone(typeof sent === 'number' ? sent : (chosen?.size ?? 0)),

@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
-import { errorStatus, serverMessage } from '../../core/http/errors';
+import { errorStatus, WordedError } from '../../core/http/errors';
 import { toDateTimeLocalValue, toIsoTimestamp } from '../../core/text/dates';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { uploadAdminImage } from '../../ui/images/uploadImage';
@@ -78,7 +78,7 @@ const FAILED = {
   publish: 'Pubblicazione non riuscita.',
 };
 
-const HAS_LEFT = new Error(
+const HAS_LEFT = new WordedError(
   'Questo post nel frattempo è uscito o è stato eliminato. Quello che hai scritto resta qui: se lo salvi, diventa un post nuovo.',
 );
 
@@ -142,7 +142,6 @@ export function useSocialComposer() {
     },
     {
       failed: FAILED[intent],
-      describe: (error, fallback) => (error === HAS_LEFT ? HAS_LEFT.message : serverMessage(error, fallback)),
       refresh: SOCIAL_READS,
       async isDone(_client, when) {
         const now = (await readPosts()).find(({ id }) => id === stored.current?.id);

@@ -1,3 +1,4 @@
+import { WordedError } from '../../core/http/errors';
 import { byDisplayOrder } from '../../menu/categories/categoriesModel';
 import { readMenuLanguages } from '../../menu/languages/menuLanguages';
 import { readStoredContent } from '../../site/editor/contentModel';
@@ -7,7 +8,7 @@ import type { MenuRows, NamedRow } from './menuRows';
 import { saveStoredSections } from './storedSections';
 import type { StoredRecords } from '../steps/storedRecords';
 import { yesOrNo } from '../welcome/welcomeStep';
-import { CannotSend, defineStep, type MenuCreationMode } from '../steps/wizardStep';
+import { defineStep, type MenuCreationMode } from '../steps/wizardStep';
 import {
   menuTableRowsToPayload,
   parseEuroDecimal,
@@ -105,10 +106,10 @@ function languagesAndAyce(form: MenuForm) {
 /** The catalogue that was imported, with the languages and the formula that were typed. */
 export function importedMenuBody(typed: MenuForm, imported: MenuForm): object {
   const ayceProblem = findAyceProblem(typed);
-  if (ayceProblem) throw new CannotSend(ayceProblem);
+  if (ayceProblem) throw new WordedError(ayceProblem);
   const { menuNames, categoryNames, tables, subcategories } = catalogueBody(imported);
   if (categoryNames.length === 0)
-    throw new CannotSend('Nessuna categoria importata. Controlla il file o riprova.');
+    throw new WordedError('Nessuna categoria importata. Controlla il file o riprova.');
   return {
     menuNames: menuNames.length > 0 ? menuNames : ['Menu'],
     categoryNames,

@@ -1,7 +1,7 @@
+import { WordedError } from '../../core/http/errors';
 import { categoriesApi, subCategoriesApi } from '../../menu/categories/categoriesApi';
 import { deleteMenu, updateMenu } from '../../menu/menus/menusApi';
 import { nameKey, renamedRows, renameStored } from '../steps/renamedRows';
-import { CannotSend } from '../steps/wizardStep';
 import { storedIdOf } from '../steps/wizardValues';
 import type { MenuRows, NamedRow } from './menuRows';
 
@@ -14,7 +14,7 @@ export async function saveStoredSections(form: MenuEdits, stored: MenuRows): Pro
     const twin = renamedRows(form[list], stored[list]).find((row) =>
       form[list].some((other) => other.id !== row.id && nameKey(other) === nameKey(row)),
     );
-    if (twin) throw new CannotSend(`«${twin.name.trim()}» c'è due volte: scegli un altro nome.`);
+    if (twin) throw new WordedError(`«${twin.name.trim()}» c'è due volte: scegli un altro nome.`);
   }
   for (const [list, { remove }] of PARTS) {
     for (const row of removedRows(form[list], stored[list])) {

@@ -1,3 +1,4 @@
+import { WordedError } from '../../core/http/errors';
 import {
   DEFAULT_RESERVATION_CONFIG,
   bookingCtaHrefValue,
@@ -18,7 +19,7 @@ import { VERTICAL_PAGE_VARIANTS } from '../../site/pages/verticalContent';
 import type { SitePage } from '../../venue/sitePagesApi';
 import { fitBookingTexts } from '../../site/pages/bookingTexts';
 import { withSuggestedHeroTitle } from './heroTitle';
-import { CannotSend, defineStep } from '../steps/wizardStep';
+import { defineStep } from '../steps/wizardStep';
 
 /** The pages of the venue's website. */
 
@@ -104,7 +105,7 @@ export const reservationsPageStep = defineStep({
   path: 'complete-reservations-page',
   toBody({ config, content }) {
     const problem = validateReservationConfig(config);
-    if (problem) throw new CannotSend(problem);
+    if (problem) throw new WordedError(problem);
     return {
       // An empty address takes the custom link away; null would leave it.
       reservationConfigJson: JSON.stringify({ ...config, bookingCtaHref: bookingCtaHrefValue(config) }),

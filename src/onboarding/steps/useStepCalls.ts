@@ -14,7 +14,6 @@ import {
   type WizardMessage,
 } from '../../venue/settings/setupConversation';
 import type { StepSave } from './useStepRecord';
-import { CannotSend } from './wizardStep';
 import { asStepId, normalizeStepId, type StepId } from '../wizard/wizardSteps';
 
 interface StepCall {
@@ -93,8 +92,7 @@ export function useStepCalls(opened: OnboardingProgress) {
     },
     {
       failed: '',
-      describe: (error) =>
-        error instanceof CannotSend ? error.message : parseAiApiError(error, failed.current),
+      describe: (error) => parseAiApiError(error, failed.current),
       onFailed: (message) => say(warning(message)),
     },
   );

@@ -30,7 +30,7 @@ export interface WizardStep<Form extends object, Name extends RecordName> {
   path: string;
   /**
    * What the call takes besides the conversation; `stored` is the form as the records have it now. Left out where the
-   * step stores its changes itself. Throws `CannotSend` for what only shows when the button is pressed.
+   * step stores its changes itself. Throws `WordedError` for what only shows when the button is pressed.
    */
   toBody?: (form: Form, stored: Form, surroundings: StepSurroundings) => object;
   /** The owner's line in the conversation, whose answer is kept with it. */
@@ -53,8 +53,5 @@ export const defineStep = <Form extends object, Name extends RecordName>(step: W
 export type FormOf<Step> = Step extends { toForm: (...stored: never[]) => infer Form } ? Form : never;
 
 export const ADVANCE_FAILED = 'Non è stato possibile salvare questo passaggio. Riprova.';
-
-/** A sentence for the person, in place of a call that the server would refuse. */
-export class CannotSend extends Error {}
 
 export const trimmedOrNull = (text: string) => text.trim() || null;

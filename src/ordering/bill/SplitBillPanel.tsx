@@ -1,7 +1,7 @@
 import { keepPreviousData, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
-import { serverMessage } from '../../core/http/errors';
+import { WordedError } from '../../core/http/errors';
 import { displayEuroCents } from '../../core/text/money';
 import { toast } from '../../ui/notices';
 import { AsyncView } from '../../ui/reading/AsyncView';
@@ -83,9 +83,7 @@ const READ_EVERY_MS = 12_000;
 
 const FAILURE_NOTICE = 'split-bill';
 
-const SHARE_CHANGED = new Error('La quota è cambiata: controlla la cifra, poi premi di nuovo.');
-const describe = (error: unknown, failed: string) =>
-  error === SHARE_CHANGED ? SHARE_CHANGED.message : serverMessage(error, failed);
+const SHARE_CHANGED = new WordedError('La quota è cambiata: controlla la cifra, poi premi di nuovo.');
 
 interface SharesProps extends SplitBillPanelProps {
   bill: SplitBill;
@@ -131,7 +129,6 @@ function Shares(props: SharesProps) {
       failed: 'Errore nella richiesta di pagamento. Riprova o chiama il personale.',
       // A second request would take a companion's share.
       ifUnconfirmed: 'Non sappiamo se la richiesta è arrivata: chiedi al personale prima di ripeterla.',
-      describe,
       onFailed: tellRefusal,
       onDone: (_nothing, how) => {
         toast.dismiss(FAILURE_NOTICE);
@@ -146,7 +143,6 @@ function Shares(props: SharesProps) {
   }
   const paying = usePaymentRedirect(openPayment, {
     failed: "Errore nell'avvio del pagamento. Riprova o chiama il personale.",
-    describe,
     onFailed: tellRefusal,
     onBack: () => void readAgain(),
   });

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { serverMessage } from '../../core/http/errors';
+import { WordedError } from '../../core/http/errors';
 import { getRecaptchaToken, isRecaptchaConfigured } from '../../core/page/recaptcha';
 import { todayInRome } from '../../core/text/dates';
 import { useDraft } from '../../ui/forms/useDraft';
@@ -21,7 +21,7 @@ import {
   type TableBookingStep,
 } from './tableBookingModel';
 
-const NO_RECAPTCHA = new Error('Verifica reCAPTCHA non disponibile. Ricarica la pagina e riprova.');
+const NO_RECAPTCHA = new WordedError('Verifica reCAPTCHA non disponibile. Ricarica la pagina e riprova.');
 
 const proveHuman = async () =>
   isRecaptchaConfigured() ? getRecaptchaToken('reserve').catch(() => Promise.reject(NO_RECAPTCHA)) : '';
@@ -59,8 +59,6 @@ export function useTableBooking(place: BookingPlace, onPrenotata: () => void) {
       inPlace: true,
       // It may be refused because the event was cancelled meanwhile.
       refresh: place.eventId === undefined ? [] : [eventQuery.queryKey],
-      describe: (error, fallback) =>
-        error === NO_RECAPTCHA ? NO_RECAPTCHA.message : serverMessage(error, fallback),
       onDone(reservation) {
         setConfirmed(reservation);
         // A phone drops the page while its owner looks for his card: the reload must not have him book again.

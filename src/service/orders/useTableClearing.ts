@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { WordedError } from '../../core/http/errors';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
-import { useAction } from '../../ui/writing/useAction';
+import { alwaysFallback, useAction } from '../../ui/writing/useAction';
 import { openOrdersAt } from './orderLists';
 import { ordersQuery } from './ordersApi';
 import type { Order } from './ordersModel';
@@ -11,9 +12,6 @@ const FAILED = 'Liberazione del tavolo non riuscita.';
 const ORDERED_MEANWHILE =
   'Nel frattempo è arrivato un altro ordine da questo tavolo: controllalo prima di liberarlo.';
 
-/** Why the table isn't freed, found out before anything was sent. */
-class NotFreed extends Error {}
-
 /** Frees a table whose guests have left: its open orders are closed, and so is its session. */
 export function useTableClearing(tableNumber: number, onCleared?: () => void) {
   const client = useQueryClient();
@@ -22,14 +20,14 @@ export function useTableClearing(tableNumber: number, onCleared?: () => void) {
   async function checkNothingCame(seen: readonly Order[]): Promise<void> {
     const orders = await client.fetchQuery(ordersQuery).catch(() => []);
     const isSeen = ({ id }: Order) => seen.some((order) => order.id === id);
-    if (!openOrdersAt(orders, tableNumber).every(isSeen)) throw new NotFreed(ORDERED_MEANWHILE);
+    if (!openOrdersAt(orders, tableNumber).every(isSeen)) throw new WordedError(ORDERED_MEANWHILE);
   }
 
   async function clear(seen: readonly Order[]): Promise<void> {
     await checkNothingCame(seen);
     const tables = await client.fetchQuery(tablesQuery);
     const table = tables.find((candidate) => candidate.tableNumber === tableNumber);
-    if (!table) throw new NotFreed(`Tavolo ${tableNumber} non trovato tra i tavoli configurati.`);
+    if (!table) throw new WordedError(`Tavolo ${tableNumber} non trovato tra i tavoli configurati.`);
     await clearTable(table.id);
   }
 
@@ -42,6 +40,6 @@ export function useTableClearing(tableNumber: number, onCleared?: () => void) {
       notifyOrdersChanged();
       onCleared?.();
     },
-    describe: (error) => (error instanceof NotFreed ? error.message : FAILED),
+    describe: alwaysFallback,
   });
 }

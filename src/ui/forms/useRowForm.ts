@@ -1,7 +1,7 @@
 import { hashKey, useQuery, useQueryClient, type DataTag, type QueryKey } from '@tanstack/react-query';
 import { useRef } from 'react';
 import { fetchNow } from '../../core/cache/fetchNow';
-import { serverMessage } from '../../core/http/errors';
+import { WordedError } from '../../core/http/errors';
 import { isFormReadable } from '../fields/useFieldErrors';
 import { useSendOnce } from '../writing/sendOnce';
 import { unknownWhether } from '../writing/unconfirmedWrites';
@@ -55,7 +55,6 @@ export function useRowForm<Row extends { id: number }, Form extends object>(
     update,
     created = '',
     matches = hasSameName,
-    describe = serverMessage,
   } = options;
   const client = useQueryClient();
   const read = useQuery<Row[]>({ ...list, enabled: false });
@@ -95,15 +94,13 @@ export function useRowForm<Row extends { id: number }, Form extends object>(
     async (): Promise<Form | undefined> => {
       if (!row) return createOnce();
       const current = await readRow();
-      if (!current) throw new Error(GONE);
+      if (!current) throw new WordedError(GONE);
       const sent = edits.applyTo(toForm(current));
       await update(row.id, sent, current);
       return sent;
     },
     {
       ...options,
-      describe: (error, failed) =>
-        error instanceof Error && error.message === GONE ? GONE : describe(error, failed),
       refresh: [list.queryKey, ...(options.refresh ?? [])],
       ifUnconfirmed: row ? undefined : unknownWhether(created),
       async isDone() {

@@ -1,6 +1,6 @@
 import { useQueryClient, type QueryClient, type QueryKey } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { isAnswerLost, serverMessage } from '../../core/http/errors';
+import { isAnswerLost, serverMessage, WordedError } from '../../core/http/errors';
 import { HttpError } from '../../core/http/send';
 import { fieldsOf } from '../../core/text/json';
 import { useLatestRef } from '../../core/useLatestRef';
@@ -111,7 +111,10 @@ export function useAction<Arguments extends unknown[], Result>(
       const clickIsAnswered = keepClickUntilAnswered();
       const { call, options } = latest.current;
 
-      const reasonOf = (failure: unknown) => (options.describe ?? serverMessage)(failure, options.failed);
+      const reasonOf = (failure: unknown) =>
+        failure instanceof WordedError
+          ? failure.message
+          : (options.describe ?? serverMessage)(failure, options.failed);
 
       function begin(isLocked = true): void {
         if (isLocked) {
