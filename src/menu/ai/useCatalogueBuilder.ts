@@ -8,7 +8,7 @@ import {
 } from '../../backoffice/recipes/recipesApi';
 import { fetchNow } from '../../core/cache/fetchNow';
 import { postRecord } from '../../core/http/apiClient';
-import { isAnswerLost, parseAiApiError } from '../../core/http/errors';
+import { isAnswerLost, parseAiApiError, WordedError } from '../../core/http/errors';
 import type { AiChatTurn } from '../../core/text/aiMessage';
 import { asArray } from '../../core/text/values';
 import { tableKeys, tablesQuery } from '../../service/tables/tablesApi';
@@ -182,9 +182,6 @@ function useMakeOnServer() {
 
 // ── A run ───────────────────────────────────────────────────────────────────────────────────────────
 
-/** Says what was made before it stopped; the server's own words are in it already. */
-class Stopped extends Error {}
-
 interface CatalogueBuilderOptions {
   failed?: string;
   onFailed?: () => void;
@@ -213,12 +210,12 @@ export function useCatalogueBuilder({
         ? unfinished.current.job
         : // Until here nothing is stored, so that a lost answer is a failure like any other.
           await PLANS[kind]({ client, sendOnce, noteOldDishes }, request).catch((error) => {
-            throw new Stopped(parseAiApiError(error, failed));
+            throw new WordedError(parseAiApiError(error, failed));
           });
     const { made, said, withoutHours } = job;
     const noun = BUILDER_NOUNS[kind];
     if (job.makers.length === 0 && made.length === 0)
-      throw new Stopped(said || `L'AI non ha proposto ${noun}. Riprova con una richiesta più chiara.`);
+      throw new WordedError(said || `L'AI non ha proposto ${noun}. Riprova con una richiesta più chiara.`);
 
     const { rest, error } = await saveInTurn(job.makers, async (make) => made.push(await make()));
     job.makers = rest;
@@ -226,8 +223,8 @@ export function useCatalogueBuilder({
     if (rest.length === 0) return { kind, created: made.length, names: made, said, withoutHours };
 
     const reason = isAnswerLost(error) ? 'La risposta non è arrivata.' : parseAiApiError(error, failed);
-    if (made.length === 0) throw new Stopped(reason);
-    throw new Stopped(
+    if (made.length === 0) throw new WordedError(reason);
+    throw new WordedError(
       `Ho creato ${made.length} di ${made.length + rest.length} ${noun}: ${made.join(', ')}. Poi mi sono fermato: ${reason} Riprova: creo solo quello che manca.`,
     );
   }
@@ -240,8 +237,7 @@ export function useCatalogueBuilder({
     },
     {
       failed,
-      describe: (error, fallback) =>
-        error instanceof Stopped ? error.message : parseAiApiError(error, fallback),
+      describe: parseAiApiError,
       ifUnconfirmed: "Non sappiamo se è già stato creato qualcosa: guarda nell'elenco prima di riprovare.",
       refresh: [...catalogueKeys, recipesQuery.queryKey, ...tableKeys],
       inPlace: true,

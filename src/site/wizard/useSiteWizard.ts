@@ -1,7 +1,7 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { fetchNow } from '../../core/cache/fetchNow';
-import { parseAiApiError } from '../../core/http/errors';
+import { parseAiApiError, WordedError } from '../../core/http/errors';
 import { parseRecord } from '../../core/text/json';
 import { useStepDialogue } from '../../ui/ai/useStepDialogue';
 import { combineActions, useAction } from '../../ui/writing/useAction';
@@ -55,16 +55,13 @@ export function useSiteWizard({ onDone, onFailed }: Outcome = {}) {
     async ({ step: target, sent, answer }: WrittenPage): Promise<void> => {
       const { id, content: now } = await readNow(target);
       const content = draftedPage(target, { sent, answer, isFirst, categories }, now);
-      if (content === undefined) throw new Error(UNREADABLE_DRAFT);
+      if (content === undefined) throw new WordedError(UNREADABLE_DRAFT);
       if (target === 'home') await saveVenue({ homeContent: content });
       else if (id !== undefined) await saveSitePage(id, { content });
     },
     {
       failed: 'La pagina non è stata salvata.',
-      describe: (error, failed) =>
-        error instanceof Error && error.message === UNREADABLE_DRAFT
-          ? UNREADABLE_DRAFT
-          : parseAiApiError(error, failed),
+      describe: parseAiApiError,
       // Laid over the page once more, an answer that is stored already changes nothing.
       async isDone(_client, { step: target, sent, answer }) {
         const { content: now } = await readNow(target);
