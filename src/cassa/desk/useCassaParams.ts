@@ -1,5 +1,5 @@
 import { useSearchParams } from 'react-router';
-import { useServiceDay } from '../../service/orders/serviceClock';
+import { useToday } from '../../ui/reading/useToday';
 import type { PaymentRequestFilter } from '../cassaApi';
 
 export const CASSA_TABS = ['payments', 'report', 'receipts'] as const;
@@ -20,7 +20,7 @@ const isFilter = (value: string | null): value is RequestFilter => value !== nul
 /** Where the member is at the desk. The address keeps it; today isn't written down, so that it can pass. */
 export function useCassaParams() {
   const [address, setAddress] = useSearchParams();
-  const today = useServiceDay();
+  const today = useToday();
   const status = address.get('status');
   const place: Place = {
     tab: CASSA_TABS.find((tab) => tab === address.get('tab')) ?? 'payments',

@@ -1,7 +1,8 @@
 import { useQueries, type UseQueryResult } from '@tanstack/react-query';
 import { formatTimeIt } from '../../core/text/dates';
 import { addDays } from '../../core/text/period';
-import { useByServiceClock, useServiceDay } from '../../service/orders/serviceClock';
+import { useByServiceClock } from '../../service/orders/serviceClock';
+import { useToday } from '../../ui/reading/useToday';
 import { paymentRequestsQuery, type PaymentRequestFilter } from '../cassaApi';
 import { dayAsked, type PaymentRequest } from '../cassaModel';
 import { useDepositGuests } from './useDepositGuests';
@@ -50,7 +51,7 @@ function joinLists(reads: UseQueryResult<PaymentRequest[]>[]) {
 
 /** The requests for the bill, kept current for both faces of the cash desk. */
 export function usePaymentRequests({ status, date, enabled = true }: RequestsOptions) {
-  const today = useServiceDay();
+  const today = useToday();
   const filter = { status, date: date === 'today' ? today : date };
   const lists = listsToRead(filter, today, useByServiceClock(isNight));
   const read = useQueries({

@@ -14,7 +14,7 @@ import { useOpenRequest } from '../../cassa/desk/useOpenRequest';
 import { usePaymentRequests } from '../../cassa/desk/usePaymentRequests';
 import { usePlatformPayments } from '../../cassa/online/platformPayments';
 import { joinWithDots } from '../../core/text/values';
-import { useServiceDay } from '../../service/orders/serviceClock';
+import { useToday } from '../../ui/reading/useToday';
 import { hasRestaurantVertical } from '../../venue/businessVerticals';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
@@ -39,7 +39,7 @@ export default function MobileCassaScreen() {
   const [address, setAddress] = useSearchParams();
   const opened = useOpenRequest(shown.data, Number(address.get('richiesta')));
   const open = (id: number) => setAddress({ richiesta: String(id) });
-  const today = useServiceDay();
+  const today = useToday();
   const waitingNow = waiting.data && byDay(waiting.data, today).ofDay;
   useMobileHeader({ title: 'Cassa', subtitle: waitingNow && pendingRequestsLabel(waitingNow) });
 

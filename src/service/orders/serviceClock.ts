@@ -1,7 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { serverTime } from '../../core/http/serverClock';
 import { Listeners } from '../../core/listeners';
-import { todayInRome } from '../../core/text/dates';
 import { minutesSince } from './waitingTimes';
 
 /** One clock for all waiting times on the screen. It runs while somebody looks at it. */
@@ -36,9 +35,6 @@ export const useByServiceClock = <Answer extends number | boolean | string>(
 
 /** The time, renewed every half minute. */
 export const useServiceClock = (): number => useByServiceClock((time) => time);
-
-/** The venue's day, also on a device whose clock is wrong. */
-export const useServiceDay = (): string => useByServiceClock((time) => todayInRome(new Date(time)));
 
 export const useMinutesSince = (since: string | number): number =>
   useByServiceClock((time) => minutesSince(since, time));
