@@ -135,6 +135,16 @@ test('an order from umbrella 17 is paid by card and reaches the bar with its dis
   const sent = beachOrders(lido()).where(({ umbrellaId }) => umbrellaId === idOf(17));
   expect(sent.slice(-2).map(({ paid }) => paid)).toEqual([true, false]);
 
+  // What leaves the umbrellas' menu is gone from the guest's page.
+  await desk.goto(`${orvetta.origin}/#/admin/beach/menu`);
+  const caprese = desk.getByRole('listitem').filter({ hasText: 'Caprese' });
+  await desk.locator('details', { hasText: 'Caprese' }).locator('summary').click();
+  await press(caprese, '✓ Nel menu ombrellone');
+  await caprese.getByRole('button', { name: 'Aggiungi' }).waitFor();
+  await guest.reload();
+  await guest.getByRole('article').first().waitFor();
+  expect(await guest.getByRole('article', { name: 'Caprese' }).count()).toBe(0);
+
   const cashier = await orvetta.openAs(OWNER, '/admin/cassa');
   await press(cashier, 'Pagati oggi');
   await press(cashier.getByRole('article').filter({ hasText: 'Ombrellone 17' }), '↩️ Rimborsa');
@@ -142,17 +152,6 @@ test('an order from umbrella 17 is paid by card and reaches the bar with its dis
     .getByRole('dialog')
     .getByText(/Ombrellone 17 · ordine #\d+ · 8,10/)
     .waitFor();
-});
-
-test("what leaves the umbrellas' menu is gone from the guest's page", async () => {
-  const desk = await orvetta.openAs(OWNER, '/admin/beach/menu');
-  const caprese = desk.getByRole('listitem').filter({ hasText: 'Caprese' });
-  await desk.locator('details', { hasText: 'Caprese' }).locator('summary').click();
-  await press(caprese, '✓ Nel menu ombrellone');
-  await caprese.getByRole('button', { name: 'Aggiungi' }).waitFor();
-  const guest = await orvetta.open(codeOf(17), PHONE);
-  await guest.getByRole('article').first().waitFor();
-  expect(await guest.getByRole('article', { name: 'Caprese' }).count()).toBe(0);
 });
 
 test('on the phone an umbrella is assigned and freed, and a booking accepted, while answers are lost and lists unread', async () => {
