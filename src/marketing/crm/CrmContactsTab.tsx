@@ -55,7 +55,6 @@ function Contacts({ contacts }: { contacts: CrmContact[] }) {
           </span>
         </div>
         <div className="tools">
-          {' '}
           <div className="cluster" role="group" aria-label="Segmento">
             {CRM_SEGMENT_OPTIONS.map(({ id, label, hint }) => (
               <button
@@ -75,7 +74,7 @@ function Contacts({ contacts }: { contacts: CrmContact[] }) {
             placeholder="Cerca per nome o email…"
             onSearch={choice.setSearch}
           />
-        </div>{' '}
+        </div>
         <PagedList key={choice.shownKey} items={shown} size={100}>
           {(rows) => (
             <div className="data-table crm-contacts">
