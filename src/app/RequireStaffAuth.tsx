@@ -1,8 +1,8 @@
-import { useEffect, useState, type PropsWithChildren } from 'react';
+import { useState, type PropsWithChildren } from 'react';
 import { useLocation } from 'react-router';
 import { useAuth } from '../core/session/staffSession';
 import { PageLoader } from '../ui/PageLoader';
-import { useNextPage } from '../ui/writing/useNextPage';
+import { Redirect } from '../ui/Redirect';
 
 interface GuardProps {
   requireOwner?: boolean;
@@ -23,11 +23,4 @@ export function RequireStaffAuth({ children, requireOwner = false }: PropsWithCh
   }
   if (requireOwner && !isOwner) return <Redirect to="/admin" />;
   return children;
-}
-
-/** Leaves alone who is on his way already: a mailed invitation opens the app, whose first page he may not see. */
-function Redirect({ to }: { to: string }) {
-  const leadTo = useNextPage();
-  useEffect(() => leadTo(to, { replace: true }));
-  return null;
 }

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Navigate, useLocation } from 'react-router';
+import { useLocation } from 'react-router';
 import { hasNoPanel } from '../community/consultants/consultantModel';
 import { watchConnection } from '../core/cache/connectionWatch';
 import { isNativeApp } from '../core/native/plugins';
@@ -12,6 +12,7 @@ import { isDialogTextUnsaved } from '../ui/dialogs/typedText';
 import { useLeaveQuestion } from '../ui/forms/useLeaveQuestion';
 import { isKeptTextUnsaved } from '../ui/forms/useSessionState';
 import { lazyScreen } from '../ui/lazyScreen';
+import { Redirect } from '../ui/Redirect';
 import { followPresses } from '../ui/writing/returnFocus';
 
 const WebFrame = lazyScreen(() => import('../admin/frame/Layout'));
@@ -39,7 +40,7 @@ export function StaffFrame() {
   useOutboxSync();
   const { me } = useAuth();
   useRightsOnEachPage(pathname);
-  if (hasNoPanel(me) && !OPEN_WITHOUT_PANEL.test(pathname)) return <Navigate to="/consulente" replace />;
+  if (hasNoPanel(me) && !OPEN_WITHOUT_PANEL.test(pathname)) return <Redirect to="/consulente" />;
   return <DialogHost>{choice.phone ? <PhoneFrame /> : <WideFrame />}</DialogHost>;
 }
 

@@ -1,5 +1,5 @@
 import { cleanup, render, screen } from '@testing-library/react';
-import { createMemoryRouter, RouterProvider } from 'react-router';
+import { createHashRouter, RouterProvider } from 'react-router';
 import { afterEach, expect, test } from 'vitest';
 import AdminHomeRedirect from '../admin/dashboard/AdminHomeRedirect';
 import { StaffAuthContext, type PermissionCode, type StaffAuth } from '../core/session/staffSession';
@@ -29,9 +29,8 @@ function openAs(codes: PermissionCode[], path: string) {
     { index: true, element: <AdminHomeRedirect /> },
     { path: '*', element: <h1>La pagina</h1> },
   ];
-  const router = createMemoryRouter([{ path: '/admin', element: <MobileRouteOutlet />, children }], {
-    initialEntries: [path],
-  });
+  window.history.replaceState(null, '', `#${path}`);
+  const router = createHashRouter([{ path: '/admin', element: <MobileRouteOutlet />, children }]);
   render(
     <StaffAuthContext value={member}>
       <RouterProvider router={router} />

@@ -1,6 +1,6 @@
-import { Navigate } from 'react-router';
 import { useAuth } from '../../core/session/staffSession';
 import { lazyScreen } from '../../ui/lazyScreen';
+import { Redirect } from '../../ui/Redirect';
 import { findFirstAllowedAdminRoute } from '../navigation/adminAccess';
 import { AdminNoSectionsCard } from '../navigation/AdminPermissionGuard';
 
@@ -11,5 +11,5 @@ export default function AdminHomeRedirect() {
   const auth = useAuth();
   if (auth.hasPermission('DASHBOARD')) return <DashboardPage />;
   const first = findFirstAllowedAdminRoute(auth);
-  return first ? <Navigate to={first} replace /> : <AdminNoSectionsCard />;
+  return first ? <Redirect to={first} /> : <AdminNoSectionsCard />;
 }

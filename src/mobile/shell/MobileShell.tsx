@@ -7,7 +7,7 @@ import {
   type PropsWithChildren,
   type ReactNode,
 } from 'react';
-import { Navigate, useLocation } from 'react-router';
+import { useLocation } from 'react-router';
 import { useAdminCustomization } from '../../admin/navigation/adminCustomizationApi';
 import { AppUpdateBanner } from '../../admin/phone-app/AppUpdateBanner';
 import { ConsultantBanner } from '../../admin/frame/ConsultantBanner';
@@ -19,6 +19,7 @@ import { useAdminBadgeCountsRaw } from '../../core/badges/useBadgeCounts';
 import { useAuth } from '../../core/session/staffSession';
 import { AppToaster } from '../../ui/AppToaster';
 import { Skeleton } from '../../ui/reading/AsyncView';
+import { Redirect } from '../../ui/Redirect';
 import { FrameTitleContext } from '../../ui/page/frameTitle';
 import { InformativaAttribuzione } from '../../venue/InformativaAttribuzione';
 import { normalizeBusinessCategories } from '../../venue/restaurant';
@@ -120,7 +121,7 @@ function Opening({ nav, children }: PropsWithChildren<{ nav: ReturnType<typeof u
   if (!isAtStart || nav.context.hasPermission('DASHBOARD')) return children;
   if (nav.loading) return <Skeleton />;
   const first = nav.visible.find(({ route }) => route !== '/admin');
-  return first ? <Navigate to={first.route} replace /> : children;
+  return first ? <Redirect to={first.route} /> : children;
 }
 
 /** The screen's own title, else that of its section. */
