@@ -27,6 +27,15 @@ test('an evening is created with a pin, joined with a menu, found under its town
   await form.getByRole('button', { name: 'Crea evento' }).click();
   await expect.poll(() => desk.getByLabel('Titolo *').getAttribute('aria-invalid')).toBe('true');
 
+  const cover = 'public/icon-192.png';
+  orvetta.platform.disturbances.plan('POST', /upload/, { status: 500 });
+  await form.locator('input[type=file]').first().setInputFiles(cover);
+  const failure = desk.getByText('Caricamento copertina non riuscito.');
+  await failure.waitFor();
+  await form.locator('input[type=file]').first().setInputFiles(cover);
+  await desk.getByLabel('Indirizzo della copertina').waitFor();
+  expect(await failure.count()).toBe(0);
+
   await desk.getByLabel('Titolo *').fill('Serata delle vongole');
   await form.getByLabel('Regione').selectOption({ label: 'Emilia-Romagna' });
   await form.getByLabel(/Cerca comune/).fill('forli');
@@ -146,7 +155,8 @@ test('on the phone a venue joins an event and leaves it, and reads a refusal ins
   const page = await orvetta.openAs(OWNER, '/admin/events', PHONE);
   await press(page, 'Trova un evento');
   await page.getByLabel('Cerca evento').fill('sfogline');
-  await page.getByRole('listitem').filter({ hasText: 'Sfogline in piazza' }).getByRole('button').click();
+  const found = page.getByRole('listitem').filter({ hasText: 'Sfogline in piazza' });
+  await found.getByRole('button').click();
   await page.getByLabel('Dove sarà il tuo stand').fill('Stand 3');
   orvetta.platform.disturbances.plan('POST', /participations$/, {
     status: 409,
@@ -157,7 +167,7 @@ test('on the phone a venue joins an event and leaves it, and reads a refusal ins
   // It is done, though its answer is lost.
   await page.route('**/participations', (route) => route.fetch().then(() => route.abort()));
   await press(page, 'Conferma iscrizione');
-  await page.getByText('Iscritto', { exact: true }).waitFor();
+  await found.getByText('Iscritto', { exact: true }).waitFor();
   await page.getByRole('dialog').waitFor({ state: 'detached' });
 
   await press(page, 'Le mie iscrizioni');

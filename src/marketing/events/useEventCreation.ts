@@ -93,6 +93,10 @@ export function useEventCreation() {
 
 /** Files can be picked while earlier ones are still on their way: they wait for their turn. */
 function useInTurn(upload: (files: File[]) => Promise<unknown>) {
+  const tell = useEventsNotice();
   const last = useRef<Promise<unknown>>(Promise.resolve());
-  return (files: File[]) => void (last.current = last.current.then(() => upload(files)));
+  return (files: File[]) => {
+    tell(undefined);
+    last.current = last.current.then(() => upload(files));
+  };
 }
