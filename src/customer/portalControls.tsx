@@ -1,4 +1,4 @@
-import { SelectField as LabelledSelect } from '../ui/fields/Field';
+import { DropdownField } from '../ui/fields/Field';
 import { Tabs } from '../ui/Tabs';
 import { Options } from '../ui/fields/Options';
 import '../styles/customer/kit.css';
@@ -52,12 +52,12 @@ interface SelectFieldProps {
 
 export function SelectField({ options, emptyLabel, ...field }: SelectFieldProps) {
   return (
-    <LabelledSelect {...field}>
+    <DropdownField {...field}>
       <option value="">{emptyLabel}</option>
       {field.value && !options.some(({ value }) => value === field.value) && (
         <option value={field.value}>Scelta attuale</option>
       )}
       <Options of={options} />
-    </LabelledSelect>
+    </DropdownField>
   );
 }

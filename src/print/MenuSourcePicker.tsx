@@ -1,5 +1,5 @@
 import { ChoiceGroup } from '../ui/fields/ChoiceGroup';
-import { CheckField, SelectField } from '../ui/fields/Field';
+import { CheckField, DropdownField } from '../ui/fields/Field';
 import { FieldError } from '../ui/fields/FieldError';
 import type { PrintCategoryOption, PrintMenuSnapshot } from './printApi';
 
@@ -46,7 +46,7 @@ export function MenuSourcePicker({
         />
       )}
       {source === 'menu' ? (
-        <SelectField
+        <DropdownField
           label="Menù"
           error={errors.menu}
           disabled={disabled}
@@ -60,7 +60,7 @@ export function MenuSourcePicker({
               {active ? '' : ' (non attivo)'}
             </option>
           ))}
-        </SelectField>
+        </DropdownField>
       ) : (
         <div className="stack" data-invalid={errors.categories && true}>
           <FieldError>{errors.categories}</FieldError>

@@ -1,4 +1,4 @@
-import { SelectField } from '../ui/fields/Field';
+import { DropdownField } from '../ui/fields/Field';
 import { formatQrTableLabel, groupQrTablesByScope, type QrTable } from './printDesign';
 
 interface QrTableSelectProps {
@@ -11,7 +11,7 @@ interface QrTableSelectProps {
 
 /** One of the tables, room by room. */
 export const QrTableSelect = ({ tables, value, onChange, disabled, error }: QrTableSelectProps) => (
-  <SelectField
+  <DropdownField
     label="Tavolo"
     disabled={disabled}
     error={error}
@@ -28,5 +28,5 @@ export const QrTableSelect = ({ tables, value, onChange, disabled, error }: QrTa
         ))}
       </optgroup>
     ))}
-  </SelectField>
+  </DropdownField>
 );

@@ -4,7 +4,7 @@ import { formatDateTimeIt } from '../../core/text/dates';
 import { pluralize } from '../../core/text/values';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
-import { SelectField } from '../../ui/fields/Field';
+import { DropdownField } from '../../ui/fields/Field';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { actionLogCategoriesQuery, actionLogQuery } from './actionLogApi';
@@ -41,7 +41,7 @@ function CategoryFilter({ value, onChange }: { value: string; onChange: (code: s
     ? `Questi eventi si conservano ${retentionText(categories, value)}.`
     : 'Ogni tipo di evento ha una durata di conservazione propria: scegline uno per vederla.';
   return (
-    <SelectField
+    <DropdownField
       label="Tipo di evento"
       className="input action-log__filter"
       hint={`${retention} Il nome di chi ha agito resta leggibile per sei mesi; dopo, l'evento resta ma diventa impersonale.`}
@@ -54,7 +54,7 @@ function CategoryFilter({ value, onChange }: { value: string; onChange: (code: s
           {label}
         </option>
       ))}
-    </SelectField>
+    </DropdownField>
   );
 }
 

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { sitePagesQuery } from '../../venue/sitePagesApi';
 import { Dialog } from '../../ui/dialogs/Dialog';
-import { SelectField } from '../../ui/fields/Field';
+import { DropdownField } from '../../ui/fields/Field';
 import { qrDestinations, venueNoun, type Verticals } from './dashboardModel';
 import { useSiteQr } from './useSiteQr';
 
@@ -17,7 +17,7 @@ export function SiteQrSection({ venueName, verticals }: { venueName: string; ver
   return (
     <section className="venue__part">
       <h3>{label}</h3>
-      <SelectField
+      <DropdownField
         label="Pagina di destinazione"
         hint="Punta al tuo sito pubblico. Scegli la pagina di destinazione."
         value={path}
@@ -28,7 +28,7 @@ export function SiteQrSection({ venueName, verticals }: { venueName: string; ver
             {destination.title}
           </option>
         ))}
-      </SelectField>
+      </DropdownField>
       <div className="venue__actions">
         <button
           type="button"

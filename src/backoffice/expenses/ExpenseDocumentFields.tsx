@@ -1,4 +1,4 @@
-import { SelectField, TextField } from '../../ui/fields/Field';
+import { DropdownField, TextField } from '../../ui/fields/Field';
 import { Options } from '../../ui/fields/Options';
 import { SupplierField } from '../inventory/SupplierAndAreaField';
 import { EXPENSE_DOCUMENT_TYPE_LABELS } from './expensesModel';
@@ -7,9 +7,9 @@ import type { useExpenseUpload } from './useExpenseUpload';
 /** What is asked about a paper for the archive, on the desk and on the phone. */
 export const ExpenseDocumentFields = ({ upload }: { upload: ReturnType<typeof useExpenseUpload> }) => (
   <>
-    <SelectField label="Tipo" value={upload.type} onChange={upload.setType}>
+    <DropdownField label="Tipo" value={upload.type} onChange={upload.setType}>
       <Options of={EXPENSE_DOCUMENT_TYPE_LABELS} />
-    </SelectField>
+    </DropdownField>
     <SupplierField label="Fornitore (opzionale)" value={upload.supplierId} onChange={upload.setSupplierId} />
     <TextField label="Nota" placeholder="Nota (opzionale)" value={upload.note} onChange={upload.setNote} />
   </>

@@ -1,4 +1,4 @@
-import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
+import { DropdownField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { EuroField } from '../../ui/fields/NumberField';
 import { SupplierField } from '../inventory/SupplierAndAreaField';
 import { EXPENSE_CATEGORIES, EXPENSE_VAT_RATES, type Expense, type ExpenseCategory } from './expensesModel';
@@ -22,7 +22,7 @@ export const ExpenseFields = ({
 }: ExpenseFieldsProps) => (
   <>
     <div className="form-grid">
-      <SelectField
+      <DropdownField
         label={`Categoria${requiredMark}`}
         value={form.category}
         onChange={(category) => change({ category })}
@@ -32,7 +32,7 @@ export const ExpenseFields = ({
             {categoryLabel(category)}
           </option>
         ))}
-      </SelectField>
+      </DropdownField>
       <TextField
         label={`Descrizione${requiredMark}`}
         placeholder="Es. Bolletta luce giugno"
@@ -50,13 +50,13 @@ export const ExpenseFields = ({
           value={form.amount}
           onChange={(amount) => change({ amount })}
         />
-        <SelectField label="IVA" value={form.vatRate} onChange={(vatRate) => change({ vatRate })}>
+        <DropdownField label="IVA" value={form.vatRate} onChange={(vatRate) => change({ vatRate })}>
           {EXPENSE_VAT_RATES.map((rate) => (
             <option key={rate} value={rate}>
               {rate}%
             </option>
           ))}
-        </SelectField>
+        </DropdownField>
       </div>
       <TextField
         type="date"

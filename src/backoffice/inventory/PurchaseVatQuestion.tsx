@@ -2,7 +2,7 @@ import { useId, useState } from 'react';
 import { alwaysFallback } from '../../ui/writing/useAction';
 import { AwaitedNotice } from '../../ui/reading/AwaitedNotice';
 import { FailureLine } from '../../ui/reading/FailureLine';
-import { SelectField } from '../../ui/fields/Field';
+import { DropdownField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useRecordForm } from '../../ui/forms/useRecordForm';
@@ -67,7 +67,7 @@ export function PurchaseVatQuestion() {
         percentuale di food cost. Finché non rispondi non cambia nessun numero.
       </p>
       <div className="form-grid">
-        <SelectField
+        <DropdownField
           label="La tua risposta"
           error={errors.answer}
           value={form.answer}
@@ -79,8 +79,8 @@ export function PurchaseVatQuestion() {
           <option value="">Scegli…</option>
           <option value="si">Sì — regime ordinario</option>
           <option value="no">No — regime forfettario</option>
-        </SelectField>
-        <SelectField
+        </DropdownField>
+        <DropdownField
           label="I costi che inserisci sono…"
           hint="Non riscriviamo nessun importo già inserito: cambia solo come li leggiamo."
           value={form.basis}
@@ -88,7 +88,7 @@ export function PurchaseVatQuestion() {
         >
           <option value="LORDO">IVA inclusa (totale pagato al fornitore)</option>
           <option value="NETTO">IVA esclusa (imponibile di fattura)</option>
-        </SelectField>
+        </DropdownField>
       </div>
       <FailureLine>{error}</FailureLine>
       <div className="notice__actions">

@@ -1,7 +1,7 @@
 import { skipToken, useQuery } from '@tanstack/react-query';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { DataTable } from '../../ui/DataTable';
-import { SelectField } from '../../ui/fields/Field';
+import { DropdownField } from '../../ui/fields/Field';
 import { proposedComponents } from './billOfMaterials';
 import { bomProposalQuery, inventoryErrorMessage, recipeOptionsQuery } from './inventoryApi';
 import { withUnit, type BomProposal, type BomProposalLine, type DishComponent } from './inventoryModel';
@@ -23,7 +23,7 @@ export function RecipeImport({ recipeId, onChoose, onApply }: RecipeImportProps)
     <section className="card" aria-label="Importa da ricetta">
       <AsyncView query={recipes} what="le ricette">
         {(options) => (
-          <SelectField
+          <DropdownField
             label="Importa la distinta base da una ricetta (proposta, niente viene salvato)"
             hint={options.length === 0 && 'Nessuna ricetta nel locale: creala prima nella pagina «Ricette».'}
             value={recipeId ?? ''}
@@ -36,7 +36,7 @@ export function RecipeImport({ recipeId, onChoose, onApply }: RecipeImportProps)
                 {(servings ?? 0) > 1 && ` (${servings} porzioni)`}
               </option>
             ))}
-          </SelectField>
+          </DropdownField>
         )}
       </AsyncView>
       {recipeId && proposal.error && (

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
+import { DropdownField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { QuantityField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { FormDialog } from '../../ui/forms/FormDialog';
@@ -41,14 +41,14 @@ export function StockItemFormModal({ item, onClose }: { item: StockItem | undefi
           value={form.name}
           onChange={(name) => change({ name })}
         />
-        <SelectField
+        <DropdownField
           label="Unità di misura *"
           hint={item && "Cambiare unità NON converte giacenza e distinte: fallo solo se l'articolo è nuovo."}
           value={form.unit}
           onChange={(unit) => change({ unit })}
         >
           <Options of={STOCK_UNIT_OPTIONS} />
-        </SelectField>
+        </DropdownField>
         {!item && (
           <QuantityField
             label="Giacenza iniziale (opzionale)"
@@ -72,7 +72,7 @@ export function StockItemFormModal({ item, onClose }: { item: StockItem | undefi
           value={form.costPerUnit ?? undefined}
           onChange={(cost) => change({ costPerUnit: cost ?? null })}
         />
-        <SelectField
+        <DropdownField
           label="IVA di acquisto"
           hint={
             <>
@@ -90,7 +90,7 @@ export function StockItemFormModal({ item, onClose }: { item: StockItem | undefi
               {rate}%
             </option>
           ))}
-        </SelectField>
+        </DropdownField>
         <SupplierField
           label="Fornitore (opzionale)"
           emptyHint="Crea i fornitori (con telefono ed email) nella tab «Fornitori»."

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { isAnswerLost } from '../../core/http/errors';
 import { createRequestIds } from '../../core/http/requestIds';
-import { SelectField, TextField } from '../../ui/fields/Field';
+import { DropdownField, TextField } from '../../ui/fields/Field';
 import { QuantityField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { FormDialog } from '../../ui/forms/FormDialog';
@@ -63,13 +63,13 @@ export function StockMovementModal({ item, onClose }: { item: StockItem; onClose
       <p>
         Giacenza attuale: <strong>{withUnit(item.quantity, item.unit)}</strong>
       </p>
-      <SelectField label="Tipo" value={type} onChange={setType}>
+      <DropdownField label="Tipo" value={type} onChange={setType}>
         {Object.entries(KINDS).map(([kind, { label }]) => (
           <option key={kind} value={kind}>
             {label}
           </option>
         ))}
-      </SelectField>
+      </DropdownField>
       <QuantityField
         label={`${type === 'RETTIFICA' ? 'Nuovo saldo' : 'Quantità'} (${unitSymbol(item.unit)})`}
         hint={KINDS[type].hint}

@@ -1,5 +1,5 @@
 import { useQuery, type UseQueryResult } from '@tanstack/react-query';
-import { SelectField } from '../../ui/fields/Field';
+import { DropdownField } from '../../ui/fields/Field';
 import { Options } from '../../ui/fields/Options';
 import { stockAreasQuery, suppliersQuery } from './inventoryApi';
 import { SUPPLIER_GONE } from './supplierGone';
@@ -52,7 +52,7 @@ function ListField({ list, label, value, onChange, storedName, emptyHint, error,
   const { data, isError, isFetching } = list;
   const isUnknown = value !== null && !data?.some(({ id }) => id === value);
   return (
-    <SelectField
+    <DropdownField
       label={label}
       hint={data?.length === 0 && emptyHint}
       error={error || (data ? isUnknown && !isFetching && !isError && words.gone : isError && words.failed)}
@@ -63,6 +63,6 @@ function ListField({ list, label, value, onChange, storedName, emptyHint, error,
       {/* Until the list is there, the stored choice must not look like none. */}
       {isUnknown && <option value={value}>{storedName || `${words.one} n° ${value}`}</option>}
       <Options of={data} />
-    </SelectField>
+    </DropdownField>
   );
 }

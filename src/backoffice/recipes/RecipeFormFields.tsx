@@ -1,5 +1,5 @@
 import { DishImageUploadField } from '../../menu/dishes/DishImageUploadField';
-import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
+import { DropdownField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
 import { Options } from '../../ui/fields/Options';
 import { RecipeIngredientsEditor, RecipeNutritionEditor, RecipeStepsEditor } from './RecipeListEditors';
@@ -37,14 +37,14 @@ export function RecipeBaseFields(props: RecipeFieldsProps) {
       <TextAreaField label="Descrizione" rows={3} {...text('description')} />
       <div className="recipes-fields">
         <TextField label="Categoria" {...text('category')} />
-        <SelectField
+        <DropdownField
           label="Difficoltà"
           value={form.difficultyLevel ?? ''}
           onChange={(level) => change({ difficultyLevel: level || undefined })}
         >
           <option value="">— Seleziona —</option>
           <Options of={RECIPE_DIFFICULTY_LABELS} />
-        </SelectField>
+        </DropdownField>
         <NumberField label="Porzioni" {...number('servings')} />
         <NumberField label="Prep. (min)" {...number('prepTimeMinutes')} />
         <NumberField label="Cottura (min)" {...number('cookTimeMinutes')} />

@@ -1,4 +1,4 @@
-import { SelectField } from '../../ui/fields/Field';
+import { DropdownField } from '../../ui/fields/Field';
 import { NumberTextField } from '../../ui/fields/NumberField';
 import type { BeachLayout, BeachRow } from '../beachModel';
 import { PRICE_FIELD } from '../priceText';
@@ -15,7 +15,7 @@ interface SharedFieldsProps {
 export function SharedFields({ form, layout, errors, onChange }: SharedFieldsProps) {
   return (
     <>
-      <SelectField
+      <DropdownField
         label="Fila"
         error={errors.rowLabel}
         value={form.rowLabel}
@@ -23,11 +23,11 @@ export function SharedFields({ form, layout, errors, onChange }: SharedFieldsPro
       >
         <option value="">— seleziona —</option>
         <NameOptions listed={layout?.rows} current={form.rowLabel} />
-      </SelectField>
-      <SelectField label="Settore" value={form.sector} onChange={(sector) => onChange({ sector })}>
+      </DropdownField>
+      <DropdownField label="Settore" value={form.sector} onChange={(sector) => onChange({ sector })}>
         <option value="">— nessuno —</option>
         <NameOptions listed={layout?.sectors} current={form.sector} />
-      </SelectField>
+      </DropdownField>
       <NumberTextField
         label="Lettini"
         min={0}

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { SelectField } from '../../ui/fields/Field';
+import { DropdownField } from '../../ui/fields/Field';
 import { NumberTextField } from '../../ui/fields/NumberField';
 import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
@@ -57,7 +57,7 @@ export function UmbrellaEditor({ umbrella, layout, onLeave }: UmbrellaEditorProp
         />
         <SharedFields form={form} layout={layout} errors={errors} onChange={change} />
         {umbrella && (
-          <SelectField
+          <DropdownField
             label="Stato"
             hint={
               form.status === 'LIBERO'
@@ -72,7 +72,7 @@ export function UmbrellaEditor({ umbrella, layout, onLeave }: UmbrellaEditorProp
                 {UMBRELLA_DAY_LABELS[status]}
               </option>
             ))}
-          </SelectField>
+          </DropdownField>
         )}
       </div>
       {umbrella && form.status !== 'LIBERO' && <BookedNote umbrella={umbrella} status={form.status} />}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Dialog } from '../../ui/dialogs/Dialog';
-import { CheckField, SelectField, TextAreaField } from '../../ui/fields/Field';
+import { CheckField, DropdownField, TextAreaField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import {
   CORRECTION_REASONS,
@@ -74,7 +74,7 @@ export function RettificaModal(props: RettificaModalProps) {
           emettere, il denaro non parte. <b>{descrizione}</b>
         </p>
       )}
-      <SelectField
+      <DropdownField
         label="Motivo della rettifica"
         // The closed list cuts long reasons off, and some differ only at their end.
         hint={chosen?.testo}
@@ -89,7 +89,7 @@ export function RettificaModal(props: RettificaModalProps) {
             {testo}
           </option>
         ))}
-      </SelectField>
+      </DropdownField>
       {chosen?.notaObbligatoria && (
         <TextAreaField
           label="Nota (obbligatoria per questo motivo)"

@@ -5,7 +5,7 @@ import { formatDateIt } from '../../core/text/dates';
 import { AsyncView, Skeleton } from '../../ui/reading/AsyncView';
 import { PagedList } from '../../ui/reading/PagedList';
 import { DataTable } from '../../ui/DataTable';
-import { SelectField } from '../../ui/fields/Field';
+import { DropdownField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { useAction } from '../../ui/writing/useAction';
@@ -176,12 +176,12 @@ function Export() {
     <section className="stack">
       <h2>Esporta</h2>
       <Form className="consultant-export" onSubmit={exporting.run}>
-        <SelectField label="Anno" value={year} onChange={(chosen) => setYear(Number(chosen))}>
+        <DropdownField label="Anno" value={year} onChange={(chosen) => setYear(Number(chosen))}>
           {exportYears(thisYear).map((option) => (
             <option key={option}>{option}</option>
           ))}
-        </SelectField>
-        <SelectField
+        </DropdownField>
+        <DropdownField
           label="Mese"
           value={month ?? ''}
           onChange={(chosen) => setMonth(Number(chosen) || undefined)}
@@ -192,7 +192,7 @@ function Export() {
               {name}
             </option>
           ))}
-        </SelectField>
+        </DropdownField>
         <button type="submit" className="button button--line" disabled={exporting.busy}>
           Esporta CSV
         </button>

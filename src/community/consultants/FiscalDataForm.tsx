@@ -1,5 +1,5 @@
 import { useEffect, type ReactNode } from 'react';
-import { SelectField, TextField } from '../../ui/fields/Field';
+import { DropdownField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { focusFirstInvalid } from '../../ui/fields/useFieldErrors';
 import { FailureLine } from '../../ui/reading/FailureLine';
@@ -74,7 +74,7 @@ export function FiscalDataForm({ form, change, save, busy, error, turn, clearErr
       </Group>
 
       <Group title="Regime e ritenuta">
-        <SelectField
+        <DropdownField
           label="Regime fiscale"
           hint="Nel forfettario non applichiamo la ritenuta d'acconto. Se cambia a gennaio, aggiornalo qui: i prospetti già chiusi restano come erano."
           value={form.taxRegime}
@@ -83,8 +83,8 @@ export function FiscalDataForm({ form, change, save, busy, error, turn, clearErr
           <option value="">Da dichiarare</option>
           <option value="ORDINARIO">Ordinario</option>
           <option value="FORFETTARIO">Forfettario</option>
-        </SelectField>
-        <SelectField
+        </DropdownField>
+        <DropdownField
           label="Base della ritenuta"
           hint="Il 20 % spetta solo se ti avvali in via continuativa di dipendenti o terzi, e serve la dichiarazione scritta: senza la data qui sotto non possiamo applicarlo."
           value={form.withholdingBasePct ?? ''}
@@ -95,7 +95,7 @@ export function FiscalDataForm({ form, change, save, busy, error, turn, clearErr
           <option value="">Da dichiarare</option>
           <option value="50">50 % (ordinaria)</option>
           <option value="20">20 % (con dichiarazione)</option>
-        </SelectField>
+        </DropdownField>
         <TextField
           label="Data della dichiarazione"
           type="date"

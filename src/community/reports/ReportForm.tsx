@@ -1,7 +1,7 @@
 import { PLATFORM_BASE_URL } from '../../core/page/platformAddresses';
 import { keepDraft } from '../../core/session/drafts';
 import { Section } from '../../public-site/legal/LegalPage';
-import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
+import { DropdownField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { useDraft } from '../../ui/forms/useDraft';
 import { useAction } from '../../ui/writing/useAction';
@@ -39,7 +39,7 @@ export function ReportForm({ onSent }: { onSent: (reference: string) => void }) 
   return (
     <Section title="Che cosa hai visto">
       <Form className="report-form" onSubmit={sending.run}>
-        <SelectField
+        <DropdownField
           label="Di che cosa si tratta"
           required
           value={report.category}
@@ -47,7 +47,7 @@ export function ReportForm({ onSent }: { onSent: (reference: string) => void }) 
         >
           <option value="">Scegli…</option>
           <Options of={REPORT_CATEGORIES} />
-        </SelectField>
+        </DropdownField>
         <TextField
           label="Dove l'hai visto"
           hint="L'indirizzo della pagina, se ce l'hai. Aiuta a trovare la cosa giusta, ma non è obbligatorio."

@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { EmptyNote, LoadFailure, Skeleton } from '../../ui/reading/AsyncView';
-import { SelectField } from '../../ui/fields/Field';
+import { DropdownField } from '../../ui/fields/Field';
 import { FonteDatiIstat } from '../../ui/geography/FonteDatiIstat';
 import { Options } from '../../ui/fields/Options';
 import { PRICE_SORT_OPTIONS, sortByPrice } from './sortByPrice';
@@ -38,9 +38,9 @@ export function ResultList<Row>({ search, empty, plural, priceOf, note, children
       )}
       {showsList && priceOf && (
         <div className="public-search__sort">
-          <SelectField label="Ordina" value={sort} onChange={setSort}>
+          <DropdownField label="Ordina" value={sort} onChange={setSort}>
             <Options of={PRICE_SORT_OPTIONS} />
-          </SelectField>
+          </DropdownField>
         </div>
       )}
       {showsList && note}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { eurosToCents } from '../../core/text/money';
-import { SelectField, TextField } from '../../ui/fields/Field';
+import { DropdownField, TextField } from '../../ui/fields/Field';
 import { EuroField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { FormDialog } from '../../ui/forms/FormDialog';
@@ -39,13 +39,13 @@ export function AddChargeDialog({ stayId, onClose }: { stayId: number; onClose: 
       saveLabel="Aggiungi addebito"
       onClose={onClose}
     >
-      <SelectField label="Tipo addebito" value={chargeType} onChange={setChargeType}>
+      <DropdownField label="Tipo addebito" value={chargeType} onChange={setChargeType}>
         {CHARGE_TYPES.map((type) => (
           <option key={type} value={type}>
             {CHARGE_TYPE_LABELS[type]}
           </option>
         ))}
-      </SelectField>
+      </DropdownField>
       <TextField
         label="Descrizione *"
         placeholder="es. Minibar — acqua e snack"

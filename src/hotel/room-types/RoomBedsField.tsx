@@ -1,4 +1,4 @@
-import { SelectField } from '../../ui/fields/Field';
+import { DropdownField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
 import { AddRowButton } from '../AddRowButton';
 import { FieldGroup } from '../FieldGroup';
@@ -33,13 +33,13 @@ export function RoomBedsField({ value, onChange }: BedsProps) {
               value={row.count}
               onChange={(count) => edit({ count: count ?? 1 })}
             />
-            <SelectField label="Tipo di letto" value={row.type} onChange={(type) => edit({ type })}>
+            <DropdownField label="Tipo di letto" value={row.type} onChange={(type) => edit({ type })}>
               <option value="">Scegli il tipo…</option>
               <VocabularyOptions
                 options={options.map(({ code, label }) => ({ code, label }))}
                 chosen={row.type}
               />
-            </SelectField>
+            </DropdownField>
             <button
               type="button"
               className="button button--plain button--danger"

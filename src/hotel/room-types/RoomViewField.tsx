@@ -1,4 +1,4 @@
-import { SelectField } from '../../ui/fields/Field';
+import { DropdownField } from '../../ui/fields/Field';
 import { useRoomViews } from '../hotelVocabularies';
 import { isSeaViewConflict } from '../hotelWording';
 import { VocabularyOptions } from '../VocabularyOptions';
@@ -14,7 +14,7 @@ export function RoomViewField({ value, onChange, amenities }: RoomViewFieldProps
   const { options } = useRoomViews();
   return (
     <>
-      <SelectField
+      <DropdownField
         label="Vista dalla camera"
         hint="Una sola vista per tipologia. Compare in evidenza nella scheda della camera, sopra le dotazioni."
         value={value}
@@ -22,7 +22,7 @@ export function RoomViewField({ value, onChange, amenities }: RoomViewFieldProps
       >
         <option value="">Nessuna</option>
         <VocabularyOptions options={options} chosen={value} />
-      </SelectField>
+      </DropdownField>
       {isSeaViewConflict(value, amenities) && (
         <div className="notice notice--warning" role="alert">
           <p>

@@ -1,4 +1,4 @@
-import { SelectField } from '../../ui/fields/Field';
+import { DropdownField } from '../../ui/fields/Field';
 import type { RoomType } from '../hotelModel';
 import { nightlyRate } from './roomsModel';
 
@@ -12,7 +12,7 @@ interface RoomTypeSelectProps {
 
 export function RoomTypeSelect({ types, value, onChange, error }: RoomTypeSelectProps) {
   return (
-    <SelectField
+    <DropdownField
       label="Tipologia"
       error={error}
       disabled={types.length === 0}
@@ -25,6 +25,6 @@ export function RoomTypeSelect({ types, value, onChange, error }: RoomTypeSelect
           {type.name} — {nightlyRate(type)}
         </option>
       ))}
-    </SelectField>
+    </DropdownField>
   );
 }

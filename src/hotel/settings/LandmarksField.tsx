@@ -1,4 +1,4 @@
-import { SelectField, TextField } from '../../ui/fields/Field';
+import { DropdownField, TextField } from '../../ui/fields/Field';
 import { NumberTextField } from '../../ui/fields/NumberField';
 import type { Landmark } from '../../venue/restaurant';
 import { AddRowButton } from '../AddRowButton';
@@ -68,14 +68,14 @@ function LandmarkRow({ row, position, kinds, onChange, onRemove }: LandmarkRowPr
   return (
     <div className="hotel-fields__inset">
       <div className="hotel-fields__row">
-        <SelectField
+        <DropdownField
           label="Tipo"
           value={row.kind}
           onChange={(kind) => onChange(withLandmarkKind(row, kind, kinds))}
         >
           <option value="">Scegli il tipo…</option>
           <VocabularyOptions options={kinds} chosen={row.kind} />
-        </SelectField>
+        </DropdownField>
         <TextField
           label="Come si chiama"
           maxLength={MAX_LANDMARK_LABEL_LENGTH}

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { todayInRome } from '../../core/text/dates';
 import { addDays } from '../../core/text/period';
 import { AsyncView } from '../../ui/reading/AsyncView';
-import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
+import { DropdownField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
 import { useSendOnce } from '../../ui/writing/sendOnce';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
@@ -102,7 +102,7 @@ export function NewStayDialog({ onClose }: { onClose: () => void }) {
       </div>
       <AsyncView query={rooms} what="le camere" empty="Nessuna camera configurata.">
         {(all) => (
-          <SelectField label="Camera" value={room?.id ?? ''} onChange={(id) => setRoomId(Number(id))}>
+          <DropdownField label="Camera" value={room?.id ?? ''} onChange={(id) => setRoomId(Number(id))}>
             {!room && <option value="">Scegli una camera</option>}
             {all.map(({ id, roomNumber, roomTypeName, status }) => (
               <option
@@ -110,7 +110,7 @@ export function NewStayDialog({ onClose }: { onClose: () => void }) {
                 value={id}
               >{`${roomNumber} — ${roomTypeName ?? ''}${status === 'AVAILABLE' ? '' : ` (${status})`}`}</option>
             ))}
-          </SelectField>
+          </DropdownField>
         )}
       </AsyncView>
       <FieldGroup label="Tipo soggiorno">

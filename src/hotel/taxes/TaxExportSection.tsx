@@ -1,7 +1,7 @@
 import { useState, type PropsWithChildren } from 'react';
 import { ITALIAN_MONTH_NAMES } from '../../core/text/calendarNames';
 import { FailureLine } from '../../ui/reading/FailureLine';
-import { SelectField } from '../../ui/fields/Field';
+import { DropdownField } from '../../ui/fields/Field';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { downloadTaxReport } from './taxApi';
 
@@ -21,18 +21,18 @@ export function TaxExportSection({ children, ...outcome }: PropsWithChildren<Act
       <p className="help">{children}</p>
       <FailureLine>{error}</FailureLine>
       <div className="form-grid">
-        <SelectField label="Anno" value={year} onChange={(text) => setYear(Number(text))}>
+        <DropdownField label="Anno" value={year} onChange={(text) => setYear(Number(text))}>
           {[0, 1, 2].map((ago) => (
             <option key={ago}>{now.getFullYear() - ago}</option>
           ))}
-        </SelectField>
-        <SelectField label="Mese" value={month} onChange={(text) => setMonth(Number(text))}>
+        </DropdownField>
+        <DropdownField label="Mese" value={month} onChange={(text) => setMonth(Number(text))}>
           {ITALIAN_MONTH_NAMES.map((name, index) => (
             <option key={name} value={index + 1}>
               {name}
             </option>
           ))}
-        </SelectField>
+        </DropdownField>
       </div>
       <div className="cluster">
         <button type="button" className="button button--line" disabled={busy} onClick={() => void run()}>

@@ -4,7 +4,7 @@ import { formatDateTimeIt, formatShortDateTime } from '../../core/text/dates';
 import { joinWithDots } from '../../core/text/values';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { SelectField, TextField } from '../../ui/fields/Field';
+import { DropdownField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { Options } from '../../ui/fields/Options';
@@ -106,7 +106,7 @@ function NewCampaign() {
         value={form.name}
         onChange={(name) => setForm({ ...form, name })}
       />
-      <SelectField
+      <DropdownField
         label="Template"
         error={
           (errors.template && (noTemplates || errors.template)) ||
@@ -123,7 +123,7 @@ function NewCampaign() {
       >
         <option value="">-- Seleziona template --</option>
         <Options of={templates.data} />
-      </SelectField>
+      </DropdownField>
       <TextField
         label="Oggetto alternativo B (A/B test)"
         placeholder="Lascia vuoto per non fare A/B test"

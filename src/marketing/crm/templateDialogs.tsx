@@ -1,4 +1,4 @@
-import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
+import { DropdownField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { FormDialog } from '../../ui/forms/FormDialog';
 import { useRowForm } from '../../ui/forms/useRowForm';
@@ -120,7 +120,7 @@ export function CustomTemplateDialog({
         value={form.name}
         onChange={(name) => change({ name })}
       />
-      <SelectField
+      <DropdownField
         label="Tipo"
         disabled={Boolean(template)}
         value={form.type}
@@ -131,7 +131,7 @@ export function CustomTemplateDialog({
             {templateTypeLabel(type)}
           </option>
         ))}
-      </SelectField>
+      </DropdownField>
       <TextField
         label="Oggetto email"
         placeholder="es. {{nomeCliente}}, lasciaci una recensione!"

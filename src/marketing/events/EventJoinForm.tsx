@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { PublicEvent } from '../../customer/events/eventsModel';
-import { SelectField, TextField } from '../../ui/fields/Field';
+import { DropdownField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
@@ -73,7 +73,7 @@ export function EventJoinForm({ joined }: { joined: readonly JoinedEvent[] }) {
               value={position}
               onChange={setPosition}
             />
-            <SelectField
+            <DropdownField
               label="Menu mostrato quando si prenota da pagina evento (opzionale)"
               hint={
                 <>
@@ -86,7 +86,7 @@ export function EventJoinForm({ joined }: { joined: readonly JoinedEvent[] }) {
               onChange={setMenuId}
             >
               <MenuOptions none="Nessuno — ospiti vedono tutto il catalogo digitale" />
-            </SelectField>
+            </DropdownField>
           </div>
           <div className="cluster">
             <button type="submit" className="button button--main" disabled={!chosen || joining.busy}>

@@ -4,7 +4,7 @@ import { formatNumericDateIt } from '../../core/text/dates';
 import { formatThousands } from '../../core/text/money';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { Dialog } from '../../ui/dialogs/Dialog';
-import { SelectField, TextField } from '../../ui/fields/Field';
+import { DropdownField, TextField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { combineActions, useAction } from '../../ui/writing/useAction';
@@ -181,7 +181,7 @@ interface RedemptionProps extends TypedProps {
 const Redemption = ({ typed, onType, rewards, problem }: RedemptionProps) => (
   <AsyncView query={rewards} what="i premi">
     {(offered) => (
-      <SelectField
+      <DropdownField
         label="Seleziona premio"
         error={problem}
         value={typed.rewardId}
@@ -193,7 +193,7 @@ const Redemption = ({ typed, onType, rewards, problem }: RedemptionProps) => (
             {name} — {formatThousands(pointsRequired)} pt
           </option>
         ))}
-      </SelectField>
+      </DropdownField>
     )}
   </AsyncView>
 );

@@ -1,5 +1,5 @@
 import { eurosToCents } from '../../core/text/money';
-import { SelectField, SwitchField, TextAreaField, TextField } from '../../ui/fields/Field';
+import { DropdownField, SwitchField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { FormDialog } from '../../ui/forms/FormDialog';
@@ -88,7 +88,7 @@ export function LoyaltyRewardDialog({
         value={form.pointsRequired}
         onChange={(pointsRequired = 1) => change({ pointsRequired })}
       />
-      <SelectField
+      <DropdownField
         label="Tipo di premio"
         value={kindOf(form)}
         onChange={(kind) =>
@@ -101,7 +101,7 @@ export function LoyaltyRewardDialog({
         <option value="pickup">Da ritirare al locale (nessuno sconto automatico)</option>
         <option value="euro">Buono in € — sconta il conto del cliente</option>
         <option value="percent">Sconto % — sconta il conto del cliente</option>
-      </SelectField>
+      </DropdownField>
       {form.valueCents !== null && (
         <NumberField
           label="Valore del buono (€)"

@@ -4,7 +4,7 @@ import { dishesQuery } from '../../menu/catalogueQueries';
 import type { DishReview } from '../../ordering/feedback/dishReviewsModel';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { PagedList } from '../../ui/reading/PagedList';
-import { SelectField } from '../../ui/fields/Field';
+import { DropdownField } from '../../ui/fields/Field';
 import { Options } from '../../ui/fields/Options';
 import { Stars } from '../../ui/Stars';
 import { reviewsOfDishQuery } from './reviewsApi';
@@ -19,10 +19,10 @@ export function DishReviewsList({ children }: { children: DrawReview }) {
     <AsyncView query={useQuery(dishesQuery)} what="i piatti">
       {(dishes) => (
         <>
-          <SelectField label="Scegli un piatto" value={dishId} onChange={setDishId}>
+          <DropdownField label="Scegli un piatto" value={dishId} onChange={setDishId}>
             <option value="">—</option>
             <Options of={dishes} />
-          </SelectField>
+          </DropdownField>
           {dishId ? (
             <Reviews dishId={Number(dishId)} draw={children} />
           ) : (

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Dialog } from '../../ui/dialogs/Dialog';
-import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
+import { CheckField, DropdownField, TextField } from '../../ui/fields/Field';
 import { useAction } from '../../ui/writing/useAction';
 import { Options } from '../../ui/fields/Options';
 import { requestSocialAiDraft, type SocialAiDraft, type SocialTopic } from './socialApi';
@@ -54,13 +54,13 @@ export function SocialAiDraftModal({ isOpen, onClose, onDraft }: SocialAiDraftMo
         L'AI prepara una bozza: la rivedi, la modifichi e decidi tu se e quando pubblicarla. Non esce nulla da
         solo.
       </p>
-      <SelectField
+      <DropdownField
         label="Di cosa parliamo?"
         value={form.topic}
         onChange={(topic) => setForm({ ...form, topic })}
       >
         <Options of={SOCIAL_AI_TOPICS} />
-      </SelectField>
+      </DropdownField>
       <TextField
         label="Indicazioni (facoltative)"
         placeholder="Es. la serata di sabato, il nuovo antipasto…"

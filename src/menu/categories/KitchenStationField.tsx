@@ -1,5 +1,5 @@
 import { KDS_STATIONS } from './kitchenStations';
-import { SelectField } from '../../ui/fields/Field';
+import { DropdownField } from '../../ui/fields/Field';
 
 interface KitchenStationFieldProps {
   value: string | null;
@@ -9,7 +9,7 @@ interface KitchenStationFieldProps {
 /** Who prepares the dishes of a category. */
 export function KitchenStationField({ value, onChange }: KitchenStationFieldProps) {
   return (
-    <SelectField
+    <DropdownField
       label="Stazione cucina (KDS)"
       value={value ?? ''}
       onChange={(station) => onChange(station || null)}
@@ -18,6 +18,6 @@ export function KitchenStationField({ value, onChange }: KitchenStationFieldProp
       {KDS_STATIONS.map((station) => (
         <option key={station}>{station}</option>
       ))}
-    </SelectField>
+    </DropdownField>
   );
 }

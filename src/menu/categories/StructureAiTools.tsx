@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Dialog } from '../../ui/dialogs/Dialog';
-import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
+import { DropdownField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { toast } from '../../ui/notices';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
@@ -114,10 +114,10 @@ function AiTool({ task, categories, lacks }: AiToolProps) {
         >
           <p className="small soft">{task.lead}</p>
           {categories && (
-            <SelectField label="Solo sotto questa categoria (opzionale)" {...bind('focusCategoryId')}>
+            <DropdownField label="Solo sotto questa categoria (opzionale)" {...bind('focusCategoryId')}>
               <option value="">Tutte le categorie (come da istruzioni)</option>
               <Options of={categories} />
-            </SelectField>
+            </DropdownField>
           )}
           <TextAreaField
             label="Istruzioni"

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { eurosToCents, formatEuroPoint } from '../../core/text/money';
 import { AiProposal } from '../../ui/ai/AiProposal';
 import { useAiProposal } from '../../ui/ai/useAiProposal';
-import { SelectField } from '../../ui/fields/Field';
+import { DropdownField } from '../../ui/fields/Field';
 import { byDisplayOrder } from '../categories/categoriesModel';
 import { AiCreateDishesModal } from './AiCreateDishesModal';
 import { modifyDishWithAi } from './dishesApi';
@@ -95,7 +95,7 @@ function AiModifyDishModal({
       onClose={onClose}
       description="Scegli una voce dal menu per caricarla nel modulo, oppure lascia «modulo attuale». Poi descrivi come aggiornare (testi, prezzo, ingredienti, allergeni, lingue, disponibilità, in evidenza…)."
       fields={
-        <SelectField
+        <DropdownField
           label="Voce da modificare"
           value={edited?.id ?? CURRENT_FORM_PICK}
           onChange={pick}
@@ -116,7 +116,7 @@ function AiModifyDishModal({
               ))}
             </optgroup>
           ))}
-        </SelectField>
+        </DropdownField>
       }
     />
   );

@@ -1,4 +1,4 @@
-import { SelectField, TextField } from '../../ui/fields/Field';
+import { DropdownField, TextField } from '../../ui/fields/Field';
 import { EuroField, NumberField } from '../../ui/fields/NumberField';
 import { Options } from '../../ui/fields/Options';
 import { NO_CATEGORY, type DishForm, type DishFormErrors } from './dishForm';
@@ -40,7 +40,7 @@ export function DishFactFields({ form, change, errors, categories, subCategories
         onFocus={({ target }) => target.select()}
         onChange={(price = form.price) => change({ price })}
       />
-      <SelectField
+      <DropdownField
         label="Aliquota IVA *"
         hint="Usata per lo scontrino fiscale elettronico. La scegli tu: noi non la indoviniamo dal nome del piatto."
         error={errors.vatRate}
@@ -50,8 +50,8 @@ export function DishFactFields({ form, change, errors, categories, subCategories
         <option value="">— scegli l'aliquota —</option>
         {form.vatRate && !isOffered && <option value={form.vatRate}>{form.vatRate}</option>}
         <Options of={rates} />
-      </SelectField>
-      <SelectField
+      </DropdownField>
+      <DropdownField
         label="Classe merceologica (per l'asporto)"
         hint={
           VAT_CLASS_DESCRIPTIONS[form.vatClass as VatClass] ??
@@ -62,8 +62,8 @@ export function DishFactFields({ form, change, errors, categories, subCategories
       >
         <option value="">— non specificata —</option>
         <Options of={VAT_CLASSES} />
-      </SelectField>
-      <SelectField
+      </DropdownField>
+      <DropdownField
         label="Badge prodotto (menu pubblico)"
         hint="Icona illustrativa a sinistra del prezzo sul menu pubblico (tooltip con dettaglio)."
         value={form.foodBadge}
@@ -71,7 +71,7 @@ export function DishFactFields({ form, change, errors, categories, subCategories
       >
         <option value="">Nessuno</option>
         <Options of={FOOD_BADGE_OPTIONS} />
-      </SelectField>
+      </DropdownField>
       <DishSectionFields
         categories={categories}
         subCategories={subCategories}

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { SelectField } from '../../ui/fields/Field';
+import { DropdownField } from '../../ui/fields/Field';
 import { Options } from '../../ui/fields/Options';
 import { byDisplayOrder } from '../categories/categoriesModel';
 import type { Dish } from './dishesModel';
@@ -26,7 +26,7 @@ export function DishSectionFields(props: DishSectionFieldsProps) {
   const offered = subCategories.filter((subCategory) => subCategory.categoryId === categoryId);
   return (
     <>
-      <SelectField
+      <DropdownField
         label="Categoria"
         {...notes}
         value={categoryId}
@@ -36,11 +36,11 @@ export function DishSectionFields(props: DishSectionFieldsProps) {
           <option value={categoryId}>— scegli la categoria —</option>
         )}
         <Options of={categories.toSorted(byDisplayOrder)} />
-      </SelectField>
+      </DropdownField>
       {offered.length === 0 ? (
         noSubCategories
       ) : (
-        <SelectField
+        <DropdownField
           label="Sottocategoria"
           value={subcategoryId ?? ''}
           onChange={(id) => onChange({ categoryId, subcategoryId: Number(id) || null })}
@@ -51,7 +51,7 @@ export function DishSectionFields(props: DishSectionFieldsProps) {
             <option value={subcategoryId}>Sottocategoria disattivata</option>
           )}
           <Options of={offered} />
-        </SelectField>
+        </DropdownField>
       )}
     </>
   );

@@ -1,5 +1,5 @@
 import { useId, useState } from 'react';
-import { CheckField, SelectField } from '../../ui/fields/Field';
+import { CheckField, DropdownField } from '../../ui/fields/Field';
 import { SearchCount } from '../../ui/reading/SearchCount';
 import { findLanguages, type MenuLanguages, type MenuLocale } from './menuLanguages';
 import '../../styles/menu/menu-languages.css';
@@ -17,13 +17,13 @@ export const DefaultLanguageField = ({
   label = 'Lingua predefinita (nomi nel pannello)',
   onChoose,
 }: LanguagesProps & { onChoose: (code: string) => void }) => (
-  <SelectField label={label} value={languages.defaultLocale} onChange={onChoose}>
+  <DropdownField label={label} value={languages.defaultLocale} onChange={onChoose}>
     {all.map(({ code, labelIt }) => (
       <option key={code} value={code}>
         {labelIt} ({code})
       </option>
     ))}
-  </SelectField>
+  </DropdownField>
 );
 
 interface ExtraLanguagesProps extends LanguagesProps {

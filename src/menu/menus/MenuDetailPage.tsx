@@ -4,7 +4,7 @@ import { useParams } from 'react-router';
 import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { Dialog } from '../../ui/dialogs/Dialog';
-import { SelectField } from '../../ui/fields/Field';
+import { DropdownField } from '../../ui/fields/Field';
 import { AdminAiAssistantHint } from '../../ui/page/AdminAiAssistantHint';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
@@ -97,9 +97,9 @@ function MenuTranslateModal({ menuId, onClose }: { menuId: number; onClose: () =
       }
     >
       <p className="soft">Seleziona la lingua in cui vuoi tradurre il menu.</p>
-      <SelectField label="Lingua" value={language} disabled={busy} onChange={setLanguage}>
+      <DropdownField label="Lingua" value={language} disabled={busy} onChange={setLanguage}>
         <Options of={TRANSLATION_LANGUAGES} />
-      </SelectField>
+      </DropdownField>
     </Dialog>
   );
 }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { toggled } from '../../core/text/values';
 import { focusFirstField } from '../../ui/focusFirstField';
 import { FailureLine } from '../../ui/reading/FailureLine';
-import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
+import { CheckField, DropdownField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
@@ -65,13 +65,13 @@ export function ScheduleForm({ menu, schedule, timeFormat, onTimeFormat, onClose
   return (
     <Form ref={focusFirstField} className="menus-inset stack" onSubmit={saving.run}>
       <h3>{schedule ? 'Modifica Schedulazione' : 'Nuova Schedulazione'}</h3>
-      <SelectField
+      <DropdownField
         label="Tipo di Schedulazione *"
         value={form.scheduleType}
         onChange={(type) => change({ scheduleType: type })}
       >
         <Options of={SCHEDULE_TYPE_LABELS} />
-      </SelectField>
+      </DropdownField>
       {form.scheduleType !== 'MANUAL' && (
         <>
           <TimeFormatChoice value={timeFormat} onChange={onTimeFormat} />

@@ -1,4 +1,4 @@
-import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
+import { CheckField, DropdownField, TextField } from '../../ui/fields/Field';
 import { OptionAllergenPicker } from '../allergens/AllergenPicker';
 import { kitchenPreview, optionFormProblem, type OptionForm } from './dishModifierForm';
 import { ModifierForm } from './ModifierForm';
@@ -26,14 +26,14 @@ export function DishModifierOptionForm({ form, onChange, ...actions }: DishModif
       {...actions}
     >
       <div className="modifier-form__fields">
-        <SelectField
+        <DropdownField
           label="Tipo"
           value={form.kind}
           onChange={(kind) => change({ kind: kind === 'REMOVE' ? 'REMOVE' : 'ADD' })}
         >
           <option value="ADD">Con (aggiunge o sceglie)</option>
           <option value="REMOVE">Senza (toglie un ingrediente)</option>
-        </SelectField>
+        </DropdownField>
         <TextField
           label={leavesOut ? 'Ingrediente da togliere *' : 'Nome *'}
           hint={`In cucina: «${kitchenPreview(form)}»`}

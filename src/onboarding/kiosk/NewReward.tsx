@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { eurosToCents } from '../../core/text/money';
 import { createLoyaltyReward, loyaltyRewardsQuery } from '../../marketing/loyalty/loyaltyApi';
-import { SelectField, TextField } from '../../ui/fields/Field';
+import { DropdownField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { NumberField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
@@ -90,13 +90,13 @@ export function NewReward({ displayOrder }: { displayOrder: number }) {
           value={draft.points}
           onChange={(typed) => change({ points: typed })}
         />
-        <SelectField
+        <DropdownField
           label="Tipo di premio"
           value={kind}
           onChange={(chosen) => change({ kind: chosen, value: undefined })}
         >
           <Options of={REWARD_KINDS} />
-        </SelectField>
+        </DropdownField>
         {kind !== 'pickup' && (
           <NumberField
             key={kind}

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { withDefaultLocale } from '../../menu/languages/menuLanguages';
 import { menuLocalesQuery } from '../../menu/languages/menuLanguagesApi';
-import { SelectField } from '../../ui/fields/Field';
+import { DropdownField } from '../../ui/fields/Field';
 import type { MenuStepProps } from './menuStepProps';
 
 const ITALIAN = [{ code: 'it', labelIt: 'Italiano' }];
@@ -18,13 +18,13 @@ export function MenuLanguageSelect({ form, change, disabled }: MenuStepProps & {
   }
 
   return (
-    <SelectField label="Lingua principale del menu" value={current} disabled={disabled} onChange={choose}>
+    <DropdownField label="Lingua principale del menu" value={current} disabled={disabled} onChange={choose}>
       {listed.every(({ code }) => code !== current) && <option value={current}>{current}</option>}
       {listed.map(({ code, labelIt }) => (
         <option key={code} value={code}>
           {labelIt} ({code})
         </option>
       ))}
-    </SelectField>
+    </DropdownField>
   );
 }

@@ -1,4 +1,4 @@
-import { CheckField, SelectField } from '../../ui/fields/Field';
+import { CheckField, DropdownField } from '../../ui/fields/Field';
 import { NumberTextField } from '../../ui/fields/NumberField';
 import type { MenuStepProps } from './menuStepProps';
 
@@ -6,14 +6,14 @@ import type { MenuStepProps } from './menuStepProps';
 
 export const AycePriceFields = ({ form, change }: MenuStepProps) => (
   <section className="stack">
-    <SelectField
+    <DropdownField
       label="Modalità «mangia quanto vuoi» (AYCE) — opzionale"
       value={form.ayceChoice}
       onChange={(choice) => change({ ayceChoice: choice === 'yes' ? 'yes' : 'no' })}
     >
       <option value="no">No, prezzi à la carte</option>
       <option value="yes">Sì, prezzo fisso a persona</option>
-    </SelectField>
+    </DropdownField>
     {form.ayceChoice === 'yes' && (
       <div className="form-grid">
         <NumberTextField
@@ -71,7 +71,7 @@ export const AllergenFilterFields = ({ form, change }: MenuStepProps) => (
       />
     </div>
     {form.allergenFilterEnabled && (
-      <SelectField
+      <DropdownField
         label="Dove deve comparire"
         hint={PLACEMENTS[form.allergenFilterPlacement].detail}
         value={form.allergenFilterPlacement}
@@ -82,7 +82,7 @@ export const AllergenFilterFields = ({ form, change }: MenuStepProps) => (
             {option}
           </option>
         ))}
-      </SelectField>
+      </DropdownField>
     )}
   </section>
 );

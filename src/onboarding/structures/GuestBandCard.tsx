@@ -1,6 +1,6 @@
 import { type BandProblem } from '../../hotel/guestAgeBandForm';
 import { MAX_BAND_LABEL_LENGTH } from '../../hotel/guestAgeBands';
-import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
+import { CheckField, DropdownField, TextField } from '../../ui/fields/Field';
 import type { HotelBandRow } from './hotelRows';
 
 interface GuestBandCardProps {
@@ -64,7 +64,7 @@ export function GuestBandCard({ band, problem, disabled, isNew, onChange, onRemo
         />
       </div>
       <div className="structures__fields">
-        <SelectField
+        <DropdownField
           label="Come incide sul prezzo"
           disabled={disabled}
           value={band.pricingMode}
@@ -73,7 +73,7 @@ export function GuestBandCard({ band, problem, disabled, isNew, onChange, onRemo
           <option value="INCLUDED">Compresa nel prezzo</option>
           <option value="PERCENT">Percentuale del prezzo camera</option>
           <option value="FIXED">Supplemento fisso</option>
-        </SelectField>
+        </DropdownField>
         {band.pricingMode === 'PERCENT' && (
           <TextField
             {...text('priceInput')}

@@ -1,6 +1,6 @@
 import { toggled } from '../../core/text/values';
 import { HotelAmenitiesPicker } from '../../hotel/AmenitiesPicker';
-import { SelectField, TextField } from '../../ui/fields/Field';
+import { DropdownField, TextField } from '../../ui/fields/Field';
 import { FieldError } from '../../ui/fields/FieldError';
 import { ItalyMunicipalityPicker, type GeoStatus } from '../../ui/geography/ItalyMunicipalityPicker';
 import { ImageUploadField } from '../../ui/images/ImageUploadField';
@@ -52,7 +52,7 @@ function Identity({ form, change }: WelcomeFields) {
         value={form.ragioneSociale}
         onChange={(ragioneSociale) => change({ ragioneSociale })}
       />
-      <SelectField
+      <DropdownField
         label="Stai registrando questo locale come attività professionale?"
         hint="Serve a chi ordina o prenota per sapere con chi sta davvero contrattando: te, non noi."
         value={form.actingAsProfessional}
@@ -61,7 +61,7 @@ function Identity({ form, change }: WelcomeFields) {
         <option value="">Non ho ancora deciso</option>
         <option value="yes">Sì, è un'attività (impresa, ditta individuale, libero esercente)</option>
         <option value="no">No, è un'attività occasionale / privata</option>
-      </SelectField>
+      </DropdownField>
     </section>
   );
 }

@@ -3,7 +3,7 @@ import { asArray } from '../../core/text/values';
 import { Skeleton } from '../../ui/reading/AsyncView';
 import { Stars } from '../../ui/Stars';
 import { PagedList } from '../../ui/reading/PagedList';
-import { SelectField, TextAreaField } from '../../ui/fields/Field';
+import { DropdownField, TextAreaField } from '../../ui/fields/Field';
 import type { DishReview } from './dishReviewsModel';
 import { OrderPinDialog } from '../table/OrderPinDialog';
 import type { TableLink } from '../tableLink';
@@ -66,13 +66,13 @@ function ReviewForm({ panel, takesText }: ReviewFormProps) {
   return (
     <fieldset className="reviews__form" disabled={panel.sending.busy}>
       <legend>Lascia una recensione anonima</legend>
-      <SelectField label="Voto" value={panel.rating} onChange={(value) => panel.setRating(Number(value))}>
+      <DropdownField label="Voto" value={panel.rating} onChange={(value) => panel.setRating(Number(value))}>
         {RATINGS.map((rating) => (
           <option key={rating} value={rating}>
             {rating} stelle
           </option>
         ))}
-      </SelectField>
+      </DropdownField>
       {takesText ? (
         <TextAreaField
           label="Commento"

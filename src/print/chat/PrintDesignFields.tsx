@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { toggled } from '../../core/text/values';
 import { Link } from '../../ui/Link';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
-import { CheckField, SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
+import { CheckField, DropdownField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { FormatPicker } from '../FormatPicker';
 import { MenuSourcePicker } from '../MenuSourcePicker';
 import { PRINT_DESIGN_EFFECTS, PRINT_PATTERN_SHAPES, QR_POSITIONS } from '../printDesign';
@@ -60,11 +60,11 @@ export function PrintDesignFields(props: PrintDesignFieldsProps) {
       <PrintedMenu {...props} />
       <PrintedLogo {...props} />
       <PrintedTableCode {...props} />
-      <SelectField label="Qualità immagine" disabled={busy} value={chat.quality} onChange={chat.setQuality}>
+      <DropdownField label="Qualità immagine" disabled={busy} value={chat.quality} onChange={chat.setQuality}>
         <option value="low">Bassa (più veloce)</option>
         <option value="medium">Media</option>
         <option value="high">Alta (più dettaglio)</option>
-      </SelectField>
+      </DropdownField>
     </>
   );
 }

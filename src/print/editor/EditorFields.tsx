@@ -1,5 +1,5 @@
 import { ColorField } from '../../ui/fields/ColorField';
-import { Field, SelectField } from '../../ui/fields/Field';
+import { Field, DropdownField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
 import { isText } from './canvasObjects';
 import { GEOMETRY_UNITS, geometryUnitStep, pixelsPerMm, pxToGeometryUnit, UNIT_DECIMALS } from './sheetSizes';
@@ -38,11 +38,11 @@ function GeometryFields({ editor }: { editor: PrintEditor }) {
   return (
     <fieldset className="print-fields">
       <legend>Posizione e dimensioni</legend>
-      <SelectField label="Unità" value={unit} onChange={editor.setGeomUnitAndPersist}>
+      <DropdownField label="Unità" value={unit} onChange={editor.setGeomUnitAndPersist}>
         {GEOMETRY_UNITS.map((known) => (
           <option key={known}>{known}</option>
         ))}
-      </SelectField>
+      </DropdownField>
       <div className="print-geometry">
         {fields.map(({ name, label, perMm, least }) => (
           <NumberField
@@ -77,15 +77,15 @@ function LookFields({ editor: { sheet, selected } }: { editor: PrintEditor }) {
               fontSize && fontSize >= 8 && fontSize <= 120 && sheet.updateSelected({ fontSize })
             }
           />
-          <SelectField
+          <DropdownField
             label="Grassetto"
             value={selected.fontWeight === 'bold' ? 'bold' : 'normal'}
             onChange={(fontWeight) => sheet.updateSelected({ fontWeight })}
           >
             <option value="normal">Normale</option>
             <option value="bold">Grassetto</option>
-          </SelectField>
-          <SelectField
+          </DropdownField>
+          <DropdownField
             label="Allineamento"
             value={selected.textAlign || 'left'}
             onChange={(textAlign) => sheet.updateSelected({ textAlign })}
@@ -93,7 +93,7 @@ function LookFields({ editor: { sheet, selected } }: { editor: PrintEditor }) {
             <option value="left">Sinistra</option>
             <option value="center">Centro</option>
             <option value="right">Destra</option>
-          </SelectField>
+          </DropdownField>
         </>
       )}
       {!selected.isType('image', 'Image') && (

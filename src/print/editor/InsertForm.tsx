@@ -1,5 +1,5 @@
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
-import { SelectField } from '../../ui/fields/Field';
+import { DropdownField } from '../../ui/fields/Field';
 import type { FormFrame } from '../../ui/forms/FormDialog';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { MenuSourcePicker } from '../MenuSourcePicker';
@@ -83,7 +83,7 @@ function QrFields({ qr }: { qr: QrInsert }) {
               onChange={(tableId) => qr.change({ tableId })}
             />
           ) : (
-            <SelectField
+            <DropdownField
               label="Destinazione"
               hint={sitePages.find(({ path }) => path === qr.sitePath)?.targetUrl}
               value={qr.sitePath ?? ''}
@@ -94,7 +94,7 @@ function QrFields({ qr }: { qr: QrInsert }) {
                   {title}
                 </option>
               ))}
-            </SelectField>
+            </DropdownField>
           )}
           <p className="help">
             Stesso QR generato in Tavoli e in Dashboard. Puoi spostarlo e ridimensionarlo sul foglio.

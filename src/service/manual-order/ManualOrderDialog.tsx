@@ -7,7 +7,7 @@ import { announce } from '../../ui/announce';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { SelectField } from '../../ui/fields/Field';
+import { DropdownField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
 import { QuantityStepper } from '../../ui/fields/QuantityStepper';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
@@ -159,7 +159,7 @@ function TableChoice({ tables, error, value, onChange }: TableChoiceProps) {
     .toSorted((left, right) => left.tableNumber - right.tableNumber);
   const none = 'Nessun tavolo attivo trovato. Crea prima un tavolo nella sezione Tavoli.';
   return (
-    <SelectField
+    <DropdownField
       label="Tavolo *"
       error={active.length === 0 ? none : error}
       value={value}
@@ -174,7 +174,7 @@ function TableChoice({ tables, error, value, onChange }: TableChoiceProps) {
           {capacity ? ` (${capacity} posti)` : ''}
         </option>
       ))}
-    </SelectField>
+    </DropdownField>
   );
 }
 

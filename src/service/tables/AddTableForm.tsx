@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { SelectField } from '../../ui/fields/Field';
+import { DropdownField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { toast } from '../../ui/notices';
@@ -86,7 +86,7 @@ export function AddTableForm({ rooms, events, announce = false }: AddTableFormPr
       />
       <NumberField label="Capienza" value={form.capacity} onChange={(capacity = 0) => change({ capacity })} />
       {events && (
-        <SelectField
+        <DropdownField
           label="Evento (opzionale)"
           value={form.menuEventId ?? ''}
           onChange={(chosen) => change({ menuEventId: chosen === '' ? null : Number(chosen) })}
@@ -97,7 +97,7 @@ export function AddTableForm({ rooms, events, announce = false }: AddTableFormPr
               {title}
             </option>
           ))}
-        </SelectField>
+        </DropdownField>
       )}
       {rooms.length > 0 && (
         <RoomField

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { SelectField } from '../../ui/fields/Field';
+import { DropdownField } from '../../ui/fields/Field';
 import { diningRoomLabel, type DiningRoom } from './tablesModel';
 
 interface RoomFieldProps {
@@ -11,7 +11,7 @@ interface RoomFieldProps {
 
 /** One of the venue's rooms, or none. */
 export const RoomField = ({ label, rooms, value, onChange }: RoomFieldProps) => (
-  <SelectField
+  <DropdownField
     label={label}
     value={value ?? ''}
     onChange={(chosen) => onChange(chosen === '' ? null : Number(chosen))}
@@ -22,5 +22,5 @@ export const RoomField = ({ label, rooms, value, onChange }: RoomFieldProps) => 
         {diningRoomLabel(room)}
       </option>
     ))}
-  </SelectField>
+  </DropdownField>
 );

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { SelectField, TextField } from '../../ui/fields/Field';
+import { DropdownField, TextField } from '../../ui/fields/Field';
 import { FieldError } from '../../ui/fields/FieldError';
 import { sitePagesQuery, type SitePage } from '../../venue/sitePagesApi';
 import { SITE_CTA_HREF_MAX_LENGTH, toPageSlug } from '../siteLinks';
@@ -85,7 +85,7 @@ export function SitePagePickerField(props: SitePagePickerFieldProps) {
 
   return (
     <div className="field">
-      <SelectField label={label} disabled={disabled} value={isCustom ? CUSTOM : slug} onChange={choose}>
+      <DropdownField label={label} disabled={disabled} value={isCustom ? CUSTOM : slug} onChange={choose}>
         {!slug && (
           <option value="" disabled>
             — Scegli pagina —
@@ -97,7 +97,7 @@ export function SitePagePickerField(props: SitePagePickerFieldProps) {
           </option>
         ))}
         <option value={CUSTOM}>{MODES[mode].custom}</option>
-      </SelectField>
+      </DropdownField>
       {isCustom &&
         (isAddress ? (
           <TextField {...custom} maxLength={SITE_CTA_HREF_MAX_LENGTH} />

@@ -1,4 +1,4 @@
-import { CheckField, Field, SelectField } from '../../ui/fields/Field';
+import { CheckField, Field, DropdownField } from '../../ui/fields/Field';
 import { bindFields } from '../editor/bindFields';
 import { SectionImageField } from '../editor/contentFields';
 import type { MenuSectionProps } from './StyleFields';
@@ -55,12 +55,12 @@ const Transition = ({ value, onChange }: MenuSectionProps) => (
   <fieldset className="site-editor__group">
     <legend>⚙️ Impostazioni</legend>
     <div className="form-grid">
-      <SelectField label="Effetto transizione" {...bindFields(value, onChange).text('effect')}>
+      <DropdownField label="Effetto transizione" {...bindFields(value, onChange).text('effect')}>
         <option value="fade">Dissolvenza + Ken Burns (zoom lento)</option>
         <option value="slide">Scorrimento laterale</option>
         {/* Only the phone offers it; unnamed, it would pass for the first one. */}
         {value.effect === 'zoom' && <option value="zoom">Zoom</option>}
-      </SelectField>
+      </DropdownField>
       <Field label="Durata per immagine">
         {(attributes) => (
           <div className="menu-page__duration">

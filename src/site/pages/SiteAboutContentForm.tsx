@@ -1,4 +1,4 @@
-import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
+import { CheckField, DropdownField, TextField } from '../../ui/fields/Field';
 import { bindFields } from '../editor/bindFields';
 import { SectionColorField, SectionImageField } from '../editor/contentFields';
 import { OptionalSection } from '../editor/OptionalSection';
@@ -103,12 +103,12 @@ function Block({ block, value, onChange, theme, reworks }: Props & { block: Abou
         />
         <CheckField label="Immagine a sinistra" {...toggle(`${block}ImageLeft`)} />
       </OptionalSection>
-      <SelectField label="Testo su schermi larghi" hint={layoutHint} {...text(`${block}TextLayout`)}>
+      <DropdownField label="Testo su schermi larghi" hint={layoutHint} {...text(`${block}TextLayout`)}>
         <option value="twoCol">
           Immagine + testo affiancati (desktop: testo leggibile su una colonna nel riquadro)
         </option>
         <option value="wide">{wideLabel}</option>
-      </SelectField>
+      </DropdownField>
     </OptionalSection>
   );
 }

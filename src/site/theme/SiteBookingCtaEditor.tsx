@@ -1,6 +1,6 @@
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
-import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
+import { CheckField, DropdownField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { Options } from '../../ui/fields/Options';
 import { SITE_CTA_HREF_MAX_LENGTH } from '../siteLinks';
@@ -44,7 +44,7 @@ export function SiteBookingCtaEditor({ disabled }: { disabled: boolean }) {
                 value={cta.label}
                 onChange={(label) => button.change({ label })}
               />
-              <SelectField
+              <DropdownField
                 label="Dove porta"
                 value={cta.mode}
                 onChange={(mode) =>
@@ -55,7 +55,7 @@ export function SiteBookingCtaEditor({ disabled }: { disabled: boolean }) {
                 }
               >
                 <Options of={BOOKING_CTA_MODES} />
-              </SelectField>
+              </DropdownField>
               {cta.mode === 'PAGINA' && <PageChoice {...cta} onChange={setHref} />}
               {cta.mode === 'ESTERNO' && (
                 <TextField
@@ -104,7 +104,7 @@ function PageChoice({ href, pages, onChange }: SiteBookingCta & { onChange: (slu
   const chosen = pageSlugIn(href);
   const isGone = !pages.some(({ slug }) => slug === chosen);
   return (
-    <SelectField
+    <DropdownField
       label="Pagina"
       error={
         isGone &&
@@ -119,6 +119,6 @@ function PageChoice({ href, pages, onChange }: SiteBookingCta & { onChange: (slu
           Pagina «{title}»
         </option>
       ))}
-    </SelectField>
+    </DropdownField>
   );
 }

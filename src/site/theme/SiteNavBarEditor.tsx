@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
-import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
+import { CheckField, DropdownField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { SortableArrow, SortableHandle, SortableList } from '../../ui/sortable/SortableList';
 import { combineActions, useAction } from '../../ui/writing/useAction';
@@ -195,14 +195,14 @@ function HighlightedButton({
             value={ctaLabel}
             onChange={(label) => onChange({ ctaLabel: label })}
           />
-          <SelectField label="Destinazione" value={leadsToPage ? ctaHref : ''} onChange={setHref}>
+          <DropdownField label="Destinazione" value={leadsToPage ? ctaHref : ''} onChange={setHref}>
             {items.map(({ pageId, slug, title }) => (
               <option key={pageId} value={`/${slug}`}>
                 Pagina «{title}»
               </option>
             ))}
             <option value="">Altro indirizzo (telefono, link esterno…)</option>
-          </SelectField>
+          </DropdownField>
           {!leadsToPage && (
             <TextField
               label="Indirizzo"
@@ -213,13 +213,13 @@ function HighlightedButton({
               onChange={setHref}
             />
           )}
-          <SelectField
+          <DropdownField
             label="Lato del pulsante"
             value={ctaSide}
             onChange={(side) => onChange({ ctaSide: readSide(side) })}
           >
             {SIDES}
-          </SelectField>
+          </DropdownField>
         </div>
       )}
     </>

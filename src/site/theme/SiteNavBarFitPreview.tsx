@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState, type CSSProperties, type PropsWithChildren } from 'react';
-import { SelectField } from '../../ui/fields/Field';
+import { DropdownField } from '../../ui/fields/Field';
 import { SiteBar, SiteBarLink, type SiteLook } from './SiteBar';
 import {
   isSiteNavCollapsed,
@@ -59,7 +59,7 @@ export function SiteNavBarFitPreview({
   return (
     <>
       <div className="form-grid">
-        <SelectField
+        <DropdownField
           label="Anteprima su schermo"
           value={width}
           onChange={(chosen) => setWidth(Number(chosen))}
@@ -69,7 +69,7 @@ export function SiteNavBarFitPreview({
               {screen} · {pixels} px
             </option>
           ))}
-        </SelectField>
+        </DropdownField>
       </div>
       <ScaledDown width={width}>
         <SiteBar

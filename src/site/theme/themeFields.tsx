@@ -1,6 +1,6 @@
 import { useId, useState } from 'react';
 import { ColorField } from '../../ui/fields/ColorField';
-import { SelectField } from '../../ui/fields/Field';
+import { DropdownField } from '../../ui/fields/Field';
 import { colorInputValue } from '../siteColors';
 import {
   BODY_FONT_GROUPS,
@@ -72,14 +72,14 @@ export function ThemeSelect({
   ...field
 }: ChoiceProps & { options: readonly ThemeOption[] }) {
   return (
-    <SelectField {...field} value={value}>
+    <DropdownField {...field} value={value}>
       {usePresentValue(value, amongOptions(options, value) !== undefined)}
       {options.map((option) => (
         <option key={option.value} value={option.value}>
           {option.label}
         </option>
       ))}
-    </SelectField>
+    </DropdownField>
   );
 }
 
@@ -97,7 +97,7 @@ export function ThemeFontSelect({
     ? `${fontDisplayName(value)} è un carattere da titolo: in un testo lungo si legge male.`
     : hint;
   return (
-    <SelectField {...field} hint={note} value={value} onFocus={want} onPointerEnter={want}>
+    <DropdownField {...field} hint={note} value={value} onFocus={want} onPointerEnter={want}>
       {usePresentValue(value, findSiteFont(value) !== undefined)}
       {(purpose === 'body' ? BODY_FONT_GROUPS : TITLE_FONT_GROUPS).map(({ id, label, options }) => (
         <optgroup key={id} label={label}>
@@ -112,7 +112,7 @@ export function ThemeFontSelect({
           ))}
         </optgroup>
       ))}
-    </SelectField>
+    </DropdownField>
   );
 }
 

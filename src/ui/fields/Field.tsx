@@ -89,7 +89,7 @@ type SelectFieldProps<Value> = FieldTexts &
     onChange: (value: Value extends string ? Value : string) => void;
   };
 
-export function SelectField<Value extends string | number>(props: SelectFieldProps<Value>) {
+export function DropdownField<Value extends string | number>(props: SelectFieldProps<Value>) {
   const { label, hint, error, onChange, children, ...select } = props;
   return (
     <Field label={label} hint={hint} error={error}>

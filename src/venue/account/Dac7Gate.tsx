@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useAuth } from '../../core/session/staffSession';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { CodeField } from '../../ui/fields/CodeField';
-import { SelectField, TextField } from '../../ui/fields/Field';
+import { DropdownField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/writing/useAction';
 import { VatNumberField } from '../VatNumberField';
@@ -64,11 +64,11 @@ function Dac7Dialog({ stored }: { stored: Dac7Data }) {
         Per il modulo hotel ci servono alcuni dati fiscali della tua struttura, per un'eventuale comunicazione
         annuale che le piattaforme come la nostra possono dover fare. Completali per tornare al pannello.
       </p>
-      <SelectField label="Sei un'impresa o un privato che affitta?" {...field('taxSubjectType')}>
+      <DropdownField label="Sei un'impresa o un privato che affitta?" {...field('taxSubjectType')}>
         <option value="">Seleziona…</option>
         <option value="IMPRESA">Ho una partita IVA</option>
         <option value="PRIVATO">Sono un privato, ho solo il codice fiscale</option>
-      </SelectField>
+      </DropdownField>
       {form.taxSubjectType === 'IMPRESA' && (
         <>
           <VatNumberField maxLength={20} {...field('vatNumber')} />

@@ -1,5 +1,5 @@
 import { CodeField } from '../../ui/fields/CodeField';
-import { SelectField, TextField } from '../../ui/fields/Field';
+import { DropdownField, TextField } from '../../ui/fields/Field';
 import { ItalyMunicipalityPicker } from '../../ui/geography/ItalyMunicipalityPicker';
 import { EventVenueMapPicker } from '../../ui/map/EventVenueMapPicker';
 import { ContactFields } from './ContactFields';
@@ -55,7 +55,7 @@ export function ContactsSection({ form, change }: ProfileFields) {
           value={form.taxCode}
           onChange={(taxCode) => change({ taxCode })}
         />
-        <SelectField
+        <DropdownField
           label="Tipo di soggetto"
           hint="Lo chiediamo perché decide che dati compaiono sulla fattura. «Non specificato» resta un valore valido: non lo diamo per scontato al posto tuo."
           value={form.taxSubjectType}
@@ -64,7 +64,7 @@ export function ContactsSection({ form, change }: ProfileFields) {
           <option value="">Non specificato</option>
           <option value="IMPRESA">Impresa o professionista (con partita IVA)</option>
           <option value="PRIVATO">Privato (senza partita IVA)</option>
-        </SelectField>
+        </DropdownField>
       </div>
     </section>
   );

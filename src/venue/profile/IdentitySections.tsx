@@ -1,6 +1,6 @@
 import { HotelAmenitiesPicker } from '../../hotel/AmenitiesPicker';
 import { useManagementTypes } from '../../hotel/hotelVocabularies';
-import { CheckField, SelectField } from '../../ui/fields/Field';
+import { CheckField, DropdownField } from '../../ui/fields/Field';
 import { showsCuisineTypes } from '../businessVerticals';
 import { VenueNameField } from '../VenueNameField';
 import { DescriptionField } from './DescriptionField';
@@ -72,7 +72,7 @@ function HotelFields({ form, change }: ProfileFields) {
           onChange={(hotelAmenities) => change({ hotelAmenities })}
         />
       </div>
-      <SelectField
+      <DropdownField
         label="Tipo di gestione"
         hint={
           chosen ? (
@@ -92,7 +92,7 @@ function HotelFields({ form, change }: ProfileFields) {
             {label}
           </option>
         ))}
-      </SelectField>
+      </DropdownField>
     </>
   );
 }

@@ -1,4 +1,4 @@
-import { CheckField, SelectField } from '../../ui/fields/Field';
+import { CheckField, DropdownField } from '../../ui/fields/Field';
 import { WebAddressField } from '../../ui/fields/WebAddressField';
 import { Options } from '../../ui/fields/Options';
 import { SOCIAL_POSITION_MENU_NOTE, SOCIAL_POSITION_OPTIONS } from '../socialPositions';
@@ -62,7 +62,7 @@ export function SocialFields({
           onChange={(socialShowInHeader) => change({ socialShowInHeader })}
         />
       </div>
-      <SelectField
+      <DropdownField
         label="Posizione delle icone"
         hint={SOCIAL_POSITION_MENU_NOTE}
         disabled={!form.socialShowInHeader}
@@ -70,7 +70,7 @@ export function SocialFields({
         onChange={(chosen) => change({ socialPosition: chosen })}
       >
         <Options of={SOCIAL_POSITION_OPTIONS} />
-      </SelectField>
+      </DropdownField>
     </>
   );
 }

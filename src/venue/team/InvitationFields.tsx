@@ -1,4 +1,4 @@
-import { SelectField, TextField } from '../../ui/fields/Field';
+import { DropdownField, TextField } from '../../ui/fields/Field';
 import { RoleOptions } from './RoleOptions';
 import type { StaffRole } from './teamModel';
 import type { Invitation } from './useInvitation';
@@ -27,7 +27,7 @@ export const InvitationFields = ({
       value={invitation.email}
       onChange={invitation.setEmail}
     />
-    <SelectField
+    <DropdownField
       label={roleLabel}
       error={invitation.errors.role}
       value={invitation.roleId ?? ''}
@@ -35,6 +35,6 @@ export const InvitationFields = ({
     >
       {prompt && <option value="">{prompt}</option>}
       <RoleOptions roles={roles} />
-    </SelectField>
+    </DropdownField>
   </div>
 );
