@@ -244,7 +244,7 @@ test('the desk is asked before a no-show, a cancelled rental and a deletion, whi
   await press(page, /^Confermate/);
   await press(page.getByRole('article').filter({ hasText: 'Anna Weber' }), '🚫 Non presentato');
   await press(page, 'Segna il mancato arrivo');
-  await page.getByText("Mancato arrivo segnato: l'ombrellone è di nuovo libero").waitFor();
+  await page.getByText('Mancato arrivo segnato: l’ombrellone è di nuovo libero').waitFor();
 
   await page.getByRole('link', { name: /Ombrelloni$/ }).click();
   await page.getByRole('heading', { name: 'Ombrelloni attivi' }).click();

@@ -24,7 +24,7 @@ test('an owner sets up ages, a type with its August price, and rooms', async () 
   for (const { id } of guestAgeBands(hotel()).all()) guestAgeBands(hotel()).remove(id);
   const page = await orvetta.openAs(OWNER, ROOMS);
 
-  await press(page, "Fasce d'età");
+  await press(page, 'Fasce d’età');
   for (const [name, from, to] of [
     ['Piccoli', '0', '2'],
     ['Ragazzi', '3', '11'],
@@ -175,7 +175,7 @@ test('a room, a band of ages and a season keep what a colleague changed while th
   expect(hotelRooms(hotel()).get(id)).toMatchObject({ floor: -1, notes: 'Perde il rubinetto' });
 
   const band = guestAgeBands(hotel()).find(({ maxAge }) => maxAge === null)!;
-  await press(page, "Fasce d'età");
+  await press(page, 'Fasce d’età');
   await press(page, `Modifica la fascia ${band.label}`);
   guestAgeBands(hotel()).change(band.id, { pricingMode: 'FIXED', priceValue: 1250 });
   await fill(page, { 'Nome della fascia': 'Maggiorenni' });

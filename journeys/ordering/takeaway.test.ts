@@ -56,7 +56,7 @@ test('what changes while a guest chooses is told before he orders', async () => 
   fillSlot('19:15');
   await openCart(page);
   await send(page);
-  await page.getByText("Quell'orario si è appena riempito: scegline un altro.").waitFor();
+  await page.getByText('Quell’orario si è appena riempito: scegline un altro.').waitFor();
   await page.getByRole('button', { name: 'Subito', pressed: true }).waitFor();
   await page.getByRole('button', { name: '19:30 3 posti' }).click();
 
@@ -141,7 +141,7 @@ test('a customer who is signed in is known by name, and asked before he repeats 
 
 test('a venue that takes no orders says why, and where to call', async () => {
   const page = await orvetta.open('/r/lido-smeraldo/ordina-asporto', PHONE);
-  await page.getByText("Al momento non accettiamo ordini d'asporto online.").waitFor();
+  await page.getByText('Al momento non accettiamo ordini d’asporto online.').waitFor();
   const phone = page.locator('p', { hasText: 'Puoi chiamarci:' }).getByRole('link');
   expect(await phone.getAttribute('href')).toMatch(/^tel:\d+$/);
 });
@@ -151,7 +151,7 @@ test('takeaway that could not be read is not taken for an empty menu', async () 
   const slots = '/api/public/osteria-del-porto/takeaway/slots';
   for (let attempt = 0; attempt < 2; attempt += 1) disturbances.plan('GET', slots, { status: 500 });
   const page = await orvetta.open(ADDRESS, PHONE);
-  await page.getByText("Non riusciamo a caricare l'asporto di questo locale.").waitFor();
+  await page.getByText('Non riusciamo a caricare l’asporto di questo locale.').waitFor();
   await page.getByRole('button', { name: 'Riprova' }).click();
   await page.getByRole('article', { name: 'Marinara' }).waitFor();
   expect(await page.getByText('Asporto non disponibile').count()).toBe(0);

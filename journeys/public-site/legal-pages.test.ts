@@ -29,7 +29,7 @@ test('the licences name what the build ships, and not its tools', async () => {
   await page.getByText('react-dom', { exact: true }).click();
   await page.getByText('Permission is hereby granted').waitFor();
   await page.getByText('@fontsource-variable/hanken-grotesk').waitFor();
-  await page.getByRole('heading', { name: "Componenti dell'app Android" }).waitFor();
+  await page.getByRole('heading', { name: 'Componenti dell’app Android' }).waitFor();
 
   await page.getByLabel('Cerca una libreria').fill('Playwright');
   await page.getByText('Nessuna libreria trovata per «Playwright».').waitFor();

@@ -21,7 +21,7 @@ test('the list is emptied and made again from the repertoire; a refused switch f
   const phone = await orvetta.openAs(OWNER, '/admin/takeaway/menu', PHONE);
   orvetta.platform.disturbances.plan('PUT', '/api/takeaway/daily-menu', { status: 500, body: {} });
   await pressLike(phone, 'Metti oggi');
-  await phone.getByText("Non è riuscito l'aggiornamento del menu di oggi.").waitFor();
+  await phone.getByText('Non è riuscito l’aggiornamento del menu di oggi.').waitFor();
   await phone.getByText('Nessun piatto in vendita oggi').waitFor();
   const usual = phone.getByRole('button', { name: 'dal repertorio' });
   const before = await usual.count();

@@ -116,9 +116,9 @@ test("the owner makes the venue's address the sender", async () => {
   const loseAnswer = (route: Route) => route.fetch().then(() => route.abort());
   await page.route('**/sender/confirm', loseAnswer, { times: 1 });
   await pressLike(page, 'Conferma');
-  await page.getByLabel("Codice del servizio d'invio").waitFor();
-  expect(await page.getByLabel("Codice del servizio d'invio").inputValue()).toBe('');
-  await page.getByLabel("Codice del servizio d'invio").fill(mailedCode());
+  await page.getByLabel('Codice del servizio d’invio').waitFor();
+  expect(await page.getByLabel('Codice del servizio d’invio').inputValue()).toBe('');
+  await page.getByLabel('Codice del servizio d’invio').fill(mailedCode());
   await pressLike(page, 'Conferma');
   await pressLike(page, 'Autentica il dominio osteria.example');
   await page.getByRole('cell', { name: 'non ancora' }).first().waitFor();

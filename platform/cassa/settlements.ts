@@ -116,7 +116,7 @@ export function correctPayment(
   correction: CorrectionRequest,
 ): void {
   if (payment.paymentMethod !== 'STRIPE' && !correction.cashRefundConfirmed)
-    refuse(400, "Conferma di aver restituito l'importo dalla cassa.");
+    refuse(400, 'Conferma di aver restituito l’importo dalla cassa.');
   voidReceipt(venue, payment.id, correction);
   if (payment.status === 'PAID')
     giveBack(platform, venue, payment, correction.reason === 'DISDETTA_CAPARRA_TRATTENUTA');

@@ -21,7 +21,7 @@ import { isClosedOn, nextOpening } from '../venue/openingHours';
 
 /** Why nobody can order at this moment, in words for guests. */
 function closedReason(platform: Platform, venue: Venue): string | null {
-  if (takeawayBlock(platform, venue)) return "Al momento non accettiamo ordini d'asporto online.";
+  if (takeawayBlock(platform, venue)) return 'Al momento non accettiamo ordini d’asporto online.';
   const present = inItaly(platform.clock.now());
   if (isClosedOn(venue, present.day)) {
     const opens = nextOpening(venue, present);

@@ -158,7 +158,7 @@ export function takeawayRoutes(server: Server): void {
   server.delete(`${BASE}/daily-menu`, mayPublish, ({ platform, venue }) => publishToday(platform, venue, []));
   server.post(`${BASE}/daily-menu/copy-last`, mayPublish, ({ platform, venue }) => {
     const last = previousList(venue, todayAt(platform));
-    if (!last) return refuse(409, "Non c'è ancora una lista precedente da riportare.");
+    if (!last) return refuse(409, 'Non c’è ancora una lista precedente da riportare.');
     publishToday(platform, venue, [...last.dishIds]);
   });
 

@@ -123,7 +123,7 @@ function ageProblem(form: GuestAgeBandForm, others: GuestAgeBand[]): BandProblem
   const minAge = parseWholeNumber(form.minAge);
   const maxAge = parseWholeNumber(form.maxAge);
   if (minAge === null || minAge > MAX_GUEST_AGE)
-    return wrong('minAge', `Scrivi l'età minima della fascia: un numero intero fra 0 e ${MAX_GUEST_AGE}.`);
+    return wrong('minAge', `Scrivi l’età minima della fascia: un numero intero fra 0 e ${MAX_GUEST_AGE}.`);
   if (form.noMaxAge) {
     const adults = others.find((band) => band.maxAge === null);
     return (
@@ -142,7 +142,7 @@ function ageProblem(form: GuestAgeBandForm, others: GuestAgeBand[]): BandProblem
   if (maxAge < minAge)
     return wrong(
       'maxAge',
-      "L'età massima non può essere inferiore a quella minima. L'età massima è compresa nella fascia: per la sola età di 2 anni, scrivi 2 in entrambi i campi.",
+      'L’età massima non può essere inferiore a quella minima. L’età massima è compresa nella fascia: per la sola età di 2 anni, scrivi 2 in entrambi i campi.',
     );
   return undefined;
 }
@@ -165,7 +165,7 @@ function priceProblem(form: GuestAgeBandForm): BandProblem | undefined {
   if (parseWholeNumber(form.freeQuantity) === null)
     return wrong(
       'freeQuantity',
-      "Il numero di ospiti che non pagano dev'essere un intero (0 se pagano tutti).",
+      'Il numero di ospiti che non pagano dev’essere un intero (0 se pagano tutti).',
     );
   return undefined;
 }
@@ -184,6 +184,6 @@ export function bandConflictMessage(error: unknown, form: GuestAgeBandForm, band
   const band = findOverlappingBand(agesOf(form), bands, form.id);
   const explanation = band
     ? `Le età si sovrappongono alla fascia ${bandName(band)}.`
-    : "Questa fascia è in conflitto con un'altra già impostata. L'elenco è appena stato ricaricato.";
+    : 'Questa fascia è in conflitto con un’altra già impostata. L’elenco è appena stato ricaricato.';
   return bandErrorMessage(error) || explanation;
 }

@@ -16,7 +16,7 @@ export function EmailPrivacyNotice({ restaurantName, restaurantSlug }: EmailPriv
       non saldate — per il tempo necessario a chiuderlo e a quanto richiede la conservazione fiscale; se il
       conto resta scoperto può servirsene anche per richiederne il pagamento.{' '}
       <ExternalLink href={own ?? platformUrl('/privacy')}>
-        {own ? "Leggi l'informativa privacy del locale" : "Leggi l'informativa privacy estesa"}
+        {own ? 'Leggi l’informativa privacy del locale' : 'Leggi l’informativa privacy estesa'}
       </ExternalLink>
       .
     </p>

@@ -8,4 +8,4 @@ export const EARLIER_ORDER_NOT_KNOWN =
 
 /** Somebody else was quicker. The server says it with a word for programs. */
 export const slotRefusal = (message: string) =>
-  message.includes('SLOT_FULL') ? "Quell'orario si è appena riempito: scegline un altro." : undefined;
+  message.includes('SLOT_FULL') ? 'Quell’orario si è appena riempito: scegline un altro.' : undefined;

@@ -133,7 +133,7 @@ const MENU_SHEETS: readonly PrintFormatGroup[] = [
   },
   {
     title: 'A colonna',
-    note: "Striscia alta e stretta, una colonna sola dall'alto in basso.",
+    note: 'Striscia alta e stretta, una colonna sola dall’alto in basso.',
     formats: [
       format('column-a4', '105 × 297 mm colonna (mezzo A4)', 105, 297, {
         hint: 'Lista dei vini, taglieri, cocktail.',
@@ -143,7 +143,7 @@ const MENU_SHEETS: readonly PrintFormatGroup[] = [
   },
   {
     title: 'Ripiegato',
-    note: "La misura è quella del foglio APERTO: l'AI disegna il piano di stampa piatto, con le ante separate dalle pieghe.",
+    note: 'La misura è quella del foglio APERTO: l’AI disegna il piano di stampa piatto, con le ante separate dalle pieghe.',
     formats: [
       format('bifold-a4', 'A4 piegato in 2 — aperto 297 × 210 mm', 297, 210, {
         panels: 2,

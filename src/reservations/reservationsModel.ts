@@ -99,8 +99,8 @@ function howToGiveBack(reservation: Reservation): string {
   ].filter(Boolean);
   if (actions.length > 0) return `Su questa stessa riga trovi ${actions.join(' e ')}.`;
   return paymentMethod && paymentMethod !== 'STRIPE'
-    ? `L'incasso risulta registrato come ${paymentMethod}: da qui non si può restituire, va fatto di persona.`
-    : "Su questo incasso non c'è nulla da rimborsare né da annullare da qui.";
+    ? `L’incasso risulta registrato come ${paymentMethod}: da qui non si può restituire, va fatto di persona.`
+    : 'Su questo incasso non c’è nulla da rimborsare né da annullare da qui.';
 }
 
 /** The question before a paid booking is cancelled. */

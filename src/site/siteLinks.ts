@@ -13,14 +13,14 @@ const beginsWithOneOf = (href: Href, prefixes: readonly string[]) =>
 /** Why the link is refused; null when it is accepted. */
 export function validateSiteCtaHref(href: Href): string | null {
   const link = href?.trim() ?? '';
-  if (!link) return `Scrivi l'indirizzo del link personalizzato (es. ${EXAMPLE_SITE_HREF}).`;
+  if (!link) return `Scrivi l’indirizzo del link personalizzato (es. ${EXAMPLE_SITE_HREF}).`;
   if (link.length > SITE_CTA_HREF_MAX_LENGTH)
     return `L'indirizzo non può superare i ${SITE_CTA_HREF_MAX_LENGTH} caratteri.`;
   if (link.startsWith('//'))
     return `L'indirizzo non può iniziare con «//». Per un sito esterno scrivilo per intero, es. ${EXAMPLE_SITE_HREF}`;
   return beginsWithOneOf(link, SITE_CTA_HREF_PREFIXES)
     ? null
-    : "L'indirizzo deve iniziare con «https://», «tel:», «mailto:» oppure «/» per una pagina di questo sito.";
+    : 'L’indirizzo deve iniziare con «https://», «tel:», «mailto:» oppure «/» per una pagina di questo sito.';
 }
 
 export const isExternalSiteHref = (href: Href) => beginsWithOneOf(href, EXTERNAL_SITE_HREF_PREFIXES);

@@ -88,7 +88,7 @@ const SERVICE_PAGES: Record<string, LandingOutline> = {
   },
   '/asporto-online': {
     eyebrow: 'Asporto',
-    title: "Ordini d'asporto sul sito del tuo locale, in arrivo",
+    title: 'Ordini d’asporto sul sito del tuo locale, in arrivo',
     blocks: closedByCall('asporto', [6, 3, 4, 5]),
     links: ['/monitor-cucina-kds', '/magazzino-ristorante', '/sito-web-ristorante', '/funzioni'],
     data: ['SoftwareApplication: 6', 'FAQPage: 5'],
@@ -571,7 +571,7 @@ const BEACH_PAGES: Record<string, LandingOutline> = {
   },
   '/menu-ombrellone': {
     eyebrow: 'Ordini dal lettino',
-    button: "Attiva il menu dall'ombrellone",
+    button: 'Attiva il menu dall’ombrellone',
     blocks: closedByLinks('omb', [6, 3, 4, 7]),
     links: ['/prenotazione-ombrelloni', '/gestionale-stabilimento-balneare', '/funzioni'],
     data: ['FAQPage: 7'],
@@ -632,8 +632,8 @@ const MENU_AND_APP_PAGES: Record<string, LandingOutline> = {
   },
   '/app-per-il-personale': {
     eyebrow: 'App del personale',
-    title: "L'app per chi lavora in sala, in cucina e in magazzino",
-    button: "Scarica l'app dal pannello",
+    title: 'L’app per chi lavora in sala, in cucina e in magazzino',
+    button: 'Scarica l’app dal pannello',
     blocks: closedByLinks('app', [6, 3, 4, 5]),
     links: ['/gestione-personale-ristorante', '/monitor-cucina-kds', '/funzioni'],
     data: ['FAQPage: 5'],

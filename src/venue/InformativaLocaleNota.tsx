@@ -18,7 +18,7 @@ export function InformativaLocaleNota(props: InformativaLocaleNotaProps) {
       {address && (
         <>
           {' '}
-          <ExternalLink href={address}>Leggi l'informativa privacy del locale</ExternalLink>.
+          <ExternalLink href={address}>Leggi l’informativa privacy del locale</ExternalLink>.
         </>
       )}
     </p>

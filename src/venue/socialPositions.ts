@@ -13,4 +13,4 @@ export type SocialPosition = (typeof SOCIAL_POSITION_OPTIONS)[number]['value'];
 export const DEFAULT_SOCIAL_POSITION: SocialPosition = 'NAV';
 
 export const SOCIAL_POSITION_MENU_NOTE =
-  "Sulla pagina Menu, se hai disattivato lo slideshow, non c'è un'immagine su cui appoggiarle: lì restano nella barra di navigazione.";
+  'Sulla pagina Menu, se hai disattivato lo slideshow, non c’è un’immagine su cui appoggiarle: lì restano nella barra di navigazione.';

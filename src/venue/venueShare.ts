@@ -12,7 +12,7 @@ export function venueShareUrl(slug: string, customDomain?: unknown): string {
 
 /** By the phone's own share sheet, else through the clipboard. */
 export async function shareVenue(url: string, venueName?: string): Promise<'shared' | 'copied' | 'failed'> {
-  const text = venueName ? `Dai un'occhiata a ${venueName}` : "Dai un'occhiata a questo locale";
+  const text = venueName ? `Dai un'occhiata a ${venueName}` : 'Dai un’occhiata a questo locale';
   try {
     if (typeof navigator.share === 'function') {
       await navigator.share({ title: venueName || 'Orvetta', text, url });

@@ -69,7 +69,7 @@ export default function AdminAppearancePage() {
 
 const RESET_QUESTION = {
   title: 'Ripristina i predefiniti',
-  text: "Rimetti il pannello com'era all'inizio: logo e titolo di Orvetta, tutte le voci visibili, nessun tema scelto per il locale. Procedo?",
+  text: 'Rimetti il pannello com’era all’inizio: logo e titolo di Orvetta, tutte le voci visibili, nessun tema scelto per il locale. Procedo?',
   confirm: 'Ripristina',
 };
 

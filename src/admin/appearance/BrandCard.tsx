@@ -50,7 +50,7 @@ export function BrandCard({ form, onChange }: BrandCardProps) {
             Scegli il logo
           </FileButton>
           <p className="field__hint">
-            {upload.busy ? "Carico l'immagine…" : "Un'immagine quadrata rende meglio."}
+            {upload.busy ? 'Carico l’immagine…' : 'Un’immagine quadrata rende meglio.'}
           </p>
           {form.logoUrl && (
             <button

@@ -37,7 +37,7 @@ export const VENUE_THEME_OPTIONS = [
   {
     value: 'none',
     label: 'Lascia decidere a ogni dispositivo',
-    detail: "Ogni schermo segue l'impostazione chiaro/scuro del proprio sistema. È come è adesso.",
+    detail: 'Ogni schermo segue l’impostazione chiaro/scuro del proprio sistema. È come è adesso.',
   },
 ] as const;
 
@@ -47,7 +47,7 @@ export const DEVICE_THEME_OPTIONS = [
   {
     value: 'system',
     label: 'Come il sistema di questo dispositivo',
-    detail: "Segue l'impostazione chiaro/scuro del telefono o del computer, e ignora la scelta del locale.",
+    detail: 'Segue l’impostazione chiaro/scuro del telefono o del computer, e ignora la scelta del locale.',
   },
   {
     value: 'none',
@@ -83,7 +83,7 @@ export function explainThemeDecision(
     return { mode, origin: 'la scelta del locale', detail };
   }
   const detail =
-    "Non ha scelto nessuno: né tu su questo dispositivo, né il locale. Il pannello segue l'impostazione chiaro/scuro del telefono o del computer.";
+    'Non ha scelto nessuno: né tu su questo dispositivo, né il locale. Il pannello segue l’impostazione chiaro/scuro del telefono o del computer.';
   return { mode, origin: system, detail };
 }
 

@@ -45,7 +45,7 @@ function CancellaAccountPage({ token }: { token: string }) {
     <EntryCard subtitle="Confermi la cancellazione?">
       <p>
         Premendo qui sotto parte la cancellazione del tuo account. Hai <strong>30 giorni</strong> per
-        ripensarci: fino ad allora l'account resta attivo.
+        ripensarci: fino ad allora l’account resta attivo.
       </p>
       {confirming.error && <EntryError>{confirming.error}</EntryError>}
       <button
@@ -56,7 +56,7 @@ function CancellaAccountPage({ token }: { token: string }) {
       >
         {confirming.busy ? 'Attendi…' : 'Sì, cancella il mio account'}
       </button>
-      <EntryLink>No, lascia tutto com'è</EntryLink>
+      <EntryLink>No, lascia tutto com’è</EntryLink>
     </EntryCard>
   );
 }

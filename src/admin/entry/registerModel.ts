@@ -47,17 +47,17 @@ const REGISTER_CATEGORY_COPY = {
   RISTORAZIONE: {
     nameLabel: 'Nome locale',
     slugExample: 'mio-ristorante',
-    note: "Dopo la verifica dell'email l'assistente ti guida su menu, tavoli e ordini.",
+    note: 'Dopo la verifica dell’email l’assistente ti guida su menu, tavoli e ordini.',
   },
   HOTEL: {
     nameLabel: 'Nome della struttura',
     slugExample: 'mio-hotel',
-    note: "Dopo la verifica dell'email l'assistente ti guida su camere, tariffe e prenotazioni.",
+    note: 'Dopo la verifica dell’email l’assistente ti guida su camere, tariffe e prenotazioni.',
   },
   BALNEAZIONE: {
     nameLabel: 'Nome dello stabilimento',
     slugExample: 'mio-lido',
-    note: "Dopo la verifica dell'email l'assistente ti guida su planimetria, ombrelloni e prenotazioni.",
+    note: 'Dopo la verifica dell’email l’assistente ti guida su planimetria, ombrelloni e prenotazioni.',
   },
   none: { nameLabel: 'Nome locale', slugExample: 'il-mio-locale', note: undefined },
 };

@@ -93,9 +93,9 @@ export function csvDownloadName(name: string): string {
 
 const EXTRACTION_MESSAGES: Partial<Record<string, string>> = {
   EMPTY:
-    "Dentro questo file non c'è testo da leggere: è probabilmente una scansione o contiene solo immagini. Il file originale resta scaricabile, ma l'assistente AI non può leggerne il contenuto.",
+    'Dentro questo file non c’è testo da leggere: è probabilmente una scansione o contiene solo immagini. Il file originale resta scaricabile, ma l’assistente AI non può leggerne il contenuto.',
   TRUNCATED:
-    "Il file è molto lungo: qui sotto (e per l'assistente AI) è disponibile solo la prima parte. Il file originale che scarichi è invece completo.",
+    'Il file è molto lungo: qui sotto (e per l’assistente AI) è disponibile solo la prima parte. Il file originale che scarichi è invece completo.',
   FAILED:
     'Non siamo riusciti a leggere il testo dentro questo file: può essere protetto da password o danneggiato. Il file originale resta scaricabile.',
 };

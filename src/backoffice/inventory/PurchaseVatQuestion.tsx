@@ -35,7 +35,7 @@ export function PurchaseVatQuestion() {
     inPlace: true,
   });
   const { errors, check } = useFieldErrors({
-    answer: !form?.answer && "Scegli se detrai l'IVA sugli acquisti.",
+    answer: !form?.answer && 'Scegli se detrai l’IVA sugli acquisti.',
   });
   const titleId = useId();
   const stored = read.data;
@@ -56,10 +56,10 @@ export function PurchaseVatQuestion() {
       aria-labelledby={titleId}
       onSubmit={() => check() && save(close)}
     >
-      <h2 id={titleId}>Detrai l'IVA sugli acquisti?</h2>
+      <h2 id={titleId}>Detrai l’IVA sugli acquisti?</h2>
       <p className="help">
-        Se la detrai (regime ordinario) l'IVA che paghi ai fornitori è un credito verso l'Erario, non un
-        costo: nel magazzino e nelle statistiche useremo i costi al netto dell'IVA. Se non la detrai (regime
+        Se la detrai (regime ordinario) l’IVA che paghi ai fornitori è un credito verso l’Erario, non un
+        costo: nel magazzino e nelle statistiche useremo i costi al netto dell’IVA. Se non la detrai (regime
         forfettario) resta a tuo carico e useremo i costi al lordo.
       </p>
       <p className="help">
@@ -115,8 +115,8 @@ function Answer({
       <p>
         <strong>IVA sugli acquisti:</strong>{' '}
         {vatDeductsInputTax
-          ? "la detrai, quindi magazzino e food cost sono al netto dell'IVA."
-          : "non la detrai, quindi magazzino e food cost sono al lordo dell'IVA."}{' '}
+          ? 'la detrai, quindi magazzino e food cost sono al netto dell’IVA.'
+          : 'non la detrai, quindi magazzino e food cost sono al lordo dell’IVA.'}{' '}
         {purchaseCostBasis === 'NETTO'
           ? 'I costi che inserisci sono imponibili di fattura.'
           : 'I costi che inserisci sono IVA inclusa.'}

@@ -115,9 +115,9 @@ export function normalizeBarcode(scanned: string, format?: string | null): strin
 
 const EXCLUSION_TEXTS: Record<ExclusionReason, string> = {
   PESO_O_PREZZO_VARIABILE:
-    "È un codice a peso o prezzo variabile (bilancia o banco): cambia da una confezione all'altra, quindi non entra nel catalogo comune.",
+    'È un codice a peso o prezzo variabile (bilancia o banco): cambia da una confezione all’altra, quindi non entra nel catalogo comune.',
   USO_INTERNO:
-    "È un codice interno di un negozio o di un'azienda: altrove lo stesso numero può indicare un altro prodotto, quindi non entra nel catalogo comune.",
+    'È un codice interno di un negozio o di un’azienda: altrove lo stesso numero può indicare un altro prodotto, quindi non entra nel catalogo comune.',
   COUPON: 'È il codice di un buono o di un coupon, non di un prodotto: non entra nel catalogo comune.',
   EDITORIA:
     'È il codice di un libro o di una rivista (ISBN o ISSN): non entra nel catalogo comune del magazzino.',

@@ -52,8 +52,8 @@ export const VAT_INCLUDED = 'IVA inclusa (totale pagato al fornitore).';
 export function purchaseCostHint(basis: PurchaseCostBasis | undefined): string {
   if (!basis) return '';
   if (!basis.declared) return VAT_INCLUDED;
-  if (basis.purchaseCostBasis === 'NETTO') return "Importo al netto dell'IVA (imponibile di fattura).";
+  if (basis.purchaseCostBasis === 'NETTO') return 'Importo al netto dell’IVA (imponibile di fattura).';
   return basis.vatDeductsInputTax
-    ? "Importo al lordo dell'IVA (totale pagato). L'IVA che detrai non è un costo: la scorporiamo noi dal valore di magazzino e dal food cost."
-    : "Importo al lordo dell'IVA (totale pagato). Non detraendo l'IVA, quello che paghi è il tuo costo per intero.";
+    ? 'Importo al lordo dell’IVA (totale pagato). L’IVA che detrai non è un costo: la scorporiamo noi dal valore di magazzino e dal food cost.'
+    : 'Importo al lordo dell’IVA (totale pagato). Non detraendo l’IVA, quello che paghi è il tuo costo per intero.';
 }

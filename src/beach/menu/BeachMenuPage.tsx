@@ -98,7 +98,7 @@ function Catalogue({ groups }: { groups: BeachMenuGroup[] }) {
 /** Each switch has its own, so that one doesn't wait for another's answer. */
 const useOffer = () =>
   useAction(offerAtBeach, {
-    failed: "Errore nell'aggiornamento del menu ombrellone",
+    failed: 'Errore nell’aggiornamento del menu ombrellone',
     describe: alwaysFallback,
     isDone: areOfferedAtBeach,
   });

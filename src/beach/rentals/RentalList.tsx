@@ -35,7 +35,7 @@ function RentalActions({ rental }: { rental: BeachRental }) {
   const [showsCustomer, setShowsCustomer] = useState(false);
   const confirm = useConfirm();
   const cancelling = useAction(() => cancelRental(rental), {
-    failed: "Errore nell'annullamento del noleggio",
+    failed: 'Errore nell’annullamento del noleggio',
     done: 'Noleggio annullato',
     isDone: isCancelled(rental),
     refresh: RENTAL_READS,

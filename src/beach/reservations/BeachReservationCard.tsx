@@ -72,17 +72,17 @@ function Decisions({ reservation, today }: BeachReservationCardProps) {
   const outcomes = {
     CONFIRMED: 'Prenotazione confermata',
     CANCELLED: 'Prenotazione rifiutata',
-    NO_SHOW: freeing ? "Mancato arrivo segnato: l'ombrellone è di nuovo libero" : 'Mancato arrivo segnato',
+    NO_SHOW: freeing ? 'Mancato arrivo segnato: l’ombrellone è di nuovo libero' : 'Mancato arrivo segnato',
   };
   const { run, busy } = useStatusChange(beachReservationsQuery, reservation, decideBeachReservation, {
-    failed: "Errore nell'aggiornamento della prenotazione",
+    failed: 'Errore nell’aggiornamento della prenotazione',
     onDone: (_answer, status) => toast.success(outcomes[status]),
   });
   const askNoShow = () =>
     confirm(
       {
         title: `Segnare il mancato arrivo di ${reservation.guestName}?`,
-        text: `${freeing ?? ''} Al cliente non viene mandata alcuna email e non parte alcun rimborso automatico: un eventuale incasso resta dov'è.`,
+        text: `${freeing ?? ''} Al cliente non viene mandata alcuna email e non parte alcun rimborso automatico: un eventuale incasso resta dov’è.`,
         confirm: 'Segna il mancato arrivo',
       },
       () => run('NO_SHOW'),

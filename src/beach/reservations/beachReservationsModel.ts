@@ -63,8 +63,8 @@ export const canMarkNoShow = ({ status, reservationDate }: BeachReservation, tod
 export function freeingSentence(period: Period, today: string): string | undefined {
   const lastDay = beachReservationLastDay(period);
   if (lastDay > today)
-    return `L'ombrellone torna libero per tutta la prenotazione, anche per le giornate che restano fino al ${formatDayMonthIt(lastDay)}.`;
-  return lastDay === today ? "L'ombrellone torna libero." : undefined;
+    return `L’ombrellone torna libero per tutta la prenotazione, anche per le giornate che restano fino al ${formatDayMonthIt(lastDay)}.`;
+  return lastDay === today ? 'L’ombrellone torna libero.' : undefined;
 }
 
 export const beachReservationsByStatus = (

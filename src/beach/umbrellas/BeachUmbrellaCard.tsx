@@ -102,7 +102,7 @@ function UmbrellaActions({ umbrella, onEdit }: UmbrellaActionsProps) {
   const askRenewal = () =>
     confirm(
       {
-        title: `Rigenerare il QR dell'ombrellone ${number}?`,
+        title: `Rigenerare il QR dell’ombrellone ${number}?`,
         text: 'Il vecchio QR smetterà di funzionare.',
         confirm: 'Rigenera QR',
       },
@@ -111,7 +111,7 @@ function UmbrellaActions({ umbrella, onEdit }: UmbrellaActionsProps) {
   const askRemoval = () =>
     confirm(
       {
-        title: `Eliminare l'ombrellone ${number}?`,
+        title: `Eliminare l’ombrellone ${number}?`,
         text: 'Si elimina solo se non ha mai avuto prenotazioni, ordini o noleggi. Se ne ha, resta: per toglierlo dalla vendita basta disattivarlo.',
         confirm: 'Elimina',
       },

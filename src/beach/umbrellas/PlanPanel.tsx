@@ -56,12 +56,12 @@ export function PlanPanel({ umbrellas, days, layout, ...selection }: PlanPanelPr
             )}
             <div className="beach-choices">
               <LayoutChoice
-                label="Dov'è il mare?"
+                label="Dov’è il mare?"
                 labels={SEA_SIDE_LABELS}
                 name="seaSide"
                 value={seaSide}
                 save={layoutApi.setSeaSide}
-                failed="Errore nel salvataggio dell'orientamento"
+                failed="Errore nel salvataggio dell’orientamento"
               />
               <LayoutChoice
                 label="Vista"

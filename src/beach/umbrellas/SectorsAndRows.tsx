@@ -21,7 +21,7 @@ const TEXTS = {
     up: 'Sposta verso il mare',
     down: "Sposta verso l'ingresso",
     notSaved: 'Errore nel salvataggio della fila',
-    notRemoved: "Errore nell'eliminazione della fila",
+    notRemoved: 'Errore nell’eliminazione della fila',
   },
   sectors: {
     title: 'Settori',
@@ -31,7 +31,7 @@ const TEXTS = {
     up: 'Mostra prima',
     down: 'Mostra dopo',
     notSaved: 'Errore nel salvataggio del settore',
-    notRemoved: "Errore nell'eliminazione del settore",
+    notRemoved: 'Errore nell’eliminazione del settore',
   },
 };
 

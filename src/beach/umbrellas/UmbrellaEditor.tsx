@@ -38,7 +38,7 @@ export function UmbrellaEditor({ umbrella, layout, onLeave }: UmbrellaEditorProp
     update: (id, typed) => umbrellasApi.update(id, { ...umbrellaBody(typed), status: typed.status }),
     created: "l'ombrellone è stato creato",
     matches: ({ number }, typed) => number === Number(typed.number),
-    failed: "Errore nel salvataggio dell'ombrellone",
+    failed: 'Errore nel salvataggio dell’ombrellone',
     done: umbrella ? 'Ombrellone aggiornato' : 'Ombrellone creato',
     onDone: onLeave,
   });

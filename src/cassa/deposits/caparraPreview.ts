@@ -43,17 +43,17 @@ export function caparraPolicyText(
     return {
       title: `Per prenotare il cliente versa la caparra, il resto lo salda ${place}.`,
       detail:
-        "La caparra non è un'offerta: senza versarla la prenotazione non si conferma. È un acconto, si scala dal conto; se il cliente disdice trattieni la caparra e gli rimborsi il resto.",
+        'La caparra non è un’offerta: senza versarla la prenotazione non si conferma. È un acconto, si scala dal conto; se il cliente disdice trattieni la caparra e gli rimborsi il resto.',
     };
   if (caparraCents > 0)
     return {
       title: allOnline,
-      detail: `Non essendo ammesso il saldo ${place}, l'intero importo viene incassato subito. Alla disdetta trattieni la caparra e rimborsi la differenza.`,
+      detail: `Non essendo ammesso il saldo ${place}, l’intero importo viene incassato subito. Alla disdetta trattieni la caparra e rimborsi la differenza.`,
     };
   if (onsiteAllowed)
     return {
       title: `Sceglie il cliente: pagare online oppure ${place}.`,
-      detail: "Senza caparra non c'è nulla di obbligatorio da versare per prenotare.",
+      detail: 'Senza caparra non c’è nulla di obbligatorio da versare per prenotare.',
     };
   return {
     title: allOnline,

@@ -109,8 +109,8 @@ export const correctionProblems = (form: CorrectionForm, fromTill: boolean) => (
   note:
     needsNote(form.reason) &&
     form.note.trim() === '' &&
-    "Per questo motivo serve anche una nota: l'importo è concordato con il cliente.",
-  cashReturned: fromTill && !form.cashReturned && "Conferma di aver restituito l'importo dalla cassa.",
+    'Per questo motivo serve anche una nota: l’importo è concordato con il cliente.',
+  cashReturned: fromTill && !form.cashReturned && 'Conferma di aver restituito l’importo dalla cassa.',
 });
 
 export const correctionRequest = (form: CorrectionForm, fromTill: boolean): CorrectionRequest => ({

@@ -93,7 +93,7 @@ export function RettificaModal(props: RettificaModalProps) {
       {chosen?.notaObbligatoria && (
         <TextAreaField
           label="Nota (obbligatoria per questo motivo)"
-          hint="L'importo è concordato con il cliente: scrivi perché, resta nel registro."
+          hint="L’importo è concordato con il cliente: scrivi perché, resta nel registro."
           rows={3}
           error={errors.note}
           value={form.note}
@@ -112,7 +112,7 @@ export function RettificaModal(props: RettificaModalProps) {
       )}
       {richiedeUscitaDiCassa && (
         <CheckField
-          label="Confermo di aver restituito l'importo al cliente dalla cassa. Questo incasso non è passato dal pagamento online, quindi non c'è nessun rimborso da agganciare: è questa conferma la prova del movimento."
+          label="Confermo di aver restituito l’importo al cliente dalla cassa. Questo incasso non è passato dal pagamento online, quindi non c’è nessun rimborso da agganciare: è questa conferma la prova del movimento."
           error={errors.cashReturned}
           checked={form.cashReturned}
           onChange={(cashReturned) => change({ cashReturned })}

@@ -13,10 +13,10 @@ export type EmissionChoice = 'NONE' | 'EMIT';
 export const EMISSION_QUESTION = 'Il documento di questo incasso chi lo emette?';
 export const EMISSION_NONE_LABEL = 'Incassa senza emettere — lo scontrino lo batte il locale';
 export const EMISSION_NONE_HINT =
-  "L'incasso è già documentato dal registratore di cassa del locale: noi non trasmettiamo nulla.";
+  'L’incasso è già documentato dal registratore di cassa del locale: noi non trasmettiamo nulla.';
 export const EMISSION_EMIT_LABEL = 'Incassa ed emetti lo scontrino';
 const EMISSION_EMIT_HINT =
-  "Lo emettiamo noi e lo trasmettiamo all'Agenzia delle Entrate — ad esempio con il registratore del locale guasto.";
+  'Lo emettiamo noi e lo trasmettiamo all’Agenzia delle Entrate — ad esempio con il registratore del locale guasto.';
 const USE_THE_TILL = 'Scegli «Incassa senza emettere» e battilo con il registratore del locale.';
 
 /** Until it is known, the platform is taken at its word. */
@@ -35,9 +35,9 @@ export const EMISSION_ONE_DOCUMENT_RULE =
   'Ogni incasso deve avere un solo documento: o il registratore del locale, o noi.';
 export const EMISSION_RECEIPT_TEXT = 'Emettiamo lo scontrino elettronico.';
 export const EMISSION_COMING_SOON_TEXT =
-  "L'emissione del documento fiscale da parte nostra è in arrivo: per ora registriamo l'incasso e basta, il documento resta a carico del registratore di cassa del locale.";
+  'L’emissione del documento fiscale da parte nostra è in arrivo: per ora registriamo l’incasso e basta, il documento resta a carico del registratore di cassa del locale.';
 export const CASSA_RECEIPT_NOTE =
-  "Il cliente riceve lo scontrino. Se gli serve la fattura scegliala adesso: dopo l'incasso non si può più cambiare.";
+  'Il cliente riceve lo scontrino. Se gli serve la fattura scegliala adesso: dopo l’incasso non si può più cambiare.';
 
 /** Staff choose only where the platform can issue; `null` until they have. */
 export const emissionChoiceOffered = (fiscalAvailable: boolean) => fiscalAvailable;

@@ -49,12 +49,12 @@ export function testoConfermaRimborso(payment: CollectedAmounts, recipient = '')
   const { collected, kept } = partsOf(payment);
   const to = recipient && ` a ${recipient}`;
   if (collected === kept)
-    return `Nessun importo da restituire${to}: dei ${displayEuroCents(collected)} incassati, ${displayEuroCents(kept)} restano al locale come caparra.\n\nConfermando, l'incasso viene comunque segnato come rimborsato e al cliente parte l'email. L'operazione non è reversibile. Procedere?`;
+    return `Nessun importo da restituire${to}: dei ${displayEuroCents(collected)} incassati, ${displayEuroCents(kept)} restano al locale come caparra.\n\nConfermando, l’incasso viene comunque segnato come rimborsato e al cliente parte l’email. L’operazione non è reversibile. Procedere?`;
   const detail =
     kept > 0
       ? ` (${displayEuroCents(collected)} incassati meno ${displayEuroCents(kept)} di caparra che il locale trattiene)`
       : '';
-  return `Stai per restituire ${displayEuroCents(collected - kept)}${to}${detail}.\n\nIl denaro torna sulla carta del cliente e gli parte un'email di conferma. L'operazione non è reversibile. Procedere?`;
+  return `Stai per restituire ${displayEuroCents(collected - kept)}${to}${detail}.\n\nIl denaro torna sulla carta del cliente e gli parte un’email di conferma. L’operazione non è reversibile. Procedere?`;
 }
 
 /** What a screen knows of the payment whose receipt it voids. */

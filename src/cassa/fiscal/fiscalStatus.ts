@@ -25,7 +25,7 @@ export function fiscalConnection(status: FiscalCredentialsStatus): FiscalConnect
 export const FISCAL_CONNECTION_LABELS: Record<FiscalConnection, string> = {
   missing: 'Non configurato',
   off: 'Configurato (disabilitato)',
-  waiting: "In attesa dell'incarico",
+  waiting: 'In attesa dell’incarico',
   active: 'Attivo',
 };
 

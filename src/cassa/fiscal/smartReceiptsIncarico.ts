@@ -17,7 +17,7 @@ export const INCARICO_REQUISITI =
   "l'accesso all'area riservata dell'Agenzia delle Entrate (SPID, CIE o CNS) con l'utenza dell'attività, quella della Partita IVA del locale, non quella personale.";
 
 const PORTAL_STEPS = [
-  "Vai all'area riservata dell'Agenzia delle Entrate e premi «Accedi all'area riservata»: entra con SPID, CIE o CNS.",
+  "Vai all'area riservata dell'Agenzia delle Entrate e premi «Accedi all’area riservata»: entra con SPID, CIE o CNS.",
   "Controlla in alto a destra che l'utenza di lavoro sia quella dell'attività (la Partita IVA del locale), non quella personale.",
   'Dal menu in alto apri «Il tuo profilo», poi «Incarichi» nel menu a sinistra.',
   'Premi «Gestisci incaricati come gestore».',

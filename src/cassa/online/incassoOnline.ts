@@ -16,7 +16,7 @@ const STEPS = {
   piattaforma: 'il pagamento online, che è in arrivo',
   stripe: 'il collegamento a Stripe',
   'stripe-incassi':
-    "l'abilitazione agli incassi sul tuo account Stripe (risulta collegato ma non ancora attivo)",
+    'l’abilitazione agli incassi sul tuo account Stripe (risulta collegato ma non ancora attivo)',
   scontrino: 'lo scontrino elettronico',
 };
 

@@ -8,7 +8,7 @@ export const PAYMENTS_COMING_SOON_TITLE = 'Pagamenti e scontrino in arrivo';
 export const PAYMENTS_COMING_SOON_TEXT =
   'I pagamenti online e lo scontrino fiscale non sono ancora attivi. Li trovi qui appena saranno disponibili: non devi configurare nulla adesso.';
 export const PAYMENTS_COMING_SOON_DETAIL =
-  "Pagamenti online e scontrino fiscale sono in arrivo: per ora non si possono attivare per i clienti. Quello che c'è già resta al suo posto — richieste, report e scontrini emessi restano consultabili e scaricabili.";
+  'Pagamenti online e scontrino fiscale sono in arrivo: per ora non si possono attivare per i clienti. Quello che c’è già resta al suo posto — richieste, report e scontrini emessi restano consultabili e scaricabili.';
 
 export const isPlatformPaymentsEnabled = (venue: Partial<Restaurant> | undefined, loading: boolean) =>
   !loading && venue?.platformPaymentsEnabled === true;

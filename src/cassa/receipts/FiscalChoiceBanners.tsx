@@ -115,7 +115,7 @@ function useChoiceActions(id: number) {
       confirm(
         {
           title: 'Rimborsare il cliente per questo pagamento?',
-          text: "L'importo torna sulla sua carta e l'operazione non è reversibile. Dopo il rimborso potrai chiudere il pagamento senza documento.",
+          text: 'L’importo torna sulla sua carta e l’operazione non è reversibile. Dopo il rimborso potrai chiudere il pagamento senza documento.',
           confirm: 'Rimborsa',
         },
         refunding.run,
@@ -124,7 +124,7 @@ function useChoiceActions(id: number) {
       confirm(
         {
           title: 'Chiudere senza documento fiscale?',
-          text: "Il cliente è già stato rimborsato: non c'è un incasso da certificare. Gli ordini restano registrati.",
+          text: 'Il cliente è già stato rimborsato: non c’è un incasso da certificare. Gli ordini restano registrati.',
           confirm: 'Chiudi senza documento',
         },
         dismissing.run,

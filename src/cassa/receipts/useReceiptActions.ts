@@ -85,7 +85,7 @@ export function useReceiptActions(receipt: FiscalReceipt) {
     confirm(
       {
         title: `Restituire al cliente il denaro del pagamento #${paymentRequestId}?`,
-        text: "L'importo torna sulla carta del cliente e gli parte un'email di conferma. L'operazione non è reversibile. Lo scontrino resta annullato e in archivio: il rimborso non lo cancella.",
+        text: 'L’importo torna sulla carta del cliente e gli parte un’email di conferma. L’operazione non è reversibile. Lo scontrino resta annullato e in archivio: il rimborso non lo cancella.',
         confirm: 'Rimborsa cliente',
       },
       () => refunding.run(paymentRequestId),

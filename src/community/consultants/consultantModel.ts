@@ -115,7 +115,7 @@ export const hasNoPanel = (me: StaffSession | undefined) =>
 // ── Venues ──────────────────────────────────────────────────────────────────────────────────────────
 
 export const RESTAURANT_SWITCH_SUSPENDED_NOTICE =
-  "L'accesso diretto al pannello del locale è sospeso: stiamo completando il registro degli accessi e gli strumenti che il titolare deve avere per vederli e revocarli. I tuoi locali restano assegnati a te e le provvigioni non cambiano; per le modifiche al pannello, in questo periodo, serve il titolare.";
+  'L’accesso diretto al pannello del locale è sospeso: stiamo completando il registro degli accessi e gli strumenti che il titolare deve avere per vederli e revocarli. I tuoi locali restano assegnati a te e le provvigioni non cambiano; per le modifiche al pannello, in questo periodo, serve il titolare.';
 
 /** Anything but a plain yes keeps the panels closed. */
 export const isRestaurantSwitchEnabled = (account: Pick<ConsultantAccount, 'restaurantSwitchEnabled'>) =>

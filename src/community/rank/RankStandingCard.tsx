@@ -74,7 +74,7 @@ function withoutPosition({ participating }: RankStanding, isWide: boolean): stri
   if (participating === false)
     return isWide ? 'Il tuo locale è fuori dalla classifica.' : 'Fuori dalla classifica';
   return isWide
-    ? "Non sei ancora in classifica: la prima valutazione arriva entro un quarto d'ora."
+    ? 'Non sei ancora in classifica: la prima valutazione arriva entro un quarto d’ora.'
     : "Prima valutazione entro un quarto d'ora";
 }
 

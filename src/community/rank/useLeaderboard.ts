@@ -20,7 +20,7 @@ function nobodyIn(view: View, standing: RankStanding | undefined): string {
   if (view === 'top') return 'Nessun locale in classifica: la stagione non è ancora partita.';
   return standing?.participating === false
     ? 'Il tuo locale è fuori dalla classifica: non ha una posizione.'
-    : "Non sei ancora in classifica: la prima valutazione arriva entro un quarto d'ora.";
+    : 'Non sei ancora in classifica: la prima valutazione arriva entro un quarto d’ora.';
 }
 
 /** The leaderboard from its top, in pages, or around the venue's own row. Only the chosen view is read. */

@@ -29,7 +29,7 @@ const COSA_RESTA = [
   {
     titolo: 'Quello che è legato al solo indirizzo email',
     testo:
-      "Una prenotazione fatta senza accedere, o una carta che un locale ha aperto digitando il tuo indirizzo, non è collegata all'account, ma alla cancellazione la trattiamo come il resto: resta al locale, senza di te. Il link con cui confermi la cancellazione dimostra che la casella è tua, e vale solo se la cancellazione va fino in fondo: se la annulli, quella conferma non resta scritta da nessuna parte. Qui nel profilo e nel file dei tuoi dati, invece, quelle righe compaiono solo dopo che hai confermato l'indirizzo dal profilo.",
+      'Una prenotazione fatta senza accedere, o una carta che un locale ha aperto digitando il tuo indirizzo, non è collegata all’account, ma alla cancellazione la trattiamo come il resto: resta al locale, senza di te. Il link con cui confermi la cancellazione dimostra che la casella è tua, e vale solo se la cancellazione va fino in fondo: se la annulli, quella conferma non resta scritta da nessuna parte. Qui nel profilo e nel file dei tuoi dati, invece, quelle righe compaiono solo dopo che hai confermato l’indirizzo dal profilo.',
   },
 ];
 
@@ -65,7 +65,7 @@ export function AccountDeletion({ customerId }: { customerId: number }) {
   // Each outcome stands where its button was pressed: on the other side of the long list it would be out of sight.
   return (
     <section className="card">
-      <h2>Cancellare l'account</h2>
+      <h2>Cancellare l’account</h2>
       {error && (
         <RetryNote onRetry={() => void refetch()}>
           Non riesco a controllare se è già in corso una cancellazione.
@@ -77,7 +77,7 @@ export function AccountDeletion({ customerId }: { customerId: number }) {
         <>
           <p>
             Cancellazione programmata per il <strong>{formatDateIt(status.scheduledFor)}</strong>. Fino a quel
-            giorno l'account resta attivo e puoi annullare.
+            giorno l’account resta attivo e puoi annullare.
           </p>
           <ErrorNote>{cancelling.error}</ErrorNote>
           <button
@@ -137,11 +137,11 @@ function RequestPanel({ onSent, onClose }: { onSent: () => void; onClose: () => 
   return (
     <div className="bk-stack bk-account__request" ref={showRequest} tabIndex={-1}>
       <p>
-        Per sicurezza non cancelliamo subito: ti mandiamo un'email, e la cancellazione parte solo se apri il
+        Per sicurezza non cancelliamo subito: ti mandiamo un’email, e la cancellazione parte solo se apri il
         link che contiene.
       </p>
       <p>
-        Da quel momento hai tempo per ripensarci: l'account e i tuoi dati vengono{' '}
+        Da quel momento hai tempo per ripensarci: l’account e i tuoi dati vengono{' '}
         <strong>cancellati definitivamente dopo 30 giorni</strong>, e non sono recuperabili.
       </p>
       <TextAreaField

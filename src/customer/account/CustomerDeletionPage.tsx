@@ -41,7 +41,7 @@ function Confirmation({ token }: { token: string }) {
         <p role="status">
           Il tuo account e i tuoi dati vengono <strong>cancellati definitivamente dopo 30 giorni</strong>, il{' '}
           <strong>{formatDateIt(confirmed.scheduledFor)}</strong>. Fino a quel giorno puoi ancora usare
-          l'account, e puoi annullare in ogni momento.
+          l’account, e puoi annullare in ogni momento.
         </p>
         <Link className="button button--main" to="/cliente/account">
           Ho cambiato idea
@@ -52,7 +52,7 @@ function Confirmation({ token }: { token: string }) {
     <PortalEntryCard icon="shield" tone="danger" title="Confermi la cancellazione?">
       <p>
         Premendo qui sotto parte la cancellazione del tuo account. Hai <strong>30 giorni</strong> per
-        ripensarci: fino ad allora l'account resta attivo.
+        ripensarci: fino ad allora l’account resta attivo.
       </p>
       <p className="xs soft">
         Confermando dimostri anche che questa casella è tua: quando la cancellazione viene eseguita togliamo
@@ -71,7 +71,7 @@ function Confirmation({ token }: { token: string }) {
         {confirming.busy ? 'Attendi…' : 'Sì, cancella il mio account'}
       </button>
       <Link className="button button--quiet" to="/cliente/cerca">
-        No, lascia tutto com'è
+        No, lascia tutto com’è
       </Link>
     </PortalEntryCard>
   );

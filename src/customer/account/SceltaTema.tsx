@@ -18,7 +18,7 @@ export function SceltaTema() {
   return (
     <>
       <ChoiceGroup label="Tema" name="Tema dell'app" options={THEMES} value={theme} onChange={setTheme} />
-      <p className="xs soft">Con «Automatico» l'app segue il tema del telefono.</p>
+      <p className="xs soft">Con «Automatico» l’app segue il tema del telefono.</p>
     </>
   );
 }

@@ -17,7 +17,7 @@ const SCOPES = [
 const NOTHING = {
   upcoming: {
     title: 'Niente in programma',
-    text: "Le prenotazioni e gli ordini d'asporto che farai da qui compariranno in questo elenco.",
+    text: 'Le prenotazioni e gli ordini d’asporto che farai da qui compariranno in questo elenco.',
   },
   past: { title: 'Ancora niente di passato', text: 'Qui finiranno prenotazioni e ordini una volta passati.' },
 };

@@ -114,7 +114,7 @@ function NoEvents({ onReset }: { onReset: (() => void) | undefined }) {
   return (
     <EmptyState
       title="Nessun evento con questi filtri"
-      text="Prova a togliere un filtro o a cercare un'altra parola: la ricerca guarda il titolo e il luogo."
+      text="Prova a togliere un filtro o a cercare un’altra parola: la ricerca guarda il titolo e il luogo."
     >
       <button type="button" className="button button--line" onClick={onReset}>
         Azzera i filtri

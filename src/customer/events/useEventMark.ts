@@ -41,7 +41,7 @@ const describeFailure = (thing: string, byStatus: Record<number, string>) => (er
 
 const errorePartecipazione = describeFailure('la partecipazione', {
   401: 'La sessione è scaduta: accedi di nuovo per partecipare.',
-  409: "L'evento è terminato: non si può più partecipare.",
+  409: 'L’evento è terminato: non si può più partecipare.',
 });
 const erroreMiPiace = describeFailure('il Mi piace', {
   401: 'La sessione è scaduta: accedi di nuovo per mettere Mi piace.',

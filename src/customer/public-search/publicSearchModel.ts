@@ -33,7 +33,7 @@ export const HOTEL_SERVICES = [
 export const BEACH_SERVICES = [
   service('bookingOnline', '🗓️', 'Prenotazione ombrellone online'),
   HAS_RESTAURANT,
-  service('hasHotel', '🏨', "Ha anche l'hotel"),
+  service('hasHotel', '🏨', 'Ha anche l’hotel'),
   ONLINE_PAYMENT,
   DEPOSIT,
 ];

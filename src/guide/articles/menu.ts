@@ -101,7 +101,7 @@ export const menuArticles: readonly GuideArticle[] = [
         "«Spegni» mette da parte un gruppo per una stagione: resta nel pannello con opzioni e piatti, ma non si vede e non chiede nulla. «Riaccendi» lo riporta com'era. «Elimina» funziona solo se non è collegato a nessun piatto.",
       ),
       warn(
-        "**Allergeni.** Ogni opzione che aggiunge un ingrediente li dichiara in «Allergeni che l'opzione aggiunge»: accendi quelli che porta (anche in tracce), oppure dichiara che non ne ha nessuno dei 14. Così il filtro degli ospiti non propone un piatto che si può ordinare solo con un'opzione esclusa, e mostra le altre come non selezionabili, con il motivo. Finché un'opzione non è dichiarata, accanto al piatto si legge «Allergeni delle opzioni non dichiarati».",
+        "**Allergeni.** Ogni opzione che aggiunge un ingrediente li dichiara in «Allergeni che l’opzione aggiunge»: accendi quelli che porta (anche in tracce), oppure dichiara che non ne ha nessuno dei 14. Così il filtro degli ospiti non propone un piatto che si può ordinare solo con un'opzione esclusa, e mostra le altre come non selezionabili, con il motivo. Finché un'opzione non è dichiarata, accanto al piatto si legge «Allergeni delle opzioni non dichiarati».",
       ),
       details('Vuoi sapere proprio tutto?', [
         list([

@@ -193,7 +193,7 @@ export const paymentArticles: readonly GuideArticle[] = [
     tip: `Da solo parte per i pagamenti online. Se l'ospite paga in contanti o con il tuo POS, ${withPayments('lo decidi tu quando premi «✓ Segna pagato»: lo batti sul tuo registratore di cassa, o lo emettiamo noi. Mai tutti e due.')}${beforePayments("lo emetti con la tua cassa, come sempre: è ciò che succede in ogni caso finché l'emissione non apre.")}`,
     details: [
       '**Dati fiscali**: per attivare servono la Partita IVA e la ragione sociale del profilo. Se manca qualcosa te lo diciamo.',
-      `**In attesa dell'incarico**: senza, lo scontrino resta «in attesa» e non viene emesso.${beforePayments(' ⚠ Un pannello che dice «configurato» parla dei tuoi dati, non di un servizio aperto.')}`,
+      `**In attesa dell’incarico**: senza, lo scontrino resta «in attesa» e non viene emesso.${beforePayments(' ⚠ Un pannello che dice «configurato» parla dei tuoi dati, non di un servizio aperto.')}`,
       "**Abbinare Stripe**: chi emette scontrini e incassa online deve registrare l'abbinamento all'Agenzia delle Entrate, di persona, entro un termine. Se ti riguarda, in Cassa → «Scontrini» leggi come e quando.",
       "**Accendere e spegnere**: «Emissione scontrino abilitata» sospende l'emissione e tiene la configurazione; «Disattiva scontrino» la toglie del tutto.",
       '**Storia e PDF**: in Cassa, «Scontrini» elenca quelli emessi, non riusciti (da riprovare) e annullati. Di ogni scontrino emesso si apre e si scarica il PDF.',

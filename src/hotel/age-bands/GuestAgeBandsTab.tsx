@@ -21,7 +21,7 @@ export function GuestAgeBandsTab() {
   return (
     <section className="stack">
       <div className="tools">
-        <h2 className="hotel-rooms__title">Fasce d'età degli ospiti</h2>
+        <h2 className="hotel-rooms__title">Fasce d’età degli ospiti</h2>
         <button
           type="button"
           className="button button--main tools__end"
@@ -34,7 +34,7 @@ export function GuestAgeBandsTab() {
       <p className="help">
         Servono a far pagare in modo diverso chi dorme nella stessa camera: un neonato in culla, un bambino di
         8 anni e un adulto non costano uguale. Le decidi tu — nome, età e prezzo — e sono quelle che l'ospite
-        vedrà quando prenota dal sito. <strong>L'età massima è compresa</strong> nella fascia, e le età di due
+        vedrà quando prenota dal sito. <strong>L’età massima è compresa</strong> nella fascia, e le età di due
         fasce non possono sovrapporsi.
       </p>
       {isFull && (
@@ -46,8 +46,8 @@ export function GuestAgeBandsTab() {
       <AsyncView
         query={read}
         what="le fasce d'età"
-        loading="Carico le fasce d'età…"
-        failed="Non è stato possibile caricare le fasce d'età."
+        loading="Carico le fasce d’età…"
+        failed="Non è stato possibile caricare le fasce d’età."
         empty={NO_BANDS}
       >
         {() => (

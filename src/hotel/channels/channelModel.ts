@@ -63,7 +63,7 @@ export function switchHint({ enabled, active }: ChannelState): string {
   if (!enabled) return 'Il canale è spento per questa struttura: nessuna disponibilità esce verso le OTA.';
   return active
     ? 'Il canale è acceso e la disponibilità esce verso le OTA. Spegnerlo ferma subito la distribuzione: da quel momento i calendari vanno aggiornati a mano.'
-    : "L'interruttore di questa struttura è acceso, ma verso le OTA non esce nulla: i calendari dei portali vanno aggiornati a mano.";
+    : 'L’interruttore di questa struttura è acceso, ma verso le OTA non esce nulla: i calendari dei portali vanno aggiornati a mano.';
 }
 
 export const instantText = (instant: string | null | undefined) =>

@@ -17,7 +17,7 @@ interface GuestLimitsFieldProps {
 export function GuestLimitsField({ bands, capacity, value, onChange }: GuestLimitsFieldProps) {
   return (
     <FieldGroup
-      label="Quanti ospiti per fascia d'età"
+      label="Quanti ospiti per fascia d’età"
       hint={explanation(bands, pluralize(capacity, 'persona', 'persone'))}
     >
       {bands.hasBands && (
@@ -49,14 +49,14 @@ function limitNote(maxCount: number | undefined): string {
 }
 
 function explanation({ isLoading, isError, hasBands }: GuestAgeBands, persons: string) {
-  if (isLoading) return "Carico le fasce d'età…";
-  if (isError) return "Non è stato possibile caricare le fasce d'età: i limiti per fascia restano com'erano.";
+  if (isLoading) return 'Carico le fasce d’età…';
+  if (isError) return 'Non è stato possibile caricare le fasce d’età: i limiti per fascia restano com’erano.';
   if (!hasBands)
     return (
       <>
-        Non hai definito fasce d'età: questa camera usa il solo massimo complessivo di{' '}
+        Non hai definito fasce d’età: questa camera usa il solo massimo complessivo di{' '}
         <strong>{persons}</strong>, come sempre. Se vuoi distinguere adulti, bambini e neonati, creale nel tab{' '}
-        <strong>Fasce d'età</strong>.
+        <strong>Fasce d’età</strong>.
       </>
     );
   return (

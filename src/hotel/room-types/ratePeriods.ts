@@ -82,7 +82,7 @@ export function validateRatePeriodForm(
 ): PeriodProblem | undefined {
   const isBadOptionalPrice = (text: string) => text.trim() !== '' && !parseRoomPrice(text);
   if (!form.name.trim())
-    return wrong('name', "Dai un nome al periodo (es. «Alta stagione»): è quello che leggerai nell'elenco.");
+    return wrong('name', 'Dai un nome al periodo (es. «Alta stagione»): è quello che leggerai nell’elenco.');
   if (!form.startDate || !form.endDate)
     return wrong(
       form.startDate ? 'endDate' : 'startDate',
@@ -116,4 +116,4 @@ export function validateRatePeriodForm(
 export const overlapMessage = (period: RatePeriod | undefined) =>
   period
     ? `Questo periodo si sovrappone a ${periodName(period)}. Cambia le date, oppure modifica quel periodo.`
-    : "Questo periodo si sovrappone a un altro già impostato per questa tipologia. Controlla le date qui sotto: l'elenco è appena stato ricaricato.";
+    : 'Questo periodo si sovrappone a un altro già impostato per questa tipologia. Controlla le date qui sotto: l’elenco è appena stato ricaricato.';

@@ -10,7 +10,7 @@ import '../../styles/hotel/rooms.css';
 const TABS = [
   { id: 'rooms', label: 'Camere' },
   { id: 'types', label: 'Tipologie' },
-  { id: 'bands', label: "Fasce d'età" },
+  { id: 'bands', label: 'Fasce d’età' },
 ] as const;
 
 /** What a hotel has to let: its rooms, their types and prices, and the ages of its guests. */

@@ -80,7 +80,7 @@ function CollectionWarning({ comingSoon, missing }: OnlineCollection) {
         <p>
           <strong>Caparra e pagamento online non disponibili.</strong>{' '}
           {comingSoon
-            ? "La caparra e il pagamento online sono in arrivo: non c'è nulla da configurare adesso per averli. Quando apriranno serviranno, dalla Cassa del ristorante:"
+            ? 'La caparra e il pagamento online sono in arrivo: non c’è nulla da configurare adesso per averli. Quando apriranno serviranno, dalla Cassa del ristorante:'
             : 'Per incassare online devi prima configurare, dalla Cassa del ristorante:'}
         </p>
         <ul>

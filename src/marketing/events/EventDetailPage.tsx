@@ -97,7 +97,7 @@ function Header({ event, over }: { event: PublicEvent; over: boolean }) {
         {counts.length > 0 && <p className="small soft">{counts.join(' · ')}</p>}
         <p>
           <Link className="button button--main" to={customerEventPath(event.slug)}>
-            {over ? "Metti Mi piace nell'area cliente" : "Partecipa o metti Mi piace nell'area cliente"}
+            {over ? 'Metti Mi piace nell’area cliente' : 'Partecipa o metti Mi piace nell’area cliente'}
           </Link>
         </p>
       </div>

@@ -14,7 +14,7 @@ export function PostPreviews({ form, pageName, handle }: PostPreviewsProps) {
   return (
     <aside className="social-previews" aria-label="Anteprima">
       <p>
-        <b>Anteprima</b> <span className="soft">Indicativa: l'aspetto finale lo decide la piattaforma.</span>
+        <b>Anteprima</b> <span className="soft">Indicativa: l’aspetto finale lo decide la piattaforma.</span>
       </p>
       {form.fbEnabled && <FacebookPreview form={form} text={text} name={pageName || 'La tua pagina'} />}
       {form.igEnabled && (

@@ -51,7 +51,7 @@ export function SocialAiDraftModal({ isOpen, onClose, onDraft }: SocialAiDraftMo
     >
       <p className="soft">✨ Assistente AI</p>
       <p>
-        L'AI prepara una bozza: la rivedi, la modifichi e decidi tu se e quando pubblicarla. Non esce nulla da
+        L’AI prepara una bozza: la rivedi, la modifichi e decidi tu se e quando pubblicarla. Non esce nulla da
         solo.
       </p>
       <DropdownField
@@ -68,7 +68,7 @@ export function SocialAiDraftModal({ isOpen, onClose, onDraft }: SocialAiDraftMo
         onChange={(hint) => setForm({ ...form, hint })}
       />
       <CheckField
-        label="Genera anche un'immagine"
+        label="Genera anche un’immagine"
         checked={form.includeImage}
         onChange={(includeImage) => setForm({ ...form, includeImage })}
       />

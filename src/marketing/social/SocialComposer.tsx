@@ -68,7 +68,7 @@ export function SocialComposer({ composer, accounts, isConnected }: SocialCompos
             <>
               Testo del post{' '}
               {form.byAi && (
-                <span className="state state--violet" title="Bozza proposta dall'AI: rivedi e approva">
+                <span className="state state--violet" title="Bozza proposta dall’AI: rivedi e approva">
                   ✨ Bozza AI
                 </span>
               )}

@@ -52,7 +52,7 @@ function Connections({ status, mustChoosePage }: { status: SocialStatus; mustCho
           </p>
           <p>
             Nel frattempo puoi già scrivere e salvare i post come bozze: saranno pronti da pubblicare al
-            momento dell'attivazione.
+            momento dell’attivazione.
           </p>
         </div>
       )}
@@ -104,14 +104,14 @@ function lookOf(provider: SocialProvider, { accounts, metaConfigured }: SocialSt
       return {
         badge: 'Scaduto',
         tone: 'warning',
-        text: "Il collegamento è scaduto: ricollega l'account per riprendere a pubblicare.",
+        text: 'Il collegamento è scaduto: ricollega l’account per riprendere a pubblicare.',
         action: 'Ricollega',
       };
     case 'ERROR':
       return {
         badge: 'Errore',
         tone: 'danger',
-        text: "Il collegamento ha un problema: ricollega l'account.",
+        text: 'Il collegamento ha un problema: ricollega l’account.',
         action: 'Ricollega',
       };
     case 'PENDING_PAGE':
@@ -138,7 +138,7 @@ function SocialProviderCard({ provider, status, isConnecting, onConnect }: CardP
   const account = status.accounts.find((candidate) => candidate.provider === provider);
   const confirm = useConfirm();
   const disconnecting = useAction(disconnectSocialAccount, {
-    failed: "Non è stato possibile scollegare l'account.",
+    failed: 'Non è stato possibile scollegare l’account.',
     done: `${name} scollegato.`,
     refresh: [socialStatusQuery.queryKey],
     isDone: confirmedBy(socialStatusQuery, ({ accounts }) =>

@@ -124,7 +124,7 @@ function Images({ composer, disabled }: { composer: SocialComposerState; disable
           </ol>
           <p className="help">
             {isCarouselMedia(media) && <span className="state">🎠 Carosello</span>} Da 2 immagini in su il
-            post esce come carosello, nell'ordine mostrato.
+            post esce come carosello, nell’ordine mostrato.
           </p>
         </>
       )}

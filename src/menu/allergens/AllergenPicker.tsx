@@ -66,7 +66,7 @@ export function DishAllergenPicker({ codes, declared, onChange }: PickerProps) {
 export function OptionAllergenPicker({ codes, declared, onChange }: PickerProps) {
   return (
     <AllergenPicker
-      label="Allergeni che l'opzione aggiunge"
+      label="Allergeni che l’opzione aggiunge"
       hint="Segna anche quelli presenti solo in tracce: «può contenere tracce di» vale «contiene»."
       iconSize={32}
       codes={codes}
@@ -86,7 +86,7 @@ export function OptionAllergenPicker({ codes, declared, onChange }: PickerProps)
         </>
       ) : (
         <p>
-          <Undeclared />. Al cliente che usa il filtro allergeni l'opzione non viene mai presentata come
+          <Undeclared />. Al cliente che usa il filtro allergeni l’opzione non viene mai presentata come
           sicura, e un piatto che si può ordinare solo passando da lei esce con «chiedi al personale».
         </p>
       )}

@@ -10,4 +10,4 @@ export const NEW_SUB_CATEGORY = 'Nuova sottocategoria';
 export const removalConsequence = (section: MenuSection) =>
   isSubCategory(section)
     ? 'I suoi piatti restano nella categoria, senza sottocategoria.'
-    : "Vengono eliminate anche le sottocategorie e i piatti collegati. L'operazione non si può annullare.";
+    : 'Vengono eliminate anche le sottocategorie e i piatti collegati. L’operazione non si può annullare.';

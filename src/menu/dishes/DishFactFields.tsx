@@ -55,7 +55,7 @@ export function DishFactFields({ form, change, errors, categories, subCategories
         label="Classe merceologica (per l'asporto)"
         hint={
           VAT_CLASS_DESCRIPTIONS[form.vatClass as VatClass] ??
-          "Serve solo per l'asporto: quando il cliente porta via, l'IVA di questo piatto NON è più quella del tavolo, dipende da cosa vendi (un piatto cucinato, una bibita, il vino…). Senza questa scelta, l'asporto rischia l'aliquota sbagliata."
+          'Serve solo per l’asporto: quando il cliente porta via, l’IVA di questo piatto NON è più quella del tavolo, dipende da cosa vendi (un piatto cucinato, una bibita, il vino…). Senza questa scelta, l’asporto rischia l’aliquota sbagliata.'
         }
         value={form.vatClass}
         onChange={(vatClass) => change({ vatClass })}

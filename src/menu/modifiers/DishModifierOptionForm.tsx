@@ -59,7 +59,7 @@ export function DishModifierOptionForm({ form, onChange, ...actions }: DishModif
       />
       {leavesOut ? (
         <p className="small soft">
-          Un'opzione «senza» toglie un ingrediente e non aggiunge allergeni: non c'è niente da dichiarare.
+          Un’opzione «senza» toglie un ingrediente e non aggiunge allergeni: non c’è niente da dichiarare.
         </p>
       ) : (
         <OptionAllergenPicker {...form.allergens} onChange={(allergens) => change({ allergens })} />

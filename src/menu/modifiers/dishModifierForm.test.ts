@@ -68,7 +68,7 @@ describe('the warnings of a group', () => {
       'required and undeclared; leaving out needs no word',
       { minChoices: 1, modifiers: undeclared },
       2,
-      ["Un'opzione non ha"],
+      ['Un’opzione non ha'],
     ],
     ['switched off', { minChoices: 1, active: false }, 2, []],
     ['on no dish', { minChoices: 1 }, 0, []],

@@ -7,7 +7,7 @@ import type { DishModifierGroup, DishModifierOption } from './modifiersModel';
  */
 
 export const MODIFIER_REACH_OFFERED =
-  "Le opzioni si scelgono dalla comanda del personale (app e «Nuovo ordine manuale»), dall'ordine al tavolo col QR, dall'asporto online e dall'ordine all'ombrellone del lido.";
+  'Le opzioni si scelgono dalla comanda del personale (app e «Nuovo ordine manuale»), dall’ordine al tavolo col QR, dall’asporto online e dall’ordine all’ombrellone del lido.';
 export const MODIFIER_REACH_REQUIRED =
   'Un gruppo obbligatorio rende il piatto ordinabile solo lì: dal totem, da WhatsApp e fra i piatti scelti in prenotazione quel piatto non si potrà ordinare finché il gruppo resta obbligatorio.';
 export const MODIFIER_REACH_AYCE =
@@ -164,7 +164,7 @@ export function groupWarnings(
   if (required > 0 && undeclared > 0) {
     warnings.push(
       undeclared === 1
-        ? "Un'opzione non ha gli allergeni dichiarati: al cliente che usa il filtro allergeni non viene mai presentata come sicura, e un piatto che si può ordinare solo passando da lei esce con «chiedi al personale»."
+        ? 'Un’opzione non ha gli allergeni dichiarati: al cliente che usa il filtro allergeni non viene mai presentata come sicura, e un piatto che si può ordinare solo passando da lei esce con «chiedi al personale».'
         : `${undeclared} opzioni non hanno gli allergeni dichiarati: al cliente che usa il filtro allergeni non vengono mai presentate come sicure, e un piatto che si può ordinare solo passando da loro esce con «chiedi al personale».`,
     );
   }
@@ -209,10 +209,10 @@ export function parsePriceDelta(typed: string): number | null {
 
 export function optionFormProblem(form: OptionForm): string | null {
   const name = form.name.trim();
-  if (!name) return "Scrivi il nome dell'opzione.";
+  if (!name) return 'Scrivi il nome dell’opzione.';
   if (name.length > MAX_NAME) return NAME_TOO_LONG;
   if (parsePriceDelta(form.priceDelta) === null)
-    return "Il supplemento dev'essere un importo, per esempio 1,50 oppure -2 per uno sconto (0 se non costa niente).";
+    return 'Il supplemento dev’essere un importo, per esempio 1,50 oppure -2 per uno sconto (0 se non costa niente).';
   return null;
 }
 

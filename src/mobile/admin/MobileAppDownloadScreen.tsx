@@ -160,7 +160,7 @@ function Updates({ storeUrl, canDownload, directClosed, closingOn }: AppDownload
   if (storeUrl)
     return (
       <p className="small soft">
-        Dal Play Store gli aggiornamenti arrivano da soli. Se l'avevi installata scaricando il file dal
+        Dal Play Store gli aggiornamenti arrivano da soli. Se l’avevi installata scaricando il file dal
         pannello, reinstallala dal Play Store per riceverli
         {canDownload && closingOn && `: il file resta scaricabile fino al ${closingOn}`}.
       </p>

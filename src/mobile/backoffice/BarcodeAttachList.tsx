@@ -41,7 +41,7 @@ export function BarcodeAttachList({ code, items, canCreate, onAttached }: Attach
   return (
     <section className="stack" aria-label="Articoli che hai già">
       <h3 className="record__title">Oppure associalo a un articolo che hai già</h3>
-      <p className="small soft">Scegli l'articolo a cui appartiene: la prossima volta basterà inquadrarlo.</p>
+      <p className="small soft">Scegli l’articolo a cui appartiene: la prossima volta basterà inquadrarlo.</p>
       <FailureLine>{attaching.error}</FailureLine>
       {items.length === 0 ? (
         <EmptyNote>

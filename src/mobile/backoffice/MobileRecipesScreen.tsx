@@ -46,7 +46,7 @@ export default function MobileRecipesScreen() {
       <AsyncView
         query={read}
         what="le ricette"
-        empty="Nessuna ricetta ancora. Si creano dal gestionale, in «Ricette» (anche con l'AI)."
+        empty="Nessuna ricetta ancora. Si creano dal gestionale, in «Ricette» (anche con l’AI)."
       >
         {(recipes) => {
           const found = recipes.filter(({ name }) => matchesSearch(name, query));

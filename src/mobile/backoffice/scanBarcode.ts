@@ -34,5 +34,5 @@ export function scanErrorMessage(error: unknown): string {
   if (error instanceof BarcodeScannerPreparingError) return error.message;
   const message = error instanceof Error ? error.message : typeof error === 'string' ? error : '';
   if (isCameraRefused(message)) return CAMERA_REFUSED;
-  return message.trim() ? message : "Lettura non riuscita. Riprova, oppure cerca l'articolo per nome.";
+  return message.trim() ? message : 'Lettura non riuscita. Riprova, oppure cerca l’articolo per nome.';
 }

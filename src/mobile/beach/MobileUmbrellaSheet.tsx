@@ -95,7 +95,7 @@ function useUmbrellaActions({ umbrella, reservation }: UmbrellaTile, onDone: () 
   });
   const free = useAction(cancelRental, {
     ...common,
-    failed: "Non è stato possibile liberare l'ombrellone.",
+    failed: 'Non è stato possibile liberare l’ombrellone.',
     isDone: (client, rental) => isCancelled(rental)(client),
   });
   const decide = useStatusChange(beachReservationsQuery, reservation, decideBeachReservation, {
@@ -171,7 +171,7 @@ function Actions({ tile, actions }: { tile: UmbrellaTile; actions: ReturnType<ty
       <input
         className="input"
         placeholder="Nome cliente"
-        aria-label="Nome del cliente a cui assegnare l'ombrellone"
+        aria-label="Nome del cliente a cui assegnare l’ombrellone"
         aria-invalid={errors.name ? true : undefined}
         aria-describedby={errors.name && 'umbrella-renter-problem'}
         value={name}

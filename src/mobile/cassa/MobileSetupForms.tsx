@@ -49,7 +49,7 @@ export function MobileBillRequestForm({ venue, onClose }: { venue: Restaurant; o
 const STATUS_LINES = {
   missing: ['notice--muted', 'Non ancora configurato.'],
   off: ['notice--warning', 'Emissione disattivata'],
-  waiting: ['notice--warning', "In attesa dell'incarico"],
+  waiting: ['notice--warning', 'In attesa dell’incarico'],
   active: ['notice--success', 'Attivo'],
 };
 

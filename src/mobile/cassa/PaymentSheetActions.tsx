@@ -58,7 +58,7 @@ export function PaymentSheetActions({ request, sheet }: PaymentSheetActionsProps
   if (step === 'refund' && canRefund(request))
     return (
       <>
-        <p>Il cliente riceverà il rimborso su Stripe. L'operazione non si può annullare.</p>
+        <p>Il cliente riceverà il rimborso su Stripe. L’operazione non si può annullare.</p>
         {note && <p>{note}</p>}
         {canCancelReceipt(request) && <p>{SCONTRINO_RESTA_EMESSO}</p>}
         <MobileButton variant="danger" block disabled={busy} onClick={() => void actions.refund.run()}>

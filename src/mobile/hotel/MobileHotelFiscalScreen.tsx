@@ -54,7 +54,7 @@ function TouristTax() {
         <h2>Configurazione</h2>
         <p className="help">
           Imposta comunale per persona per notte (D.Lgs 23/2011). Calcolata al check-in e inclusa nella
-          ricevuta del soggiorno, separata dall'imponibile IVA.
+          ricevuta del soggiorno, separata dall’imponibile IVA.
         </p>
         <AsyncView query={{ ...read, data: form }} what="la configurazione">
           {({ cents, enabled, maxNotti }) => (

@@ -54,7 +54,7 @@ function Reviews() {
     <>
       <MobileTabs label="Filtra recensioni" options={REVIEW_FILTERS} value={filter} onChange={setFilter} />
       <p className="help">
-        Le recensioni si pubblicano tutte: non c'è una coda da approvare. Puoi rispondere in pubblico, e
+        Le recensioni si pubblicano tutte: non c’è una coda da approvare. Puoi rispondere in pubblico, e
         rimuoverne una solo indicando il motivo, che resta scritto.
       </p>
       <AsyncView

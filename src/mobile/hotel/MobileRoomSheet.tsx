@@ -95,7 +95,7 @@ function MobileRoomEditor({ room, roomTypes, onClose }: SheetProps & { room?: Ho
       {room && (
         <RemovalQuestion
           label="Elimina camera"
-          question={`Eliminare la camera ${room.roomNumber}? L'operazione non si può annullare.`}
+          question={`Eliminare la camera ${room.roomNumber}? L’operazione non si può annullare.`}
           busy={removal.busy}
           onRemove={() => void removal.run(room.id)}
         />

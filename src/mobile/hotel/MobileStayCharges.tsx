@@ -125,7 +125,7 @@ function MobileAddChargeForm({ stayId, onClose }: { stayId: number; onClose: () 
   const sendOnce = useSendOnce();
   const add = () => sendOnce(() => addCharge(stayId, charge), chargeOnBill(stayId, charge));
   const { run, busy, error } = useAction(add, {
-    ...hapticOutcome("Non è stato possibile salvare l'addebito.", onClose),
+    ...hapticOutcome('Non è stato possibile salvare l’addebito.', onClose),
     ifUnconfirmed: CHARGE_NOT_KNOWN,
     refresh: [chargesQuery(stayId).queryKey],
   });

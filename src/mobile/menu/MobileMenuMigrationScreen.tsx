@@ -44,7 +44,7 @@ function Photos({ flow }: { flow: MenuImport }) {
   return (
     <>
       <p className="help">
-        Fotografa una o più pagine del menu, nell'ordine in cui vuoi che compaiano. L'AI produce categorie,
+        Fotografa una o più pagine del menu, nell’ordine in cui vuoi che compaiano. L’AI produce categorie,
         sottocategorie e piatti.
       </p>
       <div className="stack" data-invalid={Boolean(errors.pages)}>
@@ -125,7 +125,7 @@ function Done({ result, onReset }: { result: MenuImportResult; onReset: () => vo
       </div>
       {lacking.length > 0 && (
         <p className="help">
-          {lacking.length} piatti hanno campi mancanti. L'AI li propone, tu li rivedi: sui piatti finisce solo
+          {lacking.length} piatti hanno campi mancanti. L’AI li propone, tu li rivedi: sui piatti finisce solo
           quello che salvi.
         </p>
       )}
@@ -149,7 +149,7 @@ function Enrichment({ need }: { need: EnrichmentNeed }) {
       {step.proposals.length > 0 ? (
         <>
           <p className="help">
-            {`${icon}\u00a0${label}`} proposti dall'AI: correggi o scarta prima di salvare.
+            {`${icon}\u00a0${label}`} proposti dall’AI: correggi o scarta prima di salvare.
             {field === 'allergens' &&
               ' Salvarli non dichiara il piatto: la firma resta da dare dal Listino, un piatto alla volta.'}
           </p>

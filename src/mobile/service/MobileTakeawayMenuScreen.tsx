@@ -87,7 +87,7 @@ export default function MobileTakeawayMenuScreen() {
 
 const telling = (failed: string) => ({ failed, ...IN_PLACE });
 const usePublishing = () =>
-  useListSwitch('publishedToday', telling("Non è riuscito l'aggiornamento del menu di oggi."));
+  useListSwitch('publishedToday', telling('Non è riuscito l’aggiornamento del menu di oggi.'));
 
 function WholeListActions({
   entries,
@@ -130,7 +130,7 @@ function MobileTakeawayDishRow({ entry }: { entry: TakeawayMenuEntry }) {
   const publishing = usePublishing();
   const remembering = useListSwitch(
     'inRepertoire',
-    telling("Non è riuscito l'aggiornamento del repertorio."),
+    telling('Non è riuscito l’aggiornamento del repertorio.'),
   );
   const { busy, error } = combineActions(publishing, remembering);
 

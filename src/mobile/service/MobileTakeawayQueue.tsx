@@ -54,7 +54,7 @@ export function MobileTakeawayQueue() {
         what="gli ordini d'asporto"
         empty={
           <p>
-            Nessun ordine d'asporto oggi. Gli ordini arrivano dalla pagina pubblica dell'asporto: se la lista
+            Nessun ordine d’asporto oggi. Gli ordini arrivano dalla pagina pubblica dell’asporto: se la lista
             di oggi è vuota, nessuno può ordinare.
           </p>
         }

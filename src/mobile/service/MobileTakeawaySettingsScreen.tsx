@@ -18,7 +18,7 @@ export default function MobileTakeawaySettingsScreen() {
     title: 'Asporto — Fasce e capienza',
     subtitle:
       read.data?.configurationOk === false
-        ? "L'asporto non può accettare ordini"
+        ? 'L’asporto non può accettare ordini'
         : 'Quando si ritira e quanti ordini per fascia',
   });
 

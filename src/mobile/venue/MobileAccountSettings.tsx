@@ -108,7 +108,7 @@ function DeletionSheet({ deletion, isOwner }: { deletion: AccountDeletion; isOwn
         {isOwner ? (
           <>
             <p>
-              Per 30 giorni l'account resta attivo e puoi annullare la richiesta. Poi cancelliamo l'account e
+              Per 30 giorni l’account resta attivo e puoi annullare la richiesta. Poi cancelliamo l’account e
               i dati, che vengono cancellati definitivamente dopo 30 giorni. Locale, menu, ordini e
               prenotazioni non saranno recuperabili.
             </p>
@@ -120,7 +120,7 @@ function DeletionSheet({ deletion, isOwner }: { deletion: AccountDeletion; isOwn
         ) : (
           <p>
             Per 30 giorni il tuo account resta attivo e puoi annullare la richiesta. Poi cancelliamo il tuo
-            account personale, che viene cancellato definitivamente dopo 30 giorni: perdi l'accesso a questo
+            account personale, che viene cancellato definitivamente dopo 30 giorni: perdi l’accesso a questo
             locale, ma il locale, il menu, gli ordini e le prenotazioni restano al titolare.
           </p>
         )}

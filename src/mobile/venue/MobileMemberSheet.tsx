@@ -32,7 +32,7 @@ export function MobileMemberSheet({ member, roles, onClose }: MobileMemberSheetP
       <FailureLine>{error}</FailureLine>
       <SwitchField
         label="Account attivo"
-        hint="Disattivalo per togliere temporaneamente l'accesso, senza eliminarlo."
+        hint="Disattivalo per togliere temporaneamente l’accesso, senza eliminarlo."
         checked={active}
         disabled={change.busy || Boolean(deletionScheduledFor)}
         onChange={(on) => void change.run({ active: on })}
@@ -51,9 +51,9 @@ export function MobileMemberSheet({ member, roles, onClose }: MobileMemberSheetP
       {mayDelete && deletionScheduledFor && (
         <>
           <p>
-            Accesso già tolto. L'account di <b>{email}</b> verrà cancellato dal{' '}
+            Accesso già tolto. L’account di <b>{email}</b> verrà cancellato dal{' '}
             <b>{formatDateIt(deletionScheduledFor)}</b>: fino ad allora puoi annullare. Annullare non gli ridà
-            l'accesso, che resta sospeso finché non lo riattivi.
+            l’accesso, che resta sospeso finché non lo riattivi.
           </p>
           <MobileButton variant="secondary" disabled={cancelling.busy} onClick={() => void cancelling.run()}>
             {cancelling.busy ? 'Annullamento…' : 'Annulla cancellazione'}
@@ -67,8 +67,8 @@ export function MobileMemberSheet({ member, roles, onClose }: MobileMemberSheetP
           onRemove={() => void removal.run()}
           question={
             <>
-              <b>{email}</b> perde subito l'accesso. L'account e i suoi dati vengono cancellati dopo 30
-              giorni: fino ad allora puoi annullare da qui, e la persona riceve un'email che glielo dice.
+              <b>{email}</b> perde subito l’accesso. L’account e i suoi dati vengono cancellati dopo 30
+              giorni: fino ad allora puoi annullare da qui, e la persona riceve un’email che glielo dice.
             </>
           }
         />

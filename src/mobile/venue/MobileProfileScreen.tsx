@@ -99,7 +99,7 @@ function ProfileForm({ venue }: { venue: Restaurant }) {
           form={form}
           change={change}
           errors={errors}
-          iconsHint="Nella barra di navigazione oppure in un angolo dell'immagine di copertina."
+          iconsHint="Nella barra di navigazione oppure in un angolo dell’immagine di copertina."
         />
       </section>
       <div className="save-bar">

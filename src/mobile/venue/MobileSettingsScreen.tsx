@@ -76,7 +76,7 @@ function HoursToday() {
       <AsyncView query={useQuery(scheduleQuery)} what="gli orari">
         {(schedule) => <strong className="num">{todayOpeningHours(schedule)}</strong>}
       </AsyncView>
-      <p className="help">L'orario settimanale si modifica dal gestionale.</p>
+      <p className="help">L’orario settimanale si modifica dal gestionale.</p>
     </section>
   );
 }

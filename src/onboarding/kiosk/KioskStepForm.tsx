@@ -61,7 +61,7 @@ function Channels({ venue }: { venue: Restaurant }) {
     venue,
     'takeawayEnabled',
     'Asporto',
-    "Non è stato possibile aggiornare l'asporto.",
+    'Non è stato possibile aggiornare l’asporto.',
   );
   const delivery = useChannelSwitch(
     venue,

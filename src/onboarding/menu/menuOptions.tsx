@@ -45,7 +45,7 @@ const PLACEMENTS = {
   CATEGORY: {
     option: 'Nelle categorie — un filtro per categoria',
     detail:
-      "Un filtro all'inizio di ogni categoria: nasconde i piatti di quella categoria, comprese le sue sottocategorie. Il cliente può filtrare gli antipasti senza toccare i dolci.",
+      'Un filtro all’inizio di ogni categoria: nasconde i piatti di quella categoria, comprese le sue sottocategorie. Il cliente può filtrare gli antipasti senza toccare i dolci.',
   },
   SUBCATEGORY: {
     option: 'Nelle sottocategorie — un filtro per sottocategoria',

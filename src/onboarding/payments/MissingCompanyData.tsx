@@ -25,7 +25,7 @@ export function MissingCompanyData({ missing, disabled, onSaved }: MissingCompan
 
   const { errors, check } = useFieldErrors({
     ragioneSociale: needs('ragioneSociale') && !ragioneSociale.trim() && 'Inserisci la ragione sociale.',
-    address: needs('address') && !address.trim() && "Inserisci l'indirizzo (via e civico).",
+    address: needs('address') && !address.trim() && 'Inserisci l’indirizzo (via e civico).',
     postalCode: needs('postalCode') && !postalCode && 'Inserisci il CAP.',
     municipality: needs('geoMunicipality') && geoMunicipalityId === null && 'Seleziona il comune.',
   });

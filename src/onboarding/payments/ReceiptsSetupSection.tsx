@@ -41,7 +41,7 @@ function useRegistration(onSettled: () => void) {
 
   const setup = useFiscalSetup({
     notSwitched: {
-      issuing: "Non è stato possibile aggiornare l'emissione. Riprova dal pannello.",
+      issuing: 'Non è stato possibile aggiornare l’emissione. Riprova dal pannello.',
       invoicing: 'Non è stato possibile aggiornare la fattura elettronica. Riprova.',
     },
     onActivated() {

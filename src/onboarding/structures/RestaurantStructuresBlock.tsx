@@ -37,7 +37,7 @@ const ROOMS: NumberGroupsTexts = {
   remove: 'Rimuovi sala',
   needsNumbers: 'Aggiungi prima dei tavoli per poterli assegnare.',
   held: 'Tavoli di questa sala:',
-  heldElsewhere: "Già assegnato a un'altra sala",
+  heldElsewhere: 'Già assegnato a un’altra sala',
 };
 
 export function RestaurantStructuresBlock({ form, change, disabled }: StructuresFields) {

@@ -46,7 +46,7 @@ export function WelcomeHours({ form, change, errors }: WelcomeFields) {
     <section className="form-section" data-invalid={errors.openingHours || undefined}>
       <h3>Giorni e orari di lavoro (obbligatorio)</h3>
       <FieldError>
-        {isNeverOpen && "Seleziona almeno un giorno e compila l'orario di apertura e chiusura."}
+        {isNeverOpen && 'Seleziona almeno un giorno e compila l’orario di apertura e chiusura.'}
       </FieldError>
       <div className="cluster" role="group" aria-label="Orari già pronti">
         {WELCOME_TIME_PRESETS.map((choice) => (

@@ -6,7 +6,7 @@ import { SAVE_STEPS, STEP_LABELS, type StepId } from './wizardSteps';
 /** What is said above each step's form, and while its call runs. **Strong** words stand between asterisks. */
 
 const PAYMENTS_COMING_SOON =
-  "Il pagamento online del cliente e lo scontrino elettronico sono **in arrivo**: non c'è nulla da collegare adesso, e i passaggi che seguono non sono ancora disponibili. Con «Continua» vai alla chiusura della configurazione guidata.";
+  'Il pagamento online del cliente e lo scontrino elettronico sono **in arrivo**: non c’è nulla da collegare adesso, e i passaggi che seguono non sono ancora disponibili. Con «Continua» vai alla chiusura della configurazione guidata.';
 
 function settingsHelp(fields: string): string {
   return `Modulo come in **/admin/settings**: ${fields}. Opzionale **Proposta AI** (solo titolo, meta descrizione e keywords). Poi «Salva e continua» per passare a **Ruoli e staff**.`;

@@ -80,7 +80,7 @@ describe('checking', () => {
     );
 
   test.each([
-    [{ minChoices: 1 }, [], "Scegli un'opzione"],
+    [{ minChoices: 1 }, [], 'Scegli un’opzione'],
     [{ minChoices: 2 }, [[1, 1]], 'Scegli almeno 2 opzioni'],
     [
       { maxChoices: 1 },

@@ -108,7 +108,7 @@ function groupError({ minChoices, maxChoices, multiMax }: PublicOptionGroup, cho
   const missing = chosen.findLast(({ option }) => !option.available);
   if (missing) return `«${missing.option.name}» non è disponibile`;
   if (chosen.length < minChoices)
-    return minChoices === 1 ? "Scegli un'opzione" : `Scegli almeno ${minChoices} opzioni`;
+    return minChoices === 1 ? 'Scegli un’opzione' : `Scegli almeno ${minChoices} opzioni`;
   if (maxChoices !== null && chosen.length > maxChoices)
     return `Al massimo ${pluralize(maxChoices, 'opzione', 'opzioni')}`;
   const repeated = chosen.find(({ quantity }) => quantity > multiMax);

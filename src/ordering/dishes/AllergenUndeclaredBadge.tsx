@@ -7,12 +7,12 @@ const TEXTS: Record<UndeclaredReason, { headline: string; explanation: string }>
   piatto: {
     headline: 'Allergeni non dichiarati',
     explanation:
-      "Su questi piatti il locale non ha dichiarato gli allergeni. Non sono stati esclusi dal tuo filtro perché non c'è nulla da confrontare, e non sono da considerarsi sicuri: chiedi al personale prima di ordinarli.",
+      'Su questi piatti il locale non ha dichiarato gli allergeni. Non sono stati esclusi dal tuo filtro perché non c’è nulla da confrontare, e non sono da considerarsi sicuri: chiedi al personale prima di ordinarli.',
   },
   opzioni: {
     headline: 'Allergeni delle opzioni non dichiarati',
     explanation:
-      "Questo piatto si ordina con una scelta obbligatoria (per esempio la base o la salsa) su cui il locale non ha dichiarato gli allergeni. Non è stato escluso dal tuo filtro perché non c'è nulla da confrontare, e non è da considerarsi sicuro: chiedi al personale prima di ordinarlo.",
+      'Questo piatto si ordina con una scelta obbligatoria (per esempio la base o la salsa) su cui il locale non ha dichiarato gli allergeni. Non è stato escluso dal tuo filtro perché non c’è nulla da confrontare, e non è da considerarsi sicuro: chiedi al personale prima di ordinarlo.',
   },
 };
 

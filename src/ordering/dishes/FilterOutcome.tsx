@@ -13,8 +13,8 @@ function hiddenText(count: number): string {
 
 const undeclaredText = (count: number) =>
   count === 1
-    ? "Su 1 piatto gli allergeni non sono dichiarati: resta a menu, contrassegnato, perché non c'è nulla da confrontare."
-    : `Su ${count} piatti gli allergeni non sono dichiarati: restano a menu, contrassegnati, perché non c'è nulla da confrontare.`;
+    ? 'Su 1 piatto gli allergeni non sono dichiarati: resta a menu, contrassegnato, perché non c’è nulla da confrontare.'
+    : `Su ${count} piatti gli allergeni non sono dichiarati: restano a menu, contrassegnati, perché non c’è nulla da confrontare.`;
 
 /** What the filter has done, and what it can't promise. */
 export function FilterOutcome({
@@ -39,7 +39,7 @@ export function FilterOutcome({
         <p>
           Il filtro nasconde soltanto i piatti su cui il locale ha dichiarato gli allergeni che hai scelto: è
           una riduzione basata su quanto dichiarato, non una garanzia di assenza. Tracce e contaminazioni in
-          cucina non sono visibili da qui. Se hai un'allergia, parlane sempre con il personale prima di
+          cucina non sono visibili da qui. Se hai un’allergia, parlane sempre con il personale prima di
           ordinare.
         </p>
       )}

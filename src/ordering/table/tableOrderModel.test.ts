@@ -20,7 +20,7 @@ test('what the server says for programs is put in words', () => {
   expect(refusal(409, 'TOO_MANY_PENDING:3:3')).toBe(
     'Hai 3 ordini in attesa di consegna. Attendi prima di ordinare di nuovo (max 3 in sospeso).',
   );
-  expect(refusal(409, 'SLOT_FULL: 19:30')).toBe("Quell'orario si è appena riempito: scegline un altro.");
+  expect(refusal(409, 'SLOT_FULL: 19:30')).toBe('Quell’orario si è appena riempito: scegline un altro.');
   expect(refusal(409, 'Il tavolo è chiuso.')).toBe('Il tavolo è chiuso.');
 });
 

@@ -56,7 +56,7 @@ function TakeawayOrdering({ slug, contact }: TakeawayOrderingProps) {
       <TakeawayHeader slug={slug} info={info} subtitle="🥡 Asporto — il menu di oggi" />
       {!menu && <Skeleton>Caricamento menu…</Skeleton>}
       {takeaway.isMenuOutOfDate && <LoadFailure message={MENU_OUT_OF_DATE} onRetry={takeaway.retry} />}
-      {menu?.length === 0 && <p className="blank">Oggi non c'è ancora nulla in vendita da asporto.</p>}
+      {menu?.length === 0 && <p className="blank">Oggi non c’è ancora nulla in vendita da asporto.</p>}
       {menu && menu.length > 0 && (
         <div inert={order.busy}>
           <DishMenu categories={menu} options={options} filter={filter}>
@@ -107,7 +107,7 @@ function TakeawayUnreadable({ onRetry }: { onRetry: () => void }) {
   return (
     <main className="page-message">
       <h1>Asporto non disponibile</h1>
-      <LoadFailure message="Non riusciamo a caricare l'asporto di questo locale." onRetry={onRetry} />
+      <LoadFailure message="Non riusciamo a caricare l’asporto di questo locale." onRetry={onRetry} />
     </main>
   );
 }
@@ -116,7 +116,7 @@ function TakeawayClosed({ info: { restaurantName, blockedReason, phone } }: { in
   return (
     <main className="page-message">
       <h1>{restaurantName || 'Asporto'}</h1>
-      <p>{blockedReason || "Al momento non accettiamo ordini d'asporto online."}</p>
+      <p>{blockedReason || 'Al momento non accettiamo ordini d’asporto online.'}</p>
       {phone && (
         <p>
           Puoi chiamarci: <a href={telHref(phone)}>{phone}</a>

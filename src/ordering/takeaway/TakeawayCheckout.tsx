@@ -78,7 +78,7 @@ export function TakeawayCheckout({ slug, takeaway, order }: TakeawayCheckoutProp
         <button type="button" className="button button--main button--large" onClick={order.submit}>
           {busy ? 'Invio…' : 'Invia Ordine'}
         </button>
-        <InformativaLocaleNota restaurantSlug={slug} finalita="l'ordine" />
+        <InformativaLocaleNota restaurantSlug={slug} finalita="l’ordine" />
       </div>
     </fieldset>
   );

@@ -76,7 +76,7 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
   const sending = useAction(
     () => repeat.noting(() => sendTakeawayOrder(slug, takeawayOrderRequest(form, cart))),
     {
-      failed: "Non è riuscito l'invio dell'ordine.",
+      failed: 'Non è riuscito l’invio dell’ordine.',
       ifUnconfirmed: orderNotKnown(takeaway.info?.phone),
       onFailed: (message, error) => {
         const slotIsTaken = slotRefusal(message);

@@ -48,7 +48,7 @@ export default function OrderSent({
       keepOwedOrder(link, order);
       return address;
     },
-    { failed: "Errore durante l'avvio del pagamento. Riprova." },
+    { failed: 'Errore durante l’avvio del pagamento. Riprova.' },
   );
 
   return (
@@ -57,7 +57,7 @@ export default function OrderSent({
         {wasLeftUnpaid ? 'Il tuo ordine aspetta il pagamento' : '✓ Ordine inviato!'}
       </h2>
       <p>
-        Lo porteremo all'ombrellone {link.label}.{' '}
+        Lo porteremo all’ombrellone {link.label}.{' '}
         {wasLeftUnpaid
           ? "L'ordine è già arrivato allo stabilimento: non inviarlo di nuovo. Se non l'hai ancora pagato, puoi farlo ora oppure in spiaggia."
           : "L'ordine è arrivato allo stabilimento: se non si fa vedere nessuno, chiedi allo staff in spiaggia."}

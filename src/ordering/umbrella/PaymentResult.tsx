@@ -19,7 +19,7 @@ export default function PaymentResult({ link, onNewOrder }: { link: UmbrellaLink
         <>
           <h2>✓ Pagamento riuscito!</h2>
           <p>
-            Lo porteremo all'ombrellone {link.label}. Lo scontrino digitale lo inviamo via email: se non lo
+            Lo porteremo all’ombrellone {link.label}. Lo scontrino digitale lo inviamo via email: se non lo
             trovi entro qualche minuto controlla la posta indesiderata, oppure chiedilo allo staff.
           </p>
         </>
@@ -28,7 +28,7 @@ export default function PaymentResult({ link, onNewOrder }: { link: UmbrellaLink
         <>
           <h2>⚠️ Pagamento non riuscito</h2>
           <p>
-            L'ordine è stato comunque registrato: puoi pagare in spiaggia. Per riprovare il pagamento contatta
+            L’ordine è stato comunque registrato: puoi pagare in spiaggia. Per riprovare il pagamento contatta
             lo staff.
           </p>
         </>

@@ -50,7 +50,7 @@ export function UmbrellaMenu({ link, lang, ownLang, onSent }: UmbrellaMenuProps)
         sendBeachOrder(link, { guestNote: note.trim() || null, items: cartOrderLines(lines) }),
       ),
     {
-      failed: "Errore durante l'invio dell'ordine. Riprova.",
+      failed: 'Errore durante l’invio dell’ordine. Riprova.',
       ifUnconfirmed: NO_ANSWER,
       done: 'Ordine inviato!',
       refresh: [publicVenueKey(link.slug)],

@@ -33,7 +33,7 @@ export function PrintConversation({ chat }: { chat: PrintChat }) {
     <ol className="print-talk" aria-live="polite">
       {chat.isNewSheet && (
         <li className="print-talk__assistant">
-          Foglio {active}: descrivi che cosa va su questo foglio (per esempio «secondi e dolci»). L'AI
+          Foglio {active}: descrivi che cosa va su questo foglio (per esempio «secondi e dolci»). L’AI
           riprende colori, caratteri e impaginazione del foglio 1.
         </li>
       )}

@@ -139,7 +139,7 @@ function Sheets({ chat }: { chat: PrintChat }) {
       </div>
       <p className="help">
         Un menu può stare su più fogli, fino a {chat.maxPages}.
-        {sheets.length > 1 && " Dal foglio 2 in poi l'AI riprende lo stile del foglio 1."}
+        {sheets.length > 1 && ' Dal foglio 2 in poi l’AI riprende lo stile del foglio 1.'}
       </p>
       {drawn.length > 1 && (
         <>

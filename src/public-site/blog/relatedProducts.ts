@@ -29,7 +29,7 @@ export const BLOG_RELATED_PRODUCTS = {
     links: [
       { label: 'Gestionale stabilimento balneare', to: '/gestionale-stabilimento-balneare' },
       { label: 'Prenotazione ombrelloni', to: '/prenotazione-ombrelloni' },
-      { label: "Ordini dall'ombrellone", to: '/menu-ombrellone' },
+      { label: 'Ordini dall’ombrellone', to: '/menu-ombrellone' },
     ],
   },
 } as const;

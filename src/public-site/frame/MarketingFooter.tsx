@@ -51,7 +51,7 @@ export function MarketingFooter({ device }: { device: DeviceClass }) {
           <Link to="/terms">Termini</Link>
           <Link to="/cookie-policy">Cookie Policy</Link>
           <Link to="/segnala">Segnala un contenuto</Link>
-          <Link to="/cancellazione-account">Cancellare l'account</Link>
+          <Link to="/cancellazione-account">Cancellare l’account</Link>
           <button type="button" onClick={() => openCookiePreferences()}>
             Preferenze cookie
           </button>

@@ -30,7 +30,7 @@ export default function ContattiPage() {
         <SectionEyebrow color={LANDING_THEME.accent2}>Contatti</SectionEyebrow>
         <h1>Parla con Orvetta</h1>
         <p className="seo-pub-hero__lead">
-          Rispondiamo prima su WhatsApp. Qui sotto trovi il numero, l'email e gli orari.
+          Rispondiamo prima su WhatsApp. Qui sotto trovi il numero, l’email e gli orari.
         </p>
         <div className="seo-pub-hero__actions">
           <ExternalLink className="button button--main seo-pub-btn" href={WHATSAPP_ASSISTENZA_URL}>
@@ -41,7 +41,7 @@ export default function ContattiPage() {
       <SeoBrief>
         Per chiedere informazioni o ricevere assistenza su Orvetta il canale da preferire è WhatsApp, al
         numero {TELEFONO_ASSISTENZA_LEGGIBILE}: è lì che rispondiamo prima. Allo stesso numero si può anche
-        telefonare, oppure si può scrivere un'email all'indirizzo {EMAIL_ASSISTENZA}. Rispondiamo dal lunedì
+        telefonare, oppure si può scrivere un’email all’indirizzo {EMAIL_ASSISTENZA}. Rispondiamo dal lunedì
         al sabato, negli orari {orariAssistenzaTesto}; la domenica siamo chiusi.
       </SeoBrief>
       <SeoSection id="contatti-canali" title="Come raggiungerci">
@@ -64,7 +64,7 @@ export default function ContattiPage() {
               {TELEFONO_ASSISTENZA_LEGGIBILE}
             </a>
           </Channel>
-          <Channel emoji="✉️" title="Email" text="Se preferisci scrivere un'email.">
+          <Channel emoji="✉️" title="Email" text="Se preferisci scrivere un’email.">
             <a className="seo-pub-recapito" href={MAILTO_ASSISTENZA_URL}>
               {EMAIL_ASSISTENZA}
             </a>

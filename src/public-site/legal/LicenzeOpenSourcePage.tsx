@@ -33,7 +33,7 @@ export default function LicenzeOpenSourcePage() {
       {entries === undefined && <Skeleton />}
       {entries === null && (
         <p className="blank blank--failed" role="alert">
-          L'elenco delle licenze non è disponibile in questa versione dell'app.
+          L’elenco delle licenze non è disponibile in questa versione dell’app.
         </p>
       )}
       {entries && <SearchableLicenses entries={entries} />}
@@ -69,8 +69,8 @@ function SearchableLicenses({ entries }: { entries: OpenSourceLicenseEntry[] }) 
         value={search}
         onChange={({ target }) => setSearch(target.value)}
       />
-      <LicenseGroup title="Componenti dell'app Android" entries={native} />
-      <LicenseGroup title={`Librerie dell'interfaccia (${web.length})`} entries={web} />
+      <LicenseGroup title="Componenti dell’app Android" entries={native} />
+      <LicenseGroup title={`Librerie dell’interfaccia (${web.length})`} entries={web} />
       {found.length === 0 && <p className="blank">Nessuna libreria trovata per «{search}».</p>}
     </>
   );

@@ -86,7 +86,7 @@ export const BillRequests = () => (
     <p>
       Di ogni richiesta registriamo numero del tavolo, importo totale, modalità di gestione, ora della
       richiesta e della risoluzione, stato (in attesa, pagata, annullata) e note. Questi dati sono visibili
-      solo al personale autorizzato del ristorante e sono trattati secondo l'informativa sulla privacy.
+      solo al personale autorizzato del ristorante e sono trattati secondo l’informativa sulla privacy.
     </p>
   </Section>
 );

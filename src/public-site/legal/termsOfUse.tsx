@@ -113,7 +113,7 @@ export const ChangesAndEnding = () => (
     </Section>
     <Section title="15. Modifiche ai Termini" id="modifiche-ai-termini">
       <p>
-        Possiamo aggiornare questi termini e l'informativa sulla privacy. In tal caso cambia la data in cima
+        Possiamo aggiornare questi termini e l’informativa sulla privacy. In tal caso cambia la data in cima
         alla pagina e ti chiediamo di leggere e accettare espressamente la nuova versione:{' '}
         <strong>continuare a usare il Servizio non vale come accettazione</strong>.
       </p>

@@ -111,7 +111,7 @@ const DepositNote = ({ amounts, days }: { amounts: BeachAmounts; days: number })
 
 const WORDING = {
   onsite: 'in spiaggia',
-  nothingLeft: "Paghi ora l'intero periodo: in spiaggia non resta nulla da saldare.",
+  nothingLeft: 'Paghi ora l’intero periodo: in spiaggia non resta nulla da saldare.',
 };
 
 function PaymentTerms({ amounts, onChange }: { amounts: BeachAmounts; onChange: (allNow: boolean) => void }) {
@@ -126,7 +126,7 @@ function PaymentTerms({ amounts, onChange }: { amounts: BeachAmounts; onChange: 
   if (!mayPayOnsite)
     return (
       <p className="small">
-        Questo lido accetta solo il pagamento online: si paga adesso l'intero periodo (
+        Questo lido accetta solo il pagamento online: si paga adesso l’intero periodo (
         {displayEuroCents(totalCents)}).
       </p>
     );

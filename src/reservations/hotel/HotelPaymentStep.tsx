@@ -104,14 +104,14 @@ function TaxNote({ amounts }: { amounts: HotelAmounts }) {
 
 const WORDING = {
   onsite: 'in struttura',
-  nothingLeft: "Paghi ora l'intero soggiorno: al check-in non resta nulla da saldare.",
+  nothingLeft: 'Paghi ora l’intero soggiorno: al check-in non resta nulla da saldare.',
 };
 
 function PaymentTerms({ booking: { changeGuest, busy }, amounts }: StepProps) {
   if (!amounts.puoSaldareInStruttura)
     return (
       <p className="small">
-        Questa struttura accetta solo il pagamento online: si salda adesso l'intero soggiorno (
+        Questa struttura accetta solo il pagamento online: si salda adesso l’intero soggiorno (
         {totalOrOnRequest(amounts.totaleNotoCents)}).
       </p>
     );

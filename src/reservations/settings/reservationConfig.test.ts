@@ -35,9 +35,9 @@ describe('the booking button', () => {
 });
 
 it.each<[Partial<ReservationConfig>, string | null]>([
-  [{ bookingCtaHref: '' }, "Scrivi l'indirizzo"],
+  [{ bookingCtaHref: '' }, 'Scrivi l’indirizzo'],
   [{ bookingCtaHref: '//altrove.example' }, "L'indirizzo non può iniziare"],
-  [{ bookingCtaHref: 'javascript:alert(1)' }, "L'indirizzo deve iniziare"],
+  [{ bookingCtaHref: 'javascript:alert(1)' }, 'L’indirizzo deve iniziare'],
   [{ mode: 'WHATSAPP', whatsappNumber: '+39 333 1234567' }, 'Il numero WhatsApp'],
   [{ mode: 'WHATSAPP', whatsappNumber: ' +393331234567 ' }, null],
   [{ reservationOccupancyMinutes: 45, slotDurationMinutes: 10 }, "L'occupazione"],

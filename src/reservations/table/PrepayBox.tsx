@@ -42,7 +42,7 @@ export default function PrepayBox({ slug, confirmed, prepay, onNewBooking }: Pre
   const payment = useBookingPayment(
     slug,
     booking,
-    "Errore durante l'avvio del pagamento. Riprova o contatta il ristorante.",
+    'Errore durante l’avvio del pagamento. Riprova o contatta il ristorante.',
   );
   const summary = reservationSummary(confirmed);
 

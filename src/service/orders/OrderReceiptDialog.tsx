@@ -50,7 +50,7 @@ export function OrderReceiptDialog({ order, onClose }: { order: Order; onClose: 
         }
       />
       <p className="soft xs">
-        Se la stampa non parte, il dispositivo non espone una stampante all'app: usa il pannello web oppure
+        Se la stampa non parte, il dispositivo non espone una stampante all’app: usa il pannello web oppure
         condividi/fotografa questa ricevuta.
       </p>
     </Dialog>

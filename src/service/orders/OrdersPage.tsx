@@ -127,7 +127,7 @@ function ViewTabs({ view, kiosk, takeaway, onShow }: ViewTabsProps) {
             className="unread-dot"
             role="img"
             title={`${pluralize(toAccept, 'asporto', 'asporti')} da accettare`}
-            aria-label="Ci sono ordini d'asporto da accettare"
+            aria-label="Ci sono ordini d’asporto da accettare"
           />
         )}
       </>

@@ -57,12 +57,12 @@ export default function TakeawayDailyMenuPage() {
 
 const usePublishing = () =>
   useListSwitch('publishedToday', {
-    failed: "Non è riuscito l'aggiornamento del menu di oggi",
+    failed: 'Non è riuscito l’aggiornamento del menu di oggi',
     describe: alwaysFallback,
   });
 const useRemembering = () =>
   useListSwitch('inRepertoire', {
-    failed: "Non è riuscito l'aggiornamento del repertorio",
+    failed: 'Non è riuscito l’aggiornamento del repertorio',
     describe: alwaysFallback,
   });
 
@@ -109,7 +109,7 @@ function WholeListActions({
       <button
         type="button"
         className="button button--line"
-        title={day ? `Ricopia le ${count} voci di ${day}` : "Non c'è ancora una lista precedente"}
+        title={day ? `Ricopia le ${count} voci di ${day}` : 'Non c’è ancora una lista precedente'}
         disabled={busy || !day}
         onClick={() => copying.run()}
       >

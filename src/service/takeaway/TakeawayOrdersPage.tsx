@@ -35,9 +35,9 @@ export default function TakeawayOrdersPage() {
         what="gli ordini d'asporto"
         empty={
           <>
-            <p className="blank__title">🥡 Nessun ordine d'asporto oggi</p>
+            <p className="blank__title">🥡 Nessun ordine d’asporto oggi</p>
             <p>
-              Gli ordini arrivano dalla pagina pubblica dell'asporto. Se la lista di oggi è vuota, nessuno può
+              Gli ordini arrivano dalla pagina pubblica dell’asporto. Se la lista di oggi è vuota, nessuno può
               ordinare.
             </p>
           </>
@@ -57,7 +57,7 @@ export default function TakeawayOrdersPage() {
 
 function PickupRow({ order, customerName, customerPhone }: TakeawayOrderRow) {
   const step = useTakeawayStep(order, {
-    failed: "Non è riuscito l'aggiornamento dell'ordine",
+    failed: 'Non è riuscito l’aggiornamento dell’ordine',
     describe: alwaysFallback,
   });
   const { mayAdvance } = useOrderRights();

@@ -28,7 +28,7 @@ export function TakeawayOrderContent({ order }: { order: Order }) {
 export const NothingOnSale = ({ children }: { children: string }) => (
   <div className="notice notice--warning" role="status">
     <p>
-      <strong className="takeaway-desk__headline">⚠️ L'asporto è acceso ma oggi non vendi nulla</strong>{' '}
+      <strong className="takeaway-desk__headline">⚠️ L’asporto è acceso ma oggi non vendi nulla</strong>{' '}
       {children}
     </p>
   </div>
@@ -43,10 +43,10 @@ export function TakeawayBlocked({
   return (
     <div className="notice notice--danger" role="alert">
       <p>
-        <strong className="takeaway-desk__headline">⛔ L'asporto non può accettare ordini</strong>{' '}
+        <strong className="takeaway-desk__headline">⛔ L’asporto non può accettare ordini</strong>{' '}
         {blockedReason}{' '}
         {takeawayEnabled &&
-          "L'interruttore è rimasto acceso — non te l'abbiamo spento senza dirtelo — ma la pagina pubblica rifiuta gli ordini finché la configurazione non è a posto."}
+          'L’interruttore è rimasto acceso — non te l’abbiamo spento senza dirtelo — ma la pagina pubblica rifiuta gli ordini finché la configurazione non è a posto.'}
       </p>
     </div>
   );
@@ -87,7 +87,7 @@ export function CapacityFields({ form, errors, onChange, limitHint }: CapacityFi
 }
 
 export const NO_HOURS =
-  "Non hai ancora dichiarato i giorni di apertura: finché è così, l'asporto è proponibile tutto il giorno.";
+  'Non hai ancora dichiarato i giorni di apertura: finché è così, l’asporto è proponibile tutto il giorno.';
 
 export const OpeningWeek = ({ week }: { week: readonly TakeawayDay[] }) => (
   <dl className="takeaway-desk__week">

@@ -130,7 +130,7 @@ export const CONTACTS_PAGE_SECTION_META: Record<ContactsSection, SectionMeta> = 
 };
 
 export const MAP_PIN_SOURCE_HINT =
-  "La mappa della pagina viene dal pin che centri nella Posizione sulla mappa del Profilo: è una mappa di OpenStreetMap e compare da sola quando il pin c'è. Il visitatore la carica solo se la chiede o se ha accettato i cookie.";
+  'La mappa della pagina viene dal pin che centri nella Posizione sulla mappa del Profilo: è una mappa di OpenStreetMap e compare da sola quando il pin c’è. Il visitatore la carica solo se la chiede o se ha accettato i cookie.';
 export const MAP_EMBED_OPTIONAL_HINT =
   'Facoltativo: se incolli il codice di Google Maps, sulla pagina compare la mappa di Google al posto di quella del pin.';
 

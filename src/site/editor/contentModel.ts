@@ -59,9 +59,9 @@ const SAMPLE_REQUESTS = new Set([
   'Descrivi i valori che guidano il tuo lavoro...',
   'Presenta il tuo team...',
   'Ogni camera è pensata per farti sentire a casa: descrivi qui gli ambienti, i comfort e i servizi inclusi.',
-  "Rilassati in spiaggia con tutti i comfort: descrivi qui gli spazi, i servizi e l'atmosfera del tuo stabilimento.",
+  'Rilassati in spiaggia con tutti i comfort: descrivi qui gli spazi, i servizi e l’atmosfera del tuo stabilimento.',
 ]);
-const isSampleRequest = (text: string) => SAMPLE_REQUESTS.has(text.trim().replace('’', "'"));
+const isSampleRequest = (text: string) => SAMPLE_REQUESTS.has(text.trim().replace("'", '’'));
 
 /**
  * Null keys keep the base's value, and so does a text that is none: drafts hold lists and numbers too. Keys that

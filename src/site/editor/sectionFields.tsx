@@ -112,14 +112,14 @@ export function PageHeroFields<Content extends HeroContent & HeroButtons>({
         {...text('heroBgColor')}
       />
       <ButtonFields
-        title="Pulsante 1 dell'hero (pieno)"
+        title="Pulsante 1 dell’hero (pieno)"
         note="Lascia il testo vuoto e il pulsante non compare sul sito."
         placeholder="es. Prenota"
         text={text('heroCta1Text')}
         link={text('heroCta1Link')}
       />
       <ButtonFields
-        title="Pulsante 2 dell'hero (outline) — opzionale"
+        title="Pulsante 2 dell’hero (outline) — opzionale"
         note="Anche qui: testo vuoto = nessun pulsante."
         placeholder="es. Consulta il menu"
         text={text('heroCta2Text')}

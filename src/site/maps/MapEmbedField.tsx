@@ -22,7 +22,7 @@ export function MapEmbedField({ value, onChange, notice }: MapEmbedFieldProps) {
         label="Codice da Google Maps → Incorpora una mappa"
         rows={4}
         spellCheck={false}
-        placeholder={`<iframe src="${EXAMPLE}"></iframe>\noppure solo l'URL ${EXAMPLE}`}
+        placeholder={`<iframe src="${EXAMPLE}"></iframe>\noppure solo l’URL ${EXAMPLE}`}
         hint={MAP_EMBED_HOWTO_HINT}
         error={error}
         value={text}

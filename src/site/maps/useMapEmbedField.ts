@@ -16,7 +16,7 @@ export const MAP_EMBED_HOWTO_HINT =
 
 export const MAP_UNREADABLE = 'Non siamo riusciti a leggere la mappa.';
 const AT_THE_DESK = {
-  notAMap: `Usa Google Maps → Condividi → Incorpora una mappa e incolla il codice iframe o l'URL che inizia con ${GOOGLE_MAPS_EMBED_PREFIX}`,
+  notAMap: `Usa Google Maps → Condividi → Incorpora una mappa e incolla il codice iframe o l’URL che inizia con ${GOOGLE_MAPS_EMBED_PREFIX}`,
   unreadable: `${MAP_UNREADABLE} Incolla il codice da Incorpora una mappa (iframe o URL embed).`,
 };
 

@@ -13,7 +13,7 @@ const ALLERGEN_FILTER_PLACEMENTS = [
     value: 'TOP',
     label: 'Sopra tutto il menu',
     detail:
-      "Un filtro solo, in cima. Quando il cliente sceglie i suoi allergeni, i piatti spariscono da tutte le categorie insieme. Comodo se il menu è corto, o se chi ha un'allergia deve poter guardare il menu senza ripetere la scelta a ogni sezione.",
+      'Un filtro solo, in cima. Quando il cliente sceglie i suoi allergeni, i piatti spariscono da tutte le categorie insieme. Comodo se il menu è corto, o se chi ha un’allergia deve poter guardare il menu senza ripetere la scelta a ogni sezione.',
   },
   {
     value: 'CATEGORY',

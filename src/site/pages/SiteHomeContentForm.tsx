@@ -61,7 +61,7 @@ function Hero({ value, onChange, theme }: Props) {
         {...text('heroBgColor')}
       />
       <p className="help">
-        I pulsanti dell'hero (testo, destinazione, colori, carattere e visibilità) si impostano in{' '}
+        I pulsanti dell’hero (testo, destinazione, colori, carattere e visibilità) si impostano in{' '}
         <Link to="/admin/site/theme" target="_blank">
           Tema → Sezione Benvenuti → Pulsanti
         </Link>

@@ -17,15 +17,15 @@ import {
 
 const HINTS: Record<VerticalVariant, { intro: string; info: string }> = {
   rooms: {
-    intro: "Presenta le camere e l'atmosfera della struttura.",
-    info: "Dettagli utili per l'ospite: colazione, orari check-in/out, servizi inclusi, come prenotare.",
+    intro: 'Presenta le camere e l’atmosfera della struttura.',
+    info: 'Dettagli utili per l’ospite: colazione, orari check-in/out, servizi inclusi, come prenotare.',
   },
   beach: {
     intro: 'Presenta lo stabilimento, gli spazi e i servizi spiaggia.',
     info: 'Dettagli utili: ombrelloni, lettini, servizi, orari, come prenotare o abbonarsi.',
   },
   takeaway: {
-    intro: "Spiega come funziona il ritiro: si sceglie dal menu del giorno e si indica l'ora.",
+    intro: 'Spiega come funziona il ritiro: si sceglie dal menu del giorno e si indica l’ora.',
     info: 'Dettagli utili: dove si ritira, in quanto tempo è pronto, se il menu cambia ogni giorno.',
   },
 };

@@ -33,7 +33,7 @@ test.each([
   ],
   [
     'beach',
-    "Rilassati in spiaggia con tutti i comfort: descrivi qui gli spazi, i servizi e l'atmosfera del tuo stabilimento.",
+    'Rilassati in spiaggia con tutti i comfort: descrivi qui gli spazi, i servizi e l’atmosfera del tuo stabilimento.',
   ],
 ] as const)(
   'a stored sample text of the page %s that asks the owner to write is not shown',

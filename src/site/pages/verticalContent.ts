@@ -79,12 +79,12 @@ const TAKEAWAY_PAGE_DEFAULTS: VerticalPageContent = {
   heroCta2Text: 'Consulta il menu',
   introTitle: 'Come funziona',
   introText:
-    "Scegli dal menu di oggi, indica l'ora di ritiro e passa a prendere il tuo ordine: lo prepariamo per quell'orario.",
+    'Scegli dal menu di oggi, indica l’ora di ritiro e passa a prendere il tuo ordine: lo prepariamo per quell’orario.',
   infoEnabled: true,
   infoText:
-    "Il menu d'asporto cambia ogni giorno: quello che vedi è quello che c'è oggi. Ritiro in sede negli orari indicati.",
+    'Il menu d’asporto cambia ogni giorno: quello che vedi è quello che c’è oggi. Ritiro in sede negli orari indicati.',
   closingTitle: 'Ordina da asporto',
-  closingText: "Guarda cosa c'è oggi e scegli l'ora di ritiro.",
+  closingText: 'Guarda cosa c’è oggi e scegli l’ora di ritiro.',
   closingCta1Text: '',
   closingCta1Link: '',
 };

@@ -25,7 +25,7 @@ interface ItalyMunicipalityPickerProps {
 }
 
 const HINT =
-  "Opzionale: collega il comune ISTAT per ricerca geografica e suggerimenti locali. Non sostituisce l'indirizzo completo.";
+  'Opzionale: collega il comune ISTAT per ricerca geografica e suggerimenti locali. Non sostituisce l’indirizzo completo.';
 const TYPING_PAUSE_MS = 280;
 const MOST_HITS = 40;
 

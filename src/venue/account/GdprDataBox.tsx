@@ -10,12 +10,12 @@ import { READING_DELETION, useAccountDeletion, type AccountDeletion } from './us
 const GDPR_BOX_TEXTS = {
   consenso: {
     title: 'Non vuoi accettare?',
-    text: "Anche senza accettare puoi scaricare i dati del locale e chiedere la cancellazione dell'account o, se l'hai già chiesta, vederla o annullarla.",
+    text: 'Anche senza accettare puoi scaricare i dati del locale e chiedere la cancellazione dell’account o, se l’hai già chiesta, vederla o annullarla.',
     cancelled: 'Cancellazione annullata. Per continuare a usare il pannello accetta i testi aggiornati.',
   },
   dac7: {
     title: 'Non vuoi completare i dati?',
-    text: "Anche senza completarli puoi scaricare i dati del locale e chiedere la cancellazione dell'account o, se l'hai già chiesta, vederla o annullarla.",
+    text: 'Anche senza completarli puoi scaricare i dati del locale e chiedere la cancellazione dell’account o, se l’hai già chiesta, vederla o annullarla.',
     cancelled: 'Cancellazione annullata. Per continuare a usare il pannello completa i dati richiesti.',
   },
 };

@@ -33,7 +33,7 @@ export function WorkingHoursPanel() {
     >
       <p className="help">
         Configura i giorni e i turni in cui il ristorante è aperto. Sono <strong>gli unici</strong> orari del
-        locale: da qui nascono gli slot delle prenotazioni online, gli orari di ritiro dell'asporto, la
+        locale: da qui nascono gli slot delle prenotazioni online, gli orari di ritiro dell’asporto, la
         sezione «Orari» del tuo sito e i dati che legge Google.
       </p>
       <AsyncView query={{ ...read, data: form }} what="gli orari">

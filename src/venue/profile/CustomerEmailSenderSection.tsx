@@ -91,7 +91,7 @@ function Steps({ state, sender }: { state: SenderState; sender: Sender }) {
         <CodeForm
           sender={sender}
           name="provider"
-          label="Codice del servizio d'invio"
+          label="Codice del servizio d’invio"
           confirm={senderApi.confirmProviderCode}
         >
           {button('Chiedi un nuovo codice', senderApi.requestProviderCode)}
@@ -102,8 +102,8 @@ function Steps({ state, sender }: { state: SenderState; sender: Sender }) {
           {button(`Autentica il dominio ${state.dominio}`, senderApi.authenticateDomain)}
           <p className="help">
             {state.dominioGestitoDaNoi
-              ? "Il dominio l'abbiamo registrato noi per te: i record li pubblica il nostro team. Fra qualche ora premi «Controlla di nuovo»."
-              : "Ti mostriamo i record da aggiungere nel DNS del tuo dominio (lo gestisce chi te l'ha venduto). Poi premi «Controlla di nuovo»."}
+              ? 'Il dominio l’abbiamo registrato noi per te: i record li pubblica il nostro team. Fra qualche ora premi «Controlla di nuovo».'
+              : 'Ti mostriamo i record da aggiungere nel DNS del tuo dominio (lo gestisce chi te l’ha venduto). Poi premi «Controlla di nuovo».'}
           </p>
         </div>
       )}

@@ -4,15 +4,15 @@ import { errorBody, serverMessage } from '../../core/http/errors';
 
 export const SENDER_REASON_TEXTS = {
   NESSUN_INDIRIZZO:
-    "Inserisci l'email attività qui sopra e salva il profilo: è l'indirizzo che verifichiamo.",
-  NON_VERIFICATO: "Per usarlo come mittente, conferma che l'indirizzo è tuo con il codice che ti mandiamo.",
+    'Inserisci l’email attività qui sopra e salva il profilo: è l’indirizzo che verifichiamo.',
+  NON_VERIFICATO: 'Per usarlo come mittente, conferma che l’indirizzo è tuo con il codice che ti mandiamo.',
   EMAIL_CAMBIATA:
-    "Hai cambiato l'email attività dopo la verifica: conferma il nuovo indirizzo con un codice.",
+    'Hai cambiato l’email attività dopo la verifica: conferma il nuovo indirizzo con un codice.',
   BREVO_NON_CONFIGURATO: 'Usare il tuo indirizzo come mittente non è disponibile al momento.',
   DA_CONTROLLARE:
     'Non abbiamo ancora potuto controllare il tuo dominio: finché il controllo non riesce, le email partono dal nostro indirizzo.',
   BREVO_IN_ATTESA:
-    "Il servizio con cui spediamo le email deve ancora confermare il tuo indirizzo: se ti ha mandato un'email con un codice inseriscilo qui sotto, altrimenti chiedine uno nuovo.",
+    'Il servizio con cui spediamo le email deve ancora confermare il tuo indirizzo: se ti ha mandato un’email con un codice inseriscilo qui sotto, altrimenti chiedine uno nuovo.',
   DOMINIO_RIFIUTA:
     'Il tuo dominio rifiuta le email che non firma lui: per usare il tuo indirizzo va autenticato.',
   SERVE_DOMINIO_AUTENTICATO:

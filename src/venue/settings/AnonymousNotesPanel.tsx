@@ -38,7 +38,7 @@ export function AnonymousNotesPanel({ venue }: { venue: Restaurant }) {
         <CheckField
           role="switch"
           aria-checked={isOn}
-          label="Proponi ai clienti di lasciare un consiglio anonimo dopo l'ordine"
+          label="Proponi ai clienti di lasciare un consiglio anonimo dopo l’ordine"
           checked={isOn}
           disabled={saving.busy}
           onChange={saveAnonymousNotes}

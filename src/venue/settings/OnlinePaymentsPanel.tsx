@@ -32,7 +32,7 @@ export function OnlinePaymentsPanel({ venue }: { venue: Restaurant }) {
       <p className="help">
         {paymentsAvailable
           ? 'Configura modalità di pagamento al tavolo, scontrino fiscale e Stripe dal wizard dedicato.'
-          : "Nel wizard trovi la configurazione già inserita: resta com'è e tornerà operativa da sé alla riapertura."}
+          : 'Nel wizard trovi la configurazione già inserita: resta com’è e tornerà operativa da sé alla riapertura.'}
       </p>
       <div>
         <Link className="button button--line" to="/admin/cassa/setup">

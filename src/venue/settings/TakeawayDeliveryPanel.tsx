@@ -158,7 +158,7 @@ function PaymentsFirst() {
       ⚠️ Configura prima «Pagamenti e scontrino digitale» (pagamenti al tavolo attivi) per poter abilitare
       asporto e delivery.
       {!paymentsAvailable &&
-        " Nota: finché i pagamenti online sono in arrivo, l'ordine d'asporto non viene comunque accettato dalla pagina pubblica."}
+        ' Nota: finché i pagamenti online sono in arrivo, l’ordine d’asporto non viene comunque accettato dalla pagina pubblica.'}
     </p>
   );
 }

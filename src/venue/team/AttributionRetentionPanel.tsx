@@ -45,13 +45,13 @@ function RetentionForm({ retention }: { retention: AttributionRetention }) {
   return (
     <VenueForm className="venue-form team-setting" noValidate onSave={() => check() && save()}>
       <p>
-        Ogni comanda ricorda chi l'ha presa. Passato questo periodo non lo dice più: resta l'ordine intero,
+        Ogni comanda ricorda chi l’ha presa. Passato questo periodo non lo dice più: resta l’ordine intero,
         con righe, totale e orari, e al posto del nome resta solo il tipo di autore. Più a lungo lo tieni, più
         a lungo puoi ricostruire chi ha servito un tavolo — e più a lungo il gestionale tiene un dato sul tuo
         personale.
       </p>
       <p className="help">
-        Se cambi la durata, al prossimo accesso ogni collaboratore rivede l'informativa con il numero nuovo.
+        Se cambi la durata, al prossimo accesso ogni collaboratore rivede l’informativa con il numero nuovo.
       </p>
       {/* A number input would drop the comma, and save "1,2" as 12. */}
       <TextField

@@ -36,8 +36,8 @@ function AddendumForm({ addendum }: { addendum: AttributionNoticeAddendum }) {
     toForm: ({ testo }) => ({ text: testo ?? '' }),
     save: ({ text }) => saveAddendum(text),
     revert: removeAddendum,
-    saved: () => "Salvato: al prossimo accesso ogni collaboratore rilegge l'informativa con il tuo testo.",
-    reverted: () => "Tolto: al prossimo accesso ogni collaboratore rilegge l'informativa senza il tuo testo.",
+    saved: () => 'Salvato: al prossimo accesso ogni collaboratore rilegge l’informativa con il tuo testo.',
+    reverted: () => 'Tolto: al prossimo accesso ogni collaboratore rilegge l’informativa senza il tuo testo.',
   });
   const text = form?.text ?? '';
   const { errors, check } = useFieldErrors({
@@ -53,7 +53,7 @@ function AddendumForm({ addendum }: { addendum: AttributionNoticeAddendum }) {
         regole del locale.
       </p>
       <p className="help">
-        Se aggiungi, cambi o togli il testo, al prossimo accesso ogni collaboratore rivede l'informativa. Solo
+        Se aggiungi, cambi o togli il testo, al prossimo accesso ogni collaboratore rivede l’informativa. Solo
         testo: niente formattazione né collegamenti.
       </p>
       <TextAreaField
@@ -73,7 +73,7 @@ function AddendumForm({ addendum }: { addendum: AttributionNoticeAddendum }) {
         )}
       </SaveRow>
       <p className="help">Come la leggerà un collaboratore:</p>
-      <div className="notice" role="group" aria-label="Anteprima dell'informativa">
+      <div className="notice" role="group" aria-label="Anteprima dell’informativa">
         <AttributionNoticeText mesi={months} testoDelLocale={text} />
       </div>
     </VenueForm>

@@ -6,9 +6,9 @@ export default landingPage({
   describes: ['src/mobile', 'src/admin/phone-app'],
   hero: {
     eyebrow: 'App del personale',
-    title: "L'app per chi lavora in sala, in cucina e in magazzino",
+    title: 'L’app per chi lavora in sala, in cucina e in magazzino',
     lead: 'Il gestionale del locale a un tocco, sul telefono. Ognuno vede solo la sua parte, e in magazzino o ai piani funziona anche senza linea. Si scarica dal pannello del locale; le sue notifiche arriveranno con un aggiornamento.',
-    ctaLabel: "Scarica l'app dal pannello",
+    ctaLabel: 'Scarica l’app dal pannello',
     trustline: 'Arriva su Google Play come «Orvetta Admin Panel»; oggi si prende dal pannello',
   },
   brief:
@@ -74,7 +74,7 @@ export default landingPage({
     },
     {
       id: 'app-limiti',
-      title: "Cosa l'app non fa",
+      title: 'Cosa l’app non fa',
       cards: [
         {
           emoji: '🍏',

@@ -123,7 +123,7 @@ export default landingPage({
     ctaLabel: 'Vai al tuo account',
   },
   related:
-    "Vedi anche [l'informativa sulla privacy](/privacy), [i termini di servizio](/terms) e [la cookie policy](/cookie-policy).",
+    'Vedi anche [l’informativa sulla privacy](/privacy), [i termini di servizio](/terms) e [la cookie policy](/cookie-policy).',
   relatedLast: true,
   structuredData: { graph: [QUESTIONS] },
 });

@@ -8,7 +8,7 @@ export default landingPage({
     eyebrow: 'Ordini dal lettino',
     title: "Il menu dall'ombrellone: si ordina senza alzarsi",
     lead: "Il codice sul palo è quello della postazione, quindi l'ordine arriva con fila e numero. Nessuna app da scaricare, e un menu fatto dei soli piatti che reggono il viaggio sulla sabbia.",
-    ctaLabel: "Attiva il menu dall'ombrellone",
+    ctaLabel: 'Attiva il menu dall’ombrellone',
     trustline: 'Il cliente ordina dal suo telefono, senza installare niente',
   },
   brief:

@@ -66,9 +66,9 @@ export default landingPage({
         columns: ['Compito', 'Chi lo fa'],
         rows: [
           ['Obbligo di certificare i corrispettivi', 'Il ristoratore, sempre'],
-          ["Conferire l'incarico nel cassetto fiscale", 'Il ristoratore, con SPID o credenziali AdE'],
+          ['Conferire l’incarico nel cassetto fiscale', 'Il ristoratore, con SPID o credenziali AdE'],
           ['Formare il documento dalle righe del conto', 'Orvetta'],
-          ["Trasmettere all'Agenzia delle Entrate", 'Il canale fiscale autorizzato, per conto del locale'],
+          ['Trasmettere all’Agenzia delle Entrate', 'Il canale fiscale autorizzato, per conto del locale'],
           [
             'Conservare i documenti emessi',
             'Il ristoratore: la conservazione non è compresa nel servizio, e dal pannello un documento emesso non si può cancellare',
@@ -91,7 +91,7 @@ export default landingPage({
       titleLeft: true,
       questions: [
         {
-          q: "Che differenza c'è fra scontrino fiscale e documento commerciale?",
+          q: 'Che differenza c’è fra scontrino fiscale e documento commerciale?',
           a: "Il vecchio scontrino fiscale è stato sostituito dal documento commerciale, la prova d'acquisto del cliente, che per lui non ha valore fiscale. Il valore fiscale sta nella trasmissione dei corrispettivi, che è separata. Quando si dice «scontrino elettronico» si intendono tutti e due.",
         },
         {

@@ -81,7 +81,7 @@ export default landingPage({
     },
     {
       id: 'spese-limiti',
-      title: "Cosa l'archivio non fa",
+      title: 'Cosa l’archivio non fa',
       cards: [
         {
           emoji: '📚',

@@ -134,7 +134,7 @@ export default landingPage({
   ],
   closing: { title: 'Arriva alla partenza con il conto già fatto' },
   related:
-    "Accanto al conto camera c'è la [tassa di soggiorno](/tassa-di-soggiorno), e alla partenza la camera passa a chi fa [l'housekeeping](/housekeeping-hotel). L'elenco completo è in [tutte le funzioni](/funzioni).",
+    "Accanto al conto camera c'è la [tassa di soggiorno](/tassa-di-soggiorno), e alla partenza la camera passa a chi fa [l’housekeeping](/housekeeping-hotel). L'elenco completo è in [tutte le funzioni](/funzioni).",
   relatedLast: true,
   structuredData: { graph: [QUESTIONS] },
 });

@@ -7,7 +7,7 @@ export default landingPage({
   describes: ['src/ordering/takeaway', 'src/service/takeaway'],
   hero: {
     eyebrow: 'Asporto',
-    title: "Ordini d'asporto sul sito del tuo locale, in arrivo",
+    title: 'Ordini d’asporto sul sito del tuo locale, in arrivo',
     lead: "La pagina dell'asporto sarà una pagina del tuo sito. Le fasce di ritiro nasceranno dagli orari che hai già compilato, sull'ordine non tratterremo nulla e i contatti dei clienti resteranno nel tuo pannello. ⚠️ L'asporto online è in arrivo: apre insieme all'incasso online, e quando tocca al tuo locale lo dice il pannello.",
   },
   brief:
@@ -19,7 +19,7 @@ export default landingPage({
       cards: [
         {
           emoji: '🚫',
-          title: "Nessuna quota sul valore dell'ordine",
+          title: 'Nessuna quota sul valore dell’ordine',
           desc: 'Gli ordini passeranno dal tuo sito e non ne tratterremo una parte. Il nome del cliente resterà nel tuo pannello: la pagina è tua, non una vetrina in affitto.',
         },
         {
@@ -56,7 +56,7 @@ export default landingPage({
       steps: [
         {
           n: '01',
-          title: "Segnerai cosa puoi fare d'asporto",
+          title: 'Segnerai cosa puoi fare d’asporto',
           desc: 'Una volta sola, nel menu, i piatti che reggono il viaggio: è il tuo repertorio.',
         },
         {
@@ -73,7 +73,7 @@ export default landingPage({
     },
     {
       id: 'asporto-limiti',
-      title: "Cosa l'asporto non fa, oggi e dopo",
+      title: 'Cosa l’asporto non fa, oggi e dopo',
       cards: [
         {
           emoji: '⏳',
@@ -128,7 +128,7 @@ export default landingPage({
   related:
     'Quando aprirà, le buste compariranno sul [monitor di cucina](/monitor-cucina-kds) e muoveranno il [magazzino](/magazzino-ristorante); la pagina vivrà nel [sito del locale](/sito-web-ristorante). Il quadro completo, con lo stato di ogni funzione, è in [tutte le funzioni](/funzioni).',
   closing: {
-    title: "Prepara il tuo canale d'ordine",
+    title: 'Prepara il tuo canale d’ordine',
     text: "L'asporto apre insieme all'incasso online. Intanto puoi già preparare menu, orari e sito del locale.",
   },
   structuredData: {
@@ -143,7 +143,7 @@ export default landingPage({
           'Preavviso minimo di 20 minuti',
           'Capienza configurabile per fascia',
           'Vetrina del giorno',
-          "Nessuna quota sul valore dell'ordine",
+          'Nessuna quota sul valore dell’ordine',
         ],
       }),
       QUESTIONS,

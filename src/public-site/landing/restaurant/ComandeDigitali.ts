@@ -26,7 +26,7 @@ export default landingPage({
       cards: [
         {
           emoji: '📲',
-          title: "Il palmare ce l'ha già in tasca",
+          title: 'Il palmare ce l’ha già in tasca',
           desc: "La comanda si scrive sul telefono del cameriere, con l'app per Android o dal browser. Nessun terminale a noleggio, nessun contratto per i palmari, niente da ricomprare quando cade.",
         },
         {
@@ -46,7 +46,7 @@ export default landingPage({
         },
         {
           emoji: '🧭',
-          title: "Ogni piatto sa dov'è di casa",
+          title: 'Ogni piatto sa dov’è di casa',
           desc: "Dai una postazione a ogni categoria (cucina calda, cucina fredda, bar, dolci) e chi guarda il monitor filtra la sua. La portata si vede sempre intera, anche se un solo piatto è suo: è l'ordine di uscita che si perde, non il piatto.",
         },
         {

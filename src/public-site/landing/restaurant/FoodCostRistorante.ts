@@ -60,7 +60,7 @@ export default landingPage({
     {
       id: 'foodcost-passi',
       title: 'Dal piatto al margine, in tre passi',
-      sub: "Il primo è l'unico che richiede un po' di lavoro.",
+      sub: 'Il primo è l’unico che richiede un po’ di lavoro.',
       steps: [
         {
           n: '01',

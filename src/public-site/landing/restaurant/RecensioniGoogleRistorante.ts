@@ -53,7 +53,7 @@ export default landingPage({
     {
       id: 'rec-passi',
       title: 'Come si mette in piedi',
-      sub: "Un quarto d'ora, e poi lavora da solo.",
+      sub: 'Un quarto d’ora, e poi lavora da solo.',
       steps: [
         {
           n: '01',
@@ -62,7 +62,7 @@ export default landingPage({
         },
         {
           n: '02',
-          title: "Scegli dove far comparire l'invito",
+          title: 'Scegli dove far comparire l’invito',
           desc: 'Sul telefono di chi ha ordinato o pagato dal tavolo, e su un QR da stampare per il tavolo o per la cassa.',
         },
         {
