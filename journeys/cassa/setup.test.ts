@@ -33,7 +33,7 @@ test('a new venue sets its cover charge, then walks the six steps once the platf
   await page.getByLabel('Partita IVA').fill(' 01234567897 ');
   await page.getByLabel("Ho conferito l'incarico").check();
   await pressLike(page, 'Attiva scontrino elettronico');
-  await see(page, 'In attesa dell’incarico / attivazione');
+  await see(page, "In attesa dell'incarico / attivazione");
   expect(record(LIDO)).toMatchObject({
     tablePaymentMode: 'CASHIER_ONLY',
     copertoCents: 250,

@@ -80,7 +80,7 @@ test('a hotel with a restaurant and a beach club is laid out once, and found aga
   await halls.getByLabel('12', { exact: true }).first().check();
   await halls.getByLabel('12', { exact: true }).last().check();
 
-  const bands = part(page, 'Fasce d’età');
+  const bands = part(page, "Fasce d'età");
   await press(bands, '+ Aggiungi fascia');
   await field(bands, 'Nome della fascia').fill('Bambini');
   await field(bands, 'Da (anni)').fill('3');
@@ -156,7 +156,7 @@ test('what is renamed stays what it was: types of room that change their names, 
   const names = part(page, 'Tipologie di camera').getByLabel('Nome tipologia');
   await names.nth(0).fill(second!.name);
   await names.nth(1).fill(first!.name);
-  await field(part(page, 'Fasce d’età'), 'Nome della fascia').fill('Piccolissimi');
+  await field(part(page, "Fasce d'età"), 'Nome della fascia').fill('Piccolissimi');
   await field(part(page, 'Ristorazione — Sale'), 'Nome sala').fill('Veranda');
   await press(page, 'Continua');
   await page.getByRole('heading', { name: 'Menu / Listino' }).waitFor();

@@ -122,7 +122,7 @@ test('a proposal of the AI is a working copy, and a link that could run somethin
   await page.getByLabel('Dove porta', { exact: true }).first().selectOption({ label: 'Altro indirizzo…' });
   await page.getByLabel('Dove porta (personalizzato)').fill('javascript:alert(1)');
   await page.getByRole('button', { name: 'Salva tema' }).last().click();
-  await page.getByText("L'indirizzo deve iniziare con").waitFor();
+  await page.getByText('L’indirizzo deve iniziare con').waitFor();
   expect(storedTheme()).toEqual(before);
 });
 

@@ -128,7 +128,7 @@ test("the owner makes the venue's address the sender", async () => {
 
   await page.getByLabel('Email attività').fill('info@osteria.example');
   await save(page);
-  await page.getByText("Hai cambiato l'email attività dopo la verifica").waitFor();
+  await page.getByText('Hai cambiato l’email attività dopo la verifica').waitFor();
   await expect.poll(() => page.getByText('firmate per il tuo dominio.').count()).toBe(0);
 });
 

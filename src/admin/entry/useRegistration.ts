@@ -31,8 +31,12 @@ export function useRegistration() {
   const [form, setForm] = useState(() => emptyRegisterForm(query.get('nome')?.trim() ?? ''));
   const { sentSlug } = (useLocation().state ?? {}) as RegistrationSent;
   const [slugIsOwn, setSlugIsOwn] = useState(false);
-  const slugCheck = useSlugCheck(sanitizeSlugInput(form.slug), form.restaurantName);
-  const { errors, check, refuse } = useFieldErrors(registerProblems(form, slugCheck.status));
+  const slug = sanitizeSlugInput(form.slug);
+  const slugCheck = useSlugCheck(slug, form.restaurantName);
+  /** That of a try without an answer. If it is taken, then perhaps by this very registration. */
+  const [unansweredSlug, setUnansweredSlug] = useState<string>();
+  const slugStatus = slug === unansweredSlug ? 'idle' : slugCheck.status;
+  const { errors, check, refuse } = useFieldErrors(registerProblems(form, slugStatus));
   const change = (fields: Partial<RegisterForm>) => setForm((now) => ({ ...now, ...fields }));
 
   const sending = useAction(
@@ -43,9 +47,10 @@ export function useRegistration() {
     {
       failed: 'Registrazione fallita',
       ifUnconfirmed: OUTCOME_UNKNOWN,
+      onUnconfirmed: () => setUnansweredSlug(slug),
       inPlace: true,
       async onFailed(message) {
-        // After a lost answer it may have been taken by this very registration.
+        // Where an earlier try is in doubt, the taken slug may be its own.
         if (message.endsWith(OUTCOME_UNKNOWN) || !(await slugCheck.isTakenNow())) return;
         sending.clearError();
         refuse({ slug: SLUG_TAKEN });
@@ -56,7 +61,7 @@ export function useRegistration() {
         if (type) filledIn.set('tipo', type.key);
         const state: RegistrationSent = {
           email: form.email,
-          sentSlug: sanitizeSlugInput(form.slug),
+          sentSlug: slug,
           again: `/admin/register?${filledIn}`,
         };
         void navigate('/admin/register/success', { state });
@@ -69,7 +74,7 @@ export function useRegistration() {
     form,
     errors,
     slugCheck,
-    isSlugSent: sanitizeSlugInput(form.slug) === sentSlug,
+    isSlugSent: [sentSlug, unansweredSlug].includes(slug),
     change,
     changeName: (restaurantName: string) =>
       change({ restaurantName, slug: slugIsOwn ? form.slug : slugFromName(restaurantName) }),
