@@ -42,7 +42,8 @@ const PAUSE = 2_000;
 /** After the first tries, for as long as nobody knows. */
 export const ASK_AGAIN_EVERY = 15_000;
 
-const pause = (signal: AbortSignal) =>
+/** Between two questions, or as long as an answer is worth waiting for. */
+export const pause = (signal: AbortSignal) =>
   new Promise<void>((resolve) => {
     const timer = setTimeout(resolve, PAUSE);
     signal.addEventListener('abort', () => {

@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import type { PaymentMethod } from '../../cassa/cassaModel';
-import { askUntilPaid } from '../../cassa/online/paymentOutcome';
+import { askUntilPaid, pause } from '../../cassa/online/paymentOutcome';
 import { paymentReturnAddresses } from '../../cassa/online/paymentAddresses';
 import type { InvoiceRequest } from '../../cassa/fiscal/invoiceRequest';
 import {
@@ -95,7 +95,9 @@ export const postPaymentQuery = (
   queryOptions({
     queryKey: ['post-payment', link.slug, link.table, proof.paymentRequestId],
     queryFn: async ({ signal }) => {
-      if (sessionId) void verifyTablePayment(link, sessionId).catch(() => undefined);
+      // Asked before the server knows, the first answer would be "not yet", and the guest would wait for the next one.
+      if (sessionId)
+        await Promise.race([verifyTablePayment(link, sessionId).catch(() => undefined), pause(signal)]);
       const read = async () => readPostPaymentStatus(await readAtTable(link, 'post-payment/status', proof));
       return promised ? askUntilPaid(read, signal) : read();
     },

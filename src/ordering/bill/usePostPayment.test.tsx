@@ -52,10 +52,8 @@ it('a payment that the server learns of only by its session is confirmed, and le
     if (path.endsWith('/verify-table-payment')) verified.push(body);
     return verified.length > 0 ? PAID : { paid: false };
   });
-  expect(result.current.phase).toBe('checking');
-  expect(window.location.href).toMatch(/\/#\/r\/osteria\/order\?t=12&qr=abc$/);
-  await pass(5);
   expect(result.current.phase).toBe('choice');
+  expect(window.location.href).toMatch(/\/#\/r\/osteria\/order\?t=12&qr=abc$/);
   expect(verified).toEqual([{ sessionId: 's1', tableId: 12, qrToken: 'abc' }]);
 });
 
