@@ -34,6 +34,10 @@ try {
 
   const page = await orvetta.openAs('titolare@lido.example', '/admin/beach/umbrellas');
   const umbrella = page.getByTitle('Ombrellone 213 —');
+  // The plan may be folded when its page opens.
+  const plan = page.getByRole('heading', { name: 'Planimetria' });
+  await plan.waitFor();
+  if (!(await umbrella.isVisible())) await plan.click();
   await umbrella.hover();
   const place = await umbrella.boundingBox();
   if (!place) throw new Error('the umbrella is not on the screen');
