@@ -38,6 +38,7 @@ test('a sign-up whose answer is lost is not called failed', async () => {
   await page.unrouteAll();
   await press(page, 'Registrati');
   await see(page, 'Questo slug è già in uso. Non sappiamo se la registrazione è arrivata.');
+  expect(await page.getByText('Prova uno di questi').count()).toBe(0);
 });
 
 test('a slug that is taken while the form is filled in is marked, with others to choose', async () => {

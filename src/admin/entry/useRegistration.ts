@@ -32,11 +32,11 @@ export function useRegistration() {
   const { sentSlug } = (useLocation().state ?? {}) as RegistrationSent;
   const [slugIsOwn, setSlugIsOwn] = useState(false);
   const slug = sanitizeSlugInput(form.slug);
-  const slugCheck = useSlugCheck(slug, form.restaurantName);
-  /** That of a try without an answer. If it is taken, then perhaps by this very registration. */
+  const found = useSlugCheck(slug, form.restaurantName);
+  /** That of a try without an answer. If it is taken, then perhaps by this very registration: no other one is offered. */
   const [unansweredSlug, setUnansweredSlug] = useState<string>();
-  const slugStatus = slug === unansweredSlug ? 'idle' : slugCheck.status;
-  const { errors, check, refuse } = useFieldErrors(registerProblems(form, slugStatus));
+  const slugCheck = slug === unansweredSlug ? { ...found, status: 'idle' as const } : found;
+  const { errors, check, refuse } = useFieldErrors(registerProblems(form, slugCheck.status));
   const change = (fields: Partial<RegisterForm>) => setForm((now) => ({ ...now, ...fields }));
 
   const sending = useAction(
@@ -74,7 +74,7 @@ export function useRegistration() {
     form,
     errors,
     slugCheck,
-    isSlugSent: [sentSlug, unansweredSlug].includes(slug),
+    isSlugSent: slug === sentSlug,
     change,
     changeName: (restaurantName: string) =>
       change({ restaurantName, slug: slugIsOwn ? form.slug : slugFromName(restaurantName) }),
