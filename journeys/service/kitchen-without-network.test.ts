@@ -164,6 +164,13 @@ test('a phone on its side gets the wide frame, where the queue is shown and sent
 test('a press on a ticket that went stale during a break does not reopen the table', async () => {
   const order = arrive('Farinata');
   const page = await orvetta.openAs(COOK, '/icon.svg', PHONE);
+  await page.addInitScript(() => {
+    const { suspend } = AudioContext.prototype;
+    AudioContext.prototype.suspend = function rest() {
+      Object.assign(window, { audioSleeps: true });
+      return suspend.call(this);
+    };
+  });
   // Only a stream that is open can be cut.
   await Promise.all([
     page.waitForResponse('**/api/orders/stream'),
@@ -180,6 +187,8 @@ test('a press on a ticket that went stale during a break does not reopen the tab
   await page.getByText("Tavolo 20: nel frattempo l'ordine è cambiato").waitFor();
   await ticket(page, 'Farinata').waitFor({ state: 'detached' });
   expect(statusOf(order)).toBe('TABLE_CLEARED');
+  // The press has woken the audio, which would cost the phone's battery until the page is left.
+  expect(await page.evaluate(() => 'audioSleeps' in window)).toBe(true);
 });
 
 test('one long word in a note pushes no allergy off the ticket', async () => {

@@ -68,7 +68,9 @@ let wakesByItself = true;
 
 function wakeAudio(): void {
   const audio = orderAudioContext();
-  if (!audio || audio.state === 'running') return;
+  if (!audio) return;
+  // One that is made while a finger presses is awake from the start, and has to be put to rest as well.
+  if (audio.state === 'running') return playWaiting();
   isUnlocked = false;
   audio.resume().then(playWaiting, () => undefined);
 }
@@ -89,7 +91,9 @@ let resting: ReturnType<typeof setTimeout> | undefined;
 function rest(): void {
   clearTimeout(resting);
   if (!wakesByItself) return;
-  resting = setTimeout(() => void context?.suspend().catch(() => undefined), soundsUntil - Date.now());
+  // Far below zero a delay comes out as weeks: browsers keep its last 32 bits.
+  const left = Math.max(0, soundsUntil - Date.now());
+  resting = setTimeout(() => void context?.suspend().catch(() => undefined), left);
 }
 
 /**
