@@ -53,6 +53,10 @@ test('a guest joins from a link, earns with a paid bill, and a double press rede
   await joining.getByLabel(/^Voglio accumulare punti/).check();
   await press(joining, 'Iscriviti alla carta fedeltà');
   await joining.getByText(/^Lo hai accettato il/).waitFor();
+  // It is stored, but the card that would show it can't be read.
+  orvetta.platform.disturbances.plan('GET', /\/loyalty\/2\/card$/, { status: 500 });
+  await joining.getByLabel(/^Voglio ricevere per email/).click();
+  await joining.getByText(/^Registrato\./).waitFor();
   await loseAnswer(joining, '**/marketing-consent');
   await joining.getByLabel(/^Voglio ricevere per email/).click();
   await joining.getByText(/^Ricevi per email novità/).waitFor();

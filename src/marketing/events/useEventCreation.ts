@@ -61,6 +61,7 @@ export function useEventCreation() {
 
   const uploading = (failed: string) => ({
     failed,
+    ifUnconfirmed: false as const,
     describe: (error: unknown) => (error instanceof ImageTooLargeError ? error.message : failed),
     onFailed: (text: string) => tell({ kind: 'err', text }),
   });

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { WordedError } from '../../core/http/errors';
 import {
   acceptCardRules,
   grantCardMarketingConsent,
@@ -32,15 +33,21 @@ interface ConsentBoxProps {
   failed: string;
 }
 
+/** The write has worked, but the card that would show it couldn't be read. */
+const IS_STORED = new WordedError('Registrato. Se qui non lo vedi ancora, ricarica la pagina.');
+
 /** A box that acts at once. Its tick is the server's word, never the finger's. */
 export function ConsentBox({ label, checked = false, send, onChanged, failed }: ConsentBoxProps) {
-  const { run, busy, error } = useAction(() => send().then(onChanged), {
-    failed,
-    describe: () => failed,
-    inPlace: true,
-    // The public card is no query, and isn't read again with the screen.
-    onUnconfirmed: () => void onChanged().catch(() => undefined),
-  });
+  const { run, busy, error } = useAction(
+    () => send().then(() => onChanged().catch(() => Promise.reject(IS_STORED))),
+    {
+      failed,
+      describe: () => failed,
+      inPlace: true,
+      // The public card is no query, and isn't read again with the screen.
+      onUnconfirmed: () => void onChanged().catch(() => undefined),
+    },
+  );
   return (
     <>
       <CheckField label={label} checked={checked} disabled={busy} onChange={() => void run()} />
