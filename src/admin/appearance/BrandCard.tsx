@@ -1,8 +1,6 @@
 import { platformFile } from '../../core/page/platformFile';
-import { serverMessage } from '../../core/http/errors';
 import { TextField } from '../../ui/fields/Field';
 import { FileButton } from '../../ui/fields/FileButton';
-import { ImageTooLargeError } from '../../ui/images/uploadImage';
 import { useAction } from '../../ui/writing/useAction';
 import { LOGO_SQUARE_64_URL } from '../frame/Sidebar';
 import { uploadAdminCustomizationLogo } from '../navigation/adminCustomizationApi';
@@ -19,8 +17,6 @@ export function BrandCard({ form, onChange }: BrandCardProps) {
   const upload = useAction(uploadAdminCustomizationLogo, {
     failed: 'Caricamento del logo non riuscito.',
     ifUnconfirmed: false,
-    describe: (error, fallback) =>
-      error instanceof ImageTooLargeError ? error.message : serverMessage(error, fallback),
     done: 'Logo caricato. Premi «Salva» per applicarlo al pannello.',
     onDone: (logoUrl) => onChange({ logoUrl }),
   });

@@ -6,9 +6,9 @@ import { formatItalianAddressLine } from '../../site/maps/googleMapsEmbed';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { geoMunicipalityQuery } from '../../ui/geography/geographyApi';
 import { useSessionState } from '../../ui/forms/useSessionState';
-import { ImageTooLargeError, uploadAdminImage } from '../../ui/images/uploadImage';
+import { uploadAdminImage } from '../../ui/images/uploadImage';
 import { useSendOnce } from '../../ui/writing/sendOnce';
-import { useAction } from '../../ui/writing/useAction';
+import { alwaysFallback, useAction } from '../../ui/writing/useAction';
 import { useEventsNotice, useFailureNotice } from './useEventsNotice';
 import { createdEventsQuery, createEvent } from './venueEventsApi';
 import { EMPTY_EVENT_DRAFT, endsBeforeStart, eventOfDraft, type EventDraft } from './venueEventsModel';
@@ -62,7 +62,7 @@ export function useEventCreation() {
   const uploading = (failed: string) => ({
     failed,
     ifUnconfirmed: false as const,
-    describe: (error: unknown) => (error instanceof ImageTooLargeError ? error.message : failed),
+    describe: alwaysFallback,
     onFailed: (text: string) => tell({ kind: 'err', text }),
   });
   const cover = useAction(

@@ -1,4 +1,5 @@
 import { postRecord } from '../../core/http/apiClient';
+import { WordedError } from '../../core/http/errors';
 
 const MEGABYTE = 1024 * 1024;
 
@@ -10,7 +11,7 @@ export const formatMegabytes = (bytes: number) => (bytes / MEGABYTE).toFixed(1);
 /** Rounded up, so that a file that was refused never reads as if it were within the limit. */
 export const formatMegabytesUp = (bytes: number) => (Math.ceil((bytes * 10) / MEGABYTE) / 10).toFixed(1);
 
-export class ImageTooLargeError extends Error {
+export class ImageTooLargeError extends WordedError {
   override readonly name = 'ImageTooLargeError';
   readonly file: File;
 

@@ -11,8 +11,8 @@ import {
   type RatioPresetId,
   type TypedFormat,
 } from './imageCropSlots';
-import { ImageTooLargeError, uploadAdminImage } from './uploadImage';
-import { useAction } from '../writing/useAction';
+import { uploadAdminImage } from './uploadImage';
+import { alwaysFallback, useAction } from '../writing/useAction';
 import { useCropLayout } from './useCropLayout';
 import { useObjectUrl } from './useObjectUrl';
 
@@ -75,7 +75,7 @@ export function useImageFormatEditor(options: ImageFormatEditorOptions) {
     failed: FAILED,
     ifUnconfirmed: false,
     onDone: onUploaded,
-    describe: (error) => (error instanceof ImageTooLargeError ? error.message : FAILED),
+    describe: alwaysFallback,
     // Without a place of its own the failure is the action's notice, which goes when the upload is tried again.
     onFailed: options.onUploadError,
   });
