@@ -14,7 +14,8 @@ const NOBODY_AGREED = 'Nessun cliente ha dato il consenso alle promozioni.';
 const TEMPLATE_GONE = 'Questo template è stato eliminato: scegline un altro.';
 const TEMPLATE_CHANGED = 'Questo template è stato appena modificato: rileggilo, poi invia di nuovo.';
 
-type Options = Pick<ActionOptions<[], unknown>, 'done' | 'failed' | 'describe' | 'onFailed' | 'inPlace'> & {
+type Wording = 'done' | 'failed' | 'ifUnconfirmed' | 'describe' | 'onFailed' | 'inPlace';
+type Options = Pick<ActionOptions<[], unknown>, Wording> & {
   template: CrmTemplate | undefined;
   /** The cards of the readers; left out, it goes to everybody who agreed to offers. */
   chosen?: ReadonlySet<number>;
@@ -65,8 +66,8 @@ export function useSendCampaign({ template, chosen, name, subjectB, onDone, ...o
   };
 
   return useAction((read: CrmTemplate) => sendOnce(() => send(read), isSent), {
-    ...options,
     ifUnconfirmed: unknownWhether("l'email è partita", 'la scheda Campagne'),
+    ...options,
     refresh: [crmCampaignsQuery.queryKey],
     onDone: (sent) => onDone(typeof sent === 'number' ? sent : (chosen?.size ?? 0)),
   });

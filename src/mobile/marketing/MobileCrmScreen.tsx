@@ -18,6 +18,7 @@ import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { SearchInput } from '../../ui/fields/SearchInput';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { PagedList } from '../../ui/reading/PagedList';
+import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
@@ -151,6 +152,8 @@ function TemplateSheet({ open, selection, onClose }: TemplateSheetProps) {
     template,
     chosen: selection,
     failed: "Non è stato possibile inviare l'email.",
+    // The phone has no list of them.
+    ifUnconfirmed: unknownWhether("l'email è partita", 'le campagne dal computer'),
     describe: mobileErrorMessage,
     onFailed: () => hapticFeedback('error'),
     onDone(sent) {
