@@ -1,8 +1,7 @@
-import { useId } from 'react';
 import { focusFirstField } from '../../ui/focusFirstField';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { FailureLine } from '../../ui/reading/FailureLine';
-import { FieldError } from '../../ui/fields/FieldError';
+import { TextAreaField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useSessionState } from '../../ui/forms/useSessionState';
@@ -135,7 +134,6 @@ const NOT_TYPED: { body?: string } = {};
 
 function PostForm({ post, threadId, writes, onClose }: PostFormProps) {
   const key = postKey(post);
-  const problemId = useId();
   const [typed, setTyped] = useSessionState(`forum.edit.${threadId}.${key}`, NOT_TYPED);
   const body = typed.body ?? post.body;
   function close(): void {
@@ -155,19 +153,16 @@ function PostForm({ post, threadId, writes, onClose }: PostFormProps) {
     });
   return (
     <Form ref={focusFirstField} className="stack" onSubmit={save}>
-      <textarea
-        className="input"
-        aria-label="Messaggio"
+      <TextAreaField
+        label="Messaggio"
         aria-required
-        aria-invalid={errors.body ? true : undefined}
-        aria-describedby={problemId}
         rows={5}
         maxLength={FORUM_BODY_MAX}
+        error={errors.body}
         disabled={writes.busy}
         value={body}
-        onChange={({ target }) => setTyped(() => ({ body: target.value }))}
+        onChange={(text) => setTyped(() => ({ body: text }))}
       />
-      <FieldError id={problemId}>{errors.body}</FieldError>
       <FailureLine>{writes.errorAt(key)}</FailureLine>
       <ForumEditButtons busy={writes.busy} onCancel={close} />
     </Form>

@@ -1,4 +1,5 @@
 import { matchesSearch } from '../../core/text/searchText';
+import { pluralize } from '../../core/text/values';
 /** Who may be written to, and how. The contacts are the holders of the venue's loyalty cards. */
 
 export interface CrmContact {
@@ -128,7 +129,7 @@ export function sequenceTriggerText({ triggerType, delayHours }: CrmSequence): s
   return triggerType;
 }
 
-export const customersText = (count: number) => `${count} ${count === 1 ? 'cliente' : 'clienti'}`;
+export const customersText = (count: number) => pluralize(count, 'cliente', 'clienti');
 
 export const TEMPLATE_MISSING = 'Seleziona un template da inviare.';
 

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { hapticFeedback, hapticTap } from '../../core/native/haptics';
+import { pluralize } from '../../core/text/values';
 import { crmContactsQuery, crmTemplatesQuery } from '../../marketing/crm/crmApi';
 import {
   emailSentText,
@@ -178,7 +179,7 @@ function TemplateSheet({ open, selection, onClose }: TemplateSheetProps) {
           disabled={!templates.data?.length || sending.busy}
           onClick={() => check() && template && void sending.run(template)}
         >
-          {sending.busy ? 'Invio…' : `Invia a ${count} ${count === 1 ? 'contatto' : 'contatti'}`}
+          {sending.busy ? 'Invio…' : `Invia a ${pluralize(count, 'contatto', 'contatti')}`}
         </MobileButton>
       }
     >
