@@ -104,9 +104,17 @@ it('a payment that is left unpaid is not taken for the one before', async () => 
   expect(result.current).toMatchObject({ phase: undefined, outcome: 'unpaid' });
 });
 
+const invoice = { ...EMPTY_INVOICE_REQUEST, wantInvoice: true, invoiceVat: ' 01234567897 ' };
+
+it('an invoice beside the receipt is asked for before the visit ends', async () => {
+  const { result, asked } = await arrive(`/${ROUTE}`, () => PAID);
+  await act(() => result.current.requestInvoice(invoice, 'io@posta.example'));
+  expect(asked.find(({ method }) => method === 'POST')?.body).toMatchObject({ invoiceVat: '01234567897' });
+  expect(result.current.doneKind).toBe('invoice');
+});
+
 it('an invoice in place of the receipt ends the visit, and the phone forgets the payment', async () => {
   const { result, asked } = await arrive(`/${ROUTE}`, () => PAID);
-  const invoice = { ...EMPTY_INVOICE_REQUEST, wantInvoice: true, invoiceVat: ' 01234567897 ' };
   await act(() => result.current.chooseDocument('INVOICE', invoice, ' io@posta.example '));
   expect(asked.find(({ method }) => method === 'POST')?.body).toEqual({
     tableId: 12,

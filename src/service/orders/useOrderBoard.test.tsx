@@ -162,6 +162,7 @@ it('a press whose answer is lost has worked when the orders show it', async () =
   expect(await act(() => result.current.move.run('READY'))).toBe(true);
   vi.spyOn(apiClient, 'delete').mockImplementationOnce(doneUnheard([]));
   expect(await act(() => result.current.remove.run())).toBe(true);
+  expect(apiClient.delete).toHaveBeenCalledOnce();
 });
 
 it('what colleagues did before the answer came is not taken back', async () => {
