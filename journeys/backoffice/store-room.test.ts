@@ -43,7 +43,11 @@ test('an article is bought, tied to a dish and sold until guests no longer see t
   await field(page, 'Nome *').fill('Vitello');
   await press(page, 'Salva');
   await page.getByRole('dialog').waitFor({ state: 'detached' });
-  expect([stockOf('Manzo'), stockOf('Vitello')]).toEqual([2, 0]);
+  await press(page, 'Movimento Vitello');
+  await page.getByLabel('Quantità').fill('3');
+  await press(page, 'Registra');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  expect([stockOf('Manzo'), stockOf('Vitello')]).toEqual([2, 3]);
 
   await page.getByRole('tab', { name: 'Distinta base' }).click();
   await page.getByLabel('Piatto', { exact: true }).selectOption({ label: 'Tagliata di manzo' });
@@ -56,8 +60,11 @@ test('an article is bought, tied to a dish and sold until guests no longer see t
   await see(figures, '6,45');
   await see(figures, '~6');
   await see(figures, '(food cost 29%)');
+  const lacking = page.getByRole('region', { name: 'Copertura menu' }).getByText('Tagliata di manzo');
+  await lacking.waitFor();
   await press(page, 'Salva distinta base');
   await expect.poll(() => page.getByRole('button', { name: 'Salva distinta base' }).isDisabled()).toBe(true);
+  await lacking.waitFor({ state: 'detached' });
 
   const guest = await orvetta.open(demoTableAddress(orvetta.platform).replace(orvetta.origin, ''), PHONE);
   await see(guest, 'Tagliata di manzo');

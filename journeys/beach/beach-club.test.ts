@@ -231,6 +231,10 @@ test('a week costs seven days, an old request hides no free umbrella, and one th
   await page.goto(`${orvetta.origin}/#/admin/beach/reservations`);
   await press(page.getByRole('article').filter({ hasText: 'Luca Conti' }), '✓ Accetta');
   await page.getByText("L'ombrellone 12 ora è di un abbonato").waitFor();
+  await press(page.getByRole('article').filter({ hasText: 'Luca Conti' }), '✕ Rifiuta');
+  await page.getByText('Prenotazione rifiutata').waitFor();
+  const refused = beachReservations(lido()).find(({ guestName }) => guestName === 'Luca Conti');
+  expect(refused?.status).toBe('CANCELLED');
   await readAndPress(page.getByRole('article').filter({ hasText: 'Ivo Tardi' }), '✓ Accetta');
   await expect.poll(() => beachReservations(lido()).get(oldRequest).status).toBe('CONFIRMED');
 });

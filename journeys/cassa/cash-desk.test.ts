@@ -96,7 +96,6 @@ test("a refund and a voided receipt are offered no more, also when the list can'
   await pressLike(desk, 'Tutti');
   const card = desk.getByRole('article', { name: 'Tavolo 2', exact: true });
   await card.getByText('Rimborsato').waitFor();
-  await desk.route(READING, (route) => route.fulfill({ status: 500 }));
   await pressLike(card, 'Rimborsa e annulla');
   const correction = desk.getByRole('dialog', { name: 'Rimborsa e annulla' });
   await correction.getByLabel('Motivo').selectOption('CONTESTAZIONE_SERVIZIO');
@@ -106,6 +105,11 @@ test("a refund and a voided receipt are offered no more, also when the list can'
   await pressLike(correction, 'Annulla lo scontrino');
   await correction.getByText('Per questo motivo serve anche una nota').waitFor();
   await correction.getByLabel('Nota').fill('Piatto freddo');
+  // That the money is back doesn't tell whether the receipt was voided.
+  await desk.route('**/cancel-receipt', (route) => route.abort(), { times: 1 });
+  await pressLike(correction, 'Annulla lo scontrino');
+  await correction.getByText('Non sappiamo se la rettifica è stata emessa').waitFor();
+  await desk.route(READING, (route) => route.fulfill({ status: 500 }));
   await pressLike(correction, 'Annulla lo scontrino');
   await correction.waitFor({ state: 'detached' });
   await expect.poll(() => card.getByRole('button').count()).toBe(0);

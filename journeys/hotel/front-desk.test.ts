@@ -17,18 +17,21 @@ const column = (page: Page, name: string) => page.getByRole('region', { name });
 test('a guest at the door gets a stay and is checked in', async () => {
   const receptionist = hire(orvetta.platform, 'Reception', 'HOTEL_CHARGES');
   const page = await orvetta.openAs(receptionist, '/admin/hotel/stays');
-  for (const [name, room] of [
-    ['Ugo Neri', '103 — Doppia vista lago'],
-    ['Rita Conti', '105 — Doppia vista lago'],
+  for (const [name, offered, room] of [
+    ['Ugo Neri', '101 — Singola', '101 — Singola'],
+    // The first is awaited there by now.
+    ['Rita Conti', '102 — Singola', '105 — Doppia vista lago'],
   ] as const) {
     await press(page, '+ Nuovo soggiorno');
     expect(await page.getByLabel('Nome ospite').inputValue()).toBe('');
     await page.getByLabel('Nome ospite').fill(name);
-    await page.getByRole('dialog').getByLabel('Camera').selectOption({ label: room });
+    const rooms = page.getByRole('dialog').getByLabel('Camera');
+    await expect.poll(() => rooms.locator(':checked').textContent()).toBe(offered);
+    await rooms.selectOption({ label: room });
     await press(page, 'Crea soggiorno');
     await page.getByRole('dialog').waitFor({ state: 'detached' });
   }
-  expect(stayOf('Ugo Neri')?.roomNumber).toBe('103');
+  expect(stayOf('Ugo Neri')?.roomNumber).toBe('101');
   await press(column(page, 'Arrivi oggi').getByRole('group', { name: 'Rita Conti' }), 'Check-in');
   // In a long column a card begins folded.
   await press(column(page, 'In casa'), '105 Rita Conti');
@@ -180,6 +183,12 @@ test('on the phone one guest leaves a room and the next one enters it', async ()
 });
 
 test('on the phone an amount runs while its button is held, or is typed; a check-out that began before it collects it', async () => {
+  // Some hotels post the room night by night: also on the last day the guest owes the whole of it.
+  const bill = hotelCharges(venueOf(orvetta.platform, 2));
+  const room = bill.find(
+    ({ stayId, chargeType }) => stayId === stayOf('Helga Brandt')?.id && chargeType === 'ROOM_RATE',
+  )!;
+  bill.change(room.id, { amountCents: 8_000 });
   const desk = await orvetta.openAs(hire(orvetta.platform, 'Reception'), '/admin/hotel/stays');
   await press(column(desk, 'Partenze oggi').getByRole('group', { name: 'Helga Brandt' }), 'Check-out');
   const checkOut = desk.getByRole('dialog');

@@ -403,6 +403,7 @@ test('a table divides 100,01 € in three: the parts add up, and the last share 
   await anna.getByText('✓ Quota pagata').waitFor();
   await press(bruno, '🏪 Paga in cassa');
   await bruno.getByText('✓ Richiesta inviata! Grazie.').waitFor();
+  expect(await bruno.getByText('Chiedi di nuovo').count()).toBe(0);
 
   // Both still see their share, and press at the same moment.
   await Promise.all([carla, dario].map((page) => press(page, '💳 Paga con carta')));

@@ -332,15 +332,20 @@ test('the menu stays in the language that was picked last, however late the othe
   );
 });
 
-test('whoever eats all he can goes on doing so in another language', async () => {
+test('whoever eats all he can goes on doing so in another language, and pays the one price', async () => {
   restaurants(orvetta.platform).change(1, { ayceEnabled: true, aycePrice: 29.9 });
-  const { page } = await sitDown();
+  const { page, ordered } = await sitDown();
   await page.getByRole('button', { name: 'All You Can Eat (29,90 €)' }).click();
   await page.getByRole('button', { name: 'EN', exact: true }).click();
   await dish(page, 'Tagliere della Romagna').waitFor({ state: 'detached' });
   await expect
     .poll(() => page.getByRole('heading', { level: 1 }).textContent())
     .toBe('AYCE — 29,90\u00a0€ a persona');
+  await addToCart(page, 'Tuna and avocado tartare');
+  await openPinDialog(page);
+  await confirmPin(page);
+  await page.getByText('Ordine inviato!').waitFor();
+  expect(ordered()).toMatchObject([{ total: 29.9 }]);
   restaurants(orvetta.platform).change(1, { ayceEnabled: false });
 });
 

@@ -12,12 +12,18 @@ const bookingOf = (name: string) =>
   reservations(venueOf(orvetta.platform, 1)).find(({ guestName }) => guestName === name)!;
 
 test('beside a year of old bookings the desk takes one, is told of a refused change, and deletes it', async () => {
-  const old = { ...bookingOf('Davide Greco'), guestName: 'Un anno fa', reservationDate: '2020-01-01' };
+  const old = { ...bookingOf('Paolo Ferri'), guestName: 'Un anno fa', reservationDate: '2020-01-01' };
   for (let id = 1001; id <= 1300; id += 1) {
     const row = { ...old, id };
     reservations(venueOf(orvetta.platform, 1)).add(row);
   }
   const page = await orvetta.openAs(OWNER, '/admin/reservations');
+  await page.getByText('2 prenotazioni in attesa di conferma').waitFor();
+  const missing = page.getByRole('listitem').filter({ hasText: 'Paolo Ferri' });
+  await missing.getByRole('button', { name: 'Non presentato' }).click();
+  await page.getByRole('button', { name: 'Segna non presentato' }).click();
+  await expect.poll(() => bookingOf('Paolo Ferri').status).toBe('NO_SHOW');
+
   await page.getByRole('button', { name: '+ Nuova prenotazione' }).click();
   await page.getByLabel('Nome di chi prenota').fill('Nadia Riva');
   await page.getByLabel('Giorno', { exact: true }).fill(inItaly(new Date(Date.now() - 5 * DAY)).day);

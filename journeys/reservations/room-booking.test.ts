@@ -102,6 +102,9 @@ test('three nights with a child across a change of season: button, charge, bill,
   await card('Arrivi oggi').getByLabel('Residenti nel Comune').fill('1');
   await pressLike(card('Arrivi oggi'), 'Salva esenzioni');
   await card('Arrivi oggi').getByText('1 su 2').waitFor();
+  // Who opens it again finds what was declared.
+  await pressLike(card('Arrivi oggi'), 'Dichiara');
+  expect(await card('Arrivi oggi').getByLabel('Residenti nel Comune').inputValue()).toBe('1');
   await pressLike(card('Arrivi oggi'), 'Check-in');
   await desk.getByText('Check-in effettuato per Nora Villa.').waitFor();
 
@@ -162,6 +165,13 @@ test('a link leads to its room; where nothing can be collected the deposit is no
   await pressLike(bookings, "Conferma l'annullamento");
   await bookings.getByText('Nessun soggiorno con questo nome').waitFor();
   expect(stayOf('Ugo Neri')?.status).toBe('CANCELLED');
+
+  // Who doesn't come gets nothing back by himself.
+  await bookings.getByRole('searchbox').fill('dubois');
+  await pressLike(bookings, 'Segna che Claire Dubois non si è presentato');
+  await pressLike(bookings, 'Conferma il mancato arrivo');
+  await desk.getByText('Segnato: Claire Dubois non si è presentato.').waitFor();
+  expect(stayOf('Claire Dubois')).toMatchObject({ status: 'NO_SHOW', paidAmountCents: 5000 });
 });
 
 test('a deposit with a tip: half an invoice is not sent, and who turns back from paying finds his room again', async () => {
@@ -195,6 +205,12 @@ test('a deposit with a tip: half an invoice is not sent, and who turns back from
   await page.getByRole('button', { name: 'Paga', exact: true }).click();
   await page.getByText('la tua prenotazione è confermata').waitFor();
   expect(stayOf('Ada Riva')).toMatchObject({ status: 'RESERVED', paidAmountCents: 5000 });
+  // The tip was for this stay.
+  await pressLike(page, 'Nuova prenotazione');
+  await pressLike(page, 'Cerca disponibilità');
+  await offer.getByRole('button', { name: 'Seleziona' }).click();
+  await pressLike(page, 'Conferma prenotazione');
+  await page.getByRole('button', { name: 'Conferma e paga 50,00' }).waitFor();
 
   // What the cash desk gives back is to be paid at the hotel.
   const desk = await orvetta.openAs(OWNER, '/admin/cassa');

@@ -53,9 +53,10 @@ test('a new period drops the umbrella; one that the desk has given away meanwhil
   await page.getByRole('button', { name: 'Prenota ombrellone 21' }).click();
   await page.getByText('Inserisci un indirizzo email valido.').waitFor();
   await page.getByLabel('Email').fill('ospite@posta.example');
+  await page.getByLabel('Lettini').fill('1');
   await page.getByRole('button', { name: 'Prenota ombrellone 21' }).click();
   await page.getByText('Richiesta inviata!').waitFor();
-  expect(bookedBy('Ilaria')).toMatchObject([{ status: 'PENDING', endDate: inDays(202) }]);
+  expect(bookedBy('Ilaria')).toMatchObject([{ endDate: inDays(202), lettiniRequested: 1 }]);
 });
 
 test('a club is booked without its terms, also when only today is refused, and when the way to the payment is missing', async () => {

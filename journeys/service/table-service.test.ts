@@ -40,6 +40,8 @@ test('a guest orders, and staff serve the table and free it, whatever is loaded 
   ]);
   await tableOf(page, 1).waitFor();
   await tableOf(colleague, 1).waitFor();
+  const open = page.locator('.table-board__about');
+  const before = await open.innerText();
 
   const id = await orderAsGuest(2);
   // Long before the list would be read again.
@@ -66,6 +68,7 @@ test('a guest orders, and staff serve the table and free it, whatever is loaded 
   await page.getByRole('dialog').getByRole('button', { name: 'Libera tavolo' }).click();
   await Promise.all([page, colleague].map((one) => tableOf(one, 2).waitFor({ state: 'detached' })));
   await expect.poll(() => orders(osteria()).get(id).status).toBe('TABLE_CLEARED');
+  await expect.poll(() => open.innerText()).toBe(before);
 });
 
 test('an order taken by hand arrives once, with its options, also when its answer is lost', async () => {

@@ -91,11 +91,17 @@ test('what fails says so, and nothing is created twice', async () => {
   await page.getByText("Il tavolo 50 c'è già.").waitFor();
 
   await card(page, 50).getByRole('button', { name: 'Azioni' }).click();
+  await card(page, 50).getByRole('button', { name: 'No prenot.' }).click();
+  await card(page, 50).getByText('Prenotazioni off').waitFor();
   disturbances.plan('PATCH', /active$/, { status: 500 });
   await card(page, 50).getByRole('button', { name: 'Disattiva' }).click();
   await page.getByText("Il tavolo 50 è rimasto com'era.").waitFor();
   await card(page, 50).getByRole('button', { name: 'Disattiva' }).click();
   await card(page, 50).getByText('INATTIVO').waitFor();
+  await card(page, 50).getByRole('button', { name: 'Elimina' }).click();
+  await page.getByRole('dialog').getByText('sparisce dalla sala').waitFor();
+  await page.getByRole('dialog').getByRole('button', { name: 'Elimina' }).click();
+  await card(page, 50).waitFor({ state: 'detached' });
 });
 
 test('a new PIN is shown once, and is the only one that guests can order with', async () => {
