@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useLocation, useParams } from 'react-router';
+import { isMissing } from '../../core/http/errors';
 import { erroreDiRete } from '../../core/text/loadFailure';
 import { formatPrice } from '../../core/text/money';
 import { HTTP_URL_PATTERN } from '../../core/text/webAddress';
@@ -11,7 +12,7 @@ import { useStepBack } from '../../ui/useStepBack';
 import { ShareVenueButton } from '../../venue/ShareVenueButton';
 import type { AFTER_SIGN_IN } from '../entry/afterSignIn';
 import { useLinkCerca } from '../frame/lastSearch';
-import { RetryNote, SkeletonList } from '../portalNotes';
+import { ErrorNote, RetryNote, SkeletonList } from '../portalNotes';
 import { clientePlaceQuery, type PlaceDetail } from './clientePlace';
 import { FavoriteOutcome, PlaceHeart } from './FavoriteButton';
 import { PhotoGallery } from './PhotoGallery';
@@ -40,9 +41,12 @@ export default function PlaceDetailPage() {
     <article key={slug} className="bk-place">
       <BackToResults />
       {error && detail && <StaleNotice what="questo locale" onRetry={() => void refetch()} />}
-      {hasFailed && (
-        <RetryNote onRetry={() => void refetch()}>{erroreDiRete(error, 'questo locale')}</RetryNote>
-      )}
+      {hasFailed &&
+        (isMissing(error) ? (
+          <ErrorNote>Questo locale non è più disponibile.</ErrorNote>
+        ) : (
+          <RetryNote onRetry={() => void refetch()}>{erroreDiRete(error, 'questo locale')}</RetryNote>
+        ))}
       <Introduction {...known} />
       {!hasFailed && (detail || summary) && <Actions slug={slug} {...known} />}
       {detail && <PlaceSections place={detail} />}
