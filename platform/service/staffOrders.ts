@@ -34,13 +34,14 @@ import { diningTables } from './tables';
 
 const unpaidReports = venueTable<VazeDideReport & { id: number; createdAt: string }>('unpaidReports');
 
-/** The newest first. */
+/** The newest first where only so many are asked for; else all of them as they are stored. */
 function listOrders(venue: Venue, limit: number | undefined) {
-  return orders(venue)
-    .all()
-    .toSorted((left, right) => right.createdAt.localeCompare(left.createdAt) || right.id - left.id)
-    .slice(0, limit)
-    .map((order) => describeOrder(venue, order));
+  const stored = orders(venue).all();
+  const newest = () =>
+    stored
+      .toSorted((left, right) => right.createdAt.localeCompare(left.createdAt) || right.id - left.id)
+      .slice(0, limit);
+  return (limit ? newest() : stored).map((order) => describeOrder(venue, order));
 }
 
 const MOST_A_MINUTE = 30;

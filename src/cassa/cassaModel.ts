@@ -186,7 +186,7 @@ export const paymentToCorrect = (request: PaymentRequest): PaymentToCorrect => (
   amountPaidCents: dueCentsOf(request),
   tipAmountCents: request.tipAmountCents,
   caparraCents: isPaidAhead(request) ? undefined : 0,
-  isAtTable: request.tableNumber !== null,
+  isAtTable: request.tableNumber != null,
 });
 
 const STATUS_LABELS: Partial<Record<string, string>> = {

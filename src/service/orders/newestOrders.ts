@@ -1,4 +1,4 @@
-import { isOfThisService, isOver } from '../kitchen/kitchenModel';
+import { byTimeSent, isOfThisService, isOver } from '../kitchen/kitchenModel';
 import { lastChangeOf, type Order } from './ordersModel';
 import { isActiveOrder } from './orderStatus';
 
@@ -28,10 +28,11 @@ const isRecent = (order: Order, now: Date) =>
   now.getTime() - TWO_DAYS;
 
 /**
- * What the screens need of a list that goes further back. Newest first, as all lists of orders. A table that isn't free
- * keeps its last order, however old: without one nobody could free it.
+ * What the screens need of a list that goes further back, newest first however the server lists it. A table that isn't
+ * free keeps its last order, however old: without one nobody could free it.
  */
-export function neededOf(orders: readonly Order[], now = new Date()): Order[] {
+export function neededOf(listed: readonly Order[], now = new Date()): Order[] {
+  const orders = listed.toSorted((left, right) => byTimeSent(right, left));
   const count = countToRead(orders, now);
   const tables = new Set<number | null>();
   return orders.filter((order, index) => {

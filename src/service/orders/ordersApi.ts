@@ -45,8 +45,8 @@ async function readNewest(count: number): Promise<Order[]> {
   const { stream } = ordersContact;
   try {
     const newest = await readOrders(() => readList(`${ORDERS_PATH}?limit=${count}`));
-    const oldest = newest[NEWEST_ORDERS - 1] && newest.at(-1);
-    if (stream) stream.readBackTo = Math.min(stream.readBackTo, oldest ? sentAt(oldest) : 0);
+    const readBackTo = newest.length < NEWEST_ORDERS ? 0 : Math.min(...newest.map(sentAt));
+    if (stream) stream.readBackTo = Math.min(stream.readBackTo, readBackTo);
     return newest;
   } catch (error) {
     doubtOrders();
