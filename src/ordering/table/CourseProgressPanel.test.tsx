@@ -34,9 +34,10 @@ test('nothing is shown before there is an order, and no lost reading takes the p
   await wait(0);
   expect(container.innerHTML).toBe('');
 
-  answer = () => ({ data: { courses: [course] } });
+  const latest = { ...course, orderId: 6, courseNumber: 2, statusLabel: 'In attesa', items: [] };
+  answer = () => ({ data: { courses: [latest, course] } });
   await wait(12_000);
-  screen.getByRole('button', { name: /^Stato delle portate \(1 in corso\)\s*Pronto da servire/ });
+  screen.getByRole('button', { name: /^Stato delle portate \(2 in corso\)\s*In attesa/ });
   screen.getByText('1/3× Pizza al tavolo');
 
   answer = () => NO_NETWORK;

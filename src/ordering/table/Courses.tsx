@@ -3,7 +3,7 @@ import { formatTimeIt } from '../../core/text/dates';
 import { asArray } from '../../core/text/values';
 import { itemProgressText } from '../../service/orders/ordersModel';
 import { isActiveOrder, orderStatusColorVar } from '../../service/orders/orderStatus';
-import { courseProgressWidth, type Course } from './courseProgressModel';
+import { courseProgressWidth, latestCourse, type Course } from './courseProgressModel';
 import { FoldingPanel } from '../FoldingPanel';
 
 interface CoursesProps {
@@ -20,7 +20,7 @@ interface CoursesProps {
  * stands. Without orders there is nothing to see.
  */
 export function Courses({ courses, shown, children }: CoursesProps) {
-  const last = courses.at(-1);
+  const last = latestCourse(courses);
   if (!last) return null;
   const active = courses.filter(({ status }) => isActiveOrder(status)).length;
   return (

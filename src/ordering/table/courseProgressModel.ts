@@ -19,6 +19,10 @@ export type Course = CourseProgress['courses'][number];
 
 export const coursesOf = (progress: CourseProgress | undefined) => asArray<Course>(progress?.courses);
 
+/** What was ordered last, wherever the server lists it. */
+export const latestCourse = (courses: readonly Course[]): Course | undefined =>
+  courses.toSorted((left, right) => left.courseNumber - right.courseNumber).at(-1);
+
 /** How far the course has come, as the width of its bar. */
 export function courseProgressWidth(status: string): string {
   if (status === 'DELIVERED' || status === 'TABLE_CLEARED') return '100%';

@@ -12,7 +12,7 @@ import { visitStore } from '../bill/visitStore';
 import { cartOrderLines, cartTotal, type Cart, type OrderLine } from '../cart/publicCart';
 import { publicPath } from '../publicPaths';
 import type { TableLink } from '../tableLink';
-import { coursesOf } from './courseProgressModel';
+import { coursesOf, latestCourse } from './courseProgressModel';
 import { type OrderTerms, type OrderType, unansweredOrderName } from './orderTerms';
 import { courseProgressQuery } from './tableOrderApi';
 import { HeldBackError } from './tableOrderModel';
@@ -89,7 +89,7 @@ export async function findArrivedOrder(link: TableLink, deviceToken: string): Pr
   if (!sent || !deviceToken) return undefined;
   const progress = await queryClient.fetchQuery(courseProgressQuery(link, deviceToken));
   const known = visitStore.read(link).orders.map(({ orderId }) => orderId);
-  const arrived = coursesOf(progress).findLast(({ orderId }) => !known.includes(orderId));
+  const arrived = latestCourse(coursesOf(progress).filter(({ orderId }) => !known.includes(orderId)));
   if (!arrived) return undefined;
   noteArrival(link, arrived.orderId, sent);
   requestIdsOf(link).forget();
