@@ -68,9 +68,12 @@ test("an article's own list of contents leads to its chapters, and its video is 
     route.fulfill({ json: { slug: 'x', title: 'Guida', content } }),
   );
   await page.evaluate(() => (location.hash = '#/blog/x'));
-  await page.getByRole('link', { name: 'Il secondo' }).click();
   const chapter = page.getByRole('heading', { name: 'Secondo capitolo' });
-  await expect.poll(async () => (await chapter.boundingBox())?.y).toBeLessThan(200);
+  // The second time the address is the same already.
+  for (const _time of [1, 2]) {
+    await page.getByRole('link', { name: 'Il secondo' }).click();
+    await expect.poll(async () => (await chapter.boundingBox())?.y).toBeLessThan(200);
+  }
   expect(await page.title()).toBe('Guida | Orvetta');
   const video = page.getByRole('link', { name: 'Guarda il video' });
   expect(await video.getAttribute('href')).toBe('https://video.example/embed/1');
