@@ -33,7 +33,10 @@ test('an invoice photographed on the phone comes out unchanged on the desk', asy
   await pressLike(desk, 'Salva');
   await desk.getByRole('dialog').waitFor({ state: 'detached' });
   await desk.getByRole('tab', { name: 'Spese' }).click();
-  await desk.getByRole('cell', { name: '-35,50' }).waitFor();
+  const credit = desk.getByRole('cell', { name: '-35,50' });
+  await credit.waitFor();
+  await pressLike(desk, 'Elimina Nota di credito luce');
+  await credit.waitFor({ state: 'detached' });
 });
 
 test("a spreadsheet's list keeps its accents, and one goes on typing in it", async () => {

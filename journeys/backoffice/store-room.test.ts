@@ -1,7 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { recipes } from '../../platform/backoffice/recipes';
-import { stockItems } from '../../platform/backoffice/stock';
+import { purchaseCostBasis } from '../../platform/backoffice/purchaseCosts';
+import { inventorySettings, stockItems } from '../../platform/backoffice/stock';
 import { dishes } from '../../platform/menu/catalogue';
 import { cancelOrder, moveOrder, placeOrder } from '../../platform/service/orders';
 import { demoTableAddress } from '../../platform/service/demo/diningRoom';
@@ -92,6 +93,13 @@ test('an article is bought, tied to a dish and sold until guests no longer see t
   await page.getByText('Le scorte ci sono di nuovo.').waitFor({ state: 'detached' });
   await guest.reload();
   await see(guest, 'Tagliata di manzo');
+
+  await page.getByRole('checkbox', { name: 'Gli ordini scalano il magazzino' }).click();
+  await expect.poll(() => inventorySettings(osteria()).get().orderDepletionEnabled).toBe(false);
+  await press(page, 'Cambia');
+  await field(page, 'La tua risposta').selectOption('no');
+  await press(page, 'Salva');
+  await expect.poll(() => purchaseCostBasis(osteria()).get().vatDeductsInputTax).toBe(false);
 });
 
 test("a colleague's save and a re-read leave unsaved rows alone, and no row follows to another dish", async () => {

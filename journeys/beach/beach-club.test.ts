@@ -2,11 +2,12 @@ import type { Locator, Page, Route } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { beachOrders, beachRentals, beachReservations, beachUmbrellas } from '../../platform/beach/beach';
 import { umbrellaNumbered, umbrellaOrderPath } from '../../platform/beach/umbrellas';
+import { changeFiscalCredentials } from '../../platform/cassa/fiscal';
 import { dayAfter } from '../../platform/hotel/stayRecords';
 import { venueOf } from '../../platform/venue/staff';
 import { restaurants } from '../../platform/venue/venues';
 import { DESK, PHONE } from '../support/orvetta';
-import { openPanel, press, readAndPress } from '../support/steps';
+import { field, openPanel, press, readAndPress } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 import { scriptBytesOf } from '../support/weight';
 
@@ -102,6 +103,7 @@ test('an order from umbrella 17 is paid by card and reaches the bar with its dis
     stripeConnectOnboarded: true,
     stripeConnectPaymentsEnabled: true,
   });
+  changeFiscalCredentials(lido(), { configured: true, enabled: true, invoiceEnabled: true });
   const guest = await orvetta.open(codeOf(17), PHONE);
   await press(guest.getByRole('article', { name: 'Caprese' }), 'Aggiungi al carrello');
   await press(guest, /Vedi il carrello/);
@@ -110,6 +112,11 @@ test('an order from umbrella 17 is paid by card and reaches the bar with its dis
   await press(guest, '💳 Paga ora 8,10 €');
   await press(guest, 'Torna indietro senza pagare');
   await guest.getByText('Il tuo ordine aspetta il pagamento').waitFor();
+  await guest.getByLabel('Ti serve la fattura').check();
+  await field(guest, 'Partita IVA').fill('01234567897');
+  await field(guest, 'Indirizzo (via e civico)').fill('Via Roma 1');
+  await field(guest, 'CAP').fill('47921');
+  await field(guest, 'Comune').fill('Rimini');
   await press(guest, '💳 Paga ora 8,10 €');
   await press(guest, 'Paga');
   await guest.getByText('✓ Pagamento riuscito!').waitFor();
@@ -125,7 +132,7 @@ test('an order from umbrella 17 is paid by card and reaches the bar with its dis
   await ticket.getByRole('button', { name: 'CONSEGNATO' }).waitFor();
   await expect
     .poll(() => beachOrders(lido()).all().at(-1))
-    .toMatchObject({ status: 'IN_PREPARAZIONE', paid: true });
+    .toMatchObject({ status: 'IN_PREPARAZIONE', paid: true, invoice: { invoiceVat: '01234567897' } });
 
   await press(guest.getByRole('article', { name: 'Caprese' }), 'Aggiungi al carrello');
   await press(guest, /Vedi il carrello/);
@@ -254,6 +261,11 @@ test('the desk is asked before a no-show, a cancelled rental and a deletion, whi
   await page.getByRole('heading', { name: 'Ombrelloni attivi' }).click();
   const umbrella = page.getByRole('listitem').filter({ hasText: 'Ombrellone 10 · Fila B' });
   await press(umbrella, 'Azioni');
+  const printed = codeOf(10);
+  await press(umbrella, 'Rigenera QR');
+  await press(page.getByRole('dialog'), 'Rigenera QR');
+  await page.getByText('QR rigenerato').waitFor();
+  expect(codeOf(10)).not.toBe(printed);
   beachUmbrellas(lido()).change(idOf(10), { lettiniCount: 5 });
   await press(umbrella, 'Modifica');
   const form = page.getByRole('form', { name: 'Modifica ombrellone' });

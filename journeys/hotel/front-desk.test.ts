@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { hotelRooms } from '../../platform/hotel/house';
-import { hotelCharges, hotelStays } from '../../platform/hotel/stayRecords';
+import { hotelCharges, hotelStays, touristTaxConfig } from '../../platform/hotel/stayRecords';
 import { venueOf } from '../../platform/venue/staff';
 import { PHONE } from '../support/orvetta';
 import { download, openPanel, press, see } from '../support/steps';
@@ -248,8 +248,12 @@ test('the tax page marks half a period, and changes the registration number that
   await page.getByText('Completa o togli il periodo n. 1').waitFor();
   await page.getByLabel('Periodo 1 — dal — mese').and(page.locator('[aria-invalid]:focus')).waitFor();
   await press(page.getByRole('group', { name: 'Periodi di applicazione' }), 'Togli');
+  await page.getByLabel('Importo per persona per notte').fill('2,50');
+  await page.getByLabel('Tetto di notti').fill('5');
   await press(page, 'Salva configurazione');
   await page.getByText('Configurazione salvata.').waitFor();
+  const tax = touristTaxConfig(venueOf(orvetta.platform, 2)).get();
+  expect(tax).toMatchObject({ cents: 250, maxNotti: 5 });
 
   const number = page.getByLabel('Numero di registrazione impresa');
   await expect.poll(() => number.inputValue()).toBe('VB-204518');

@@ -90,11 +90,22 @@ test('a mistyped address is corrected with the cart in place, and nothing is cal
   await field(page, 'Email').fill('tardi@posta.example');
   await press(page, 'Torna al menu');
   await page.getByRole('button', { name: 'tardi@posta.example' }).waitFor();
-  await pay(page, 'Paga, ma la conferma arriva tardi');
+  await pressLike(page, 'Vedi il carrello');
+  await page.getByLabel('Ti serve la fattura').check();
+  await field(page, 'Partita IVA').fill('01234567897');
+  await field(page, 'Indirizzo (via e civico)').fill('Via Roma 1');
+  await field(page, 'CAP').fill('47921');
+  await field(page, 'Comune').fill('Rimini');
+  await pressFirst(page, '💳 Paga con carta');
+  await pressFirst(page, 'Paga, ma la conferma arriva tardi');
   await see(page, 'Verifica del pagamento in corso…');
   orvetta.platform.clock.advance(30 * SECOND);
   await see(page, 'Pagamento confermato!');
   expect(await numberOn(page)).toBeGreaterThan(0);
+  const paid = payments(venueOf(orvetta.platform, 1)).find(
+    ({ customerEmail }) => customerEmail === 'tardi@posta.example',
+  );
+  expect(paid?.document?.choice).toBe('INVOICE');
 });
 
 test('who has paid and closed the payment page is not asked to pay again', async () => {

@@ -35,11 +35,15 @@ test('beside a year of old bookings the desk takes one, is told of a refused cha
   await page.getByRole('button', { name: 'Salva prenotazione' }).click();
   await page.getByText("Per mandare la conferma all'ospite serve la sua email.").waitFor();
   await page.getByLabel('Email (facoltativa)').fill('nadia@posta.example');
+  await page.getByLabel('Telefono (facoltativo)').fill('333 1234567');
+  await page.getByLabel('Note di sala').fill('Allergica alle noci');
   await page.getByRole('button', { name: 'Salva prenotazione' }).click();
 
   await page.getByText(/Prenotazione registrata per .* alle 20:15/).waitFor();
   const row = page.getByRole('listitem').filter({ hasText: 'Nadia Riva' });
   await row.getByText('Confermata').waitFor();
+  await row.getByText('Allergica alle noci').waitFor();
+  expect(bookingOf('Nadia Riva').guestPhone).toBe('333 1234567');
   expect(await row.getByRole('button', { name: 'Non presentato' }).count()).toBe(0);
   expect(await page.getByText('Un anno fa').count()).toBeLessThan(60);
   expect(orvetta.platform.mail.lastTo('nadia@posta.example')?.text).toContain('20:15');

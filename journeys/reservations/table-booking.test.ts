@@ -83,6 +83,7 @@ test('six guests choose two dishes, pay the deposit, ask for an invoice, and the
   await press(page, 'Pesce');
   await page.getByText('i tuoi filtri escludono: Alici marinate al limone').waitFor();
   await press(page, 'Azzera i filtri');
+  await page.getByLabel('Note aggiuntive').fill('Una persona celiaca');
   await press(page, 'Inserisci i tuoi dati →');
   await press(page, 'Conferma prenotazione');
   await page.getByText('Il nome è obbligatorio').waitFor();
@@ -103,6 +104,7 @@ test('six guests choose two dishes, pay the deposit, ask for an invoice, and the
   const desk = await orvetta.openAs('titolare@osteria.example', '/admin/reservations');
   const row = desk.getByRole('listitem').filter({ hasText: emailOf('Anna') });
   await row.getByText('Acconto 6,00 € · saldo al tavolo').waitFor();
+  await row.getByText('Una persona celiaca').waitFor();
   expect(await row.innerText()).toMatch(/Confermata[^]*Coperti: 6[^]*2×[^]*1×/);
   await row.getByRole('button', { name: 'Rimborsa cliente' }).click();
   await press(desk, 'Rimborsa');

@@ -93,6 +93,7 @@ test('a checkout that fails is tried again without a second booking', async () =
   await page.getByRole('button', { name: 'Prenota e paga 5,50 €' }).click();
   await page.getByText('Errore durante la prenotazione. Riprova.').waitFor();
   await page.getByRole('button', { name: 'Prenota e paga 5,50 €' }).click();
+  await page.getByText('di cui 0,50 € di mancia').waitFor();
   await page.getByRole('button', { name: 'Paga', exact: true }).click();
   await page.getByText('Prenotazione confermata e pagata!').waitFor();
   expect(bookedBy('Luca')).toMatchObject([{ status: 'CONFIRMED', depositCents: 500 }]);
