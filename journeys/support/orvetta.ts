@@ -43,8 +43,9 @@ export class Orvetta {
     await this.#running?.stop();
   }
 
-  closeWindows(): Promise<void> {
-    return leaveWindows(this.origin);
+  /** These, or all. */
+  closeWindows(pages?: Page[]): Promise<void> {
+    return leaveWindows(this.origin, pages);
   }
 
   get platform(): Platform {

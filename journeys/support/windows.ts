@@ -6,6 +6,7 @@ import {
   type CDPSession,
   type Disposable,
   type Page,
+  type ViewportSize,
 } from 'playwright-core';
 import { setDateBack } from './midnight';
 
@@ -15,13 +16,14 @@ import { setDateBack } from './midnight';
  */
 
 interface Window {
-  page: Page;
   context: BrowserContext;
+  page: Page;
   devtools: CDPSession;
   /** Windows of one kind have the same size, language, rights and date. */
   kind: string;
-  /** Fills the storage of the page that opens next. */
-  filling?: Disposable;
+  size: ViewportSize | null;
+  /** What runs in every page until the window is left. */
+  scripts: Promise<Disposable>[];
   isChanged: boolean;
 }
 
@@ -42,6 +44,26 @@ const PAGE_EVENTS = [
   'response',
 ];
 
+/** What these calls change can't be taken back, so their window is not used again. */
+const CHANGES_OF_PAGE = [
+  'addLocatorHandler',
+  'emulateMedia',
+  'exposeBinding',
+  'exposeFunction',
+  'setExtraHTTPHeaders',
+];
+const CHANGES_OF_CONTEXT = [
+  'addInitScript',
+  'exposeBinding',
+  'exposeFunction',
+  'grantPermissions',
+  'newCDPSession',
+  'on',
+  'setExtraHTTPHeaders',
+  'setGeolocation',
+];
+const CHANGES_OF_CLOCK = ['install', 'pauseAt', 'setFixedTime', 'setSystemTime'];
+
 let browser: Promise<Browser> | undefined;
 const idle: Window[] = [];
 const open = new Set<Window>();
@@ -55,32 +77,35 @@ function launch(origin: string): Promise<Browser> {
   });
 }
 
-/** What these calls change can't be taken back, so their window is not used again. */
-function watchChanges(window: Window): void {
-  const { page, context } = window;
-  const watch = (target: object, ...methods: string[]) => {
-    for (const method of methods) {
-      const call = Reflect.get(target, method) as (...values: unknown[]) => unknown;
-      const watched = (...values: unknown[]) => {
-        window.isChanged = true;
-        return call.apply(target, values);
-      };
-      Reflect.set(target, method, watched);
-    }
-  };
-  watch(page, 'addInitScript', 'addLocatorHandler', 'emulateMedia', 'exposeBinding', 'exposeFunction');
-  watch(page, 'setExtraHTTPHeaders', 'setViewportSize');
-  watch(
-    context,
-    'addInitScript',
-    'exposeBinding',
-    'exposeFunction',
-    'grantPermissions',
-    'newCDPSession',
-    'on',
-  );
-  watch(context, 'setExtraHTTPHeaders', 'setGeolocation', 'setOffline');
-  watch(context.clock, 'install', 'pauseAt', 'setFixedTime', 'setSystemTime');
+type Call = (...values: unknown[]) => unknown;
+
+/** Tells of each call of these methods what it gave back. */
+function watch(target: object, methods: string[], tell: (answer: unknown) => void): void {
+  for (const method of methods) {
+    const call = Reflect.get(target, method) as Call;
+    Reflect.set(target, method, (...values: unknown[]) => {
+      const answer = call.apply(target, values);
+      tell(answer);
+      return answer;
+    });
+  }
+}
+
+/** Gives a window its page, the first one or one in the place of that which a test has closed. */
+async function openPage(place: Pick<Window, 'context' | 'kind'>): Promise<Window> {
+  const page = await place.context.newPage();
+  const devtools = await place.context.newCDPSession(page);
+  const scripts: Promise<Disposable>[] = [];
+  const window = Object.assign(place, {
+    page,
+    devtools,
+    size: page.viewportSize(),
+    scripts,
+    isChanged: false,
+  });
+  watch(page, ['addInitScript'], (script) => scripts.push(script as Promise<Disposable>));
+  watch(page, CHANGES_OF_PAGE, () => (window.isChanged = true));
+  return window;
 }
 
 async function create(
@@ -94,9 +119,10 @@ async function create(
   context.setDefaultTimeout(20_000);
   await context.addInitScript(markWhenReloading);
   if (setback) await context.addInitScript(setDateBack, setback);
-  const page = await context.newPage();
-  const window = { page, context, devtools: await context.newCDPSession(page), kind, isChanged: false };
-  watchChanges(window);
+  const window = await openPage({ context, kind });
+  const spoil = () => (window.isChanged = true);
+  watch(context, CHANGES_OF_CONTEXT, spoil);
+  watch(context.clock, CHANGES_OF_CLOCK, spoil);
   return window;
 }
 
@@ -111,8 +137,7 @@ export async function openWindow(
   const place = idle.findLastIndex((window) => window.kind === kind);
   const window = idle.splice(place, place < 0 ? 0 : 1)[0] ?? (await create(kind, options, setback, origin));
   open.add(window);
-  window.filling = await window.page.addInitScript(keepFromTheStart, kept);
-  window.isChanged = false;
+  await window.page.addInitScript(keepFromTheStart, kept);
   return window.page;
 }
 
@@ -130,13 +155,18 @@ function markWhenReloading(): void {
   });
 }
 
-/** Storage, cookies, listeners and history of a test must not reach the next one. False for a page that fell over. */
-async function empty({ page, context, devtools, filling }: Window, origin: string): Promise<boolean> {
-  for (const event of PAGE_EVENTS) page.removeAllListeners(event);
+/** Nothing of a test may reach the next one. False for a page that fell over. */
+async function empty(window: Window, origin: string): Promise<boolean> {
   try {
+    // A new page of the same window still finds the app's code at hand.
+    if (window.page.isClosed()) await openPage(window);
+    const { context, page, devtools, size, scripts } = window;
+    for (const event of PAGE_EVENTS) page.removeAllListeners(event);
     await Promise.all(context.pages().map((other) => (other === page ? undefined : other.close())));
+    await context.setOffline(false);
     await page.goto('about:blank');
-    await filling?.dispose();
+    if (size) await page.setViewportSize(size);
+    await Promise.all(scripts.splice(0).map(async (script) => (await script).dispose()));
     await context.clearCookies();
     await devtools.send('Storage.clearDataForOrigin', { origin, storageTypes: 'all' });
     await devtools.send('Page.resetNavigationHistory');
@@ -146,19 +176,18 @@ async function empty({ page, context, devtools, filling }: Window, origin: strin
   }
 }
 
-/** Leaves all windows that are open on this origin. */
-export async function leaveWindows(origin: string): Promise<void> {
-  const left = [...open];
-  open.clear();
+/** Leaves these windows, or all that are open on this origin. */
+export async function leaveWindows(origin: string, pages?: Page[]): Promise<void> {
+  const left = [...open].filter(({ page }) => !pages || pages.includes(page));
   await Promise.all(
     left.map(async (window) => {
-      const { page, context } = window;
+      open.delete(window);
+      const { context } = window;
       // A route that is still fetching its answer would fail with its window, and the whole run with it.
       await Promise.allSettled(
         [context, ...context.pages()].map((one) => one.unrouteAll({ behavior: 'ignoreErrors' })),
       );
-      const isEmpty = !window.isChanged && !page.isClosed() && (await empty(window, origin));
-      if (isEmpty) idle.push(window);
+      if (!window.isChanged && (await empty(window, origin))) idle.push(window);
       else await context.close();
     }),
   );

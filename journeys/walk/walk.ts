@@ -53,7 +53,7 @@ function walkOneByOne(orvetta: Orvetta, size: BrowserContextOptions, patterns: s
   async function closeWindows(): Promise<void> {
     const open = [...windows.values()];
     windows.clear();
-    await Promise.all(open.map(({ page }) => page.context().close()));
+    await orvetta.closeWindows(open.map(({ page }) => page));
   }
 
   async function openWindow(answers: Answers): Promise<WalkWindow> {
