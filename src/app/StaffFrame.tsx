@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useLocation } from 'react-router';
 import { hasNoPanel } from '../community/consultants/consultantModel';
-import { watchConnection } from '../core/cache/connectionWatch';
 import { isNativeApp } from '../core/native/plugins';
 import { useAuth } from '../core/session/staffSession';
 import { MobileOutboxBanner } from '../mobile/outbox/MobileOutboxBanner';
@@ -34,7 +33,6 @@ export function StaffFrame() {
   const { pathname } = useLocation();
   const [choice, setChoice] = useState(() => ({ pathname, phone: wantsPhoneFrame() }));
   if (choice.pathname !== pathname) setChoice({ pathname, phone: wantsPhoneFrame() });
-  useEffect(watchConnection, []);
   useEffect(followPresses, []);
   useLeaveQuestion(isTextUnsaved);
   useOutboxSync();

@@ -1,5 +1,6 @@
 import { lazy, Suspense, useEffect, useLayoutEffect } from 'react';
 import { Outlet } from 'react-router';
+import { watchConnection } from '../core/cache/connectionWatch';
 import { useStaffPushRegistration } from '../core/native/push';
 import { useWebPushSubscriber } from '../core/page/webPushSubscriber';
 import { AuthProvider } from '../core/session/AuthProvider';
@@ -22,6 +23,7 @@ function takeStaffIcon() {
  * on its way.
  */
 export default function StaffLayout() {
+  useEffect(watchConnection, []);
   useEffect(unlockOrderAudio, []);
   useEffect(takeStaffIcon, []);
   useLayoutEffect(() => {
