@@ -1,5 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
 import { useParams } from 'react-router';
+import { watchConnection } from '../../core/cache/connectionWatch';
 import { isMissing } from '../../core/http/errors';
 import { platformFile } from '../../core/page/platformFile';
 import { erroreDiRete } from '../../core/text/loadFailure';
@@ -17,6 +19,8 @@ import '../../styles/customer/events.css';
 export default function CustomerEventPage() {
   const { slug = '' } = useParams();
   const { data: evento, error, isPending, refetch } = useQuery(publicEventQuery(slug));
+  // A mark whose answer was lost is read again when the server is back.
+  useEffect(watchConnection, []);
   return (
     <article className="bk-stack bk-event">
       <Link className="button button--quiet bk-event__back" to="/cliente/eventi">
