@@ -141,9 +141,10 @@ test('the cart tells what the venue has changed since the guest opened its menu'
   await page.getByRole('button', { name: 'Lupini' }).click();
   await addToCart(page, 'Burrata e pomodori arrosto');
   await addToCart(page, 'Tartare di tonno e avocado');
-  const [burrata, tartare] = ['Burrata e pomodori arrosto', 'Tartare di tonno e avocado'].map((name) =>
-    dishes(osteria()).find((one) => one.name === name),
-  );
+  // Copies: the stored records are about to change.
+  const [burrata, tartare] = ['Burrata e pomodori arrosto', 'Tartare di tonno e avocado'].map((name) => ({
+    ...dishes(osteria()).find((one) => one.name === name)!,
+  }));
   dishes(osteria()).change(burrata!.id, { price: 99, allergenCodes: ['LUPINI'] });
   dishes(osteria()).change(tartare!.id, { available: false });
   onTestFinished(() =>
