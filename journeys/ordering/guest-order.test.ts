@@ -164,7 +164,7 @@ test('the cart tells what the venue has changed since the guest opened its menu'
 });
 
 test('too little for a delivery sends the guest back for another dish, and the kitchen reads that it leaves the house', async () => {
-  const before = restaurants(orvetta.platform).get(1);
+  const before = { ...restaurants(orvetta.platform).get(1) };
   restaurants(orvetta.platform).change(1, {
     deliveryFeatureEnabled: true,
     deliveryEnabled: true,
