@@ -335,6 +335,7 @@ test('the menu stays in the language that was picked last, however late the othe
 
 test('whoever eats all he can goes on doing so in another language, and pays the one price', async () => {
   restaurants(orvetta.platform).change(1, { ayceEnabled: true, aycePrice: 29.9 });
+  onTestFinished(() => void restaurants(orvetta.platform).change(1, { ayceEnabled: false }));
   const { page, ordered } = await sitDown();
   await page.getByRole('button', { name: 'All You Can Eat (29,90 €)' }).click();
   await page.getByRole('button', { name: 'EN', exact: true }).click();
@@ -347,7 +348,6 @@ test('whoever eats all he can goes on doing so in another language, and pays the
   await confirmPin(page);
   await page.getByText('Ordine inviato!').waitFor();
   expect(ordered()).toMatchObject([{ total: 29.9 }]);
-  restaurants(orvetta.platform).change(1, { ayceEnabled: false });
 });
 
 test('the page behind the code is light', async () => {
