@@ -55,8 +55,6 @@ const keepTable = (venue: Venue, table: NewTable) =>
     ...table,
   });
 
-/** Short, so that the printed code stays coarse and is read from afar. */
-
 /** Adds a table for each capacity, numbered after the highest. */
 export function addTables(
   venue: Venue,
