@@ -46,7 +46,7 @@ export const issuesInvoices = (venue: Venue) =>
 
 // ── One receipt ─────────────────────────────────────────────────────────────────────────────────────
 
-const ISSUING_TAKES = 4 * SECOND;
+const ISSUING_TAKES = 1.5 * SECOND;
 
 export const receiptOf = (venue: Venue, paymentRequestId: number): Stored<FiscalReceipt> | undefined =>
   fiscalReceipts(venue).find((receipt) => receipt.paymentRequestId === paymentRequestId);
