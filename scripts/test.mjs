@@ -95,8 +95,8 @@ await Promise.all([
   check('types', ['tsc', '--noEmit']),
   check('lint', ['oxlint', '--deny-warnings', '--format=unix']),
   check('format', ['oxfmt', '--list-different']),
-  // A client as it is built for venues, which knows no test payment page.
-  checkTests('unit tests', 'unit*', { VITE_TEST_PAYMENT_ORIGIN: '' }),
+  // A client as it is built for venues, which knows no test payment page. Two workers take what the journeys leave free.
+  checkTests('unit tests', 'unit*', { VITE_TEST_PAYMENT_ORIGIN: '', VITEST_MAX_WORKERS: '2' }),
 ]);
 
 for (const line of unsteady) console.log(`! Passed only the second time: ${line}`);
