@@ -43,18 +43,18 @@ test('a printed address opens its page, and an unknown one says so', async () =>
   expect(page.url()).toBe(`${orvetta.origin}/#/questa/non-esiste?t=12&qr=abc#qui`);
 });
 
-// Code that arrives at the same moment can make the page give way to the loading wheel: rare, and not mended yet.
-test('a page stays until the code of the next one is there', { retry: 8 }, async () => {
+test('a page stays until the code of the next one is there', async () => {
   const page = await orvetta.open('/admin/login');
   await page.getByLabel('Email').fill('titolare@osteria.example');
-  const deliver = await holdRequests(page, '**/NotFoundPage*.js');
+  const code = '**/FaqPage*.js';
+  const deliver = await holdRequests(page, code);
 
-  await page.evaluate(() => (location.hash = '#/non-esiste'));
+  await Promise.all([page.waitForRequest(code), page.evaluate(() => (location.hash = '#/faq'))]);
   await page.getByRole('status', { name: 'Caricamento...' }).waitFor();
   expect(await page.getByLabel('Email').isVisible()).toBe(true);
   deliver();
-  await heading(page, 'Pagina non trovata');
-  expect(await page.getByRole('status').count()).toBe(0);
+  await page.getByLabel('Email').waitFor({ state: 'detached' });
+  expect(await page.getByRole('status', { name: 'Caricamento...' }).count()).toBe(0);
 });
 
 test('a section whose code does not come leaves the app in place, and opens when the network is back', async () => {
