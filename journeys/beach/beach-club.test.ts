@@ -7,7 +7,7 @@ import { dayAfter } from '../../platform/hotel/stayRecords';
 import { venueOf } from '../../platform/venue/staff';
 import { restaurants } from '../../platform/venue/venues';
 import { DESK, PHONE } from '../support/orvetta';
-import { field, openPanel, press, readAndPress } from '../support/steps';
+import { fillInvoice, openPanel, press, readAndPress } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 import { scriptBytesOf } from '../support/weight';
 
@@ -113,10 +113,7 @@ test('an order from umbrella 17 is paid by card and reaches the bar with its dis
   await press(guest, 'Torna indietro senza pagare');
   await guest.getByText('Il tuo ordine aspetta il pagamento').waitFor();
   await guest.getByLabel('Ti serve la fattura').check();
-  await field(guest, 'Partita IVA').fill('01234567897');
-  await field(guest, 'Indirizzo (via e civico)').fill('Via Roma 1');
-  await field(guest, 'CAP').fill('47921');
-  await field(guest, 'Comune').fill('Rimini');
+  await fillInvoice(guest);
   await press(guest, '💳 Paga ora 8,10 €');
   await press(guest, 'Paga');
   await guest.getByText('✓ Pagamento riuscito!').waitFor();

@@ -8,7 +8,7 @@ import { addTables } from '../../platform/service/tables';
 import { restaurants } from '../../platform/venue/venues';
 import type { PaymentMethod } from '../../src/cassa/cassaModel';
 import { PHONE } from '../support/orvetta';
-import { holdRequests, pressLike, see } from '../support/steps';
+import { fillInvoice, holdRequests, pressLike, see } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -57,10 +57,7 @@ test('part cash, part card, with an invoice: then nobody can collect it again', 
   await dialog.getByLabel('Partita IVA').and(desk.locator('[aria-invalid]:focus')).waitFor();
   expect(payments(osteria()).get(id).status).toBe('PENDING');
 
-  await dialog.getByLabel('Partita IVA').fill('01234567897');
-  await dialog.getByLabel('Indirizzo').fill('Via Roma 1');
-  await dialog.getByLabel('CAP').fill('47921');
-  await dialog.getByLabel('Comune').fill('Rimini');
+  await fillInvoice(dialog);
   // The answer is lost: whoever collected isn't told that there was nothing left to collect.
   await desk.route('**/mark-paid', (route) => route.fetch().then(() => route.abort()));
   await pressLike(dialog, 'Segna pagato');

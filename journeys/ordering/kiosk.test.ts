@@ -5,7 +5,7 @@ import { SECOND } from '../../platform/kit/clock';
 import { venueOf } from '../../platform/venue/staff';
 import { restaurants } from '../../platform/venue/venues';
 import { PHONE } from '../support/orvetta';
-import { field, press, pressFirst, pressLike, see } from '../support/steps';
+import { field, fillInvoice, press, pressFirst, pressLike, see } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -92,10 +92,7 @@ test('a mistyped address is corrected with the cart in place, and nothing is cal
   await page.getByRole('button', { name: 'tardi@posta.example' }).waitFor();
   await pressLike(page, 'Vedi il carrello');
   await page.getByLabel('Ti serve la fattura').check();
-  await field(page, 'Partita IVA').fill('01234567897');
-  await field(page, 'Indirizzo (via e civico)').fill('Via Roma 1');
-  await field(page, 'CAP').fill('47921');
-  await field(page, 'Comune').fill('Rimini');
+  await fillInvoice(page);
   await pressFirst(page, '💳 Paga con carta');
   await pressFirst(page, 'Paga, ma la conferma arriva tardi');
   await see(page, 'Verifica del pagamento in corso…');

@@ -11,7 +11,7 @@ import { longItalianDate, monthOf } from '../../src/reservations/booking/booking
 import { signInAsCustomer } from '../support/customer';
 import { PHONE } from '../support/orvetta';
 import { withoutSideReads } from '../support/sideReads';
-import { press } from '../support/steps';
+import { fillInvoice, press } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -45,13 +45,6 @@ async function fillContacts(page: Page, name: string): Promise<void> {
   await page.getByLabel('Nome completo').fill(name);
   await page.getByLabel('Telefono').fill('333 1234567');
   await page.getByLabel('Email').fill(emailOf(name));
-}
-
-async function fillInvoice(page: Page): Promise<void> {
-  await page.getByLabel('Partita IVA').fill('01234567890');
-  await page.getByLabel('Indirizzo').fill('Via Roma 1');
-  await page.getByLabel('CAP').fill('47921');
-  await page.getByLabel('Comune').fill('Rimini');
 }
 
 async function fillIn(name: string, guests = 2, time = '20:00'): Promise<Page> {

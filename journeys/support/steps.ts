@@ -58,6 +58,14 @@ export const see = (within: Place, text: Name) => within.getByText(text).first()
 
 export const field = (within: Place, label: string) => within.getByLabel(label, { exact: true }).first();
 
+/** Types a company's data where somebody has asked for an invoice. */
+export async function fillInvoice(within: Place): Promise<void> {
+  await field(within, 'Partita IVA').fill('01234567897');
+  await field(within, 'Indirizzo (via e civico)').fill('Via Roma 1');
+  await field(within, 'CAP').fill('47921');
+  await field(within, 'Comune').fill('Rimini');
+}
+
 /** Opens a folded panel by its heading, and gives the panel. */
 export async function openPanel(page: Page, title: string): Promise<Locator> {
   const heading = page.getByRole('heading', { name: title });

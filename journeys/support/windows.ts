@@ -96,6 +96,7 @@ async function openPage(place: Pick<Window, 'context' | 'kind'>): Promise<Window
   const page = await place.context.newPage();
   const devtools = await place.context.newCDPSession(page);
   const scripts: Promise<Disposable>[] = [];
+  // As nobody has touched it: its session with the devtools is ours.
   const window = Object.assign(place, {
     page,
     devtools,
