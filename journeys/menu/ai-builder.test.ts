@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { addVenue } from '../../platform/venue/venues';
 import { categories, dishes } from '../../platform/menu/catalogue';
+import { addDish } from '../../platform/menu/dishes';
 import { menus } from '../../platform/menu/menus';
 import { staffAccounts, venueOf } from '../../platform/venue/staff';
 import { recipes } from '../../platform/backoffice/recipes';
@@ -64,7 +65,7 @@ test('from one sentence to thirty dishes that wait for a look at their prices; a
   await page.getByRole('link', { name: 'Listino', exact: true }).click();
   await page.getByRole('heading', { name: 'Voci menu' }).waitFor();
   await page.waitForFunction(() =>
-    Object.values(localStorage).some((saved) => saved.includes('dishes-before-ai')),
+    Object.values(localStorage).some((saved) => saved.includes('dishes-of-ai')),
   );
   await page.reload();
   await page.getByRole('heading', { name: 'Voci menu' }).waitFor();
@@ -73,6 +74,13 @@ test('from one sentence to thirty dishes that wait for a look at their prices; a
   await press(page, 'Metti in vendita 30 piatti');
   await see(page, 'I piatti nuovi sono in vendita.');
   expect(dishes(venue).where(({ available }) => !available)).toEqual([]);
+
+  // What was written by hand since, and is sold out tonight, isn't offered with the AI's.
+  addDish(venue, { name: 'Spigola', price: 22, categoryId: categories(venue).all()[0]!.id, available: false });
+  await page.reload();
+  await press(page, 'Avanti →');
+  await see(page, '📜 31 piatti');
+  expect(await page.getByRole('region', { name: 'Piatti da mettere in vendita' }).count()).toBe(0);
 });
 
 test('the phone does the same, and goes on where it was stopped', async () => {

@@ -39,7 +39,6 @@ interface BuilderRequest {
 interface Tools {
   client: QueryClient;
   sendOnce: ReturnType<typeof useSendOnce>;
-  noteOldDishes: (dishes: Dish[]) => void;
 }
 
 /** Proposed records on their way to the server. */
@@ -56,11 +55,8 @@ interface Job {
 // ── Proposed by the AI, stored from here ────────────────────────────────────────────────────────────
 // Each reads its list first: a record whose answer is lost is looked for among those that weren't there before.
 
-async function planDishes(
-  { client, sendOnce, noteOldDishes }: Tools,
-  { text, conversation }: BuilderRequest,
-): Promise<Job> {
-  noteOldDishes(await fetchNow(client, dishesQuery));
+async function planDishes({ client, sendOnce }: Tools, { text, conversation }: BuilderRequest): Promise<Job> {
+  await fetchNow(client, dishesQuery);
   const answer = await postRecord<{ dishes?: unknown; assistantMessage?: string }>(
     '/api/dishes/ai-suggest-create',
     { prompt: text, conversation },
@@ -199,7 +195,7 @@ export function useCatalogueBuilder({
 }: CatalogueBuilderOptions) {
   const client = useQueryClient();
   const sendOnce = useSendOnce();
-  const { noteOldDishes } = useDishesToSell();
+  const { noteNewDishes } = useDishesToSell();
   const unfinished = useRef<{ request: string; job: Job }>(undefined);
   const makeOnServer = useMakeOnServer();
 
@@ -209,7 +205,7 @@ export function useCatalogueBuilder({
       unfinished.current?.request === name
         ? unfinished.current.job
         : // Until here nothing is stored, so that a lost answer is a failure like any other.
-          await PLANS[kind]({ client, sendOnce, noteOldDishes }, request).catch((error) => {
+          await PLANS[kind]({ client, sendOnce }, request).catch((error) => {
             throw new WordedError(parseAiApiError(error, failed));
           });
     const { made, said, withoutHours } = job;
@@ -220,6 +216,8 @@ export function useCatalogueBuilder({
     const { rest, error } = await saveInTurn(job.makers, async (make) => made.push(await make()));
     job.makers = rest;
     unfinished.current = rest.length > 0 ? { request: name, job } : undefined;
+    // Without a line they are looked up when the rest is made.
+    if (kind === 'dishes') await noteNewDishes(made).catch(() => undefined);
     if (rest.length === 0) return { kind, created: made.length, names: made, said, withoutHours };
 
     const reason = isAnswerLost(error) ? 'La risposta non è arrivata.' : parseAiApiError(error, failed);

@@ -7,11 +7,11 @@ import { updateDish } from '../dishes/dishesApi';
 import type { Dish } from '../dishes/dishesModel';
 
 /**
- * The dishes of before the AI's first; none while it has made none. Nobody reads them from the server, but the saved
- * cache keeps them: after a reload the new dishes would otherwise stay off sale, with no list that says so.
+ * The AI's dishes that weren't put on sale here yet. Nobody reads them from the server, but the saved cache keeps them:
+ * after a reload they would otherwise stay off sale, with no list that says so.
  */
-const oldDishesQuery = queryOptions<readonly number[]>({
-  queryKey: ['dishes-before-ai'],
+const newDishesQuery = queryOptions<readonly number[]>({
+  queryKey: ['dishes-of-ai'],
   queryFn: skipToken,
   gcTime: Infinity,
 });
@@ -19,9 +19,9 @@ const oldDishesQuery = queryOptions<readonly number[]>({
 /** The AI's dishes begin off sale. They wait here, also while somebody checks them in the price list. */
 export function useDishesToSell() {
   const client = useQueryClient();
-  const { data: old } = useQuery(oldDishesQuery);
-  const { data = [] } = useQuery({ ...dishesQuery, enabled: old !== undefined });
-  const waiting = old ? data.filter(({ id, available }) => available === false && !old.includes(id)) : [];
+  const { data: made = [] } = useQuery(newDishesQuery);
+  const { data = [] } = useQuery({ ...dishesQuery, enabled: made.length > 0 });
+  const waiting = data.filter(({ id, available }) => available === false && made.includes(id));
 
   async function sell(dishes: Dish[]): Promise<void> {
     const ids = new Set(dishes.map(({ id }) => id));
@@ -37,14 +37,20 @@ export function useDishesToSell() {
     done: 'I piatti nuovi sono in vendita.',
     // One that is sold out tonight isn't new any more.
     onStored: (_answer, dishes) =>
-      client.setQueryData(oldDishesQuery.queryKey, (now) => now && [...now, ...dishes.map(({ id }) => id)]),
+      client.setQueryData(newDishesQuery.queryKey, (now) =>
+        now?.filter((id) => !dishes.some((dish) => dish.id === id)),
+      ),
     refresh: catalogueKeys,
     inPlace: true,
   });
   return {
     waiting,
     selling,
-    noteOldDishes: (dishes: Dish[]) =>
-      client.setQueryData(oldDishesQuery.queryKey, (now) => now ?? dishes.map(({ id }) => id)),
+    /** Creating a dish doesn't answer its id, so it is looked up by its name. */
+    async noteNewDishes(names: readonly string[]): Promise<void> {
+      const hidden = (await fetchNow(client, dishesQuery)).filter(({ available }) => available === false);
+      const ids = hidden.filter(({ name }) => names.includes(name)).map(({ id }) => id);
+      client.setQueryData(newDishesQuery.queryKey, (now = []) => [...new Set([...now, ...ids])]);
+    },
   };
 }
