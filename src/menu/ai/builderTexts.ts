@@ -138,12 +138,9 @@ function hoursText({ kind, names, withoutHours }: BuilderOutcome, automatic: str
     .join(' ');
 }
 
-const DISHES_WAIT = 'I clienti non li vedono ancora: controlla i prezzi, poi mettili in vendita.';
-
 export const deskSummary = (outcome: BuilderOutcome) =>
   [
     madeText(outcome, (name) => `"${name}"`),
-    outcome.kind === 'dishes' && DISHES_WAIT,
     hoursText(
       outcome,
       'Gli orari sono stati configurati automaticamente. Puoi modificarli nella pagina Menù.',
@@ -155,7 +152,6 @@ export const deskSummary = (outcome: BuilderOutcome) =>
 export const phoneSummary = (outcome: BuilderOutcome) =>
   [
     madeText(outcome, (name) => `«${name}»`),
-    outcome.kind === 'dishes' && DISHES_WAIT,
     hoursText(
       outcome,
       outcome.names.length > 1
