@@ -22,7 +22,8 @@ const RATES = [
 /** What dishes once began with. */
 const LEGACY_RATE = '10';
 
-const vatNoticeRead = venueRecord('vatNotice', { acknowledged: false });
+/** A new venue never had that default: its owner has chosen every rate himself. */
+export const vatNoticeRead = venueRecord('vatNotice', { acknowledged: true });
 
 function vatNotice(venue: Venue): DishVatNotice {
   const all = dishes(venue).all();

@@ -9,6 +9,7 @@ import { addDish } from '../dishes';
 import { addModifierGroup, addModifierOption, linkDishToGroup } from '../dishModifiers';
 import type { Venue } from '../../kit/store';
 import { dishPicture } from '../../media';
+import { vatNoticeRead } from '../dishVat';
 
 /** How the demo's menus are written down, and how they become records. */
 
@@ -61,6 +62,8 @@ const declared = (contains: EuAllergenCode[] | undefined) => ({
 const inEnglish = (text: string | undefined): Translations => (text ? { en: text } : {});
 
 export function createMenu(venue: Venue, menu: DemoCategory[], groups: DemoOptions[] = []): void {
+  // These dishes are older than the choice of a rate.
+  vatNoticeRead(venue).change({ acknowledged: false });
   const groupIds = new Map<string, number>();
   for (const { choices, ...group } of groups) {
     const { id } = addModifierGroup(venue, group);
