@@ -164,15 +164,19 @@ function TemplateSheet({ open, selection, onClose }: TemplateSheetProps) {
       onClose();
     },
   });
-  const { errors, check } = useFieldErrors({ template: !template && TEMPLATE_MISSING });
+  const { errors, check, reset } = useFieldErrors({ template: !template && TEMPLATE_MISSING });
   const count = selection.size;
+  function close(): void {
+    reset();
+    onClose();
+  }
 
   return (
     <MobileSheet
       open={open}
       title="Scegli il template"
       busy={sending.busy}
-      onClose={onClose}
+      onClose={close}
       footer={
         <MobileButton
           block
