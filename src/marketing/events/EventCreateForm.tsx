@@ -129,6 +129,10 @@ const Dates = (creation: Creation) => (
     </div>
     <CheckField
       label="Pubblica sul sito"
+      hint={
+        !creation.draft.published &&
+        'Da qui una bozza non si può pubblicare in seguito: per farla uscire andrà creata di nuovo.'
+      }
       checked={creation.draft.published}
       onChange={(published) => creation.change({ published })}
     />
