@@ -18,7 +18,7 @@ import { validateSiteCtaHref } from '../../src/site/siteLinks';
 import type { SitePage } from '../../src/venue/sitePagesApi';
 import { suggestHeroTitle } from '../../src/onboarding/pages/heroTitle';
 import { hasRestaurantVertical } from '../../src/venue/businessVerticals';
-import { fitBookingTexts } from '../../src/site/pages/bookingTexts';
+import { fitSampleTexts } from '../../src/site/pages/bookingTexts';
 import { findTown } from '../venue/italy';
 import { contactSections } from './contactSections';
 import { menuSections } from './menuSections';
@@ -116,7 +116,7 @@ interface Framed extends Partial<HeroContent & HeroButtons>, ClosingContent {
 function readPage(visit: SiteVisit, page: SitePage): [content: Framed, sections: unknown[]] {
   const { businessCategories, homeContent } = visit.restaurant;
   const read = <Content extends object>(format: ContentFormat<Content>, json = page.content) =>
-    readStoredContent(fitBookingTexts(format, businessCategories, offersTables(visit.venue)), json);
+    readStoredContent(fitSampleTexts(format, businessCategories, offersTables(visit.venue)), json);
   if (page.slug === 'home') {
     const home = read({ ...HOME_PAGE, defaults: unwrittenHome(visit) }, homeContent ?? '');
     return [home, homeSections(visit, home)];

@@ -5,8 +5,7 @@ import {
   validateReservationConfig,
 } from '../../reservations/settings/reservationConfig';
 import {
-  DEFAULT_RESERVATIONS_HERO,
-  parseReservationsHero,
+  readReservationsHero,
   serializeReservationsHero,
 } from '../../reservations/settings/reservationSections';
 import { CONTACTS_PAGE } from '../../site/contacts/contactsContent';
@@ -17,7 +16,7 @@ import { ABOUT_PAGE } from '../../site/pages/aboutContent';
 import { HOME_PAGE } from '../../site/pages/homeContent';
 import { VERTICAL_PAGE_VARIANTS } from '../../site/pages/verticalContent';
 import type { SitePage } from '../../venue/sitePagesApi';
-import { fitBookingTexts } from '../../site/pages/bookingTexts';
+import { fitSampleTexts } from '../../site/pages/bookingTexts';
 import { withSuggestedHeroTitle } from './heroTitle';
 import { defineStep } from '../steps/wizardStep';
 
@@ -27,7 +26,7 @@ export const homePageStep = defineStep({
   reads: ['venue'],
   toForm: ({ venue }) => ({
     content: withSuggestedHeroTitle(
-      readStoredContent(fitBookingTexts(HOME_PAGE, venue.businessCategories), venue.homeContent),
+      readStoredContent(fitSampleTexts(HOME_PAGE, venue.businessCategories), venue.homeContent),
       venue,
     ),
   }),
@@ -45,7 +44,7 @@ const pageStep = <Content extends object>(
     reads: ['sitePages', 'venue'],
     toForm: ({ sitePages, venue }) => ({
       content: readStoredContent(
-        fitBookingTexts(kind, venue.businessCategories),
+        fitSampleTexts(kind, venue.businessCategories),
         contentOf(sitePages, kind.pageType),
       ),
     }),
@@ -88,19 +87,11 @@ export const beachPageStep = pageStep(VERTICAL_PAGE_VARIANTS.beach, {
   page: '«Balneazione»',
 });
 
-function readHero(json: string | null | undefined) {
-  try {
-    return parseReservationsHero(json || '{}');
-  } catch {
-    return DEFAULT_RESERVATIONS_HERO;
-  }
-}
-
 export const reservationsPageStep = defineStep({
-  reads: ['reservationConfig', 'sitePages'],
-  toForm: ({ reservationConfig, sitePages }) => ({
+  reads: ['reservationConfig', 'sitePages', 'venue'],
+  toForm: ({ reservationConfig, sitePages, venue }) => ({
     config: { ...DEFAULT_RESERVATION_CONFIG, ...reservationConfig },
-    content: readHero(contentOf(sitePages, 'reservations')),
+    content: readReservationsHero(contentOf(sitePages, 'reservations'), venue.businessCategories),
   }),
   path: 'complete-reservations-page',
   toBody({ config, content }) {

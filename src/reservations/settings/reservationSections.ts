@@ -1,4 +1,5 @@
 import { formatEuroPoint } from '../../core/text/money';
+import { fitSampleTexts, TABLE_SUBTITLE } from '../../site/pages/bookingTexts';
 import {
   RESERVATION_MODE_LABELS,
   occupancyMinutes,
@@ -18,7 +19,7 @@ export interface ReservationsHero {
 
 export const DEFAULT_RESERVATIONS_HERO: ReservationsHero = {
   heroTitle: 'Prenotazioni',
-  heroSubtitle: 'Prenota il tuo tavolo online',
+  heroSubtitle: TABLE_SUBTITLE,
   heroImageUrl: '',
   heroBgColor: '#1a1a1a',
 };
@@ -30,6 +31,19 @@ export function parseReservationsHero(
 ): ReservationsHero {
   const stored = Object.entries(JSON.parse(json) as object).filter(([, value]) => value !== null);
   return { ...DEFAULT_RESERVATIONS_HERO, ...defaults, ...Object.fromEntries(stored) };
+}
+
+/** The hero as it is stored with its page. */
+export function readReservationsHero(
+  json: string | null | undefined,
+  categories: readonly unknown[] | null | undefined,
+): ReservationsHero {
+  const { defaults } = fitSampleTexts({ defaults: DEFAULT_RESERVATIONS_HERO }, categories);
+  try {
+    return parseReservationsHero(json || '{}', defaults);
+  } catch {
+    return defaults;
+  }
 }
 
 export const serializeReservationsHero = (hero: ReservationsHero) => JSON.stringify(hero);

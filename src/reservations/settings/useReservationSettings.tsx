@@ -26,7 +26,7 @@ import {
 import { reservationConfigQuery, saveReservationConfig } from './reservationConfigApi';
 import {
   DEFAULT_RESERVATIONS_HERO,
-  parseReservationsHero,
+  readReservationsHero,
   serializeReservationsHero,
   type ReservationsHero,
 } from './reservationSections';
@@ -44,14 +44,6 @@ const freshPagesQuery = { ...sitePagesQuery, staleTime: 0 };
 const bookingPageOf = (pages: SitePage[] | undefined) =>
   pages?.find(({ pageType }) => pageType === 'reservations');
 
-function heroOf(page: SitePage | undefined): ReservationsHero {
-  try {
-    return parseReservationsHero(page?.content || '{}');
-  } catch {
-    return DEFAULT_RESERVATIONS_HERO;
-  }
-}
-
 export type ReservationSettings = ReturnType<typeof useReservationSettings>;
 export type ReadReservationSettings = NonNullable<ReservationSettings['read']['data']>;
 
@@ -61,6 +53,8 @@ export function useReservationSettings({ withPage, savedForMs, ...telling }: Res
   const venue = useQuery(freshRestaurantQuery);
   const pages = useQuery({ ...freshPagesQuery, enabled: withPage });
   const { comingSoon } = usePlatformPayments();
+  const heroOf = (page: SitePage | undefined) =>
+    readReservationsHero(page?.content, venue.data?.businessCategories);
   const storedHero = pages.data && heroOf(bookingPageOf(pages.data));
   const heroEdits = useEdits(
     storedHero,

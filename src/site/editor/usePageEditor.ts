@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { platformUrl } from '../../core/page/platformAddresses';
 import { freshRestaurantQuery } from '../../venue/restaurantApi';
 import { sitePagesQuery, type SitePage } from '../../venue/sitePagesApi';
-import { fitBookingTexts } from '../pages/bookingTexts';
+import { fitSampleTexts } from '../pages/bookingTexts';
 import { useSiteRecord } from '../useSiteRecord';
 import { readStoredContent, writeContent, type PageKind } from './contentModel';
 import { saveSitePage } from './siteEditorApi';
@@ -33,7 +33,7 @@ export function usePageEditor<Content extends object>(
   const venueRead = useQuery(freshRestaurantQuery);
   const venue = venueRead.data;
   const storedContent = (page: SitePage | undefined) =>
-    readStoredContent(fitBookingTexts(kind, venue?.businessCategories), page?.content);
+    readStoredContent(fitSampleTexts(kind, venue?.businessCategories), page?.content);
   const pageOf = (pages: SitePage[] | undefined) => pages?.find(({ pageType }) => pageType === kind.pageType);
 
   const record = useSiteRecord({

@@ -1,8 +1,10 @@
 import { businessVerticalFlags, hasRestaurantVertical } from '../../venue/businessVerticals';
+import { HOME_CONTENT_DEFAULTS } from './homeContent';
 
 /** What a button that leads to the booking says, by what the venue lets. */
 
 const TABLE_TEXT = 'Prenota un tavolo';
+export const TABLE_SUBTITLE = 'Prenota il tuo tavolo online';
 
 type Categories = readonly unknown[] | null | undefined;
 
@@ -14,19 +16,21 @@ export function bookingText(categories: Categories): string {
 }
 
 /**
- * The buttons of a new page speak of a table. Where there is none to book, they name what the venue lets. What somebody
- * has written himself stays: also a beach club may have a few tables.
+ * The samples of a new page speak of tables and of the kitchen. Where there are none, the buttons name what the venue
+ * lets. What somebody has written himself stays: also a beach club may have a few tables.
  */
-export function fitBookingTexts<Format extends { defaults: object }>(
+export function fitSampleTexts<Format extends { defaults: object }>(
   format: Format,
   categories: Categories,
   hasTables = hasRestaurantVertical(categories),
 ): Format {
   if (hasTables) return format;
-  const text = bookingText(categories);
-  const fields = Object.entries(format.defaults).map(([name, value]) => [
-    name,
-    value === TABLE_TEXT ? text : value,
+  const fitting = new Map<unknown, string>([
+    [TABLE_TEXT, bookingText(categories)],
+    [TABLE_SUBTITLE, ''],
+    [HOME_CONTENT_DEFAULTS.heroSubtitle, ''],
+    [HOME_CONTENT_DEFAULTS.closingText, ''],
   ]);
+  const fields = Object.entries(format.defaults).map(([name, value]) => [name, fitting.get(value) ?? value]);
   return { ...format, defaults: Object.fromEntries(fields) };
 }

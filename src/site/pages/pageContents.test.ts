@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { applyDraft, readStoredContent } from '../editor/contentModel';
 import { ABOUT_PAGE, ABOUT_PAGE_DEFAULTS, parseAboutPageContent } from './aboutContent';
+import { fitSampleTexts } from './bookingTexts';
 import {
   HOME_CONTENT_DEFAULTS as HOME,
   HOME_PAGE,
@@ -42,6 +43,15 @@ test.each([
     expect(readStoredContent(VERTICAL_PAGE_VARIANTS[page], JSON.stringify({ introText }))).toEqual(defaults);
   },
 );
+
+test("a hotel's new home promises neither a kitchen nor a table", () => {
+  const { defaults } = fitSampleTexts(HOME_PAGE, ['HOTEL']);
+  expect(defaults).toMatchObject({
+    heroSubtitle: '',
+    closingText: '',
+    closingCta1Text: 'Prenota una camera',
+  });
+});
 
 test('a text of the owner that begins like a sample is his', () => {
   const sectionCText = 'Presenta il tuo team... Mario in cucina, Anna in sala.';

@@ -4,7 +4,7 @@ import { freshRestaurantQuery, saveVenue } from '../../venue/restaurantApi';
 import { readStoredContent, writeContent } from '../editor/contentModel';
 import { SAVING, useContentEditor, type ContentEditor, type EditorOptions } from '../editor/useContentEditor';
 import { useSiteRecord } from '../useSiteRecord';
-import { fitBookingTexts } from './bookingTexts';
+import { fitSampleTexts } from './bookingTexts';
 import { HOME_PAGE, type HomeCard, type HomeContent } from './homeContent';
 
 /** As a record the cards merge by their fields: a title typed here must not take back a photo set on another device. */
@@ -14,7 +14,7 @@ const toForm = (content: HomeContent): HomeForm => ({ ...content, cards: { ...co
 const toContent = (form: HomeForm): HomeContent => ({ ...form, cards: Object.values(form.cards) });
 
 const storedHome = (venue: Restaurant | undefined) =>
-  readStoredContent(fitBookingTexts(HOME_PAGE, venue?.businessCategories), venue?.homeContent);
+  readStoredContent(fitSampleTexts(HOME_PAGE, venue?.businessCategories), venue?.homeContent);
 
 /** The home is kept on the venue's record, and not with the other pages. */
 export function useHomeEditor(options?: EditorOptions): ContentEditor<HomeContent> {

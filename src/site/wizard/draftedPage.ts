@@ -2,7 +2,7 @@ import { parseRecord } from '../../core/text/json';
 import { keepAskedFields } from '../editor/askedFields';
 import { applyDraft, changedFields, readStoredContent, writeContent } from '../editor/contentModel';
 import { SECTION_SWITCHES } from '../editor/siteAiModel';
-import { fitBookingTexts } from '../pages/bookingTexts';
+import { fitSampleTexts } from '../pages/bookingTexts';
 import { PAGE_WRITERS, writtenSections, type WritingStep } from './siteWizardSteps';
 
 export const flagsOf = (step: WritingStep) =>
@@ -29,7 +29,7 @@ export function draftedPage(
 ): string | undefined {
   const answered = parseRecord(answer);
   if (!answered) return undefined;
-  const format = fitBookingTexts(PAGE_WRITERS[step].format, categories);
+  const format = fitSampleTexts(PAGE_WRITERS[step].format, categories);
   const sent = readStoredContent(format, sentJson);
   const draft = format.parse(answer, sent);
   const drafted = keepAskedFields(sent, draft, flagsOf(step));
