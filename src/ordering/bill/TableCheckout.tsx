@@ -24,7 +24,7 @@ interface TableCheckoutProps extends TableBillProps {
 export default function TableCheckout(props: TableCheckoutProps) {
   const { link, deviceToken, mode, visit, sharedIds } = props;
   const info = useQuery(venueInfoQuery(link.slug)).data ?? {};
-  const payment = usePostPayment(link, deviceToken);
+  const payment = usePostPayment(link, deviceToken, sharedIds);
   const [email] = useCheckoutEmail();
   const review = <GoogleReviewLink address={readTableVenue(info).googleReviewUrl} />;
 

@@ -33,7 +33,11 @@ beforeEach(() => {
 });
 
 /** The guest comes to the page at this address; `answer` tells what the server says to the nth question. */
-async function arrive(address: string, answer: (count: number, asked: Asked) => object | typeof NO_NETWORK) {
+async function arrive(
+  address: string,
+  answer: (count: number, asked: Asked) => object | typeof NO_NETWORK,
+  sharedIds: number[] = [],
+) {
   window.history.replaceState(null, '', address);
   let count = 0;
   const asked = mockServer((question) => {
@@ -41,7 +45,7 @@ async function arrive(address: string, answer: (count: number, asked: Asked) => 
     const data = answer(count, question);
     return data === NO_NETWORK ? NO_NETWORK : { data };
   });
-  const { result } = renderHook(() => usePostPayment(LINK, 'telefono'), { wrapper });
+  const { result } = renderHook(() => usePostPayment(LINK, 'telefono', sharedIds), { wrapper });
   await pass(0);
   return { result, asked };
 }
@@ -66,6 +70,12 @@ it.each([
     visitStore.addOrder(LINK, { orderId, orderType, mode: 'NORMAL', guests: 1 });
   await arrive(`/?session_id=${orderTypes.join('-')}${ROUTE}&paid=1`, () => ({ paid: true }));
   expect(visitStore.read(LINK).orders.map(({ isPaid }) => isPaid)).toEqual(paid);
+});
+
+it('a share is paid also where the return opens in a browser that knows nothing of it', async () => {
+  postPaymentStore.forget(LINK);
+  await arrive(`/?session_id=share${ROUTE}&paid=1`, () => ({ paid: true }), [31]);
+  expect(visitStore.read(LINK).share).toMatchObject({ isPaid: true, orderIds: [31] });
 });
 
 it('without a network it is not known yet, and found out by itself', async () => {

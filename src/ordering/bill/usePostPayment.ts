@@ -25,9 +25,10 @@ const RECEIPT_EVERY = 2_000;
 
 /**
  * What became of a card payment, and what the guest may still ask for. It knows three outcomes: paid, not
- * paid, and not known yet, which it goes on asking about by itself.
+ * paid, and not known yet, which it goes on asking about by itself. `sharedIds`: the open orders of a table that pays
+ * in equal shares.
  */
-export function usePostPayment(link: TableLink, deviceToken: string) {
+export function usePostPayment(link: TableLink, deviceToken: string, sharedIds: readonly number[]) {
   const [ended, setEnded] = useState<'bye' | 'invoice'>();
   const [hasChosen, setChosen] = useState(false);
   const [invoiceBlocked, setInvoiceBlocked] = useState(false);
@@ -67,18 +68,21 @@ export function usePostPayment(link: TableLink, deviceToken: string) {
 
   // The phone has lost what it noted of this payment, but not what was ordered before it.
   const isPaidByAddress = !marker && byAddress.outcome === 'paid';
+  const isShared = sharedIds.length > 0;
   const settleOrders = useEffectEvent(() => {
     const { orders } = visitStore.read(link);
-    if (orders.length === 0) return;
+    if (orders.length === 0 && !isShared) return;
     const [bill, ...others] = openBills(orders);
     // Which of several was paid it can't know. The server takes no payment for that one again.
     if (others.length > 0) toast.success('Pagamento completato! Grazie.');
     else if (bill) notePayment(link, bill.orderIds, { isPaid: true });
+    // Whose phone knows of no order has paid a share. The next one that is offered is a companion's.
+    else if (orders.length === 0) noteShare(link, [...sharedIds], { isPaid: true });
     byAddress.dismiss();
   });
   useEffect(() => {
     if (isPaidByAddress) settleOrders();
-  }, [isPaidByAddress]);
+  }, [isPaidByAddress, isShared]);
 
   function end(how: 'bye' | 'invoice'): void {
     postPaymentStore.forget(link);
