@@ -55,7 +55,8 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
 
   // The page was left before the answer came. If this look fails, there is another before the next order leaves.
   useRunOnce(() => {
-    if (!readDraft(unansweredOrderName(link))) return;
+    const earlier = readDraft(unansweredOrderName(link));
+    if (!earlier) return;
     void import('./sendTableOrder')
       .then(({ findArrivedOrder }) => findArrivedOrder(link, deviceToken))
       .then((arrived) => {
@@ -64,7 +65,7 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
         if (arrived) {
           if (isInCart) cart.empty();
           toast.success(arrived);
-        } else if (!isInCart) toast.info(EARLIER_ORDER_NOT_KNOWN);
+        } else if (!isInCart && earlier.orderType !== 'TABLE') toast.info(EARLIER_ORDER_NOT_KNOWN);
       })
       .catch(() => undefined);
   });
