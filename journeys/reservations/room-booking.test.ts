@@ -145,6 +145,7 @@ test('three nights with a child across a change of season: button, charge, bill,
 test('a link leads to its room; where nothing can be collected the deposit is not asked, and the hotel calls back', async () => {
   collectOnline(false);
   const page = await open(`&roomTypeId=${roomType().id}&checkin=${inDays(60)}&checkout=${inDays(61)}`);
+  await page.getByText('2,00\u00a0€, a parte: si paga in struttura').waitFor();
   await giveName(page, 'Ugo Neri');
   await page.getByText('Prenotazione ricevuta').waitFor();
   expect(stayOf('Ugo Neri')).toMatchObject({

@@ -21,7 +21,7 @@ function guestsText({ usaFasce, bands, counts, adults, children }: RoomSearch['p
 }
 
 function moneyRows({ quote, isReckoning }: RoomBooking, amounts: HotelAmounts) {
-  const { supplementoOspitiCents, totaleNotoCents, nottiSoggiorno } = amounts;
+  const { supplementoOspitiCents, totaleNotoCents, nottiSoggiorno, tassaSoggiornoTotaleCents } = amounts;
   const total =
     totalOrOnRequest(totaleNotoCents) + (totaleNotoCents === undefined ? '' : nightsSuffix(nottiSoggiorno));
   return {
@@ -31,6 +31,11 @@ function moneyRows({ quote, isReckoning }: RoomBooking, amounts: HotelAmounts) {
         'Supplemento ospiti': displayEuroCents(supplementoOspitiCents),
       }),
     Totale: isReckoning ? '…' : total,
+    // The payment step tells of it. Without that step it would come as a surprise at the departure.
+    ...(!amounts.serveStepPagamento &&
+      tassaSoggiornoTotaleCents > 0 && {
+        'Tassa di soggiorno': `${displayEuroCents(tassaSoggiornoTotaleCents)}, a parte: si paga in struttura`,
+      }),
   };
 }
 
