@@ -52,8 +52,9 @@ export default function SiteLanguagesPage() {
       />
       <p className="help">
         La lingua predefinita è quella in cui scrivi i nomi di categorie, sottocategorie e piatti. Con altre
-        lingue, sul sito compare la scelta della lingua, e nei moduli di categorie, sottocategorie e piatti
-        compaiono i campi per le traduzioni. Puoi scegliere fra 133 lingue e varianti regionali.
+        lingue, nel menu che si apre dal QR compare la scelta della lingua, e nei moduli di categorie,
+        sottocategorie e piatti compaiono i campi per le traduzioni. Puoi scegliere fra 133 lingue e varianti
+        regionali.
       </p>
       <AsyncView query={read} what="le lingue del menu">
         {() => (
