@@ -1,5 +1,6 @@
 import { useQuery, type QueryKey, type UseQueryOptions } from '@tanstack/react-query';
 import { useEffect } from 'react';
+import { serverTime } from '../../core/http/serverClock';
 import { todayInRome } from '../../core/text/dates';
 import { useToday } from './useToday';
 
@@ -11,7 +12,7 @@ export function useTodayQuery<Data, Key extends QueryKey>(options: UseQueryOptio
   const today = useToday();
   const read = useQuery(options);
   const { data, dataUpdatedAt, refetch } = read;
-  const isOfToday = todayInRome(new Date(dataUpdatedAt)) === today;
+  const isOfToday = todayInRome(new Date(serverTime(dataUpdatedAt))) === today;
   const isOver = data !== undefined && !isOfToday;
   useEffect(() => {
     if (isOver) void refetch();
