@@ -44,7 +44,7 @@ interface MobileStayChargesProps {
 }
 
 export function MobileStayCharges({ stay, isClosed = false }: MobileStayChargesProps) {
-  const { lines, badge, totalCents, balanceCents } = useRoomBill(stay);
+  const { lines, badge, totalCents, paidCents, balanceCents } = useRoomBill(stay);
   const [isAdding, setAdding] = useState(false);
   const removal = useAction(deleteCharge, {
     isDone: isChargeGone,
@@ -97,6 +97,13 @@ export function MobileStayCharges({ stay, isClosed = false }: MobileStayChargesP
             <dl className="reception__sums">
               <dt>Totale</dt>
               <dd>{displayEuroCents(totalCents)}</dd>
+              {/* An open bill says so in its badge. */}
+              {isClosed && paidCents > 0 && (
+                <>
+                  <dt>Pagato online</dt>
+                  <dd>−{displayEuroCents(paidCents)}</dd>
+                </>
+              )}
               {balanceCents !== 0 && <BalanceRow cents={balanceCents} isClosed={isClosed} />}
             </dl>
             {isAdding && <MobileAddChargeForm stayId={stay.id} onClose={() => setAdding(false)} />}
