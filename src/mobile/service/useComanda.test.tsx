@@ -107,6 +107,10 @@ it('sent again after a lost answer it is the same order, also when it stands at 
   await send();
   expect(comanda.current.problem).toContain('Non sappiamo se la comanda è arrivata');
   expect(comanda.current.areCoversFixed).toBe(true);
+  // With another dish it is another order.
+  await does((now) => now.setQuantity('1', 3));
+  expect(comanda.current.problem).toContain('due volte');
+  await does((now) => now.setQuantity('1', 2));
   await send();
 
   const [first, second, third, fourth] = sent();
@@ -135,6 +139,17 @@ it('a refusal says nothing about the order before it, also after a reload', asyn
   const [first, changed, ...retries] = sent();
   expect(changed!.clientRequestId).not.toBe(first!.clientRequestId);
   expect(retries).toEqual([first, first]);
+});
+
+it('a dish that has run out can be taken off, also after a lost answer', async () => {
+  orders = [NO_NETWORK, { status: 409, data: { message: 'La crostata è finita.' } }];
+  const { comanda, does, send } = await sitAt(DINING);
+  await does((now) => now.add(TART));
+  await send();
+  expect(comanda.current.isRefused).toBe(false);
+  await send();
+  expect(comanda.current.isRefused).toBe(true);
+  expect(comanda.current.problem).toMatch(/^La crostata è finita\. .*due volte\.$/);
 });
 
 it('a second course is repeated without the covers of the first, also after a reload', async () => {

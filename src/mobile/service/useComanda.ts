@@ -6,7 +6,11 @@ import { clientRequestId } from '../../core/text/values';
 import { availableDishesQuery } from '../../menu/catalogueQueries';
 import type { Dish } from '../../menu/dishes/dishesModel';
 import { withStatus } from '../../service/orders/liveOrders';
-import { addToManualCart, type DishChoice } from '../../service/manual-order/manualCart';
+import {
+  addToManualCart,
+  EARLIER_ORDER_NOT_KNOWN,
+  type DishChoice,
+} from '../../service/manual-order/manualCart';
 import { changeOrders, createManualOrder, setOrderStatus } from '../../service/orders/ordersApi';
 import type { Order } from '../../service/orders/ordersModel';
 import { notifyOrdersChanged } from '../../service/orders/orderStream';
@@ -49,13 +53,13 @@ export function useComanda(table: TableTile, onDone: () => void) {
   // Covers belong to the first course. When an answer was lost, the order that now stands at the table may be
   // this very one, so the retry still carries them.
   const asksGuestCount = activeOrders.length === 0 || wasTriedAsFirst;
+  const payload = buildManualOrderPayload(tableId, cart, asksGuestCount ? guestCount : undefined);
+  const body = JSON.stringify(payload);
 
   async function send(): Promise<Handover> {
-    const payload = buildManualOrderPayload(tableId, cart, asksGuestCount ? guestCount : undefined);
     // Without a network nothing leaves the phone.
     const mayArrive = navigator.onLine;
     const isFirstTry = asksGuestCount && mayArrive;
-    const body = JSON.stringify(payload);
     const request = draft.request?.body === body ? draft.request : { id: clientRequestId(), body };
     change((now) => ({
       wasTriedAsFirst: now.wasTriedAsFirst || isFirstTry,
@@ -113,8 +117,11 @@ export function useComanda(table: TableTile, onDone: () => void) {
     },
   });
 
-  // Also when the app was closed meanwhile: with one more dish it would be another order, and the first ones cooked twice.
-  const doubt = draft.request && !sending.busy ? NOT_KNOWN : undefined;
+  // Also when the app was closed meanwhile. With one more dish it is another order, and the first ones are cooked twice.
+  const isAsSent = draft.request?.body === body;
+  const doubt = draft.request && !sending.busy ? (isAsSent ? NOT_KNOWN : EARLIER_ORDER_NOT_KNOWN) : undefined;
+  /** Not for an answer that was lost: that order must be sent again as it is. */
+  const wasRefused = Boolean(sending.error) && sending.error !== NOT_KNOWN;
 
   return {
     cart,
@@ -131,10 +138,9 @@ export function useComanda(table: TableTile, onDone: () => void) {
     guestCount,
     setGuestCount: (count: number) => change(() => ({ guestCount: count })),
     isFirstOrder: activeOrders.length === 0,
-    problem: sending.error ?? doubt,
+    problem: wasRefused ? sending.error?.replace(NOT_KNOWN, EARLIER_ORDER_NOT_KNOWN) : doubt,
     clearProblem: sending.clearError,
-    /** Not for an answer that was lost: that order must be sent again as it is. */
-    isRefused: Boolean(sending.error) && !draft.request,
+    isRefused: wasRefused,
     notice,
     isLocked: sending.busy || !isRead,
     isSending: sending.busy,

@@ -16,6 +16,7 @@ import { useRestaurantMe } from '../../venue/restaurantApi';
 import {
   addToManualCart,
   changeManualCartQuantity,
+  EARLIER_ORDER_NOT_KNOWN,
   manualCartItems,
   manualCartTotal,
   type ManualCart,
@@ -33,6 +34,7 @@ export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
   const tables = useQuery(tablesQuery);
   const [tableId, setTableId] = useState('');
   const [cart, setCart] = useState<ManualCart>([]);
+  const [sentCart, setSentCart] = useState(cart);
   const [guestCount, setGuestCount] = useState<number>();
   const { data: venue } = useRestaurantMe();
   const coverCents = venue?.copertoCents ?? 0;
@@ -62,7 +64,11 @@ export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
     },
   );
 
+  /** An order that was refused, or has one dish more or less by now, isn't the one that may have arrived. */
+  const isAsSent = cart === sentCart && sending.error === NOT_KNOWN;
+
   function submit(): void {
+    setSentCart(cart);
     if (!check()) sending.clearError();
     else if (cart.length === 0) sending.fail('Aggiungi almeno un piatto.');
     else
@@ -100,7 +106,7 @@ export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
       title="Nuovo ordine manuale"
       onClose={leave}
       busy={sending.busy}
-      error={sending.error}
+      error={isAsSent ? sending.error : sending.error?.replace(NOT_KNOWN, EARLIER_ORDER_NOT_KNOWN)}
       actions={
         <>
           <button type="button" className="button" onClick={onClose}>

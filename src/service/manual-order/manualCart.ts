@@ -28,6 +28,10 @@ export interface DishChoice {
   surcharge: number;
 }
 
+/** Its answer was lost, and this one is another: under its own name it would be stored beside it. */
+export const EARLIER_ORDER_NOT_KNOWN =
+  "Non sappiamo se l'ordine di prima è arrivato: guarda gli ordini del tavolo, o in cucina lo preparano due volte.";
+
 const AS_IT_IS: DishChoice = { modifiers: [], labels: [], surcharge: 0 };
 
 export function addToManualCart(cart: ManualCart, dish: Dish, choice = AS_IT_IS): ManualCart {
