@@ -12,7 +12,7 @@ import { reservations } from '../reservations/reservations';
 import { fiscalReceipts } from './fiscal';
 import { invoiceOf } from './fiscalDocuments';
 import { cashier } from './paymentClock';
-import { isAtTheDesk, isPaidAhead, payments, takenCents, totalOf, type Payment } from './payments';
+import { isPaidAhead, payments, takenCents, totalOf, type Payment } from './payments';
 import { dayOf, isWithin, readPeriod } from './period';
 import { receiptsWithin } from './receipts';
 import { vatOf } from './vat';
@@ -121,9 +121,7 @@ function countReceipts(venue: Venue, period: Period): CassaReport['receipts'] {
 function buildReport(venue: Venue, period: Period): CassaReport {
   const takings = takingsWithin(venue, period);
   const kept = takings.map(({ payment }) => payment).filter(({ status }) => status === 'PAID');
-  const asked = payments(venue).where(
-    (payment) => isAtTheDesk(payment) && isWithin(period, payment.requestedAt),
-  );
+  const asked = payments(venue).where(({ requestedAt }) => isWithin(period, requestedAt));
   const waiting = asked.filter(({ status }) => status === 'PENDING');
   return {
     totals: totalsOf(takings),
