@@ -1,4 +1,6 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
+import { learnServerTime } from '../http/serverClock';
+import { todayInRome } from './dates';
 import { presetPeriod } from './period';
 
 it.each([
@@ -11,4 +13,11 @@ it.each([
   vi.useFakeTimers({ now: new Date('2026-03-05T12:00:00Z') });
   onTestFinished(() => void vi.useRealTimers());
   expect(presetPeriod(preset)).toEqual({ preset, from, to });
+});
+
+it('"Oggi" is the venue\'s day, also on a device whose date is wrong', () => {
+  const tomorrow = new Date(Date.now() + 24 * 3_600_000);
+  learnServerTime(`date: ${tomorrow.toUTCString()}`);
+  const day = todayInRome(tomorrow);
+  expect(presetPeriod('today')).toEqual({ preset: 'today', from: day, to: day });
 });
