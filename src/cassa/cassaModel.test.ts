@@ -46,6 +46,7 @@ it.each<[Partial<PaymentRequest>, string, string, string]>([
   [{ tableNumber: 4, caparraAlreadyPaidCents: 100 }, 'Tavolo 4', 'Al tavolo', 'acconto versato'],
   [{ tableNumber: 4, paymentMethod: 'CASHIER' }, 'Tavolo 4', 'Al tavolo', 'paga in cassa'],
   [{ tableNumber: 4, paymentMethod: 'STRIPE' }, 'Tavolo 4', 'Al tavolo', 'carta: non ancora pagato'],
+  [{ splitSessionId: 3, paymentMethod: 'STRIPE' }, 'Senza tavolo', 'Alla romana', 'carta: non ancora pagato'],
 ])('a request is recognised: %o', (fields, title, origin, state) => {
   expect(paymentRequestTitle(request(fields))).toBe(title);
   expect(paymentOriginBadge(request(fields)).label).toBe(origin);

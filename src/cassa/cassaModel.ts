@@ -218,6 +218,8 @@ const SPLIT_STATES: Record<SessionMode, string> = {
 function rowState(request: PaymentRequest): string {
   const { splitSessionId, sessionMode, orderType } = request;
   if (request.status === 'REFUNDED') return 'rimborsato';
+  // Two shares of a bill look alike, and only one of them is the desk's to collect.
+  if (isPayingByCard(request)) return paymentMethodBadge(request).label.toLowerCase();
   if ((request.caparraAlreadyPaidCents ?? 0) > 0) return 'acconto versato';
   if (splitSessionId != null) return SPLIT_STATES[sessionMode ?? 'ROMANA'] ?? SPLIT_STATES.ROMANA;
   if (request.reservationId != null) return 'da prenotazione';
