@@ -34,8 +34,8 @@ export function useDialogFocus(
     if (!element) return;
     const before = document.activeElement;
     stack.push(element);
-    dialogOpeners.set(element, before);
     if (!element.contains(before)) {
+      dialogOpeners.set(element, before);
       const start = element.querySelector<HTMLElement>('[data-autofocus]');
       const field = startsInField && hasKeyboard() ? element.querySelector<HTMLElement>(FIELD) : null;
       (start ?? field ?? element).focus({ preventScroll: true });

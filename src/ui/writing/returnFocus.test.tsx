@@ -129,3 +129,24 @@ test('a row that goes after its question has closed leaves the focus to the next
   await expect.poll(() => document.activeElement?.textContent).toBe('Olio');
   expect(document.activeElement?.tagName).toBe('LI');
 });
+
+function Naming() {
+  const [isOpen, setOpen] = useState(true);
+  return (
+    isOpen && (
+      <Dialog title="Nome">
+        {/* oxlint-disable-next-line jsx-a11y/no-autofocus */}
+        <input autoFocus />
+        <button type="button" onClick={() => setOpen(false)}>
+          Fatto
+        </button>
+      </Dialog>
+    )
+  );
+}
+
+test('a dialog that has the focus from the start was opened by nothing in itself', async () => {
+  render(<Naming />);
+  press('Fatto');
+  await expect.poll(() => screen.queryByRole('dialog')).toBe(null);
+});
