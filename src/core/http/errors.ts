@@ -27,19 +27,19 @@ export function errorStatus(error: unknown): number | undefined {
 /** Nobody answered the request, or a hotspot did in the server's place. */
 export const hasNoAnswer = (error: unknown) => error instanceof HttpError && !error.response;
 
-/**
- * Nobody answered, or only a gateway did for a platform that restarts: the request may be sent again later. Any other
- * answer is a refusal.
- */
-export const isNetworkError = (error: unknown) => [undefined, 502, 503, 504].includes(errorStatus(error));
+/** Nobody answered, or a gateway has lost the platform's answer: whether the request arrived is not known. */
+export const hasNoLine = (error: unknown) => [undefined, 502, 504].includes(errorStatus(error));
+
+/** The same, or a platform that restarts: the request may be sent again later. Any other answer is a refusal. */
+export const isNetworkError = (error: unknown) => hasNoLine(error) || errorStatus(error) === 503;
 
 /** There is no such record, or none yet: the server says so with 404, or with an empty answer. */
 export const isMissing = (error: unknown) => [200, 204, 404].includes(errorStatus(error) ?? 0);
 
-/** A write got no answer, or only a gateway's: the server may have done it all the same. */
+/** So ended a write: the server may have done it all the same. */
 export function isAnswerLost(error: unknown): error is HttpError {
   const { config } = fieldsOf(error) as Partial<HttpError>;
-  return config !== undefined && isWrite(config) && [undefined, 502, 504].includes(errorStatus(error));
+  return config !== undefined && isWrite(config) && hasNoLine(error);
 }
 
 /** The server has read the request and turned it down. One that came too soon (429) it hasn't read. */

@@ -1,4 +1,4 @@
-import { errorStatus } from '../../core/http/errors';
+import { hasNoLine } from '../../core/http/errors';
 import { isReloadingApp } from '../../core/page/address';
 import { toast } from '../../ui/notices';
 import type { PrintProject } from '../printApi';
@@ -21,8 +21,6 @@ export const SAVE_STATES: Record<SaveState['saveStatus'], string | undefined> = 
   error: 'Errore salvataggio',
   gone: 'Progetto eliminato',
 };
-
-const hasNoLine = (error: unknown) => [undefined, 502, 504].includes(errorStatus(error));
 
 /** Saves a sheet two seconds after its last change, and what is left of it when it is closed. */
 export class DesignAutosave {

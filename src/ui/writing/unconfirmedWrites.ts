@@ -1,6 +1,6 @@
 import type { DataTag, QueryClient, QueryKey } from '@tanstack/react-query';
 import { fetchNow } from '../../core/cache/fetchNow';
-import { errorStatus } from '../../core/http/errors';
+import { hasNoLine } from '../../core/http/errors';
 import type { HttpError } from '../../core/http/send';
 
 /**
@@ -33,7 +33,7 @@ export async function retryUntilAnswered<Answer>(ask: () => Promise<Answer>): Pr
       return await ask();
     } catch (error) {
       // A refusal is an answer, and won't change by asking again.
-      if (![undefined, 502, 504].includes(errorStatus(error))) return undefined;
+      if (!hasNoLine(error)) return undefined;
     }
   }
   return undefined;
