@@ -10,7 +10,6 @@ import type { PaidBookingRef } from '../booking/advancePayment';
 import type { BookingTabProps } from '../booking/bookingParts';
 import { periodText } from '../booking/bookingDays';
 import { keepBookingSummary } from '../booking/bookingSummary';
-import { notingDoubt } from '../../ui/writing/notingDoubt';
 import { BOOKING_NOT_KNOWN, useRepeatedBooking } from '../booking/bookingDoubt';
 import { useBookingPayment } from '../booking/useBookingPayment';
 import { choicesDraft, usePaymentChoices } from '../booking/usePaymentChoices';
@@ -71,7 +70,7 @@ export function useBeachBooking({ restaurantSlug: slug, onPrenotata, onNewBookin
     );
   }
 
-  const repeated = useRepeatedBooking();
+  const repeated = useRepeatedBooking(guest.isInDoubt, changeGuest);
   const booking = useAction(
     (umbrella: PublicUmbrella) => {
       const body = {
@@ -84,15 +83,11 @@ export function useBeachBooking({ restaurantSlug: slug, onPrenotata, onNewBookin
         lettiniRequested: search.lettini,
         payFull: amounts.payFull,
       };
-      return notingDoubt(
-        guest.isInDoubt,
-        (isInDoubt) => changeGuest({ isInDoubt }),
-        () => submitBeachBooking(slug, body),
-      );
+      return repeated.noting(() => submitBeachBooking(slug, body));
     },
     {
       failed: FAILED,
-      ifUnconfirmed: BOOKING_NOT_KNOWN,
+      ...repeated.telling,
       onFailed(message, error) {
         // The form tells of it above its button.
         if (isAnswerLost(error)) return;
@@ -133,8 +128,8 @@ export function useBeachBooking({ restaurantSlug: slug, onPrenotata, onNewBookin
     paid: payment.isPaid ? paymentOf(booked) : undefined,
     onNewBooking,
     submit: (umbrella: PublicUmbrella) =>
-      booked ? pay(booked) : repeated.sendOrAsk(guest.isInDoubt, () => booking.run(umbrella)),
-    repeatQuestion: repeated.dialog,
+      booked ? pay(booked) : repeated.sendOrAsk(() => booking.run(umbrella)),
+    repeatQuestion: repeated.question,
   };
 }
 

@@ -1,13 +1,24 @@
+import { notingDoubt } from '../../ui/writing/notingDoubt';
 import { useRepeatDialog } from '../../ui/writing/useRepeatDialog';
 
 /** Without an answer the booking may exist, and a plain "Riprova" would have the guest book twice. */
 export const BOOKING_NOT_KNOWN =
   'Non sappiamo se la prenotazione è arrivata: prima di riprovare controlla la tua email o contatta il locale.';
 
-export const useRepeatedBooking = () =>
-  useRepeatDialog({
+/** A booking carries no id. The guest's draft notes that one got no answer, and he is asked before he books again. */
+export function useRepeatedBooking(isInDoubt: boolean, note: (draft: { isInDoubt: boolean }) => void) {
+  const { sendOrAsk, dialog } = useRepeatDialog({
     title: 'Prenotare di nuovo?',
     text: 'La prenotazione di prima può essere arrivata, e allora ne avresti due. Controlla prima la tua email, o chiedi al locale.',
     confirm: 'Prenota comunque',
     back: 'Non prenotare',
   });
+  return {
+    /** Among the options of the `useAction` that books. */
+    telling: { ifUnconfirmed: BOOKING_NOT_KNOWN, wasUnanswered: isInDoubt },
+    noting: <Answer>(send: () => Promise<Answer>) =>
+      notingDoubt(isInDoubt, (isNowInDoubt) => note({ isInDoubt: isNowInDoubt }), send),
+    sendOrAsk: (send: () => unknown) => sendOrAsk(isInDoubt, send),
+    question: dialog,
+  };
+}

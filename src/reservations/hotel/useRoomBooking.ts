@@ -4,7 +4,6 @@ import { isAnswerLost } from '../../core/http/errors';
 import { useAction } from '../../ui/writing/useAction';
 import { useDraft } from '../../ui/forms/useDraft';
 import type { BookingTabProps } from '../booking/bookingParts';
-import { notingDoubt } from '../../ui/writing/notingDoubt';
 import { BOOKING_NOT_KNOWN, useRepeatedBooking } from '../booking/bookingDoubt';
 import { choicesDraft, usePaymentChoices } from '../booking/usePaymentChoices';
 import { forgetBookedRoom, keepBookedRoom, readBookedRoom, type BookedRoom } from './bookedRoom';
@@ -88,20 +87,17 @@ export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTab
   });
   const isInvoiceIncomplete = step === 'payment' && Object.keys(choices.document?.errors ?? {}).length > 0;
 
-  const repeated = useRepeatedBooking();
+  const repeated = useRepeatedBooking(guest.isInDoubt, changeGuest);
   const booking = useAction(
     (offer: RoomOffer, { pagaTutto }: HotelAmounts) => {
       const body = { ...bookingBody(offer, guest, search), payFull: pagaTutto, ...choices.body };
-      return notingDoubt(
-        guest.isInDoubt,
-        (isInDoubt) => changeGuest({ isInDoubt }),
-        () => bookRoom(slug, { ...body, tipAmountCents: body.tipAmountCents || undefined }),
+      return repeated.noting(() =>
+        bookRoom(slug, { ...body, tipAmountCents: body.tipAmountCents || undefined }),
       );
     },
     {
       failed: 'Errore durante la prenotazione',
-      ifUnconfirmed: BOOKING_NOT_KNOWN,
-      wasUnanswered: guest.isInDoubt,
+      ...repeated.telling,
       // Somebody may have been quicker: the list shows what is left.
       onFailed: (_, error) => isAnswerLost(error) || search.reread(),
       onDone(result, _, made) {
@@ -151,10 +147,9 @@ export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTab
     isGuestComplete: !Object.values(guestProblems(guest)).some(Boolean),
     choices,
     submitBooking(): void {
-      if (room && amounts && choices.check())
-        repeated.sendOrAsk(guest.isInDoubt, () => booking.run(room, amounts));
+      if (room && amounts && choices.check()) repeated.sendOrAsk(() => booking.run(room, amounts));
     },
-    repeatQuestion: repeated.dialog,
+    repeatQuestion: repeated.question,
     busy: booking.busy,
     error: isInvoiceIncomplete ? 'Completa i dati della fattura qui sopra per proseguire.' : problem,
     booked,

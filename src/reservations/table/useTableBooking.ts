@@ -5,7 +5,6 @@ import { getRecaptchaToken, isRecaptchaConfigured } from '../../core/page/recapt
 import { todayInRome } from '../../core/text/dates';
 import { useDraft } from '../../ui/forms/useDraft';
 import { useAction } from '../../ui/writing/useAction';
-import { notingDoubt } from '../../ui/writing/notingDoubt';
 import { BOOKING_NOT_KNOWN, useRepeatedBooking } from '../booking/bookingDoubt';
 import { useBookingStep } from '../booking/useBookingStep';
 import { rememberPrepay } from './startedPrepay';
@@ -42,20 +41,17 @@ export function useTableBooking(place: BookingPlace, onPrenotata: () => void) {
   const eventQuery = bookingEventQuery(place.eventId);
   const event = useQuery(eventQuery);
 
-  const repeated = useRepeatedBooking();
+  const repeated = useRepeatedBooking(state.isInDoubt, change);
   const sending = useAction(
     async () => {
       const proof = await proveHuman();
-      return notingDoubt(
-        state.isInDoubt,
-        (isInDoubt) => change({ isInDoubt }),
-        () => submitTableReservation(place.slug, tableReservationBody(state, place.eventId), proof),
+      return repeated.noting(() =>
+        submitTableReservation(place.slug, tableReservationBody(state, place.eventId), proof),
       );
     },
     {
       failed: 'Errore durante la prenotazione. Riprova.',
-      ifUnconfirmed: BOOKING_NOT_KNOWN,
-      wasUnanswered: state.isInDoubt,
+      ...repeated.telling,
       inPlace: true,
       // It may be refused because the event was cancelled meanwhile.
       refresh: place.eventId === undefined ? [] : [eventQuery.queryKey],
@@ -88,8 +84,8 @@ export function useTableBooking(place: BookingPlace, onPrenotata: () => void) {
     },
     event,
     sending,
-    submit: () => repeated.sendOrAsk(state.isInDoubt, sending.run),
-    repeatQuestion: repeated.dialog,
+    submit: () => repeated.sendOrAsk(sending.run),
+    repeatQuestion: repeated.question,
     /** Why it isn't booked yet. */
     problem: sending.error ?? (state.isInDoubt && !sending.busy ? BOOKING_NOT_KNOWN : undefined),
     confirmed,
