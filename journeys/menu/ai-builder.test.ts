@@ -76,7 +76,12 @@ test('from one sentence to thirty dishes that wait for a look at their prices; a
   expect(dishes(venue).where(({ available }) => !available)).toEqual([]);
 
   // What was written by hand since, and is sold out tonight, isn't offered with the AI's.
-  addDish(venue, { name: 'Spigola', price: 22, categoryId: categories(venue).all()[0]!.id, available: false });
+  addDish(venue, {
+    name: 'Spigola',
+    price: 22,
+    categoryId: categories(venue).all()[0]!.id,
+    available: false,
+  });
   await page.reload();
   await press(page, 'Avanti →');
   await see(page, '📜 31 piatti');
