@@ -28,7 +28,8 @@ export function errorStatus(error: unknown): number | undefined {
 export const hasNoAnswer = (error: unknown) => error instanceof HttpError && !error.response;
 
 /** Nobody answered, or a gateway has lost the platform's answer: whether the request arrived is not known. */
-export const hasNoLine = (error: unknown) => [undefined, 502, 504].includes(errorStatus(error));
+export const hasNoLine = (error: unknown) =>
+  !(error instanceof WordedError) && [undefined, 502, 504].includes(errorStatus(error));
 
 /** The same, or a platform that restarts: the request may be sent again later. Any other answer is a refusal. */
 export const isNetworkError = (error: unknown) => hasNoLine(error) || errorStatus(error) === 503;
@@ -65,8 +66,9 @@ export function isAuthFailure(error: unknown): boolean {
 /** The client itself has found out what is in the way. `useAction` shows its message as it stands. */
 export class WordedError extends Error {}
 
-/** What to tell the person about a failure: the server's own sentence, else the caller's. */
+/** What to tell the person about a failure: the server's or the client's own sentence, else the caller's. */
 export function serverMessage(error: unknown, fallback: string): string {
+  if (error instanceof WordedError) return error.message;
   const { message } = errorBody(error);
   return isFilledText(message) ? message : fallback;
 }

@@ -1,4 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
+import { WordedError } from '../../core/http/errors';
 import { queryClient } from '../../core/http/queryClient';
 import { isSame } from '../../ui/forms/mergeEdits';
 import { unknownWhether, confirmedBy } from '../../ui/writing/unconfirmedWrites';
@@ -40,8 +41,7 @@ const hasEnded = (client: QueryClient, stay: HotelStay) =>
 const isReserved = (client: QueryClient, stay: HotelStay) =>
   confirmedBy(api.reservedStaysQuery, (stays) => isIn(stays, stay))(client);
 
-const message = 'Il conto è cambiato: controlla il saldo, poi premi di nuovo.';
-const BILL_CHANGED = Object.assign(new Error(message), { response: { status: 409, data: { message } } });
+const BILL_CHANGED = new WordedError('Il conto è cambiato: controlla il saldo, poi premi di nuovo.');
 
 /**
  * The check-out closes the bill. A dinner that was charged while the guest was paying would never be collected.

@@ -1,7 +1,7 @@
 import type { DataTag, QueryClient, QueryKey } from '@tanstack/react-query';
 import { useLayoutEffect, useRef } from 'react';
 import { fetchNow } from '../../core/cache/fetchNow';
-import { hasNoAnswer } from '../../core/http/errors';
+import { hasNoAnswer, WordedError } from '../../core/http/errors';
 import { toast } from '../notices';
 
 /**
@@ -9,8 +9,7 @@ import { toast } from '../notices';
  * the record since it was read, or at the moment of the press.
  */
 
-const message = "È cambiato nel frattempo: guarda com'è ora, poi premi di nuovo.";
-const STATUS_CHANGED = Object.assign(new Error(message), { response: { status: 409, data: { message } } });
+const STATUS_CHANGED = new WordedError("È cambiato nel frattempo: guarda com'è ora, poi premi di nuovo.");
 
 /**
  * Reads the record's status again before a step. False when the record is where the step would bring it; throws when it
@@ -51,7 +50,7 @@ export function useSeenStatus<Status>(status: Status): (target: Status) => boole
 
   return function isSeen(target) {
     if (performance.now() - shown.current.since < READING_MS) {
-      toast.info(message);
+      toast.info(STATUS_CHANGED.message);
       return false;
     }
     ownTarget.current = target;
