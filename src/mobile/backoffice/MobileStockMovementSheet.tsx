@@ -1,13 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { inventoryApi, inventoryKeys } from '../../backoffice/inventory/inventoryApi';
-import {
-  withUnit,
-  type ManualMovementKind,
-  type MovementBody,
-  type StockItem,
-} from '../../backoffice/inventory/inventoryModel';
-import { isNetworkError } from '../../core/http/errors';
+import { withUnit, type ManualMovementKind, type StockItem } from '../../backoffice/inventory/inventoryModel';
 import { createRequestIds } from '../../core/http/requestIds';
 import { hapticFeedback } from '../../core/native/haptics';
 import { FailureLine } from '../../ui/reading/FailureLine';
@@ -18,7 +12,8 @@ import { mobileErrorMessage } from '../mobileErrors';
 import { MobileSheet } from '../MobileSheet';
 import { MobileStepper } from '../MobileStepper';
 import { MobileTabs } from '../MobileTabs';
-import { flushOutbox, useOutbox } from '../outbox/outbox';
+import { useOutbox } from '../outbox/outbox';
+import { sendOrQueue } from '../outbox/sendOrQueue';
 import { hasQueuedMovement, queueMovement } from './stockOutbox';
 import { countedIn } from './stockTileModel';
 
@@ -72,23 +67,17 @@ function MobileStockMovementForm({ item, onClose }: { item: StockItem; onClose: 
   const { pending } = useOutbox();
   const client = useQueryClient();
 
-  const register = () => requests.send({ type, quantity, note: null }, sendOrQueue);
-
-  async function sendOrQueue(body: MovementBody): Promise<'success' | 'warning'> {
-    // What waits already must not be overtaken: a count that came later would undo this movement.
-    if (hasQueuedMovement(pending, item.id) && (await queueMovement(item, body))) {
-      void flushOutbox();
-      return 'warning';
-    }
-    try {
-      await inventoryApi.registerMovement(item.id, body);
-    } catch (error) {
-      if (isNetworkError(error) && (await queueMovement(item, body))) return 'warning';
-      throw error;
-    }
-    await Promise.all(inventoryKeys.map((queryKey) => client.invalidateQueries({ queryKey })));
-    return 'success';
-  }
+  const register = () =>
+    requests.send({ type, quantity, note: null }, (body) =>
+      sendOrQueue(
+        hasQueuedMovement(pending, item.id),
+        () => queueMovement(item, body),
+        async () => {
+          await inventoryApi.registerMovement(item.id, body);
+          await Promise.all(inventoryKeys.map((queryKey) => client.invalidateQueries({ queryKey })));
+        },
+      ),
+    );
   const { run, busy, error, clearError } = useAction(register, {
     failed: 'Movimento non registrato. Riprova.',
     describe: mobileErrorMessage,

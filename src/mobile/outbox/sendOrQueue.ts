@@ -10,7 +10,7 @@ export async function sendOrQueue(
   queue: () => Promise<boolean>,
   send: () => Promise<unknown>,
 ): Promise<'success' | 'warning'> {
-  // A change that waits must not be overtaken by the next: this one takes its place.
+  // A change that waits must not be overtaken by the next: this one joins it, or takes its place.
   if (isQueued && (await queue())) {
     void flushOutbox();
     return 'warning';
