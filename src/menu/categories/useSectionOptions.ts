@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { withoutUnchanged } from '../../ui/forms/useRecordForm';
+import { withoutUnchanged } from '../../ui/forms/mergeEdits';
 import type { SectionChanges } from './categoriesModel';
 
 /** How an options panel hands its changes to the row that it belongs to. */

@@ -4,7 +4,7 @@ import { byName, useSendOnce } from '../../ui/writing/sendOnce';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { useSessionState } from '../../ui/forms/useSessionState';
-import { withoutUnchanged } from '../../ui/forms/useRecordForm';
+import { withoutUnchanged } from '../../ui/forms/mergeEdits';
 import { dishesQuery, catalogueKeys, readDishNow } from '../catalogueQueries';
 import { dishToForm, type DishForm } from './dishForm';
 import { holds, seenSaved } from '../seenAs';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { withoutUnchanged } from '../../ui/forms/useRecordForm';
+import { withoutUnchanged } from '../../ui/forms/mergeEdits';
 import { DishModifierDishPicker } from './DishModifierDishPicker';
 import { DishModifierGroupForm } from './DishModifierGroupForm';
 import {

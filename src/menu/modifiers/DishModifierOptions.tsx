@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
-import { withoutUnchanged } from '../../ui/forms/useRecordForm';
+import { withoutUnchanged } from '../../ui/forms/mergeEdits';
 import { AllergenTag } from '../allergens/AllergenTag';
 import {
   EMPTY_OPTION_FORM,

@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
-import { withoutUnchanged } from '../../ui/forms/useRecordForm';
+import { withoutUnchanged } from '../../ui/forms/mergeEdits';
 import { deliveredQuantitiesById } from './kitchenModel';
 import { withDeliveries } from '../orders/liveOrders';
 import { changeOrders, ordersQuery, saveItemDeliveries } from '../orders/ordersApi';

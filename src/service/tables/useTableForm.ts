@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { isSame } from '../../ui/forms/mergeEdits';
-import { withoutUnchanged } from '../../ui/forms/useRecordForm';
+import { withoutUnchanged } from '../../ui/forms/mergeEdits';
 import { useSessionState } from '../../ui/forms/useSessionState';
 
 const NOTHING = {};

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { withoutUnchanged } from '../../ui/forms/useRecordForm';
+import { withoutUnchanged } from '../../ui/forms/mergeEdits';
 import type { Restaurant } from '../../venue/restaurant';
 import { parseSiteTheme, type SiteTheme } from '../theme/siteTheme';
 import { changedFields, type ContentFormat } from './contentModel';

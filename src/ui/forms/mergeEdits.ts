@@ -81,3 +81,12 @@ export function mergeEdits<Form>(now: Form, base: unknown, edited: unknown): For
   }
   return merged as Form;
 }
+
+/** The fields that are no longer as they were: in the record, or when they were sent. */
+export function withoutUnchanged<Form extends object>(
+  now: Partial<Form>,
+  before: Partial<Form>,
+): Partial<Form> {
+  const changed = Object.entries(now).filter(([name, value]) => value !== before[name as keyof Form]);
+  return Object.fromEntries(changed) as Partial<Form>;
+}

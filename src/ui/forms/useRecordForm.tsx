@@ -100,12 +100,3 @@ export function useRecordForm<Stored, Form extends object, Key extends QueryKey>
     turn: saving.turn,
   };
 }
-
-/** Of what is typed now, what differs from what was sent. */
-export function withoutUnchanged<Form extends object>(
-  now: Partial<Form>,
-  sent: Partial<Form>,
-): Partial<Form> {
-  const changed = Object.entries(now).filter(([name, value]) => value !== sent[name as keyof Form]);
-  return Object.fromEntries(changed) as Partial<Form>;
-}
