@@ -55,7 +55,7 @@ const PARTS: [keyof MenuRows, PartCalls][] = [
 ];
 
 /** The stored rows that are gone, unless one of the same name was typed anew. */
-export function removedRows(rows: readonly NamedRow[], stored: readonly NamedRow[]): NamedRow[] {
+function removedRows(rows: readonly NamedRow[], stored: readonly NamedRow[]): NamedRow[] {
   const kept = new Set(rows.map(({ id }) => id));
   const typed = new Set(rows.filter(({ id }) => storedIdOf(id) === undefined).map(nameKey));
   return stored.filter((row) => !kept.has(row.id) && !typed.has(nameKey(row)));

@@ -49,7 +49,7 @@ export interface Reservation {
   receiptStatus?: string | null;
 }
 
-export const tidyReservation = withDefaults<Reservation>({ guestName: '', reservationTime: '' });
+const tidyReservation = withDefaults<Reservation>({ guestName: '', reservationTime: '' });
 
 export const RESERVATIONS_PATH = '/api/reservations';
 

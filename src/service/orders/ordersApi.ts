@@ -11,7 +11,7 @@ import { tidyOrder, type Order } from './ordersModel';
 import type { GuestFinishedEvent } from './orderStream';
 import type { OrderStatus } from './orderStatus';
 
-export const ORDERS_PATH = '/api/orders';
+const ORDERS_PATH = '/api/orders';
 
 /**
  * The stream of events, while it is open, and back to which moment the orders have been read since it opened: those
