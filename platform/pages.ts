@@ -69,7 +69,7 @@ export function servePages(app: Hono, folder: string, deliver: Deliver): void {
     const path = readPath(context.req.path);
     if (path === undefined) return context.text('Questo indirizzo non è valido.', 400);
     const ready = extname(path) ? undefined : deliver(await readFile(join(root, 'index.html'), 'utf8'), path);
-    if (ready) return context.html(ready);
+    if (ready) return context.html(ready, 200, { 'Cache-Control': 'no-cache' });
     // The app has an answer to every address, but not to a file's.
     const found = (await page(path)) ?? (extname(path) ? undefined : await page('/index.html'));
     if (!found) return context.text('Questo file non esiste.', 404);
