@@ -68,7 +68,7 @@ export default function DishFormPanel({ editor, catalogue }: DishFormPanelProps)
         <section className="form-section">
           <h3>Descrizione e allergeni</h3>
           <DishTextFields form={form} change={change} backgroundColor={background} />
-          <DishTranslationFields form={form} change={change} />
+          <DishTranslationFields form={form} typed={editor.typed} change={change} />
         </section>
         <section className="form-section">
           <h3>Foto e visibilità</h3>

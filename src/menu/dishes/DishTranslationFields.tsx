@@ -2,7 +2,9 @@ import { pluralize } from '../../core/text/values';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import type { DishFieldsProps } from './DishFactFields';
 import { MenuTranslationsField } from '../languages/MenuTranslationsField';
+import { isTranslated } from '../languages/translatableText';
 import { useMenuI18nEditorOptions } from '../languages/useMenuI18nEditorOptions';
+import type { DishEditor } from './useDishEditor';
 
 const TEXTS = [
   { text: 'name', title: undefined, fieldKind: 'NAME' },
@@ -17,8 +19,13 @@ const TEXTS = [
 ] as const;
 
 /** The texts of a dish in the menu's other languages. They are long and seldom changed, so they begin folded. */
-export function DishTranslationFields({ form, change }: DishFieldsProps) {
+export function DishTranslationFields({ form, typed, change }: DishFieldsProps & Pick<DishEditor, 'typed'>) {
   const { localeOptions, defaultLocale } = useMenuI18nEditorOptions();
+  // Nothing translates a changed text anew: guests would go on reading what the dish was before.
+  const isOutdated = TEXTS.some(
+    ({ text }) =>
+      text in typed && !(`${text}Translations` in typed) && isTranslated(form[`${text}Translations`]),
+  );
   if (localeOptions.length === 0)
     return (
       <p className="field__hint">
@@ -31,7 +38,11 @@ export function DishTranslationFields({ form, change }: DishFieldsProps) {
       compact
       headingLevel={3}
       title="Traduzioni"
-      subtitle={localeOptions.map(({ labelIt }) => labelIt).join(', ')}
+      subtitle={
+        isOutdated
+          ? '⚠️ Hai cambiato il testo, ma le traduzioni sono quelle di prima: rileggile.'
+          : localeOptions.map(({ labelIt }) => labelIt).join(', ')
+      }
       count={localeOptions.length}
       countAriaLabel={pluralize(localeOptions.length, 'lingua', 'lingue')}
     >

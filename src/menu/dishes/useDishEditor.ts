@@ -98,6 +98,7 @@ export function useDishEditor({ dishes, categories }: DishCatalogue) {
     /** The dish in the form, without an id when it is new. None while the form is closed. */
     edited,
     form,
+    typed,
     problem: saving.error,
     busy: saving.busy,
     change: (fields: Partial<DishForm>) =>

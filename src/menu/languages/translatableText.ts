@@ -1,4 +1,5 @@
 import { isHtml } from '../../core/text/plainLines';
+import type { Translations } from '../categories/categoriesModel';
 
 /** What gives a text a look of its own. */
 const LOOKS = 'strong, b, em, i, u, s, a, h1, h2, h3, h4, blockquote, sub, sup, pre, [style]';
@@ -25,3 +26,5 @@ export function asLines(text: string): string {
 
 /** A text of the catalogue as it goes to the translator. */
 export const translatableText = (text: string) => asLines(text).trim();
+
+export const isTranslated = (translations: Translations = {}) => Object.values(translations).some(Boolean);

@@ -9,6 +9,7 @@ import { DishSectionFields } from '../../menu/dishes/DishSectionFields';
 import type { DishEdits } from '../../menu/dishes/dishUpdate';
 import type { DishCatalogue } from '../../menu/dishes/useDishCatalogue';
 import { useDishSwitch, useDishUpdate } from '../../menu/dishes/useDishActions';
+import { isTranslated } from '../../menu/languages/translatableText';
 import { takeDialogTextAsSaved } from '../../ui/dialogs/typedText';
 import { TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
@@ -80,7 +81,17 @@ export function MobileDishEditor({ dish, categories, subCategories }: MobileDish
         </MobileButton>
       )}
 
-      <TextField label="Nome" error={errors.name} value={name} onChange={(text) => change({ name: text })} />
+      <TextField
+        label="Nome"
+        hint={
+          name.trim() !== dish.name &&
+          isTranslated(dish.nameTranslations) &&
+          'Nelle altre lingue il nome resta quello di prima: si cambia dal gestionale.'
+        }
+        error={errors.name}
+        value={name}
+        onChange={(text) => change({ name: text })}
+      />
       <div className="field">
         <span className="field__label">Prezzo</span>
         <MobileStepper
