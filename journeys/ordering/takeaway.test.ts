@@ -57,7 +57,7 @@ test('what changes while a guest chooses is told before he orders', async () => 
   await openCart(page);
   await send(page);
   await page.getByText('Quell’orario si è appena riempito: scegline un altro.').waitFor();
-  await page.getByRole('button', { name: 'Subito', pressed: true }).waitFor();
+  await page.getByRole('button', { name: 'Prima possibile', pressed: true }).waitFor();
   await page.getByRole('button', { name: '19:30 3 posti' }).click();
 
   await openCart(page);
@@ -92,7 +92,7 @@ test("the kitchen reads what must not be in the food, and the next order knows t
   const name = page.getByLabel('Nome per il ritiro');
   await expect.poll(() => name.inputValue()).toBe('Ada');
   expect(await name.evaluate((field) => field === document.activeElement)).toBe(false);
-  await page.getByRole('button', { name: 'Subito', pressed: true }).waitFor();
+  await page.getByRole('button', { name: 'Prima possibile', pressed: true }).waitFor();
   await openCart(page);
   await send(page);
   await page.getByText('Ordine inviato!').waitFor();

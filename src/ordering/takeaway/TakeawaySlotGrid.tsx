@@ -1,6 +1,9 @@
 import { useId, type ReactNode } from 'react';
 import '../../styles/ordering/takeaway.css';
+import { serverTime } from '../../core/http/serverClock';
 import type { TakeawaySlot } from './takeawayOrderModel';
+
+const HOUR = 3_600_000;
 
 interface TakeawaySlotGridProps {
   slots: readonly TakeawaySlot[];
@@ -29,8 +32,11 @@ export function TakeawaySlotGrid(props: TakeawaySlotGridProps) {
         Caricamento degli orari…
       </p>
     );
-  if (slots.length === 0) return <p>Per oggi non ci sono più orari di ritiro disponibili.</p>;
+  const [first] = slots;
+  if (!first) return <p>Per oggi non ci sono più orari di ritiro disponibili.</p>;
 
+  // Before the first shift and between two, nobody is there to cook at once.
+  const isLater = Date.parse(first.dateTime) - serverTime() > HOUR;
   const choice = (time: string, name: string, detail: ReactNode, full = false) => (
     <button
       key={time}
@@ -50,7 +56,10 @@ export function TakeawaySlotGrid(props: TakeawaySlotGridProps) {
         {label}
       </p>
       <div className="slots__grid" role="group" aria-labelledby={labelId}>
-        {allowAsap && choice('', 'Subito', 'Prima possibile')}
+        {allowAsap &&
+          (isLater
+            ? choice('', 'Prima possibile', `Dalle ${first.time}`)
+            : choice('', 'Subito', 'Prima possibile'))}
         {slots.map((slot) => choice(slot.dateTime, slot.time, placesText(slot), slot.full))}
       </div>
     </div>
