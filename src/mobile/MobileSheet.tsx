@@ -18,6 +18,10 @@ interface MobileSheetProps {
   children: ReactNode;
 }
 
+/** A mail address breaks after its "@", and not within a word. */
+const breakable = (title: string) =>
+  title.split('@').flatMap((part, index) => (index ? ['@', <wbr key={index} />, part] : part));
+
 /** The phone's dialog: it rises from the bottom, where the thumb is. */
 export function MobileSheet({ open, ...sheet }: MobileSheetProps) {
   return open ? createPortal(<OpenSheet {...sheet} />, document.body) : null;
@@ -49,7 +53,7 @@ function OpenSheet(props: Omit<MobileSheetProps, 'open'>) {
       >
         <span className="m-sheet__grip" aria-hidden="true" />
         <header className="m-sheet__head">
-          {!hideTitle && <h2 id={titleId}>{title}</h2>}
+          {!hideTitle && <h2 id={titleId}>{breakable(title)}</h2>}
           <button type="button" className="button button--quiet" disabled={busy} onClick={close}>
             Chiudi
           </button>
