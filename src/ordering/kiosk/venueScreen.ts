@@ -1,2 +1,2 @@
 /** Is this the venue's own screen, at which guests follow one another? Their phones are narrower or, on their side, lower. */
-export const isVenueScreen = () => window.matchMedia('(min-width: 768px) and (min-height: 480px)').matches;
+export const isVenueScreen = () => window.matchMedia('(min-width: 600px) and (min-height: 480px)').matches;
