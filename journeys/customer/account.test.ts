@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { customerAccounts } from '../../platform/customer/customers';
 import { CUSTOMER, openAsCustomer, signInAsCustomer } from '../support/customer';
 import { PHONE } from '../support/orvetta';
-import { press } from '../support/steps';
+import { download, press } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -101,6 +101,15 @@ test('a refused heart is taken back, and the next person finds none', async () =
   await expect.poll(() => other.evaluate(() => sessionStorage.getItem('draft:room-guest'))).toBeNull();
   await page.getByLabel('Come si chiama').fill('Osteria del Porto');
   await page.getByRole('button', { name: 'Aggiungi ai preferiti: Osteria del Porto' }).waitFor();
+});
+
+test('a customer takes what is known of him with him as a file', async () => {
+  const page = await openAsCustomer(orvetta, '/cliente/account');
+  const { bytes } = await download(page, 'Scarica i miei dati');
+  expect(JSON.parse(bytes.toString())).toMatchObject({
+    anagrafica: { email: CUSTOMER },
+    carte: [{ restaurantName: 'Hotel Belvedere' }],
+  });
 });
 
 test('the account is deleted through the mailed link, unless one changes his mind in time', async () => {

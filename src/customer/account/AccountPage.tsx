@@ -1,12 +1,12 @@
 import { useNavigate } from 'react-router';
-import { OPEN_SOURCE_LICENSES_PATH, platformUrl } from '../../core/page/platformAddresses';
+import { OPEN_SOURCE_LICENSES_PATH } from '../../core/page/platformAddresses';
 import { useCustomer, type CustomerSession } from '../../core/session/customerSession';
-import { ExternalLink } from '../../ui/ExternalLink';
 import { Link } from '../../ui/Link';
 import { InformativaPrivacyLink } from '../../venue/privacy/InformativaPrivacyLink';
 import { InvitoAppCliente } from '../invitation/InvitoAppCliente';
 import { EmptyState, SessionCheckNotice } from '../portalNotes';
 import { AccountDeletion } from './AccountDeletion';
+import { PersonalData } from './PersonalData';
 import { SceltaTema } from './SceltaTema';
 import '../../styles/customer/account.css';
 
@@ -48,13 +48,7 @@ function SignedIn({ customer }: { customer: CustomerSession }) {
     <>
       <section className="card">
         <h2>{customer.email}</h2>
-        <ExternalLink className="button button--line" href={platformUrl('/cliente/account')}>
-          Scarica i miei dati dal sito
-        </ExternalLink>
-        <p className="xs soft">
-          Un file con quello che abbiamo di tuo: anagrafica, prenotazioni, ordini, carte fedeltà e preferiti.
-          Si apre il sito nel browser: accedi con lo stesso account e scaricalo da «Il mio account».
-        </p>
+        <PersonalData customer={customer} />
       </section>
       <AccountDeletion customerId={customer.id} />
       <button type="button" className="button button--line" onClick={leave}>
