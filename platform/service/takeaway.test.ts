@@ -96,3 +96,11 @@ it('every day begins without a list, until the last one is brought back', async 
   await owner('POST', '/api/takeaway/daily-menu/copy-last');
   expect(await info()).toMatchObject({ acceptingOrders: true });
 });
+
+it('after the last shift nobody can order, since nobody would read it', async () => {
+  await goTo('19:31');
+  expect(await info()).toMatchObject({
+    acceptingOrders: false,
+    blockedReason: expect.stringMatching(/^Ora siamo chiusi: apriamo \S+ alle 19:00\.$/),
+  });
+});
