@@ -52,26 +52,28 @@ function bookedAt(platform: Platform, venue: Venue, isHis: IsHis): Booked[] {
       ? [`Pagati online ${formatEuroCents(totalOf(venue, payment) + payment.tipAmountCents)}`]
       : [];
   };
-  const unpaidLines = (reservationId: number) => {
+  const isUnpaid = (reservationId: number) => prepayOf(venue, reservationId)?.mandatory === true;
+  /** What is still to be done by the guest. */
+  const pendingLines = (reservationId: number) => {
     const prepay = prepayOf(venue, reservationId);
     return prepay?.mandatory
       ? [
           `Caparra da versare: ${formatEuroCents(prepay.amountDueCents)}`,
           "Il link per pagarla è nell'e-mail di conferma.",
         ]
-      : [];
+      : ["Per confermarla apri il link nell'e-mail che ti abbiamo mandato."];
   };
   const tables = reservations(venue)
     .where((row) => isHis(row.customerUserId, row.guestEmail))
     .map((row): Booked => ({
       kind: 'TABLE',
       id: row.id,
-      status: row.status === 'PENDING' && unpaidLines(row.id).length > 0 ? 'PENDING_PAYMENT' : row.status,
+      status: row.status === 'PENDING' && isUnpaid(row.id) ? 'PENDING_PAYMENT' : row.status,
       headline: `Tavolo per ${row.guestsCount}`,
       detailLines: [
         ...(row.selectedDishes ?? []).map(({ quantity, name }) => `${quantity ?? 1}× ${name}`),
         ...paidLine('RESERVATION', row.id),
-        ...(row.status === 'PENDING' ? unpaidLines(row.id) : []),
+        ...(row.status === 'PENDING' ? pendingLines(row.id) : []),
       ],
       from: `${row.reservationDate}T${row.reservationTime}`,
       cancel: paymentAhead('RESERVATION', row.id)
