@@ -57,7 +57,8 @@ const Figures = ({ account }: { account: ConsultantAccount }) => (
       <ConsultantStatCard title="Locali totali" value={account.totalRestaurants} tone="violet" />
       <ConsultantStatCard title="Locali paganti" value={account.activePayingRestaurants} tone="success" />
       <ConsultantStatCard
-        title="Stima max commissione/mese"
+        // The word may break after its stroke: in a narrow card it broke within a syllable.
+        title={'Stima max commissione/\u200bmese'}
         value={wholeEuros(account.estimatedMonthlyCommission)}
       />
       <ConsultantStatCard title="Tasso commissione" value={ratePercent(account.commissionRate)} tone="info" />
