@@ -1,4 +1,4 @@
-import { serverTime } from '../core/http/serverClock';
+import { serverNow } from '../core/http/serverClock';
 import { displayEuroCents, eurosToCents } from '../core/text/money';
 import {
   formatDayAndTimeIt,
@@ -71,7 +71,7 @@ export function paymentRequestTitle({ tableNumber, orderType, requestedTime }: T
 }
 
 export const dayAsked = ({ requestedAt }: PaymentRequest) => todayInRome(new Date(requestedAt));
-const isOfToday = (request: PaymentRequest) => dayAsked(request) === todayInRome(new Date(serverTime()));
+const isOfToday = (request: PaymentRequest) => dayAsked(request) === todayInRome();
 
 /** "21:40", and "31/12, 21:40" for a bill of another day. */
 export const askedAt = (request: PaymentRequest) =>
@@ -242,11 +242,7 @@ export const forgottenTitle = ({ length }: readonly unknown[]) =>
  * The desk shows one day. To today belongs, in the first hours after midnight, who asked for his bill the evening before:
  * he may pay only now. What was asked for earlier and is still open stands apart, or it would bury tonight's bills.
  */
-export function byDay(
-  requests: readonly PaymentRequest[],
-  day: string | undefined,
-  now = new Date(serverTime()),
-) {
+export function byDay(requests: readonly PaymentRequest[], day: string | undefined, now = serverNow()) {
   if (!day) return { ofDay: [...requests], lastEvening: [], forgotten: [] };
   const isCurrent = (request: PaymentRequest) =>
     dayAsked(request) === day || isOfThisService({ createdAt: request.requestedAt }, now);

@@ -20,3 +20,5 @@ export function learnServerTime(headers: string): void {
 
 /** What the server's clock shows when this device's shows the given time. */
 export const serverTime = (deviceTime = Date.now()): number => deviceTime + ahead;
+
+export const serverNow = () => new Date(serverTime());

@@ -1,3 +1,5 @@
+import { serverNow } from '../http/serverClock';
+
 /**
  * The ways in which Orvetta writes and reads days and times. What happens at a venue is told in Italy's time, wherever
  * the device is: so is every instant that a record names with its zone ("2026-03-05T13:30:00Z"). A text without a zone
@@ -17,8 +19,8 @@ export function localIsoDate(date: Date): string {
 
 let romeDay: Intl.DateTimeFormat | undefined;
 
-/** The day in Italy, wherever the device is. */
-export function todayInRome(date = new Date()): string {
+/** The day in Italy, wherever the device is, and also where its date is wrong. */
+export function todayInRome(date = serverNow()): string {
   try {
     romeDay ??= new Intl.DateTimeFormat('sv-SE', ITALY);
     const day = romeDay.format(date);

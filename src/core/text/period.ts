@@ -1,4 +1,3 @@
-import { serverTime } from '../http/serverClock';
 import { localIsoDate, parseIsoDate, todayInRome } from './dates';
 
 /** A range of ISO days, both included. */
@@ -20,8 +19,7 @@ export function monthPeriod(day: string): Period {
   return { from: `${day.slice(0, 8)}01`, to: localIsoDate(new Date(year, month, 0)) };
 }
 
-/** By the server's clock, as `useToday`: a tablet's date may be wrong. */
-const daysAgo = (days: number) => addDays(todayInRome(new Date(serverTime())), -days);
+const daysAgo = (days: number) => addDays(todayInRome(), -days);
 
 const untilToday = (from: string): Period => ({ from, to: daysAgo(0) });
 

@@ -1,3 +1,4 @@
+import { serverNow } from '../../core/http/serverClock';
 import { groupBy } from '../../core/text/values';
 import { isCreatedToday, lastChangeOf, type Order, type OrderItem } from '../orders/ordersModel';
 import { isActiveOrder } from '../orders/orderStatus';
@@ -8,7 +9,7 @@ const HOUR = 3_600_000;
  * Whether an order belongs to the service that is going on: today's, and what came in the last six hours,
  * so that no ticket vanishes at midnight in a bar that is still open.
  */
-export const isOfThisService = (order: Pick<Order, 'createdAt'>, now = new Date()): boolean =>
+export const isOfThisService = (order: Pick<Order, 'createdAt'>, now = serverNow()): boolean =>
   isCreatedToday(order, now) || now.getTime() - Date.parse(order.createdAt) < 6 * HOUR;
 
 /**
@@ -38,7 +39,7 @@ interface GroupingOptions {
 /** The open orders by table, those without one first. */
 export function groupOrdersByTable(
   orders: readonly Order[],
-  { onlyToday = false, stationFilter, now = new Date() }: GroupingOptions = {},
+  { onlyToday = false, stationFilter, now = serverNow() }: GroupingOptions = {},
 ): TableOrders[] {
   const shown = orders.filter(
     (order) =>

@@ -1,3 +1,4 @@
+import { serverNow } from '../../core/http/serverClock';
 import { byTimeSent, isOfThisService, isOver } from '../kitchen/kitchenModel';
 import { lastChangeOf, type Order } from './ordersModel';
 import { isActiveOrder } from './orderStatus';
@@ -12,7 +13,7 @@ const isAtWork = ({ status, tableNumber }: Order) =>
   isActiveOrder(status) && (tableNumber !== null || status !== 'DELIVERED');
 
 /** How many orders a re-read asks for: on a busy day it goes further back, to the oldest that somebody works on. */
-export const countToRead = (orders: readonly Order[], now = new Date()): number =>
+export const countToRead = (orders: readonly Order[], now = serverNow()): number =>
   Math.max(
     NEWEST_ORDERS,
     1 + orders.findLastIndex((order) => isAtWork(order) && isOfThisService(order, now)),
@@ -31,7 +32,7 @@ const isRecent = (order: Order, now: Date) =>
  * What the screens need of a list that goes further back, newest first however the server lists it. A table that isn't
  * free keeps its last order, however old: without one nobody could free it.
  */
-export function neededOf(listed: readonly Order[], now = new Date()): Order[] {
+export function neededOf(listed: readonly Order[], now = serverNow()): Order[] {
   const orders = listed.toSorted((left, right) => byTimeSent(right, left));
   const count = countToRead(orders, now);
   const tables = new Set<number | null>();
@@ -45,7 +46,7 @@ export function neededOf(listed: readonly Order[], now = new Date()): Order[] {
 }
 
 /** A fresh read of the newest orders, and what is needed of those that were known before. */
-export function withOlder(newest: readonly Order[], known: readonly Order[], now = new Date()): Order[] {
+export function withOlder(newest: readonly Order[], known: readonly Order[], now = serverNow()): Order[] {
   const from = Math.min(...newest.map(sentAt));
   const listed = new Set(newest.map(({ id }) => id));
   const older = known.filter((order) => sentAt(order) <= from && !listed.has(order.id));

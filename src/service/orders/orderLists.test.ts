@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
+import { learnServerTime } from '../../core/http/serverClock';
 import {
   countPending,
   listOrders,
   NO_FILTERS,
   tablesOf,
+  todayByTable,
   unpaidWarning,
   type OrderFilters,
 } from './orderLists';
@@ -98,4 +100,10 @@ test('warns of payments that are awaited, and of what is left where others have 
     one,
     `${two} In tutto restano da pagare 40,00 €.`,
   ]);
+});
+
+test("today's orders are listed also on a device whose date is wrong", () => {
+  const createdAt = new Date(Date.now() + 24 * 3_600_000);
+  learnServerTime(`date: ${createdAt.toUTCString()}`);
+  expect(todayByTable([order(8, 3, { createdAt: createdAt.toISOString() })])).toHaveLength(1);
 });

@@ -1,3 +1,4 @@
+import { serverNow } from '../../core/http/serverClock';
 import { displayEuroCents } from '../../core/text/money';
 import { groupBy } from '../../core/text/values';
 import { isOver, type TableOrders } from '../kitchen/kitchenModel';
@@ -31,7 +32,7 @@ export const openOrdersAt = (orders: readonly Order[], tableNumber: number) =>
 /** No time is the earliest: as soon as possible. */
 const timeOf = (instant: string | null | undefined) => Date.parse(instant ?? '') || 0;
 
-export function listOrders(orders: readonly Order[], filters: OrderFilters, now = new Date()) {
+export function listOrders(orders: readonly Order[], filters: OrderFilters, now = serverNow()) {
   const filtered = orders.filter(
     (order) =>
       (!filters.onlyToday || isCreatedToday(order, now)) &&
@@ -71,7 +72,7 @@ function byTableNumber(orders: readonly Order[]): TableOrders[] {
 }
 
 /** All of the calendar day but the kiosk's, whatever the filters say, each table's oldest first. */
-export const todayByTable = (orders: readonly Order[], now = new Date()) =>
+export const todayByTable = (orders: readonly Order[], now = serverNow()) =>
   byTableNumber(
     orders
       .filter((order) => !order.isKiosk && isCreatedToday(order, now))

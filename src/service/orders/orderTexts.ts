@@ -1,3 +1,4 @@
+import { serverNow } from '../../core/http/serverClock';
 import { formatDateIt, formatTimeIt, todayInRome } from '../../core/text/dates';
 import { displayEuroCents } from '../../core/text/money';
 import { pluralize, joinWithDots } from '../../core/text/values';
@@ -35,7 +36,7 @@ export function paymentStatusChip(
 }
 
 /** "21:40"; on another day "28/02 21:40". */
-export function formatOrderTime(instant: string, now = new Date()): string {
+export function formatOrderTime(instant: string, now = serverNow()): string {
   const time = formatTimeIt(instant);
   const isToday = todayInRome(new Date(instant)) === todayInRome(now);
   return isToday ? time : `${formatDateIt(instant).slice(0, 5)} ${time}`;

@@ -1,4 +1,5 @@
-import { localIsoDate } from '../../core/text/dates';
+import { serverNow } from '../../core/http/serverClock';
+import { todayInRome } from '../../core/text/dates';
 import { eurosToCents } from '../../core/text/money';
 import { asArray } from '../../core/text/values';
 import type { EuAllergenCode } from '../../menu/allergens/allergens';
@@ -77,8 +78,8 @@ export const isTakeawayOrder = ({ orderType }: Pick<Order, 'orderType'>) => orde
 
 type Created = Pick<Order, 'createdAt'>;
 
-export const isCreatedToday = ({ createdAt }: Created, now = new Date()) =>
-  localIsoDate(new Date(createdAt)) === localIsoDate(now);
+export const isCreatedToday = ({ createdAt }: Created, now = serverNow()) =>
+  todayInRome(new Date(createdAt)) === todayInRome(now);
 
 /** What happened last to the order, for waiting times and histories. */
 export const lastChangeOf = ({ updatedAt, createdAt }: Pick<Order, 'updatedAt' | 'createdAt'>) =>
