@@ -7,6 +7,10 @@ import { pictogramFontPlugin } from './build/pictogram-font/pictogramFont.ts';
 import { firstPagesPlugin } from './src/app/first-pages/firstPagesPlugin.ts';
 import { pictogramsBeforeWords } from './src/core/jsx/pictogramsBeforeWords.ts';
 
+/** Ad blockers refuse files that are called so, and a page that lacks one of its files doesn't open. */
+const BLOCKED_NAMES = /analytic|banner|social|track/i;
+const fileName = (name = '') => `assets/${BLOCKED_NAMES.test(name) ? '' : '[name]-'}[hash]`;
+
 const platformPort = Number(process.env.PLATFORM_PORT ?? 4601);
 
 export default defineConfig(({ mode }) => ({
@@ -25,7 +29,13 @@ export default defineConfig(({ mode }) => ({
     // Browsers that don't know it fetch the files when they are imported.
     modulePreload: { polyfill: false },
     chunkSizeWarningLimit: 700,
-    rolldownOptions: { output: { codeSplitting } },
+    rolldownOptions: {
+      output: {
+        codeSplitting,
+        chunkFileNames: ({ name }) => `${fileName(name)}.js`,
+        assetFileNames: ({ names }) => `${fileName(names[0])}[extname]`,
+      },
+    },
   },
   server: {
     port: Number(process.env.PORT ?? 4600),
