@@ -178,20 +178,23 @@ export type Remedy =
   | 'renew-staff'
   | 'none';
 
+const isAboutCsrf = (error: unknown) =>
+  errorStatus(error) === 403 && /csrf|xsrf/i.test(String(errorBody(error).message));
+
 /** What a refusal calls for; the first rule that applies decides. */
 export function remedyFor(error: unknown): Remedy {
   const { config } = error as Partial<ApiError>;
   const status = errorStatus(error);
   if (!config || !status) return 'none';
-  const { code, message } = errorBody(error);
+  const { code } = errorBody(error);
   const under = (part: string) => config.url.includes(part);
 
   if (status === 403) {
     if (code === 'LEGAL_CONSENT_REQUIRED' && !under('/api/legal/')) return 'ask-consent';
     if (code === 'MANDATORY_DATA_REQUIRED' && !under('/api/hotel/dac7/gate-status'))
       return 'ask-mandatory-data';
-    const aboutCsrf = typeof message === 'string' && /csrf|xsrf/i.test(message);
-    if (aboutCsrf && isWrite(config) && !config._csrfRetry && !under('/api/auth/')) return 'renew-csrf';
+    if (isAboutCsrf(error) && isWrite(config) && !config._csrfRetry && !under('/api/auth/'))
+      return 'renew-csrf';
   }
   if (status !== 401 || under('/api/auth/') || under('/api/customer/auth/') || under('/api/admin/'))
     return 'none';
@@ -213,7 +216,12 @@ async function request<Data>(asked: ApiRequest): Promise<HttpAnswer<Data>> {
   }
 }
 
+/** A browser that refuses cookies can't prove where a write comes from. The server's own sentence helps nobody. */
+const COOKIES_REFUSED =
+  'Il tuo browser blocca i cookie, e senza non possiamo inviare nulla. Consentili per questo sito e riprova.';
+
 async function afterRefusal<Data>(error: unknown, asked: ApiRequest): Promise<HttpAnswer<Data>> {
+  if (isAboutCsrf(error) && !navigator.cookieEnabled) errorBody(error).message = COOKIES_REFUSED;
   switch (remedyFor(error)) {
     case 'ask-consent':
       window.dispatchEvent(new Event('brisko:legal-consent-required'));
