@@ -22,8 +22,10 @@ import {
  */
 
 /** A saved copy that cannot be removed does no harm: it is marked as another session's. */
-async function forgetWhatWasRead(): Promise<void> {
-  queryClient.clear();
+async function forgetWhatWasRead(session: Session): Promise<void> {
+  if (session === 'staff') queryClient.clear();
+  // What staff have typed lies there, too, and no customer takes it along.
+  else queryClient.removeQueries({ predicate: ({ queryKey }) => queryKey[0] !== 'kept' });
   await import('../cache/queryPersistence')
     .then(({ forgetSavedCache }) => forgetSavedCache())
     .catch(() => undefined);
@@ -44,19 +46,19 @@ export async function enterStaffSession(pair: TokenPair): Promise<void> {
   // A session that expired while the app was closed had no sign-out, so its data may still be here.
   clearAiChatSession();
   await saveStaffTokens(pair);
-  await forgetWhatWasRead();
+  await forgetWhatWasRead('staff');
 }
 
 /** The same person goes on in another venue. */
 export async function switchStaffVenue(accessToken: string): Promise<void> {
   await replaceStaffAccessToken(accessToken);
   clearAiChatSession();
-  await forgetWhatWasRead();
+  await forgetWhatWasRead('staff');
 }
 
 export async function enterCustomerSession(pair: TokenPair): Promise<void> {
   await saveCustomerTokens(pair);
-  await forgetWhatWasRead();
+  await forgetWhatWasRead('customer');
 }
 
 /** Returns the access token that was in use, for the logout request. */
@@ -66,7 +68,7 @@ export async function leaveStaffSession(): Promise<string | undefined> {
   const accessToken = await partingTokens.staff;
   clearAiChatSession();
   await clearStaffTokens().catch((error) => console.error('[auth] pulizia token fallita:', error));
-  await forgetWhatWasRead();
+  await forgetWhatWasRead('staff');
   return accessToken;
 }
 
@@ -87,7 +89,7 @@ export async function leaveCustomerSession(): Promise<Partial<TokenPair>> {
   localStore.write(CUSTOMER_SIGNED_OUT_KEY, '1');
   localStore.remove(CUSTOMER_SIGNED_OUT_KEY);
   await endExpiredCustomerSession();
-  await forgetWhatWasRead();
+  await forgetWhatWasRead('customer');
   return { accessToken, refreshToken };
 }
 
