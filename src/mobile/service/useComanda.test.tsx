@@ -149,7 +149,7 @@ it('a dish that has run out can be taken off, also after a lost answer', async (
   expect(comanda.current.isRefused).toBe(false);
   await send();
   expect(comanda.current.isRefused).toBe(true);
-  expect(comanda.current.problem).toMatch(/^La crostata è finita\. .*due volte\.$/);
+  expect(comanda.current.problem).toBe('La crostata è finita. Non sappiamo se la comanda è arrivata.');
 });
 
 it('a second course is repeated without the covers of the first, also after a reload', async () => {

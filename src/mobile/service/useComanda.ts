@@ -6,11 +6,7 @@ import { clientRequestId } from '../../core/text/values';
 import { availableDishesQuery } from '../../menu/catalogueQueries';
 import type { Dish } from '../../menu/dishes/dishesModel';
 import { withStatus } from '../../service/orders/liveOrders';
-import {
-  addToManualCart,
-  EARLIER_ORDER_NOT_KNOWN,
-  type DishChoice,
-} from '../../service/manual-order/manualCart';
+import { addToManualCart, LOOK_AT_THE_TABLE, type DishChoice } from '../../service/manual-order/manualCart';
 import { changeOrders, createManualOrder, setOrderStatus } from '../../service/orders/ordersApi';
 import type { Order } from '../../service/orders/ordersModel';
 import { notifyOrdersChanged } from '../../service/orders/orderStream';
@@ -38,7 +34,8 @@ const NOTICES: Record<Handover, string> = {
 };
 
 const NOT_SENT = 'Comanda non inviata. Riprova.';
-const NOT_KNOWN = "Non sappiamo se la comanda è arrivata. Inviala di nuovo così com'è: non verrà duplicata.";
+const NOT_KNOWN = 'Non sappiamo se la comanda è arrivata.';
+const SEND_IT_AGAIN = "Inviala di nuovo così com'è: non verrà duplicata.";
 
 /** An order that is being taken at a table, and its way into the kitchen. */
 export function useComanda(table: TableTile, onDone: () => void) {
@@ -117,9 +114,10 @@ export function useComanda(table: TableTile, onDone: () => void) {
     },
   });
 
-  // Also when the app was closed meanwhile. With one more dish it is another order, and the first ones are cooked twice.
-  const isAsSent = draft.request?.body === body;
-  const doubt = draft.request && !sending.busy ? (isAsSent ? NOT_KNOWN : EARLIER_ORDER_NOT_KNOWN) : undefined;
+  /** With one dish more or less it isn't the order that may have arrived. */
+  const advice = draft.request?.body === body ? SEND_IT_AGAIN : LOOK_AT_THE_TABLE;
+  // Also when the app was closed meanwhile.
+  const doubt = draft.request && !sending.busy ? `${NOT_KNOWN} ${advice}` : undefined;
   /** Not for an answer that was lost: that order must be sent again as it is. */
   const wasRefused = Boolean(sending.error) && sending.error !== NOT_KNOWN;
 
@@ -138,7 +136,7 @@ export function useComanda(table: TableTile, onDone: () => void) {
     guestCount,
     setGuestCount: (count: number) => change(() => ({ guestCount: count })),
     isFirstOrder: activeOrders.length === 0,
-    problem: wasRefused ? sending.error?.replace(NOT_KNOWN, EARLIER_ORDER_NOT_KNOWN) : doubt,
+    problem: wasRefused ? sending.error : doubt,
     clearProblem: sending.clearError,
     isRefused: wasRefused,
     notice,

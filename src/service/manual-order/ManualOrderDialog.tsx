@@ -16,7 +16,7 @@ import { useRestaurantMe } from '../../venue/restaurantApi';
 import {
   addToManualCart,
   changeManualCartQuantity,
-  EARLIER_ORDER_NOT_KNOWN,
+  LOOK_AT_THE_TABLE,
   manualCartItems,
   manualCartTotal,
   type ManualCart,
@@ -27,7 +27,8 @@ import { tablesQuery } from '../tables/tablesApi';
 import type { DiningTable } from '../tables/tablesModel';
 import '../../styles/service/service.css';
 
-const NOT_KNOWN = "Non sappiamo se l'ordine è stato creato. Crealo di nuovo così com'è: non verrà duplicato.";
+const NOT_KNOWN = "Non sappiamo se l'ordine è stato creato.";
+const SEND_IT_AGAIN = "Crealo di nuovo così com'è: non verrà duplicato.";
 
 /** Staff take an order at a table: the dishes with their options, then one press. */
 export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
@@ -64,8 +65,8 @@ export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
     },
   );
 
-  /** An order that was refused, or has one dish more or less by now, isn't the one that may have arrived. */
-  const isAsSent = cart === sentCart && sending.error === NOT_KNOWN;
+  /** With one dish more or less it isn't the order that may have arrived. */
+  const advice = cart === sentCart ? SEND_IT_AGAIN : LOOK_AT_THE_TABLE;
 
   function submit(): void {
     setSentCart(cart);
@@ -106,7 +107,7 @@ export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
       title="Nuovo ordine manuale"
       onClose={leave}
       busy={sending.busy}
-      error={isAsSent ? sending.error : sending.error?.replace(NOT_KNOWN, EARLIER_ORDER_NOT_KNOWN)}
+      error={sending.error === NOT_KNOWN ? `${NOT_KNOWN} ${advice}` : sending.error}
       actions={
         <>
           <button type="button" className="button" onClick={onClose}>
@@ -132,7 +133,7 @@ export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
               error={errors.guests}
               min={0}
               // They are part of what may have arrived.
-              disabled={sending.error?.endsWith(NOT_KNOWN)}
+              disabled={sending.error !== undefined && requestIds.isInDoubt()}
               value={guestCount}
               onChange={setGuestCount}
             />

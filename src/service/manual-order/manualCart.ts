@@ -28,9 +28,9 @@ export interface DishChoice {
   surcharge: number;
 }
 
-/** Its answer was lost, and this one is another: under its own name it would be stored beside it. */
-export const EARLIER_ORDER_NOT_KNOWN =
-  "Non sappiamo se l'ordine di prima è arrivato: guarda gli ordini del tavolo, o in cucina lo preparano due volte.";
+/** The order that may have arrived had other dishes: sent now, both would be stored. */
+export const LOOK_AT_THE_TABLE =
+  'Prima di inviare altri piatti guarda gli ordini del tavolo, o in cucina li preparano due volte.';
 
 const AS_IT_IS: DishChoice = { modifiers: [], labels: [], surcharge: 0 };
 
