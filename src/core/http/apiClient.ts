@@ -11,7 +11,7 @@ import { buildSettings } from '../buildSettings';
 import { asArray } from '../text/values';
 import { requirePlatformAnswer, timeoutFor } from './answers';
 import { createCsrfKeeper } from './csrf';
-import { errorBody, errorStatus, isAuthFailure, isRefused } from './errors';
+import { errorBody, errorStatus, isAuthFailure, isRefused, WordedError } from './errors';
 import { HttpError, isWrite, send, type HttpAnswer, type HttpRequest } from './send';
 
 interface ApiRequest extends HttpRequest {
@@ -221,7 +221,7 @@ const COOKIES_REFUSED =
   'Il tuo browser blocca i cookie, e senza non possiamo inviare nulla. Consentili per questo sito e riprova.';
 
 async function afterRefusal<Data>(error: unknown, asked: ApiRequest): Promise<HttpAnswer<Data>> {
-  if (isAboutCsrf(error) && !navigator.cookieEnabled) errorBody(error).message = COOKIES_REFUSED;
+  if (isAboutCsrf(error) && !navigator.cookieEnabled) throw new WordedError(COOKIES_REFUSED);
   switch (remedyFor(error)) {
     case 'ask-consent':
       window.dispatchEvent(new Event('brisko:legal-consent-required'));
