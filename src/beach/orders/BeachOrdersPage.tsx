@@ -3,6 +3,7 @@ import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { BeachHeader, ByStatus, NothingHere } from '../pageParts';
 import { BeachOrderCard } from './BeachOrderCard';
 import { beachOrdersQuery } from './beachOrdersApi';
+import { CardPaymentHint } from './CardPaymentHint';
 
 const TABS = [
   ['ALL', 'Tutti'],
@@ -24,6 +25,7 @@ export default function BeachOrdersPage() {
         badge={data.length > 0 && `${received} da gestire · ${data.length} totali`}
         subtitle="Ordini effettuati dagli ombrelloni, da consegnare alla postazione (numero ombrellone + fila)."
       />
+      <CardPaymentHint />
       <ByStatus
         query={orders}
         what="gli ordini"

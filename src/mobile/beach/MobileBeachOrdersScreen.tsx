@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 import { beachOrdersQuery } from '../../beach/orders/beachOrdersApi';
+import { CardPaymentHint } from '../../beach/orders/CardPaymentHint';
 import { beachOrdersToPrepareLabel, splitBeachOrders } from '../../beach/orders/beachOrdersModel';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
@@ -34,6 +35,7 @@ export default function MobileBeachOrdersScreen() {
         value={tab}
         onChange={setTab}
       />
+      <CardPaymentHint />
       <FailureLine>{problem}</FailureLine>
       <AsyncView query={orders} what="gli ordini">
         {() => (
