@@ -6,7 +6,7 @@ import { read, text } from '../kit/fields';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import type { Venue } from '../kit/store';
-import { payments, totalOf, type Payment, type PaymentDocument } from './payments';
+import { payments, takenCents, type Payment, type PaymentDocument } from './payments';
 import { restaurants } from '../venue/venues';
 import { dayOf } from './period';
 
@@ -66,7 +66,7 @@ export function keepChoice(
   platform.mail.send({
     to: changed.customerEmail,
     subject: `La tua fattura di ${name}`,
-    text: `La fattura elettronica è stata accettata. Importo: ${formatEuroCents(totalOf(venue, changed))}.`,
+    text: `La fattura elettronica è stata accettata. Importo: ${formatEuroCents(takenCents(venue, changed))}.`,
   });
 }
 

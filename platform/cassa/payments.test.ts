@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import type { PaymentRequest } from '../../src/cassa/cassaModel';
+import type { PendingFiscalChoice } from '../../src/cassa/receipts/receiptsModel';
 import type { CassaReport } from '../../src/cassa/report/reportModel';
 import { todayInRome } from '../../src/core/text/dates';
 import type { PostPaymentStatus } from '../../src/ordering/bill/postPaymentModel';
@@ -19,6 +20,7 @@ import { restaurants } from '../venue/venues';
 
 const PUBLIC = '/api/public/osteria-del-porto';
 const CASSA = '/api/restaurant/cassa';
+const CHOICES = '/api/restaurant/fiscal/pending-choices';
 const HERE = 'https://orvetta.example/r/osteria-del-porto/order?t=1';
 
 const running = await runningDemo();
@@ -205,6 +207,8 @@ describe('a bill that is paid by card', () => {
     await end(checkoutUrl, 'pay');
     expect(await requests('PENDING')).toMatchObject([{ total: 30, caparraAlreadyPaidCents: 0 }]);
     expect((await takings()) - before).toBe(1000);
+    const { data: unchosen } = await desk<PendingFiscalChoice[]>('GET', CHOICES);
+    expect(unchosen.find((payment) => payment.tableNumber === tableNumber)?.orderAmountCents).toBe(1000);
   });
 });
 

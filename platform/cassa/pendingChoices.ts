@@ -5,7 +5,7 @@ import type { Server } from '../kit/server';
 import type { Venue } from '../kit/store';
 import { keepChoice } from './fiscalDocuments';
 import { cashier } from './paymentClock';
-import { payments, totalOf, type Payment } from './payments';
+import { payments, takenCents, type Payment } from './payments';
 
 /** Card payments whose guest has chosen no document: the desk issues the receipt, or refunds and closes. */
 
@@ -14,7 +14,7 @@ const awaitsChoice = ({ document }: Payment) => document?.choice === null && !do
 const describeChoice = (venue: Venue, payment: Payment): PendingFiscalChoice => ({
   id: payment.id,
   tableNumber: payment.tableNumber,
-  orderAmountCents: totalOf(venue, payment),
+  orderAmountCents: takenCents(venue, payment),
   tipAmountCents: payment.tipAmountCents,
   customerEmail: payment.customerEmail,
   resolvedAt: payment.settledAt,

@@ -12,7 +12,7 @@ import { reservations } from '../reservations/reservations';
 import { fiscalReceipts } from './fiscal';
 import { invoiceOf } from './fiscalDocuments';
 import { cashier } from './paymentClock';
-import { isPaidAhead, payments, takenCents, totalOf, type Payment } from './payments';
+import { isPaidAhead, payments, takenCents, type Payment } from './payments';
 import { dayOf, isWithin, readPeriod } from './period';
 import { receiptsWithin } from './receipts';
 import { vatOf } from './vat';
@@ -131,7 +131,7 @@ function buildReport(venue: Venue, period: Period): CassaReport {
     vat: vatOf(venue, kept),
     pending: {
       count: waiting.length,
-      grossCents: waiting.reduce((cents, payment) => cents + totalOf(venue, payment), 0),
+      grossCents: waiting.reduce((cents, payment) => cents + takenCents(venue, payment), 0),
     },
     cancelled: { count: asked.filter(({ status }) => status === 'CANCELLED').length },
     daily: [...groupBy(takings, ({ settledAt }) => dayOf(settledAt))].map(([date, rows]) => ({
