@@ -9,7 +9,7 @@ import { addDish } from '../menu/dishes';
 import { askAdvance } from '../reservations/advancePayments';
 import { advances } from '../reservations/advances';
 import { toOrderItems } from '../service/orderLines';
-import { placeOrder } from '../service/orders';
+import { orders, placeOrder } from '../service/orders';
 import { runningDemo } from '../testing/runningDemo';
 import { staffCalls, staffToken } from '../testing/staffCalls';
 import { venueOf } from '../venue/staff';
@@ -77,6 +77,12 @@ const owner = await staffCalls(running, OWNER);
 const period = `from=${year}-12-31&to=${year}-12-31`;
 
 it('what was sold keeps its VAT rate when it leaves the menu', async () => {
+  const { vat } = (await owner<CassaReport>('GET', `${CASSA}/report?${period}`)).data;
+  expect(vat).toContainEqual({ rate: 22, grossCents: 12_200, baseCents: 10_000, vatCents: 2200 });
+});
+
+it('what was paid keeps its VAT rate when staff delete the order', async () => {
+  orders(hotel).remove(order.id);
   const { vat } = (await owner<CassaReport>('GET', `${CASSA}/report?${period}`)).data;
   expect(vat).toContainEqual({ rate: 22, grossCents: 12_200, baseCents: 10_000, vatCents: 2200 });
 });

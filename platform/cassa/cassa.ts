@@ -25,6 +25,7 @@ function describePayment(venue: Venue, payment: Payment): PaymentRequest {
     payerPrint: _payer,
     customerEmail: _email,
     settledAt: _settled,
+    sold: _sold,
     undone: _undone,
     document: _document,
     ...request

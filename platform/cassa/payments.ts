@@ -18,6 +18,8 @@ interface PaymentFacts {
   payerPrint: string | null;
   customerEmail: string | null;
   settledAt: string | null;
+  /** What was paid for, by VAT rate: staff can delete an order that was paid. */
+  sold?: { rate: number; cents: number }[];
   /** Its document was wrong and the money went back: what it had paid is owed again. */
   undone?: boolean;
   document: PaymentDocument | null;

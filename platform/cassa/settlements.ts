@@ -21,6 +21,7 @@ import { earnPoints, takeBackPoints } from '../marketing/loyalty';
 import { hotelStays } from '../hotel/stayRecords';
 import { stayPaidWith } from '../reservations/advances';
 import { readProgress } from './splitSessions';
+import { linesOf } from './vat';
 import { reservations } from '../reservations/reservations';
 import { orders } from '../service/orders';
 import { restaurants } from '../venue/venues';
@@ -47,6 +48,7 @@ export function settlePayment(
     totalCents: totalOf(venue, payment),
     caparraAlreadyPaidCents: depositOf(venue, payment),
     settledAt: platform.clock.now().toISOString(),
+    sold: paidFor.flatMap((order) => linesOf(venue, order)),
   });
   const shared = readProgress(venue, settled);
   const covering = shared ? shared.completing : settled;

@@ -7,7 +7,7 @@ import { takenCents, type Payment } from './payments';
 
 type RateLine = ReturnType<typeof dishSalesByRate>[number];
 
-const linesOf = (venue: Venue, order: Stored<StoredOrder>): RateLine[] =>
+export const linesOf = (venue: Venue, order: Stored<StoredOrder>): RateLine[] =>
   order.ayceMode
     ? dishSalesByRate(venue, order)
     : [...dishSalesByRate(venue, order), { rate: USUAL_RATE, cents: order.chargesCents ?? 0 }];
@@ -45,7 +45,7 @@ export function vatOf(venue: Venue, paid: readonly Payment[]): VatTakings[] {
   const gross = new Map<number, number>();
   for (const payment of paid) {
     const ordered = payment.orderIds.flatMap((id) => placed.get(id) ?? []);
-    const lines = ordered.flatMap((order) => linesOf(venue, order));
+    const lines = payment.sold ?? ordered.flatMap((order) => linesOf(venue, order));
     for (const { rate, cents } of grossByRate(venue, payment, lines))
       if (cents > 0) gross.set(rate, (gross.get(rate) ?? 0) + cents);
   }
