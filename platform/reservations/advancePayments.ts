@@ -31,7 +31,7 @@ export const paymentChoicesOf = (venue: Venue) => ({
 });
 
 type AdvanceTerms = Pick<Advance, 'kind' | 'bookingId' | 'dueCents' | 'caparraCents' | 'customerEmail'> &
-  Partial<Pick<Advance, 'notes'>>;
+  Partial<Pick<Advance, 'notes' | 'sold'>>;
 
 export const askAdvance = (venue: Venue, terms: AdvanceTerms, discountCents = 0) =>
   advances(venue).add({
@@ -51,7 +51,7 @@ function provenAdvance(venue: Venue, kind: unknown, bookingId: unknown, token: u
 }
 
 function collect(platform: Platform, venue: Venue, advance: Stored<Advance>, tipAmountCents: number): void {
-  const { kind, bookingId, dueCents, discountCents, customerEmail, notes, invoice } = advance;
+  const { kind, bookingId, dueCents, discountCents, sold, customerEmail, notes, invoice } = advance;
   const now = platform.clock.now();
   const payment = openPayment(platform, venue, {
     status: 'PAID',
@@ -61,6 +61,7 @@ function collect(platform: Platform, venue: Venue, advance: Stored<Advance>, tip
     totalCents: dueCents,
     caparraAlreadyPaidCents: 0,
     discountCents,
+    sold,
     tipAmountCents,
     customerEmail,
     notes,

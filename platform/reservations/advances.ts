@@ -1,5 +1,5 @@
 import type { BookingKind } from '../../src/reservations/booking/advancePayment';
-import { chargeOf, payments, type PaymentDocument } from '../cassa/payments';
+import { chargeOf, payments, type PaymentDocument, type StoredPayment } from '../cassa/payments';
 import { hotelStays } from '../hotel/stayRecords';
 import { venueTable, type Stored, type Venue } from '../kit/store';
 
@@ -15,6 +15,8 @@ export interface Advance {
   /** The part of it that the venue keeps when the guest cancels. */
   caparraCents: number;
   discountCents: number;
+  /** The dishes that are paid with it, by VAT rate. A deposit is for none. */
+  sold?: StoredPayment['sold'];
   customerEmail: string | null;
   /** What was booked, and by whom, for the cash desk. */
   notes: string | null;

@@ -1,7 +1,7 @@
-import { eurosToCents } from '../../src/core/text/money';
 import type { Deposit } from '../../src/reservations/booking/advancePayment';
 import { isAwaited } from '../../src/reservations/reservationsModel';
 import type { Stored, Venue } from '../kit/store';
+import { dishSalesByRate } from '../service/vatRates';
 import { advanceOf } from './advances';
 import { advanceCheckouts, askAdvance, collectsOnline, paymentChoicesOf } from './advancePayments';
 import { reservationConfig } from './reservationConfig';
@@ -20,16 +20,27 @@ export function askTablePrepay(venue: Venue, row: Stored<StoredReservation>): vo
   const { prepayEnabled, prepayDepositPerGuestCents, prepayDiscountPercent } = reservationConfig(venue).get();
   if (!prepayEnabled || !collectsOnline(venue)) return;
   const caparraCents = prepayDepositPerGuestCents * row.guestsCount;
-  const menuCents = (row.selectedDishes ?? []).reduce(
-    (cents, { price, quantity }) => cents + eurosToCents(price ?? 0) * (quantity ?? 1),
-    0,
-  );
+  const items = (row.selectedDishes ?? []).map(({ id, name, price, quantity }) => ({
+    dishId: id,
+    dishName: name,
+    dishPrice: price ?? 0,
+    quantity: quantity ?? 1,
+  }));
+  const chosen = dishSalesByRate(venue, { items });
+  const menuCents = chosen.reduce((sum, { cents }) => sum + cents, 0);
   const discountCents = Math.round((menuCents * prepayDiscountPercent) / 100);
   const dueCents = caparraCents > 0 ? caparraCents : menuCents - discountCents;
   if (dueCents === 0) return;
   askAdvance(
     venue,
-    { kind: 'RESERVATION', bookingId: row.id, dueCents, caparraCents, customerEmail: row.guestEmail ?? null },
+    {
+      kind: 'RESERVATION',
+      bookingId: row.id,
+      dueCents,
+      caparraCents,
+      sold: caparraCents > 0 ? undefined : chosen,
+      customerEmail: row.guestEmail ?? null,
+    },
     caparraCents > 0 ? 0 : discountCents,
   );
 }
