@@ -3,6 +3,7 @@ import { centsToInputValue, eurosToCents } from '../../src/core/text/money';
 import { RESERVATION_STATUS_LABELS } from '../../src/reservations/reservationsModel';
 import { orderNoticeTitle } from '../../src/service/orders/ordersModel';
 import { orderStatusLabel } from '../../src/service/orders/orderStatus';
+import { isOwed } from '../cassa/payments';
 import { inItaly } from '../kit/clock';
 import { file, type Server } from '../kit/server';
 import { reservations } from '../reservations/reservations';
@@ -21,14 +22,14 @@ export function salesExportRoutes(server: Server): void {
     const rows = salesWithin(venue, readSalesPeriod(query)).map((order) => {
       const { day, time } = inItaly(new Date(order.createdAt));
       const dishes = order.items.map(({ quantity, dishName }) => `${quantity}× ${dishName}`).join(', ');
-      const isPaid = order.paymentStatus === 'PAID' ? 'sì' : 'no';
+      const payment = isOwed(order) ? 'no' : order.paymentStatus === 'PAID' ? 'sì' : 'rimborsato';
       return [
         order.id,
         day,
         time,
         orderNoticeTitle(order),
         orderStatusLabel(order.status),
-        isPaid,
+        payment,
         dishes,
         amount(order.total),
       ];
