@@ -103,6 +103,15 @@ function howToGiveBack(reservation: Reservation): string {
     : 'Su questo incasso non c’è nulla da rimborsare né da annullare da qui.';
 }
 
+/** Before a booking is deleted. The cash desk knows whose its payment is only from the booking. */
+export const testoConfermaEliminazione = (reservation: Reservation) =>
+  reservation.paymentStatus === 'PAID'
+    ? [
+        `${reservation.guestName || 'Il cliente'} ha già pagato. Eliminando la prenotazione il denaro non gli torna, e in Cassa resta senza nome.`,
+        howToGiveBack(reservation),
+      ].join('\n\n')
+    : reservation.guestName;
+
 /** The question before a paid booking is cancelled. */
 export const testoConfermaAnnullamento = (reservation: Reservation) =>
   [

@@ -13,6 +13,7 @@ import {
   isDayOver,
   REFUND_LABEL,
   testoConfermaAnnullamento,
+  testoConfermaEliminazione,
 } from '../reservationsModel';
 import { CorrectionDialog, RefundDialog } from './refundDialogs';
 import { useReservationChange } from './useReservationChange';
@@ -58,7 +59,14 @@ export function ReservationActions({ reservation, today }: { reservation: Reserv
   }
 
   const remove = () =>
-    confirm({ title: 'Eliminare questa prenotazione?', text: guestName, confirm: 'Elimina' }, deleting.run);
+    confirm(
+      {
+        title: 'Eliminare questa prenotazione?',
+        text: <p className="reservations__question">{testoConfermaEliminazione(reservation)}</p>,
+        confirm: 'Elimina',
+      },
+      deleting.run,
+    );
 
   const giveBack = (Question: typeof RefundDialog) => () =>
     paymentId != null &&
