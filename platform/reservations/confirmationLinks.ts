@@ -1,4 +1,4 @@
-import { isClosed } from '../../src/reservations/reservationsModel';
+import { isClosed, isDayOver } from '../../src/reservations/reservationsModel';
 import { confirmCheckouts } from '../cassa/checkouts';
 import { DAY } from '../kit/clock';
 import { mailedLinks } from '../kit/mailedLinks';
@@ -48,7 +48,10 @@ function linked({ platform, params }: Request) {
     links.peek(platform, params.token ?? '') ?? refuse(400, 'Il link è scaduto o è già stato usato.');
   const venue = venueOf(platform, venueId);
   const row = reservations(venue).find(({ id }) => id === reservationId);
-  return row && !isClosed(row) ? { venue, row } : refuse(410, 'Questa prenotazione è stata annullata.');
+  if (!row || isClosed(row)) refuse(410, 'Questa prenotazione è stata annullata.');
+  if (isDayOver(row, platform.clock.now().getTime()))
+    refuse(410, 'Il giorno di questa prenotazione è già passato.');
+  return { venue, row };
 }
 
 function confirm(request: Request) {

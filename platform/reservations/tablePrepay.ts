@@ -1,5 +1,5 @@
 import type { Deposit } from '../../src/reservations/booking/advancePayment';
-import { isAwaited } from '../../src/reservations/reservationsModel';
+import { isAwaited, isDayOver } from '../../src/reservations/reservationsModel';
 import type { Stored, Venue } from '../kit/store';
 import { dishSalesByRate } from '../service/vatRates';
 import { advanceOf } from './advances';
@@ -10,7 +10,10 @@ import { reservations, type StoredReservation } from './reservations';
 /** What is paid ahead for a table. */
 
 export const tableCheckouts = advanceCheckouts('RESERVATION', {
-  isOpen: ({ venue, id }) => reservations(venue).find((row) => row.id === id && isAwaited(row)) !== undefined,
+  isOpen({ platform, venue, id }) {
+    const row = reservations(venue).find((one) => one.id === id);
+    return row !== undefined && isAwaited(row) && !isDayOver(row, platform.clock.now().getTime());
+  },
   onPaid: ({ venue, id }, { caparraCents }) =>
     void reservations(venue).change(id, { status: 'CONFIRMED', caparraCents }),
 });

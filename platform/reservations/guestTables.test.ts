@@ -1,0 +1,60 @@
+import { expect, it } from 'vitest';
+import { DAY, inItaly } from '../kit/clock';
+import { guestCalls } from '../testing/staffCalls';
+import { runningDemo } from '../testing/runningDemo';
+import { venueOf } from '../venue/staff';
+import { restaurants } from '../venue/venues';
+import { reservationConfig } from './reservationConfig';
+import { reservations } from './reservations';
+
+const running = await runningDemo();
+const { platform } = running;
+const call = await guestCalls(running);
+const { id: venueId, slug } = restaurants(platform).find((one) => one.slug === 'osteria-del-porto')!;
+const osteria = venueOf(platform, venueId);
+const BASE = `/api/public/restaurants/${slug}`;
+
+/** Tomorrow or later, at a time that is free. */
+async function book(guestEmail: string) {
+  for (let ahead = 1; ahead < 9; ahead += 1) {
+    const { day } = inItaly(new Date(platform.clock.now().getTime() + ahead * DAY));
+    const { data: times } = await call<string[]>('GET', `${BASE}/available-slots?date=${day}&guests=2`);
+    if (!times[0]) continue;
+    const { data } = await call<{ id: number; prepay: { token: string } | null }>(
+      'POST',
+      `${BASE}/reservations`,
+      {
+        guestName: 'Ada',
+        guestPhone: '333',
+        guestEmail,
+        reservationDate: day,
+        reservationTime: times[0],
+        guestsCount: 2,
+        menuChoiceTiming: 'AT_RESTAURANT',
+      },
+    );
+    const token = new URL(platform.mail.lastTo(guestEmail)!.link!.replace('#/', '')).searchParams.get(
+      'token',
+    );
+    return { ...data, link: `/api/public/reservations/confirm/${token}` };
+  }
+  throw new Error('no free table in a week');
+}
+
+it('the mailed link neither confirms a table for a day that is over, nor takes its deposit', async () => {
+  reservationConfig(osteria).change({ prepayEnabled: true, prepayDepositPerGuestCents: 1000 });
+  const { id, prepay, link } = await book('tardi@posta.example');
+  expect((await call('GET', `${link}/prepay`)).status).toBe(200);
+  const { day } = inItaly(new Date(platform.clock.now().getTime() - 2 * DAY));
+  reservations(osteria).change(id, { reservationDate: day });
+  expect((await call('GET', link)).status).toBe(410);
+  expect((await call('GET', `${link}/prepay`)).status).toBe(410);
+  const payment = {
+    prepayToken: prepay!.token,
+    tipAmountCents: 0,
+    successUrl: 'http://a',
+    cancelUrl: 'http://a',
+  };
+  expect((await call('POST', `${BASE}/reservations/${id}/prepay-checkout`, payment)).status).toBe(409);
+  reservationConfig(osteria).change({ prepayEnabled: false, prepayDepositPerGuestCents: 0 });
+});
