@@ -61,7 +61,7 @@ function confirm(request: Request) {
       refuse(402, 'Per confermare la prenotazione manca il pagamento.');
     reservations(venue).change(row.id, { status: 'CONFIRMED' });
   }
-  links.spend(request.platform, request.params.token ?? '');
+  // The link stays good: he may open it again on another device, or his mail program may have opened it before him.
   return { message: `${restaurants(venue).get(venue.id).name} ti aspetta: tavolo ${describeWhen(row)}.` };
 }
 

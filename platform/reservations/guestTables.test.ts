@@ -58,3 +58,10 @@ it('the mailed link neither confirms a table for a day that is over, nor takes i
   expect((await call('POST', `${BASE}/reservations/${id}/prepay-checkout`, payment)).status).toBe(409);
   reservationConfig(osteria).change({ prepayEnabled: false, prepayDepositPerGuestCents: 0 });
 });
+
+it('the mailed link says each time how the booking stands', async () => {
+  const { id, link } = await book('due@posta.example');
+  for (const status of [200, 200]) expect((await call('GET', link)).status).toBe(status);
+  reservations(osteria).change(id, { status: 'CANCELLED' });
+  expect((await call('GET', link)).status).toBe(410);
+});
