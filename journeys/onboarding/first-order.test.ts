@@ -108,7 +108,7 @@ test('a new restaurant sets itself up, on two devices, and takes its first order
   await see(guest, 'Ordine inviato!');
   expect(orders(venue).all()).toMatchObject([{ tableNumber: 2, total: 14 }]);
   // Its tables can be booked, too.
-  expect(tablesFor(venue, { guests: 4 })).toHaveLength(3);
+  expect(tablesFor(venue, { guests: 4 }, '2099-01-03')).toHaveLength(3);
 }, 120_000);
 
 test('a step whose answer was lost is repeated without making a table twice', async () => {

@@ -3,6 +3,8 @@ import type { DiningRoom } from '../../src/service/tables/tablesModel';
 import { runningDemo } from '../testing/runningDemo';
 import { staffCalls } from '../testing/staffCalls';
 import { venueOf } from '../venue/staff';
+import { events } from '../marketing/eventRecords';
+import { diningTables } from '../service/tables';
 import { restaurants } from '../venue/venues';
 import { freeTimes } from './availability';
 
@@ -24,4 +26,15 @@ it('nobody books a table in a room that is switched off', async () => {
   expect(times()).toEqual([]);
   await switchAll(true);
   expect(times()).toEqual(before);
+});
+
+it('a table that was set aside for an event can be booked again once it is over', () => {
+  const venue = venueOf(running.platform, osteria.id);
+  const [event] = events(venue).all();
+  const [table] = diningTables(venue).all();
+  diningTables(venue).change(table!.id, { capacity: 30, menuEventId: event!.id });
+  const times = () => freeTimes(venue, new Date(), { guests: 30 }, SATURDAY);
+  expect(times()).not.toEqual([]);
+  events(venue).change(event!.id, { endsAt: `${SATURDAY}T23:00:00`, endsAtHasTime: true });
+  expect(times()).toEqual([]);
 });

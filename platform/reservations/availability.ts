@@ -1,8 +1,10 @@
+import { lastEventDay } from '../../src/customer/events/eventsModel';
 import { isClosed } from '../../src/reservations/reservationsModel';
 import { isExternalSiteHref } from '../../src/site/siteLinks';
 import { hasRestaurantVertical } from '../../src/venue/businessVerticals';
 import { inItaly, MINUTE } from '../kit/clock';
 import type { Venue } from '../kit/store';
+import { events } from '../marketing/eventRecords';
 import { diningRooms, diningTables } from '../service/tables';
 import { shiftsOn } from '../venue/openingHours';
 import { restaurants } from '../venue/venues';
@@ -29,9 +31,9 @@ export interface Party {
 
 /**
  * The smallest first, and none of a room that is switched off. Tables that are set aside for an event are the only
- * ones for its guests.
+ * ones for its guests, and everybody's again from the day after it.
  */
-export function tablesFor(venue: Venue, { guests, eventId }: Party) {
+export function tablesFor(venue: Venue, { guests, eventId }: Party, day: string) {
   const closed = new Set(
     diningRooms(venue)
       .where(({ active }) => !active)
@@ -40,8 +42,15 @@ export function tablesFor(venue: Venue, { guests, eventId }: Party) {
   const bookable = diningTables(venue).where(
     ({ active, reservationsEnabled, roomId }) => active && reservationsEnabled && !closed.has(roomId ?? 0),
   );
+  const setAside = new Set(
+    events(venue)
+      .where((event) => day <= lastEventDay(event))
+      .map(({ id }) => id),
+  );
   const ofEvent = bookable.filter(({ menuEventId }) => eventId && menuEventId === eventId);
-  return (ofEvent.length > 0 ? ofEvent : bookable.filter(({ menuEventId }) => !menuEventId))
+  return (
+    ofEvent.length > 0 ? ofEvent : bookable.filter(({ menuEventId }) => !setAside.has(menuEventId ?? 0))
+  )
     .filter(({ capacity }) => (capacity ?? 0) >= guests)
     .toSorted((left, right) => (left.capacity ?? 0) - (right.capacity ?? 0));
 }
@@ -53,7 +62,7 @@ export function freeTable(venue: Venue, party: Party, day: string, time: string)
     (other) =>
       !isClosed(other) && Math.abs(reading(other.reservationDate, other.reservationTime) - wanted) < stay,
   );
-  return tablesFor(venue, party).find(({ id }) => !overlapping.some(({ tableId }) => tableId === id));
+  return tablesFor(venue, party, day).find(({ id }) => !overlapping.some(({ tableId }) => tableId === id));
 }
 
 export function freeTimes(venue: Venue, now: Date, party: Party, day: string): string[] {

@@ -106,7 +106,7 @@ function takeReservation(platform: Platform, venue: Venue, body: unknown): Row {
   });
   const party = { guests: wish.guestsCount };
   const table = freeTable(venue, party, wish.reservationDate, wish.reservationTime);
-  if (!table && tablesFor(venue, party).length > 0)
+  if (!table && tablesFor(venue, party, wish.reservationDate).length > 0)
     refuse(409, "A quell'ora non c'è un tavolo libero per così tante persone.");
   const createdAt = platform.clock.now().toISOString();
   const row = reservations(venue).add({
