@@ -97,7 +97,7 @@ test("a refund and a voided receipt are offered no more, also when the list can'
   const correction = desk.getByRole('dialog', { name: 'Rimborsa e annulla' });
   await correction.getByLabel('Motivo').selectOption('CONTESTAZIONE_SERVIZIO');
   // The money went back before: this is no second refund.
-  await correction.getByText('Il denaro è già tornato al cliente').waitFor();
+  await correction.getByText('Il rimborso è già stato fatto').waitFor();
   expect(await correction.getByText('riceve indietro').count()).toBe(0);
   await pressLike(correction, 'Annulla lo scontrino');
   await correction.getByText('Per questo motivo serve anche una nota').waitFor();

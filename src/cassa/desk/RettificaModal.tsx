@@ -10,7 +10,12 @@ import {
   type CorrectionForm,
   type CorrectionRequest,
 } from '../deposits/caparraVersata';
-import { testoContoDaPagare, testoDenaroRestituito, type PaymentToCorrect } from './rimborsoScontrino';
+import {
+  testoContoDaPagare,
+  testoDenaroRestituito,
+  testoGiaRimborsato,
+  type PaymentToCorrect,
+} from './rimborsoScontrino';
 
 interface RettificaModalProps {
   /** What is corrected. */
@@ -66,7 +71,7 @@ export function RettificaModal(props: RettificaModalProps) {
     >
       {isRefunded ? (
         <p>
-          Il denaro è già tornato al cliente: si annulla solo lo scontrino. <b>{descrizione}</b>
+          {testoGiaRimborsato(pagamento)} <b>{descrizione}</b>
         </p>
       ) : (
         <p>

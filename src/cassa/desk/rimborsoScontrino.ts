@@ -20,6 +20,9 @@ export const scontrinoEmesso = ({ receiptStatus }: { receiptStatus?: string | nu
 export const SCONTRINO_RESTA_EMESSO =
   'Lo scontrino resta emesso: per annullarlo insieme al rimborso scegli «Rimborsa e annulla».';
 
+/** Before a refund that leaves the deposit with the venue: afterwards it can't go back any more. */
+export const CAPARRA_DA_RESTITUIRE = 'Per restituire anche la caparra scegli invece «Rimborsa e annulla».';
+
 interface CollectedAmounts {
   amountPaidCents?: number | null;
   tipAmountCents?: number | null;
@@ -91,6 +94,13 @@ export function testoContoDaPagare(reason: string, { isAtTable }: PaymentToCorre
   return isAtTable
     ? 'Il conto resta da pagare: fallo chiedere di nuovo dal tavolo, prima di liberarlo. Se lì risulta già pagato, incassa con il registratore di cassa.'
     : 'Il conto resta da pagare, e si incassa sul posto.';
+}
+
+/** Before the receipt alone is voided. */
+export function testoGiaRimborsato(payment: CollectedAmounts): string {
+  const { kept } = partsOf(payment);
+  const deposit = kept > 0 ? `, e la caparra di ${displayEuroCents(kept)} è rimasta al locale` : '';
+  return `Il rimborso è già stato fatto${deposit}: si annulla solo lo scontrino.`;
 }
 
 export const testoRettificaFatta = ({ status }: Payment) =>

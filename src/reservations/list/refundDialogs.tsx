@@ -2,6 +2,9 @@ import { cancelReceipt, cassaKeys, refundPayment } from '../../cassa/cassaApi';
 import type { CorrectionRequest } from '../../cassa/deposits/caparraVersata';
 import { RettificaModal } from '../../cassa/desk/RettificaModal';
 import {
+  CAPARRA_DA_RESTITUIRE,
+  SCONTRINO_RESTA_EMESSO,
+  scontrinoEmesso,
   testoConfermaRimborso,
   testoRettificaFatta,
   testoRimborsoFatto,
@@ -43,6 +46,9 @@ export function RefundDialog({ reservation, paymentId, onClose }: RefundDialogPr
       onClose={onClose}
     >
       <p className="reservations__question">{testoConfermaRimborso(reservation, reservation.guestName)}</p>
+      {scontrinoEmesso(reservation) && (
+        <p>{(reservation.caparraCents ?? 0) > 0 ? CAPARRA_DA_RESTITUIRE : SCONTRINO_RESTA_EMESSO}</p>
+      )}
     </ConfirmDialog>
   );
 }
