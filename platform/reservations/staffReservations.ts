@@ -1,5 +1,5 @@
 import { longItalianDate } from '../../src/reservations/booking/bookingDays';
-import { isDayOver } from '../../src/reservations/reservationsModel';
+import { isAwaited, isDayOver } from '../../src/reservations/reservationsModel';
 import {
   RESERVATION_STATUSES,
   type Reservation,
@@ -156,5 +156,11 @@ export function staffReservationRoutes(server: Server): void {
     const { status } = readAll(body, { status: oneOf(...RESERVATION_STATUSES) });
     changeStatus(platform, venue, reservations(venue).get(id), status);
   });
-  server.delete(`${PATH}/:id`, host, ({ venue, id }) => reservations(venue).remove(id));
+  server.delete(`${PATH}/:id`, host, ({ platform, venue, id }) => {
+    const row = reservations(venue).get(id);
+    // Or he would come to a table that nobody holds for him.
+    if (isAwaited(row) && !isDayOver(row, platform.clock.now().getTime()))
+      tellGuest(platform, venue, row, 'annullata');
+    reservations(venue).remove(id);
+  });
 }
