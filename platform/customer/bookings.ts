@@ -29,7 +29,10 @@ import { customer, hasProvenEmail, type CustomerAccount } from './customers';
 
 /** What a customer has booked anywhere: while signed in, or under his address. */
 
-interface Booked extends Pick<CustomerBooking, 'kind' | 'id' | 'headline' | 'detailLines'> {
+interface Booked extends Pick<CustomerBooking, 'kind' | 'id' | 'headline'> {
+  detailLines: string[];
+  /** What the guest has still to do, as long as it is of use. */
+  pendingLines?: string[];
   status: string;
   /** A local time, or an instant. */
   from: string;
@@ -73,8 +76,8 @@ function bookedAt(platform: Platform, venue: Venue, isHis: IsHis): Booked[] {
       detailLines: [
         ...(row.selectedDishes ?? []).map(({ quantity, name }) => `${quantity ?? 1}× ${name}`),
         ...paidLine('RESERVATION', row.id),
-        ...(row.status === 'PENDING' ? pendingLines(row.id) : []),
       ],
+      pendingLines: row.status === 'PENDING' ? pendingLines(row.id) : [],
       from: `${row.reservationDate}T${row.reservationTime}`,
       cancel: paymentAhead('RESERVATION', row.id)
         ? undefined
@@ -137,6 +140,9 @@ const STATUSES: [RegExp, CustomerBooking['statusTone'], string][] = [
   [/^NO_SHOW$/, 'ANNULLATA', 'Non presentato'],
 ];
 
+/** What is past waits for nobody: it can be neither confirmed nor called off. */
+const PAST_LABELS: Record<string, string> = { ATTESA: 'Mai confermata', CONFERMATA: 'Conclusa' };
+
 /** A booking is "upcoming" until some hours after it has begun, or until its last day is over. */
 const STAYS_UPCOMING_MS = 6 * 3_600_000;
 
@@ -148,25 +154,30 @@ function bookingsOf(platform: Platform, account: Stored<CustomerAccount>) {
   return restaurants(platform)
     .all()
     .flatMap(({ id, name, slug, phone, businessEmail }) =>
-      bookedAt(platform, venueOf(platform, id), isHis).map(({ status, from, until, cancel, ...booked }) => {
-        const [, statusTone = 'CONCLUSA', statusLabel = 'Conclusa'] =
-          STATUSES.find(([names]) => names.test(status)) ?? [];
-        const begins = instantOf(from);
-        const cancellable =
-          cancel !== undefined && begins.getTime() > now && ['ATTESA', 'CONFERMATA'].includes(statusTone);
-        const shown: CustomerBooking = {
-          ...booked,
-          restaurantName: name,
-          restaurantSlug: slug,
-          restaurantPhone: phone,
-          statusTone,
-          statusLabel,
-          when: begins.toISOString(),
-          cancellable,
-        };
-        const ends = Math.max(begins.getTime() + STAYS_UPCOMING_MS, until ? instantOf(until).getTime() : 0);
-        return { shown, businessEmail, cancel, isUpcoming: ends > now };
-      }),
+      bookedAt(platform, venueOf(platform, id), isHis).map(
+        ({ status, from, until, cancel, pendingLines = [], ...booked }) => {
+          const [, statusTone = 'CONCLUSA', statusLabel = 'Conclusa'] =
+            STATUSES.find(([names]) => names.test(status)) ?? [];
+          const begins = instantOf(from);
+          const ends = Math.max(begins.getTime() + STAYS_UPCOMING_MS, until ? instantOf(until).getTime() : 0);
+          const isUpcoming = ends > now;
+          const pastLabel = isUpcoming ? undefined : PAST_LABELS[statusTone];
+          const cancellable =
+            cancel !== undefined && begins.getTime() > now && ['ATTESA', 'CONFERMATA'].includes(statusTone);
+          const shown: CustomerBooking = {
+            ...booked,
+            detailLines: [...booked.detailLines, ...(isUpcoming ? pendingLines : [])],
+            restaurantName: name,
+            restaurantSlug: slug,
+            restaurantPhone: phone,
+            statusTone: pastLabel ? 'CONCLUSA' : statusTone,
+            statusLabel: pastLabel ?? statusLabel,
+            when: begins.toISOString(),
+            cancellable,
+          };
+          return { shown, businessEmail, cancel, isUpcoming };
+        },
+      ),
     );
 }
 
