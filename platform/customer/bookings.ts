@@ -130,11 +130,13 @@ function bookedAt(platform: Platform, venue: Venue, isHis: IsHis): Booked[] {
   return [...tables, ...umbrellas, ...rooms, ...takeaways];
 }
 
+const IN_PROGRESS = /^(ARRIVED|CHECKED_IN)$/;
+
 const STATUSES: [RegExp, CustomerBooking['statusTone'], string][] = [
   [/^(AWAITING|PENDING)_PAYMENT$/, 'ATTESA', 'Da pagare'],
   [/^PENDING/, 'ATTESA', 'In attesa'],
   [/^(CONFIRMED|RESERVED)$/, 'CONFERMATA', 'Confermata'],
-  [/^(ARRIVED|CHECKED_IN)$/, 'CONFERMATA', 'In corso'],
+  [IN_PROGRESS, 'CONFERMATA', 'In corso'],
   [/^READY$/, 'CONFERMATA', 'Pronto'],
   [/^CANCELLED$/, 'ANNULLATA', 'Annullata'],
   [/^NO_SHOW$/, 'ANNULLATA', 'Non presentato'],
@@ -163,7 +165,11 @@ function bookingsOf(platform: Platform, account: Stored<CustomerAccount>) {
           const isUpcoming = ends > now;
           const pastLabel = isUpcoming ? undefined : PAST_LABELS[statusTone];
           const cancellable =
-            cancel !== undefined && begins.getTime() > now && ['ATTESA', 'CONFERMATA'].includes(statusTone);
+            cancel !== undefined &&
+            begins.getTime() > now &&
+            // Guests come early, too.
+            !IN_PROGRESS.test(status) &&
+            ['ATTESA', 'CONFERMATA'].includes(statusTone);
           const shown: CustomerBooking = {
             ...booked,
             detailLines: [...booked.detailLines, ...(isUpcoming ? pendingLines : [])],
