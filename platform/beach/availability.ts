@@ -1,4 +1,6 @@
 import { beachReservationLastDay, holdsUmbrella } from '../../src/beach/reservations/beachReservationsModel';
+import { HOUR } from '../kit/clock';
+import type { Platform } from '../kit/platform';
 import type { Venue } from '../kit/store';
 import { beachRentals, beachReservations, beachUmbrellas } from './beach';
 
@@ -31,4 +33,13 @@ export function isBookable(venue: Venue, umbrellaId: number, from: string, to = 
     !rentalDuring(venue, umbrellaId, from, to) &&
     !reservationDuring(venue, umbrellaId, from, to)
   );
+}
+
+/** A payment page that was opened says itself when it is left. Whoever never reached his holds no umbrella for ever. */
+export function releaseUnpaid(platform: Platform, venue: Venue): void {
+  const limit = new Date(platform.clock.now().getTime() - 2 * HOUR).toISOString();
+  const unpaid = beachReservations(venue).where(
+    ({ status, createdAt }) => status === 'PENDING_PAYMENT' && createdAt < limit,
+  );
+  for (const { id } of unpaid) beachReservations(venue).change(id, { status: 'CANCELLED' });
 }

@@ -13,6 +13,7 @@ import type { Server } from '../kit/server';
 import type { Stored, Venue } from '../kit/store';
 import { advanceOf, paymentOfAdvance } from '../reservations/advances';
 import { restaurants } from '../venue/venues';
+import { releaseUnpaid } from './availability';
 import {
   beachReservations,
   beachStaff,
@@ -74,6 +75,7 @@ export function beachReservationRoutes(server: Server): void {
   const PATH = '/api/beach/reservations';
   server.get(PATH, beachStaff, ({ platform, venue }) => {
     confirmCheckouts(platform);
+    releaseUnpaid(platform, venue);
     return beachReservations(venue)
       .all()
       .toReversed()

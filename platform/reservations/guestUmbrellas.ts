@@ -1,6 +1,6 @@
 import { beachAmounts, type BeachBookingInfo } from '../../src/reservations/beach/beachBookingModel';
 import { beachDays, dayKeysBetween, longItalianDate } from '../../src/reservations/booking/bookingDays';
-import { isBookable } from '../beach/availability';
+import { isBookable, releaseUnpaid } from '../beach/availability';
 import { beachReservations, beachUmbrellas } from '../beach/beach';
 import { beachBookingConfig } from '../beach/bookingConfig';
 import { layoutOf } from '../beach/layout';
@@ -44,6 +44,7 @@ function checkPeriod({ platform, venue }: GuestCall, start: string, end: string)
   if (!beachBookingConfig(venue).get().bookingEnabled)
     refuse(409, 'Questo lido non accetta prenotazioni online.');
   if (start < platform.clock.today() || end < start) refuse(400, 'Il periodo non è valido.');
+  releaseUnpaid(platform, venue);
 }
 
 const closedDay = (venue: Venue, start: string, end: string) =>
