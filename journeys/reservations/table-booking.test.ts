@@ -322,7 +322,7 @@ test("a booking through an event's link shows the venue the guest's name and dis
   await page.getByText('Controlla la tua email!').waitFor();
 
   const desk = await orvetta.openAs('titolare@osteria.example', '/admin/reservations');
-  await press(desk, 'Da eventi');
+  await press(desk, /Da eventi/);
   const row = await desk
     .getByRole('listitem')
     .filter({ hasText: 'Evento: Festa del pesce azzurro' })

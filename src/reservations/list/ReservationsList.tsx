@@ -11,6 +11,7 @@ import { longItalianDate } from '../booking/bookingDays';
 import {
   reservationsQuery,
   RESERVATION_STATUSES,
+  type Reservation,
   type ReservationStatus,
 } from '../records/reservationRecords';
 import {
@@ -43,8 +44,11 @@ export function ReservationsList() {
   const [source, setSource] = useState<(typeof SOURCES)[number]['id']>('standard');
   const [{ status, day }, setFilter] = useState(NO_FILTER);
 
-  const ofSource = read.data?.filter(({ menuEventId }) => (menuEventId != null) === (source === 'events'));
-  const ofDay = ofSource?.filter((row) => !day || row.reservationDate === day);
+  const rowsOf = (one: typeof source) =>
+    read.data?.filter(({ menuEventId }) => (menuEventId != null) === (one === 'events'));
+  const isOfDay = (row: Reservation) => !day || row.reservationDate === day;
+  const ofSource = rowsOf(source);
+  const ofDay = ofSource?.filter(isOfDay);
   const shown = ofDay?.filter((row) => status === 'ALL' || row.status === status);
   // Nobody can be promised a table for a day that is over.
   const pending = countPending((ofSource ?? []).filter((row) => !isDayOver(row, now)));
@@ -66,7 +70,13 @@ export function ReservationsList() {
         </div>
       )}
       <div className="tools">
-        <Tabs label="Provenienza" options={SOURCES} value={source} onChange={setSource} />
+        <Tabs
+          label="Provenienza"
+          // The badge in the menu counts both, and the room has to hold both.
+          options={SOURCES.map((one) => ({ ...one, count: rowsOf(one.id)?.filter(isOfDay).length }))}
+          value={source}
+          onChange={setSource}
+        />
         <label className="reservations__day tools__end" data-set={day !== ''}>
           📅 Filtra per data:
           <input
