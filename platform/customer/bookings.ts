@@ -19,6 +19,7 @@ import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
 import type { Stored, Venue } from '../kit/store';
+import { eventTitle } from '../marketing/eventRecords';
 import { advanceOf, paymentOfAdvance } from '../reservations/advances';
 import { reservations } from '../reservations/reservations';
 import { prepayOf } from '../reservations/tablePrepay';
@@ -74,6 +75,9 @@ function bookedAt(platform: Platform, venue: Venue, isHis: IsHis): Booked[] {
       status: row.status === 'PENDING' && isUnpaid(row.id) ? 'PENDING_PAYMENT' : row.status,
       headline: `Tavolo per ${row.guestsCount}`,
       detailLines: [
+        ...(row.menuEventId
+          ? [`Evento: ${eventTitle(venue, row.menuEventId) ?? 'non più in programma'}`]
+          : []),
         ...(row.selectedDishes ?? []).map(({ quantity, name }) => `${quantity ?? 1}× ${name}`),
         ...paidLine('RESERVATION', row.id),
       ],
