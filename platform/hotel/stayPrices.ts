@@ -15,11 +15,15 @@ export interface BandGuests {
 
 const sum = (amounts: number[]) => amounts.reduce((total, cents) => total + cents, 0);
 
+/** A season without a price of its own for the day or the hour leaves the type's in force. */
 function priceOn(venue: Venue, type: RoomType, unit: BillingUnit, day: string): number {
   const season = ratePeriods(venue).find(
     ({ roomTypeId, startDate, endDate }) => roomTypeId === type.id && startDate <= day && day <= endDate,
   );
-  return basePriceCents(season ?? type, unit);
+  const { nightlyPriceCents } = season ?? type;
+  const dailyPriceCents = season?.dailyPriceCents ?? type.dailyPriceCents;
+  const hourlyPriceCents = season?.hourlyPriceCents ?? type.hourlyPriceCents;
+  return basePriceCents({ nightlyPriceCents, dailyPriceCents, hourlyPriceCents }, unit);
 }
 
 /** Each night has the price of its own season. */

@@ -1,6 +1,6 @@
 import { extractText } from 'unpdf';
 import { expect, it } from 'vitest';
-import type { HotelRoom } from '../../src/hotel/hotelModel';
+import type { BillingUnit, HotelRoom, RoomType } from '../../src/hotel/hotelModel';
 import type { HotelStay, HotelStaysBoard } from '../../src/hotel/stays/staysModel';
 import type { TassaSoggiornoConfig } from '../../src/hotel/taxes/taxModel';
 import { runningDemo } from '../testing/runningDemo';
@@ -50,6 +50,33 @@ it('a stay made at the desk pays each night by its season, and its tax follows t
   expect(text).toContain('(fuori campo IVA) 6,00 €');
   // He has left, so nothing is due any more.
   expect(text).toMatch(/Totale 448,00 €\s+Pagato in struttura 448,00 €\s+Saldo 0,00 €/);
+});
+
+it('a room sold by the day keeps its price in a season that names none for the day', async () => {
+  const year = running.platform.clock.now().getFullYear() + 1;
+  const type = {
+    name: 'Cabina',
+    capacity: 2,
+    billingUnits: ['DAILY'],
+    nightlyPriceCents: 0,
+    dailyPriceCents: 5000,
+    amenities: [],
+    beds: [],
+    view: '',
+  };
+  const { id: roomTypeId } = (await hotel<RoomType>('POST', 'room-types', type)).data;
+  const season = { name: 'Estate', startDate: `${year}-06-01`, endDate: `${year}-06-30` };
+  const prices = { nightlyPriceCents: 20_000, dailyPriceCents: null, hourlyPriceCents: null };
+  await hotel('POST', `room-types/${roomTypeId}/rate-periods`, { ...season, ...prices });
+  const room = { roomNumber: 'C1', floor: 0, roomTypeId, notes: '' };
+  const { id: roomId } = (await hotel<HotelRoom>('POST', 'rooms', room)).data;
+  const priceOf = async (billingUnit: BillingUnit, from: string, to: string) => {
+    const period = { checkinAt: `${year}-${from}`, checkoutAt: `${year}-${to}` };
+    const stay = { roomId, guestName: 'Ida', billingUnit, ...period, adults: 1, children: 0 };
+    return (await hotel<HotelStay>('POST', 'stays', stay)).data.totalAmountCents;
+  };
+  expect(await priceOf('DAILY', '06-10T09:00', '06-10T18:00')).toBe(5000);
+  expect(await priceOf('NIGHTLY', '06-11T14:00', '06-12T11:00')).toBe(20_000);
 });
 
 it('nobody is checked in before the last guest of the room has left', async () => {
