@@ -1,4 +1,4 @@
-import { basePriceCents, type BillingUnit, type GuestAgeBand } from '../../src/hotel/hotelModel';
+import { basePriceCents, mainUnit, type BillingUnit, type GuestAgeBand } from '../../src/hotel/hotelModel';
 import type { HotelStay } from '../../src/hotel/stays/staysModel';
 import { HOUR } from '../kit/clock';
 import type { Stored, Venue } from '../kit/store';
@@ -23,7 +23,9 @@ function priceOn(venue: Venue, type: RoomType, unit: BillingUnit, day: string): 
   const { nightlyPriceCents } = season ?? type;
   const dailyPriceCents = season?.dailyPriceCents ?? type.dailyPriceCents;
   const hourlyPriceCents = season?.hourlyPriceCents ?? type.hourlyPriceCents;
-  return basePriceCents({ nightlyPriceCents, dailyPriceCents, hourlyPriceCents }, unit);
+  const prices = { nightlyPriceCents, dailyPriceCents, hourlyPriceCents };
+  // A type that is sold by the day may have no price for a night.
+  return basePriceCents(prices, unit) || basePriceCents(prices, mainUnit(type));
 }
 
 /** Each night has the price of its own season. */

@@ -52,7 +52,7 @@ it('a stay made at the desk pays each night by its season, and its tax follows t
   expect(text).toMatch(/Totale 448,00 €\s+Pagato in struttura 448,00 €\s+Saldo 0,00 €/);
 });
 
-it('a room sold by the day keeps its price in a season that names none for the day', async () => {
+it('a room sold by the day keeps its price in a season that has none for the day, and costs a night as much', async () => {
   const year = running.platform.clock.now().getFullYear() + 1;
   const type = {
     name: 'Cabina',
@@ -77,6 +77,7 @@ it('a room sold by the day keeps its price in a season that names none for the d
   };
   expect(await priceOf('DAILY', '06-10T09:00', '06-10T18:00')).toBe(5000);
   expect(await priceOf('NIGHTLY', '06-11T14:00', '06-12T11:00')).toBe(20_000);
+  expect(await priceOf('NIGHTLY', '07-10T14:00', '07-12T11:00')).toBe(10_000);
 });
 
 it('nobody is checked in before the last guest of the room has left', async () => {
