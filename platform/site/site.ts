@@ -47,7 +47,11 @@ export function countVisit(venue: Venue, day: string): void {
 }
 
 export function siteRoutes(server: Server): void {
-  server.get('/api/site/pages', staff(), ({ venue }) => sitePages(venue).all());
+  server.get('/api/site/pages', staff(), ({ venue }) => {
+    // The profile may have taken up another line of business.
+    openPagesFor(venue);
+    return sitePages(venue).all();
+  });
 
   server.get('/api/restaurant/visits', staff(), ({ platform, venue }) => {
     const since = todayInRome(new Date(platform.clock.now().getTime() - 30 * DAY));

@@ -60,7 +60,12 @@ const identity: VenueFields = {
     (sent) => {
       if (sent.businessCategories?.length === 0) refuse(400, 'Almeno una categoria deve restare attiva.');
       if ((sent.photos?.length ?? 0) > 15) refuse(400, 'Puoi tenere al massimo 15 foto.');
-      return sent;
+      // Who takes up a hotel or a beach gets its section. One that is given up keeps what it holds.
+      return {
+        ...sent,
+        ...(sent.businessCategories?.includes('HOTEL') && { hotelModuleEnabled: true }),
+        ...(sent.businessCategories?.includes('BALNEAZIONE') && { beachFeatureEnabled: true }),
+      };
     },
   ),
 };

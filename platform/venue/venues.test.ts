@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, expect, it } from 'vitest';
 import type { Restaurant } from '../../src/venue/restaurant';
+import type { SitePage } from '../../src/venue/sitePagesApi';
 import { startPlatform } from '../start';
 import { staffCalls } from '../testing/staffCalls';
 
@@ -32,4 +33,14 @@ it.each([
   const call = await staffCalls(running, `${who}@osteria.example`);
   expect((await call('PUT', ME, { name: 'Altro', ...fields })).status).toBe(status);
   expect((await owner<Restaurant>('GET', ME)).data.name).toBe('Osteria del Porto');
+});
+
+it('who takes up a beach in the profile gets its section and its page, and keeps the section when he gives it up', async () => {
+  const change = (...businessCategories: string[]) =>
+    owner<Restaurant>('PUT', ME, { businessCategories }).then(({ data }) => data.beachFeatureEnabled);
+  expect(await change('RISTORAZIONE')).toBe(false);
+  expect(await change('RISTORAZIONE', 'BALNEAZIONE')).toBe(true);
+  const { data } = await owner<SitePage[]>('GET', '/api/site/pages');
+  expect(data.map(({ pageType }) => pageType)).toContain('beach');
+  expect(await change('RISTORAZIONE')).toBe(true);
 });
