@@ -141,9 +141,10 @@ function UmbrellaMap({ umbrellas, layout, search: { selected, select } }: Umbrel
         statusOf={({ available }) => (available ? 'LIBERO' : 'OCCUPATO')}
         interactive={{ selectedId: selected?.id, onSelect: select }}
         cellDisabled={({ available }) => !available}
-        cellTitle={({ number, available, priceCents }) =>
-          `Ombrellone ${number} — ${available ? `${displayEuroCents(priceCents)}/giorno` : 'occupato'}`
-        }
+        cellTitle={({ number, available, priceCents }) => {
+          const price = priceCents > 0 ? `${displayEuroCents(priceCents)}/giorno` : 'libero';
+          return `Ombrellone ${number} — ${available ? price : 'occupato'}`;
+        }}
         legend={LEGEND}
       />
     </>

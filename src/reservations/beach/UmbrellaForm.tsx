@@ -41,8 +41,14 @@ export function UmbrellaForm({ booking, umbrella }: { booking: BeachBooking; umb
       <p key={umbrella.id} ref={showForm} tabIndex={-1}>
         Ombrellone <b>{number}</b>
         {rowLabel && ` · Fila ${rowLabel}`} ·{' '}
-        <span className="num">{displayEuroCents(priceCents)}/giorno</span> × {daysText(search.days)} ={' '}
-        <b className="num">{displayEuroCents(amounts.totalCents)}</b>
+        {priceCents > 0 ? (
+          <>
+            <span className="num">{displayEuroCents(priceCents)}/giorno</span> × {daysText(search.days)} ={' '}
+            <b className="num">{displayEuroCents(amounts.totalCents)}</b>
+          </>
+        ) : (
+          'il prezzo te lo dice lo stabilimento'
+        )}
       </p>
       <fieldset className="booking-fields" disabled={booking.isLocked}>
         {lettiniCount > 0 && (
@@ -77,7 +83,9 @@ export function UmbrellaForm({ booking, umbrella }: { booking: BeachBooking; umb
           onChange={(email) => changeGuest({ email })}
         />
         {amounts.depositCents > 0 && <DepositNote amounts={amounts} days={search.days} />}
-        <PaymentTerms amounts={amounts} onChange={booking.setWantsAllNow} />
+        {(priceCents > 0 || amounts.isBlocked) && (
+          <PaymentTerms amounts={amounts} onChange={booking.setWantsAllNow} />
+        )}
       </fieldset>
       <PaymentChoices choices={choices} disabled={busy} />
       <InformativaLocaleNota restaurantSlug={booking.slug} />

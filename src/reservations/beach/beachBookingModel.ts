@@ -14,7 +14,7 @@ export interface BeachBookingInfo {
 
 export interface PublicUmbrella extends PlanUmbrella {
   lettiniCount: number;
-  /** For one day. */
+  /** For one day; 0 where the club names none. */
   priceCents: number;
   /** For the whole period. */
   available: boolean;
