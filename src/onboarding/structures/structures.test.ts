@@ -2,7 +2,9 @@ import { describe, expect, it } from 'vitest';
 import { emptyGuestAgeBandForm } from '../../hotel/guestAgeBandForm';
 import { duplicateRoomTypeNames, firstGuestBandProblem, roomsWithoutType } from './hotelRows';
 import { highestNumberFirst, toggleInGroup, withRange } from './numberedRowsModel';
+import type { StoredRecords } from '../steps/storedRecords';
 import { parseTableRows } from './structureRows';
+import { structuresStep } from './structuresStep';
 
 const tables = (...rows: [number: string, capacity?: string][]) =>
   rows.map(([number, capacity = ''], index) => ({ id: `r${index}`, number, capacity }));
@@ -97,4 +99,17 @@ describe('a hotel that is being typed', () => {
     const rooms = [room('101', 'a'), room('12B', 'b'), room('102', ''), room(' ', '')];
     expect(roomsWithoutType(rooms, types)).toEqual(['12B', '102']);
   });
+});
+
+it('a row of umbrellas that runs through two sectors comes back with both', () => {
+  const umbrella = (number: number, sector: string | null) => ({ number, rowLabel: 'A', sector });
+  const umbrellas = [umbrella(1, 'Nord'), umbrella(2, 'Nord'), umbrella(3, 'Sud'), umbrella(4, null)];
+  const nothing = { tables: [], diningRooms: [], hotelRooms: [], roomTypes: [], ageBands: [] };
+  const stored = { ...nothing, umbrellas } as unknown as StoredRecords;
+  const rows = structuresStep.toForm(stored).umbrellaRows;
+  expect(rows.map(({ label, sector, umbrellaNumbers }) => [label, sector, umbrellaNumbers])).toEqual([
+    ['A', 'Nord', [1, 2]],
+    ['A', 'Sud', [3]],
+    ['A', '', [4]],
+  ]);
 });

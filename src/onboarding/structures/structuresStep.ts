@@ -1,4 +1,4 @@
-import { byNumber } from '../../beach/beachModel';
+import { byNumber, type BeachUmbrella } from '../../beach/beachModel';
 import { groupBy } from '../../core/text/values';
 import { guestAgeBandFormToPayload, guestAgeBandToForm } from '../../hotel/guestAgeBandForm';
 import { sortRoomTypes } from '../../hotel/hotelModel';
@@ -207,15 +207,17 @@ const readBeach = ({ umbrellas }: Pick<StoredRecords, 'umbrellas'>) => ({
     lettini: numberText(lettiniCount),
     price: centsToPriceText(priceCents),
   })),
-  umbrellaRows: [...groupBy(umbrellas, ({ rowLabel }) => rowLabel.trim() || FIRST_FILE)].map(
-    ([label, row]) => ({
-      id: storedRowId(label),
-      label,
-      sector: row.find(({ sector }) => sector)?.sector ?? '',
-      umbrellaNumbers: row.map(({ number }) => number),
-    }),
-  ),
+  // A row may run through several sectors: as one it would put all its umbrellas into the first.
+  umbrellaRows: [...groupBy(umbrellas, fileOf)].map(([file, row]) => ({
+    id: storedRowId(file),
+    label: row[0]?.rowLabel.trim() || FIRST_FILE,
+    sector: row[0]?.sector?.trim() ?? '',
+    umbrellaNumbers: row.map(({ number }) => number),
+  })),
 });
+
+const fileOf = ({ rowLabel, sector }: BeachUmbrella) =>
+  [rowLabel.trim() || FIRST_FILE, sector?.trim()].filter(Boolean).join(' / ');
 
 function beachBody({ umbrellas, umbrellaRows }: StructuresForm) {
   const { numbers, detailByNumber } = parseUmbrellaRows(umbrellas);
