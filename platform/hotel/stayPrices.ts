@@ -1,4 +1,10 @@
-import { basePriceCents, mainUnit, type BillingUnit, type GuestAgeBand } from '../../src/hotel/hotelModel';
+import {
+  basePriceCents,
+  mainUnit,
+  type BillingUnit,
+  type GuestAgeBand,
+  type RatePeriod,
+} from '../../src/hotel/hotelModel';
 import type { HotelStay } from '../../src/hotel/stays/staysModel';
 import { HOUR } from '../kit/clock';
 import type { Stored, Venue } from '../kit/store';
@@ -15,17 +21,32 @@ export interface BandGuests {
 
 const sum = (amounts: number[]) => amounts.reduce((total, cents) => total + cents, 0);
 
+type Season = Stored<RatePeriod>;
+
 /** A season without a price of its own for the day or the hour leaves the type's in force. */
+function priceIn(season: Season | undefined, type: RoomType, unit: BillingUnit): number {
+  const prices = {
+    nightlyPriceCents: (season ?? type).nightlyPriceCents,
+    dailyPriceCents: season?.dailyPriceCents ?? type.dailyPriceCents,
+    hourlyPriceCents: season?.hourlyPriceCents ?? type.hourlyPriceCents,
+  };
+  // A type that is sold by the day may have no price for a night.
+  return basePriceCents(prices, unit) || basePriceCents(prices, mainUnit(type));
+}
+
 function priceOn(venue: Venue, type: RoomType, unit: BillingUnit, day: string): number {
   const season = ratePeriods(venue).find(
     ({ roomTypeId, startDate, endDate }) => roomTypeId === type.id && startDate <= day && day <= endDate,
   );
-  const { nightlyPriceCents } = season ?? type;
-  const dailyPriceCents = season?.dailyPriceCents ?? type.dailyPriceCents;
-  const hourlyPriceCents = season?.hourlyPriceCents ?? type.hourlyPriceCents;
-  const prices = { nightlyPriceCents, dailyPriceCents, hourlyPriceCents };
-  // A type that is sold by the day may have no price for a night.
-  return basePriceCents(prices, unit) || basePriceCents(prices, mainUnit(type));
+  return priceIn(season, type, unit);
+}
+
+/** What "da" promises: the least that is asked from today on. */
+export function lowestPriceCents(venue: Venue, type: RoomType, unit: BillingUnit, today: string): number {
+  const coming = ratePeriods(venue).where(
+    ({ roomTypeId, endDate }) => roomTypeId === type.id && today <= endDate,
+  );
+  return Math.min(...[undefined, ...coming].map((season) => priceIn(season, type, unit)));
 }
 
 /** Each night has the price of its own season. */

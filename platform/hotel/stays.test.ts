@@ -5,6 +5,10 @@ import type { HotelStay, HotelStaysBoard } from '../../src/hotel/stays/staysMode
 import type { TassaSoggiornoConfig } from '../../src/hotel/taxes/taxModel';
 import { runningDemo } from '../testing/runningDemo';
 import { guestCalls, staffToken } from '../testing/staffCalls';
+import { venueOf } from '../venue/staff';
+import { ratePeriods, roomTypes } from './house';
+import { lowestPriceCents } from './stayPrices';
+import { dayAfter } from './stayRecords';
 
 const running = await runningDemo();
 const authorization = `Bearer ${staffToken(running, 'titolare@belvedere.example')}`;
@@ -88,4 +92,17 @@ it('nobody is checked in before the last guest of the room has left', async () =
   expect((await hotel('POST', `stays/${next}/checkin`)).status).toBe(409);
   await hotel('POST', `stays/${last}/checkout`);
   expect((await hotel('POST', `stays/${next}/checkin`)).status).toBe(204);
+});
+
+it('"da" names the least price from today on: a cheaper season counts until it is over', () => {
+  const venue = venueOf(running.platform, 2);
+  const type = roomTypes(venue).all()[0]!;
+  const today = running.platform.clock.today();
+  const lowest = () => lowestPriceCents(venue, type, 'NIGHTLY', today);
+  const season = { roomTypeId: type.id, name: 'Bassa', dailyPriceCents: null, hourlyPriceCents: null };
+  const yesterday = dayAfter(today, -1);
+  ratePeriods(venue).add({ ...season, startDate: yesterday, endDate: yesterday, nightlyPriceCents: 1000 });
+  expect(lowest()).toBe(type.nightlyPriceCents);
+  ratePeriods(venue).add({ ...season, startDate: today, endDate: today, nightlyPriceCents: 2000 });
+  expect(lowest()).toBe(2000);
 });

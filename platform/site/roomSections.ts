@@ -1,12 +1,14 @@
+import { todayInRome } from '../../src/core/text/dates';
 import { displayEuroCents } from '../../src/core/text/money';
-import { basePriceCents, mainUnit } from '../../src/hotel/hotelModel';
+import { mainUnit } from '../../src/hotel/hotelModel';
 import { BILLING_UNIT_SUFFIXES } from '../../src/hotel/room-types/billingLabels';
 import { roomTypesOf } from '../hotel/roomTypes';
+import { lowestPriceCents } from '../hotel/stayPrices';
 import { ROOM_AMENITIES } from '../hotel/vocabularies';
 import { block, type SiteVisit } from './pageParts';
 
 /** The room types that can be booked, as their editor describes them. */
-export const roomSections = ({ venue }: SiteVisit) =>
+export const roomSections = ({ venue, now }: SiteVisit) =>
   roomTypesOf(venue)
     .filter(({ published }) => published)
     .map((type) => {
@@ -15,7 +17,7 @@ export const roomSections = ({ venue }: SiteVisit) =>
       const lines = [
         type.description,
         amenities.map(({ label }) => label).join(' · '),
-        `Da ${displayEuroCents(basePriceCents(type, unit))} ${BILLING_UNIT_SUFFIXES[unit]}`,
+        `Da ${displayEuroCents(lowestPriceCents(venue, type, unit, todayInRome(now)))} ${BILLING_UNIT_SUFFIXES[unit]}`,
       ];
       return block(true, {
         title: type.name,
