@@ -30,12 +30,12 @@ it.each([
   expect(countToRead([...evening, ...older], NOW)).toBe(count);
 });
 
-it('keeps of the older orders, however they are listed, those that somebody may still be at', () => {
+it("keeps of the older orders, however they are listed, today's and those that somebody may still be at", () => {
   const newest = evening.slice(0, 200);
   const forTonight = { ...order(4, 90, 'PENDING', null), requestedTime: NOW.toISOString() };
   const open = [order(3, 30, 'PENDING'), forTonight];
-  const done = [order(2, 31, 'DELIVERED', null), order(1, 100, 'DELIVERED')];
+  const done = [order(7, 30, 'TABLE_CLEARED'), order(2, 31, 'DELIVERED', null), order(1, 100, 'DELIVERED')];
   const neverFreed = [order(6, 100, 'DELIVERED', 2), order(5, 101, 'DELIVERED', 2)];
   const known = [...evening.slice(100), ...open, ...done, ...neverFreed];
-  expect(withOlder(newest, known.toReversed(), NOW)).toEqual([...newest, ...open, neverFreed[0]]);
+  expect(withOlder(newest, known.toReversed(), NOW)).toEqual([...evening, ...open, neverFreed[0]]);
 });

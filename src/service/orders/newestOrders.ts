@@ -1,9 +1,9 @@
 import { serverNow } from '../../core/http/serverClock';
 import { byTimeSent, isOfThisService, isOver } from '../kitchen/kitchenModel';
-import { lastChangeOf, type Order } from './ordersModel';
+import { isCreatedToday, lastChangeOf, type Order } from './ordersModel';
 import { isActiveOrder } from './orderStatus';
 
-/** Which orders the screens of the service hold: the newest, and those before them that nobody has closed. */
+/** Which orders the screens of the service hold: the newest, the rest of today's, and those before that nobody closed. */
 
 /** So many of the newest orders are read again and again. A year's would be 60,000. */
 export const NEWEST_ORDERS = 200;
@@ -38,7 +38,8 @@ export function neededOf(listed: readonly Order[], now = serverNow()): Order[] {
   const tables = new Set<number | null>();
   return orders.filter((order, index) => {
     const { tableNumber } = order;
-    if (isOver(order, now)) return index < count;
+    // The day's sums are told of all its orders.
+    if (isOver(order, now)) return index < count || isCreatedToday(order, now);
     const isLastOfTable = tableNumber !== null && !tables.has(tableNumber);
     tables.add(tableNumber);
     return index < count || isLastOfTable || isRecent(order, now);
