@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { serverNow } from '../../core/http/serverClock';
 import { localIsoDate } from '../../core/text/dates';
 import { formatEuro } from '../../core/text/money';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
@@ -37,7 +38,7 @@ export const firstDayOf = (days: number, last: Date) =>
 
 export function ConsumptionReportTab() {
   const [period, setPeriod] = useState<Period>(30);
-  const [opened] = useState(() => new Date());
+  const [opened] = useState(serverNow);
   const [from, to] = [firstDayOf(period, opened), localIsoDate(opened)];
   const exporting = useAction(
     () => downloadMovements({ from, to }, `magazzino-movimenti-${from}-${to}.csv`),

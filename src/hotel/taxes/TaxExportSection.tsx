@@ -1,4 +1,5 @@
 import { useState, type PropsWithChildren } from 'react';
+import { serverNow } from '../../core/http/serverClock';
 import { ITALIAN_MONTH_NAMES } from '../../core/text/calendarNames';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { DropdownField } from '../../ui/fields/Field';
@@ -7,7 +8,7 @@ import { downloadTaxReport } from './taxApi';
 
 /** The month's file for the municipality. The children say what it holds. */
 export function TaxExportSection({ children, ...outcome }: PropsWithChildren<ActionOptions<[], void>>) {
-  const [now] = useState(() => new Date());
+  const [now] = useState(serverNow);
   const [year, setYear] = useState(now.getFullYear());
   const [month, setMonth] = useState(now.getMonth() + 1);
   const { run, busy, error } = useAction(() => downloadTaxReport(year, month), {

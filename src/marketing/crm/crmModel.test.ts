@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { learnServerTime } from '../../core/http/serverClock';
 import {
   contactInSegment,
   filterCrmContacts,
@@ -58,4 +59,12 @@ test('an absence is told in days as well', () => {
     enabled: true,
   };
   expect(sequenceTriggerText(sequence)).toContain('(2 giorni)');
+});
+
+test('who came yesterday is a recent guest, also on a device whose date is wrong', () => {
+  const inHalfAYear = Date.now() + 180 * 86_400_000;
+  learnServerTime(`date: ${new Date(inHalfAYear).toUTCString()}`);
+  const yesterday = contact({ lastActivityAt: new Date(inHalfAYear - 86_400_000).toISOString() });
+  const today = contact({ lastActivityAt: daysAgo(0) });
+  expect([yesterday, today].map((one) => contactInSegment(one, 'recent', 0))).toEqual([true, false]);
 });

@@ -1,3 +1,4 @@
+import { serverTime } from '../../core/http/serverClock';
 import { matchesSearch } from '../../core/text/searchText';
 import { pluralize } from '../../core/text/values';
 /** Who may be written to, and how. The contacts are the holders of the venue's loyalty cards. */
@@ -83,7 +84,7 @@ export type CrmSegment = (typeof CRM_SEGMENT_OPTIONS)[number]['id'];
 const DAY_MS = 86_400_000;
 
 /** Whole days since then; endless for never. */
-export const daysSince = (instant: string | null | undefined, now = Date.now()) =>
+export const daysSince = (instant: string | null | undefined, now = serverTime()) =>
   instant ? Math.floor((now - Date.parse(instant)) / DAY_MS) : Infinity;
 
 export function meanPositivePoints(contacts: readonly CrmContact[]): number {
