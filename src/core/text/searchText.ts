@@ -7,6 +7,10 @@ export const foldForSearch = (text: string) =>
     .replace(/[‘’]/g, "'")
     .trim();
 
-/** Whether a text is among what was searched for; an empty search finds everything. */
-export const matchesSearch = (text: string, search: string) =>
-  foldForSearch(text).includes(foldForSearch(search));
+/** Whether a text holds all the words that were searched for: "Rossi Mario" is Mario Rossi. An empty search finds everything. */
+export function matchesSearch(text: string, search: string): boolean {
+  const known = foldForSearch(text);
+  return foldForSearch(search)
+    .split(/\s+/)
+    .every((word) => known.includes(word));
+}
