@@ -1,6 +1,7 @@
 import { memo, useId, useState } from 'react';
 import { formatDateTimeIt, formatTimeIt } from '../../core/text/dates';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
+import { PagedList } from '../../ui/reading/PagedList';
 import { useOrderDialogs } from './orderDialogs';
 import { OrderRequests } from './OrderRequests';
 import { useOrderRights } from './orderRights';
@@ -26,11 +27,15 @@ interface OrderListProps {
 }
 
 export const OrderCardList = ({ orders, ...card }: OrderListProps) => (
-  <div className="order-list">
-    {orders.map((order) => (
-      <OrderAdminCard key={order.id} order={order} {...card} />
-    ))}
-  </div>
+  <PagedList items={orders} size={200}>
+    {(shown) => (
+      <div className="order-list">
+        {shown.map((order) => (
+          <OrderAdminCard key={order.id} order={order} {...card} />
+        ))}
+      </div>
+    )}
+  </PagedList>
 );
 
 interface OrderAdminCardProps extends Omit<OrderListProps, 'orders'> {

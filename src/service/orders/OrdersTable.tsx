@@ -1,6 +1,7 @@
 import { memo, useState } from 'react';
 import { formatDateTimeIt } from '../../core/text/dates';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
+import { PagedList } from '../../ui/reading/PagedList';
 import { useOrderDialogs } from './orderDialogs';
 import { byTimeSent } from '../kitchen/kitchenModel';
 import { useOrderRights } from './orderRights';
@@ -17,40 +18,44 @@ export function OrdersTable({ orders }: { orders: readonly Order[] }) {
   if (rows.length === 0) return <p>Nessun ordine con i filtri attuali.</p>;
 
   return (
-    <div className="orders-table">
-      <table>
-        <thead>
-          <tr>
-            <th scope="col">#</th>
-            <th scope="col" aria-sort={newestFirst ? 'descending' : 'ascending'}>
-              <button
-                type="button"
-                className="button button--quiet"
-                title="Inverti l'ordine cronologico"
-                onClick={() => setNewestFirst(!newestFirst)}
-              >
-                Orario {newestFirst ? '↓' : '↑'}
-              </button>
-            </th>
-            <th scope="col">Tavolo</th>
-            <th scope="col" className="orders-table__items">
-              Voci
-            </th>
-            <th scope="col" className="amount">
-              Totale
-            </th>
-            <th scope="col">Pagamento</th>
-            <th scope="col">Stato</th>
-            <th scope="col">Azioni</th>
-          </tr>
-        </thead>
-        <tbody>
-          {rows.map((order) => (
-            <OrderRow key={order.id} order={order} />
-          ))}
-        </tbody>
-      </table>
-    </div>
+    <PagedList items={rows} size={200}>
+      {(shown) => (
+        <div className="orders-table">
+          <table>
+            <thead>
+              <tr>
+                <th scope="col">#</th>
+                <th scope="col" aria-sort={newestFirst ? 'descending' : 'ascending'}>
+                  <button
+                    type="button"
+                    className="button button--quiet"
+                    title="Inverti l'ordine cronologico"
+                    onClick={() => setNewestFirst(!newestFirst)}
+                  >
+                    Orario {newestFirst ? '↓' : '↑'}
+                  </button>
+                </th>
+                <th scope="col">Tavolo</th>
+                <th scope="col" className="orders-table__items">
+                  Voci
+                </th>
+                <th scope="col" className="amount">
+                  Totale
+                </th>
+                <th scope="col">Pagamento</th>
+                <th scope="col">Stato</th>
+                <th scope="col">Azioni</th>
+              </tr>
+            </thead>
+            <tbody>
+              {shown.map((order) => (
+                <OrderRow key={order.id} order={order} />
+              ))}
+            </tbody>
+          </table>
+        </div>
+      )}
+    </PagedList>
   );
 }
 
