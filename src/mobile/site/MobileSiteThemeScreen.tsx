@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { hapticFeedback } from '../../core/native/haptics';
-import { parseSiteTheme, themeFromPreset } from '../../site/theme/siteTheme';
+import { parseSiteTheme, restyled, themeFromPreset } from '../../site/theme/siteTheme';
 import { saveSiteTheme } from '../../site/theme/themeApi';
 import { ThemePresetCard } from '../../site/theme/ThemePresetCard';
 import { presetOf, siteThemePresets, type SiteThemePreset } from '../../site/theme/themePresets';
@@ -27,7 +27,7 @@ export default function MobileSiteThemeScreen() {
   const applying = useAction(
     ({ theme }: SiteThemePreset) => {
       hapticFeedback('tap');
-      return saveSiteTheme(themeFromPreset(theme));
+      return saveSiteTheme(restyled(parseSiteTheme(venue.data?.themeColors), themeFromPreset(theme)));
     },
     hapticOutcome('Non è stato possibile salvare il tema.', markApplied),
   );

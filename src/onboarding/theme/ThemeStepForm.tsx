@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { themeFromPreset, themeLinkProblems, type SiteTheme } from '../../site/theme/siteTheme';
+import { restyled, themeFromPreset, themeLinkProblems, type SiteTheme } from '../../site/theme/siteTheme';
 import { SiteThemePreview } from '../../site/theme/SiteThemePreview';
 import { proposeSiteTheme } from '../../site/theme/themeApi';
 import { ThemeFieldPanels, ThemeSuggestions } from '../../site/theme/ThemeFieldPanels';
@@ -15,12 +15,12 @@ export default function ThemeStepForm({ form, change, wizard }: StepProps<'THEME
   const theme = form.theme;
   const { panel } = useThemePanels();
   const [asksAi, setAsksAi] = useState(false);
-  const replace = (theme: SiteTheme) => change({ theme });
+  const restyle = (look: SiteTheme) => change({ theme: restyled(theme, look) });
   const ai = useAiProposal({
     ask: proposeSiteTheme,
     failed: 'Errore AI. Riprova tra poco.',
     onProposal(proposed) {
-      replace(proposed);
+      restyle(proposed);
       ai.setPrompt('');
       setAsksAi(false);
     },
@@ -39,10 +39,10 @@ export default function ThemeStepForm({ form, change, wizard }: StepProps<'THEME
         <SiteThemePreview {...look} />
       </aside>
       <fieldset className="stack site-theme__fields" disabled={wizard.isLoading}>
-        <ThemeSuggestions theme={theme} onSelect={(preset) => replace(themeFromPreset(preset))} />
+        <ThemeSuggestions theme={theme} onSelect={(preset) => restyle(themeFromPreset(preset))} />
         <ThemeFieldPanels
           look={look}
-          onChange={(patch) => replace({ ...theme, ...patch })}
+          onChange={(patch) => change({ theme: { ...theme, ...patch } })}
           linkErrors={themeLinkProblems(theme)}
           panel={panel}
         />

@@ -59,7 +59,7 @@ function ThemeSections({
           <div className="stack">
             <ThemeSuggestions
               theme={look.theme}
-              onSelect={(theme) => editor.replace(themeFromPreset(theme))}
+              onSelect={(theme) => editor.restyle(themeFromPreset(theme))}
             />
             <ThemeSiteFontPanel {...kit} />
           </div>
@@ -100,7 +100,7 @@ function ThemeSections({
           {editor.saveLabel}
         </button>
       </div>
-      {asksAi && <ThemeAiDialog onProposal={editor.replace} onClose={() => setAsksAi(false)} />}
+      {asksAi && <ThemeAiDialog onProposal={editor.restyle} onClose={() => setAsksAi(false)} />}
     </div>
   );
 }

@@ -8,6 +8,7 @@ import {
   normalizeSiteTheme,
   parseSiteTheme,
   siteThemesEqual,
+  restyled,
   themeFromPreset,
 } from './siteTheme';
 import { resolveCta, resolveSiteThemeColors } from './themeDisplay';
@@ -107,4 +108,12 @@ test.each([
   expect(siteNavCollapseWidth(estimateSiteNavWidth(Array(links).fill('Voce'), 'NORMAL', button, false))).toBe(
     width,
   );
+});
+
+test('in another look the buttons say and do what the owner has chosen', () => {
+  const own = { ctaPrimaryText: 'Ordina', ctaPrimaryHref: '/asporto', ctaSecondaryVisible: false };
+  const theme = normalizeSiteTheme({ ...own, ctaPrimaryTextColor: '#123456', ctaPrimaryFontSize: '1.2rem' });
+  const look = normalizeSiteTheme({ ctaPrimaryTextColor: '#abcdef', ctaPrimaryText: 'Prenota' });
+  expect(restyled(theme, look)).toEqual({ ...look, ...own });
+  expect(restyled(normalizeSiteTheme({}), look)).toEqual(look);
 });

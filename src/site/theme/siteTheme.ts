@@ -186,6 +186,15 @@ export function parseSiteTheme(text: string | null | undefined): SiteTheme {
 export const themeFromPreset = (theme: SiteTheme) =>
   normalizeSiteTheme({ ...theme, ...SITE_THEME_LAYOUT_DEFAULTS });
 
+/** What the welcome buttons say, where they lead and whether they are there. */
+const BUTTON_FIELDS = /^cta(Primary|Secondary)(Text|Href|Visible)$/;
+
+/** Another look for the site: its buttons go on saying and doing what the owner has chosen. */
+export const restyled = (theme: SiteTheme, look: SiteTheme): SiteTheme => ({
+  ...look,
+  ...Object.fromEntries(Object.entries(theme).filter(([name]) => BUTTON_FIELDS.test(name))),
+});
+
 /** The buttons' own texts, links and frames make no other theme. */
 export function siteThemesEqual(one: object, other: object): boolean {
   const [left, right] = [normalizeSiteTheme(one), normalizeSiteTheme(other)];

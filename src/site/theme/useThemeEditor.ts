@@ -3,7 +3,7 @@ import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { restaurantQuery } from '../../venue/restaurantApi';
 import { useSiteRecord } from '../useSiteRecord';
 import { socialIconsInBar } from './siteNav';
-import { parseSiteTheme, themeLinkProblems, type SiteTheme, type ThemePatch } from './siteTheme';
+import { parseSiteTheme, restyled, themeLinkProblems, type SiteTheme, type ThemePatch } from './siteTheme';
 import { saveSiteTheme } from './themeApi';
 
 /** A working copy of the theme, which reaches the server only when it is saved. */
@@ -39,7 +39,7 @@ export function useThemeEditor() {
       else record.change({ theme: next });
     },
     /** For a palette or a proposal. */
-    replace,
+    restyle: (look: SiteTheme) => theme && replace(restyled(theme, look)),
     linkErrors: errors,
     save: () => void save(),
     busy: record.busy,
