@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import * as apiClient from '../../core/http/apiClient';
 import { sessionEndedError } from '../../core/http/errors';
 import * as tokens from '../../core/session/tokens';
+import { PERHAPS_DONE } from './aiChatStream';
 import { AiChatConversation } from './aiChatConversation';
 
 const event = (fields: object) => `data: ${JSON.stringify(fields)}\n`;
@@ -59,14 +60,24 @@ describe('the answer as it arrives', () => {
   });
 
   const CUT = '⚠️ La risposta si è interrotta';
+  it.each([': hello\n', done])(
+    'may simply be asked for again when nothing was done or said: %j',
+    async (body) => {
+      request.mockResolvedValueOnce(answer(body));
+      await conversation.send('Ciao');
+      expect(said()).toEqual(['Ciao', `${CUT} prima di arrivare. Riprova.`]);
+    },
+  );
+
   it.each([
-    ['before the first word', answer(tool), [`${CUT} prima di arrivare. Riprova.`]],
+    ['before the first word', answer(tool), [PERHAPS_DONE]],
+    ['off by an empty end', answer(tool + done), [PERHAPS_DONE]],
     [
       'in the middle',
       answer(tool + chunk('Ho creato')),
       [`Ho creato\n\n${CUT}: quello che leggi potrebbe essere incompleto.`],
     ],
-    ['by the network', answer(tool + chunk('Ho creato'), { breaks: true }), ['Ho creato', GENERIC]],
+    ['by the network', answer(tool + chunk('Ho creato'), { breaks: true }), ['Ho creato', PERHAPS_DONE]],
     [
       'by the server',
       answer(tool + event({ type: 'error', message: 'Riprova fra poco.' })),

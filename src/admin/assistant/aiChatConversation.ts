@@ -8,7 +8,7 @@ import {
   hasContent,
   type AiChatAsk,
 } from './aiChatModel';
-import { streamAiChatReply, type AiChatOutcome, type AiChatReplyFlags } from './aiChatStream';
+import { PERHAPS_DONE, streamAiChatReply, type AiChatOutcome, type AiChatReplyFlags } from './aiChatStream';
 
 export interface AiChatState {
   messages: AiChatMessage[];
@@ -25,9 +25,6 @@ const NOTHING_SAID: AiChatState = { messages: [], busy: false };
 
 const STOPPED =
   'Mi fermo dopo alcuni passaggi automatici per non sovraccaricare. Scrivi "continua" per proseguire con il resto.';
-
-const UNANSWERED =
-  '⚠️ La risposta non è arrivata, ma potrei aver già fatto quello che chiedi: controlla prima di ripetere.';
 
 /** The operation stopped half-way, and not to ask something. */
 const canGoOn = (outcome: AiChatOutcome | undefined) =>
@@ -74,7 +71,7 @@ export class AiChatConversation {
     const messages: AiChatMessage[] = [...history, { role: 'user', content: text }];
     const flags: AiChatReplyFlags = { strumentiEseguiti: false };
     const refuse = (bubble: AiChatMessage) =>
-      this.#append(flags.senzaRisposta ? assistantSays(UNANSWERED) : bubble);
+      this.#append(flags.senzaRisposta || flags.strumentiEseguiti ? assistantSays(PERHAPS_DONE) : bubble);
     this.#change({ messages, busy: true, toolBadge: undefined, pendingAsk: undefined });
     try {
       const outcome = await streamAiChatReply(messages.filter(hasContent), flags, {

@@ -41,6 +41,9 @@ export type AiChatOutcome =
   | { tipo: 'stream'; streamDone: boolean; truncated: boolean; askDomanda?: string; testo: string };
 
 const CUT_BEFORE = '⚠️ La risposta si è interrotta prima di arrivare. Riprova.';
+/** Whoever simply tries again has everything made twice. */
+export const PERHAPS_DONE =
+  '⚠️ La risposta non è arrivata, ma potrei aver già fatto quello che chiedi: controlla prima di ripetere.';
 const CUT_AFTER = '⚠️ La risposta si è interrotta: quello che leggi potrebbe essere incompleto.';
 
 /** Sends the conversation and tells what comes back while it is written. Rejects without a network. */
@@ -121,6 +124,9 @@ function followReply(flags: AiChatReplyFlags, callbacks: AiChatReplyCallbacks) {
     testo: '',
   };
 
+  const sayNothingCame = () =>
+    callbacks.onErrore(assistantSays(flags.strumentiEseguiti ? PERHAPS_DONE : CUT_BEFORE));
+
   function hear(event: AiChatEvent): void {
     if (event.type === 'tool') {
       flags.strumentiEseguiti = true;
@@ -142,6 +148,7 @@ function followReply(flags: AiChatReplyFlags, callbacks: AiChatReplyCallbacks) {
         outcome.streamDone = true;
         outcome.truncated = event.truncated;
         outcome.testo = event.text || outcome.testo;
+        if (!outcome.testo.trim() && !outcome.truncated && !outcome.askDomanda) return sayNothingCame();
         return callbacks.onFine(outcome.testo, outcome.askDomanda === outcome.testo);
 
       case 'error':
@@ -157,7 +164,8 @@ function followReply(flags: AiChatReplyFlags, callbacks: AiChatReplyCallbacks) {
     if (outcome.streamDone) return;
     callbacks.onStrumento(undefined);
     const { testo } = outcome;
-    callbacks.onErrore(assistantSays(testo.trim() ? `${testo}\n\n${CUT_AFTER}` : CUT_BEFORE));
+    if (testo.trim()) callbacks.onErrore(assistantSays(`${testo}\n\n${CUT_AFTER}`));
+    else sayNothingCame();
   }
 
   return { outcome, hear, end };
