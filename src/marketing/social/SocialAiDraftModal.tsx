@@ -14,12 +14,14 @@ const SOCIAL_AI_TOPICS: { value: SocialTopic; label: string }[] = [
 
 interface SocialAiDraftModalProps {
   isOpen: boolean;
+  /** What stands in the post already. */
+  written: { text: string; media: readonly unknown[] };
   onClose: () => void;
   onDraft: (draft: SocialAiDraft) => void;
 }
 
 /** Asks for a draft. What was asked stays between two openings. */
-export function SocialAiDraftModal({ isOpen, onClose, onDraft }: SocialAiDraftModalProps) {
+export function SocialAiDraftModal({ isOpen, written, onClose, onDraft }: SocialAiDraftModalProps) {
   const [form, setForm] = useState({ topic: 'EVENT' as SocialTopic, hint: '', includeImage: false });
   const asking = useAction(() => requestSocialAiDraft({ ...form, hint: form.hint.trim() || undefined }), {
     failed: 'Generazione non riuscita. Riprova fra poco.',
@@ -31,6 +33,10 @@ export function SocialAiDraftModal({ isOpen, onClose, onDraft }: SocialAiDraftMo
     },
   });
   if (!isOpen) return null;
+  const replaced = [
+    written.text.trim() && 'il testo',
+    form.includeImage && written.media.length > 0 && 'le foto o il video',
+  ].filter(Boolean);
 
   return (
     <Dialog
@@ -72,6 +78,11 @@ export function SocialAiDraftModal({ isOpen, onClose, onDraft }: SocialAiDraftMo
         checked={form.includeImage}
         onChange={(includeImage) => setForm({ ...form, includeImage })}
       />
+      {replaced.length > 0 && (
+        <p className="notice">
+          La bozza prende il posto di quello che c’è già nel post: {replaced.join(' e ')}.
+        </p>
+      )}
     </Dialog>
   );
 }

@@ -151,6 +151,7 @@ export function SocialComposer({ composer, accounts, isConnected }: SocialCompos
       <PostPreviews form={form} pageName={nameOf('FACEBOOK')} handle={nameOf('INSTAGRAM')} />
       <SocialAiDraftModal
         isOpen={asksAi}
+        written={form}
         onClose={() => setAsksAi(false)}
         onDraft={({ text, imageUrl }) =>
           change({

@@ -97,8 +97,15 @@ export const scheduleSocialPost = (id: number, scheduledAt: string): MaybePost =
 export const unscheduleSocialPost = (id: number): MaybePost =>
   postRecord<SocialPost>(`${SOCIAL}/posts/${id}/unschedule`);
 
-export const requestSocialAiDraft = (request: { topic: SocialTopic; hint?: string; includeImage: boolean }) =>
-  postRecord<SocialAiDraft>(`${SOCIAL}/ai-draft`, request);
+export async function requestSocialAiDraft(request: {
+  topic: SocialTopic;
+  hint?: string;
+  includeImage: boolean;
+}): Promise<SocialAiDraft> {
+  const draft = await postRecord<SocialAiDraft>(`${SOCIAL}/ai-draft`, request);
+  if (!draft.text) throw new Error('the answer holds no text');
+  return draft;
+}
 
 /** Sends a video and tells how far it is, in whole percents. Answers where it is kept. */
 export async function uploadSocialVideo(file: File, onPercent: (percent: number) => void): Promise<string> {
