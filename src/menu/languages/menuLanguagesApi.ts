@@ -20,8 +20,15 @@ interface TranslationRequest {
   fieldKind: TranslatedFieldKind;
 }
 
-export const translateText = async (request: TranslationRequest) =>
-  (await postRecord<{ translatedText: string }>('/api/menu/name-translate', request)).translatedText;
+export async function translateText(request: TranslationRequest): Promise<string> {
+  const { translatedText } = await postRecord<{ translatedText?: string }>(
+    '/api/menu/name-translate',
+    request,
+  );
+  // In its place the translation that is there already would be emptied.
+  if (!translatedText?.trim()) throw new Error('the answer holds no translation');
+  return translatedText;
+}
 
 export const translationErrorText = (error: unknown) =>
   serverMessage(error, 'Errore durante la traduzione AI');
