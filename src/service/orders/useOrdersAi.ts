@@ -36,10 +36,11 @@ export function useOrdersAi() {
       saving.clearError();
       setInsights(undefined);
       const answer = await askOrdersAi(form);
+      if (!answer.answer?.trim()) throw new Error('the answer holds no text');
       setInsights(answer);
       setDocumentName(answer.suggestedCsvFilename?.replace(CSV_ENDING, '') || 'export-ordini');
     },
-    { failed: 'Richiesta AI non riuscita.', inPlace: true },
+    { failed: 'Richiesta AI non riuscita.', ifUnconfirmed: false, inPlace: true },
   );
 
   function downloadOrdersCsv(): void {
