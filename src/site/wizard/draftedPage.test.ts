@@ -22,6 +22,16 @@ test("the answer changes what it was asked for; pictures and a colleague's words
   });
 });
 
+test('a blank text takes none off the site, unless a refinement asked for it', () => {
+  const answer = JSON.stringify({ heroTitle: '', sectionAText: 'Dal 1962, sul porto.' });
+  const draft = { sent, answer, isFirst: true };
+  expect(pageOf(draftedPage('about', draft, sent))).toMatchObject({
+    heroTitle: 'Chi siamo',
+    sectionAText: 'Dal 1962, sul porto.',
+  });
+  expect(pageOf(draftedPage('about', { ...draft, isFirst: false }, sent)).heroTitle).toBe('');
+});
+
 test('of the hidden sections only those appear that the AI has written, unless it says that they stay hidden', () => {
   const hidden = JSON.stringify({ qualityEnabled: false, closingEnabled: false });
   const answer = JSON.stringify({

@@ -39,7 +39,9 @@ export function draftedPage(
     const isWritten = changedFields(sent, section).some((name) => TEXT_FIELDS.test(name));
     return isFirst && field && isWritten && answered[field] == null ? [[field, true]] : [];
   });
-  const page = applyDraft(sent, { ...drafted, ...Object.fromEntries(shown) }, readStoredContent(format, now));
+  // Asked for all texts, it has none to take off the live site. Later a person may have it remove one.
+  const written = Object.entries(drafted).filter(([, value]) => !isFirst || value !== '');
+  const page = applyDraft(sent, Object.fromEntries([...written, ...shown]), readStoredContent(format, now));
   return writeContent(format, page);
 }
 
