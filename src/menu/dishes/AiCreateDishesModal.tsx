@@ -12,7 +12,7 @@ import { catalogueKeys, dishesQuery } from '../catalogueQueries';
 import { createProposedDish, suggestDishesWithAi } from './dishesApi';
 import type { Dish } from './dishesModel';
 import { DishSectionFields } from './DishSectionFields';
-import { AI_FAILED, partialSaveMessage } from './dishProposals';
+import { AI_FAILED, isForSale, partialSaveMessage } from './dishProposals';
 import type { DishCatalogue } from './useDishCatalogue';
 
 const SHOWN_CHARACTERS = 220;
@@ -113,10 +113,12 @@ function ProposedDish({ dish }: { dish: Partial<Dish> }) {
         )}
         <p className="cluster">
           {dish.featured && <span className="state state--violet">In evidenza</span>}
-          <span className="state">{dish.available === false ? 'Non disponibile' : 'Disponibile'}</span>
+          <span className="state">{isForSale(dish) ? 'Disponibile' : 'Non disponibile'}</span>
         </p>
       </div>
-      <span className="record__figure">{formatEuroPoint(eurosToCents(Number(dish.price ?? 0)))}</span>
+      <span className="record__figure">
+        {Number(dish.price) > 0 ? formatEuroPoint(eurosToCents(Number(dish.price))) : 'senza prezzo'}
+      </span>
     </li>
   );
 }

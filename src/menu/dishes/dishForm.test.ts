@@ -56,6 +56,19 @@ describe('the AI', () => {
     expect(mergeAiDish(form, { vatRate: '10' }).vatRate).toBe('10');
   });
 
+  it('keeps what the answer of the AI leaves out, and is never given away', () => {
+    const form = dishToForm({ name: 'Seppie', price: 14, imageUrl: '/seppie.webp', featured: true });
+    for (const answer of [{ description: 'In umido' }, { description: 'In umido', price: 0, imageUrl: null }])
+      expect(mergeAiDish(form, answer)).toMatchObject({
+        name: 'Seppie',
+        price: 14,
+        imageUrl: '/seppie.webp',
+      });
+    expect(mergeAiDish(form, { featured: false, price: 15 })).toMatchObject({ featured: false, price: 15 });
+    expect(aiProposalToCreateBody({ name: 'Zuppa', price: 0 }).available).toBe(false);
+    expect(aiProposalToCreateBody({ name: 'Zuppa', price: 9 }).available).toBe(true);
+  });
+
   it('cannot declare allergens', () => {
     const body = aiProposalToCreateBody({
       name: 'Zuppa',

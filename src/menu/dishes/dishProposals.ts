@@ -20,11 +20,18 @@ export const formToAiDraft = (form: DishForm, editing: Dish | null) => ({
 });
 
 /**
- * The form as the AI would have it. Where the dish is sold stays as it is, and so does how it is taxed
- * unless the answer says otherwise: an emptied rate would put the wrong tax on every receipt.
+ * The form as the AI would have it. What its answer leaves out stays, and so does where the dish is sold. Nor does an
+ * answer take away the photo, the price or the tax: the dish would be given away, or every receipt be wrong. Allergens
+ * are declared anew unless it says that they are.
  */
 export const mergeAiDish = (form: DishForm, answer: Partial<Dish>): DishForm => ({
-  ...dishToForm(answer),
+  ...form,
+  ...Object.fromEntries(
+    Object.entries(dishToForm(answer)).filter(([name]) => answer[name as keyof Dish] !== undefined),
+  ),
+  allergensDeclared: answer.allergensDeclared === true,
+  price: Number(answer.price) || form.price,
+  imageUrl: answer.imageUrl || form.imageUrl,
   displayOrder: answer.displayOrder ?? form.displayOrder,
   vatRate: answer.vatRate || form.vatRate,
   vatClass: answer.vatClass || form.vatClass,
@@ -32,11 +39,15 @@ export const mergeAiDish = (form: DishForm, answer: Partial<Dish>): DishForm => 
   takeawayAvailable: form.takeawayAvailable,
 });
 
+/** Without a price it would be on sale for nothing. */
+export const isForSale = ({ available, price }: Partial<Dish>) => available !== false && Number(price) > 0;
+
 /** A new dish out of a proposal. Its allergens stay undeclared: only people declare them. */
 export function aiProposalToCreateBody(proposal: Partial<Dish>) {
   const form = dishToForm(proposal);
   return {
     ...commonDishFields(form),
+    available: isForSale(proposal),
     displayOrder: 0,
     imageUrl: form.imageUrl,
     vatRate: form.vatRate || null,
