@@ -34,7 +34,7 @@ export const suggestDishesWithAi = async (
 ) =>
   asArray<Partial<Dish>>(
     (await postRecord<{ dishes?: unknown }>(`${PATH}/ai-suggest-create`, request)).dishes,
-  );
+  ).filter((dish) => dish?.name);
 
 export const createProposedDish = (proposal: Partial<Dish>) =>
   apiClient.post(PATH, aiProposalToCreateBody(proposal));

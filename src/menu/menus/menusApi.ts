@@ -127,7 +127,7 @@ export async function switchSchedule(id: number, schedule: MenuSchedule): Promis
 export const suggestMenus = async (options: Omit<AiMenuOptions, 'autoAddDishes' | 'autoSchedule'>) =>
   asArray<MenuSuggestion>(
     (await postRecord<{ suggestions?: unknown }>(`${PATH}/ai-suggest-create`, options)).suggestions,
-  );
+  ).filter((suggestion) => suggestion?.name);
 
 export const translateMenu = (id: number, targetLanguage: string) =>
   apiClient.post(`${PATH}/${id}/translate`, { targetLanguage });
