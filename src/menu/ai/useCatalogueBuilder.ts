@@ -50,13 +50,15 @@ interface Job {
   said?: string;
   /** Menus that got no hours, as they are made. */
   withoutHours: string[];
+  /** The dishes that were there already. */
+  before?: readonly number[];
 }
 
 // ── Proposed by the AI, stored from here ────────────────────────────────────────────────────────────
 // Each reads its list first: a record whose answer is lost is looked for among those that weren't there before.
 
 async function planDishes({ client, sendOnce }: Tools, { text, conversation }: BuilderRequest): Promise<Job> {
-  await fetchNow(client, dishesQuery);
+  const before = (await fetchNow(client, dishesQuery)).map(({ id }) => id);
   const answer = await postRecord<{ dishes?: unknown; assistantMessage?: string }>(
     '/api/dishes/ai-suggest-create',
     { prompt: text, conversation },
@@ -68,7 +70,7 @@ async function planDishes({ client, sendOnce }: Tools, { text, conversation }: B
     await sendOnce(() => createProposedDish(hidden), byName(dishesQuery, name));
     return name;
   });
-  return { makers, made: [], said: answer.assistantMessage, withoutHours: [] };
+  return { makers, made: [], said: answer.assistantMessage, withoutHours: [], before };
 }
 
 async function planMenus({ client, sendOnce }: Tools, { text }: BuilderRequest): Promise<Job> {
@@ -208,7 +210,7 @@ export function useCatalogueBuilder({
           await PLANS[kind]({ client, sendOnce }, request).catch((error) => {
             throw new WordedError(parseAiApiError(error, failed));
           });
-    const { made, said, withoutHours } = job;
+    const { made, said, withoutHours, before = [] } = job;
     const noun = BUILDER_NOUNS[kind];
     if (job.makers.length === 0 && made.length === 0)
       throw new WordedError(said || `L'AI non ha proposto ${noun}. Riprova con una richiesta più chiara.`);
@@ -217,7 +219,7 @@ export function useCatalogueBuilder({
     job.makers = rest;
     unfinished.current = rest.length > 0 ? { request: name, job } : undefined;
     // Without a line they are looked up when the rest is made.
-    if (kind === 'dishes') await noteNewDishes(made).catch(() => undefined);
+    if (kind === 'dishes') await noteNewDishes(made, before).catch(() => undefined);
     if (rest.length === 0) return { kind, created: made.length, names: made, said, withoutHours };
 
     const reason = isAnswerLost(error) ? 'La risposta non è arrivata.' : parseAiApiError(error, failed);

@@ -47,9 +47,12 @@ export function useDishesToSell() {
     waiting,
     selling,
     /** Creating a dish doesn't answer its id, so it is looked up by its name. */
-    async noteNewDishes(names: readonly string[]): Promise<void> {
+    async noteNewDishes(names: readonly string[], before: readonly number[]): Promise<void> {
       const hidden = (await fetchNow(client, dishesQuery)).filter(({ available }) => available === false);
-      const ids = hidden.filter(({ name }) => names.includes(name)).map(({ id }) => id);
+      // One of the same name that is sold out tonight isn't new.
+      const ids = hidden
+        .filter(({ id, name }) => names.includes(name) && !before.includes(id))
+        .map(({ id }) => id);
       client.setQueryData(newDishesQuery.queryKey, (now = []) => [...new Set([...now, ...ids])]);
     },
   };
