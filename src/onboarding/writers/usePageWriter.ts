@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useLatestRef } from '../../core/useLatestRef';
-import { keepAskedFields } from '../../site/editor/askedFields';
+import { keepAskedFields, keepBlankedTexts } from '../../site/editor/askedFields';
 import { applyDraft } from '../../site/editor/contentModel';
 import type { AiScope } from '../../site/editor/siteAiModel';
 import { useSectionReworks } from '../../site/editor/useSectionReworks';
@@ -31,7 +31,7 @@ export function usePageWriter<Content extends object>(
     const request = { instructions, conversation: [], aiMode: 'auto' as const, ...scope };
     const { homeContentJson } = await draft(request, JSON.stringify(sent));
     try {
-      const drafted = keepAskedFields(sent, parse(homeContentJson, sent), scope);
+      const drafted = keepBlankedTexts(sent, keepAskedFields(sent, parse(homeContentJson, sent), scope));
       // The form has gone on meanwhile: what was typed since then stays.
       return () => latest.current.change(applyDraft(sent, drafted, latest.current.content ?? sent));
     } catch {

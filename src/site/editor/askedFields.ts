@@ -33,6 +33,12 @@ const keepPictures = (sent: unknown, drafted: unknown): unknown =>
       })
     : drafted;
 
+/** Asked for all texts, the AI has none to take away: one that it leaves blank stays as it was sent. */
+export const keepBlankedTexts = <Content extends object>(sent: Content, drafted: Content): Content => ({
+  ...drafted,
+  ...Object.fromEntries(Object.entries(sent).filter(([name]) => drafted[name as keyof Content] === '')),
+});
+
 /** Of an answer, what the request was about. All else is as it was sent, whatever the answer says of it. */
 export function keepAskedFields<Content extends object>(
   sent: Content,

@@ -1,5 +1,5 @@
 import { parseRecord } from '../../core/text/json';
-import { keepAskedFields } from '../editor/askedFields';
+import { keepAskedFields, keepBlankedTexts } from '../editor/askedFields';
 import { applyDraft, changedFields, readStoredContent, writeContent } from '../editor/contentModel';
 import { SECTION_SWITCHES } from '../editor/siteAiModel';
 import { fitSampleTexts } from '../pages/bookingTexts';
@@ -32,16 +32,16 @@ export function draftedPage(
   const format = fitSampleTexts(PAGE_WRITERS[step].format, categories);
   const sent = readStoredContent(format, sentJson);
   const draft = format.parse(answer, sent);
-  const drafted = keepAskedFields(sent, draft, flagsOf(step));
+  const asked = keepAskedFields(sent, draft, flagsOf(step));
+  // Later a person may have it remove one.
+  const drafted = isFirst ? keepBlankedTexts(sent, asked) : asked;
   const shown = writtenSections(step).flatMap((flag) => {
     const field = SECTION_SWITCHES[flag];
     const section = keepAskedFields(sent, draft, { [flag]: true, includeHero: false });
     const isWritten = changedFields(sent, section).some((name) => TEXT_FIELDS.test(name));
     return isFirst && field && isWritten && answered[field] == null ? [[field, true]] : [];
   });
-  // Asked for all texts, it has none to take off the live site. Later a person may have it remove one.
-  const written = Object.entries(drafted).filter(([, value]) => !isFirst || value !== '');
-  const page = applyDraft(sent, Object.fromEntries([...written, ...shown]), readStoredContent(format, now));
+  const page = applyDraft(sent, { ...drafted, ...Object.fromEntries(shown) }, readStoredContent(format, now));
   return writeContent(format, page);
 }
 
