@@ -70,7 +70,7 @@ export default function SitePagesHub({ wizard }: { wizard: OnboardingWizard }) {
         <AiProposal
           ai={ai}
           title="Scrivi tutte le pagine con AI"
-          description={`Genero i testi di ${names} partendo dai dati dei passi precedenti (profilo, descrizione, menu). Se vuoi, aggiungi indicazioni: tono, piatti da valorizzare, storia del locale…`}
+          description={`Genero i testi di ${names} partendo dai dati dei passi precedenti (profilo, descrizione, menu). Se vuoi, aggiungi indicazioni: tono, piatti da valorizzare, storia del locale… I testi che ci sono già vengono sostituiti, subito anche sul sito: le immagini restano.`}
           fields={<output>{progress}</output>}
           promptOptional
           askLabel="Genera tutti i testi"
