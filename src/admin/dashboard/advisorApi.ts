@@ -8,6 +8,9 @@ const JOB_POLL_MS = 2_000;
 export const ADVISOR_PATH = '/api/ai/advisor';
 export const ADVISOR_REFRESH_PATH = '/api/ai/advisor/refresh';
 
+/** The dashboard opens with them: one without a title must not keep the member from it. */
+const readAdvice = (list: unknown) => asArray<AdvisorRecommendation>(list).filter((advice) => advice?.title);
+
 /**
  * The recommendations of one of the two paths. `onWaiting` is called when the server must write them first.
  */
@@ -17,11 +20,11 @@ export async function fetchRecommendations(
   signal: AbortSignal,
 ): Promise<AdvisorRecommendation[]> {
   const { status, data } = await apiClient.post<AdvisorRecommendation[] | AdvisorJob>(path);
-  if (status !== 202 || Array.isArray(data)) return asArray(data);
+  if (status !== 202 || Array.isArray(data)) return readAdvice(data);
   onWaiting();
   const job = await followJob(data, signal);
   if (job.status !== 'DONE') throw new Error(`[advisor] job ${job.jobId}: ${job.status}`);
-  return asArray(job.recommendations);
+  return readAdvice(job.recommendations);
 }
 
 /** The job as it ended, or as it stood when time was up or nobody waited any more. */
