@@ -64,7 +64,9 @@ export async function generateRecipe(prompt: string, mode: RecipeMode): Promise<
     prompt,
     mode,
   });
-  return withoutIds(isRecord(answer.recipe) ? answer.recipe : answer);
+  const recipe = isRecord(answer.recipe) ? answer.recipe : answer;
+  if (!recipe.name) throw new Error('the answer holds no recipe');
+  return withoutIds(recipe);
 }
 
 export const improveRecipe = async (id: number, request: string) =>
