@@ -26,6 +26,7 @@ export function DescriptionField(props: DescriptionFieldProps) {
   const rewrite = useAction(requestAiDescription, {
     failed,
     describe,
+    ifUnconfirmed: false,
     inPlace: true,
     onDone(description) {
       onChange(description);

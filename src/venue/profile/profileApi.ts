@@ -11,7 +11,7 @@ export async function requestAiDescription(draft: string): Promise<string> {
     '/api/restaurant/me/description-ai',
     body,
   );
-  if (!description) throw new Error('the answer holds no description');
+  if (!description?.trim()) throw new Error('the answer holds no description');
   return description;
 }
 
