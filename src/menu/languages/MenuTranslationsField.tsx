@@ -5,7 +5,7 @@ import { toast } from '../../ui/notices';
 import type { Translations } from '../categories/categoriesModel';
 import type { MenuLocale } from './menuLanguages';
 import type { TranslatedFieldKind } from './menuLanguagesApi';
-import { asLines, translatableText } from './translatableText';
+import { asLines, isTranslated, translatableText } from './translatableText';
 import { useTextTranslation } from './useTextTranslation';
 import '../../styles/menu/menu-languages.css';
 
@@ -107,7 +107,9 @@ export function MenuTranslationsField(props: MenuTranslationsFieldProps) {
             setIsAsking(false);
             translate(localeOptions);
           }}
-        />
+        >
+          {isTranslated(value) && <p>Le traduzioni che ci sono già vengono sostituite.</p>}
+        </ConfirmDialog>
       )}
     </div>
   );
