@@ -91,7 +91,8 @@ function placeDishes(venue: Venue, prompt: string) {
       ? named
       : wanted
         ? newDishes(venue, wanted)
-        : REPERTOIRE.filter((dish) => !isOnMenu(venue, dish));
+        : // "5 piatti" may be any; what isn't understood makes none.
+          REPERTOIRE.filter((dish) => /piatt/i.test(theme) && !isOnMenu(venue, dish));
   const average = readPrice(/prezzo medio\D*[\d.,]+/i.exec(prompt)?.[0] ?? '');
   const usual = known.reduce((sum, { price }) => sum + price, 0) / (known.length || 1);
   return known
