@@ -71,6 +71,13 @@ test('new tables get a room and a code that guests order with, until it is renew
   await guest.goto(orvetta.origin + reprinted);
   await order(guest);
   await guest.getByText('Ordine inviato!').waitFor();
+
+  // Switched off, it would leave the view by which it is served.
+  await card(page, 22).getByText('In attesa').waitFor();
+  await card(page, 22).getByRole('button', { name: 'Disattiva' }).click();
+  await page.getByRole('dialog').getByText('Ha ancora ordini aperti').waitFor();
+  await page.getByRole('dialog').getByRole('button', { name: 'Annulla' }).click();
+  expect(tables().find(({ tableNumber }) => tableNumber === 22)?.active).toBe(true);
 });
 
 test('what fails says so, and nothing is created twice', async () => {
