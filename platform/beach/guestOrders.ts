@@ -42,11 +42,11 @@ const orderCheckouts = cardCheckouts('beach-order', {
   },
 });
 
-function checkCode(venue: Venue, umbrellaId: number, code: string): void {
+function checkCode(venue: Venue, umbrellaId: number, code: string) {
   const umbrella = beachUmbrellas(venue).find(({ id }) => id === umbrellaId);
   if (!umbrella || !sameText(umbrella.qrToken, code))
-    refuse(410, "Questo codice non vale più: inquadra quello che c'è ora sull'ombrellone.");
-  if (!umbrella.active) refuse(409, 'Da questo ombrellone ora non si ordina: chiedi allo staff.');
+    return refuse(410, "Questo codice non vale più: inquadra quello che c'è ora sull'ombrellone.");
+  return umbrella;
 }
 
 export function placeBeachOrder(platform: Platform, venue: Venue, body: unknown) {
@@ -55,7 +55,8 @@ export function placeBeachOrder(platform: Platform, venue: Venue, body: unknown)
     qrToken: text,
     guestNote: orNull(text),
   });
-  checkCode(venue, umbrellaId, qrToken);
+  if (!checkCode(venue, umbrellaId, qrToken).active)
+    refuse(409, 'Da questo ombrellone ora non si ordina: chiedi allo staff.');
   // There is no PIN here: a photographed code orders, and pays, from anywhere.
   if (isClosedOn(venue, platform.clock.today())) refuse(409, 'Oggi siamo chiusi.');
 

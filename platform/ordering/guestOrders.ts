@@ -63,9 +63,10 @@ function checkPaidAtOnce(
 
 function sendOrder({ platform, restaurant, venue, body }: Request & GuestRequest) {
   const { tableId, qrToken, pin, customerNotes, ...sent } = read(body, orderFields);
-  const { tableNumber, id } = tableOfGuest(venue, tableId, qrToken);
+  const { tableNumber, id, active } = tableOfGuest(venue, tableId, qrToken);
   const known = findSent(venue, sent.clientRequestId);
   if (known) return { id: known.id };
+  if (!active) refuse(409, 'Da questo tavolo ora non si ordina: chiama il personale.');
 
   const { orderType = 'TABLE', ayceMode = false, deviceToken } = sent;
   if (ayceMode && !restaurant.ayceEnabled) refuse(409, "L'All You Can Eat ora non c'è: ordina dal menu.");

@@ -28,5 +28,5 @@ export function tableOfGuest(venue: Venue, number: unknown, code: unknown) {
   const table = diningTables(venue).find(({ tableNumber }) => tableNumber === Number(number));
   if (!table || !sameText(table.qrToken, String(code)))
     return refuse(410, "Questo codice non vale più: inquadra quello che c'è ora sul tavolo.");
-  return table.active ? table : refuse(409, 'Da questo tavolo ora non si ordina: chiama il personale.');
+  return table;
 }

@@ -112,6 +112,12 @@ describe('who follows the orders', () => {
 });
 
 describe('a guest', () => {
+  it('still follows his courses when the table is taken out of use', async () => {
+    await send();
+    diningTables(venue).change(table.id, { active: false });
+    expect(await progress()).toEqual([[1, 'PENDING']]);
+  });
+
   it('follows his courses until the table is freed, and then orders no more', async () => {
     const { data: drinks } = await send();
     await send({ deviceToken: 'altro telefono' });
