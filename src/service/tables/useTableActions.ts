@@ -78,7 +78,7 @@ export function useTableActions(table: DiningTable, renewal: CodeRenewalTexts) {
           // Freeing needs the table: its orders would stay open for ever.
           text: table.currentServiceStatus
             ? `Il tavolo ${tableNumber} ha ancora ordini aperti, che dopo non si possono più chiudere: liberalo prima.`
-            : `Il tavolo ${tableNumber} sparisce dalla sala e il suo QR stampato non funziona più.`,
+            : `Il tavolo ${tableNumber} sparisce dalla sala e il suo QR stampato non funziona più. Chi l'ha prenotato resta senza tavolo: controlla prima le prenotazioni.`,
           confirm: 'Elimina',
         },
         remove.run,
