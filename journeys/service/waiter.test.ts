@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { dishes } from '../../platform/menu/catalogue';
+import { addTables, diningTables } from '../../platform/service/tables';
 import { venueOf } from '../../platform/venue/staff';
 import { PHONE } from '../support/orvetta';
 import { readAndPress } from '../support/steps';
@@ -88,4 +89,19 @@ test('a table whose guests have left is freed on the phone, and unpaid bills are
   expect(await waiter.getByRole('button', { name: /^Tavolo 14, / }).getAttribute('aria-label')).toContain(
     'libero',
   );
+});
+
+test('an order for a table that was switched off meanwhile says so, and is not taken for sent', async () => {
+  const [table] = addTables(venueOf(orvetta.platform, 1), [2]);
+  const { id, tableNumber } = table!;
+  const phone = await orvetta.openAs(
+    'titolare@osteria.example',
+    `/admin/sale?tavolo=${tableNumber}&vista=comanda`,
+    PHONE,
+  );
+  await phone.getByRole('button', { name: /^Aggiungi Burrata e pomodori/ }).click();
+  diningTables(venueOf(orvetta.platform, 1)).change(id, { active: false });
+  await phone.getByRole('button', { name: /^Invia in cucina/ }).click();
+  await phone.getByRole('button', { name: 'Invia senza coperto' }).click();
+  await phone.getByRole('alert').getByText(`Il tavolo ${tableNumber} è disattivato.`).waitFor();
 });

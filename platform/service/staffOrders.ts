@@ -59,7 +59,9 @@ function takeOrder({ platform, venue, member, body }: Request & StaffRequest) {
   if (recent.length >= MOST_A_MINUTE)
     refuse(429, 'Troppe comande di fila: aspetta un minuto.', { retryAfterSeconds: 60 });
 
-  const table = diningTables(venue).get(readAll(body, { tableId: integer }).tableId);
+  const { tableId } = readAll(body, { tableId: integer });
+  const table =
+    diningTables(venue).find(({ id }) => id === tableId) ?? refuse(404, "Questo tavolo non c'è più.");
   if (!table.active) refuse(409, `Il tavolo ${table.tableNumber} è disattivato.`);
   const placed = placeOrder(platform, venue, {
     tableNumber: table.tableNumber,

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { TABLE_TILE_METRICS, tableTilesSummary } from '../../service/tables/tableTiles';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { useMobileHeader } from '../mobileHeader';
@@ -18,8 +19,13 @@ export default function MobileSalaScreen() {
   // Without the orders the table would look free.
   const table = room.ordersRead.data && room.tiles.find((tile) => tile.tableNumber === tableNumber);
 
-  if (table && isTakingOrder)
-    return <MobileComandaScreen key={table.tableId} table={table} onBack={go.backToTable} />;
+  // A table that is removed meanwhile stays until its order was refused: the room alone would look like success.
+  const [lastTable, setLastTable] = useState(table);
+  if (table && table !== lastTable) setLastTable(table);
+  const served = table ?? (lastTable?.tableNumber === tableNumber ? lastTable : undefined);
+
+  if (served && isTakingOrder)
+    return <MobileComandaScreen key={served.tableId} table={served} onBack={go.backToTable} />;
   return (
     <>
       <TableGrid
