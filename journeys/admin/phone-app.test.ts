@@ -39,3 +39,18 @@ test('the phone keeps the session, gets the notifications of its member, and goe
   await page.locator('body[data-left]').waitFor();
   expect(complaints).toEqual([]);
 });
+
+test('a half-written booking outlives a look at a notification', async () => {
+  const page = await openOnPhone(orvetta, '/admin/login');
+  await signIn(page, 'titolare@osteria.example');
+  await page.getByRole('link', { name: 'Prenot.' }).click();
+  await page.getByRole('button', { name: 'Nuova prenotazione' }).click();
+  await page.getByLabel('Nome di chi prenota').fill('Ada Neri');
+  await happen(page, 'pushNotificationActionPerformed', {
+    notification: { data: { url: '/cliente/eventi' } },
+  });
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await happen(page, 'backButton');
+  await page.getByRole('button', { name: 'Nuova prenotazione' }).click();
+  expect(await page.getByLabel('Nome di chi prenota').inputValue()).toBe('Ada Neri');
+});

@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { useDropOnClose } from '../../ui/forms/useDropOnClose';
+import { useSessionState } from '../../ui/forms/useSessionState';
 import { toast } from '../../ui/notices';
 import { useSendOnce } from '../../ui/writing/sendOnce';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
@@ -15,6 +17,8 @@ import {
 
 type TypedField = Exclude<keyof NuovaPrenotazioneForm, 'guestsCount' | 'notifyGuest'>;
 
+const NOTHING: Partial<NuovaPrenotazioneForm> = {};
+
 const isBookingOf = (row: Reservation, form: NuovaPrenotazioneForm) =>
   row.guestName === form.guestName.trim() &&
   row.reservationDate === form.reservationDate &&
@@ -26,8 +30,13 @@ export function useNewReservation({
   onDone,
   ...telling
 }: Pick<ActionOptions<[], unknown>, 'failed' | 'describe'> & { onDone: () => void }) {
-  const [form, setForm] = useState(() => nuovaPrenotazioneVuota());
-  const change = (fields: Partial<NuovaPrenotazioneForm>) => setForm((before) => ({ ...before, ...fields }));
+  const [empty] = useState(() => nuovaPrenotazioneVuota());
+  // A tapped notification leads away without a question: the text is there on the way back.
+  const [typed, setTyped] = useSessionState('new-reservation', NOTHING);
+  const form = { ...empty, ...typed };
+  const change = (fields: Partial<NuovaPrenotazioneForm>) => setTyped((before) => ({ ...before, ...fields }));
+  const reset = () => setTyped(() => NOTHING);
+  useDropOnClose(reset);
   const { errors, check } = useFieldErrors(validaNuovaPrenotazione(form));
   const sendOnce = useSendOnce();
   const isStored = { list: reservationsQuery, matches: (row: Reservation) => isBookingOf(row, form) };
@@ -41,12 +50,13 @@ export function useNewReservation({
       toast.success(
         `Prenotazione registrata per ${longItalianDate(form.reservationDate)} alle ${form.reservationTime}.`,
       );
+      reset();
       onDone();
     },
   });
 
   // The browser would offer the member's own name and number.
-  const typed = (name: TypedField, label: string) => ({
+  const textOf = (name: TypedField, label: string) => ({
     label,
     value: form[name],
     error: errors[name],
@@ -56,21 +66,21 @@ export function useNewReservation({
 
   return {
     fields: {
-      name: typed('guestName', 'Nome di chi prenota'),
-      day: { ...typed('reservationDate', 'Giorno'), type: 'date' },
-      time: { ...typed('reservationTime', 'Ora'), type: 'time' },
+      name: textOf('guestName', 'Nome di chi prenota'),
+      day: { ...textOf('reservationDate', 'Giorno'), type: 'date' },
+      time: { ...textOf('reservationTime', 'Ora'), type: 'time' },
       covers: {
         label: 'Coperti',
         value: form.guestsCount,
         onChange: (guestsCount = 0) => change({ guestsCount }),
       },
-      phone: { ...typed('guestPhone', 'Telefono (facoltativo)'), type: 'tel' },
+      phone: { ...textOf('guestPhone', 'Telefono (facoltativo)'), type: 'tel' },
       email: {
-        ...typed('guestEmail', 'Email (facoltativa)'),
+        ...textOf('guestEmail', 'Email (facoltativa)'),
         inputMode: 'email' as const,
         autoCapitalize: 'none',
       },
-      notes: { ...typed('notes', 'Note di sala (facoltativo)'), rows: 2 },
+      notes: { ...textOf('notes', 'Note di sala (facoltativo)'), rows: 2 },
       notify: {
         label: "Manda la conferma per email all'ospite",
         hint: "Lasciata spenta non parte nessun messaggio: chi ha prenotato al telefono non l'ha chiesto.",
