@@ -104,4 +104,5 @@ test('an order for a table that was switched off meanwhile says so, and is not t
   await phone.getByRole('button', { name: /^Invia in cucina/ }).click();
   await phone.getByRole('button', { name: 'Invia senza coperto' }).click();
   await phone.getByRole('alert').getByText(`Il tavolo ${tableNumber} è disattivato.`).waitFor();
+  expect(await phone.getByText('Burrata e pomodori').count()).toBeGreaterThan(0);
 });
