@@ -17,6 +17,7 @@ import type { Stored, Venue } from '../kit/store';
 import { loyaltyProgram } from '../marketing/loyalty';
 import { visibleMenus } from '../menu/menus';
 import { paymentOffer } from '../cassa/paymentOffer';
+import { takesKioskOrders } from '../venue/kioskSettings';
 
 /** What guests read before they order: the venue and its menu, in their language. */
 
@@ -32,7 +33,7 @@ function describeVenue({ restaurant, venue }: GuestRequest): PublicVenueInfo {
     ayceDefaultMaxPerTable: restaurant.ayceDefaultMaxPerTable,
     ...paymentOffer(restaurant),
     fiscalInvoiceEnabled: issuesInvoices(venue),
-    kioskEnabled: restaurant.kioskEnabled,
+    kioskEnabled: takesKioskOrders(restaurant),
     loyaltyEnabled: loyaltyProgram(venue).get().enabled,
     anonymousNotesEnabled: restaurant.anonymousNotesEnabled,
     dishReviewsEnabled: reviews.reviewsEnabled,

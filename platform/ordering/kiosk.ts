@@ -17,6 +17,7 @@ import { availableDishes } from '../menu/dishes';
 import { menus } from '../menu/menus';
 import { readWantedDishes, toOrderItems } from '../service/orderLines';
 import { cancelOrder, isOpen, moveOrder, orders, placeOrder, totalOf } from '../service/orders';
+import { takesKioskOrders } from '../venue/kioskSettings';
 import { staff } from '../venue/staff';
 import { guestMenuOf } from './guestMenu';
 import { guest, type GuestRequest } from './guests';
@@ -86,7 +87,7 @@ const kioskCheckouts = cardCheckouts('kiosk', {
 
 const atOpenKiosk: Guard<GuestRequest> = (request) => {
   const known = guest(request);
-  return known.restaurant.kioskEnabled
+  return takesKioskOrders(known.restaurant)
     ? known
     : refuse(409, "L'ordine autonomo non è disponibile in questo momento.");
 };

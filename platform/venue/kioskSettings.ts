@@ -1,3 +1,4 @@
+import type { Restaurant } from '../../src/venue/restaurant';
 import { missingKioskPrerequisites } from '../../src/venue/settings/kioskPrerequisites';
 import { flag, readAll } from '../kit/fields';
 import { refuse } from '../kit/refusal';
@@ -9,6 +10,10 @@ import { restaurants } from './venues';
 
 /** What the kiosk's QR code and its monitor carry. A new token ends the old one. */
 const kioskConfig = venueRecord('kioskConfig', { kioskQrToken: null as string | null });
+
+/** What it stands on may have been switched off since. */
+export const takesKioskOrders = (restaurant: Restaurant) =>
+  restaurant.kioskEnabled && missingKioskPrerequisites(restaurant).length === 0;
 
 export function kioskSettingRoutes(server: Server): void {
   const BASE = '/api/restaurant/kiosk';
