@@ -4,7 +4,7 @@ import { parseBusinessTypeList } from '../../src/venue/businessTypes';
 import { beachOfferOf } from '../beach/offer';
 import { issuesInvoices } from '../cassa/fiscal';
 import { paymentOffer } from '../cassa/paymentOffer';
-import { roomTypesOf } from '../hotel/roomTypes';
+import { roomTypesOnSale } from '../hotel/roomTypes';
 import { lowestPriceCents } from '../hotel/stayPrices';
 import { hotelCin, hotelPaymentConfig } from '../hotel/settings';
 import { HOTEL_AMENITIES } from '../hotel/vocabularies';
@@ -39,14 +39,12 @@ export function listingOf(platform: Platform, restaurant: Stored<Restaurant>) {
   const declared = declaredOffer(venue).get();
   const town = findTown(restaurant.geoMunicipalityId);
   const is = (category: BusinessCategory) => restaurant.businessCategories.includes(category);
-  const roomTypes = roomTypesOf(venue)
-    .filter(({ published }) => published !== false)
-    .map((type) => ({
-      ...type,
-      // One that is sold by the day has none.
-      nightlyPriceCents:
-        type.nightlyPriceCents && lowestPriceCents(venue, type, 'NIGHTLY', platform.clock.today()),
-    }));
+  const roomTypes = roomTypesOnSale(venue).map((type) => ({
+    ...type,
+    // One that is sold by the day has none.
+    nightlyPriceCents:
+      type.nightlyPriceCents && lowestPriceCents(venue, type, 'NIGHTLY', platform.clock.today()),
+  }));
   const beach = beachOfferOf(venue);
   const { umbrellaCount, minDailyPriceCents, maxLettini } = beach ?? declared;
   const booking =

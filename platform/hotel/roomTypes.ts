@@ -8,10 +8,12 @@ import {
   type RoomType,
 } from '../../src/hotel/hotelModel';
 import { normalizeBeds } from '../../src/hotel/hotelWording';
+import { hotelBookingEngineState } from '../../src/hotel/settings/hotelSettingsModel';
 import { atLeast, between, integer, listOf, oneOf, orNull, read, readAll, text } from '../kit/fields';
 import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
 import type { Venue } from '../kit/store';
+import { restaurants } from '../venue/venues';
 import {
   cents,
   guestAgeBands,
@@ -72,6 +74,12 @@ function describeRoomType(venue: Venue, type: StoredRoomType): RoomType {
 
 export const roomTypesOf = (venue: Venue) =>
   sortRoomTypes(roomTypes(venue).all()).map((type) => describeRoomType(venue, type));
+
+/** What guests can book. The hotel's settings name the same two reasons why they can't. */
+export const roomTypesOnSale = (venue: Venue) =>
+  hotelBookingEngineState(restaurants(venue).get(venue.id)).stato === 'attivo'
+    ? roomTypesOf(venue).filter(({ published }) => published)
+    : [];
 
 export function roomTypeRoutes(server: Server): void {
   server.get('/api/hotel/room-types', mayReadHouse, ({ venue }) => roomTypesOf(venue));

@@ -1,4 +1,5 @@
 import { BILLING_UNITS, basePriceCents, mainUnit, sortRoomTypes } from '../../src/hotel/hotelModel';
+import { hotelBookingEngineState } from '../../src/hotel/settings/hotelSettingsModel';
 import { HIGHEST_TIP_CENTS } from '../../src/ordering/bill/tableCheckoutModel';
 import type {
   HotelBookingResult,
@@ -88,7 +89,7 @@ function bookablePeriod(
   checkin: unknown,
   checkout: unknown,
 ): Period {
-  if (!restaurant.businessCategories.includes('HOTEL') || !hotelRooms(venue).find(() => true))
+  if (hotelBookingEngineState(restaurant).stato !== 'attivo' || !hotelRooms(venue).find(() => true))
     refuse(404, 'Questo locale non ha camere.');
   const period = readStayPeriod(checkin, checkout);
   return dayOf(period.checkinAt) < platform.clock.today()

@@ -2,7 +2,7 @@ import { hasRestaurantVertical } from '../../src/venue/businessVerticals';
 import type { Restaurant } from '../../src/venue/restaurant';
 import type { SitePage } from '../../src/venue/sitePagesApi';
 import { beachOfferOf } from '../beach/offer';
-import { roomTypesOf } from '../hotel/roomTypes';
+import { roomTypesOnSale } from '../hotel/roomTypes';
 import type { Stored, Venue } from '../kit/store';
 import { dishes } from '../menu/catalogue';
 import { bookingLinkOf } from '../reservations/bookingLink';
@@ -27,7 +27,7 @@ const DOORS = { reservations: '', rooms: '?m=dormire', beach: '?m=mare' };
 
 /** What guests can book online, by the page that offers it. */
 function openDoors(venue: Venue): Record<keyof typeof DOORS, boolean> {
-  const rooms = roomTypesOf(venue).some(({ published }) => published !== false);
+  const rooms = roomTypesOnSale(venue).length > 0;
   const beach = beachOfferOf(venue)?.bookingEnabled === true;
   return { rooms, beach, reservations: bookingLinkOf(venue, rooms || beach)?.kind === 'PAGE' };
 }
