@@ -107,6 +107,8 @@ export function advanceCheckouts(kind: BookingKind, { isOpen, onPaid, ...rules }
       cancelUrl: text,
     });
     const advance = provenAdvance(venue, kind, id, prepayToken);
+    if (!collectsOnline(venue))
+      refuse(409, 'Il locale ora non incassa con la carta: contattalo per la tua prenotazione.');
     const { fiscalChoice } = read(body, { fiscalChoice: oneOf('RECEIPT', 'INVOICE') });
     const invoice = fiscalChoice === 'INVOICE' ? readInvoice(body) : null;
     const checkoutUrl = checkouts.open(platform, venue, id, { ...addresses, tipCents: tipAmountCents });

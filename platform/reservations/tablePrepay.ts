@@ -48,10 +48,10 @@ export function askTablePrepay(venue: Venue, row: Stored<StoredReservation>): vo
   );
 }
 
-/** Nothing where nothing was asked, or it is paid. */
+/** Nothing where nothing was asked, or it is paid, or the venue takes no cards any more: then the mailed link is enough. */
 export function prepayOf(venue: Venue, reservationId: number): Deposit | null {
   const advance = advanceOf(venue, 'RESERVATION', reservationId);
-  if (!advance || advance.paymentId !== null) return null;
+  if (!advance || advance.paymentId !== null || !collectsOnline(venue)) return null;
   const { token, dueCents, caparraCents, discountCents } = advance;
   const fullAmountCents = dueCents + discountCents;
   return {
