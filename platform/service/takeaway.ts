@@ -5,6 +5,7 @@ import type {
   TakeawayOrderRow,
   TakeawaySettings,
 } from '../../src/service/takeaway/takeawayModel';
+import { missingKioskPrerequisites } from '../../src/venue/settings/kioskPrerequisites';
 import { categories, dishes, subCategories } from '../menu/catalogue';
 import { availableDishes } from '../menu/dishes';
 import { atLeast, flag, integer, listOf, orNull, readAll } from '../kit/fields';
@@ -110,11 +111,14 @@ function listOrders(platform: Platform, venue: Venue): TakeawayOrderRow[] {
 
 /** Why nobody can order to take away, whatever is on today's list; nothing when all is well. */
 export function takeawayBlock(platform: Platform, venue: Venue): string | null {
-  const { takeawayEnabled, platformPaymentsEnabled } = restaurants(platform).get(venue.id);
-  if (!takeawayEnabled) return "L'asporto è spento: accendilo in Impostazioni → Asporto e Delivery.";
-  if (!platformPaymentsEnabled)
+  const restaurant = restaurants(platform).get(venue.id);
+  if (!restaurant.takeawayEnabled)
+    return "L'asporto è spento: accendilo in Impostazioni → Asporto e Delivery.";
+  if (!restaurant.platformPaymentsEnabled)
     return "I pagamenti online sono in arrivo: finché non sono attivi, l'asporto non accetta ordini.";
-  return null;
+  // Who takes his food away pays and leaves, as at the kiosk.
+  const [missing] = missingKioskPrerequisites(restaurant);
+  return missing ? `${missing}.` : null;
 }
 
 function describeSettings(platform: Platform, venue: Venue): TakeawaySettings {
