@@ -29,19 +29,24 @@ export interface Party {
   eventId?: number | null;
 }
 
-/**
- * The smallest first, and none of a room that is switched off. Tables that are set aside for an event are the only
- * ones for its guests, and everybody's again from the day after it.
- */
-export function tablesFor(venue: Venue, { guests, eventId }: Party, day: string) {
+/** None of a room that is switched off. */
+function bookableTables(venue: Venue) {
   const closed = new Set(
     diningRooms(venue)
       .where(({ active }) => !active)
       .map(({ id }) => id),
   );
-  const bookable = diningTables(venue).where(
+  return diningTables(venue).where(
     ({ active, reservationsEnabled, roomId }) => active && reservationsEnabled && !closed.has(roomId ?? 0),
   );
+}
+
+/**
+ * The smallest first. Tables that are set aside for an event are the only ones for its guests, and everybody's again from
+ * the day after it.
+ */
+export function tablesFor(venue: Venue, { guests, eventId }: Party, day: string) {
+  const bookable = bookableTables(venue);
   const setAside = new Set(
     events(venue)
       .where((event) => day <= lastEventDay(event))
@@ -82,8 +87,6 @@ export function freeTimes(venue: Venue, now: Date, party: Party, day: string): s
 export function takesTableBookings(venue: Venue): boolean {
   if (!hasRestaurantVertical(restaurants(venue).get(venue.id).businessCategories)) return false;
   const { mode, bookingCtaHref } = reservationConfig(venue).get();
-  const hasTables = diningTables(venue).find(
-    (table) => table.active && table.reservationsEnabled && table.capacity !== null,
-  );
-  return mode === 'BOOKING_PAGE' && !isExternalSiteHref(bookingCtaHref) && hasTables !== undefined;
+  const hasTables = bookableTables(venue).some(({ capacity }) => capacity !== null);
+  return mode === 'BOOKING_PAGE' && !isExternalSiteHref(bookingCtaHref) && hasTables;
 }
