@@ -4,6 +4,7 @@ import { isBookable, releaseUnpaid } from '../beach/availability';
 import { beachReservations, beachUmbrellas } from '../beach/beach';
 import { beachBookingConfig } from '../beach/bookingConfig';
 import { layoutOf } from '../beach/layout';
+import { takesUmbrellaBookings } from '../beach/offer';
 import { payingGuest } from '../cassa/paymentClock';
 import { signedInCustomer } from '../customer/customers';
 import { atLeast, calendarDay, emailAddress, filledText, flag, integer, readAll } from '../kit/fields';
@@ -41,8 +42,7 @@ function bookingInfo(venue: Venue): BeachBookingInfo {
 }
 
 function checkPeriod({ platform, venue }: GuestCall, start: string, end: string): void {
-  if (!beachBookingConfig(venue).get().bookingEnabled)
-    refuse(409, 'Questo lido non accetta prenotazioni online.');
+  if (!takesUmbrellaBookings(venue)) refuse(409, 'Questo lido non accetta prenotazioni online.');
   if (start < platform.clock.today() || end < start) refuse(400, 'Il periodo non è valido.');
   releaseUnpaid(platform, venue);
 }

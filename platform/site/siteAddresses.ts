@@ -41,8 +41,13 @@ function hasBookingPage(venue: Venue): boolean {
 /** The venue's switches and what it offers decide whether a page can be opened at all. */
 export function isPublished(venue: Venue, { pageType }: SitePage): boolean {
   if (pageType === 'reservations') return hasBookingPage(venue);
-  const { hotelModuleEnabled, takeawayEnabled } = restaurants(venue).get(venue.id);
-  const offered = { rooms: hotelModuleEnabled, takeaway: takeawayEnabled, menu: servesFood(venue) };
+  const { hotelModuleEnabled, takeawayEnabled, businessCategories } = restaurants(venue).get(venue.id);
+  const offered = {
+    rooms: hotelModuleEnabled && businessCategories.includes('HOTEL'),
+    beach: businessCategories.includes('BALNEAZIONE'),
+    takeaway: takeawayEnabled,
+    menu: servesFood(venue),
+  };
   return (offered as Record<string, boolean>)[pageType ?? ''] ?? true;
 }
 
