@@ -45,14 +45,19 @@ const cardsOfEmail = (platform: Platform, email: string) =>
     .all()
     .flatMap((restaurant) => {
       const venue = venueOf(platform, restaurant.id);
-      const card = loyaltyProgram(venue).get().enabled && cardOf(platform, venue, email);
+      const card = cardOf(platform, venue, email);
       return card ? { restaurant, venue, card } : [];
     });
 
 export const cardsOfCustomer = (platform: Platform, account: Stored<CustomerAccount>) =>
-  hasProvenEmail(account) ? cardsOfEmail(platform, account.email) : [];
+  hasProvenEmail(account)
+    ? cardsOfEmail(platform, account.email).filter(({ venue }) => loyaltyProgram(venue).get().enabled)
+    : [];
 
-/** The consents are given from the account, or from the public card without one. */
+/**
+ * The consents are given from the account, or from the public card without one. There they can also be taken back
+ * while the venue's programme is off: its mails go on.
+ */
 const cardHolder: Guard<{ venue: Venue; card: Card }> = (request) => {
   const account = signedInCustomer(request);
   const held = [
