@@ -1,3 +1,4 @@
+import { serverNow } from '../core/http/serverClock';
 import { isRecord } from '../core/text/json';
 import { asArray } from '../core/text/values';
 
@@ -81,7 +82,7 @@ export function finishTime(text: string): string {
 export const todayWeekdayCode = (date: Date) => WEEK_DAYS[(date.getDay() + 6) % 7];
 
 /** "12:00–15:00 · 19:00–23:00" */
-export function todayOpeningHours(schedule: WeekSchedule, now = new Date()): string {
+export function todayOpeningHours(schedule: WeekSchedule, now = serverNow()): string {
   const today = schedule.find(({ dayOfWeek }) => dayOfWeek === todayWeekdayCode(now));
   const shifts = today?.enabled ? today.shifts.filter(({ startTime, endTime }) => startTime && endTime) : [];
   if (shifts.length === 0) return 'Chiuso oggi';

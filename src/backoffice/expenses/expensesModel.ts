@@ -1,3 +1,4 @@
+import { serverNow } from '../../core/http/serverClock';
 import { errorBody } from '../../core/http/errors';
 import { localIsoDate, parseIsoDate } from '../../core/text/dates';
 import type { Period } from '../../core/text/period';
@@ -77,7 +78,7 @@ export const EXPENSE_FILE_ACCEPT = '.pdf,.csv,.xls,.xlsx,.png,.jpg,.jpeg,.webp';
 const monthLabel = new Intl.DateTimeFormat('it-IT', { month: 'long', year: 'numeric' });
 
 /** The calendar month that lies so many months from the current one, such as "giugno 2025". */
-export function expenseMonthRange(offset: number, now = new Date()): Period & { label: string } {
+export function expenseMonthRange(offset: number, now = serverNow()): Period & { label: string } {
   const first = new Date(now.getFullYear(), now.getMonth() + offset, 1);
   const last = new Date(now.getFullYear(), now.getMonth() + offset + 1, 0);
   return { from: localIsoDate(first), to: localIsoDate(last), label: monthLabel.format(first) };

@@ -1,3 +1,4 @@
+import { serverNow } from '../../core/http/serverClock';
 import { localIsoDate } from '../../core/text/dates';
 import { formatEuro, formatThousands } from '../../core/text/money';
 
@@ -95,7 +96,7 @@ export const clampPercent = (percent: unknown) =>
     : 0;
 
 /** "alle 14:05" for today, "il 02/09 alle 23:59" for any other day; nothing for what is no moment. */
-export function formatLastComputedAt(timestamp: string | null | undefined, now = new Date()): string {
+export function formatLastComputedAt(timestamp: string | null | undefined, now = serverNow()): string {
   const moment = new Date(timestamp ?? '');
   if (Number.isNaN(moment.getTime())) return '';
   const [, month, day] = localIsoDate(moment).split('-');

@@ -1,3 +1,4 @@
+import { serverNow } from '../../core/http/serverClock';
 import { localIsoDate, todayInRome } from '../../core/text/dates';
 import { addDays } from '../../core/text/period';
 import { asArray, pluralize } from '../../core/text/values';
@@ -102,7 +103,7 @@ export function lastEventDay({ startsAt, endsAt, endsAtHasTime }: EventDates): s
 export function isEventEnded(
   startsAt: string | null | undefined,
   endsAt: string | null | undefined,
-  now = new Date(),
+  now = serverNow(),
 ): boolean {
   if (endsAt) return now > new Date(endsAt);
   const day = startsAt?.slice(0, 10);
@@ -112,7 +113,7 @@ export function isEventEnded(
 /**
  * The server's verdict, else our own. An end without a time is stored as midnight, and means that whole day.
  */
-export function isEventOver(event: EventDates & Pick<PublicEvent, 'ended'>, now = new Date()): boolean {
+export function isEventOver(event: EventDates & Pick<PublicEvent, 'ended'>, now = serverNow()): boolean {
   const { startsAt, endsAt, endsAtHasTime, ended } = event;
   return (
     ended ??

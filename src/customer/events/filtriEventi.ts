@@ -1,3 +1,4 @@
+import { serverNow } from '../../core/http/serverClock';
 import { localIsoDate, parseIsoDate, todayInRome } from '../../core/text/dates';
 import { rememberedQuery } from '../frame/rememberedQuery';
 
@@ -73,14 +74,14 @@ export function conDataAl(filtri: FiltriEventi, day: string, oggi = todayInRome(
   return { ...filtri, al: day, dal: passes ? unlessToday(day, oggi) : filtri.dal };
 }
 
-export function intervalloWeekend(now = new Date()): Pick<FiltriEventi, 'dal' | 'al'> {
+export function intervalloWeekend(now = serverNow()): Pick<FiltriEventi, 'dal' | 'al'> {
   const daysToSunday = (7 - now.getDay()) % 7;
   const inDays = (days: number) =>
     localIsoDate(new Date(now.getFullYear(), now.getMonth(), now.getDate() + days));
   return { dal: daysToSunday > 1 ? inDays(daysToSunday - 1) : '', al: inDays(daysToSunday) };
 }
 
-export const intervalloFineMese = (now = new Date()): Pick<FiltriEventi, 'dal' | 'al'> => ({
+export const intervalloFineMese = (now = serverNow()): Pick<FiltriEventi, 'dal' | 'al'> => ({
   dal: '',
   al: localIsoDate(new Date(now.getFullYear(), now.getMonth() + 1, 0)),
 });

@@ -1,3 +1,4 @@
+import { serverTime } from '../../core/http/serverClock';
 import { pluralize } from '../../core/text/values';
 
 /** A venue's points programme, as staff, guests and signed-in customers read it. */
@@ -112,7 +113,7 @@ export function nextReward(rewards: readonly LoyaltyReward[], points: number) {
   );
 }
 
-export function relativeActivityText(instant: string | null | undefined, now = Date.now()): string {
+export function relativeActivityText(instant: string | null | undefined, now = serverTime()): string {
   if (!instant) return 'Mai';
   const minutes = Math.floor((now - Date.parse(instant)) / 60_000);
   const days = Math.floor(minutes / 1440);

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { serverNow } from '../../core/http/serverClock';
 import { toDateTimeLocalValue } from '../../core/text/dates';
 import { TextField } from '../../ui/fields/Field';
 import { postDayLabel } from './socialModel';
@@ -23,14 +24,14 @@ interface PostMomentFieldProps {
 
 /** When a planned post leaves. A composer may stand open for hours: what is past is known when the field is entered. */
 export function PostMomentField({ label = 'Data e ora', ...field }: PostMomentFieldProps) {
-  const [earliest, setEarliest] = useState(() => toDateTimeLocalValue(new Date()));
+  const [earliest, setEarliest] = useState(() => toDateTimeLocalValue(serverNow()));
   return (
     <TextField
       {...field}
       type="datetime-local"
       label={label}
       min={earliest}
-      onFocus={() => setEarliest(toDateTimeLocalValue(new Date()))}
+      onFocus={() => setEarliest(toDateTimeLocalValue(serverNow()))}
     />
   );
 }

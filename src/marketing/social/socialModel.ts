@@ -1,3 +1,4 @@
+import { serverNow } from '../../core/http/serverClock';
 import { localIsoDate } from '../../core/text/dates';
 
 /** Posts for the venue's Facebook page and the Instagram account that belongs to it, and the rules they keep. */
@@ -102,7 +103,7 @@ export type PostPart = 'text' | 'networks' | 'media' | 'moment';
 /** What is wrong with a draft, the first thing first; nothing when it is ready. */
 export function findPostProblem(
   draft: SocialPostDraft,
-  now = new Date(),
+  now = serverNow(),
 ): { part: PostPart; message: string } | undefined {
   const { text, media, fbEnabled, igEnabled, mode, scheduledAtLocal } = draft;
   const images = countImageMedia(media);
@@ -134,7 +135,7 @@ export function findPostProblem(
 export const validateSocialPostDraft = (draft: SocialPostDraft, now?: Date) =>
   findPostProblem(draft, now)?.message;
 
-export function scheduleProblem(scheduledAtLocal: string, now = new Date()): string | undefined {
+export function scheduleProblem(scheduledAtLocal: string, now = serverNow()): string | undefined {
   const moment = scheduledAtLocal ? Date.parse(scheduledAtLocal) : NaN;
   if (Number.isNaN(moment)) return 'Scegli data e ora di pubblicazione.';
   return moment <= now.getTime() ? 'La data di pubblicazione deve essere nel futuro.' : undefined;

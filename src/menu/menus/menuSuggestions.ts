@@ -1,3 +1,4 @@
+import { serverNow } from '../../core/http/serverClock';
 import type { Category } from '../categories/categoriesModel';
 import type { Dish } from '../dishes/dishesModel';
 import type { ScheduleBody } from './schedules';
@@ -60,7 +61,7 @@ function statementsIn(text: string): string[] {
 export function scheduleFromText(
   text: string,
   menuName: string,
-  today = new Date(),
+  today = serverNow(),
 ): ScheduleBody | undefined {
   const words = wordsOf(menuName);
   const keyWord = words.find((word) => !COMMON_WORDS.test(word)) ?? words[0] ?? '';

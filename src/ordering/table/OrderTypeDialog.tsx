@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import '../../styles/ordering/bill.css';
+import { serverNow } from '../../core/http/serverClock';
 import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
 import { serverMessage } from '../../core/http/errors';
 import { toast } from '../../ui/notices';
@@ -51,7 +52,7 @@ export default function OrderTypeDialog({ link, order, ayce, onClose, ...props }
   const [draft, setDraft] = useDraft(
     termsDraftName(link),
     () => EMPTY_TERMS_DRAFT,
-    ({ requestedTime }) => !requestedTime || new Date(requestedTime) > new Date(),
+    ({ requestedTime }) => !requestedTime || new Date(requestedTime) > serverNow(),
   );
   const [email] = useCheckoutEmail();
   const { visit } = useCurrentVisit(link, order.sent.length > 0);
