@@ -24,8 +24,8 @@ export function consumptionReport(venue: Venue, from: string, to: string): Consu
   });
   const byItem = groupBy(within, ({ itemId }) => itemId);
 
-  const rows = stockItems(venue)
-    .where(({ active }) => active)
+  const used = stockItems(venue)
+    .all()
     .map((item): ConsumptionReportRow => {
       const sum = (...kinds: MovementKind[]) =>
         tidy(
@@ -54,13 +54,14 @@ export function consumptionReport(venue: Venue, from: string, to: string): Consu
     })
     .toSorted((left, right) => (right.consumptionValue ?? 0) - (left.consumptionValue ?? 0));
 
+  // What was used of an article before it was switched off has been paid for, too.
   const total = (valueOf: (row: ConsumptionReportRow) => number | null) =>
-    cents(rows.reduce((sum, row) => sum + (valueOf(row) ?? 0), 0));
+    cents(used.reduce((sum, row) => sum + (valueOf(row) ?? 0), 0));
   return {
     days,
     totalConsumptionValue: total((row) => row.consumptionValue),
     totalWasteValue: total((row) => row.wasteValue),
-    rows,
+    rows: used.filter(({ itemId }) => stockItems(venue).get(itemId).active),
   };
 }
 

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import type {
+  ConsumptionReport,
   DishProducibility,
   InventorySettings,
   StockItem,
@@ -13,8 +14,9 @@ const running = await runningDemo();
 const call = await staffCalls(running, 'titolare@osteria.example');
 
 const read = async <Answer>(path: string) => (await call<Answer>('GET', path)).data;
-const stockOf = async (id: number) =>
-  (await read<StockItem[]>('/api/inventory/items')).find((item) => item.id === id)?.quantity;
+const itemOf = async (id: number) =>
+  (await read<StockItem[]>('/api/inventory/items')).find((item) => item.id === id);
+const stockOf = async (id: number) => (await itemOf(id))?.quantity;
 const move = (id: number, body: object) => call('POST', `/api/inventory/items/${id}/movements`, body);
 
 async function addItem(name: string, initialQuantity: number): Promise<number> {
@@ -74,4 +76,16 @@ it('accepted orders take their ingredients until the dish is sold out; a cancell
   await call('PUT', `/api/dishes/${dish.id}`, { available: true });
   await accept(await order(1));
   expect(await stockOf(id)).toBe(1.2);
+});
+
+it('what was thrown away of an article still counts after it was switched off', async () => {
+  const id = await addItem('Rombo', 1);
+  await call('PUT', `/api/inventory/items/${id}`, { ...(await itemOf(id)), costPerUnit: 10 });
+  await move(id, { type: 'SPRECO', quantity: 0.5 });
+  const today = running.platform.clock.today();
+  const waste = async () =>
+    (await read<ConsumptionReport>(`/api/inventory/report?from=${today}&to=${today}`)).totalWasteValue;
+  const before = await waste();
+  await call('DELETE', `/api/inventory/items/${id}`);
+  expect(await waste()).toBe(before);
 });
