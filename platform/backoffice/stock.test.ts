@@ -89,3 +89,13 @@ it('what was thrown away of an article still counts after it was switched off', 
   await call('DELETE', `/api/inventory/items/${id}`);
   expect(await waste()).toBe(before);
 });
+
+it('an article that was switched off takes no dish off the menu', async () => {
+  const id = await addItem('Orata', 1);
+  const dish = (await read<Dish[]>('/api/dishes')).find(({ name }) => name === 'Polpo alla griglia')!;
+  const components = [{ inventoryItemId: id, qtyPerPortion: 0.4, auto86: true }];
+  await call('PUT', `/api/inventory/dishes/${dish.id}/components`, { components });
+  await call('DELETE', `/api/inventory/items/${id}`);
+  await move(id, { type: 'RETTIFICA', quantity: 0 });
+  expect((await read<Dish[]>('/api/dishes')).find((now) => now.id === dish.id)?.available).toBe(true);
+});

@@ -64,7 +64,8 @@ export function moveStock(
     ...reason,
   });
   const { quantity } = stockItems(venue).change(itemId, { quantity: tidy(item.quantity + qtyDelta) });
-  if (qtyDelta < 0) markSoldOut(venue, itemId, quantity);
+  // One that was switched off counts no more, whatever the orders still take of it.
+  if (qtyDelta < 0 && item.active) markSoldOut(venue, itemId, quantity);
 }
 
 /** Takes the dishes off the menu that are to go when this article no longer makes a portion. */
