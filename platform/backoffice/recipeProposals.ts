@@ -29,12 +29,14 @@ const UNITS: Record<StockUnit, [amount: number, kind: 'weight' | 'volume' | 'cou
   PZ: [1, 'count'],
 };
 
-/** "1,5 kg" in the article's unit; none for "q.b.", and for pieces of what is weighed. */
+/** "1,5 kg" or "1.500 g" in the article's unit; none for "q.b.", and for pieces of what is weighed. */
 function quantityIn(unit: StockUnit, written: string): number | null {
-  const [, number = '', measure = ''] = /^\s*(\d+(?:[.,]\d+)?)\s*([a-z]*)\.?\s*$/i.exec(written) ?? [];
+  const [, number = '', measure = ''] = /^\s*(\d+(?:\.\d+)*(?:,\d+)?)\s*([a-z]*)\.?\s*$/i.exec(written) ?? [];
   const [amount, kind] = MEASURES[measure.toLowerCase()] ?? [];
   const [size, wanted] = UNITS[unit];
-  return number && amount && kind === wanted ? (Number(number.replace(',', '.')) * amount) / size : null;
+  const isGrouped = /^[1-9]\d{0,2}(\.\d{3})+(,|$)/.test(number);
+  const plain = Number((isGrouped ? number.replaceAll('.', '') : number).replace(',', '.'));
+  return plain && amount && kind === wanted ? (plain * amount) / size : null;
 }
 
 /** The beginnings of the words that say what it is: "Limoni di Amalfi" and "limone" begin alike. */

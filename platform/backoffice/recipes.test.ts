@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { BomProposal } from '../../src/backoffice/inventory/inventoryModel';
 import { parseRecipeIngredients, type Recipe } from '../../src/backoffice/recipes/recipesModel';
 import { changesFor, writeRecipe } from '../ai/recipeWriter';
 import { runningDemo } from '../testing/runningDemo';
@@ -36,4 +37,13 @@ test('more people need more of everything, and nonsense is refused', () => {
   const [meat] = parseRecipeIngredients(changesFor(recipe, 'fallo per 8 persone').ingredients);
   expect(meat?.quantity).toBe('800 g');
   expect(() => changesFor(recipe, 'boh')).toThrow('Non ho capito');
+});
+
+test('a kilo written as "1.000 g" is a kilo in the bill of materials, too', async () => {
+  const call = await staffCalls(await runningDemo(), 'titolare@osteria.example');
+  const [recipe] = (await call<Recipe[]>('GET', '/api/recipes')).data;
+  const ingredients = JSON.stringify([{ name: 'Spaghetti', quantity: '1.000 g', notes: '' }]);
+  await call('PUT', `/api/recipes/${recipe?.id}`, { ...recipe, servings: 4, ingredients });
+  const { data } = await call<BomProposal>('GET', `/api/inventory/recipes/${recipe?.id}/bom-proposal`);
+  expect(data.lines[0]).toMatchObject({ itemUnit: 'KG', qtyPerPortion: 0.25 });
 });
