@@ -48,6 +48,8 @@ interface DishRowProps extends DishProducibility {
 
 function DishRow({ dishName, maxPortions, limitingItemName, stored, ...dish }: DishRowProps) {
   const isBlocked = maxPortions === 0;
+  // Taken off the menu by hand: neither the stock nor a button here brings it back.
+  const isOff = stored?.active === false;
   return (
     <tr>
       <th scope="row">{dishName}</th>
@@ -67,11 +69,11 @@ function DishRow({ dishName, maxPortions, limitingItemName, stored, ...dish }: D
         )}
       </td>
       <td className={isBlocked && dish.dishAvailable ? 'inventory-low' : undefined}>
-        {!dish.dishAvailable && 'esaurito (nascosto ai clienti)'}
-        {!dish.dishAvailable && !isBlocked && <p className="soft">Le scorte ci sono di nuovo.</p>}
+        {!dish.dishAvailable && `${isOff ? 'disattivato' : 'esaurito'} (nascosto ai clienti)`}
+        {!dish.dishAvailable && !isBlocked && !isOff && <p className="soft">Le scorte ci sono di nuovo.</p>}
         {dish.dishAvailable && (isBlocked ? '⚠️ ancora ordinabile' : 'disponibile')}
       </td>
-      <td>{isBlocked === dish.dishAvailable && stored && <SaleButton dish={stored} />}</td>
+      <td>{isBlocked === dish.dishAvailable && stored && !isOff && <SaleButton dish={stored} />}</td>
     </tr>
   );
 }
