@@ -43,6 +43,11 @@ function Economics({ estimate }: { estimate: EconomicsEstimate }) {
         <Amount label="Spese generali" euros={-estimate.expensesGross} />
         <Amount label="Margine operativo stimato" euros={estimate.operatingMarginEstimate} isResult />
       </dl>
+      <p className="help">
+        Il costo del venduto conta solo ciò che gli ordini hanno scalato dal magazzino: senza lo scarico
+        automatico, o per i piatti senza <Link to="/admin/inventory?tab=bom">distinta base</Link>, il margine
+        vero è più basso.
+      </p>
       <h3>IVA stimata (scorporo dalle aliquote configurate)</h3>
       <dl className="key-figures">
         <Amount label="IVA a debito (vendite)" euros={estimate.salesVat} />
