@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { expenses } from '../../platform/backoffice/expenses';
 import { replaceComponents } from '../../platform/backoffice/billsOfMaterials';
 import { moveStock, stockItems } from '../../platform/backoffice/stock';
+import { beachOrders } from '../../platform/beach/beach';
 import { DAY } from '../../platform/kit/clock';
 import { dishes } from '../../platform/menu/catalogue';
 import { orders } from '../../platform/service/orders';
@@ -126,6 +127,7 @@ test('a period that was worked out by hand: sales, margin and VAT to the cent, a
 
 test('a year of 60,000 orders costs the platform less than a breath', async () => {
   const lido = venueOf(orvetta.platform, 3);
+  beachOrders(lido).removeWhere(() => true);
   const [dish] = dishes(lido).all();
   for (let index = 0; index < 60_000; index += 1)
     orders(lido).add({

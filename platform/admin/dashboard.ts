@@ -1,7 +1,7 @@
 import type { DashboardStats } from '../../src/admin/dashboard/dashboardModel';
 import { todayInRome } from '../../src/core/text/dates';
 import type { Order } from '../../src/service/orders/ordersModel';
-import { valueOf } from '../backoffice/sales';
+import { salesWithin, valueOf } from '../backoffice/sales';
 import { takenOn } from '../cassa/report';
 import { categories, dishes } from '../menu/catalogue';
 import { hourInItaly } from '../kit/clock';
@@ -52,7 +52,7 @@ function countVenue(venue: Venue, today: string): DashboardStats {
 
     // The owner compares it with the cash desk's report.
     todayRevenue: takenOn(venue, today) / 100,
-    todayOrders: todaysOrders.length,
+    todayOrders: salesWithin(venue, { from: today, to: today }).length,
     todayCovers: countCovers(todaysOrders),
     occupiedTables: serviceStatuses(venue).size,
     todayReservations: booked.filter(

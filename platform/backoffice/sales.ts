@@ -3,6 +3,7 @@ import { daysBetween, type DashboardAnalytics } from '../../src/backoffice/stati
 import { eurosToCents } from '../../src/core/text/money';
 import { addDays, type Period } from '../../src/core/text/period';
 import { groupBy } from '../../src/core/text/values';
+import { beachOrders, umbrellaLabels } from '../beach/beach';
 import { isOwed } from '../cassa/payments';
 import { cardTakings } from '../cassa/report';
 import { isWithin, readPeriod } from '../cassa/period';
@@ -10,13 +11,14 @@ import { hourInItaly } from '../kit/clock';
 import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
 import type { Stored, Venue } from '../kit/store';
+import { dishes } from '../menu/catalogue';
 import { reservations } from '../reservations/reservations';
 import { orders, type StoredOrder } from '../service/orders';
 import { staff } from '../venue/staff';
 
 /** What a venue has sold, counted from its orders. An order belongs to the day on which it was sent. */
 
-type Sold = Stored<StoredOrder>;
+type Sold = Stored<StoredOrder> & { umbrellaNumber?: number };
 
 const LONGEST = 366;
 
@@ -27,8 +29,41 @@ export function readSalesPeriod(query: unknown): Period {
   return period;
 }
 
-export const salesWithin = (venue: Venue, period: Period) =>
-  orders(venue).where(({ createdAt }) => isWithin(period, createdAt));
+const STATUS_OF = { RICEVUTO: 'PENDING', IN_PREPARAZIONE: 'CONFIRMED', CONSEGNATO: 'DELIVERED' } as const;
+
+/** Guests order the same dishes under their umbrella, and pay there at the latest. Each line has its share of the sum. */
+function umbrellaSales(venue: Venue, period: Period): Sold[] {
+  const prices = new Map(
+    dishes(venue)
+      .all()
+      .map(({ id, price }) => [id, price]),
+  );
+  return beachOrders(venue)
+    .where(({ createdAt = null }) => isWithin(period, createdAt))
+    .flatMap(({ id, status, createdAt = '', umbrellaId, items = [], totalCents, paid }) => {
+      if (status === 'ANNULLATO') return [];
+      const lines = items.map(({ dishId = 0, dishName = '', quantity }) => {
+        return { dishId, dishName, quantity, dishPrice: prices.get(dishId) ?? 0 };
+      });
+      const share = totalCents / 100 / lines.reduce((sum, line) => sum + line.dishPrice * line.quantity, 0);
+      return {
+        id,
+        createdAt,
+        status: STATUS_OF[status],
+        orderType: 'TABLE',
+        tableNumber: null,
+        umbrellaNumber: umbrellaLabels(venue, umbrellaId).umbrellaNumber,
+        items: lines.map((line) => ({ ...line, dishPrice: line.dishPrice * share || 0 })),
+        total: totalCents / 100,
+        paymentStatus: paid || status === 'CONSEGNATO' ? 'PAID' : null,
+      };
+    });
+}
+
+export const salesWithin = (venue: Venue, period: Period): Sold[] => [
+  ...orders(venue).where(({ createdAt }) => isWithin(period, createdAt)),
+  ...umbrellaSales(venue, period),
+];
 
 export const valueOf = (sold: readonly Sold[]) =>
   sold.reduce((cents, { total }) => cents + eurosToCents(total), 0);

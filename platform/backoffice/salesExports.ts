@@ -27,7 +27,7 @@ export function salesExportRoutes(server: Server): void {
         order.id,
         day,
         time,
-        orderNoticeTitle(order),
+        order.umbrellaNumber ? `Ombrellone ${order.umbrellaNumber}` : orderNoticeTitle(order),
         orderStatusLabel(order.status),
         payment,
         dishes,
