@@ -3,6 +3,12 @@ import type { MenuMatrixRow } from '../../src/backoffice/statistics/menuMatrix';
 import type { DashboardAnalytics, EconomicsEstimate } from '../../src/backoffice/statistics/statisticsModel';
 import { addDays } from '../../src/core/text/period';
 import { beachOrders } from '../beach/beach';
+import { openPayment } from '../cassa/payments';
+import { dishes } from '../menu/catalogue';
+import { askAdvance } from '../reservations/advancePayments';
+import { advances } from '../reservations/advances';
+import { toOrderItems } from '../service/orderLines';
+import { placeOrder } from '../service/orders';
 import { runningDemo } from '../testing/runningDemo';
 import { staffCalls } from '../testing/staffCalls';
 import { venueOf } from '../venue/staff';
@@ -35,4 +41,39 @@ it('what guests order under their umbrella is sold like the rest, unless it was 
   expect(matrix.find(({ dishName }) => dishName === 'Macedonia')?.quantitySold).toBe(0);
   expect(economics.revenueGross).toBe(revenue);
   expect(economics.salesByRate.reduce((sum, { gross }) => sum + gross, 0)).toBeCloseTo(revenue, 1);
+});
+
+it('the card takings that are "part of the sales" hold no rooms and no deposits', async () => {
+  const hotel = venueOf(platform, 2);
+  const [dish] = dishes(hotel).all();
+  const order = placeOrder(platform, hotel, {
+    orderType: 'TABLE',
+    tableNumber: 1,
+    chargesCents: 0,
+    items: toOrderItems(hotel, [{ dishId: dish!.id, quantity: 1 }]),
+  });
+  const pay = (orderIds: number[], totalCents: number) =>
+    openPayment(platform, hotel, {
+      paymentMethod: 'STRIPE',
+      status: 'PAID',
+      settledAt: platform.clock.now().toISOString(),
+      orderIds,
+      totalCents,
+    });
+  pay([order.id], order.total * 100);
+  const room = askAdvance(hotel, {
+    kind: 'HOTEL',
+    bookingId: 1,
+    dueCents: 50_000,
+    caparraCents: 0,
+    customerEmail: null,
+  });
+  advances(hotel).change(room.id, { paymentId: pay([], 50_000).id });
+
+  const { summary } = await figures('titolare@belvedere.example');
+  expect(summary).toMatchObject({
+    revenue: order.total,
+    stripeOrderCount: 1,
+    stripeGrossRevenue: order.total,
+  });
 });

@@ -7,7 +7,7 @@ import { groupBy } from '../../src/core/text/values';
 import { inItaly } from '../kit/clock';
 import { file, type Server } from '../kit/server';
 import type { Venue } from '../kit/store';
-import { stayPaidWith } from '../reservations/advances';
+import { advances, stayPaidWith } from '../reservations/advances';
 import { reservations } from '../reservations/reservations';
 import { fiscalReceipts } from './fiscal';
 import { invoiceOf } from './fiscalDocuments';
@@ -75,10 +75,23 @@ const methodTakings = ([method, rows]: [string, Takings[]]): MethodTakings => ({
   estimatedStripeFeeCents: sum(rows, 'estimatedStripeFeeCents'),
 });
 
-/** What cards were charged, tips and all, and what the fees leave of it. Money that went back doesn't count here. */
+/**
+ * What cards were charged for orders, tips and all, and what the fees leave of it. Money that went back doesn't count
+ * here, nor what was paid for a room or to book: those are no orders.
+ */
 export function cardTakings(venue: Venue, period: Period) {
-  const rows = takingsWithin(venue, period).filter(({ payment }) => payment.paymentMethod === 'STRIPE');
-  const paidOrders = new Set(rows.flatMap(({ payment }) => payment.orderIds));
+  const forBookings = new Set(
+    advances(venue)
+      .all()
+      .map(({ paymentId }) => paymentId),
+  );
+  const rows = takingsWithin(venue, period).filter(
+    ({ payment }) => payment.paymentMethod === 'STRIPE' && !forBookings.has(payment.id),
+  );
+  // An umbrella's order has a payment of its own, which names none.
+  const paidOrders = new Set(
+    rows.flatMap(({ payment: { id, orderIds } }) => (orderIds.length > 0 ? orderIds : [-id])),
+  );
   const { tipCents, platformFeeCents, estimatedStripeFeeCents, ...takings } = methodTakings(['STRIPE', rows]);
   const grossCents = takings.grossCents + tipCents;
   const netCents = grossCents - platformFeeCents - estimatedStripeFeeCents;
