@@ -90,7 +90,7 @@ function estimate(venue: Venue, period: Period): EconomicsEstimate {
   };
 }
 
-/** What the ingredients of a portion cost; null where the costs of none are known. */
+/** What the ingredients of a portion cost. One without a known cost would pass for the dish's margin: it has none then. */
 function foodCosts(venue: Venue): Map<number, number> {
   const items = new Map(
     stockItems(venue)
@@ -101,11 +101,12 @@ function foodCosts(venue: Venue): Map<number, number> {
     billsOfMaterials(venue)
       .all()
       .flatMap(({ dishId, components }) => {
-        const costs = components.flatMap(({ inventoryItemId, qtyPerPortion }) => {
-          const cost = items.get(inventoryItemId);
-          return cost === undefined ? [] : [cost * qtyPerPortion];
-        });
-        return costs.length > 0 ? [[dishId, eurosToCents(total(costs)) / 100] as const] : [];
+        const cost = total(
+          components.map(
+            ({ inventoryItemId, qtyPerPortion }) => (items.get(inventoryItemId) ?? NaN) * qtyPerPortion,
+          ),
+        );
+        return Number.isNaN(cost) ? [] : [[dishId, eurosToCents(cost) / 100] as const];
       }),
   );
 }

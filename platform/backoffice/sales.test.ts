@@ -12,6 +12,8 @@ import { placeOrder } from '../service/orders';
 import { runningDemo } from '../testing/runningDemo';
 import { staffCalls } from '../testing/staffCalls';
 import { venueOf } from '../venue/staff';
+import { replaceComponents } from './billsOfMaterials';
+import { stockItems } from './stock';
 
 const running = await runningDemo();
 const { platform } = running;
@@ -76,4 +78,22 @@ it('the card takings that are "part of the sales" hold no rooms and no deposits'
     stripeOrderCount: 1,
     stripeGrossRevenue: order.total,
   });
+});
+
+it('a dish has no margin while the cost of one of its ingredients is missing', async () => {
+  const osteria = venueOf(platform, 1);
+  const dish = dishes(osteria).find(({ name }) => name === 'Risotto al limone')!;
+  const marginOf = async () =>
+    (await figures('titolare@osteria.example')).matrix.find(({ dishId }) => dishId === dish.id)?.margin;
+  const idOf = (article: string) => stockItems(osteria).find(({ name }) => name === article)!.id;
+  const use = (...articles: string[]) =>
+    replaceComponents(
+      osteria,
+      dish.id,
+      articles.map((name) => ({ inventoryItemId: idOf(name), qtyPerPortion: 0.1, auto86: false })),
+    );
+  use('Riso Carnaroli');
+  expect(await marginOf()).toBeGreaterThan(0);
+  use('Riso Carnaroli', 'Detersivo piatti');
+  expect(await marginOf()).toBeNull();
 });
