@@ -17,7 +17,14 @@ import { isBelowThreshold, stockItems, stockMovements, tidy } from './stock';
 const cents = (euros: number) => Math.round(euros * 100) / 100;
 
 export function consumptionReport(venue: Venue, from: string, to: string): ConsumptionReport {
-  const days = Math.round((Date.parse(to) - Date.parse(from)) / DAY) + 1;
+  const daysSince = (first: string) => Math.round((Date.parse(to) - Date.parse(first)) / DAY) + 1;
+  const days = daysSince(from);
+  // Before orders took anything from the shelves nothing was measured: those days would make the stock last longer.
+  const firstTaken = stockMovements(venue)
+    .where(({ type }) => type === 'SCARICO_ORDINE')
+    .map(({ createdAt }) => hourInItaly(createdAt).day)
+    .reduce((first, day) => (day < first ? day : first), to);
+  const measured = Math.min(days, daysSince(firstTaken));
   const within = stockMovements(venue).where(({ createdAt }) => {
     const date = hourInItaly(createdAt).day;
     return date >= from && date <= to;
@@ -45,8 +52,8 @@ export function consumptionReport(venue: Venue, from: string, to: string): Consu
         belowThreshold: isBelowThreshold(item),
         consumed,
         consumptionValue: valueOf(consumed),
-        avgPerDay: tidy(consumed / days),
-        daysRemaining: consumed > 0 ? Math.round((item.quantity * days * 10) / consumed) / 10 : null,
+        avgPerDay: tidy(consumed / measured),
+        daysRemaining: consumed > 0 ? Math.round((item.quantity * measured * 10) / consumed) / 10 : null,
         wasteQty,
         wasteValue: valueOf(wasteQty),
         adjustmentQty: sum('RETTIFICA'),

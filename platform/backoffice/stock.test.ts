@@ -5,6 +5,7 @@ import type {
   InventorySettings,
   StockItem,
 } from '../../src/backoffice/inventory/inventoryModel';
+import { addDays } from '../../src/core/text/period';
 import type { Dish } from '../../src/menu/dishes/dishesModel';
 import type { Order } from '../../src/service/orders/ordersModel';
 import { runningDemo } from '../testing/runningDemo';
@@ -98,4 +99,14 @@ it('an article that was switched off takes no dish off the menu', async () => {
   await call('DELETE', `/api/inventory/items/${id}`);
   await move(id, { type: 'RETTIFICA', quantity: 0 });
   expect((await read<Dish[]>('/api/dishes')).find((now) => now.id === dish.id)?.available).toBe(true);
+});
+
+it('the days before orders took anything from the shelves make no stock last longer', async () => {
+  const today = running.platform.clock.today();
+  const lasting = async (days: number) =>
+    (
+      await read<ConsumptionReport>(`/api/inventory/report?from=${addDays(today, 1 - days)}&to=${today}`)
+    ).rows.find(({ name }) => name === 'Riso Carnaroli')?.daysRemaining;
+  expect(await lasting(30)).toBeGreaterThan(0);
+  expect(await lasting(90)).toBe(await lasting(30));
 });
