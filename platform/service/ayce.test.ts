@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import type { OrdersAiInsights } from '../../src/service/orders/ordersAiApi';
 import { DAY, HOUR } from '../kit/clock';
 import { runningDemo } from '../testing/runningDemo';
 import { staffCalls } from '../testing/staffCalls';
@@ -16,7 +17,7 @@ it('counts each party at a table once, within the period', async () => {
       tableNumber: 1,
       ayceMode: true,
       guestCount,
-      items: [{ dishId: 1, dishName: 'Risotto', dishPrice: 0, quantity }],
+      items: [{ dishId: 1, dishName: 'Risotto', dishPrice: 14, quantity }],
     });
   const ask = async (method: string, path: string, body?: object) =>
     (await staffCalls(running, 'titolare@belvedere.example'))(method, `/api/restaurant/ayce${path}`, body);
@@ -35,6 +36,17 @@ it('counts each party at a table once, within the period', async () => {
     pctGuestsOverThreshold: 75,
     topDishes: [{ dishName: 'Risotto', totalOrdered: 8 }],
   });
+
+  // The formula pays for the dishes: they bring nothing of their own.
+  const { data } = await (
+    await staffCalls(running, 'titolare@belvedere.example')
+  )<OrdersAiInsights>('POST', '/api/orders/ai/insights', {
+    question: 'Quali piatti?',
+    fromDate: null,
+    toDate: null,
+    includeDetailedCsv: false,
+  });
+  expect(data.answer).toContain('Risotto: 8 (0,00 €)');
 
   platform.clock.advance(8 * DAY);
   expect((await ask('GET', '/analytics?period=7')).status).toBe(204);

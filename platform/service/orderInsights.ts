@@ -24,7 +24,10 @@ const daysBefore = (to: string, days: number) =>
 const dishFigures = (rows: Orders) =>
   [
     ...groupBy(
-      rows.flatMap(({ items }) => items),
+      // The price for each person pays for the dishes of all you can eat.
+      rows.flatMap(({ items, ayceMode }) =>
+        ayceMode ? items.map((item) => ({ ...item, dishPrice: 0 })) : items,
+      ),
       ({ dishName }) => dishName,
     ),
   ]
