@@ -95,7 +95,7 @@ const OBJECTIVES: Objective[] = [
     creditCents: 200,
     maxCompletionsPerSeason: 5,
     valueOf: (venue, isWithin) =>
-      loyaltyCards(venue).where(({ lastActivityAt }) => isWithin(lastActivityAt)).length,
+      loyaltyCards(venue).where(({ lastVisitAt }) => isWithin(lastVisitAt)).length,
   },
 ];
 

@@ -109,7 +109,7 @@ export function loyaltyRoutes(server: Server): void {
   server.get(`${LOYALTY}/dashboard`, owner, ({ platform, venue }): LoyaltyDashboard => {
     const cards = currentCards(platform, venue);
     const since = new Date(platform.clock.now().getTime() - ACTIVE_FOR).toISOString();
-    const activeCards = cards.filter(({ lastActivityAt }) => (lastActivityAt ?? '') > since).length;
+    const activeCards = cards.filter(({ lastVisitAt = '' }) => lastVisitAt > since).length;
     const earned = cards.reduce((sum, card) => sum + card.totalPointsEarned, 0);
     const redeemed = cards.reduce((sum, card) => sum + card.totalPointsRedeemed, 0);
     return {

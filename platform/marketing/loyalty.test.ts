@@ -1,0 +1,18 @@
+import { expect, it } from 'vitest';
+import type { LoyaltyDashboard } from '../../src/marketing/loyalty/loyaltyApi';
+import { DAY } from '../kit/clock';
+import { runningDemo } from '../testing/runningDemo';
+import { staffCalls } from '../testing/staffCalls';
+
+const running = await runningDemo();
+
+it('a card whose points run out is no active one: nobody came with it', async () => {
+  const activeCards = async () => {
+    const owner = await staffCalls(running, 'titolare@belvedere.example');
+    return (await owner<LoyaltyDashboard>('GET', '/api/loyalty/dashboard')).data.activeCards;
+  };
+  expect(await activeCards()).toBe(3);
+  // Points last for a year there, and ran out a few weeks ago.
+  running.platform.clock.advance(380 * DAY);
+  expect(await activeCards()).toBe(0);
+});
