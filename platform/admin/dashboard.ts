@@ -7,6 +7,7 @@ import { categories, dishes } from '../menu/catalogue';
 import { hourInItaly } from '../kit/clock';
 import type { Server } from '../kit/server';
 import type { Stored, Venue } from '../kit/store';
+import { countGuests } from '../service/charges';
 import { orders, serviceStatuses } from '../service/orders';
 import { reservations } from '../reservations/reservations';
 import { staff } from '../venue/staff';
@@ -22,17 +23,16 @@ export function dashboardRoutes(server: Server): void {
 
 const isPending = ({ status }: { status: string }) => status === 'PENDING';
 
-/** Guests who order again before their table is freed are the same guests. */
+/** Who orders again before his table is freed is the same guest; who does so from another phone is another one. */
 function countCovers(today: readonly Stored<Order>[]): number {
-  const goesOn = (order: Stored<Order>) =>
-    today.some(
-      ({ tableNumber, createdAt, status, updatedAt = '' }) =>
-        tableNumber === order.tableNumber &&
-        createdAt < order.createdAt &&
-        (status !== 'TABLE_CLEARED' || updatedAt > order.createdAt),
-    );
-  const sittings = today.filter((order) => order.tableNumber !== null && !goesOn(order));
-  return sittings.reduce((sum, { guestCount }) => sum + (guestCount ?? 0), 0);
+  const goesOn = (first: Stored<Order>, { tableNumber, createdAt }: Stored<Order>) =>
+    tableNumber === first.tableNumber &&
+    createdAt > first.createdAt &&
+    (first.status !== 'TABLE_CLEARED' || createdAt < (first.updatedAt ?? ''));
+  return today
+    .filter((order) => order.tableNumber !== null && !today.some((first) => goesOn(first, order)))
+    .map((first) => countGuests([first, ...today.filter((order) => goesOn(first, order))], 0))
+    .reduce((sum, guests) => sum + guests, 0);
 }
 
 function countVenue(venue: Venue, today: string): DashboardStats {

@@ -1,0 +1,25 @@
+import { expect, it } from 'vitest';
+import type { DashboardStats } from '../../src/admin/dashboard/dashboardModel';
+import { MINUTE } from '../kit/clock';
+import { orders, placeOrder } from '../service/orders';
+import { runningDemo } from '../testing/runningDemo';
+import { staffCalls } from '../testing/staffCalls';
+import { venueOf } from '../venue/staff';
+
+const running = await runningDemo();
+
+it('guests who order from their own phones are all counted, each once', async () => {
+  const { platform } = running;
+  const hotel = venueOf(platform, 2);
+  orders(hotel).removeWhere(() => true);
+  const order = (guestCount: number | undefined, deviceToken?: string) => {
+    placeOrder(platform, hotel, { orderType: 'TABLE', tableNumber: 1, items: [], guestCount, deviceToken });
+    platform.clock.advance(MINUTE);
+  };
+  order(1, 'a');
+  order(2, 'b');
+  order(1, 'a');
+  order(undefined);
+  const owner = await staffCalls(running, 'titolare@belvedere.example');
+  expect((await owner<DashboardStats>('GET', '/api/dashboard/stats')).data.todayCovers).toBe(3);
+});
