@@ -27,7 +27,13 @@ export const hotelStaysQuery = figure('hotel-stays', '/api/hotel/stays/board', (
   const board = fieldsOf(answer);
   return {
     arrivals: lengthOf(board.arrivals),
-    inHouse: lengthOf(board.inHouse),
+    // Guests, and not their rooms.
+    inHouse:
+      lengthOf(board.inHouse) &&
+      asArray<{ adults?: number; children?: number }>(board.inHouse).reduce(
+        (guests, { adults = 1, children = 0 }) => guests + adults + children,
+        0,
+      ),
     pendingConfirmation: lengthOf(board.pendingConfirmation),
   };
 });
