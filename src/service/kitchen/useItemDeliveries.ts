@@ -5,7 +5,7 @@ import { useAction } from '../../ui/writing/useAction';
 import { withoutUnchanged } from '../../ui/forms/mergeEdits';
 import { deliveredQuantitiesById } from './kitchenModel';
 import { withDeliveries } from '../orders/liveOrders';
-import { changeOrders, ordersQuery, saveItemDeliveries } from '../orders/ordersApi';
+import { changeOrders, ordersQuery, readOrder, saveItemDeliveries } from '../orders/ordersApi';
 import type { Order, OrderItem } from '../orders/ordersModel';
 
 type Quantities = Readonly<Partial<Record<number, number>>>;
@@ -21,9 +21,12 @@ export function useItemDeliveries(order: Order) {
 
   const saving = useAction(
     async (sent: Quantities) => {
+      // All lines are sent, and no event tells what another station has recorded of its own.
+      const now = await readOrder(order).catch(() => undefined);
+      const recorded: Quantities = deliveredQuantitiesById(now?.items ?? []);
       const items = lines.map(({ id, deliveredQuantity = 0 }) => ({
         orderItemId: id,
-        deliveredQuantity: sent[id] ?? deliveredQuantity,
+        deliveredQuantity: sent[id] ?? recorded[id] ?? deliveredQuantity,
       }));
       await saveItemDeliveries(order.id, items);
       changeOrders(client, withDeliveries(order.id, sent));

@@ -119,8 +119,10 @@ export const orderLookup = ({ id, createdAt }: Pick<Order, 'id' | 'createdAt'>) 
 });
 
 /** How the order stands on the server; nothing once it is gone. */
+export const readOrder = (order: Order) => findListed<Order>(orderLookup(order), PATIENCE);
+
 export async function readOrderStatus(order: Order): Promise<OrderStatus | undefined> {
-  return (await findListed<Order>(orderLookup(order), PATIENCE))?.status;
+  return (await readOrder(order))?.status;
 }
 
 type SteppedOrder = Pick<Order, 'id' | 'isKiosk'>;

@@ -201,3 +201,21 @@ it('typed deliveries stay until they are saved, and every line is sent', async (
   });
   expect(result.current.delivered).toEqual({ 1: 1, 2: 1 });
 });
+
+it('what another station has recorded of the same course since the last reading stays', async () => {
+  const line = (id: number, deliveredQuantity = 0) => {
+    return { id, dishId: id, dishName: '', dishPrice: 1, quantity: 3, deliveredQuantity };
+  };
+  kept = [order(1, { items: [line(1), line(2, 3)] })];
+  const put = vi.spyOn(apiClient, 'put').mockResolvedValue({ data: undefined });
+  const shown = order(1, { items: [line(1), line(2)] });
+  const { result } = renderHook(() => useItemDeliveries(shown), { wrapper });
+  act(() => result.current.set(shown.items[0]!, 2));
+  await act(() => result.current.save());
+  expect(put).toHaveBeenCalledExactlyOnceWith('/api/orders/1/item-deliveries', {
+    items: [
+      { orderItemId: 1, deliveredQuantity: 2 },
+      { orderItemId: 2, deliveredQuantity: 3 },
+    ],
+  });
+});
