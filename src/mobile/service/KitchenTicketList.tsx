@@ -7,6 +7,7 @@ interface KitchenTicketListProps {
   longServed: readonly KitchenTicket[];
   /** The orders that came in while somebody stood here. */
   heard: ReadonlySet<number>;
+  atStation: boolean;
   onProblem: (message: string) => void;
 }
 
@@ -14,7 +15,8 @@ interface KitchenTicketListProps {
 const WORTH_FOLDING = 3;
 
 /** The tickets, oldest first. Those served long ago share one line at the end; a fresh one stays in its place, with its undo. */
-export function KitchenTicketList({ tickets, longServed, heard, onProblem }: KitchenTicketListProps) {
+export function KitchenTicketList(props: KitchenTicketListProps) {
+  const { tickets, longServed, heard, atStation, onProblem } = props;
   const folded = longServed.length < WORTH_FOLDING ? [] : longServed;
 
   const draw = (ticket: KitchenTicket) => (
@@ -22,6 +24,7 @@ export function KitchenTicketList({ tickets, longServed, heard, onProblem }: Kit
       key={ticket.order.id}
       {...ticket}
       isFresh={heard.has(ticket.order.id)}
+      atStation={atStation}
       onProblem={onProblem}
     />
   );

@@ -52,6 +52,7 @@ export default function MobileKitchenScreen() {
                   tickets={tickets}
                   longServed={longServed}
                   heard={heard}
+                  atStation={station !== undefined}
                   onProblem={setProblem}
                 />
               ) : (

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useState } from 'react';
 import { hapticFeedback } from '../../core/native/haptics';
 import { OrderRequests } from '../../service/orders/OrderRequests';
 import { useOrderRights } from '../../service/orders/orderRights';
@@ -22,21 +22,31 @@ import { queuedStepOf, queueOrderStep } from './orderOutbox';
 
 interface MobileKitchenTicketProps extends KitchenTicket {
   isFresh: boolean;
+  /** The phone stands at one station, and knows nothing of the others. */
+  atStation: boolean;
   /** Takes the sentence of a failed step; an empty one when the cook tries again. */
   onProblem: (message: string) => void;
 }
 
 /** One order at the pass, and the press that moves it on. */
 export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: MobileKitchenTicketProps) {
-  const { order, course, isFresh, onProblem } = props;
+  const { order, course, isFresh, atStation, onProblem } = props;
   const minutes = useMinutesSince(order.createdAt);
   const steps = useTicketSteps(order, onProblem);
   const { mayAdvance } = useOrderRights();
   const next = nextOrderStatus(order.status);
   const previous = stepBackOf(order);
-  const isCooked = order.status === 'READY';
+  const [isDoneHere, setDoneHere] = useState(false);
+  // The bar's "PRONTO" moves the whole order: the pizza that is still in the oven must not fold away.
+  const isShared = atStation && new Set(order.items.map(({ kdsStation }) => kdsStation)).size > 1;
+  const isCooked = order.status === 'READY' && (isDoneHere || !isShared);
   const urgency = waitUrgency(useMinutesSince(waitingSince(order)));
   const wanted = wantedText(order);
+
+  function press(target: OrderStatus): void {
+    setDoneHere(order.status === 'CONFIRMED' && target === 'READY');
+    steps.run(target);
+  }
 
   const head = (state: string) => (
     <>
@@ -58,7 +68,7 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
       variant="ghost"
       haptic={false}
       disabled={steps.busy}
-      onClick={() => steps.run(previous)}
+      onClick={() => press(previous)}
     >
       Annulla — torna a «{orderStatusLabel(previous).toLowerCase()}»
     </MobileButton>
@@ -114,7 +124,7 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
           block
           haptic={false}
           disabled={steps.busy}
-          onClick={() => steps.run(next)}
+          onClick={() => press(next)}
         >
           {ticketActionLabel(next)}
         </MobileButton>
