@@ -310,6 +310,15 @@ describe('a bill in equal shares', () => {
     await order(10);
     expect(await readBill()).toMatchObject({ perPersonCents: 1333, remainder: 1 });
   });
+
+  it('holds the cover charge of everybody, once', async () => {
+    restaurants(running.platform).change(venue.id, { copertoCents: 200 });
+    await order(10, 'early', { guestCount: 1 });
+    await post('split-session', { guestCount: 4 });
+    for (const phone of ['A', 'B', 'A']) await order(10, phone);
+    restaurants(running.platform).change(venue.id, { copertoCents: 0 });
+    expect(await readBill()).toMatchObject({ perPersonCents: 1200, remainder: 0 });
+  });
 });
 
 describe('the desk', () => {

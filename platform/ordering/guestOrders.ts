@@ -10,6 +10,7 @@ import { atLeast, flag, integer, oneOf, orNull, read, text } from '../kit/fields
 import { refuse } from '../kit/refusal';
 import type { Request, Server } from '../kit/server';
 import type { Stored, Venue } from '../kit/store';
+import { countGuests } from '../service/charges';
 import { readWantedDishes, toOrderItems, type WantedDish } from '../service/orderLines';
 import {
   countDishes,
@@ -25,6 +26,7 @@ import {
 } from '../service/orders';
 import { checkOrderPin } from '../service/orderPin';
 import { paymentOffer } from '../cassa/paymentOffer';
+import { splitSessionAt } from '../cassa/splitSessions';
 import { isOwed } from '../cassa/payments';
 import { addressFields, checkPickup } from './pickup';
 
@@ -86,8 +88,15 @@ function sendOrder({ platform, restaurant, venue, body }: Request & GuestRequest
   const deliveryFeeCents = checkPickup(platform, restaurant, { orderType, ...sent, dishesCents }, body);
   if (sent.skipPin) checkPaidAtOnce(venue, restaurant, tableNumber, dishesCents);
 
+  // Who shares the bill isn't asked for his cover: the table has said how many they are.
+  const isCovered = orderType === 'TABLE' && !ayceMode;
+  const sharing = isCovered ? splitSessionAt(platform, venue, tableNumber) : undefined;
+  const others = open.filter((order) => order.deviceToken !== deviceToken);
+  const uncounted = Math.max(0, (sharing?.guestCount ?? 0) - countGuests(others, 0));
+
   const placed = placeOrder(platform, venue, {
     ...sent,
+    guestCount: sent.guestCount ?? (uncounted || undefined),
     ...(orderType === 'TABLE' ? { tableNumber } : { orderedAtTable: tableNumber }),
     orderType,
     ayceMode,
