@@ -319,6 +319,19 @@ describe('a bill in equal shares', () => {
     restaurants(running.platform).change(venue.id, { copertoCents: 0 });
     expect(await readBill()).toMatchObject({ perPersonCents: 1200, remainder: 0 });
   });
+
+  it('leaves of a deposit what it needs not, for what is ordered next', async () => {
+    const { id: reservationId } = arriveWithDeposit();
+    await post('split-session', { guestCount: 2 });
+    const payAll = async (price: number) => {
+      orders(venue).change(await order(price), { reservationId });
+      for (const phone of ['A', 'B']) await end((await share(phone)).data.checkoutUrl, 'pay');
+    };
+    await payAll(12);
+    await payAll(30);
+    const paid = await requests('PAID');
+    expect(paid.map((request) => request.caparraAlreadyPaidCents).toSorted()).toEqual([400, 400, 600, 600]);
+  });
 });
 
 describe('the desk', () => {

@@ -121,13 +121,15 @@ export function takeShares(
   const totalCents = bill.perPersonCents * coverCount + (coverCount === left ? bill.remainder : 0);
   checkPaymentWay(restaurants(platform).get(venue.id), fields.paymentMethod, totalCents);
   const deposit = depositFor(venue, ordersOf(venue, { orderIds }));
+  const part = coverCount === left ? deposit : Math.floor(deposit / left) * coverCount;
   return openPayment(platform, venue, {
     ...fields,
     orderIds,
     coverCount,
     splitSessionId: session.id,
     sessionMode: 'ROMANA',
-    caparraAlreadyPaidCents: coverCount === left ? deposit : Math.floor(deposit / left) * coverCount,
+    // What a small bill leaves of it comes off the next one.
+    caparraAlreadyPaidCents: Math.min(part, totalCents),
     totalCents,
   });
 }
