@@ -332,6 +332,15 @@ describe('a bill in equal shares', () => {
     const paid = await requests('PAID');
     expect(paid.map((request) => request.caparraAlreadyPaidCents).toSorted()).toEqual([400, 400, 600, 600]);
   });
+
+  it('asks nobody for less than nothing when a dish is taken back that was paid', async () => {
+    const wrong = await order(80);
+    await order(20);
+    await post('split-session', { guestCount: 4 });
+    await end((await share('A', 2)).data.checkoutUrl, 'pay');
+    orders(venue).remove(wrong);
+    expect(await readBill()).toMatchObject({ perPersonCents: 0, remainder: 0 });
+  });
 });
 
 describe('the desk', () => {

@@ -82,7 +82,8 @@ function currentShares(venue: Venue, { id: sessionId, tableNumber }: Stored<Spli
   const orderIds = owed.length > 0 ? owed.map(({ id }) => id) : (last?.orderIds ?? []);
   const shares = sharesOf(venue, sessionId, orderIds);
   const takenCents = sum(shares, ({ totalCents }) => totalCents);
-  return { orderIds, shares, takenCents, billCents: owed.length > 0 ? costOf(owed) : takenCents };
+  // Staff may have taken back a dish that was paid: nobody else gets money for it.
+  return { orderIds, shares, takenCents, billCents: Math.max(costOf(owed), takenCents) };
 }
 
 export function readSplitBill(venue: Venue, session: Stored<SplitSession>): SplitBill {
