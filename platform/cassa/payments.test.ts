@@ -13,6 +13,7 @@ import { runningDemo } from '../testing/runningDemo';
 import { guestCalls, staffCalls } from '../testing/staffCalls';
 import { closeOrdersAt, orders } from '../service/orders';
 import { reservations } from '../reservations/reservations';
+import { payments } from './payments';
 import { closeSplitSession } from './splitSessions';
 import { venueOf } from '../venue/staff';
 import { addTables } from '../service/tables';
@@ -401,6 +402,14 @@ describe('the desk', () => {
     await collectAndCorrect(3000);
     await takeShare();
     expect(await requests('PENDING')).toMatchObject([{ total: 30, splitPaidCovers: 0 }]);
+  });
+
+  it('sends the receipt to who gave his address, also when a companion asks after him', async () => {
+    const orderId = await order(10);
+    await post('payment-request', { orderId, paymentMethod: 'TABLE', customerEmail: 'anna@posta.example' });
+    await post('payment-request', { orderId, paymentMethod: 'CASHIER' });
+    const asked = payments(venue).where((payment) => payment.tableNumber === tableNumber);
+    expect(asked).toMatchObject([{ paymentMethod: 'CASHIER', customerEmail: 'anna@posta.example' }]);
   });
 
   it('collects from who had opened the page of the card, which then takes nothing', async () => {

@@ -77,7 +77,9 @@ function askForBill(request: GuestCall): { id: number } {
   if (!open) return { id: openPayment(platform, venue, fields).id };
   // Money that is on its way pays what it was meant for, and nothing that was ordered since.
   billCheckouts.close(platform, venue, open.id);
-  return { id: payments(venue).change(open.id, fields).id };
+  // A companion who asks, too, and gives no address doesn't take the receipt from who gave his.
+  const email = fields.customerEmail ?? (byCard ? null : open.customerEmail);
+  return { id: payments(venue).change(open.id, { ...fields, customerEmail: email }).id };
 }
 
 const findOpen = (venue: Venue, orderIds: readonly number[], byCard: boolean): Payment | undefined =>
