@@ -63,7 +63,7 @@ function askForBill(request: GuestCall): { id: number } {
 
   const session = splitSessionAt(platform, venue, tableNumber);
   if (session && order.orderType === 'TABLE' && readSplitBill(venue, session).committedCoverCount > 0)
-    refuse(409, 'Il tavolo sta dividendo il conto: paga la tua quota.');
+    refuse(409, 'Il tavolo sta dividendo il conto: ricarica la pagina e paga la tua quota.');
 
   const byCard = paymentMethod === 'STRIPE';
   const owed = findOwed(venue, order, byCard);
