@@ -1,8 +1,11 @@
 import { expect, test } from 'vitest';
 import { payments } from '../../platform/cassa/payments';
+import { settlePayment } from '../../platform/cassa/settlements';
+import { openSplitSession, takeShares } from '../../platform/cassa/splitSessions';
 import { orders, placeOrder } from '../../platform/service/orders';
 import { addTables } from '../../platform/service/tables';
 import { venueOf } from '../../platform/venue/staff';
+import { restaurants } from '../../platform/venue/venues';
 import { addToCart, confirmPin, openPinDialog } from '../support/guest';
 import { PHONE } from '../support/orvetta';
 import { press, pressLike, see } from '../support/steps';
@@ -82,3 +85,23 @@ test('from the cart to the desk a table has one sum, with its covers; what comes
   await pressLike(desk.getByRole('dialog'), 'Libera tavolo');
   await see(desk, `Tavolo ${tableNumber} liberato.`);
 }, 120_000);
+
+test('a waiter reads that the sum of a divided bill still holds the shares that are paid', async () => {
+  const { platform } = orvetta;
+  restaurants(platform).change(osteria().id, { romanaBillEnabled: true });
+  const { tableNumber } = addTables(osteria(), [4])[0]!;
+  placeOrder(platform, osteria(), {
+    tableNumber,
+    orderType: 'TABLE',
+    items: [{ dishId: 1, dishName: 'Cena', dishPrice: 100, quantity: 1 }],
+  });
+  const session = openSplitSession(platform, osteria(), tableNumber, 4);
+  const share = takeShares(platform, osteria(), session, 2, { paymentMethod: 'STRIPE' });
+  settlePayment(platform, osteria(), share.id);
+
+  const waiter = await orvetta.openAs('sala@osteria.example', '/admin', PHONE);
+  await pressLike(waiter, new RegExp(`^Tavolo ${tableNumber},`));
+  const sheet = waiter.getByRole('dialog', { name: `Tavolo ${tableNumber}` });
+  await see(sheet, 'Conto 100,00 €');
+  await see(sheet, 'la cifra comprende le quote già pagate');
+});

@@ -1,7 +1,7 @@
 import { useNavigate } from 'react-router';
 import { useAuth } from '../../core/session/staffSession';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
-import { itemWishes, lastChangeOf, type Order } from '../../service/orders/ordersModel';
+import { isBillAskedFor, itemWishes, lastChangeOf, type Order } from '../../service/orders/ordersModel';
 import { ClearTableButton } from '../../service/orders/ClearTableButton';
 import { useOrderRights } from '../../service/orders/orderRights';
 import { orderStatusColorVar, orderStatusLabel } from '../../service/orders/orderStatus';
@@ -11,6 +11,7 @@ import { wantedText } from '../../service/orders/orderTexts';
 import { useMinutesSince } from '../../service/orders/serviceClock';
 import type { TableTile } from '../../service/tables/tableTiles';
 import { formatWaitTime } from '../../service/orders/waitingTimes';
+import { useRestaurantMe } from '../../venue/restaurantApi';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
 
@@ -27,6 +28,7 @@ export function MobileTableSheet({ table, onClose, onComanda }: MobileTableSheet
   // Whose role doesn't open the desk still has to know the sum.
   const mayCollect = useAuth().hasPermission('ORDERS_CASH');
   const { mayTake } = useOrderRights();
+  const { data: venue } = useRestaurantMe();
   if (!table) return null;
   const { tableNumber, state, roomName, activeOrders, total, isPaid, partySize, tone } = table;
   const bill = isPaid ? 'pagato' : total > 0 && displayEuroCents(eurosToCents(total));
@@ -58,6 +60,11 @@ export function MobileTableSheet({ table, onClose, onComanda }: MobileTableSheet
                 Conto <b className="num">{bill}</b>
               </p>
             )
+          )}
+          {total > 0 && venue?.romanaBillEnabled === true && isBillAskedFor(activeOrders) && (
+            <p className="small soft">
+              Se il tavolo divide il conto, la cifra comprende le quote già pagate: quali, lo dice la Cassa.
+            </p>
           )}
           {activeOrders.length > 0 && (
             <ClearTableButton

@@ -98,7 +98,7 @@ test('warns of payments that are awaited, and of what is left where others have 
     undefined,
     'Attenzione: restano da pagare 2,50 €.',
     one,
-    `${two} In tutto restano da pagare 40,00 €.`,
+    `${two} In tutto restano da pagare al massimo 40,00 €.`,
   ]);
 });
 

@@ -1,8 +1,7 @@
 import { serverNow } from '../../core/http/serverClock';
-import { displayEuroCents } from '../../core/text/money';
 import { groupBy } from '../../core/text/values';
 import { isOver, type TableOrders } from '../kitchen/kitchenModel';
-import { isCreatedToday, isTakeawayOrder, owedCents, type Order } from './ordersModel';
+import { isCreatedToday, isTakeawayOrder, owedCents, owedText, type Order } from './ordersModel';
 import { isActiveOrder, type OrderStatusFilter } from './orderStatus';
 
 /** Which orders the staff's page lists, and under which table. */
@@ -99,7 +98,7 @@ export function unpaidWarning(orders: readonly Order[]): string | null {
     waiting === 1
       ? "c'è 1 pagamento in attesa su questo tavolo."
       : `ci sono ${waiting} pagamenti in attesa su questo tavolo.`;
-  const rest = owed > 0 && `restano da pagare ${displayEuroCents(owed)}.`;
+  const rest = owed > 0 && `restano da pagare ${owedText(orders)}.`;
   if (waiting === 0) return rest ? `Attenzione: ${rest}` : null;
   return `Attenzione: ${request}${rest ? ` In tutto ${rest}` : ''}`;
 }

@@ -1,9 +1,8 @@
 import { serverNow } from '../../core/http/serverClock';
 import { formatDateIt, formatTimeIt, todayInRome } from '../../core/text/dates';
-import { displayEuroCents } from '../../core/text/money';
 import { pluralize, joinWithDots } from '../../core/text/values';
 import { allergenLabels } from '../../menu/allergens/allergens';
-import { owedCents, stepBackOf, type Order } from './ordersModel';
+import { owedCents, owedText, stepBackOf, type Order } from './ordersModel';
 import { endOfFlowHint, nextOrderStatus, orderStatusLabel, type OrderStatus } from './orderStatus';
 
 /** What the staff's cards, rows and panels say about orders. */
@@ -109,7 +108,7 @@ export const coursesSummary = (orders: readonly Order[]) =>
  */
 export const restToPay = (orders: readonly Order[]): string =>
   orders.some(({ paymentStatus }) => paymentStatus === 'PAID') && owedCents(orders) > 0
-    ? ` · ${displayEuroCents(owedCents(orders))} non pagati qui`
+    ? ` · ${owedText(orders)} non pagati qui`
     : '';
 
 /** "5 ordini · #12 T4, #13 T7, #14 T2…" */

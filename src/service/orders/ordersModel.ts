@@ -1,6 +1,6 @@
 import { serverNow } from '../../core/http/serverClock';
 import { todayInRome } from '../../core/text/dates';
-import { eurosToCents } from '../../core/text/money';
+import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { asArray } from '../../core/text/values';
 import type { EuAllergenCode } from '../../menu/allergens/allergens';
 import { previousOrderStatus, type OrderStatus } from './orderStatus';
@@ -114,6 +114,13 @@ export const isUnpaid = ({ paymentStatus }: Pick<Order, 'paymentStatus'>) =>
 /** What the guests of these orders still owe. */
 export const owedCents = (orders: readonly Pick<Order, 'paymentStatus' | 'total'>[]) =>
   sumCents(orders.filter(isUnpaid).map(({ total }) => eurosToCents(total)));
+
+/** Of a divided bill no order tells which shares are paid: all of it counts as awaited until the last one is. */
+export const isBillAskedFor = (orders: readonly Pick<Order, 'paymentStatus'>[]) =>
+  orders.some(({ paymentStatus }) => paymentStatus === 'PENDING');
+
+export const owedText = (orders: readonly Pick<Order, 'paymentStatus' | 'total'>[]) =>
+  `${isBillAskedFor(orders) ? 'al massimo ' : ''}${displayEuroCents(owedCents(orders))}`;
 
 // ── One line in words ───────────────────────────────────────────────────────────────────────────────
 
