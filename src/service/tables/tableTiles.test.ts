@@ -115,3 +115,10 @@ test('the room in one line', () => {
   expect(tableTilesSummary(tiles([]))).toBe('Tutti i tavoli liberi');
   expect(tableTilesSummary(tiles([order('READY', 1)]))).toBe('1 tavolo attivo');
 });
+
+test('a further course of all you can eat costs nothing once that is paid', () => {
+  const paid = order('DELIVERED', 40, { paymentStatus: 'PAID', total: 25, ayceMode: true });
+  const more = order('PENDING', 2, { total: 0, ayceMode: true });
+  expect(tiles([paid, more], 'conto')[0]).toMatchObject({ value: 'pagato', isPaid: true });
+  expect(tiles([more], 'conto')[0]).toMatchObject({ isPaid: false });
+});

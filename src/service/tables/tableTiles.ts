@@ -63,7 +63,8 @@ export function buildTableTiles(
       const activeOrders = ordersAt.get(tableNumber) ?? [];
       const partySize = activeOrders.length === 0 ? parties?.get(tableNumber) : undefined;
       const owed = owedCents(activeOrders);
-      const isPaid = activeOrders.length > 0 && !activeOrders.some(isUnpaid);
+      // Once all you can eat is paid, its further courses cost nothing.
+      const isPaid = owed === 0 && !activeOrders.every(isUnpaid);
       return {
         tableId: id,
         tableNumber,
