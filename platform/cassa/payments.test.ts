@@ -312,6 +312,15 @@ describe('a bill in equal shares', () => {
     expect(await readBill()).toMatchObject({ perPersonCents: 1333, remainder: 1 });
   });
 
+  it('names to who left his share on the page of the card what he is to pay there', async () => {
+    await order(100);
+    await post('split-session', { guestCount: 4 });
+    await end((await share('A', 2)).data.checkoutUrl, 'pay');
+    await order(40);
+    for (const phone of ['C', 'D']) await share(phone);
+    expect(await readBill()).toMatchObject({ perPersonCents: 4500, committedCoverCount: 4 });
+  });
+
   it('holds the cover charge of everybody, once', async () => {
     restaurants(running.platform).change(venue.id, { copertoCents: 200 });
     await order(10, 'early', { guestCount: 1 });

@@ -93,8 +93,13 @@ export function readSplitBill(venue: Venue, session: Stored<SplitSession>): Spli
   const left = guestCount - committedCoverCount;
   const equal = Math.floor(billCents / guestCount);
   // Who pays after others have ordered more shares what was added with those who are left.
-  const isUnchanged = left <= 0 || takenCents === equal * committedCoverCount;
-  const perPersonCents = isUnchanged ? equal : Math.floor((billCents - takenCents) / left);
+  // Once all are taken, who has left his on the card's page is still to pay what the last ones cost.
+  const last = shares.at(-1);
+  const lastCents = Math.floor((last?.totalCents ?? 0) / (last?.coverCount ?? 1));
+  const isUnchanged =
+    left > 0 ? takenCents === equal * committedCoverCount : Math.abs(lastCents - equal) < guestCount;
+  const changedCents = left > 0 ? Math.floor((billCents - takenCents) / left) : lastCents;
+  const perPersonCents = isUnchanged ? equal : changedCents;
   return {
     guestCount,
     perPersonCents,
