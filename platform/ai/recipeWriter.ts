@@ -112,10 +112,15 @@ export function writeRecipe(prompt: string, isPro: boolean): Draft {
 
 const PRO_WISHES = 'valori nutrizionali, food cost, vino, haccp, conservazione';
 
-const withIngredients = (rows: readonly RecipeIngredient[]): Draft => ({
-  ingredients: JSON.stringify(rows),
-  allergens: allergensIn(rows.map(({ name }) => name).join(' ')),
-});
+/** Allergens are only added: the cook knows some that no name gives away. */
+const withIngredients = ({ allergens }: Draft, rows: readonly RecipeIngredient[]): Draft => {
+  const found = allergensIn(rows.map(({ name }) => name).join(' '));
+  const named = [allergens, found].join(',').split(',');
+  return {
+    ingredients: JSON.stringify(rows),
+    allergens: [...new Set(named.map((one) => one.trim()).filter(Boolean))].join(', '),
+  };
+};
 
 /** "320 g" for four is "640 g" for eight. */
 const scaled = (quantity: string, factor: number) =>
@@ -129,8 +134,9 @@ const GLUTEN = /pasta|spaghetti|farina|pane|pangrattato|savoiardi|biscotti|gnocc
 const RULES: [RegExp, (recipe: Draft, said: RegExpExecArray) => Draft][] = [
   [
     /senza glutine/i,
-    ({ ingredients }) =>
+    ({ ingredients, allergens }) =>
       withIngredients(
+        { allergens },
         parseRecipeIngredients(ingredients).map((row) =>
           GLUTEN.test(row.name) && !/senza glutine/.test(row.name)
             ? { ...row, name: `${row.name} senza glutine` }
@@ -152,16 +158,17 @@ const RULES: [RegExp, (recipe: Draft, said: RegExpExecArray) => Draft][] = [
   ],
   [
     /\baggiungi (?:un po' di |del |della |dei |delle |il |la |i |le |l')?(?!informazioni|tempi|valori|note|abbinamento)([\p{L}' ]+)/iu,
-    ({ ingredients, servings }, [, name = '']) =>
-      withIngredients([
+    ({ ingredients, allergens, servings }, [, name = '']) =>
+      withIngredients({ allergens }, [
         ...parseRecipeIngredients(ingredients),
         { name: name.trim(), quantity: amount(name, servings || 4), notes: '' },
       ]),
   ],
   [
     /\b(?:togli|senza) (?!glutine)(?:il |la |i |le |l')?([\p{L}' ]+)/iu,
-    ({ ingredients }, [, name = '']) =>
+    ({ ingredients, allergens }, [, name = '']) =>
       withIngredients(
+        { allergens },
         parseRecipeIngredients(ingredients).filter(
           (row) => !row.name.toLowerCase().includes(name.trim().toLowerCase()),
         ),

@@ -90,7 +90,7 @@ export function RecipeAiDialog(props: RecipeAiDialogProps) {
 }
 
 function RecipeAiPreview({ proposal }: { proposal: RecipeProposal }) {
-  const { name, category, description, winePairing, haccpNotes } = proposal;
+  const { name, category, description, allergens, winePairing, haccpNotes } = proposal;
   const facts = [
     proposal.servings && `🍽 ${proposal.servings} porz.`,
     proposal.prepTimeMinutes && `⏱ ${proposal.prepTimeMinutes}m prep`,
@@ -105,6 +105,7 @@ function RecipeAiPreview({ proposal }: { proposal: RecipeProposal }) {
       </div>
       {description && <p>{description}</p>}
       {facts.length > 0 && <p className="small soft num">{facts.join('  ')}</p>}
+      {allergens && <p>⚠️ {allergens}</p>}
       <div className="recipes-sheet">
         <RecipeIngredientsList {...proposal} />
         <RecipeStepsList {...proposal} />

@@ -54,9 +54,16 @@ export const seenDeleted = ({ id }: Recipe) =>
 export type RecipeProposal = Partial<RecipeForm>;
 export type RecipeMode = 'basic' | 'pro';
 
-/** A proposal may carry the ids of the record from which it was made. */
-const withoutIds = (answer: RecipeProposal): RecipeProposal =>
-  Object.fromEntries(Object.entries(answer).filter(([name]) => name !== 'id' && name !== 'restaurantId'));
+/**
+ * A proposal may carry the ids of the record from which it was made. One that names no allergens takes none away: whoever
+ * cooks for a guest with an allergy reads them here.
+ */
+const tidyProposal = (answer: RecipeProposal): RecipeProposal =>
+  Object.fromEntries(
+    Object.entries(answer).filter(
+      ([name, value]) => name !== 'id' && name !== 'restaurantId' && (name !== 'allergens' || value),
+    ),
+  );
 
 /** The recipe comes by itself, or as the answer's `recipe`. */
 export async function generateRecipe(prompt: string, mode: RecipeMode): Promise<RecipeProposal> {
@@ -66,14 +73,14 @@ export async function generateRecipe(prompt: string, mode: RecipeMode): Promise<
   });
   const recipe = isRecord(answer.recipe) ? answer.recipe : answer;
   if (!recipe.name) throw new Error('the answer holds no recipe');
-  return withoutIds(recipe);
+  return tidyProposal(recipe);
 }
 
 export const improveRecipe = async (id: number, request: string) =>
-  withoutIds(await postRecord<RecipeProposal>(`${PATH}/${id}/ai-improve`, { request }));
+  tidyProposal(await postRecord<RecipeProposal>(`${PATH}/${id}/ai-improve`, { request }));
 
 export const improveRecipeDraft = async (form: RecipeForm, request: string) =>
-  withoutIds(
+  tidyProposal(
     await postRecord<RecipeProposal>(`${PATH}/ai-improve-draft`, {
       request,
       recipe: buildRecipePayload(form),
