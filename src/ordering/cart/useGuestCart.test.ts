@@ -35,3 +35,14 @@ test('a cart waits for the guest who leaves the page, but not once it is ordered
   kiosk.unmount();
   expect(count(open(Symbol('the next')))).toBe(0);
 });
+
+test('a dish of one menu is known to hold its allergens while the guest looks at another', async () => {
+  const nuts = { ...dish, allergensDeclared: true, allergenCodes: ['FRUTTA_GUSCIO'] } as PublicDish;
+  const menuOf = (...dishes: PublicDish[]) => [{ id: 1, name: 'Dolci', dishes }];
+  const { result, rerender } = renderHook(({ menu }) => useGuestCart(menu, OPTIONS, 'two menus'), {
+    initialProps: { menu: menuOf(nuts) },
+  });
+  await act(() => result.current.add(nuts));
+  rerender({ menu: menuOf({ ...dish, id: 2 }) });
+  expect(result.current.lines[0]?.parts).toEqual([nuts]);
+});

@@ -46,8 +46,9 @@ export function useGuestCart(
 ) {
   const read = () => carts.get(place) ?? NO_LINES;
   const lines = useSyncExternalStore(cartChanged.subscribe, read);
+  // A dish is kept with its allergens: the guest may name his own while he looks at another menu.
   function setLines(next: (cart: Cart) => Cart): void {
-    carts.set(place, next(read()));
+    carts.set(place, refreshCart(next(read()), menu, groupsOf));
     cartChanged.notify();
   }
   const [gone, setGone] = useState<readonly string[]>([]);
