@@ -1,8 +1,10 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { dishOptionsQuery } from '../publicVenueApi';
 import { takeawayInfoQuery, takeawayMenuQuery, takeawaySlotsQuery } from './takeawayOrderApi';
 
 /** What a venue sells to take away today, and when it can be fetched. */
 export function useTakeaway(slug: string) {
+  const client = useQueryClient();
   const info = useQuery(takeawayInfoQuery(slug));
   const enabled = info.data?.acceptingOrders === true;
   const menu = useQuery({ ...takeawayMenuQuery(slug), enabled });
@@ -18,7 +20,11 @@ export function useTakeaway(slug: string) {
     slotsLoading: !slots.isFetchedAfterMount,
     isFailed: failed.some(({ data }) => !data),
     isMenuOutOfDate: menu.isRefetchError,
-    rereadMenu: () => void menu.refetch(),
+    /** With its options: they have prices and allergens of their own. */
+    rereadMenu(): void {
+      void menu.refetch();
+      void client.invalidateQueries({ queryKey: dishOptionsQuery(slug).queryKey });
+    },
     retry: () => failed.forEach((query) => void query.refetch()),
   };
 }

@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { TextAreaField } from '../../ui/fields/Field';
@@ -34,6 +34,7 @@ const NO_ANSWER =
 
 /** One order, from the first dish to its sending. */
 export function UmbrellaMenu({ link, lang, ownLang, onSent }: UmbrellaMenuProps) {
+  const client = useQueryClient();
   const menu = useQuery(beachMenuQuery(link.slug, lang));
   const own = useQuery({ ...beachMenuQuery(link.slug, ownLang), enabled: menu.isSuccess });
   const languageOf = useTextLanguage(own.data, lang, ownLang);
@@ -97,7 +98,7 @@ export function UmbrellaMenu({ link, lang, ownLang, onSent }: UmbrellaMenuProps)
         onRemove={(_dish, key) => cart.removeLine(key)}
         onOpen={() => {
           cart.markSoldOut(lines);
-          void menu.refetch();
+          void client.invalidateQueries({ queryKey: publicVenueKey(link.slug) });
         }}
         onSubmit={() => repeat.sendOrAsk(sending.run)}
       >
