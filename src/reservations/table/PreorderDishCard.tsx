@@ -41,7 +41,8 @@ export function PreorderDishCard({ dish, portions, isUndeclared, onChange }: Pre
           </div>
         )}
         <FormattedText text={dish.description} className="small soft" />
-        {dish.showAllergensOnMenu && dish.allergens && (
+        {/* Most declarations are icons alone, without a note. */}
+        {dish.showAllergensOnMenu && Boolean(dish.allergens || dish.allergenCodes?.length) && (
           <div className="cluster xs soft">
             Allergeni: <AllergenIconsRow codes={dish.allergenCodes} size={24} />
             <FormattedText text={dish.allergens} />
