@@ -4,11 +4,13 @@ import type {
   PrintMenuDish,
   PrintMenuStyle,
 } from '../../src/print/printApi';
+import { joinWithDots } from '../../src/core/text/values';
 import { allergenLabels } from '../../src/menu/allergens/allergens';
-import type { Dish } from '../../src/menu/dishes/dishesModel';
+import { isAllergenUndeclared, type Dish } from '../../src/menu/dishes/dishesModel';
 import { resolveMenuAppearance } from '../../src/site/menu-page/menuAppearance';
 import { parseMenuPageContent } from '../../src/site/menu-page/menuPageContent';
 import { parseSiteTheme } from '../../src/site/theme/siteTheme';
+import { plainText } from '../kit/plainText';
 import type { Platform } from '../kit/platform';
 import type { Stored, Venue } from '../kit/store';
 import { categories, dishes, subCategories } from '../menu/catalogue';
@@ -18,13 +20,20 @@ import { restaurants } from '../venue/venues';
 
 /** The catalogue as it is laid out on paper, with the look of the venue's menu page. */
 
+/** The codes that somebody has declared, and the note, which tells of traces. Other codes are a guess at that note. */
+const printedAllergens = (dish: Stored<Dish>) =>
+  joinWithDots(
+    !isAllergenUndeclared(dish) && allergenLabels(dish.allergenCodes).join(', '),
+    plainText(dish.allergens),
+  );
+
 const printedDish = (dish: Stored<Dish>): PrintMenuDish => ({
   name: dish.name,
   description: dish.description,
   price: dish.price,
   showPriceOnMenu: dish.showPriceOnMenu,
   featured: dish.featured,
-  allergens: dish.showAllergensOnMenu ? allergenLabels(dish.allergenCodes).join(', ') : '',
+  allergens: dish.showAllergensOnMenu ? printedAllergens(dish) : '',
 });
 
 /** Only what has dishes. */

@@ -1,5 +1,6 @@
 import { html, raw } from 'hono/html';
 import { eurosToCents, displayEuroCents } from '../../src/core/text/money';
+import { joinWithDots } from '../../src/core/text/values';
 import { declaredAllergensText, euAllergens } from '../../src/menu/allergens/allergens';
 import { byDisplayOrder } from '../../src/menu/categories/categoriesModel';
 import { isAllergenUndeclared, type Dish } from '../../src/menu/dishes/dishesModel';
@@ -7,6 +8,7 @@ import { allergenFilterColors, DEFAULT_ALLERGEN_ACCENT } from '../../src/site/me
 import { resolveMenuAppearance } from '../../src/site/menu-page/menuAppearance';
 import type { MenuPageContent } from '../../src/site/menu-page/menuPageContent';
 import { isChosen } from '../../src/site/menu-page/visibleItems';
+import { plainText } from '../kit/plainText';
 import type { Stored } from '../kit/store';
 import { categories, subCategories } from '../menu/catalogue';
 import { availableDishes } from '../menu/dishes';
@@ -116,11 +118,17 @@ function list({ venue, theme, now }: SiteVisit, menu: MenuPageContent) {
 const drawDish = (dish: Stored<Dish>, { allergenFilterEnabled }: MenuPageContent) => {
   const isUnknown = isAllergenUndeclared(dish);
   const allergens = isUnknown ? 'Allergeni non dichiarati' : declaredAllergensText(dish.allergenCodes);
+  const description = plainText(dish.description);
   return html`<div class="dish" data-allergens="${isUnknown ? '' : (dish.allergenCodes ?? []).join(' ')}">
     <b>${dish.name}</b>
     <b>${dish.showPriceOnMenu ? displayEuroCents(eurosToCents(dish.price)) : ''}</b>
-    ${dish.description ? html`<span>${dish.description}</span>` : ''}
-    ${allergenFilterEnabled || (dish.showAllergensOnMenu && !isUnknown) ? html`<span>${allergens}</span>` : ''}
+    ${description ? html`<span>${description}</span>` : ''}
+    ${
+      // The note tells of traces: without it "none of the 14" would be too much.
+      allergenFilterEnabled || dish.showAllergensOnMenu
+        ? html`<span>${joinWithDots(allergens, plainText(dish.allergens))}</span>`
+        : ''
+    }
   </div>`;
 };
 
