@@ -1,5 +1,4 @@
 import { randomUUID } from 'node:crypto';
-import { stripHtml } from '../../src/core/text/withoutMarkup';
 import { formatEuroCents, eurosToCents } from '../../src/core/text/money';
 import { formatById, type PrintStudioAiChatConfig } from '../../src/print/chatConfigs';
 import {
@@ -8,6 +7,7 @@ import {
   type PrintDesignOptions,
 } from '../../src/print/printDesign';
 import { filledText, flag, integer, json, oneOf, read, readAll, text } from '../kit/fields';
+import { plainText } from '../kit/plainText';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import type { Stored, Venue } from '../kit/store';
@@ -71,7 +71,7 @@ function printedMenu(
       .filter(({ categoryId }) => categoryId === id)
       .map((dish) => ({
         name: dish.name,
-        description: stripHtml(dish.description),
+        description: plainText(dish.description),
         price: dish.showPriceOnMenu === false ? '' : formatEuroCents(eurosToCents(dish.price)),
       })),
   }));
