@@ -154,6 +154,19 @@ export function modifiersByDish(venue: Venue): { dishId: number; groups: Orderin
   return [...byDish].map(([dishId, applied]) => ({ dishId, groups: applied }));
 }
 
+/** Of these dishes, those that can be had where nobody is asked for options. */
+export function withoutRequiredChoice<Row extends { id: number }>(
+  venue: Venue,
+  offered: readonly Row[],
+): Row[] {
+  const asking = new Set(
+    modifiersByDish(venue)
+      .filter(({ groups }) => groups.some(({ minChoices }) => minChoices > 0))
+      .map(({ dishId }) => dishId),
+  );
+  return offered.filter(({ id }) => !asking.has(id));
+}
+
 // ── The calls ───────────────────────────────────────────────────────────────────────────────────────
 
 const shortName = (value: unknown, name: string) => {

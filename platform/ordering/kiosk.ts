@@ -13,6 +13,7 @@ import { drawQrCode } from '../kit/png';
 import { refuse } from '../kit/refusal';
 import { file, type Guard, type Server } from '../kit/server';
 import { venueRecord, venueTable, type Venue } from '../kit/store';
+import { withoutRequiredChoice } from '../menu/dishModifiers';
 import { availableDishes } from '../menu/dishes';
 import { menus } from '../menu/menus';
 import { readWantedDishes, toOrderItems } from '../service/orderLines';
@@ -52,7 +53,9 @@ function kioskDishes(venue: Venue) {
   const listed = menus(venue)
     .where(({ active, kioskAvailable }) => active && kioskAvailable)
     .flatMap(({ dishIds }) => dishIds);
-  return availableDishes(venue).filter(({ id, kioskAvailable }) => kioskAvailable || listed.includes(id));
+  return withoutRequiredChoice(venue, availableDishes(venue)).filter(
+    ({ id, kioskAvailable }) => kioskAvailable || listed.includes(id),
+  );
 }
 
 const kioskCheckouts = cardCheckouts('kiosk', {

@@ -20,6 +20,8 @@ import {
 import { refuse } from '../kit/refusal';
 import type { Request, Server } from '../kit/server';
 import { hasEnded, participationOf, publishedEvent } from '../marketing/eventRecords';
+import { withoutRequiredChoice } from '../menu/dishModifiers';
+import { availableDishes } from '../menu/dishes';
 import { menus } from '../menu/menus';
 import { guestMenuOf } from '../ordering/guestMenu';
 import { guest, type GuestRequest } from '../ordering/guests';
@@ -55,7 +57,10 @@ const partyOf = ({ query }: GuestCall): Party => ({
 function menuFor({ venue, restaurant }: GuestCall, eventId: number | null | undefined) {
   const linkedId = eventId && participationOf(venue, eventId)?.linkedMenuId;
   const linked = menus(venue).find(({ id }) => id === linkedId);
-  return guestMenuOf(venue, restaurant.menuDefaultLocale, linked?.dishIds);
+  const offered = withoutRequiredChoice(venue, availableDishes(venue))
+    .map(({ id }) => id)
+    .filter((id) => linked?.dishIds.includes(id) ?? true);
+  return guestMenuOf(venue, restaurant.menuDefaultLocale, offered);
 }
 
 const lineItem = (sent: unknown) => readAll(sent, { dishId: integer, quantity: between(1, 99, integer) });
