@@ -3,6 +3,7 @@ import { AllergenFilterPanel } from './AllergenFilterPanel';
 import type { UndeclaredReason } from './AllergenUndeclaredBadge';
 import { CategoryStrip, categorySectionId } from './CategoryStrip';
 import type { PublicDish, PublicMenuCategory } from '../publicVenueModel';
+import { showsGuess } from './allergenFilter';
 import type { AllergenFilterSelection } from './useAllergenFilter';
 import { takeFocus } from '../../ui/takeFocus';
 import type { DishOptions } from './useDishOptions';
@@ -47,8 +48,7 @@ export function DishMenu({
   const drawnCategories = useDeferredValue(Infinity, 1);
 
   function undeclaredReason(dish: PublicDish): UndeclaredReason | undefined {
-    if (!filter.active) return undefined;
-    if (dish.allergensDeclared !== true) return 'piatto';
+    if (dish.allergensDeclared !== true) return filter.active || showsGuess(dish) ? 'piatto' : undefined;
     return optionsUndeclared.has(dish) ? 'opzioni' : undefined;
   }
 

@@ -23,6 +23,12 @@ interface OptionGroupFacts {
   options?: unknown;
 }
 
+/** Icons that were read out of the venue's note: nobody may take them for a declaration. */
+export const showsGuess = (dish: AllergenFacts & { showAllergensOnMenu?: boolean }) =>
+  dish.showAllergensOnMenu === true &&
+  dish.allergensDeclared !== true &&
+  readAllergenCodes(dish.allergenCodes).length > 0;
+
 type AvoidedAllergens = ReadonlySet<EuAllergenCode>;
 
 export function allergenVerdict(

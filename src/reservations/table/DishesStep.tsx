@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { AllergenFilterPanel } from '../../ordering/dishes/AllergenFilterPanel';
+import { showsGuess } from '../../ordering/dishes/allergenFilter';
 import type { AllergenFilterSelection } from '../../ordering/dishes/useAllergenFilter';
 import type { PublicMenuCategory } from '../../ordering/publicVenueModel';
 import { AsyncView } from '../../ui/reading/AsyncView';
@@ -82,7 +83,7 @@ function Menu({
               key={dish.id}
               dish={dish}
               portions={state.dishQty[dish.id] ?? 0}
-              isUndeclared={undeclared.includes(dish)}
+              isUndeclared={undeclared.includes(dish) || showsGuess(dish)}
               onChange={(portions) => change({ dishQty: { ...state.dishQty, [dish.id]: portions } })}
             />
           ))}
