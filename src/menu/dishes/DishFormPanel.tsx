@@ -79,6 +79,11 @@ export default function DishFormPanel({ editor, catalogue }: DishFormPanelProps)
                 <CheckField
                   key={name}
                   label={label}
+                  hint={
+                    name === 'showAllergensOnMenu' &&
+                    !form[name] &&
+                    'Senza la spunta, chi ordina li trova solo con il filtro allergeni.'
+                  }
                   checked={form[name]}
                   onChange={(checked) => change({ [name]: checked })}
                 />
