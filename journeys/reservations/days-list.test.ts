@@ -50,6 +50,7 @@ test('beside a year of old bookings the desk takes one, is told of a refused cha
 
   orvetta.platform.disturbances.plan('PUT', /status$/, { status: 409, body: { message: 'Non ora.' } });
   await row.getByRole('button', { name: 'Annulla' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Sì, annulla la prenotazione' }).click();
   await page.getByText('Non ora.').waitFor();
   await row.getByRole('button', { name: 'Elimina' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Elimina' }).click();

@@ -42,21 +42,23 @@ export function ReservationActions({ reservation, today }: { reservation: Reserv
       () => moving.run('NO_SHOW'),
     );
 
-  function cancel(): void {
-    const act = () => void moving.run('CANCELLED');
-    const text = <p className="reservations__question">{testoConfermaAnnullamento(reservation)}</p>;
-    if (reservation.paymentStatus !== 'PAID') act();
-    else
-      confirm(
-        {
-          title: `Prenotazione di ${guestName}`,
-          text,
-          confirm: 'Sì, annulla la prenotazione',
-          back: 'No, tieni la prenotazione',
-        },
-        act,
-      );
-  }
+  // After "È arrivato" on the wrong row, "Annulla" looks like the way back.
+  const cancel = () =>
+    confirm(
+      {
+        title: `Prenotazione di ${guestName}`,
+        text: (
+          <p className="reservations__question">
+            {reservation.paymentStatus === 'PAID'
+              ? testoConfermaAnnullamento(reservation)
+              : 'Il tavolo torna libero e la prenotazione non si può riprendere: andrebbe fatta di nuovo.'}
+          </p>
+        ),
+        confirm: 'Sì, annulla la prenotazione',
+        back: 'No, tieni la prenotazione',
+      },
+      () => moving.run('CANCELLED'),
+    );
 
   const remove = () =>
     confirm(
