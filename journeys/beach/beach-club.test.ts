@@ -236,6 +236,7 @@ test('a week costs seven days, an old request hides no free umbrella, and one th
   await press(page.getByRole('article').filter({ hasText: 'Luca Conti' }), '✓ Accetta');
   await page.getByText("L'ombrellone 12 ora è di un abbonato").waitFor();
   await press(page.getByRole('article').filter({ hasText: 'Luca Conti' }), '✕ Rifiuta');
+  await press(page.getByRole('dialog'), 'Sì, rifiuta');
   await page.getByText('Prenotazione rifiutata').waitFor();
   const refused = beachReservations(lido()).find(({ guestName }) => guestName === 'Luca Conti');
   expect(refused?.status).toBe('CANCELLED');

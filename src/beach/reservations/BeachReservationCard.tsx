@@ -11,6 +11,7 @@ import {
   canMarkNoShow,
   freeingSentence,
   lastsSeveralDays,
+  refusalQuestion,
   type BeachReservation,
 } from './beachReservationsModel';
 
@@ -104,7 +105,7 @@ function Decisions({ reservation, today }: BeachReservationCardProps) {
             type="button"
             className="button button--danger"
             disabled={busy}
-            onClick={() => run('CANCELLED')}
+            onClick={() => confirm(refusalQuestion(reservation), () => run('CANCELLED'))}
           >
             ✕ Rifiuta
           </button>

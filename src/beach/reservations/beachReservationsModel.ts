@@ -94,3 +94,11 @@ export const beachPeriodLabel = (period: Period) =>
 
 export const toConfirmLabel = (count: number) =>
   `${pluralize(count, 'prenotazione', 'prenotazioni', 'Nessuna prenotazione')} da confermare`;
+
+/** The guest hears at once, and no status leads back. */
+export const refusalQuestion = ({ guestName }: BeachReservation) => ({
+  title: `Rifiutare la prenotazione di ${guestName}?`,
+  text: "Se ha lasciato l'email, riceve subito il rifiuto. La richiesta non si può riprendere: andrebbe fatta di nuovo.",
+  confirm: 'Sì, rifiuta',
+  back: 'Indietro',
+});

@@ -12,10 +12,12 @@ import {
   beachReservationOverdue,
   beachReservationsByStatus,
   currentFirst,
+  refusalQuestion,
   toConfirmLabel,
   type BeachDecision,
   type BeachReservation,
 } from '../../beach/reservations/beachReservationsModel';
+import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { useStatusChange } from '../../ui/writing/useStatusChange';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
@@ -105,6 +107,7 @@ function MobileBeachReservationRow({ booking, overdue, onProblem }: MobileBeachR
     onFailed: onProblem,
     onStored: () => onProblem(''),
   });
+  const confirm = useConfirm();
   function decide(status: BeachDecision): void {
     onProblem('');
     void withHaptics(run(status));
@@ -140,7 +143,12 @@ function MobileBeachReservationRow({ booking, overdue, onProblem }: MobileBeachR
           <MobileButton size="hot" block disabled={busy} onClick={() => decide('CONFIRMED')}>
             Accetta
           </MobileButton>
-          <MobileButton variant="danger" block disabled={busy} onClick={() => decide('CANCELLED')}>
+          <MobileButton
+            variant="danger"
+            block
+            disabled={busy}
+            onClick={() => confirm(refusalQuestion(booking), () => decide('CANCELLED'))}
+          >
             Rifiuta
           </MobileButton>
         </>

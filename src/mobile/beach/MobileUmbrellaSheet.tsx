@@ -14,7 +14,11 @@ import {
   beachReservationsQuery,
   decideBeachReservation,
 } from '../../beach/reservations/beachReservationsApi';
-import { beachPeriodLabel, type BeachDecision } from '../../beach/reservations/beachReservationsModel';
+import {
+  beachPeriodLabel,
+  refusalQuestion,
+  type BeachDecision,
+} from '../../beach/reservations/beachReservationsModel';
 import { useStatusChange } from '../../ui/writing/useStatusChange';
 import { formatDayMonthIt, todayInRome } from '../../core/text/dates';
 import { joinWithDots } from '../../core/text/values';
@@ -113,7 +117,7 @@ function useUmbrellaActions({ umbrella, reservation }: UmbrellaTile, onDone: () 
 }
 
 function Actions({ tile, actions }: { tile: UmbrellaTile; actions: ReturnType<typeof useUmbrellaActions> }) {
-  const { umbrella } = tile;
+  const { umbrella, reservation } = tile;
   const { name, setName, assign, free, decide, busy } = actions;
   const { errors, check } = useFieldErrors({
     name: rentalProblems({ ...newRentalForm(todayInRome()), name }).name,
@@ -136,14 +140,19 @@ function Actions({ tile, actions }: { tile: UmbrellaTile; actions: ReturnType<ty
     );
   }
 
-  if (tile.reservationPending) {
+  if (tile.reservationPending && reservation) {
     const answer = (status: BeachDecision) => withHaptics(decide.run(status));
     return (
       <>
         <MobileButton size="hot" block disabled={busy} onClick={() => answer('CONFIRMED')}>
           Accetta
         </MobileButton>
-        <MobileButton variant="secondary" block disabled={busy} onClick={() => answer('CANCELLED')}>
+        <MobileButton
+          variant="secondary"
+          block
+          disabled={busy}
+          onClick={() => confirm(refusalQuestion(reservation), () => answer('CANCELLED'))}
+        >
           Rifiuta
         </MobileButton>
       </>
