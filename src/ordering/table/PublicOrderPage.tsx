@@ -68,7 +68,9 @@ function TableOrdering({ link }: { link: TableLink }) {
 
   const ayce = mode === 'ayce';
   const orderMode = ayce ? 'ayce' : 'normal';
-  const cart = useGuestCart(menu.categories, options, link.qrToken, (dish) =>
+  // Each way of ordering has its own cart: who looks at the choice again finds his dishes when he comes back.
+  const place = ayce ? `${link.qrToken} ayce` : link.qrToken;
+  const cart = useGuestCart(menu.categories, options, place, (dish) =>
     dishLimit(dish, ayce, venue.ayceDefaultMaxPerTable),
   );
   const order = useTableOrder({ link, deviceToken, cart, menu, mode, venue });
@@ -88,11 +90,6 @@ function TableOrdering({ link }: { link: TableLink }) {
     );
   }
 
-  function chooseModeAgain(): void {
-    setMode('selecting');
-    cart.empty();
-  }
-
   return (
     <main className="table-page" aria-busy={!menu.menu && !menu.isFailed}>
       {venue.loyaltyEnabled && <LoyaltyLoginBanner slug={link.slug} />}
@@ -107,7 +104,7 @@ function TableOrdering({ link }: { link: TableLink }) {
       <CourseProgressPanel link={link} deviceToken={deviceToken} sent={order.sent} />
       {bill}
       {(ayce || mode === 'romana') && order.sent.length === 0 && (
-        <button type="button" className="button button--quiet" onClick={chooseModeAgain}>
+        <button type="button" className="button button--quiet" onClick={() => setMode('selecting')}>
           ← Torna alla selezione
         </button>
       )}
