@@ -36,6 +36,7 @@ test('an invoice photographed on the phone comes out unchanged on the desk', asy
   const credit = desk.getByRole('cell', { name: '-35,50' });
   await credit.waitFor();
   await pressLike(desk, 'Elimina Nota di credito luce');
+  await pressLike(desk.getByRole('dialog'), 'Elimina');
   await credit.waitFor({ state: 'detached' });
 });
 

@@ -5,6 +5,7 @@ import { monthPeriod } from '../../core/text/period';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { PagedList } from '../../ui/reading/PagedList';
 import { DataTable } from '../../ui/DataTable';
+import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { Options } from '../../ui/fields/Options';
@@ -137,6 +138,7 @@ const ExpensesTable = ({ expenses, onEdit, onError }: TableProps) => (
 );
 
 function ExpenseDeleteButton({ expense, onError }: { expense: Expense; onError: (message: string) => void }) {
+  const confirm = useConfirm();
   const removing = useAction(async () => void (await expensesApi.remove(expense.id)), {
     failed: EXPENSE_NOT_DONE,
     refresh: expenseKeys,
@@ -152,7 +154,9 @@ function ExpenseDeleteButton({ expense, onError }: { expense: Expense; onError: 
       className="button button--plain button--danger button--small"
       aria-label={`Elimina ${expense.description}`}
       disabled={removing.busy}
-      onClick={() => void removing.run()}
+      onClick={() =>
+        confirm({ title: `Eliminare la spesa «${expense.description}»?`, confirm: 'Elimina' }, removing.run)
+      }
     >
       Elimina
     </button>

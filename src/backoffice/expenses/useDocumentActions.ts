@@ -1,3 +1,4 @@
+import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { expenseDocumentsQuery, expensesApi } from './expensesApi';
@@ -13,6 +14,7 @@ interface DocumentActionOptions extends Pick<
 
 /** What is done with an archived paper. */
 export function useDocumentActions({ removeFailed, onRemoved, ...options }: DocumentActionOptions) {
+  const confirm = useConfirm();
   const downloading = useAction(
     ({ id, originalName }: ExpenseDocument) => expensesApi.downloadDocument(id, originalName),
     { ...options, failed: 'Download non riuscito. Riprova.', ifUnconfirmed: false },
@@ -27,7 +29,15 @@ export function useDocumentActions({ removeFailed, onRemoved, ...options }: Docu
   });
   return {
     download: (document: ExpenseDocument) => void downloading.run(document),
-    remove: (document: ExpenseDocument) => void removing.run(document),
+    remove: (document: ExpenseDocument) =>
+      confirm(
+        {
+          title: `Eliminare «${document.originalName}»?`,
+          text: "Dall'archivio non si recupera più.",
+          confirm: 'Elimina',
+        },
+        () => removing.run(document),
+      ),
     isRemoving: removing.busy,
   };
 }

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useId, useState } from 'react';
 import { pluralize } from '../../core/text/values';
 import { Dialog } from '../../ui/dialogs/Dialog';
+import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FieldError } from '../../ui/fields/FieldError';
 import { Form } from '../../ui/fields/Form';
@@ -15,6 +16,7 @@ import type { StockArea } from './inventoryModel';
 import { useStockDialogError, useStockRowChange, useStockWrite } from './stockWrites';
 
 export function StockAreasModal({ onClose }: { onClose: () => void }) {
+  const confirm = useConfirm();
   const removing = useStockRowChange(stockAreasQuery, inventoryApi.deleteArea, () => undefined);
   return (
     <Dialog
@@ -44,7 +46,16 @@ export function StockAreasModal({ onClose }: { onClose: () => void }) {
                 key={area.id}
                 area={area}
                 isRemoving={removing.busy}
-                onRemove={() => void removing.run(area.id)}
+                onRemove={() =>
+                  confirm(
+                    {
+                      title: `Eliminare l'area «${area.name}»?`,
+                      text: 'Gli articoli che ci stanno restano senza collocazione.',
+                      confirm: 'Elimina',
+                    },
+                    () => removing.run(area.id),
+                  )
+                }
               />
             ))}
           </ul>

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { DataTable } from '../../ui/DataTable';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
@@ -15,6 +16,7 @@ const COLUMNS = ['Fornitore', 'Telefono', 'Email', { amount: 'Articoli' }, 'Note
 export function SuppliersTab() {
   /** The supplier in the form; null for a new one. */
   const [edited, setEdited] = useState<Supplier | null>();
+  const confirm = useConfirm();
   const removing = useStockRowChange(suppliersQuery, inventoryApi.deleteSupplier, () => undefined);
   return (
     <div className="stack">
@@ -58,7 +60,16 @@ export function SuppliersTab() {
                       className="button button--small button--plain button--danger"
                       aria-label={`Elimina ${supplier.name}`}
                       disabled={removing.busy}
-                      onClick={() => void removing.run(supplier.id)}
+                      onClick={() =>
+                        confirm(
+                          {
+                            title: `Eliminare il fornitore «${supplier.name}»?`,
+                            text: 'I suoi contatti vanno persi. Gli articoli restano, senza fornitore.',
+                            confirm: 'Elimina',
+                          },
+                          () => removing.run(supplier.id),
+                        )
+                      }
                     >
                       Elimina
                     </button>

@@ -6,8 +6,8 @@ import { hapticFeedback } from '../../core/native/haptics';
 import { monthPeriod } from '../../core/text/period';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { FormSheet } from '../FormSheet';
-import { MobileButton } from '../MobileButton';
 import { hapticOutcome } from '../outcomes';
+import { RemovalQuestion } from '../RemovalQuestion';
 import { useMobileWrite } from '../useMobileWrite';
 
 interface MobileExpenseSheetProps {
@@ -55,9 +55,12 @@ function DeleteExpense({ expense, onDone }: { expense: Expense; onDone: () => vo
   return (
     <>
       {removing.problem}
-      <MobileButton variant="danger" block disabled={removing.busy} onClick={removing.run}>
-        {removing.busy ? 'Eliminazione…' : 'Elimina spesa'}
-      </MobileButton>
+      <RemovalQuestion
+        label="Elimina spesa"
+        question={`Eliminare la spesa «${expense.description}»?`}
+        busy={removing.busy}
+        onRemove={removing.run}
+      />
     </>
   );
 }
