@@ -23,6 +23,7 @@ import { PAY_BADGE_CLASSES, useRoomBill } from '../../hotel/charges/useRoomBills
 import { FieldGroup } from '../../hotel/FieldGroup';
 import type { HotelStay } from '../../hotel/stays/staysModel';
 import { takeDialogTextAsSaved } from '../../ui/dialogs/typedText';
+import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
@@ -46,6 +47,7 @@ interface MobileStayChargesProps {
 export function MobileStayCharges({ stay, isClosed = false }: MobileStayChargesProps) {
   const { lines, badge, totalCents, paidCents, balanceCents } = useRoomBill(stay);
   const [isAdding, setAdding] = useState(false);
+  const confirm = useConfirm();
   const removal = useAction(deleteCharge, {
     isDone: isChargeGone,
     ...hapticOutcome("Non è stato possibile eliminare l'addebito."),
@@ -85,7 +87,12 @@ export function MobileStayCharges({ stay, isClosed = false }: MobileStayChargesP
                         className="button button--quiet button--icon"
                         aria-label={`Elimina addebito ${description}`}
                         disabled={removal.busy}
-                        onClick={() => void removal.run(stay.id, id)}
+                        onClick={() =>
+                          confirm(
+                            { title: 'Eliminare questo addebito?', text: description, confirm: 'Elimina' },
+                            () => removal.run(stay.id, id),
+                          )
+                        }
                       >
                         🗑️
                       </button>
