@@ -1,3 +1,4 @@
+import { pushDevices } from '../admin/push';
 import { beachOrders, beachRentals, beachReservations } from '../beach/beach';
 import { payments } from '../cassa/payments';
 import { hotelStays } from '../hotel/stayRecords';
@@ -28,13 +29,20 @@ function forgetAt(venue: Venue, { id, email }: Account): void {
   const isHis = (customerId: number | null | undefined, address: string | null | undefined) =>
     customerId === id || sameEmail(address ?? '', email);
   const nobody = { guestName: NOBODY, guestEmail: null, guestPhone: null };
+  const booked = { RESERVATION: new Set<number>(), BEACH: new Set<number>(), HOTEL: new Set<number>() };
 
-  for (const row of reservations(venue).where((one) => isHis(one.customerUserId, one.guestEmail)))
+  for (const row of reservations(venue).where((one) => isHis(one.customerUserId, one.guestEmail))) {
     reservations(venue).change(row.id, { ...nobody, customerUserId: null });
-  for (const row of beachReservations(venue).where((one) => isHis(one.customerUserId, one.guestEmail)))
+    booked.RESERVATION.add(row.id);
+  }
+  for (const row of beachReservations(venue).where((one) => isHis(one.customerUserId, one.guestEmail))) {
     beachReservations(venue).change(row.id, { ...nobody, customerUserId: null });
-  for (const row of hotelStays(venue).where((one) => isHis(one.customerId, one.guestEmail)))
+    booked.BEACH.add(row.id);
+  }
+  for (const row of hotelStays(venue).where((one) => isHis(one.customerId, one.guestEmail))) {
     hotelStays(venue).change(row.id, { ...nobody, customerId: null });
+    booked.HOTEL.add(row.id);
+  }
   for (const row of beachRentals(venue).where((one) => isHis(one.customerUserId, one.renterEmail)))
     beachRentals(venue).change(row.id, {
       renterName: NOBODY,
@@ -47,9 +55,20 @@ function forgetAt(venue: Venue, { id, email }: Account): void {
   for (const card of loyaltyCards(venue).where(({ customerEmail }) => isHis(null, customerEmail)))
     detachCard(venue, card.id);
 
-  const taken = orders(venue).where(({ customerId }) => customerId === id);
+  // Who orders without signing in leaves his address at the payment alone.
+  const paidByHim = payments(venue).where(({ customerEmail }) => isHis(null, customerEmail));
+  const orderedByHim = new Set(paidByHim.flatMap(({ orderIds }) => orderIds));
+  const taken = orders(venue).where(
+    (one) => one.customerId === id || (one.orderType !== 'TABLE' && orderedByHim.has(one.id)),
+  );
   for (const row of taken)
-    orders(venue).change(row.id, { customerId: null, customerName: '', customerPhone: null });
+    orders(venue).change(row.id, {
+      customerId: null,
+      customerName: '',
+      customerPhone: null,
+      // It tells where he lives.
+      customerNotes: row.orderType === 'DELIVERY' ? null : undefined,
+    });
   // A payment for what is fetched is called by who fetches it.
   const isFetched = new Set(taken.map((order) => order.id));
   for (const row of payments(venue).all()) {
@@ -57,8 +76,15 @@ function forgetAt(venue: Venue, { id, email }: Account): void {
       payments(venue).change(row.id, { notes: null });
     if (isHis(null, row.customerEmail)) payments(venue).change(row.id, { customerEmail: null });
   }
-  for (const row of advances(venue).where(({ customerEmail }) => isHis(null, customerEmail)))
-    advances(venue).change(row.id, { customerEmail: null });
+  const paidAhead = advances(venue).where(
+    ({ kind, bookingId, customerEmail }) => booked[kind].has(bookingId) || isHis(null, customerEmail),
+  );
+  for (const row of paidAhead) {
+    // The cash desk reads "Ombrellone 7 · Mario Rossi".
+    const unnamed = { customerEmail: null, notes: row.notes?.replace(/ · [^·]*$/, '') ?? null };
+    advances(venue).change(row.id, unnamed);
+    if (row.paymentId !== null) payments(venue).change(row.paymentId, unnamed);
+  }
 }
 
 /** Runs ahead of every call, so that nobody meets an account, or its traces, after its day. */
@@ -72,6 +98,9 @@ export function eraseDueAccounts(platform: Platform): void {
         liking: liking.filter((one) => one !== account.id),
       });
     closeSessions(platform, 'customer', account.id);
+    pushDevices(platform).removeWhere(
+      ({ kind, accountId }) => kind === 'customer' && accountId === account.id,
+    );
     customerAccounts(platform).remove(account.id);
   }
 }

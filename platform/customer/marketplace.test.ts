@@ -1,10 +1,14 @@
 import { afterAll, expect, test } from 'vitest';
 import type { BeachSearchRow, HotelSearchRow, PlaceRow } from '../../src/customer/searchRows';
+import { openPayment, payments } from '../cassa/payments';
 import { hotelReviews } from '../hotel/reviews';
 import { DAY } from '../kit/clock';
 import type { Venue } from '../kit/store';
 import { loyaltyCards } from '../marketing/loyalty';
+import { askAdvance } from '../reservations/advancePayments';
+import { advances } from '../reservations/advances';
 import { reservations } from '../reservations/reservations';
+import { orders, placeOrder } from '../service/orders';
 import { startPlatform } from '../start';
 import { guestCalls } from '../testing/staffCalls';
 import { venueOf } from '../venue/staff';
@@ -77,6 +81,23 @@ test('a confirmed deletion is carried out after thirty days, and leaves the venu
     status: 'CONFIRMED',
     createdAt: '2026-01-01T10:00:00Z',
   });
+  // Ordered and booked without signing in.
+  const pizza = { items: [], orderType: 'DELIVERY' as const, customerNotes: 'Dal tavolo 4, Via Roma 5' };
+  const { id: orderId } = placeOrder(running.platform, osteria, { ...pizza, customerPhone: '333 1112223' });
+  const umbrella = {
+    paymentMethod: 'STRIPE' as const,
+    totalCents: 2000,
+    notes: 'Ombrellone 7 · Giulia Ferri',
+  };
+  const { id: paymentId } = openPayment(running.platform, osteria, { ...umbrella, orderIds: [] });
+  openPayment(running.platform, osteria, {
+    paymentMethod: 'CASHIER',
+    orderIds: [orderId],
+    customerEmail: email,
+  });
+  const stay = { kind: 'BEACH' as const, bookingId: 0, dueCents: 2000, caparraCents: 0 };
+  const { id: advanceId } = askAdvance(osteria, { ...stay, customerEmail: email, notes: umbrella.notes });
+  advances(osteria).change(advanceId, { paymentId });
   const card = loyaltyCards(belvedere).find(({ customerEmail }) => customerEmail === email)!;
   const login = () =>
     call<{ accessToken: string }>('POST', '/api/customer/auth/login', { email, password: 'orvetta-demo' });
@@ -92,6 +113,8 @@ test('a confirmed deletion is carried out after thirty days, and leaves the venu
   await call('GET', '/api/public/restaurants/search');
   const nobody = { guestName: 'Account eliminato', guestPhone: null, guestEmail: null };
   expect(reservations(osteria).get(bookingId)).toMatchObject({ ...nobody, guestsCount: 2 });
+  expect(orders(osteria).get(orderId)).toMatchObject({ customerPhone: null, customerNotes: null });
+  expect(payments(osteria).get(paymentId)).toMatchObject({ notes: 'Ombrellone 7', totalCents: 2000 });
   expect(loyaltyCards(belvedere).get(card.id)).toMatchObject({
     customerName: null,
     customerEmail: '',
