@@ -86,6 +86,18 @@ function withdraw(venue: Venue, eventId: number): void {
     diningTables(venue).change(id, { menuEventId: null });
 }
 
+function removeEvent(platform: Platform, id: number): void {
+  for (const { venueId } of participantsOf(platform, id)) withdraw(venueOf(platform, venueId), id);
+  events(platform).remove(id);
+}
+
+/** Of a venue that is no more: nobody else could take its events down. */
+export function forgetEventsOf(platform: Platform, venueId: number): void {
+  for (const { id } of events(platform).where(({ organiserId }) => organiserId === venueId))
+    removeEvent(platform, id);
+  participations(platform).removeWhere((row) => row.venueId === venueId);
+}
+
 function dashboardOf(platform: Platform, venue: Venue): EventsDashboard {
   const all = events(platform).all().toSorted(byStart);
   return {
@@ -159,8 +171,7 @@ export function venueEventRoutes(server: Server): void {
   server.delete(`${EVENTS}/:id`, mayManage, ({ platform, venue, id }) => {
     if (events(platform).get(id).organiserId !== venue.id)
       refuse(403, "Solo chi ha creato l'evento può eliminarlo.");
-    for (const { venueId } of participantsOf(platform, id)) withdraw(venueOf(platform, venueId), id);
-    events(platform).remove(id);
+    removeEvent(platform, id);
   });
 
   server.post(`${EVENTS}/:id/participations`, mayManage, ({ platform, venue, id, body }) => {

@@ -7,6 +7,7 @@ import { refuse } from '../kit/refusal';
 import { anyone, type Server } from '../kit/server';
 import { closeSessions } from '../kit/sessions';
 import { platformTable } from '../kit/store';
+import { forgetEventsOf } from '../marketing/venueEvents';
 import { consents } from './consents';
 import { staff, staffAccounts } from './staff';
 import { restaurants } from './venues';
@@ -37,6 +38,7 @@ function eraseAccount(platform: Platform, id: number): void {
 function eraseVenue(platform: Platform, venueId: number): void {
   for (const { id } of staffAccounts(platform).where((row) => row.venueId === venueId))
     eraseAccount(platform, id);
+  forgetEventsOf(platform, venueId);
   const shelf = platform.store.shelf(venueId);
   for (const name of Object.keys(shelf)) if (!FISCAL_RECORDS.test(name)) delete shelf[name];
   restaurants(platform).remove(venueId);
