@@ -19,6 +19,15 @@ async function confirmDeletion(email: string): Promise<number> {
   return (await call('POST', '/api/gdpr/delete/confirm', { token })).status;
 }
 
+test('who is taken out of a team is gone after thirty days, though nobody looks at the team', async () => {
+  const email = 'sala@osteria.example';
+  const owner = await staffCalls(running, 'titolare@osteria.example');
+  await owner('DELETE', `/api/restaurant/rbac/staff/${accountOf(email)?.id}/account`);
+  platform.clock.advance(31 * DAY);
+  await call('GET', '/api/public/events');
+  expect(accountOf(email)).toBeUndefined();
+});
+
 test('a venue that is no more has no events, and takes part in none', async () => {
   const email = 'titolare@osteria.example';
   const venueId = accountOf(email)?.venueId;

@@ -10,6 +10,7 @@ import { platformTable } from '../kit/store';
 import { forgetEventsOf } from '../marketing/venueEvents';
 import { consents } from './consents';
 import { staff, staffAccounts } from './staff';
+import { removals } from './team';
 import { restaurants } from './venues';
 
 /** A deletion is asked for in the panel, confirmed from a mail, and carried out thirty days later. */
@@ -32,7 +33,8 @@ const deletionOf = (platform: Platform, id: number) =>
 function eraseAccount(platform: Platform, id: number): void {
   closeSessions(platform, 'staff', id);
   consents(platform).removeWhere(({ accountId }) => accountId === id);
-  staffAccounts(platform).remove(id);
+  removals(platform).removeWhere(({ accountId }) => accountId === id);
+  staffAccounts(platform).removeWhere((account) => account.id === id);
 }
 
 function eraseVenue(platform: Platform, venueId: number): void {
@@ -52,6 +54,9 @@ export function carryOutDueDeletions(platform: Platform): void {
     if (account?.owner) eraseVenue(platform, account.venueId);
     else if (account) eraseAccount(platform, accountId);
   }
+  const today = platform.clock.today();
+  for (const { accountId } of removals(platform).where(({ day }) => day <= today))
+    eraseAccount(platform, accountId);
 }
 
 export function accountDeletionRoutes(server: Server): void {

@@ -6,7 +6,7 @@ import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
 import { closeSessions } from '../kit/sessions';
-import { venueTable, type Venue } from '../kit/store';
+import { platformTable, type Venue } from '../kit/store';
 import { invitations } from './invitations';
 import { PERMISSIONS } from './permissions';
 import { owner, staff, staffAccounts, staffRoles } from './staff';
@@ -16,21 +16,15 @@ import { owner, staff, staffAccounts, staffRoles } from './staff';
 const BASE = '/api/restaurant/rbac';
 const GRACE = 30 * DAY;
 
-const removals = venueTable<{ id: number; accountId: number; day: string }>('staffRemovals');
+/** Those whom the owner has taken out of his team, with the day on which their accounts go. */
+export const removals = platformTable<{ id: number; accountId: number; day: string }>('staffRemovals');
 
 const removalOf = (venue: Venue, id: number) => removals(venue).find(({ accountId }) => accountId === id);
 
-/** Accounts whose days of grace are over are erased when somebody next looks. */
-function membersOf(platform: Platform, venue: Venue) {
-  const today = platform.clock.today();
-  for (const due of removals(venue).where(({ day }) => day <= today)) {
-    staffAccounts(platform).removeWhere(({ id }) => id === due.accountId);
-    removals(venue).remove(due.id);
-  }
-  return staffAccounts(platform).where(
+const membersOf = (platform: Platform, venue: Venue) =>
+  staffAccounts(platform).where(
     (account) => account.venueId === venue.id && !account.owner && !account.consultant,
   );
-}
 
 const memberOf = (platform: Platform, venue: Venue, id: number) =>
   membersOf(platform, venue).find((member) => member.id === id) ??
