@@ -5,6 +5,7 @@ import { mailedLinks } from '../kit/mailedLinks';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import { anyone, type Server } from '../kit/server';
+import { consultants } from '../community/consultants/consultants';
 import { closeSessions } from '../kit/sessions';
 import { platformTable } from '../kit/store';
 import { forgetEventsOf } from '../marketing/venueEvents';
@@ -34,6 +35,8 @@ function eraseAccount(platform: Platform, id: number): void {
   closeSessions(platform, 'staff', id);
   consents(platform).removeWhere(({ accountId }) => accountId === id);
   removals(platform).removeWhere(({ accountId }) => accountId === id);
+  // His code would go on being accepted at sign-ups.
+  consultants(platform).removeWhere(({ accountId }) => accountId === id);
   staffAccounts(platform).removeWhere((account) => account.id === id);
 }
 
