@@ -1,5 +1,5 @@
 import type { AccountDeletionStatus } from '../../src/customer/account/accountDeletionApi';
-import { DAY } from '../kit/clock';
+import { DAY, HOUR } from '../kit/clock';
 import { filledText, orNull, readAll, textUpTo } from '../kit/fields';
 import { mailedLinks } from '../kit/mailedLinks';
 import { refuse } from '../kit/refusal';
@@ -11,7 +11,7 @@ import { customer, customerAccounts } from './customers';
 const GRACE = 30 * DAY;
 const DELETION = '/api/customer/me/account-deletion';
 
-const confirmations = mailedLinks<{ accountId: number }>('customerDeletionLinks', DAY);
+const confirmations = mailedLinks<{ accountId: number }>('customerDeletionLinks', HOUR);
 
 export function accountDeletionRoutes(server: Server): void {
   server.get(DELETION, customer, ({ customer: { deletesAt } }): AccountDeletionStatus => ({

@@ -1,5 +1,5 @@
 import type { GdprStatus } from '../../src/venue/account/accountModel';
-import { DAY } from '../kit/clock';
+import { DAY, HOUR } from '../kit/clock';
 import { filledText, orNull, readAll, textUpTo } from '../kit/fields';
 import { mailedLinks } from '../kit/mailedLinks';
 import type { Platform } from '../kit/platform';
@@ -25,7 +25,7 @@ const GRACE = 30 * DAY;
 /** The tables that the law makes the platform keep. */
 const FISCAL_RECORDS = /fiscal|receipt|invoice/i;
 
-const links = mailedLinks<DeletionRequest>('staffDeletionLinks', DAY);
+const links = mailedLinks<DeletionRequest>('staffDeletionLinks', HOUR);
 const deletions = platformTable<DeletionRequest & { id: number; scheduledFor: string }>('staffDeletions');
 
 const deletionOf = (platform: Platform, id: number) =>
