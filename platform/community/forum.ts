@@ -112,7 +112,7 @@ export const markMentionsRead = (records: Records, threadId: number, venueId: nu
 // ── What a venue sees of it ─────────────────────────────────────────────────────────────────────────
 
 const nameOf = (records: Records, id: number) =>
-  restaurants(records).find((restaurant) => restaurant.id === id)?.name ?? '';
+  restaurants(records).find((restaurant) => restaurant.id === id)?.name ?? 'Locale eliminato';
 
 /** Writing earns points, and being answered earns more. */
 function describeAuthor(records: Records, venueId: number): ForumAuthor {
