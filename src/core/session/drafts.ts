@@ -16,7 +16,11 @@ export function keepDraft(name: string, draft?: object): void {
 /** What goes with his sign-out, too, but not beyond a reload. */
 export const draftsInMemory = new Map<unknown, unknown>();
 
+/** The table that this tab's guest has booked and not paid yet. It tells his name, and where he will be. */
+export const UNPAID_TABLE_KEY = 'booking_prepay_pending';
+
 export function forgetDrafts(): void {
+  sessionStore.remove(UNPAID_TABLE_KEY);
   for (const key of sessionStore.keys()) if (key.startsWith(PREFIX)) sessionStore.remove(key);
   draftsInMemory.clear();
 }

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { sessionStore } from '../../core/browserStorage';
 import { isRefused } from '../../core/http/errors';
+import { UNPAID_TABLE_KEY } from '../../core/session/drafts';
 import { isNumber, isRecord, isText } from '../../core/text/json';
 import type { Deposit, PaidBookingRef } from '../booking/advancePayment';
 import { bookingStatusQuery } from '../booking/bookingPaymentApi';
@@ -9,8 +10,6 @@ import type { BookingReturn } from '../booking/useBookingReturn';
 import type { ConfirmedReservation } from './tableBookingModel';
 
 /** The reservation that this tab has still to pay: who comes back without having paid finds it again. */
-
-const PREPAY_PENDING_KEY = 'booking_prepay_pending';
 
 interface StartedPrepay extends ConfirmedReservation {
   restaurantSlug: string;
@@ -29,15 +28,15 @@ export function rememberPrepay(
   prepay: Deposit,
 ): void {
   const started: StartedPrepay = { ...reservation, restaurantSlug, prepay };
-  sessionStore.writeJson(PREPAY_PENDING_KEY, started);
+  sessionStore.writeJson(UNPAID_TABLE_KEY, started);
 }
 
-export const forgetPrepay = () => void sessionStore.remove(PREPAY_PENDING_KEY);
+export const forgetPrepay = () => void sessionStore.remove(UNPAID_TABLE_KEY);
 
 const isStarted = (value: unknown): value is StartedPrepay =>
   isRecord(value) && isNumber(value.id) && isText(value.restaurantSlug) && isRecord(value.prepay);
 
-export const readStartedPrepay = () => sessionStore.readJson(PREPAY_PENDING_KEY, isStarted);
+export const readStartedPrepay = () => sessionStore.readJson(UNPAID_TABLE_KEY, isStarted);
 
 /**
  * Only this venue's; nothing while there is none. The server may say that it was paid meanwhile. Whatever else it says,
