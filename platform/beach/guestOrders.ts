@@ -4,12 +4,14 @@ import { issuesReceipts } from '../cassa/fiscal';
 import { keepChoice, readInvoice } from '../cassa/fiscalDocuments';
 import { paymentOffer } from '../cassa/paymentOffer';
 import { openPayment } from '../cassa/payments';
+import { customerAccounts, signedInCustomer } from '../customer/customers';
 import { flag, integer, orNull, read, readAll, text } from '../kit/fields';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import { sameText } from '../kit/secrets';
 import type { Request, Server } from '../kit/server';
 import type { Venue } from '../kit/store';
+import { earnPoints } from '../marketing/loyalty';
 import { availableDishes } from '../menu/dishes';
 import { guestMenuOf } from '../ordering/guestMenu';
 import { guest, type GuestRequest } from '../ordering/guests';
@@ -28,7 +30,7 @@ const orderCheckouts = cardCheckouts('beach-order', {
     return paid || status === 'ANNULLATO' ? undefined : totalCents;
   },
   onPaid({ platform, venue, id }) {
-    const { totalCents, umbrellaId, invoice } = beachOrders(venue).change(id, { paid: true });
+    const { totalCents, umbrellaId, invoice, customerUserId } = beachOrders(venue).change(id, { paid: true });
     const payment = openPayment(platform, venue, {
       status: 'PAID',
       paymentMethod: 'STRIPE',
@@ -37,6 +39,8 @@ const orderCheckouts = cardCheckouts('beach-order', {
       notes: `Ombrellone ${umbrellaLabels(venue, umbrellaId).umbrellaNumber} · ordine #${id}`,
       settledAt: platform.clock.now().toISOString(),
     });
+    const customerEmail = customerAccounts(platform).find((account) => account.id === customerUserId)?.email;
+    earnPoints(platform, venue, { ...payment, customerEmail }, totalCents);
     if (issuesReceipts(venue))
       keepChoice(platform, venue, payment, { choice: invoice ? 'INVOICE' : 'AUTO_RECEIPT', invoice });
   },
@@ -49,7 +53,7 @@ function checkCode(venue: Venue, umbrellaId: number, code: string) {
   return umbrella;
 }
 
-export function placeBeachOrder(platform: Platform, venue: Venue, body: unknown) {
+export function placeBeachOrder(platform: Platform, venue: Venue, body: unknown, customerId?: number) {
   const { umbrellaId, qrToken, guestNote } = readAll(body, {
     umbrellaId: integer,
     qrToken: text,
@@ -83,7 +87,7 @@ export function placeBeachOrder(platform: Platform, venue: Venue, body: unknown)
     totalCents: fullCents - discountCents,
     discountCents,
     guestNote,
-    customerUserId: rental?.customerUserId ?? null,
+    customerUserId: customerId ?? rental?.customerUserId ?? null,
     paid: false,
     invoice: null,
   });
@@ -110,8 +114,9 @@ export function guestBeachOrderRoutes(server: Server): void {
       ...category,
     }));
   });
-  server.post(`${BASE}/orders`, guest, ({ platform, venue, body }) => {
-    const { id, totalCents } = placeBeachOrder(platform, venue, body);
+  server.post(`${BASE}/orders`, guest, (request) => {
+    const { platform, venue, body } = request;
+    const { id, totalCents } = placeBeachOrder(platform, venue, body, signedInCustomer(request)?.id);
     return { id, totalCents };
   });
   server.post(`${BASE}/orders/:id/checkout`, guest, openCheckout);

@@ -36,8 +36,13 @@ interface BeachOrderRequest {
   items: OrderLine[];
 }
 
+/** Who has signed in for his points is known by his session: no address is asked for under an umbrella. */
 export const sendBeachOrder = ({ slug, umbrellaId, qrToken }: UmbrellaLink, order: BeachOrderRequest) =>
-  postRecord<BeachOrderReceipt>(publicPath(slug, 'beach/orders'), { umbrellaId, qrToken, ...order });
+  postRecord<BeachOrderReceipt>(
+    publicPath(slug, 'beach/orders'),
+    { umbrellaId, qrToken, ...order },
+    { session: 'customer' },
+  );
 
 export const openBeachCheckout = async (
   { slug, qrToken }: UmbrellaLink,
