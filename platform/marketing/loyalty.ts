@@ -112,10 +112,13 @@ export function movePoints(venue: Venue, card: Card, now: Date, movement: Moveme
   });
 }
 
-/** Points last from the card's last movement, and never count days from before the expiry was set. */
+/**
+ * Points last from the card's last movement, and never count days from before the expiry was set. While the programme
+ * is off nobody could renew or spend them.
+ */
 export function expiryOf(venue: Venue, { currentPoints, lastActivityAt }: Card): Date | undefined {
-  const { expiryDays, expirySince = '' } = loyaltyProgram(venue).get();
-  if (!expiryDays || currentPoints <= 0 || !lastActivityAt) return undefined;
+  const { enabled, expiryDays, expirySince = '' } = loyaltyProgram(venue).get();
+  if (!enabled || !expiryDays || currentPoints <= 0 || !lastActivityAt) return undefined;
   return new Date(Date.parse(lastActivityAt > expirySince ? lastActivityAt : expirySince) + expiryDays * DAY);
 }
 

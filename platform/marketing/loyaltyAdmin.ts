@@ -52,10 +52,11 @@ function saveProgram(venue: Venue, body: unknown, now: string): void {
   };
   const hasNewRules = Boolean(sent.rulesText) && sent.rulesText !== before.rulesText;
   const expiresSooner = (sent.expiryDays || Infinity) < (before.expiryDays || Infinity);
+  const isBack = sent.enabled && !before.enabled;
   loyaltyProgram(venue).change({
     ...sent,
     ...(hasNewRules && { rulesVersion: (before.rulesVersion ?? 0) + 1, rulesUpdatedAt: now }),
-    ...(expiresSooner && { expirySince: now }),
+    ...((expiresSooner || isBack) && { expirySince: now }),
   });
 }
 
