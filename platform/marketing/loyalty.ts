@@ -169,7 +169,8 @@ export function earnPoints(
 ): void {
   const { enabled, pointsPerEuro } = loyaltyProgram(venue).get();
   const card = enabled ? cardOf(platform, venue, bill.customerEmail) : undefined;
-  const points = Math.floor((cents * (pointsPerEuro ?? 1)) / 100);
+  // 55 euros at 1.4 points are 77, and 76.99999999999999 to a computer.
+  const points = Math.floor(Number(((cents * (pointsPerEuro ?? 1)) / 100).toFixed(6)));
   if (card && points > 0)
     movePoints(venue, card, platform.clock.now(), {
       type: 'EARN',
