@@ -50,14 +50,9 @@ const cardsOfEmail = (platform: Platform, email: string) =>
     });
 
 export const cardsOfCustomer = (platform: Platform, account: Stored<CustomerAccount>) =>
-  hasProvenEmail(account)
-    ? cardsOfEmail(platform, account.email).filter(({ venue }) => loyaltyProgram(venue).get().enabled)
-    : [];
+  hasProvenEmail(account) ? cardsOfEmail(platform, account.email) : [];
 
-/**
- * The consents are given from the account, or from the public card without one. There they can also be taken back
- * while the venue's programme is off: its mails go on.
- */
+/** The consents are given from the account, or from the public card without one. */
 const cardHolder: Guard<{ venue: Venue; card: Card }> = (request) => {
   const account = signedInCustomer(request);
   const held = [

@@ -11,9 +11,11 @@ import {
 } from '../../marketing/loyalty/consentSections';
 import {
   byPointsRequired,
+  isOff,
   type CustomerCard,
   type LoyaltyReward,
 } from '../../marketing/loyalty/loyaltyModel';
+import { PROGRAM_IS_OFF } from '../../marketing/loyalty/loyaltyWording';
 import { publicProgramQuery, publicRewardsQuery } from '../../marketing/loyalty/publicLoyaltyApi';
 import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
@@ -82,21 +84,25 @@ function Card({ card, onChanged }: { card: CustomerCard; onChanged: () => Promis
           <dd>{card.lastActivityAt ? formatPaddedLongDateIt(card.lastActivityAt) : 'Nessuna ancora'}</dd>
         </div>
       </dl>
-      <CardSection title="🎁 Premi del locale">
-        <AsyncView
-          query={rewards}
-          what="i premi"
-          empty="Questo locale non ha ancora premi attivi — continua ad accumulare punti, arriveranno!"
-        >
-          {(all) => (
-            <ul className="loyalty-rows">
-              {all.toSorted(byPointsRequired).map((reward) => (
-                <Reward key={reward.id} reward={reward} points={currentPoints} />
-              ))}
-            </ul>
-          )}
-        </AsyncView>
-      </CardSection>
+      {isOff(program.data) ? (
+        <p className="notice">{PROGRAM_IS_OFF}</p>
+      ) : (
+        <CardSection title="🎁 Premi del locale">
+          <AsyncView
+            query={rewards}
+            what="i premi"
+            empty="Questo locale non ha ancora premi attivi — continua ad accumulare punti, arriveranno!"
+          >
+            {(all) => (
+              <ul className="loyalty-rows">
+                {all.toSorted(byPointsRequired).map((reward) => (
+                  <Reward key={reward.id} reward={reward} points={currentPoints} />
+                ))}
+              </ul>
+            )}
+          </AsyncView>
+        </CardSection>
+      )}
       {program.isPending && <AwaitedNotice />}
       <RegolamentoFedelta program={program.data} card={{ ...card, id: cardId, onChanged }} />
       <ConsensoMarketingFedelta

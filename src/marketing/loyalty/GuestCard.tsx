@@ -15,7 +15,7 @@ import {
   type LoyaltyReward,
 } from './loyaltyModel';
 import { LoyaltyQr } from './LoyaltyQr';
-import { TRANSACTION_TYPES } from './loyaltyWording';
+import { PROGRAM_IS_OFF, TRANSACTION_TYPES } from './loyaltyWording';
 import { cardMovementsQuery } from './publicLoyaltyApi';
 
 interface GuestCardProps {
@@ -55,7 +55,7 @@ export function GuestCard({
       )}
       <LoyaltyCardVisual title={title} program={paused ? undefined : program} card={card} />
       {paused ? (
-        <p className="notice">Per ora questo locale non raccoglie punti, e non consegna premi.</p>
+        <p className="notice">{PROGRAM_IS_OFF}</p>
       ) : (
         <NextReward rewards={rewards} points={card.currentPoints} />
       )}
