@@ -183,8 +183,11 @@ export function earnPoints(
 
 export function takeBackPoints(platform: Platform, venue: Venue, paymentId: number): void {
   const earned = loyaltyMovements(venue).find((row) => row.paymentId === paymentId);
-  if (earned)
-    movePoints(venue, loyaltyCards(venue).get(earned.cardId), platform.clock.now(), {
+  if (!earned) return;
+  const card = cardById(platform, venue, earned.cardId);
+  const haveExpired = movementsOf(venue, card.id).some(({ id, type }) => type === 'EXPIRE' && id > earned.id);
+  if (!haveExpired)
+    movePoints(venue, card, platform.clock.now(), {
       type: 'ADJUST',
       points: -earned.points,
       description: 'Conto rimborsato',
