@@ -103,5 +103,5 @@ test('a waiter reads that the sum of a divided bill still holds the shares that 
   await pressLike(waiter, new RegExp(`^Tavolo ${tableNumber},`));
   const sheet = waiter.getByRole('dialog', { name: `Tavolo ${tableNumber}` });
   await see(sheet, 'Conto 100,00 €');
-  await see(sheet, 'la cifra comprende le quote già pagate');
+  expect(await sheet.innerText()).toContain('la cifra comprende le quote già pagate');
 });
