@@ -3,7 +3,13 @@ import { expect, test } from 'vitest';
 import { openPayment } from '../../platform/cassa/payments';
 import { settlePayment } from '../../platform/cassa/settlements';
 import { customerAccounts } from '../../platform/customer/customers';
-import { cardOf, loyaltyProgram, loyaltyRewards, openCard } from '../../platform/marketing/loyalty';
+import {
+  cardOf,
+  detachCard,
+  loyaltyProgram,
+  loyaltyRewards,
+  openCard,
+} from '../../platform/marketing/loyalty';
 import { dishes } from '../../platform/menu/catalogue';
 import { anonymousNotes, dishReviews } from '../../platform/ordering/guestFeedback';
 import { reservations } from '../../platform/reservations/reservations';
@@ -198,6 +204,7 @@ test('who signs in at the table for his points earns them with the bill that he 
   await again.getByRole('link', { name: 'Accedi / Registrati' }).click();
   await expect.poll(() => again.evaluate(() => sessionStorage.getItem('checkoutEmail'))).toBe(CUSTOMER);
   await expect.poll(() => again.url()).toContain('/osteria-del-porto/order?');
+  detachCard(osteria, cardOf(platform, osteria, CUSTOMER)!.id);
   loyaltyProgram(osteria).change({ enabled: false });
 });
 
