@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { isSame } from '../../ui/forms/mergeEdits';
-import { withoutUnchanged } from '../../ui/forms/mergeEdits';
+import { isSame, withoutUnchanged } from '../../ui/forms/mergeEdits';
 import { useSessionState } from '../../ui/forms/useSessionState';
 
 const NOTHING = {};
