@@ -34,8 +34,6 @@ export class HttpError extends Error {
   config: HttpRequest;
   response?: HttpAnswer;
   at = Date.now();
-  /** `useSendOnce` has looked at the server's records: no earlier try of this write was done. */
-  isEarlierRuledOut?: boolean;
 
   constructor(message: string, config: HttpRequest, response?: HttpAnswer) {
     super(message);

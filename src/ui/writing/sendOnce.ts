@@ -30,6 +30,10 @@ export const byName = <Row extends { name: string }>(list: Lookup<Row>['list'], 
   matches: (row: Row) => row.name.trim() === name.trim(),
 });
 
+/** Of a write that was tried before: the server's records show that no earlier try was done. */
+const ruledOut = new WeakSet<HttpError>();
+export const isEarlierRuledOut = (failure: HttpError) => ruledOut.has(failure);
+
 /**
  * For the call of a `useAction` that makes a record. When its answer is lost, the record is looked for, and again before
  * it is sent once more. If it is there, it is answered in place of another one.
@@ -68,7 +72,7 @@ export function useSendOnce() {
       unanswered.delete(key);
       return result;
     } catch (failure) {
-      if (lost && failure instanceof HttpError) failure.isEarlierRuledOut = true;
+      if (lost && failure instanceof HttpError) ruledOut.add(failure);
       // Without the list of before, an older record that looks the same would pass for this one.
       if (!isAnswerLost(failure) || !before) throw failure;
       unanswered.set(key, { before, failure });

@@ -2,6 +2,7 @@ import type { QueryClient } from '@tanstack/react-query';
 import { connectionRestored } from '../../core/cache/connectionRestored';
 import { errorStatus, isAnswerLost } from '../../core/http/errors';
 import type { HttpError } from '../../core/http/send';
+import { isEarlierRuledOut } from './sendOnce';
 import { answeredBy, rereadScreen, retryUntilAnswered } from './unconfirmedWrites';
 
 /** How a write ended. What the person is told about it, and when, is decided by `useAction`. */
@@ -40,7 +41,7 @@ export async function outcomeOf<Result>(
   } catch (error) {
     const failure = error as HttpError;
     const isLost = canBeLost && isAnswerLost(failure);
-    if (!isLost && (!isRepeat || failure.isEarlierRuledOut)) return { kind: 'failed', failure };
+    if (!isLost && (!isRepeat || isEarlierRuledOut(failure))) return { kind: 'failed', failure };
 
     // A gateway that has given up waiting (504) leaves the server at work: "not yet" is no "no".
     const isNoFinal = errorStatus(failure) !== 504;
