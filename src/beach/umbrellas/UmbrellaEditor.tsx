@@ -51,6 +51,11 @@ export function UmbrellaEditor({ umbrella, layout, onLeave }: UmbrellaEditorProp
           label="Numero"
           min={1}
           placeholder="12"
+          hint={
+            umbrella &&
+            form.number !== String(umbrella.number) &&
+            `Il QR già stampato porta ancora il numero ${umbrella.number}, e i clienti leggono quello: ristampalo.`
+          }
           error={errors.number}
           value={form.number}
           onChange={(number) => change({ number })}
