@@ -106,17 +106,18 @@ function Card({ card, onChanged }: { card: CustomerCard; onChanged: () => Promis
       {program.isPending && <AwaitedNotice />}
       <RegolamentoFedelta program={program.data} card={{ ...card, id: cardId, onChanged }} />
       <ConsensoMarketingFedelta
+        program={program.data}
         cardId={cardId}
         attivo={card.consensoMarketing === true}
         datoIl={card.consensoMarketingIl}
         onChanged={onChanged}
       />
-      {card.consensoDato !== true && (
+      {card.consensoDato !== true && !isOff(program.data) && (
         <CardSection title="Avvisi sui tuoi punti">
           <p className="small">
             Vuoi che {restaurantName} ti scriva quando sblocchi un premio o i tuoi punti stanno per scadere?
-            La raccolta punti funziona lo stesso: questa è solo la posta sui tuoi punti. Puoi cambiare idea
-            quando vuoi.
+            La raccolta punti funziona lo stesso: questa è solo la posta sui tuoi punti. Se poi cambi idea,
+            chiedi al locale di non scriverti più.
           </p>
           <ConsentBox
             label="Sì, scrivetemi"
