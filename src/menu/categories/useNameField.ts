@@ -1,4 +1,5 @@
 import { useState, type KeyboardEvent } from 'react';
+import { isTranslated } from '../languages/translatableText';
 import type { MenuSection } from './categoriesModel';
 import { useSectionUpdate, type Outcome } from './useSectionActions';
 
@@ -20,7 +21,12 @@ export function useNameField(section: MenuSection, options: NameFieldOptions) {
   }
   const renaming = useSectionUpdate(
     section,
-    { failed: 'Nome non salvato.' },
+    {
+      failed: 'Nome non salvato.',
+      done: isTranslated(section.nameTranslations)
+        ? 'Nome salvato. Nelle altre lingue resta quello di prima: si cambia dal gestionale, nelle opzioni.'
+        : undefined,
+    },
     {
       ...outcome,
       onDone() {
