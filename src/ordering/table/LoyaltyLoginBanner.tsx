@@ -30,6 +30,8 @@ export function LoyaltyLoginBanner({
     <aside className="loyalty-banner">
       <p>{text}</p>
       <Link to={conRitornoDopoAccesso('/cliente/accedi', pathname + search)}>Accedi / Registrati</Link>
+      {/* Who has no card earns nothing by signing in. He gets one there, if he asks for it. */}
+      <Link to={`/loyalty/${slug}`}>Carta fedeltà</Link>
       <button
         type="button"
         className="button button--quiet button--icon"
