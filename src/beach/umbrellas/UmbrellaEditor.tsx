@@ -54,7 +54,7 @@ export function UmbrellaEditor({ umbrella, layout, onLeave }: UmbrellaEditorProp
           hint={
             umbrella &&
             form.number !== String(umbrella.number) &&
-            `Il QR già stampato porta ancora il numero ${umbrella.number}, e i clienti leggono quello: ristampalo.`
+            `Il QR stampato dice ancora ${umbrella.number}: ristampalo.`
           }
           error={errors.number}
           value={form.number}
