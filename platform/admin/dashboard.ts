@@ -1,7 +1,9 @@
 import type { DashboardStats } from '../../src/admin/dashboard/dashboardModel';
 import { todayInRome } from '../../src/core/text/dates';
 import type { Order } from '../../src/service/orders/ordersModel';
+import { hasRestaurantVertical } from '../../src/venue/businessVerticals';
 import { salesWithin, valueOf } from '../backoffice/sales';
+import { beachOrders } from '../beach/beach';
 import { takenOn } from '../cassa/report';
 import { categories, dishes } from '../menu/catalogue';
 import { hourInItaly } from '../kit/clock';
@@ -12,6 +14,7 @@ import { orders, serviceStatuses } from '../service/orders';
 import { reservations } from '../reservations/reservations';
 import { staff } from '../venue/staff';
 import { diningTables } from '../service/tables';
+import { restaurants } from '../venue/venues';
 
 /** How the venue stands, counted from its records. */
 
@@ -41,7 +44,10 @@ function countVenue(venue: Venue, today: string): DashboardStats {
   const booked = reservations(venue).all();
   return {
     totalOrders: allOrders.length,
-    pendingOrders: allOrders.filter(isPending).length,
+    // It leads to the restaurant's orders. Where there is no restaurant, all orders come from the umbrellas.
+    pendingOrders: hasRestaurantVertical(restaurants(venue).get(venue.id).businessCategories)
+      ? allOrders.filter(isPending).length
+      : beachOrders(venue).where(({ status }) => status === 'RICEVUTO').length,
     // As the statistics name it: what was ordered, paid or not.
     totalRevenue: valueOf(allOrders) / 100,
     totalReservations: booked.length,
