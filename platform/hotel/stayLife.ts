@@ -2,6 +2,7 @@ import { formatItalianLongDateLower } from '../../src/core/text/calendarNames';
 import { formatEuroCents } from '../../src/core/text/money';
 import { pluralize } from '../../src/core/text/values';
 import type { HotelCharge } from '../../src/hotel/charges/chargesModel';
+import type { RoomStatus } from '../../src/hotel/hotelModel';
 import type { Platform } from '../kit/platform';
 import type { Venue } from '../kit/store';
 import { refundStay } from '../reservations/advances';
@@ -83,16 +84,21 @@ export function openBill(platform: Platform, venue: Venue, stay: Stay): void {
   postTouristTax(platform, venue, stay);
 }
 
+/** A room that is out of order stays so, whoever comes or goes, until somebody says that it is mended. */
+function markRoom(venue: Venue, roomId: number, status: RoomStatus): void {
+  if (hotelRooms(venue).get(roomId).status !== 'OUT_OF_ORDER') hotelRooms(venue).change(roomId, { status });
+}
+
 export function checkIn(platform: Platform, venue: Venue, booked: Stay): Stay {
   const tax = booked.tassaSoggiornoIncassataOnlineCents ? booked.tax : currentTaxRule(venue, booked);
   const stay = hotelStays(venue).change(booked.id, { status: 'CHECKED_IN', tax });
   openBill(platform, venue, stay);
-  hotelRooms(venue).change(stay.roomId, { status: 'OCCUPIED' });
+  markRoom(venue, stay.roomId, 'OCCUPIED');
   return stay;
 }
 
 export function checkOut(platform: Platform, venue: Venue, stay: Stay): Stay {
-  hotelRooms(venue).change(stay.roomId, { status: 'CLEANING' });
+  markRoom(venue, stay.roomId, 'CLEANING');
   changeHousekeeping(platform, venue, stay.roomId, 'DIRTY');
   return hotelStays(venue).change(stay.id, { status: 'CHECKED_OUT', leftOn: platform.clock.today() });
 }

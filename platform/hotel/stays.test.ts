@@ -6,7 +6,7 @@ import type { TassaSoggiornoConfig } from '../../src/hotel/taxes/taxModel';
 import { runningDemo } from '../testing/runningDemo';
 import { guestCalls, staffToken } from '../testing/staffCalls';
 import { venueOf } from '../venue/staff';
-import { ratePeriods, roomTypes } from './house';
+import { hotelRooms, ratePeriods, roomTypes } from './house';
 import { lowestPriceCents } from './stayPrices';
 import { dayAfter } from './stayRecords';
 
@@ -84,14 +84,18 @@ it('a room sold by the day keeps its price in a season that has none for the day
   expect(await priceOf('NIGHTLY', '07-10T14:00', '07-12T11:00')).toBe(10_000);
 });
 
-it('nobody is checked in before the last guest of the room has left', async () => {
+it('nobody is checked in before the last guest of the room has left, and a broken room stays out of order', async () => {
   const { arrivals, departures } = (await hotel<HotelStaysBoard>('GET', 'stays/board')).data;
   const [next, last] = [arrivals, departures].map(
     (stays) => stays.find(({ roomNumber }) => roomNumber === '204')?.id,
   );
   expect((await hotel('POST', `stays/${next}/checkin`)).status).toBe(409);
+  const room = hotelRooms(venueOf(running.platform, 2)).find(({ roomNumber }) => roomNumber === '204')!;
+  await hotel('PATCH', `rooms/${room.id}/status`, { status: 'OUT_OF_ORDER' });
   await hotel('POST', `stays/${last}/checkout`);
+  await hotel('PATCH', `housekeeping/${room.id}`, { housekeepingStatus: 'CLEAN' });
   expect((await hotel('POST', `stays/${next}/checkin`)).status).toBe(204);
+  expect(hotelRooms(venueOf(running.platform, 2)).get(room.id).status).toBe('OUT_OF_ORDER');
 });
 
 it('"da" names the least price from today on: a cheaper season counts until it is over', () => {
