@@ -169,7 +169,10 @@ test('on the phone one guest leaves a room and the next one enters it', async ()
 
   // Called a failure, it would be pressed again, and the button has become "Check-out".
   await page.route('**/checkin', (route) => route.fetch().then(() => route.abort()));
+  const rooms = hotelRooms(venueOf(orvetta.platform, 2));
+  rooms.change(stayOf('Davide Greco')!.roomId, { status: 'OUT_OF_ORDER' });
   await press(page, 'Camera 302, in casa · senza check-in, Davide Greco');
+  await see(page, 'camera fuori servizio');
   await press(page, 'Check-in');
   await page.getByRole('button', { name: 'Camera 302, in casa, Davide Greco' }).waitFor();
 

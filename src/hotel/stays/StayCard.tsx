@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { CheckOutDialog } from './CheckOutDialog';
-import { CleaningMark } from './CleaningMark';
+import { NotReadyMark } from './NotReadyMark';
 import { NoShowQuestion, useNoShow } from './NoShowQuestion';
 import { Contacts, StayDates, UnitBadge } from './stayCardParts';
 import { StayExemptions } from './StayExemptions';
@@ -48,7 +48,7 @@ export function StayCard({ stay, column, today, startsFolded }: StayCardProps) {
       ) : (
         <div className="hotel-board__actions">
           {offers.withoutCheckIn && <span className="state state--warning">senza check-in</span>}
-          {offers.checkIn && column === 'arrivals' && <CleaningMark stay={stay} />}
+          {offers.checkIn && column === 'arrivals' && <NotReadyMark stay={stay} />}
           {offers.noShow && (
             <button
               type="button"

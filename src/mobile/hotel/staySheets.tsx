@@ -3,7 +3,7 @@ import { formatDayAndTimeIt } from '../../core/text/dates';
 import { joinWithDots } from '../../core/text/values';
 import { floorLabel } from '../../hotel/hotelModel';
 import { DepartureBalance, useIsBalanceComing } from '../../hotel/charges/DepartureBalance';
-import { CleaningMark } from '../../hotel/stays/CleaningMark';
+import { NotReadyMark } from '../../hotel/stays/NotReadyMark';
 import type { RoomBoardTile } from '../../hotel/stays/roomTiles';
 import { bookedRoomText, partyText, type HotelStay } from '../../hotel/stays/staysModel';
 import { useStayAction } from '../../hotel/stays/useStayAction';
@@ -88,7 +88,7 @@ export function MobileRoomStaySheet({
         {stay ? (
           <>
             <StayLines stay={stay} />
-            {showCheckin && <CleaningMark stay={stay} />}
+            {showCheckin && <NotReadyMark stay={stay} />}
             {showCheckout && <DepartureBalance stay={stay} />}
           </>
         ) : (

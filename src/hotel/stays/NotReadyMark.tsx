@@ -8,9 +8,11 @@ const NOT_READY: Partial<Record<string, string>> = {
 };
 
 /** Beside a check-in, so that nobody is sent up to a room that isn't ready. */
-export function CleaningMark({ stay: { roomId } }: { stay: HotelStay }) {
+export function NotReadyMark({ stay: { roomId } }: { stay: HotelStay }) {
   const rooms = useQuery({ ...hotelRoomsQuery, refetchInterval: 60_000 }).data;
-  const label = NOT_READY[rooms?.find(({ id }) => id === roomId)?.housekeepingStatus ?? ''];
+  const room = rooms?.find(({ id }) => id === roomId);
+  const label =
+    room?.status === 'OUT_OF_ORDER' ? 'camera fuori servizio' : NOT_READY[room?.housekeepingStatus ?? ''];
   return (
     label && (
       <p>
