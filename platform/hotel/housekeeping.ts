@@ -6,10 +6,11 @@ import type { Venue } from '../kit/store';
 import { staff } from '../venue/staff';
 import { hotelRooms } from './house';
 import { describeRoom, roomsOf } from './rooms';
+import { guestIn } from './stayRecords';
 
 const topicOf = (venue: Venue) => `housekeeping:${venue.id}`;
 
-/** A room that waited for its cleaning is free once it is clean. Every open board gets the event. */
+/** A room that waited for its cleaning is free once it is clean, or still its guest's. Every open board hears of it. */
 export function changeHousekeeping(
   platform: Platform,
   venue: Venue,
@@ -17,10 +18,11 @@ export function changeHousekeeping(
   housekeepingStatus: HousekeepingStatus,
 ): void {
   const isClean = housekeepingStatus === 'CLEAN' || housekeepingStatus === 'INSPECTED';
-  const isFreed = isClean && hotelRooms(venue).get(roomId).status === 'CLEANING';
+  const isReady = isClean && hotelRooms(venue).get(roomId).status === 'CLEANING';
+  const readyStatus = guestIn(venue, roomId) ? 'OCCUPIED' : 'AVAILABLE';
   const room = hotelRooms(venue).change(roomId, {
     housekeepingStatus,
-    status: isFreed ? 'AVAILABLE' : undefined,
+    status: isReady ? readyStatus : undefined,
   });
   platform.events.publish(topicOf(venue), 'housekeeping-updated', describeRoom(venue, room));
 }

@@ -70,6 +70,9 @@ export const isRoomTaken = (venue: Venue, roomId: number, { checkinAt, checkoutA
       stay.roomId === roomId && isOpen(stay) && stay.checkinAt < checkoutAt && checkinAt < stay.checkoutAt,
   ) !== undefined;
 
+export const guestIn = (venue: Venue, roomId: number) =>
+  hotelStays(venue).find((stay) => stay.roomId === roomId && stay.status === 'CHECKED_IN');
+
 export const confirmationNumberOf = ({ id }: Stay) => `H-${String(id).padStart(6, '0')}`;
 
 export const taxPeriodsOf = (venue: Venue) =>

@@ -14,6 +14,7 @@ import {
   addStay,
   dayOf,
   describeStay,
+  guestIn,
   hotelStays,
   isRoomTaken,
   nightsOf,
@@ -88,9 +89,7 @@ function stayIn(venue: Venue, id: number, statuses: StayStatus[]): Stay {
 }
 
 function enter(platform: Platform, venue: Venue, stay: Stay): Stay {
-  const inside = hotelStays(venue).find(
-    ({ roomId, status }) => roomId === stay.roomId && status === 'CHECKED_IN',
-  );
+  const inside = guestIn(venue, stay.roomId);
   if (inside) refuse(409, `In camera c'è ancora ${inside.guestName}: registra prima il suo check-out.`);
   return checkIn(platform, venue, stay);
 }
