@@ -14,7 +14,7 @@ import { FieldGroup } from '../FieldGroup';
 import { hotelRoomsQuery } from '../hotelApi';
 import type { BillingUnit } from '../hotelModel';
 import { boardKeys, createStay, reservedStaysQuery, staysBoardQuery } from './staysApi';
-import { isSameVisit, roomsAwaitedTonight } from './staysModel';
+import { isSameVisit, roomsHeldTonight } from './staysModel';
 
 const UNITS = [
   { id: 'NIGHTLY', label: 'Notturno' },
@@ -40,9 +40,9 @@ function useRoomChoice() {
   const { data, isFetchedAfterMount, error, refetch } = useQuery(hotelRoomsQuery);
   const [roomId, setRoomId] = useState<number>();
   const rooms = isFetchedAfterMount ? data : undefined;
-  const awaited = board.data && roomsAwaitedTonight(board.data, todayInRome());
+  const held = board.data && roomsHeldTonight(board.data, todayInRome());
   const free = rooms?.filter(({ status }) => status === 'AVAILABLE');
-  const first = free?.find(({ id }) => !awaited?.has(id)) ?? free?.[0] ?? rooms?.[0];
+  const first = free?.find(({ id }) => !held?.has(id)) ?? free?.[0] ?? rooms?.[0];
   if (first && board.isFetchedAfterMount && roomId === undefined) setRoomId(first.id);
   return { data: rooms, error, refetch, room: rooms?.find(({ id }) => id === roomId), setRoomId };
 }

@@ -3,7 +3,7 @@ import type { HotelRoom } from '../hotelModel';
 import { buildStaysBoardTiles, staysBoardSummary } from './roomTiles';
 import {
   boardColumns,
-  roomsAwaitedTonight,
+  roomsHeldTonight,
   stayOffers,
   tidyBoard,
   type HotelStay,
@@ -27,7 +27,7 @@ test('a guest without check-in stands under "In casa" only when no other column 
   expect(boardColumns(board).inHouse).toEqual([inside, forgotten]);
 });
 
-test('only who is awaited for tonight holds a free room', () => {
+test('only who is awaited for tonight, or is in it, holds a free room', () => {
   const inRoom = (roomId: number, from: string, to: string) =>
     ({
       ...awaited,
@@ -37,10 +37,11 @@ test('only who is awaited for tonight holds a free room', () => {
     }) as HotelStay;
   const board = tidyBoard({
     arrivals: [inRoom(1, '05', '06'), { ...inRoom(2, '05', '06'), status: 'CANCELLED' }],
+    inHouse: [{ ...inRoom(5, '03', '05'), status: 'CHECKED_IN' }],
     departures: [inRoom(3, '04', '05')],
     pendingConfirmation: [inRoom(4, '09', '12')],
   });
-  expect([...roomsAwaitedTonight(board, '2025-03-05')]).toEqual([1]);
+  expect([...roomsHeldTonight(board, '2025-03-05')]).toEqual([1, 5]);
 });
 
 test.each([

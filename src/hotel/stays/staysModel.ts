@@ -99,12 +99,17 @@ export const isOver = (board: HotelStaysBoard, { id }: HotelStay) =>
 /** Each stay once for every list in which it stands. */
 export const staysOnBoard = (board: HotelStaysBoard): HotelStay[] => Object.values(board).flat();
 
-/** A room stays AVAILABLE until its guest checks in, and the next guest at the door needs another one. */
-export const roomsAwaitedTonight = (board: HotelStaysBoard, today: string) =>
+/**
+ * A room stays AVAILABLE until its guest checks in, and may be called so while he is in it. The next guest at the door
+ * needs another one.
+ */
+export const roomsHeldTonight = (board: HotelStaysBoard, today: string) =>
   new Set(
     staysOnBoard(board)
       .filter(
-        (stay) => isAwaited(stay) && hasArrivalDayCome(stay, today) && today < stay.checkoutAt.slice(0, 10),
+        (stay) =>
+          isCheckedIn(stay) ||
+          (isAwaited(stay) && hasArrivalDayCome(stay, today) && today < stay.checkoutAt.slice(0, 10)),
       )
       .map(({ roomId }) => roomId),
   );
