@@ -1,7 +1,7 @@
 import { useIsFetching, useQuery } from '@tanstack/react-query';
 import { Fragment } from 'react';
 import { useAuth } from '../../core/session/staffSession';
-import { todayInRome } from '../../core/text/dates';
+import { formatDateIt, todayInRome } from '../../core/text/dates';
 import { displayEuroCents } from '../../core/text/money';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import type { HotelStay } from '../stays/staysModel';
@@ -39,7 +39,11 @@ export function DepartureBalance({ stay }: { stay: HotelStay }) {
 
 function Sums({ stay, lines }: { stay: HotelStay; lines: HotelCharge[] }) {
   const isEarly = todayInRome() < stay.checkoutAt.slice(0, 10);
-  const { chargesCents, roomCents, taxCents, paidCents, balanceCents } = departureSums(stay, lines, isEarly);
+  const { chargesCents, roomCents, taxCents, paidCents, balanceCents, hasNightsAhead } = departureSums(
+    stay,
+    lines,
+    isEarly,
+  );
   const parts = [
     { label: 'Conto camera', cents: chargesCents },
     { label: 'Pernottamento', cents: roomCents },
@@ -47,18 +51,25 @@ function Sums({ stay, lines }: { stay: HotelStay; lines: HotelCharge[] }) {
     { label: 'Pagato online', cents: paidCents, sign: '−' },
   ].filter(({ cents }) => cents > 0);
   return (
-    <dl className="reception__sums reception__sums--leaving">
-      {parts.length > 1 &&
-        parts.map(({ label, cents, sign }) => (
-          <Fragment key={label}>
-            <dt>{label}</dt>
-            <dd>
-              {sign}
-              {displayEuroCents(cents)}
-            </dd>
-          </Fragment>
-        ))}
-      <BalanceRow cents={balanceCents} className="reception__balance" />
-    </dl>
+    <>
+      <dl className="reception__sums reception__sums--leaving">
+        {parts.length > 1 &&
+          parts.map(({ label, cents, sign }) => (
+            <Fragment key={label}>
+              <dt>{label}</dt>
+              <dd>
+                {sign}
+                {displayEuroCents(cents)}
+              </dd>
+            </Fragment>
+          ))}
+        <BalanceRow cents={balanceCents} className="reception__balance" />
+      </dl>
+      {hasNightsAhead && (
+        <p className="help">
+          Il conto comprende tutto il soggiorno, fino al {formatDateIt(stay.checkoutAt)}.
+        </p>
+      )}
+    </>
   );
 }

@@ -21,8 +21,10 @@ it.each([
   expect(departureSums(stay, charges).balanceCents).toBe(balance);
 });
 
-it('who leaves early owes the nights that were posted, or else the room', () => {
+it('who leaves early owes the nights that were posted, or else the room, and reception is told so', () => {
   const unpaid = { ...STAY, paidAmountCents: 0 };
-  expect(departureSums(unpaid, [night, tax], true).balanceCents).toBe(5800);
-  expect(departureSums(unpaid, [tax], true).balanceCents).toBe(20_800);
+  const early = (...charges: Parameters<typeof departureSums>[1]) => departureSums(unpaid, charges, true);
+  expect(early(night, tax)).toMatchObject({ balanceCents: 5800, hasNightsAhead: false });
+  expect(early(tax)).toMatchObject({ balanceCents: 20_800, hasNightsAhead: true });
+  expect(early(room, tax)).toMatchObject({ balanceCents: 20_800, hasNightsAhead: true });
 });

@@ -72,6 +72,8 @@ export function departureSums(stay: HotelStay, charges: readonly Charge[], isEar
     taxCents,
     paidCents,
     balanceCents: isRoomOnBill ? balanceCents : Math.max(0, balanceCents),
+    /** He is asked for nights that he doesn't stay, too. */
+    hasNightsAhead: isEarly && priceCents > 0 && postedCents + roomCents >= priceCents,
   };
 }
 
