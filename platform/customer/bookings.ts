@@ -166,7 +166,8 @@ function bookingsOf(platform: Platform, account: Stored<CustomerAccount>) {
             STATUSES.find(([names]) => names.test(status)) ?? [];
           const begins = instantOf(from);
           const ends = Math.max(begins.getTime() + STAYS_UPCOMING_MS, until ? instantOf(until).getTime() : 0);
-          const isUpcoming = ends > now;
+          // Who leaves a hotel early has his last day behind him.
+          const isUpcoming = ends > now && status !== 'CHECKED_OUT';
           const pastLabel = isUpcoming ? undefined : PAST_LABELS[statusTone];
           const cancellable =
             cancel !== undefined &&
