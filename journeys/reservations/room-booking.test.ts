@@ -153,7 +153,10 @@ test('a link leads to its room; where nothing can be collected the deposit is no
     checkinAt: `${inDays(60)}T14:00`,
   });
 
+  // Whoever calls him back knows that he needs another room.
+  hotelRooms(hotel()).change(stayOf('Ugo Neri')!.roomId, { status: 'OUT_OF_ORDER' });
   const desk = await orvetta.openAs(OWNER, '/admin/hotel/stays');
+  await desk.getByRole('group', { name: 'Ugo Neri' }).getByText('camera fuori servizio').waitFor();
   await pressLike(desk, 'Conferma la prenotazione di Ugo Neri');
   await desk.getByText('Prenotazione di Ugo Neri confermata.').waitFor();
   expect(stayOf('Ugo Neri')?.status).toBe('RESERVED');

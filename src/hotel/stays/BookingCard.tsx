@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { displayEuroCents } from '../../core/text/money';
 import { useToday } from '../../ui/reading/useToday';
 import { NoShowQuestion, useNoShow } from './NoShowQuestion';
+import { NotReadyMark } from './NotReadyMark';
 import { Contacts, Question, StayDates, UnitBadge } from './stayCardParts';
 import { bookedRoomText, hasArrivalDayCome, isPending, type HotelStay } from './staysModel';
 import { useStayAction } from './useStayAction';
@@ -87,6 +88,7 @@ export function BookingCard({ stay }: { stay: HotelStay }) {
         <UnitBadge stay={stay} />
         <Contacts stay={stay} />
         <p>{bookedRoomText(stay)}</p>
+        <NotReadyMark stay={stay} />
         <StayDates stay={stay} />
         <MoneyLine stay={stay} />
         {stay.notes && <p className="soft">{stay.notes}</p>}

@@ -1,18 +1,25 @@
 import { useQuery } from '@tanstack/react-query';
+import { useToday } from '../../ui/reading/useToday';
 import { hotelRoomsQuery } from '../hotelApi';
-import type { HotelStay } from './staysModel';
+import { hasArrivalDayCome, type HotelStay } from './staysModel';
 
 const NOT_READY: Partial<Record<string, string>> = {
   DIRTY: 'camera da pulire',
   CLEANING: 'camera in pulizia',
 };
 
-/** Beside a check-in, so that nobody is sent up to a room that isn't ready. */
-export function NotReadyMark({ stay: { roomId } }: { stay: HotelStay }) {
+/**
+ * Nobody is sent up to a room that isn't ready. It is cleaned on the day of the arrival; for one that is out of order
+ * another is found before.
+ */
+export function NotReadyMark({ stay }: { stay: HotelStay }) {
   const rooms = useQuery({ ...hotelRoomsQuery, refetchInterval: 60_000 }).data;
-  const room = rooms?.find(({ id }) => id === roomId);
+  const room = rooms?.find(({ id }) => id === stay.roomId);
+  const isExpected = hasArrivalDayCome(stay, useToday());
   const label =
-    room?.status === 'OUT_OF_ORDER' ? 'camera fuori servizio' : NOT_READY[room?.housekeepingStatus ?? ''];
+    room?.status === 'OUT_OF_ORDER'
+      ? 'camera fuori servizio'
+      : isExpected && NOT_READY[room?.housekeepingStatus ?? ''];
   return (
     label && (
       <p>

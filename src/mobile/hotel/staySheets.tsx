@@ -146,6 +146,7 @@ export function MobilePendingBookingSheet({ stay, onClose }: { stay: HotelStay; 
         {guestEmail && <a href={mailHref(guestEmail)}>✉ {guestEmail}</a>}
         <p>{datesOf(stay)}</p>
         <p>{bookedRoomText(stay)}</p>
+        <NotReadyMark stay={stay} />
         {stay.notes && <p>{stay.notes}</p>}
         <p className="help">
           Confermando, all'ospite parte in automatico l'email di conferma. Se invece rinuncia, la prenotazione
