@@ -1,8 +1,9 @@
 import { expect, it } from 'vitest';
 import type { Order } from '../../service/orders/ordersModel';
+import { isLongServed } from '../../service/kitchen/kitchenModel';
 import type { OrderStatus } from '../../service/orders/orderStatus';
 import type { OutboxAction } from '../outbox/outboxModel';
-import { isLongServed, kitchenTickets, queuedStepLabel } from './kitchenTickets';
+import { kitchenTickets, queuedStepLabel } from './kitchenTickets';
 import { orderStatusOutboxKey, withQueuedSteps } from './orderOutbox';
 
 const NOW = new Date('2026-03-05T21:00:00').getTime();

@@ -1,7 +1,7 @@
 import { readChoice, saveChoice } from '../../core/theme/deviceChoice';
 import { KDS_STATIONS, type KdsStation } from '../../menu/categories/kitchenStations';
 import { byTimeSent, groupOrdersByTable, isOfThisService } from '../../service/kitchen/kitchenModel';
-import { lastChangeOf, orderNoticeTitle, type Order } from '../../service/orders/ordersModel';
+import { orderNoticeTitle, type Order } from '../../service/orders/ordersModel';
 import type { OrderStatus } from '../../service/orders/orderStatus';
 import { stepLabel } from '../../service/orders/orderTexts';
 
@@ -27,12 +27,6 @@ export function kitchenTickets(
     .flatMap((table) => table.orders.map((order, index) => ({ order, course: index + 1 })))
     .toSorted((left, right) => byTimeSent(left.order, right.order));
 }
-
-/** A wrong "SERVITO" is noticed within this time, or not at the pass. */
-const UNDO_MS = 10 * 60_000;
-
-export const isLongServed = (order: Order, now: number) =>
-  order.status === 'DELIVERED' && now - Date.parse(lastChangeOf(order)) > UNDO_MS;
 
 export const KITCHEN_STATION_STORAGE_KEY = 'brisko:mobile:stazione-cucina';
 

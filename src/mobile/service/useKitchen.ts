@@ -1,11 +1,12 @@
 import { useMemo, useState } from 'react';
 import { hapticFeedback } from '../../core/native/haptics';
 import type { KdsStation } from '../../menu/categories/kitchenStations';
+import { isLongServed } from '../../service/kitchen/kitchenModel';
 import { ORDER_CHIMES, playOrderChime } from '../../service/orders/orderChimes';
 import { useServiceClock } from '../../service/orders/serviceClock';
 import { useOrderBoard } from '../../service/orders/useOrderBoard';
 import { useOutbox } from '../outbox/outbox';
-import { isLongServed, kitchenTickets, readKitchenStation, storeKitchenStation } from './kitchenTickets';
+import { kitchenTickets, readKitchenStation, storeKitchenStation } from './kitchenTickets';
 import { queuedStepOf, withQueuedSteps } from './orderOutbox';
 import { useOrderBell } from './useOrderBell';
 

@@ -1,4 +1,4 @@
-import { serverNow } from '../../core/http/serverClock';
+import { serverNow, serverTime } from '../../core/http/serverClock';
 import { groupBy } from '../../core/text/values';
 import { isCreatedToday, lastChangeOf, type Order, type OrderItem } from '../orders/ordersModel';
 import { isActiveOrder } from '../orders/orderStatus';
@@ -21,6 +21,16 @@ export const isOver = (order: Order, now?: Date): boolean =>
   (order.status === 'DELIVERED' &&
     order.tableNumber === null &&
     !isOfThisService({ createdAt: lastChangeOf(order) }, now));
+
+/** A wrong "SERVITO" is noticed within this time, or not at the pass. */
+const UNDO_MS = 10 * 60_000;
+
+export const isLongServed = (order: Order, now: number) =>
+  order.status === 'DELIVERED' && now - Date.parse(lastChangeOf(order)) > UNDO_MS;
+
+/** Puts what is long gone below what somebody still waits for. A fresh one keeps its place, with its undo. */
+export const awaitedFirst = (left: Order, right: Order, now = serverTime()): number =>
+  Number(isLongServed(left, now)) - Number(isLongServed(right, now));
 
 export interface TableOrders {
   tableNumber: number | null;

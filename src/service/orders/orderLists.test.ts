@@ -52,7 +52,7 @@ test('orders stand under their tables, by number, and those without one at the e
   });
 });
 
-test("what was handed over on an earlier day is nobody's work any more", () => {
+test("what was handed over is below what is awaited, and on another day nobody's work any more", () => {
   const handedOver = (id: number, orderType: Order['orderType'], updatedAt: string) =>
     order(id, null, { orderType, status: 'DELIVERED', createdAt: updatedAt, updatedAt });
   const { tables, takeaway, countOf } = listOrders(
@@ -61,11 +61,12 @@ test("what was handed over on an earlier day is nobody's work any more", () => {
       handedOver(2, 'DELIVERY', '2026-12-26T19:00:00'),
       handedOver(3, 'TAKEAWAY', '2026-12-20T20:00:00'),
       handedOver(4, 'TAKEAWAY', '2026-12-26T19:00:00'),
+      order(5, null, { orderType: 'TAKEAWAY', requestedTime: '2026-12-26T21:00:00' }),
     ],
     NO_FILTERS,
     NOW,
   );
-  expect([...tables.flatMap(({ orders }) => orders), ...takeaway].map(({ id }) => id)).toEqual([2, 4]);
+  expect([...tables.flatMap(({ orders }) => orders), ...takeaway].map(({ id }) => id)).toEqual([2, 5, 4]);
   expect(countOf('DELIVERED')).toBe(2);
 });
 

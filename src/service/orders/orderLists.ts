@@ -1,6 +1,6 @@
 import { serverNow } from '../../core/http/serverClock';
 import { groupBy } from '../../core/text/values';
-import { isOver, type TableOrders } from '../kitchen/kitchenModel';
+import { awaitedFirst, isOver, type TableOrders } from '../kitchen/kitchenModel';
 import { isCreatedToday, isTakeawayOrder, owedCents, owedText, type Order } from './ordersModel';
 import { isActiveOrder, type OrderStatusFilter } from './orderStatus';
 
@@ -57,7 +57,11 @@ export function listOrders(orders: readonly Order[], filters: OrderFilters, now 
       .toSorted((left, right) => (left.kioskQueueNumber ?? 0) - (right.kioskQueueNumber ?? 0)),
     takeaway: filtered
       .filter((order) => isTakeawayOrder(order) && !isOver(order, now))
-      .toSorted((left, right) => timeOf(left.requestedTime) - timeOf(right.requestedTime)),
+      .toSorted(
+        (left, right) =>
+          awaitedFirst(left, right, now.getTime()) ||
+          timeOf(left.requestedTime) - timeOf(right.requestedTime),
+      ),
     cleared: atTables.filter(({ status }) => !isActiveOrder(status)),
   };
 }

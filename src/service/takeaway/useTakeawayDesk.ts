@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useMemo } from 'react';
+import { serverNow } from '../../core/http/serverClock';
 import { gathered } from '../../core/stream/gathered';
 import { useMarkBadgeSeen } from '../../core/badges/useBadgeCounts';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
@@ -9,6 +10,7 @@ import { useSeenStatus } from '../../ui/writing/seenStatus';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { useRecordForm } from '../../ui/forms/useRecordForm';
 import { useTodayQuery } from '../../ui/reading/useTodayQuery';
+import { awaitedFirst } from '../kitchen/kitchenModel';
 import { ordersQuery, setOrderStatus } from '../orders/ordersApi';
 import { changedMeanwhile, type Order } from '../orders/ordersModel';
 import type { OrderStatus } from '../orders/orderStatus';
@@ -28,7 +30,13 @@ type Telling = Pick<ActionOptions<[], void>, 'failed' | 'describe' | 'inPlace' |
 
 export function useTakeawayOrders() {
   useMarkBadgeSeen('takeawayOrders');
-  const read = useTodayQuery({ ...takeawayOrdersQuery, refetchInterval: 20_000, refetchOnWindowFocus: true });
+  const read = useTodayQuery({
+    ...takeawayOrdersQuery,
+    // On a full evening thirty bags that are gone would stand above the next one.
+    select: (rows) => rows.toSorted((left, right) => awaitedFirst(left.order, right.order)),
+    refetchInterval: 20_000,
+    refetchOnWindowFocus: true,
+  });
   const { refetch } = read;
   const readAgain = useMemo(() => gathered(() => void refetch()), [refetch]);
   useEffect(() => {
@@ -55,8 +63,9 @@ export function useTakeawayStep(seen: Order, telling: Telling) {
         return;
       }
       await setOrderStatus(seen, status);
+      const moved = { status, updatedAt: serverNow().toISOString() };
       client.setQueryData(takeawayOrdersQuery.queryKey, (shown) =>
-        shown?.map((row) => (row.order.id === id ? { ...row, order: { ...row.order, status } } : row)),
+        shown?.map((row) => (row.order.id === id ? { ...row, order: { ...row.order, ...moved } } : row)),
       );
       notifyOrdersChanged();
     },
