@@ -1,6 +1,13 @@
 import { expect, it } from 'vitest';
 import type { Order } from './ordersModel';
-import { elapsedLabel, longestCourseWait, minutesSince, orderToWatch, waitingSince } from './waitingTimes';
+import {
+  delayOf,
+  elapsedLabel,
+  longestCourseWait,
+  minutesSince,
+  orderToWatch,
+  waitingSince,
+} from './waitingTimes';
 
 const NOW = Date.parse('2026-03-05T20:30:00Z');
 const ago = (minutes: number) => new Date(NOW - minutes * 60_000).toISOString();
@@ -13,6 +20,14 @@ it('a table is judged by its last change, unless something has waited too long',
   expect(orderToWatch([served, ready, sent], NOW)).toBe(sent);
   expect(orderToWatch([served, ready, sent], NOW + 60_000)).toBe(ready);
   expect(orderToWatch([], NOW)).toBeUndefined();
+});
+
+it.each([
+  ['PENDING', 5, 10],
+  ['READY', 5, 0],
+  ['READY', -5, 10],
+] as const)('%s for ten minutes and wanted in %i: late by %i', (status, wantedIn, delay) => {
+  expect(delayOf({ ...order(status, ago(10)), requestedTime: ago(-wantedIn) }, NOW)).toBe(delay);
 });
 
 it('a table waits for its oldest course that has not been served', () => {

@@ -51,8 +51,8 @@ type Dated = Pick<Order, 'status' | 'createdAt' | 'updatedAt' | 'requestedTime'>
 /** For how many minutes the order has been in its state when that is too long, else 0. */
 export function delayOf(order: Dated, now = serverTime()): number {
   const { status, requestedTime } = order;
-  // What is wanted for later may be in preparation until then.
-  if (status === 'CONFIRMED' && requestedTime && new Date(requestedTime).getTime() > now) return 0;
+  // What is wanted for later may be in preparation until then, or wait for who fetches it.
+  if (status !== 'PENDING' && requestedTime && new Date(requestedTime).getTime() > now) return 0;
   const minutes = minutesSince(lastChangeOf(order), now);
   return waitsTooLong(status, minutes) ? minutes : 0;
 }
