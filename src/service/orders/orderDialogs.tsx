@@ -1,7 +1,7 @@
 import { useOpenDialog } from '../../ui/dialogs/DialogHost';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
 import { OrderReceiptDialog } from './OrderReceiptDialog';
-import type { Order } from './ordersModel';
+import { isTakeawayOrder, orderNoticeTitle, type Order } from './ordersModel';
 import { useOrderActions } from './useOrderActions';
 
 /** What the cards and the rows of orders ask in a dialog. */
@@ -17,7 +17,7 @@ function DeleteOrderDialog({ order, onClose }: { order: Order; onClose: () => vo
   const { remove } = useOrderActions(order, { onRemoved: onClose });
   return (
     <ConfirmDialog
-      title={`Eliminare definitivamente l'ordine #${order.id} (tavolo ${order.tableNumber ?? '—'})?`}
+      title={`Eliminare definitivamente l'ordine #${order.id} (${orderNoticeTitle(order).toLowerCase()})?`}
       confirm="Elimina"
       busy={remove.busy}
       error={remove.error}
@@ -25,6 +25,12 @@ function DeleteOrderDialog({ order, onClose }: { order: Order; onClose: () => vo
       onClose={onClose}
     >
       <p>Operazione irreversibile.</p>
+      {isTakeawayOrder(order) && (
+        <p>
+          Con l'ordine spariscono nome e telefono di chi lo ritira: se deve saperlo, chiamalo prima da Asporto
+          → Ordini in ritiro.
+        </p>
+      )}
       {order.paymentStatus === 'PAID' && (
         <p>L'ospite ha già pagato: il denaro non torna da solo, si rimborsa dalla Cassa.</p>
       )}
