@@ -57,6 +57,15 @@ it.each<[Partial<PaymentRequest>, string, string, string]>([
   });
 });
 
+it('two takeaways of one time are told apart by who fetches them', () => {
+  const atEight = { orderType: 'TAKEAWAY', requestedTime: '2026-03-05T19:00:00Z' };
+  const rows = buildRequestRows(['Ada', 'Ugo'].map((notes) => request({ ...atEight, notes })));
+  expect(rows.map(({ title }) => title)).toEqual([
+    'Asporto · ritiro 20:00 · Ada',
+    'Asporto · ritiro 20:00 · Ugo',
+  ]);
+});
+
 it.each([
   ['in the afternoon', '2026-03-06T15:00:00Z', '3', '', '1 2'],
   ['after midnight', '2026-03-06T01:00:00Z', '2 3', '4', '1'],

@@ -266,7 +266,7 @@ export const buildRequestRows = (requests: readonly PaymentRequest[]): RequestRo
   oldestFirst(requests).map((request) => ({
     id: request.id,
     // Deposits have no table: their guests tell them apart.
-    title: (isPaidAhead(request) && request.notes) || paymentRequestTitle(request),
+    title: (isPaidAhead(request) && request.notes) || billOwner(request),
     value: formatEuros(request.total),
     day: isOfToday(request) ? '' : formatDayMonthIt(request.requestedAt),
     state: rowState(request),
