@@ -19,8 +19,8 @@ export function TakeawayOrderContent({ order }: { order: Order }) {
         ))}
       </ul>
       <OrderRequests order={order} />
-      {/* It is paid when it is fetched, at the cash desk: who hands it over must not ask twice. */}
-      {order.paymentStatus === 'PAID' && <PaymentChip order={order} />}
+      {/* It is paid when it is fetched, at the cash desk: who hands it over must not ask twice, nor give it away. */}
+      {order.paymentStatus !== 'PENDING' && <PaymentChip order={order} />}
     </>
   );
 }
