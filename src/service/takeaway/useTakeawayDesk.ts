@@ -59,7 +59,8 @@ export function useTakeawayStep(seen: Order, telling: Telling) {
       client.setQueryData(takeawayOrdersQuery.queryKey, rows);
       const current = rows.find(({ order }) => order.id === id)?.order.status;
       if (current !== seen.status) {
-        if (current !== status) toast.info(changedMeanwhile(seen));
+        if (!current) toast.info(`L'ordine #${id} non è più fra gli asporti di oggi.`);
+        else if (current !== status) toast.info(changedMeanwhile(seen));
         return;
       }
       await setOrderStatus(seen, status);
