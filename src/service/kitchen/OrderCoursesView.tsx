@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { EmptyNote } from '../../ui/reading/AsyncView';
 import { CourseAdminCard } from './CourseCard';
 import { KDS_STATIONS, type KdsStation } from '../../menu/categories/kitchenStations';
-import { groupOrdersByTable, type TableOrders } from './kitchenModel';
+import { awaitedFirst, groupOrdersByTable, type TableOrders } from './kitchenModel';
 import { orderNoticeTitle, type Order } from '../orders/ordersModel';
 import { OrdersPanel } from '../orders/OrdersPanel';
 import { coursesSummary, tableTitle } from '../orders/orderTexts';
@@ -60,6 +60,8 @@ export function OrderCoursesView({ orders, onlyToday }: OrderCoursesViewProps) {
 function TableCourses({ tableNumber, orders }: TableOrders) {
   const minutes = useByServiceClock((now) => longestCourseWait(orders, now));
   const urgency = waitUrgency(minutes);
+  // Those of a table are its courses, and stay in their order.
+  const shown = tableNumber === null ? orders.toSorted((left, right) => awaitedFirst(left, right)) : orders;
   return (
     <OrdersPanel
       variant="categories"
@@ -73,7 +75,7 @@ function TableCourses({ tableNumber, orders }: TableOrders) {
       countAriaLabel={`${orders.length} portate ${tableNumber === null ? 'senza tavolo' : `al tavolo ${tableNumber}`}`}
     >
       <div className="order-list">
-        {orders.map((order, index) => (
+        {shown.map((order, index) => (
           <CourseAdminCard
             key={order.id}
             order={order}
