@@ -42,6 +42,8 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
   const isCooked = order.status === 'READY' && (isDoneHere || !isShared);
   const urgency = waitUrgency(useMinutesSince(waitingSince(order)));
   const wanted = wantedText(order);
+  // Two takeaways of one time are told apart by the number that their guests have, too.
+  const mark = order.tableNumber === null ? !order.isKiosk && `#${order.id}` : `· ${course}ª`;
 
   function press(target: OrderStatus): void {
     setDoneHere(order.status === 'CONFIRMED' && target === 'READY');
@@ -52,7 +54,7 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
     <>
       <h2>
         {orderNoticeTitle(order)}
-        {order.tableNumber !== null && <span> · {course}ª</span>}
+        {mark && <span> {mark}</span>}
         {wanted && <span className="ticket__wanted"> {wanted}</span>}
       </h2>
       <span className="ticket__clock num">{formatWaitTime(minutes)}</span>
