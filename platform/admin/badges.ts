@@ -34,12 +34,12 @@ const waitingOrders =
       .length;
 
 const COUNTS: Partial<Record<BadgeKey, Count>> = {
-  orders: waitingOrders(({ orderType }) => orderType === 'TABLE'),
+  orders: waitingOrders(({ orderType }) => orderType !== 'TAKEAWAY'),
   anonymousNotes: (venue) => anonymousNotes(venue).where(({ viewed }) => !viewed).length,
   forumMentions: countForumMentions,
   hotelStays: countUnviewedStays,
   hotelCharges: countUnviewedCharges,
-  takeawayOrders: waitingOrders(({ orderType }) => orderType !== 'TABLE'),
+  takeawayOrders: waitingOrders(({ orderType }) => orderType === 'TAKEAWAY'),
   beachReservations: (venue, since) =>
     pendingBeachReservations(venue).filter(({ createdAt }) => createdAt > since).length,
   reservations: (venue, since) =>
