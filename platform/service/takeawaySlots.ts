@@ -20,7 +20,7 @@ export const openingWeek = (venue: Venue): TakeawayDay[] =>
 const ALL_DAY = [{ startTime: '00:00', endTime: '23:59' }];
 const USUAL_INTERVAL = 15;
 /** Nothing is ready sooner. */
-const PREPARATION = 15;
+const PREPARATION = 20;
 
 const minutesOf = (time: string) => Number(time.slice(0, 2)) * 60 + Number(time.slice(3, 5));
 const timeOf = (minutes: number) => new Date(minutes * MINUTE).toISOString().slice(11, 16);
