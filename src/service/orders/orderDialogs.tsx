@@ -1,7 +1,7 @@
 import { useOpenDialog } from '../../ui/dialogs/DialogHost';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
 import { OrderReceiptDialog } from './OrderReceiptDialog';
-import { isTakeawayOrder, orderNoticeTitle, type Order } from './ordersModel';
+import { isCreatedToday, isTakeawayOrder, orderNoticeTitle, type Order } from './ordersModel';
 import { useOrderActions } from './useOrderActions';
 
 /** What the cards and the rows of orders ask in a dialog. */
@@ -25,7 +25,7 @@ function DeleteOrderDialog({ order, onClose }: { order: Order; onClose: () => vo
       onClose={onClose}
     >
       <p>Operazione irreversibile.</p>
-      {isTakeawayOrder(order) && (
+      {isTakeawayOrder(order) && isCreatedToday(order) && (
         <p>
           Con l'ordine spariscono nome e telefono di chi lo ritira: se deve saperlo, chiamalo prima da Asporto
           → Ordini in ritiro.
