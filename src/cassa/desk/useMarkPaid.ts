@@ -8,7 +8,7 @@ import type { ActionOptions } from '../../ui/writing/useAction';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import { EMPTY_INVOICE_REQUEST, invoiceFieldProblems } from '../fiscal/invoiceRequest';
 import { applyToRequestLists, freshFiscalStatusQuery, markPaid, rereadWaitingRequest } from '../cassaApi';
-import { dueCentsOf, formatCents, paymentRequestTitle, type PaymentRequest } from '../cassaModel';
+import { dueCentsOf, formatCents, billOwner, type PaymentRequest } from '../cassaModel';
 import { validateFiscalChoice, type FiscalDocument } from '../fiscal/fiscalChoice';
 import { fiscalConnection, isInvoiceOffered } from '../fiscal/fiscalStatus';
 import {
@@ -100,7 +100,7 @@ export function useMarkPaid(request: PaymentRequest, outcome: MarkPaidOptions) {
     },
     {
       failed: 'Impossibile segnare come pagato. Riprova.',
-      done: `${paymentRequestTitle(request)}: ${formatCents(dueCents)} incassati`,
+      done: `${billOwner(request)}: ${formatCents(dueCents)} incassati`,
       ifUnconfirmed: unknownWhether("l'incasso è stato registrato", 'lo stato del conto'),
       change: { status: 'PAID' },
       ...outcome,

@@ -2,7 +2,7 @@ import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { type ActionOptions, combineActions } from '../../ui/writing/useAction';
 import { cancelPaymentRequest, cancelReceipt, refundPayment } from '../cassaApi';
 import type { CorrectionRequest } from '../deposits/caparraVersata';
-import { isPaidAhead, paymentRequestTitle, type PaymentRequest } from '../cassaModel';
+import { isPaidAhead, billOwner, type PaymentRequest } from '../cassaModel';
 import { testoRettificaFatta } from './rimborsoScontrino';
 import { useBillAction } from './useBillAction';
 
@@ -32,7 +32,7 @@ export function usePaymentActions(
   });
   const cancel = useBillAction(request, () => cancelPaymentRequest(id), {
     ...tell('cancel', { status: 'CANCELLED' }, 'Impossibile annullare la richiesta. Riprova.'),
-    done: `${paymentRequestTitle(request)}: richiesta annullata`,
+    done: `${billOwner(request)}: richiesta annullata`,
   });
   const refund = useBillAction(request, () => refundPayment(id), {
     ...tell('refund', { status: 'REFUNDED' }, 'Impossibile inviare il rimborso. Riprova.'),
