@@ -257,7 +257,7 @@ export const serviceArticles: readonly GuideArticle[] = [
             ]),
             after: [
               text(
-                'Gli ordini da asporto non si mescolano ai tavoli: stanno in «Ritiro asporto», per orario. Quelli senza orario («prima possibile») sono in cima, perché sono i più urgenti. Nome e telefono di chi ritira stanno in «Asporto → Ordini in ritiro».',
+                'Gli ordini da asporto non si mescolano ai tavoli: stanno in «Ritiro asporto», per orario. Quelli senza orario («prima possibile») sono in cima, perché sono i più urgenti. Nome e telefono di chi ritira stanno in «Asporto → Ordini in ritiro». Un ordine che non puoi preparare si rifiuta con «Elimina», dopo aver chiamato chi lo ritira.',
               ),
             ],
           },
