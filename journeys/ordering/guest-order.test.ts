@@ -2,10 +2,12 @@ import type { Page } from 'playwright-core';
 import { describe, expect, onTestFinished, test } from 'vitest';
 import { payments } from '../../platform/cassa/payments';
 import { dishes } from '../../platform/menu/catalogue';
+import { menus } from '../../platform/menu/menus';
 import { isOrderedAt, orders } from '../../platform/service/orders';
 import { venueOf } from '../../platform/venue/staff';
 import { addTables, diningTables } from '../../platform/service/tables';
 import { restaurants } from '../../platform/venue/venues';
+import { EMPTY_MENU_FORM } from '../../src/menu/menus/menusModel';
 import { addToCart, confirmPin, openPinDialog, sendCart } from '../support/guest';
 import { PHONE } from '../support/orvetta';
 import { withoutSideReads } from '../support/sideReads';
@@ -136,20 +138,28 @@ test('what has run out is named as the guest reads it, is marked in his cart, an
   await dish(page, 'Tuna and avocado tartare').waitFor();
 });
 
-test('the cart tells what the venue has changed since the guest opened its menu', async () => {
-  const { page } = await sitDown();
-  await page.getByRole('button', { name: 'Lupini' }).click();
-  await addToCart(page, 'Burrata e pomodori arrosto');
-  await addToCart(page, 'Tartare di tonno e avocado');
+test('the cart tells what the venue has changed since the guest opened its menu, also when lunch is over', async () => {
   // Copies: the stored records are about to change.
   const [burrata, tartare] = ['Burrata e pomodori arrosto', 'Tartare di tonno e avocado'].map((name) => ({
     ...dishes(osteria()).find((one) => one.name === name)!,
   }));
+  const offer = (name: string, dishIds: number[]) =>
+    menus(osteria()).add({ ...EMPTY_MENU_FORM, name, dishIds, schedules: [] }).id;
+  const lunch = offer('Pranzo', [burrata!.id, tartare!.id]);
+  const afternoon = [offer('Aperitivo', [burrata!.id]), offer('Merenda', [burrata!.id])];
+  onTestFinished(() => {
+    for (const id of [lunch, ...afternoon]) menus(osteria()).remove(id);
+    const { id, ...before } = burrata!;
+    dishes(osteria()).change(id, before);
+  });
+
+  const { page } = await sitDown();
+  await page.getByRole('button', { name: 'Pranzo' }).click();
+  await page.getByRole('button', { name: 'Lupini' }).click();
+  await addToCart(page, 'Burrata e pomodori arrosto');
+  await addToCart(page, 'Tartare di tonno e avocado');
   dishes(osteria()).change(burrata!.id, { price: 99, allergenCodes: ['LUPINI'] });
-  dishes(osteria()).change(tartare!.id, { available: false });
-  onTestFinished(() =>
-    [burrata!, tartare!].forEach(({ id, ...before }) => dishes(osteria()).change(id, before)),
-  );
+  menus(osteria()).change(lunch, { active: false });
 
   await page.getByRole('button', { name: 'Vedi il carrello' }).click();
   const cart = page.getByRole('region', { name: 'Il tuo carrello' });

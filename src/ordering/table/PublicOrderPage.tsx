@@ -70,7 +70,7 @@ function TableOrdering({ link }: { link: TableLink }) {
   const orderMode = ayce ? 'ayce' : 'normal';
   // Each way of ordering has its own cart: who looks at the choice again finds his dishes when he comes back.
   const place = ayce ? `${link.qrToken} ayce` : link.qrToken;
-  const cart = useGuestCart(menu.categories, options, place, (dish) =>
+  const cart = useGuestCart(menu.offered, options, place, (dish) =>
     dishLimit(dish, ayce, venue.ayceDefaultMaxPerTable),
   );
   const order = useTableOrder({ link, deviceToken, cart, menu, mode, venue });

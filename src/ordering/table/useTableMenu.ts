@@ -1,9 +1,15 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 import { useSearchParams } from 'react-router';
+import { asArray } from '../../core/text/values';
 import type { Cart } from '../cart/publicCart';
 import { publicVenueKey, smartMenuQuery } from '../publicVenueApi';
-import { categoriesOf, type SmartMenu } from '../publicVenueModel';
+import {
+  categoriesOf,
+  type PublicMenuCategory,
+  type PublicMenuSummary,
+  type SmartMenu,
+} from '../publicVenueModel';
 import type { TableVenue } from '../tableVenue';
 import { useTextLanguage } from '../dishes/useTextLanguage';
 import { useMenuLocale } from '../useMenuLocale';
@@ -43,19 +49,33 @@ export function useTableMenu(slug: string, venue: TableVenue) {
   });
   const languageOf = useTextLanguage(own.data, locale, venue.menuDefaultLocale);
 
-  /** Reads the menu again, and tells what of the cart was on it and isn't any more. */
-  async function findSoldOut(cart: Cart): Promise<Cart> {
-    const isOn = (read: SmartMenu | undefined, dishId: number) =>
-      categoriesOf(read).some(({ dishes }) => dishes.some(({ id }) => id === dishId));
+  /** The dishes of all menus that the guest may choose from now. */
+  async function readOffer(): Promise<PublicMenuCategory[]> {
     await client.invalidateQueries({ queryKey: publicVenueKey(slug) });
-    const now = client.getQueryData(menuQuery.queryKey);
-    return cart.filter(({ dishId }) => isOn(menu, dishId) && !isOn(now, dishId));
+    const read = (id?: number) => client.fetchQuery(smartMenuQuery(slug, locale, id));
+    const first = await read();
+    const menus = first.mode === 'menu-list' ? asArray<PublicMenuSummary>(first.menus) : [];
+    return [first, ...(await Promise.all(menus.map(({ id }) => read(id))))].flatMap(categoriesOf);
+  }
+
+  // His cart may hold dishes of a menu that he has left.
+  const [offer, setOffer] = useState<PublicMenuCategory[]>([]);
+
+  /** Reads the menus again, and tells what of the cart is on none of them any more. */
+  async function findSoldOut(cart: Cart): Promise<Cart> {
+    const now = await readOffer().catch(() => undefined);
+    if (!now) return [];
+    setOffer(now);
+    const onOffer = new Set(now.flatMap(({ dishes }) => dishes.map(({ id }) => id)));
+    return cart.filter(({ dishId }) => !onOffer.has(dishId));
   }
 
   return {
     findSoldOut,
     menu,
     categories,
+    /** What the cart is held against: the menu on the page, and all others as they were last read for it. */
+    offered: [...categories, ...offer],
     isFailed: isError,
     /** Whatever kept the menu from being read, the rest of the venue may be missing too. */
     retry: () => void client.invalidateQueries({ queryKey: publicVenueKey(slug) }),
