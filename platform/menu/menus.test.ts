@@ -33,7 +33,7 @@ it.each<[string, boolean, MenuSchedule[], boolean]>([
   ['2026-07-03T12:00+02:00', true, [lunch], true],
   ['2026-07-03T15:00+02:00', true, [lunch], false],
   ['2026-07-03T15:00+02:00', true, [lunch, summer], true],
-  ['2026-07-03T15:00+02:00', true, [{ ...lunch, enabled: false }], true],
+  ['2026-07-03T12:00+02:00', true, [{ ...lunch, enabled: false }], false],
   ['2026-07-04T01:59+02:00', true, [night], true],
   ['2026-07-04T21:59+02:00', true, [night], false],
   ['2026-07-05T10:00+02:00', true, [weekend], true],

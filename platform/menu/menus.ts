@@ -15,10 +15,8 @@ export const visibleMenus = (venue: Venue, now: Date) =>
     .toSorted(byDisplayOrder);
 
 /** Without schedules the switch alone decides; else one of them must hold. */
-export function isVisible({ active, schedules }: Pick<StoredMenu, 'active' | 'schedules'>, now: Date) {
-  const enabled = schedules.filter((schedule) => schedule.enabled);
-  return active && (enabled.length === 0 || enabled.some((schedule) => holds(schedule, now)));
-}
+export const isVisible = ({ active, schedules }: Pick<StoredMenu, 'active' | 'schedules'>, now: Date) =>
+  active && (schedules.length === 0 || schedules.some((one) => one.enabled && holds(one, now)));
 
 function holds(schedule: Readonly<MenuSchedule>, now: Date): boolean {
   const { scheduleType, daysOfWeek, startDate, endDate } = schedule;
