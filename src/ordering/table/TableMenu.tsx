@@ -27,7 +27,7 @@ export function TableMenu({ state, ...dishMenu }: TableMenuProps) {
           <MenuList menus={menus} onOpen={openMenu} />
         </CodeBoundary>
       )}
-      {menu?.mode === 'single-menu' && menuId !== undefined && (
+      {menuId !== undefined && (menu ? menu.mode === 'single-menu' : isFailed) && (
         <button type="button" className="button button--quiet" onClick={() => openMenu(undefined)}>
           ← Torna ai menu
         </button>
