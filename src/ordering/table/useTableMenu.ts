@@ -37,6 +37,8 @@ export function useTableMenu(slug: string, venue: TableVenue) {
       else changed.delete('menuId');
       return changed;
     });
+    // Where the guest has scrolled down the list, the browser would go on to the menu's last dishes.
+    window.scrollTo(0, 0);
   }
 
   const menu = data ?? shown;
