@@ -34,7 +34,7 @@ export function useDishesToSell() {
       confirmedBy(dishesQuery, (now) =>
         dishes.every(({ id }) => now.find((dish) => dish.id === id)?.available !== false),
       )(queries),
-    done: 'I piatti nuovi sono in vendita.',
+    done: 'I piatti nuovi sono in vendita. Se hai menù attivi, aggiungili anche lì: i clienti ordinano da quelli.',
     // One that is sold out tonight isn't new any more.
     onStored: (_answer, dishes) =>
       client.setQueryData(newDishesQuery.queryKey, (now) =>
