@@ -2,12 +2,14 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { categories, dishes, subCategories } from '../menu/catalogue';
 import { addCategory } from '../menu/categories';
 import { addDish } from '../menu/dishes';
+import { menus } from '../menu/menus';
 import { Platform } from '../kit/platform';
 import type { Venue } from '../kit/store';
 import { orders } from '../service/orders';
 import { staffAccounts, staffRoles, venueOf, type StaffAccount } from '../venue/staff';
 import { diningTables } from '../service/tables';
 import { restaurants } from '../venue/venues';
+import { EMPTY_MENU_FORM } from '../../src/menu/menus/menusModel';
 import type { Restaurant } from '../../src/venue/restaurant';
 import { replyTo, type Message, type ReplyEvent } from './conversation';
 
@@ -89,6 +91,13 @@ describe('one request changes the menu', () => {
         .all()
         .map(({ name }) => name),
     ).toEqual(['Pasta fresca', 'Pasta secca']);
+  });
+
+  it('puts a category into a menu', () => {
+    menus(venue).add({ ...EMPTY_MENU_FORM, name: 'Pranzo', dishIds: [], schedules: [] });
+    say('Aggiungi tutti i piatti della categoria Primi a questo menù');
+    expect(say('Pranzo').text).toBe('«Pranzo» ora ha 2 piatti.');
+    expect(menus(venue).all()[0]?.dishIds).toHaveLength(2);
   });
 });
 

@@ -1,4 +1,6 @@
+import { pluralize } from '../../src/core/text/values';
 import { categories, dishes } from '../menu/catalogue';
+import { menus } from '../menu/menus';
 import { chooseCategory, createCategories, MAY_ADD_CATEGORIES, newCategory } from './categorySkills';
 import { addKnownDish, isOnMenu, MAY_EDIT_DISHES } from './newDishSkills';
 import { isSameName, quoted } from './italian';
@@ -65,6 +67,23 @@ function* fillMenu(desk: Desk, sections: string[]): Iterable<Step> {
 }
 
 export const menuSkills: Skill[] = [
+  {
+    words: phrase(
+      `${ADD} (?:tutti )?i piatti (?:della categoria|d[ei][a-z]*) (?<category>.+?) (?:a questo|al) men[uù] ?(?<menu>.*)`,
+    ),
+    *answer(desk, { category = '', menu = '' }) {
+      desk.allow(...MAY_EDIT_DISHES);
+      const { id: categoryId } = chooseCategory(desk, category, 'Di quale categoria?');
+      const { id, name, active, dishIds } = desk.choose(menu, menus(desk.venue).all(), 'A quale menù?');
+      const added = dishes(desk.venue).where((dish) => dish.categoryId === categoryId);
+      const held = [...new Set([...dishIds, ...added.map((dish) => dish.id)])];
+      yield {
+        label: `Aggiungo i piatti a «${name}»`,
+        run: () => void menus(desk.venue).change(id, { dishIds: held }),
+      };
+      yield `«${name}» ora ha ${pluralize(held.length, 'piatto', 'piatti')}${active ? '' : ', ed è disattivato'}.`;
+    },
+  },
   {
     words: phrase(`${ADD} (?:le )?categorie per (?<venue>(?:un|una|uno) .+)`),
     *answer(desk, { venue = '' }) {
