@@ -133,7 +133,8 @@ const HowMenusWork = () => (
       <li>scegliere i giorni della settimana (es. brunch solo sabato e domenica, 10:00-15:00).</li>
     </ul>
     <p>
-      Con un menù attivo i clienti ordinano solo da lì: un piatto nuovo del listino va aggiunto anche al menù.
+      Negli orari di un menù attivo i clienti ordinano solo da lì: un piatto nuovo del listino va aggiunto
+      anche al menù.
     </p>
   </section>
 );
