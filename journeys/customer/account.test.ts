@@ -133,7 +133,8 @@ test('the account is deleted through the mailed link, unless one changes his min
   await page.getByText('Il link è scaduto o è già stato usato.').waitFor();
 });
 
-test('a forgotten password is set anew from the mailed link', async () => {
+test('a forgotten password is set anew from the mailed link, which also confirms the address', async () => {
+  customerAccounts(orvetta.platform).change(accountOf(CUSTOMER)?.id ?? 0, { emailVerified: false });
   const page = await orvetta.open('/cliente/password-dimenticata', PHONE);
   await page.getByLabel('Email').fill(CUSTOMER);
   await press(page, 'Invia link di reset');

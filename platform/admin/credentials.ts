@@ -18,7 +18,10 @@ const resets = mailedLinks<{ accountId: number }>('staffPasswordResets', HOUR);
 
 export function requireVerified(platform: Platform, id: number): void {
   if (unverified(platform).find(({ accountId }) => accountId === id))
-    refuse(403, 'Conferma prima il tuo indirizzo: apri il link che ti abbiamo mandato.');
+    refuse(
+      403,
+      'Conferma prima il tuo indirizzo: apri il link che ti abbiamo mandato. Se è scaduto, premi «Password dimenticata?».',
+    );
 }
 
 export const markVerified = (platform: Platform, id: number) =>

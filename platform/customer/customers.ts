@@ -60,8 +60,13 @@ export function customerRoutes(server: Server): void {
     const fields = readAll(body, { name: filledText, email: filledText, password: filledText });
     const { adultDeclared = false } = read(body, { adultDeclared: flag });
     if (fields.password.length < 8) refuse(400, 'La password deve avere almeno 8 caratteri.');
-    // The answer is the same for an address that is known: it tells nobody who is registered.
-    if (customerAccounts(platform).find(({ email }) => sameEmail(email, fields.email))) return {};
+    // The answer is the same for an address that is known: only its owner's mail tells that it is registered.
+    if (customerAccounts(platform).find(({ email }) => sameEmail(email, fields.email))) {
+      const link = platform.link('/cliente/password-dimenticata');
+      const text = `Se non riesci ad accedere, scegli una nuova password:\n${link}`;
+      platform.mail.send({ to: fields.email, subject: 'Hai già un account', text, link });
+      return {};
+    }
     const account = customerAccounts(platform).add({
       name: fields.name,
       email: fields.email,
@@ -88,7 +93,11 @@ export function customerRoutes(server: Server): void {
   server.post(`${BASE}/login`, anyone, ({ platform, body }) => {
     const { email, password } = readAll(body, { email: filledText, password: text });
     const account = checkPassword(platform, customerAccounts(platform), email, password);
-    if (!account.emailVerified) refuse(403, "Conferma prima il tuo indirizzo: ti abbiamo scritto un'email.");
+    if (!account.emailVerified)
+      refuse(
+        403,
+        "Conferma prima il tuo indirizzo: ti abbiamo scritto un'email. Se il link è scaduto, premi «Password dimenticata?».",
+      );
     return openSession(platform, 'customer', account.id);
   });
 
@@ -119,6 +128,9 @@ export function customerRoutes(server: Server): void {
       passwordHash: hashPassword(newPassword),
       failedAttempts: 0,
       lockedUntil: 0,
+      // The link came by mail, so it proves the address as well.
+      emailVerified: true,
+      emailProven: true,
     });
     closeSessions(platform, 'customer', accountId);
   });
