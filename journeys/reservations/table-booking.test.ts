@@ -112,6 +112,8 @@ test('a customer who leaves the deposit unpaid is told among his bookings, and l
   await chooseTime(page, 2, '13:00');
   await press(page, /Scegliere al ristorante/);
   await fillContacts(page, 'Lia');
+  // His access token has run out meanwhile: the booking is his all the same.
+  orvetta.platform.clock.advance(16 * MINUTE);
   await press(page, 'Conferma prenotazione');
   await page.getByRole('button', { name: /Paga ora €20/ }).waitFor();
   await page.getByRole('link', { name: 'Prenotazioni' }).click();

@@ -29,9 +29,15 @@ export interface CustomerRequest {
   customer: Readonly<CustomerAccount>;
 }
 
-/** For the public calls that anybody may send, and that recognise a customer. */
+/**
+ * For the public calls that anybody may send, and that recognise a customer. An outdated token is refused, so that the
+ * client renews it: what he books would be missing from his account.
+ */
 export function signedInCustomer({ platform, header }: Request): Readonly<CustomerAccount> | undefined {
-  const session = findSession(platform, 'customer', header('Authorization'));
+  const authorization = header('Authorization');
+  const session = findSession(platform, 'customer', authorization);
+  if (!session && authorization?.startsWith('CustomerBearer '))
+    refuse(401, 'La sessione è scaduta. Accedi di nuovo, o riprova per continuare senza account.');
   return session && customerAccounts(platform).find(({ id }) => id === session.accountId);
 }
 
