@@ -107,6 +107,7 @@ test('an invited colleague chooses his password, once, and gets in', async () =>
   const elsewhere = await orvetta.open(orvetta.mailedPath(email));
   await accept(elsewhere);
   expect(await elsewhere.getByRole('alert').innerText()).toBe(USED);
+  await elsewhere.getByRole('link', { name: 'Vai al login' }).waitFor();
 });
 
 test('a lost password is replaced through a link that works once', async () => {

@@ -3,7 +3,7 @@ import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useMailedLink } from '../../ui/writing/useMailedLink';
 import { acceptStaffInvite } from './entryApi';
 import { EntryCard, EntryNotice } from './EntryCard';
-import { EntryForm, LoginAfter, NewPasswordField } from './EntryForm';
+import { EntryForm, EntryLink, LoginAfter, NewPasswordField } from './EntryForm';
 import { MIN_PASSWORD_LENGTH } from './registerModel';
 import { withLinkToken } from './withLinkToken';
 
@@ -51,6 +51,8 @@ function StaffInvitePage({ token }: { token: string }) {
           />
         </EntryForm>
       )}
+      {/* The invitation may be the only address that he knows: who has accepted it elsewhere opens it again to get in. */}
+      <EntryLink>Vai al login</EntryLink>
     </EntryCard>
   );
 }
