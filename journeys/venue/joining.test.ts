@@ -136,6 +136,7 @@ test('a lost password is replaced through a link that works once', async () => {
   const elsewhere = await orvetta.open(orvetta.mailedPath(email));
   await reset(elsewhere);
   expect(await elsewhere.getByRole('alert').innerText()).toBe(USED);
+  await elsewhere.getByRole('link', { name: 'Richiedi un nuovo link' }).waitFor();
 });
 
 test('the marketing consent is kept and listed; a history that was not read says so', async () => {

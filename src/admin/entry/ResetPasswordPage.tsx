@@ -7,6 +7,8 @@ import { EntryForm, EntryLink, LoginAfter, NewPasswordField } from './EntryForm'
 import { MIN_PASSWORD_LENGTH } from './registerModel';
 import { withLinkToken } from './withLinkToken';
 
+const NewLink = () => <EntryLink to="/admin/forgot-password">Richiedi un nuovo link</EntryLink>;
+
 function ResetPasswordPage({ token }: { token: string }) {
   const [password, setPassword] = useState('');
   const [repeated, setRepeated] = useState('');
@@ -25,7 +27,7 @@ function ResetPasswordPage({ token }: { token: string }) {
     return (
       <EntryCard subtitle="Reset Password">
         <EntryError>Link non valido o scaduto</EntryError>
-        <EntryLink to="/admin/forgot-password">Richiedi un nuovo link</EntryLink>
+        <NewLink />
       </EntryCard>
     );
   }
@@ -55,6 +57,7 @@ function ResetPasswordPage({ token }: { token: string }) {
           onChange={setRepeated}
         />
       </EntryForm>
+      {saving.error && !saving.canRetry && <NewLink />}
       <EntryLink>Torna al login</EntryLink>
       {worked && <LoginAfter ms={2_000} />}
     </EntryCard>
