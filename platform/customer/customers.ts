@@ -29,20 +29,24 @@ export interface CustomerRequest {
   customer: Readonly<CustomerAccount>;
 }
 
+export function findCustomer({ platform, header }: Request): Readonly<CustomerAccount> | undefined {
+  const session = findSession(platform, 'customer', header('Authorization'));
+  return session && customerAccounts(platform).find(({ id }) => id === session.accountId);
+}
+
 /**
  * For the public calls that anybody may send, and that recognise a customer. An outdated token is refused, so that the
  * client renews it: what he books would be missing from his account.
  */
-export function signedInCustomer({ platform, header }: Request): Readonly<CustomerAccount> | undefined {
-  const authorization = header('Authorization');
-  const session = findSession(platform, 'customer', authorization);
-  if (!session && authorization?.startsWith('CustomerBearer '))
+export function signedInCustomer(request: Request): Readonly<CustomerAccount> | undefined {
+  const account = findCustomer(request);
+  if (!account && request.header('Authorization')?.startsWith('CustomerBearer '))
     refuse(401, 'La sessione è scaduta. Accedi di nuovo, o riprova per continuare senza account.');
-  return session && customerAccounts(platform).find(({ id }) => id === session.accountId);
+  return account;
 }
 
 export const customer: Guard<CustomerRequest> = (request) => ({
-  customer: signedInCustomer(request) ?? refuse(401, 'Accedi per continuare.'),
+  customer: findCustomer(request) ?? refuse(401, 'Accedi per continuare.'),
 });
 
 /** Only a link of our own that was opened proves an address. */

@@ -9,8 +9,8 @@ import { draw, leadTo } from '../kit/testPage';
 import {
   customer,
   customerAccounts,
+  findCustomer,
   hasProvenEmail,
-  signedInCustomer,
   type CustomerAccount,
 } from '../customer/customers';
 import { DAY, MINUTE } from '../kit/clock';
@@ -54,7 +54,7 @@ export const cardsOfCustomer = (platform: Platform, account: Stored<CustomerAcco
 
 /** The consents are given from the account, or from the public card without one. */
 const cardHolder: Guard<{ venue: Venue; card: Card }> = (request) => {
-  const account = signedInCustomer(request);
+  const account = findCustomer(request);
   const held = [
     ...(account ? cardsOfCustomer(request.platform, account) : []),
     ...cardsOfEmail(request.platform, lookedUpEmail(request)),
