@@ -13,7 +13,7 @@ const STEPS: readonly LandingStep[] = [
   {
     n: '01',
     title: "Crea l'account — 5 minuti",
-    body: `Bastano email, password e il nome breve del locale, per esempio «da-mario». Entri subito nel pannello e hai già il tuo indirizzo pubblico: ${publicRestaurantUrl('da-mario')}`,
+    body: `Bastano email, password, partita IVA e il nome breve del locale, per esempio «da-mario». Apri il link che ti arriva per email ed entri nel pannello, con il tuo indirizzo pubblico già pronto: ${publicRestaurantUrl('da-mario')}`,
   },
   {
     n: '02',
