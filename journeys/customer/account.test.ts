@@ -21,11 +21,13 @@ test('a heart pressed while signed out is set once, after signing up through the
   await press(page, 'Aggiungi ai preferiti: Lido Smeraldo');
   await follow(page, 'Registrati');
   await page.getByLabel('Nome e cognome').fill('Marta Neri');
-  await page.getByLabel('Email').fill('marta@esempio.example');
+  await page.getByLabel('Email').fill('marta@esempio');
   await page.getByLabel('Password', { exact: true }).fill('ombrellone');
   await page.getByLabel('Conferma password').fill('ombrellone');
   await press(page, 'Registrati');
   await page.getByText("Per creare l'account devi dichiarare").waitFor();
+  await page.getByText('Scrivi un indirizzo email valido.').waitFor();
+  await page.getByLabel('Email').fill('marta@esempio.example');
   await page.getByLabel('Dichiaro di avere almeno 18 anni').check();
   await press(page, 'Registrati');
   await page.getByText('Controlla la tua email').waitFor();

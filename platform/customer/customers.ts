@@ -1,6 +1,6 @@
 import type { CustomerSession } from '../../src/core/session/customerSession';
 import { HOUR } from '../kit/clock';
-import { filledText, flag, read, readAll, text } from '../kit/fields';
+import { emailAddress, filledText, flag, read, readAll, text } from '../kit/fields';
 import { mailedLinks } from '../kit/mailedLinks';
 import { checkPassword, sameEmail, type PasswordAccount } from '../kit/passwordCheck';
 import { refuse } from '../kit/refusal';
@@ -67,7 +67,7 @@ const BASE = '/api/customer/auth';
 
 export function customerRoutes(server: Server): void {
   server.post(`${BASE}/register`, anyone, ({ platform, body }) => {
-    const fields = readAll(body, { name: filledText, email: filledText, password: filledText });
+    const fields = readAll(body, { name: filledText, email: emailAddress, password: filledText });
     const { adultDeclared = false } = read(body, { adultDeclared: flag });
     if (fields.password.length < 8) refuse(400, 'La password deve avere almeno 8 caratteri.');
     // The answer is the same for an address that is known: only its owner's mail tells that it is registered.

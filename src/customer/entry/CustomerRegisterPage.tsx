@@ -3,6 +3,7 @@ import { useSearchParams } from 'react-router';
 import { customerRegister } from '../../core/session/customerAccountApi';
 import { conRitornoDopoAccesso, ritornoDopoAccesso } from '../../core/session/returnAfterLogin';
 import { useRitornoDopoAccesso } from '../../core/session/useRitornoDopoAccesso';
+import { isEmailAddress } from '../../core/text/values';
 import { Link } from '../../ui/Link';
 import { CheckField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
@@ -58,6 +59,8 @@ function RegistrationForm({ onRegistered }: { onRegistered: (email: string) => v
   const [passwords, setPasswords] = useState(NO_PASSWORD);
   const [adultDeclared, setAdultDeclared] = useState(false);
   const { errors, check } = useFieldErrors({
+    // The browser lets "anna@posta" through, and the page would promise a mail to it.
+    email: !isEmailAddress(email) && 'Scrivi un indirizzo email valido.',
     ...passwordProblems(passwords),
     adultDeclared: !adultDeclared && "Per creare l'account devi dichiarare di avere almeno 18 anni.",
   });
@@ -86,7 +89,7 @@ function RegistrationForm({ onRegistered }: { onRegistered: (email: string) => v
         value={name}
         onChange={setName}
       />
-      <EmailField value={email} onChange={setEmail} />
+      <EmailField value={email} onChange={setEmail} error={errors.email} />
       <NewPasswordFields label="Password" value={passwords} onChange={setPasswords} errors={errors} />
       <CheckField
         label="Dichiaro di avere almeno 18 anni"

@@ -1,6 +1,12 @@
 import { TextField } from '../../ui/fields/Field';
 
-export const EmailField = (field: { value: string; onChange: (email: string) => void }) => (
+interface EmailFieldProps {
+  value: string;
+  onChange: (email: string) => void;
+  error?: string;
+}
+
+export const EmailField = (field: EmailFieldProps) => (
   <TextField
     label="Email"
     type="email"
