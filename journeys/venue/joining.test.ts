@@ -163,7 +163,11 @@ test('a deletion is confirmed from the mail, taken back, and in the end carried 
   await press(desk, 'Conferma cancellazione');
   await see(desk, "Ti abbiamo mandato un'email");
   await see(await confirm(), 'Cancellazione confermata');
-  await see(await confirm(), USED);
+  const again = await confirm();
+  await see(again, USED);
+  await again.getByRole('link', { name: 'Vai al tuo account' }).click();
+  await signIn(again, OWNER, PASSWORD);
+  await see(again, 'Cancellazione account programmata');
 
   const phone = await orvetta.openAs(OWNER, '/admin/account', PHONE);
   await press(phone, 'Annulla cancellazione');

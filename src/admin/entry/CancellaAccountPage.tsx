@@ -47,7 +47,13 @@ function CancellaAccountPage({ token }: { token: string }) {
         Premendo qui sotto parte la cancellazione del tuo account. Hai <strong>30 giorni</strong> per
         ripensarci: fino ad allora l’account resta attivo.
       </p>
-      {confirming.error && <EntryError>{confirming.error}</EntryError>}
+      {confirming.error && (
+        <>
+          <EntryError>{confirming.error}</EntryError>
+          {/* It tells whether the deletion has begun all the same, and calls it off. */}
+          <EntryLink to="/admin/account">Vai al tuo account</EntryLink>
+        </>
+      )}
       <button
         type="button"
         className="button button--danger button--large"
