@@ -79,6 +79,9 @@ test('announced terms can be put off, and block the open panel on their day', as
 
 test('whoever will not accept can leave', async () => {
   const page = await orvetta.openAs('cucina@osteria.example', '/admin/orders');
+  await page.getByText('Non vuoi accettare?').click();
+  await press(page, "Chiedi la cancellazione dell'account");
+  await see(page, 'cancelliamo il tuo account personale');
   await gate(page).getByRole('button', { name: 'Esci' }).click();
   await page.waitForURL(/admin\/login/);
   await expect.poll(() => page.evaluate("localStorage['brisko.staff.refreshToken']")).toBeUndefined();

@@ -88,7 +88,7 @@ const WhatTheOwnerLoses = () => (
   </>
 );
 
-const WhatAMemberLoses = () => (
+export const WhatAMemberLoses = () => (
   <p>
     Per <strong>30 giorni</strong> il tuo account resta attivo e puoi annullare la richiesta. Poi{' '}
     <strong>cancelliamo il tuo account personale</strong>: perdi l'accesso a questo locale, ma il locale, il

@@ -1,8 +1,10 @@
 import { useState } from 'react';
+import { useAuth } from '../../core/session/staffSession';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { combineActions, useAction } from '../../ui/writing/useAction';
 import { OutcomeLine } from '../VenueForm';
 import { formatDeletionDate } from './accountModel';
+import { WhatAMemberLoses } from './DangerZone';
 import { DeletionRequest } from './DeletionRequest';
 import { downloadGdprExport } from './gdprApi';
 import { READING_DELETION, useAccountDeletion, type AccountDeletion } from './useAccountDeletion';
@@ -30,6 +32,7 @@ const REQUEST_WORDS = {
 /** The way out of a blocking gate, for a member who doesn't want to comply: his data, and the deletion. */
 export function GdprDataBox({ gate = 'consenso' }: { gate?: keyof typeof GDPR_BOX_TEXTS }) {
   const { title, text, cancelled } = GDPR_BOX_TEXTS[gate];
+  const { isOwner } = useAuth();
   const [open, setOpen] = useState(false);
   const deletion = useAccountDeletion(
     {
@@ -72,7 +75,7 @@ export function GdprDataBox({ gate = 'consenso' }: { gate?: keyof typeof GDPR_BO
                   words={REQUEST_WORDS}
                   reasonLabel="Vuoi dirci perché? (facoltativo)"
                 >
-                  <WhatIsLost />
+                  {isOwner ? <WhatTheOwnerLoses /> : <WhatAMemberLoses />}
                 </DeletionRequest>
               )
             )
@@ -99,7 +102,7 @@ function ScheduledDeletion({ deletion }: { deletion: AccountDeletion }) {
   );
 }
 
-const WhatIsLost = () => (
+const WhatTheOwnerLoses = () => (
   <>
     <p>
       Per sicurezza non cancelliamo subito: ti mandiamo un'email, e la cancellazione parte solo se apri il
