@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useSearchParams } from 'react-router';
+import { useLocation, useSearchParams } from 'react-router';
 import { customerRegister } from '../../core/session/customerAccountApi';
 import { conRitornoDopoAccesso, ritornoDopoAccesso } from '../../core/session/returnAfterLogin';
 import { useRitornoDopoAccesso } from '../../core/session/useRitornoDopoAccesso';
@@ -7,6 +7,7 @@ import { isEmailAddress } from '../../core/text/values';
 import { Link } from '../../ui/Link';
 import { CheckField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { takeFocus } from '../../ui/takeFocus';
 import { useAction } from '../../ui/writing/useAction';
 import { InformativaPrivacyLink } from '../../venue/privacy/InformativaPrivacyLink';
 import { GoogleSection } from './accessoGoogle';
@@ -17,16 +18,22 @@ import { EntryForm, PortalEntryCard } from './PortalEntryCard';
 export default function CustomerRegisterPage() {
   const ritorno = ritornoDopoAccesso(useSearchParams()[0].get('return'));
   const loginPath = conRitornoDopoAccesso('/cliente/accedi', ritorno);
-  const [mailedTo, setMailedTo] = useState<string>();
+  const { key: visit } = useLocation();
+  const [mailed, setMailed] = useState<{ to: string; visit: string }>();
 
   const onward = useRitornoDopoAccesso();
   if (onward) return <BackAfterSignIn to={onward} />;
-  if (mailedTo)
+  if (mailed?.visit === visit)
     return (
       <PortalEntryCard icon="mail" title="Controlla la tua email">
         <p role="status">
-          Ti abbiamo inviato un link di verifica all'indirizzo <strong>{mailedTo}</strong>. Clicca sul link
+          Ti abbiamo inviato un link di verifica all'indirizzo <strong>{mailed.to}</strong>. Clicca sul link
           per attivare il tuo account.
+        </p>
+        <p className="small soft">
+          Se l'indirizzo è sbagliato l'email non arriva:{' '}
+          <Link to={conRitornoDopoAccesso('/cliente/registrati', ritorno)}>registrati con quello giusto</Link>
+          .
         </p>
         <Link className="button button--main" to={loginPath}>
           Vai al login
@@ -47,13 +54,19 @@ export default function CustomerRegisterPage() {
         </>
       }
     >
-      <RegistrationForm onRegistered={setMailedTo} />
+      <RegistrationForm isSecondTry={mailed !== undefined} onRegistered={(to) => setMailed({ to, visit })} />
       <GoogleSection ritorno={ritorno} />
     </PortalEntryCard>
   );
 }
 
-function RegistrationForm({ onRegistered }: { onRegistered: (email: string) => void }) {
+interface RegistrationFormProps {
+  /** The first one went to a wrong address. */
+  isSecondTry: boolean;
+  onRegistered: (email: string) => void;
+}
+
+function RegistrationForm({ isSecondTry, onRegistered }: RegistrationFormProps) {
   const [name, setName] = useState('');
   const [email, setEmail] = useState('');
   const [passwords, setPasswords] = useState(NO_PASSWORD);
@@ -82,6 +95,7 @@ function RegistrationForm({ onRegistered }: { onRegistered: (email: string) => v
       }
     >
       <TextField
+        ref={isSecondTry ? takeFocus : undefined}
         label="Nome e cognome"
         autoComplete="name"
         placeholder="Mario Rossi"
