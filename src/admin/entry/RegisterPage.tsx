@@ -64,7 +64,6 @@ function Credentials({ form, errors, change }: RegistrationState) {
         type="email"
         autoComplete="username"
         required
-        error={errors.email}
         value={form.email}
         onChange={(email) => change({ email })}
       />

@@ -1,4 +1,3 @@
-import { isEmailAddress } from '../../core/text/values';
 import type { BusinessType } from '../../venue/businessTypes';
 import type { BusinessCategory } from '../../venue/restaurant';
 
@@ -103,7 +102,6 @@ export const emptyRegisterForm = (restaurantName: string): RegisterForm => ({
 export const SLUG_TAKEN = 'Scegli uno slug disponibile';
 
 export const registerProblems = (form: RegisterForm, slugStatus: SlugStatus) => ({
-  email: !isEmailAddress(form.email) && 'Scrivi un indirizzo email valido.',
   confirmPassword: form.password !== form.confirmPassword && 'Le password non coincidono',
   slug:
     sanitizeSlugInput(form.slug).length < MIN_SLUG_LENGTH

@@ -1,13 +1,11 @@
 import { useState } from 'react';
-import { useLocation, useSearchParams } from 'react-router';
+import { useSearchParams } from 'react-router';
 import { customerRegister } from '../../core/session/customerAccountApi';
 import { conRitornoDopoAccesso, ritornoDopoAccesso } from '../../core/session/returnAfterLogin';
 import { useRitornoDopoAccesso } from '../../core/session/useRitornoDopoAccesso';
-import { isEmailAddress } from '../../core/text/values';
 import { Link } from '../../ui/Link';
 import { CheckField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { takeFocus } from '../../ui/takeFocus';
 import { useAction } from '../../ui/writing/useAction';
 import { InformativaPrivacyLink } from '../../venue/privacy/InformativaPrivacyLink';
 import { GoogleSection } from './accessoGoogle';
@@ -18,26 +16,23 @@ import { EntryForm, PortalEntryCard } from './PortalEntryCard';
 export default function CustomerRegisterPage() {
   const ritorno = ritornoDopoAccesso(useSearchParams()[0].get('return'));
   const loginPath = conRitornoDopoAccesso('/cliente/accedi', ritorno);
-  const { key: visit } = useLocation();
-  const [mailed, setMailed] = useState<{ to: string; visit: string }>();
+  const [mailedTo, setMailedTo] = useState<string>();
 
   const onward = useRitornoDopoAccesso();
   if (onward) return <BackAfterSignIn to={onward} />;
-  if (mailed?.visit === visit)
+  if (mailedTo)
     return (
       <PortalEntryCard icon="mail" title="Controlla la tua email">
         <p role="status">
-          Ti abbiamo inviato un link di verifica all'indirizzo <strong>{mailed.to}</strong>. Clicca sul link
+          Ti abbiamo inviato un link di verifica all'indirizzo <strong>{mailedTo}</strong>. Clicca sul link
           per attivare il tuo account.
-        </p>
-        <p className="small soft">
-          Se l'indirizzo è sbagliato l'email non arriva:{' '}
-          <Link to={conRitornoDopoAccesso('/cliente/registrati', ritorno)}>registrati con quello giusto</Link>
-          .
         </p>
         <Link className="button button--main" to={loginPath}>
           Vai al login
         </Link>
+        <button type="button" className="button button--quiet" onClick={() => setMailedTo(undefined)}>
+          L'indirizzo è sbagliato
+        </button>
       </PortalEntryCard>
     );
   return (
@@ -54,26 +49,18 @@ export default function CustomerRegisterPage() {
         </>
       }
     >
-      <RegistrationForm isSecondTry={mailed !== undefined} onRegistered={(to) => setMailed({ to, visit })} />
+      <RegistrationForm onRegistered={setMailedTo} />
       <GoogleSection ritorno={ritorno} />
     </PortalEntryCard>
   );
 }
 
-interface RegistrationFormProps {
-  /** The first one went to a wrong address. */
-  isSecondTry: boolean;
-  onRegistered: (email: string) => void;
-}
-
-function RegistrationForm({ isSecondTry, onRegistered }: RegistrationFormProps) {
+function RegistrationForm({ onRegistered }: { onRegistered: (email: string) => void }) {
   const [name, setName] = useState('');
   const [email, setEmail] = useState('');
   const [passwords, setPasswords] = useState(NO_PASSWORD);
   const [adultDeclared, setAdultDeclared] = useState(false);
   const { errors, check } = useFieldErrors({
-    // The browser lets "anna@posta" through, and the page would promise a mail to it.
-    email: !isEmailAddress(email) && 'Scrivi un indirizzo email valido.',
     ...passwordProblems(passwords),
     adultDeclared: !adultDeclared && "Per creare l'account devi dichiarare di avere almeno 18 anni.",
   });
@@ -95,7 +82,6 @@ function RegistrationForm({ isSecondTry, onRegistered }: RegistrationFormProps) 
       }
     >
       <TextField
-        ref={isSecondTry ? takeFocus : undefined}
         label="Nome e cognome"
         autoComplete="name"
         placeholder="Mario Rossi"
@@ -103,7 +89,7 @@ function RegistrationForm({ isSecondTry, onRegistered }: RegistrationFormProps) 
         value={name}
         onChange={setName}
       />
-      <EmailField value={email} onChange={setEmail} error={errors.email} />
+      <EmailField value={email} onChange={setEmail} />
       <NewPasswordFields label="Password" value={passwords} onChange={setPasswords} errors={errors} />
       <CheckField
         label="Dichiaro di avere almeno 18 anni"

@@ -1,12 +1,6 @@
 import { TextField } from '../../ui/fields/Field';
 
-interface EmailFieldProps {
-  value: string;
-  onChange: (email: string) => void;
-  error?: string;
-}
-
-export const EmailField = (field: EmailFieldProps) => (
+export const EmailField = (field: { value: string; onChange: (email: string) => void }) => (
   <TextField
     label="Email"
     type="email"

@@ -49,12 +49,16 @@ export function Field({ label, hint, error: given, children }: FieldProps) {
 type TextFieldProps = FieldTexts &
   Omit<ComponentProps<'input'>, 'onChange'> & { onChange: (text: string) => void };
 
+/** The browser lets "anna@posta" pass for a mail address. */
+const EMAIL_ADDRESS = String.raw`[^\s@]+@[^\s@]+\.[^\s@]+`;
+
 export function TextField({ label, hint, error, onChange, ...input }: TextFieldProps) {
   return (
     <Field label={label} hint={hint} error={error}>
       {(attributes) => (
         <input
           className="input"
+          pattern={input.type === 'email' ? EMAIL_ADDRESS : undefined}
           {...input}
           {...attributes}
           onChange={(event) => onChange(event.target.value)}

@@ -13,7 +13,7 @@ function problemOf(control: Control): string | undefined {
   if (validity.badInput) return 'Il valore non è completo o non è valido.';
   if (validity.valueMissing)
     return type === 'checkbox' ? 'Serve questa spunta per continuare.' : 'Compila questo campo.';
-  if (validity.typeMismatch)
+  if (validity.typeMismatch || (type === 'email' && validity.patternMismatch))
     return type === 'email'
       ? 'Scrivi un indirizzo email valido.'
       : 'Scrivi un indirizzo completo, con https://.';
