@@ -122,7 +122,7 @@ test('a customer who is signed in is known by name, and asked before he repeats 
     { times: 1 },
   );
   await openCart(page);
-  await page.getByText('Ritiro: Prima possibile').waitFor();
+  await page.getByText(/Ritiro: (\d\d:\d\d|Prima possibile)/).waitFor();
   await send(page);
   await page.getByText("Non sappiamo se l'ordine è arrivato").waitFor();
   await send(page);

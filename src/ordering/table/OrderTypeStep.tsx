@@ -16,7 +16,7 @@ import {
 } from '../bill/tableCheckoutModel';
 import type { TableLink } from '../tableLink';
 import { takeawaySlotsQuery } from '../takeaway/takeawayOrderApi';
-import { isFree } from '../takeaway/takeawayOrderModel';
+import { isFree, soonestLater } from '../takeaway/takeawayOrderModel';
 import { TakeawaySlotGrid } from '../takeaway/TakeawaySlotGrid';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 
@@ -49,7 +49,10 @@ export function OrderTypeStep({ link, venue, draft, onChange, onChoose, onClose 
   const slots = useQuery({ ...takeawaySlotsQuery(link.slug), enabled: orderType !== 'TABLE' });
 
   // Where no time can be chosen, it is wanted as soon as possible, whatever was chosen before.
-  const time = orderType === 'TABLE' || slots.isError || slots.data?.length === 0 ? '' : requestedTime;
+  const time =
+    orderType === 'TABLE' || slots.isError || slots.data?.length === 0
+      ? ''
+      : requestedTime || soonestLater(slots.data ?? [])?.dateTime || '';
   // It may have been refused for that, or been filled while the guest looked for another dish.
   const isTimeTaken = time !== '' && slots.isSuccess && !isFree(slots.data, time);
 

@@ -1,9 +1,6 @@
 import { useId, type ReactNode } from 'react';
 import '../../styles/ordering/takeaway.css';
-import { serverTime } from '../../core/http/serverClock';
-import type { TakeawaySlot } from './takeawayOrderModel';
-
-const HOUR = 3_600_000;
+import { soonestLater, type TakeawaySlot } from './takeawayOrderModel';
 
 interface TakeawaySlotGridProps {
   slots: readonly TakeawaySlot[];
@@ -32,11 +29,9 @@ export function TakeawaySlotGrid(props: TakeawaySlotGridProps) {
         Caricamento degli orari…
       </p>
     );
-  const [first] = slots;
-  if (!first) return <p>Per oggi non ci sono più orari di ritiro disponibili.</p>;
+  if (slots.length === 0) return <p>Per oggi non ci sono più orari di ritiro disponibili.</p>;
 
-  // Before the first shift and between two, nobody is there to cook at once.
-  const isLater = Date.parse(first.dateTime) - serverTime() > HOUR;
+  const later = soonestLater(slots);
   const choice = (time: string, name: string, detail: ReactNode, full = false) => (
     <button
       key={time}
@@ -57,8 +52,8 @@ export function TakeawaySlotGrid(props: TakeawaySlotGridProps) {
       </p>
       <div className="slots__grid" role="group" aria-labelledby={labelId}>
         {allowAsap &&
-          (isLater
-            ? choice('', 'Prima possibile', `Dalle ${first.time}`)
+          (later
+            ? choice('', 'Prima possibile', `Dalle ${later.time}`)
             : choice('', 'Subito', 'Prima possibile'))}
         {slots.map((slot) => choice(slot.dateTime, slot.time, placesText(slot), slot.full))}
       </div>

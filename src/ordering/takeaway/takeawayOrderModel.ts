@@ -1,3 +1,4 @@
+import { serverTime } from '../../core/http/serverClock';
 import type { EuAllergenCode } from '../../menu/allergens/allergens';
 import { cartOrderLines, type Cart, type OrderLine } from '../cart/publicCart';
 
@@ -57,6 +58,18 @@ export const EMPTY_TAKEAWAY_FORM: TakeawayForm = {
 /** In the order in which the guest names them. */
 export const isFree = (slots: readonly TakeawaySlot[], time: string) =>
   slots.some(({ dateTime, full }) => dateTime === time && !full);
+
+const NOTICE = 20 * 60_000;
+
+/**
+ * Before the first shift and between two nobody is there to cook at once: then "as soon as possible" is this time, the next
+ * shift's first free one. An open kitchen's first time is no further away than its notice and one interval.
+ */
+export function soonestLater(slots: readonly TakeawaySlot[], now = serverTime()): TakeawaySlot | undefined {
+  const [first, second] = slots.map(({ dateTime }) => Date.parse(dateTime));
+  if (!first || !second || first - now <= NOTICE + second - first) return undefined;
+  return slots.find(({ full }) => !full) ?? slots[0];
+}
 
 const filled = (text: string) => text.trim() || null;
 

@@ -9,7 +9,13 @@ import type { Cart } from '../cart/publicCart';
 import { slotRefusal } from '../orderWording';
 import { dishOptionsQuery } from '../publicVenueApi';
 import { useRepeatedOrder } from '../useRepeatQuestion';
-import { EMPTY_TAKEAWAY_FORM, isFree, takeawayOrderRequest, type TakeawayForm } from './takeawayOrderModel';
+import {
+  EMPTY_TAKEAWAY_FORM,
+  isFree,
+  soonestLater,
+  takeawayOrderRequest,
+  type TakeawayForm,
+} from './takeawayOrderModel';
 import { publicTakeawayKey, sendTakeawayOrder, takeawaySlotsQuery } from './takeawayOrderApi';
 import type { Takeaway } from './useTakeaway';
 
@@ -46,7 +52,7 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
   const repeat = useRepeatedOrder(`takeaway:${slug}`, 'al locale');
   const [form, setForm] = useState(EMPTY_TAKEAWAY_FORM);
   const change = (fields: Partial<TakeawayForm>) => setForm((before) => ({ ...before, ...fields }));
-  const [confirmation, setConfirmation] = useState<{ id: number; requestedTime: string | undefined }>();
+  const [confirmation, setConfirmation] = useState<{ id: number; requestedTime?: string | null }>();
   const [recall, setRecall] = useState<TakeawayRecall>();
   const recallTo = (to: TakeawayRecall['to']) => setRecall((last) => ({ to, turn: (last?.turn ?? 0) + 1 }));
 
@@ -56,6 +62,7 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
     change({ name: form.name || contact.nome || '', email: form.email || contact.email || '' });
   }
 
+  const requestedTime = form.requestedTime || soonestLater(takeaway.slots)?.dateTime || '';
   const hasName = form.name.trim() !== '';
   const { errors, check } = useFieldErrors({
     name: !hasName && 'Serve un nome per il ritiro: al banco è così che ti chiamiamo.',
@@ -68,13 +75,14 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
     const changed = [publicTakeawayKey(slug), dishOptionsQuery(slug).queryKey];
     await Promise.all(changed.map((queryKey) => client.invalidateQueries({ queryKey })));
     const slots = client.getQueryData(takeawaySlotsQuery(slug).queryKey) ?? [];
-    if (!form.requestedTime || (!wasFull && isFree(slots, form.requestedTime))) return;
+    if (!requestedTime || (!wasFull && isFree(slots, requestedTime))) return;
     change({ requestedTime: '' });
     recallTo('time');
   }
 
   const sending = useAction(
-    () => repeat.noting(() => sendTakeawayOrder(slug, takeawayOrderRequest(form, cart))),
+    () =>
+      repeat.noting(() => sendTakeawayOrder(slug, takeawayOrderRequest({ ...form, requestedTime }, cart))),
     {
       failed: 'Non è riuscito l’invio dell’ordine.',
       ifUnconfirmed: orderNotKnown(takeaway.info?.phone),
@@ -83,9 +91,9 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
         toast.error(slotIsTaken ?? message, { id: FAILURE_NOTICE });
         if (slotIsTaken || errorStatus(error) === 409) void catchUp(slotIsTaken !== undefined);
       },
-      onDone: ({ id, requestedTime }) => {
+      onDone: (placed) => {
         toast.dismiss(FAILURE_NOTICE);
-        setConfirmation({ id, requestedTime: requestedTime ?? undefined });
+        setConfirmation(placed);
         emptyCart();
         window.scrollTo(0, 0);
       },
@@ -95,6 +103,8 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
   return {
     form,
     change,
+    /** When it will be fetched; empty for as soon as possible. */
+    requestedTime,
     recall,
     errors,
     hasName,
