@@ -4,6 +4,7 @@ import { payments } from '../../platform/cassa/payments';
 import { dishes } from '../../platform/menu/catalogue';
 import { menus } from '../../platform/menu/menus';
 import { isOrderedAt, orders } from '../../platform/service/orders';
+import { openingHours } from '../../platform/venue/openingHours';
 import { venueOf } from '../../platform/venue/staff';
 import { addTables, diningTables } from '../../platform/service/tables';
 import { restaurants } from '../../platform/venue/venues';
@@ -182,6 +183,8 @@ test('too little for a delivery sends the guest back for another dish, and the k
     deliveryFeeBands: [{ maxKm: 5, feeCents: 400 }],
   });
   onTestFinished(() => void restaurants(orvetta.platform).change(1, before));
+  // Open all day, whenever this runs.
+  openingHours(osteria()).change({ days: [] });
   const { page, table, ordered } = await sitDown();
   await addToCart(page, 'Alici marinate al limone');
   await sendCart(page);

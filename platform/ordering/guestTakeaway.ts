@@ -1,7 +1,6 @@
 import { EU_ALLERGEN_CODES } from '../../src/menu/allergens/allergens';
 import type { GuestMenuCategory } from '../../src/ordering/guestMenu';
 import type { TakeawayInfo } from '../../src/ordering/takeaway/takeawayOrderModel';
-import { withoutSeconds } from '../../src/venue/weekSchedule';
 import { signedInCustomer } from '../customer/customers';
 import { guestMenuOf } from './guestMenu';
 import { guest, type GuestRequest } from './guests';
@@ -16,7 +15,7 @@ import { placeOrder } from '../service/orders';
 import { openPayment } from '../cassa/payments';
 import { takeawayBlock, takeawayDishes } from '../service/takeaway';
 import { checkSlot, listSlots } from '../service/takeawaySlots';
-import { nextOpening, shiftsOn } from '../venue/openingHours';
+import { isDayOver, nextOpening } from '../venue/openingHours';
 
 /** Guests who order food to take away, from wherever they are. They pay when they fetch it. */
 
@@ -24,8 +23,7 @@ import { nextOpening, shiftsOn } from '../venue/openingHours';
 function closedReason(platform: Platform, venue: Venue): string | null {
   if (takeawayBlock(platform, venue)) return 'Al momento non accettiamo ordini d’asporto online.';
   const present = inItaly(platform.clock.now());
-  // Also after the last shift: nobody would read the order. Before the first it waits.
-  if (shiftsOn(venue, present.day)?.every(({ endTime }) => withoutSeconds(endTime) < present.time)) {
+  if (isDayOver(venue, present)) {
     const opens = nextOpening(venue, present);
     return opens ? `Ora siamo chiusi: apriamo ${opens}.` : 'Al momento siamo chiusi.';
   }

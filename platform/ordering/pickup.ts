@@ -7,10 +7,12 @@ import {
 import type { Order } from '../../src/service/orders/ordersModel';
 import type { Restaurant } from '../../src/venue/restaurant';
 import { paymentOffer } from '../cassa/paymentOffer';
+import { inItaly } from '../kit/clock';
 import { atLeast, decimal, read, text } from '../kit/fields';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import type { Stored } from '../kit/store';
+import { isDayOver } from '../venue/openingHours';
 import { venueOf } from '../venue/staff';
 import { checkSlot } from '../service/takeawaySlots';
 
@@ -39,7 +41,10 @@ export function checkPickup(
   const { takeawayEnabled, deliveryEnabled, deliveryFeeBands, deliveryFeeCents } = paymentOffer(restaurant);
   if (!{ TAKEAWAY: takeawayEnabled, DELIVERY: deliveryEnabled }[orderType])
     refuse(409, 'Il locale non offre più questo servizio: scegline un altro.');
-  checkSlot(venueOf(platform, restaurant.id), platform.clock.now(), requestedTime);
+  const venue = venueOf(platform, restaurant.id);
+  const now = platform.clock.now();
+  if (isDayOver(venue, inItaly(now))) refuse(409, 'Per oggi il locale ha chiuso: ora non prepariamo ordini.');
+  checkSlot(venue, now, requestedTime);
   if (orderType === 'TAKEAWAY') return undefined;
 
   const delivery = { ...NO_ADDRESS, ...read(body, { ...addressFields, distanceKm: atLeast(0, decimal) }) };

@@ -7,12 +7,13 @@ import { layoutOf } from '../beach/layout';
 import { takesUmbrellaBookings } from '../beach/offer';
 import { payingGuest } from '../cassa/paymentClock';
 import { signedInCustomer } from '../customer/customers';
+import { inItaly } from '../kit/clock';
 import { atLeast, calendarDay, emailAddress, filledText, flag, integer, readAll } from '../kit/fields';
 import { refuse } from '../kit/refusal';
 import type { Request, Server } from '../kit/server';
 import type { Venue } from '../kit/store';
 import { guest, type GuestRequest } from '../ordering/guests';
-import { isClosedOn } from '../venue/openingHours';
+import { isClosedOn, isDayOver } from '../venue/openingHours';
 import { advanceCheckouts, askAdvance, collectsOnline, paymentChoicesOf } from './advancePayments';
 
 /** A guest's way to an umbrella: a request that the club answers, or a payment that confirms it. */
@@ -47,14 +48,18 @@ function checkPeriod({ platform, venue }: GuestCall, start: string, end: string)
   releaseUnpaid(platform, venue);
 }
 
-const closedDay = (venue: Venue, start: string, end: string) =>
-  dayKeysBetween(start, end).find((day) => isClosedOn(venue, day));
+function closedDay({ platform, venue }: GuestCall, start: string, end: string): string | undefined {
+  const present = inItaly(platform.clock.now());
+  return dayKeysBetween(start, end).find((day) =>
+    day === present.day ? isDayOver(venue, present) : isClosedOn(venue, day),
+  );
+}
 
 function listUmbrellas(request: GuestCall) {
   const { venue, query } = request;
   const { start, end } = readAll(query, { start: calendarDay, end: calendarDay });
   checkPeriod(request, start, end);
-  const isOpen = !closedDay(venue, start, end);
+  const isOpen = !closedDay(request, start, end);
   return beachUmbrellas(venue)
     .where(({ active }) => active)
     .map(({ id, number, rowLabel, sector, lettiniCount, priceCents, posX, posY }) => ({
@@ -84,7 +89,7 @@ function book(request: GuestCall) {
   });
   const { umbrellaId, reservationDate, endDate } = wish;
   checkPeriod(request, reservationDate, endDate);
-  const closed = closedDay(venue, reservationDate, endDate);
+  const closed = closedDay(request, reservationDate, endDate);
   if (closed) refuse(409, `Il lido è chiuso ${longItalianDate(closed)}: scegli altri giorni.`);
   if (!isBookable(venue, umbrellaId, reservationDate, endDate))
     refuse(409, 'Questo ombrellone è appena stato preso: scegline un altro.');
