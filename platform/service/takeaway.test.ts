@@ -8,7 +8,7 @@ import type {
   TakeawaySettings,
 } from '../../src/service/takeaway/takeawayModel';
 import { WEEK_DAYS } from '../../src/venue/weekSchedule';
-import { DAY } from '../kit/clock';
+import { HOUR } from '../kit/clock';
 import { runningDemo } from '../testing/runningDemo';
 import { guestCalls, staffCalls } from '../testing/staffCalls';
 import type { Venue } from '../kit/store';
@@ -85,14 +85,16 @@ it('a full time is refused, a changed price told, and an allergy reaches the kit
   );
 });
 
-it('every day begins without a list, until the last one is brought back', async () => {
+it('every day begins without a list, until the last one is brought back, but with what is still to be fetched', async () => {
   const readDay = async () => (await owner<TakeawayDailyMenuState>('GET', '/api/takeaway/daily-menu')).data;
   expect(await info()).toMatchObject({ acceptingOrders: true });
-  running.platform.clock.advance(DAY);
+  running.platform.clock.advance(6 * HOUR);
   owner = await staffCalls(running, 'titolare@osteria.example');
   expect(await info()).toMatchObject({ acceptingOrders: false });
   const { emptyWarning, lastPublishedCount } = await readDay();
   expect([emptyWarning, lastPublishedCount > 0]).toEqual([true, true]);
+  const { data: waiting } = await owner<TakeawayOrderRow[]>('GET', '/api/takeaway/orders');
+  expect(waiting).toContainEqual(expect.objectContaining({ customerName: 'Giulia' }));
   await owner('POST', '/api/takeaway/daily-menu/copy-last');
   expect(await info()).toMatchObject({ acceptingOrders: true });
 });

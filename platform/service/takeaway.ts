@@ -5,15 +5,17 @@ import type {
   TakeawayOrderRow,
   TakeawaySettings,
 } from '../../src/service/takeaway/takeawayModel';
+import type { Order } from '../../src/service/orders/ordersModel';
 import { missingKioskPrerequisites } from '../../src/venue/settings/kioskPrerequisites';
 import { categories, dishes, subCategories } from '../menu/catalogue';
 import { availableDishes } from '../menu/dishes';
 import { atLeast, flag, integer, listOf, orNull, readAll } from '../kit/fields';
+import { HOUR } from '../kit/clock';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
 import { venueTable, type Venue } from '../kit/store';
-import { describeOrder, orders } from './orders';
+import { describeOrder, isOpen, orders } from './orders';
 import { staff } from '../venue/staff';
 import { openingWeek } from './takeawaySlots';
 import { restaurants } from '../venue/venues';
@@ -95,11 +97,15 @@ function describeDay(platform: Platform, venue: Venue): TakeawayDailyMenuState {
 
 function listOrders(platform: Platform, venue: Venue): TakeawayOrderRow[] {
   const today = todayAt(platform);
+  // What was due before midnight may be fetched after it. By the morning it is gone, also where nobody has ticked it off.
+  const lastNight = new Date(platform.clock.now().getTime() - 6 * HOUR).toISOString();
+  const due = ({ requestedTime, createdAt }: Order) => requestedTime ?? createdAt;
   const pickup = ({ requestedTime }: { requestedTime?: string | null }) => requestedTime ?? '';
   return orders(venue)
     .where(
-      ({ orderType, requestedTime, createdAt }) =>
-        orderType === 'TAKEAWAY' && todayInRome(new Date(requestedTime ?? createdAt)) === today,
+      (order) =>
+        order.orderType === 'TAKEAWAY' &&
+        (todayInRome(new Date(due(order))) === today || (isOpen(order) && due(order) > lastNight)),
     )
     .toSorted((left, right) => pickup(left).localeCompare(pickup(right)) || left.id - right.id)
     .map((order) => ({
