@@ -1,4 +1,4 @@
-import { serverNow } from '../core/http/serverClock';
+import { parseIsoDate, todayInRome } from '../core/text/dates';
 import { isRecord } from '../core/text/json';
 import { asArray } from '../core/text/values';
 
@@ -81,8 +81,11 @@ export function finishTime(text: string): string {
 
 export const todayWeekdayCode = (date: Date) => WEEK_DAYS[(date.getDay() + 6) % 7];
 
+/** The day at the venue, whatever the calendar of this device shows. */
+const todayThere = () => parseIsoDate(todayInRome()) ?? new Date();
+
 /** "12:00–15:00 · 19:00–23:00" */
-export function todayOpeningHours(schedule: WeekSchedule, now = serverNow()): string {
+export function todayOpeningHours(schedule: WeekSchedule, now = todayThere()): string {
   const today = schedule.find(({ dayOfWeek }) => dayOfWeek === todayWeekdayCode(now));
   const shifts = today?.enabled ? today.shifts.filter(({ startTime, endTime }) => startTime && endTime) : [];
   if (shifts.length === 0) return 'Chiuso oggi';
