@@ -82,8 +82,9 @@ function hours({ venue, now }: SiteVisit, page: ContactsPageContent) {
   if (days.length === 0 && !page.hoursNote) return '';
   const week = days.length > 0 ? completeWeek(days) : [];
   const present = inItaly(now);
+  // A night that goes on is written as two shifts, of which the first ends at 23:59.
   const isOpen = shiftsOn(venue, present.day)?.some(
-    ({ startTime, endTime }) => startTime <= present.time && present.time < endTime,
+    ({ startTime, endTime }) => startTime <= present.time && (present.time < endTime || endTime === '23:59'),
   );
   const opens = nextOpening(venue, present);
   const status = isOpen
