@@ -24,6 +24,7 @@ import { advanceOf, paymentOfAdvance } from '../reservations/advances';
 import { reservations } from '../reservations/reservations';
 import { prepayOf } from '../reservations/tablePrepay';
 import { orders } from '../service/orders';
+import { shiftsOn } from '../venue/openingHours';
 import { venueOf } from '../venue/staff';
 import { restaurants } from '../venue/venues';
 import { customer, hasProvenEmail, type CustomerAccount } from './customers';
@@ -99,7 +100,7 @@ function bookedAt(platform: Platform, venue: Venue, isHis: IsHis): Booked[] {
         pluralize(row.lettiniRequested, 'lettino', 'lettini'),
         ...paidLine('BEACH', row.id),
       ],
-      from: `${row.reservationDate}T09:00`,
+      from: `${row.reservationDate}T${shiftsOn(venue, row.reservationDate)?.[0]?.startTime ?? '09:00'}`,
       until: `${beachReservationLastDay(row)}T20:00`,
       cancel: paymentAhead('BEACH', row.id)
         ? undefined
