@@ -126,6 +126,7 @@ export const bookingArticles: readonly GuideArticle[] = [
             explain: [
               "**Durata slot**: ogni quanto si può prenotare. Di solito ogni mezz'ora.",
               "**Occupazione tavolo**: per quanto resta impegnato dopo l'ora scelta, a passi di 30 minuti. 120 vuol dire due ore.",
+              '**Giorni e ore** in cui si prenota: sono quelli di apertura, in [Impostazioni](/admin/settings) → «Orari di lavoro».',
               '**Salva turni**: da lì in poi valgono per chi prenota.',
             ],
             after: [

@@ -157,7 +157,7 @@ export const sitePlaceArticles: readonly GuideArticle[] = [
                 '**Mostra pagina**: spento, spariscono dal sito la voce di menu e la pagina.',
                 '**Disabilitato**: non si prenota online. La pagina può restare, senza modulo.',
                 '**WhatsApp**: il pulsante apre una chat. Scrivi il numero con il prefisso (+39…).',
-                '**Pagina di prenotazione**: il modulo con calendario e orari. I turni si impostano in [Prenotazioni tavoli](/admin/reservations).',
+                '**Pagina di prenotazione**: il modulo con calendario e orari. I turni sono quelli di apertura, in [Impostazioni](/admin/settings) → «Orari di lavoro».',
                 "**Link personalizzato**: dove porta «Prenota»: un portale esterno (`https://…`), un numero (`tel:…`), un'email (`mailto:…`) o una pagina del sito (`/camere`). Con un indirizzo esterno la tua pagina di prenotazione esce dal sito. È lo stesso indirizzo di «Tema → Pulsante Prenota».",
               ],
             },
