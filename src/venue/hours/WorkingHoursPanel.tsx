@@ -36,6 +36,9 @@ export function WorkingHoursPanel() {
         locale: da qui nascono gli slot delle prenotazioni online, gli orari di ritiro dell’asporto, la
         sezione «Orari» del tuo sito e i dati che legge Google.
       </p>
+      <p className="help">
+        Le prenotazioni già prese restano, anche nei giorni e nelle ore che ora chiudi: avvisa tu gli ospiti.
+      </p>
       <AsyncView query={{ ...read, data: form }} what="gli orari">
         {({ schedule }) => (
           <VenueForm onSave={async () => check() && save(markSaved)}>
