@@ -84,7 +84,7 @@ export default landingPage({
         },
         {
           q: 'Posso chiudere un giorno particolare?',
-          a: 'Sì: spegni le sale o i tavoli che non si prenotano, e li riaccendi quando serve. Orari e regole restano come sono.',
+          a: 'Un giorno della settimana sì, negli orari di apertura. Per una data sola spegni le sale o i tavoli, e li riaccendi dopo: finché sono spenti non si prenotano online nemmeno per gli altri giorni.',
         },
         {
           q: 'Che cosa succede quando un turno è pieno?',
