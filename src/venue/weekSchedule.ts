@@ -116,7 +116,7 @@ export const findScheduleProblem = (schedule: WeekSchedule): ScheduleProblem | u
     .map(findDayProblem)
     .find(Boolean);
 
-const NIGHT_ENDS_AT = '06:00';
+export const NIGHT_ENDS_AT = '06:00';
 
 /** A shift never passes midnight: what lies behind it is a shift of the next day. */
 function overMidnight(dayOfWeek: WeekDay, end: string): string {

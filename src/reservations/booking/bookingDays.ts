@@ -51,6 +51,11 @@ export function longItalianDate(text: string | null | undefined): string {
   return date ? date.toLocaleDateString('it-IT', { dateStyle: 'full' }) : (text ?? '');
 }
 
+const weekdayName = (day: string) => parseIsoDate(day)?.toLocaleDateString('it-IT', { weekday: 'long' });
+
+/** venerdì e sabato: the night in which the day begins. */
+export const nightBefore = (day: string) => `${weekdayName(addDays(day, -1))} e ${weekdayName(day)}`;
+
 export const shortTime = (time: string | null | undefined) => (time ?? '').slice(0, 5);
 
 /** Rounded, because the day on which the clocks change is an hour longer or shorter. */

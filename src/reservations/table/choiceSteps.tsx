@@ -2,7 +2,8 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { QuantityStepper } from '../../ui/fields/QuantityStepper';
-import { longItalianDate, shortTime } from '../booking/bookingDays';
+import { longItalianDate, nightBefore, shortTime } from '../booking/bookingDays';
+import { NIGHT_ENDS_AT } from '../../venue/weekSchedule';
 import { BookingCard } from '../booking/bookingParts';
 import { availableSlotsQuery } from './tableBookingApi';
 import type { TableBooking } from './useTableBooking';
@@ -49,6 +50,12 @@ export function TimeStep({ booking: { place, state, goOn, back } }: { booking: T
       >
         {(slots) => (
           <>
+            {/* Who means the end of that evening would come a day too early. */}
+            {slots.some((slot) => slot < NIGHT_ENDS_AT) && (
+              <p className="notice">
+                Gli orari dopo mezzanotte sono della notte tra {nightBefore(selectedDate)}.
+              </p>
+            )}
             <div className="table-times">
               {slots.map((slot) => (
                 <button
