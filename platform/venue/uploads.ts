@@ -5,6 +5,7 @@ import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import { anyone, file, type Server } from '../kit/server';
 import { platformTable, type Venue } from '../kit/store';
+import { events } from '../marketing/eventRecords';
 import { permissionsOf, staff } from './staff';
 import { restaurants } from './venues';
 
@@ -177,6 +178,7 @@ function placesOf(platform: Platform, venue: Venue): PlaceOfUse[] {
     ['logo', 'RESTAURANT_SETTINGS', logoUrl],
     ['foto del locale', 'RESTAURANT_SETTINGS', photos],
     ['profilo del locale', 'RESTAURANT_SETTINGS', profile],
+    ['eventi', 'EVENTS', eventsBy(platform, venue)],
     ...records.map(([table, rows]): [string, PermissionCode, unknown] => [
       ...(PLACES[table] ?? [OTHER_PLACES, 'SITE_BUILDER']),
       rows,
@@ -184,6 +186,9 @@ function placesOf(platform: Platform, venue: Venue): PlaceOfUse[] {
   ];
   return places.map(([name, right, content]) => ({ name, right, written: JSON.stringify(content) }));
 }
+
+const eventsBy = (platform: Platform, { id }: Venue) =>
+  events(platform).where(({ organiserId }) => organiserId === id);
 
 const placesWith = (url: string, places: PlaceOfUse[]) =>
   places.filter(({ written }) => written.includes(url));
@@ -193,6 +198,7 @@ const namesOf = (places: PlaceOfUse[]) => [...new Set(places.map(({ name }) => n
 function clearUses(platform: Platform, venue: Venue, url: string): void {
   const { id, ...venueRecord } = restaurants(platform).get(venue.id);
   restaurants(platform).change(id, without(venueRecord, url));
+  for (const event of eventsBy(platform, venue)) events(platform).change(event.id, without(event, url));
   const shelf = venue.store.shelf(venue.id);
   for (const [name, records] of Object.entries(shelf)) {
     if (JSON.stringify(records).includes(url)) shelf[name] = without(records, url);
@@ -200,11 +206,13 @@ function clearUses(platform: Platform, venue: Venue, url: string): void {
   venue.store.touch();
 }
 
-/** The same value without the address: it leaves lists, and empties the texts that held it. */
+/** The same value without the address: it leaves lists, also those of a post's pictures, and empties the texts that held it. */
 function without<Value>(value: Value, url: string): Value {
   if (typeof value === 'string') return value.replaceAll(url, '') as Value;
   if (Array.isArray(value))
-    return value.filter((item) => item !== url).map((item) => without(item, url)) as Value;
+    return value
+      .filter((item) => item !== url && item?.url !== url)
+      .map((item) => without(item, url)) as Value;
   if (typeof value !== 'object' || value === null) return value;
   return Object.fromEntries(Object.entries(value).map(([name, part]) => [name, without(part, url)])) as Value;
 }
