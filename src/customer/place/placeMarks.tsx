@@ -1,4 +1,4 @@
-import { useState, type ComponentProps, type ReactNode } from 'react';
+import { useState, type ComponentProps, type ReactNode, type SyntheticEvent } from 'react';
 import { platformFile } from '../../core/page/platformFile';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { venueSiteUrl } from './placePaths';
@@ -22,10 +22,16 @@ export function Photo({ src, alt = '', children, ...image }: PhotoProps) {
   );
 }
 
+/** In its square a photo loses its edges, and a lettering all but its middle: that is shown whole. */
+export function fitLogo({ currentTarget: logo }: SyntheticEvent<HTMLImageElement>): void {
+  logo.style.objectFit = logo.naturalWidth > 1.5 * logo.naturalHeight ? 'contain' : '';
+}
+
 export function VenueLogo({ name, logoUrl }: { name: string; logoUrl?: string | null }) {
   const [initial = '·'] = name.trim();
   return (
-    <Photo className="bk-logo" src={logoUrl} loading="lazy">
+    // A transparent logo is made for paper: in the dark its letters would be gone.
+    <Photo className="bk-logo light" src={logoUrl} loading="lazy" onLoad={fitLogo}>
       <span className="bk-logo" aria-hidden="true">
         {initial.toUpperCase()}
       </span>

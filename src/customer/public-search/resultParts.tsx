@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { stripHtml } from '../../core/text/withoutMarkup';
-import { Photo } from '../place/placeMarks';
+import { fitLogo, Photo } from '../place/placeMarks';
 import type { PlaceRow } from '../searchRows';
 
 /** A line of badges. What is false or empty is left out, and so is a line with nothing in it. */
@@ -23,7 +23,7 @@ export function VenueResult({ row, href, children }: { row: PlaceRow; href: stri
   const description = stripHtml(row.description);
   return (
     <a className="public-result public-result--link" href={href}>
-      <Photo src={row.logoUrl} alt={`Logo ${row.name ?? ''}`} loading="lazy" />
+      <Photo src={row.logoUrl} alt={`Logo ${row.name ?? ''}`} loading="lazy" onLoad={fitLogo} />
       <div className="public-result__text">
         <h2>{row.name}</h2>
         {description && <p className="public-result__description">{description}</p>}
