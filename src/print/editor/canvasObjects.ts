@@ -161,6 +161,13 @@ const encoded = (canvas: HTMLCanvasElement, type: string) =>
     ),
   );
 
+/** The platform may keep photos and logos alike as WebP: only the pixels tell what a JPEG can hold. */
+const isOpaque = (canvas: HTMLCanvasElement) =>
+  canvas
+    .getContext('2d')
+    ?.getImageData(0, 0, canvas.width, canvas.height)
+    .data.every((value, index) => index % 4 !== 3 || value === 255);
+
 export const asDataAddress = (picture: Blob) =>
   new Promise<string>((resolve, reject) => {
     const reader = new FileReader();
@@ -188,7 +195,7 @@ export async function pictureAsData(address: string, shownWidth: number, sheet: 
   canvas.getContext('2d')?.drawImage(image, 0, 0, canvas.width, canvas.height);
   const file = await encoded(canvas, 'image/webp');
   // Safari writes no WebP, and answers with a PNG: for a photograph that is ten times as much.
-  const isLargePhoto = file.type !== 'image/webp' && /\.jpe?g($|\?)/i.test(address);
+  const isLargePhoto = file.type !== 'image/webp' && !isDrawing && isOpaque(canvas);
   return asDataAddress(isLargePhoto ? await encoded(canvas, 'image/jpeg') : file);
 }
 
