@@ -1,4 +1,4 @@
-import { useId, type ReactNode } from 'react';
+import { useId, useState, type ReactNode } from 'react';
 import { platformFile } from '../../core/page/platformFile';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { withoutMarkup } from '../../core/text/withoutMarkup';
@@ -34,6 +34,7 @@ export function PublicDishCard(props: PublicDishCardProps) {
   const { dish, languageOf, orderMode, undeclared, children } = props;
   const nameId = useId();
   const picture = dish.imageUrl?.trim();
+  const [broken, setBroken] = useState<string>();
   return (
     <article className="dish-card" aria-labelledby={nameId}>
       <div className="dish-card__text">
@@ -49,13 +50,16 @@ export function PublicDishCard(props: PublicDishCardProps) {
         <DishDeclarations dish={dish} />
       </div>
       <div className="dish-card__side">
-        {picture && (
+        {/* Its place stays: the way into the cart must not move under a finger. */}
+        {picture && picture === broken && <span className="dish-card__picture" />}
+        {picture && picture !== broken && (
           <img
             className="dish-card__picture"
             src={platformFile(picture)}
             alt={dish.name}
             lang={languageOf?.(dish.name)}
             loading="lazy"
+            onError={() => setBroken(picture)}
           />
         )}
         <DishOrdering {...props} nameId={nameId} />
