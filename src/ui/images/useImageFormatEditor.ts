@@ -29,6 +29,9 @@ export interface ImageFormatEditorOptions {
 
 const FAILED = 'Errore nel caricamento immagine';
 
+/** As a PNG a phone's photo weighs eight times as much: whole, it would be refused. */
+const LOGO_MAX_EDGE = 1200;
+
 /** A chosen picture on its way to the platform: its proportion, the part that is kept, the upload. */
 export function useImageFormatEditor(options: ImageFormatEditorOptions) {
   const { file, cropSpec, logo = false, onUploaded, onUploadError = toast.error } = options;
@@ -64,7 +67,7 @@ export function useImageFormatEditor(options: ImageFormatEditorOptions) {
     const { recommendedWidth = 0, recommendedHeight = 0 } = cropSpec ?? {};
     const bounds = {
       targetSize: preset === 'custom' ? typedFileSize(format) : undefined,
-      targetMaxEdge: recommendedWidth && recommendedHeight && Math.max(recommendedWidth, recommendedHeight),
+      targetMaxEdge: Math.max(recommendedWidth, recommendedHeight) || (logo ? LOGO_MAX_EDGE : 0),
     };
     const type = logo ? 'image/png' : 'image/jpeg';
     const cropped = await exportCroppedImage(address, crop.layout, natural, bounds, type);
