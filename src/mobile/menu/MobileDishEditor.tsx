@@ -98,7 +98,8 @@ export function MobileDishEditor({ dish, categories, subCategories }: MobileDish
           label={`Prezzo di ${dish.name}`}
           typed
           value={price}
-          max={999.99}
+          // A dearer dish comes from the desk, and must not be held back here.
+          max={Math.max(999.99, dish.price)}
           step={0.5}
           decimals={2}
           unit="€"
