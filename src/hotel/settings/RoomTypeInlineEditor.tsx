@@ -77,7 +77,7 @@ export function RoomTypeInlineEditor({ type, onError, onClose }: RoomTypeInlineE
           <NumberTextField
             label="Capacità (persone)"
             min={1}
-            max={MAX_CAPACITY}
+            max={Math.max(MAX_CAPACITY, type?.capacity ?? 0)}
             error={errors.capacity}
             value={form.capacity}
             onChange={(capacity) => change({ capacity })}

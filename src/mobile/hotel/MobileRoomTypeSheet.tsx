@@ -76,7 +76,7 @@ function MobileRoomTypeEditor({ type, onClose }: { type?: RoomType; onClose: () 
           <MobileStepper
             label="Capacità della tipologia"
             min={1}
-            max={MAX_CAPACITY}
+            max={Math.max(MAX_CAPACITY, type?.capacity ?? 0)}
             value={capacityOf(form)}
             onChange={(capacity) => change({ capacity: String(capacity) })}
           />
