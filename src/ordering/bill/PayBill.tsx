@@ -1,4 +1,5 @@
 import { useState, type ReactNode } from 'react';
+import { isFormReadable } from '../../ui/fields/useFieldErrors';
 import { scrollAndFocus } from '../../ui/scrollAndFocus';
 import { EmailPrivacyNotice } from '../EmailPrivacyNotice';
 import { FoldingPanel } from '../FoldingPanel';
@@ -131,7 +132,8 @@ export function PayBill({ link, venue, bill, isUnpaid, review }: PayBillProps) {
               <CardButton
                 busy={payment.isLeaving}
                 disabled={isBusy}
-                onClick={() => withEmail(false, payment.payByCard)}
+                // A tip that can't be read would be left out.
+                onClick={() => isFormReadable() && withEmail(false, payment.payByCard)}
               />
             )}
             <BillButtons
