@@ -111,7 +111,7 @@ function checkOut(request: GuestCall): { checkoutUrl: string; paymentToken: stri
 
   if (chargeOf(venue, payment, tipCents) === 0) {
     offerDocuments(platform, venue, settlePayment(platform, venue, payment.id));
-    refuse(409, 'Non resta nulla da pagare: la caparra copre tutto il conto.');
+    refuse(409, 'Non resta nulla da pagare.');
   }
 
   const checkoutUrl = billCheckouts.open(platform, venue, payment.id, { ...back, tipCents });
