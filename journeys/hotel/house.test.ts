@@ -41,7 +41,10 @@ test('an owner sets up ages, a type with its August price, and rooms', async () 
 
   await press(page, 'Tipologie');
   await press(page, '+ Nuova tipologia');
-  await fill(page, { Nome: 'Mansarda', 'Prezzo per notte (€)': '1.234,50', 'Ragazzi (3-11 anni)': '1' });
+  await fill(page, { Nome: 'Mansarda', 'Ragazzi (3-11 anni)': '1' });
+  // What is typed takes the place of "0,00".
+  await page.getByLabel('Prezzo per notte (€)').click();
+  await page.keyboard.type('1.234,50');
   await press(page, 'Salva');
   await closed(page);
   await press(row(page, 'Mansarda'), 'Modifica');

@@ -173,6 +173,8 @@ function MainPrice({ form, change, errors }: SectionProps) {
         aria-required
         error={isUnreadablePrice(mainPriceText(form)) ? INVALID_PRICE : errors.price}
         value={mainPriceText(form)}
+        // A new type begins with "0,00", and 80 typed behind it would be a cent.
+        onFocus={({ target }) => target.select()}
         onChange={(text) => change({ [PRICE_FIELD[form.billingUnit]]: text })}
       />
     </div>

@@ -100,6 +100,7 @@ export function RoomTypeInlineEditor({ type, onError, onClose }: RoomTypeInlineE
               autoComplete="off"
               error={errors[name]}
               value={form[name]}
+              onFocus={({ target }) => target.select()}
               onChange={(text) => change({ [name]: text })}
             />
           ))}

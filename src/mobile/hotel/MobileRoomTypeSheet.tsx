@@ -98,6 +98,7 @@ function MobileRoomTypeEditor({ type, onClose }: { type?: RoomType; onClose: () 
         autoComplete="off"
         placeholder="0,00"
         value={price}
+        onFocus={({ target }) => target.select()}
         onChange={(text) => change({ [PRICE_FIELD[form.billingUnit]]: text })}
       />
       <FieldGroup label="Dotazioni della camera">
