@@ -16,7 +16,7 @@ export function useAyceSwitch(venue: Restaurant) {
   const [awaitsPrice, setAwaitsPrice] = useState(false);
   const [priceError, setPriceError] = useState<string>();
   const [isSwitching, setIsSwitching] = useState(false);
-  const priceText = typed ?? String(venue.aycePrice ?? '');
+  const priceText = typed ?? venue.aycePrice?.toFixed(2).replace('.', ',') ?? '';
 
   const saving = useAction(
     async (aycePrice: number | null): Promise<void> => {
