@@ -12,7 +12,7 @@ export const takesUmbrellaBookings = (venue: Venue) =>
 export function beachOfferOf(venue: Venue) {
   if (beachUmbrellas(venue).all().length === 0) return undefined;
   const onSale = beachUmbrellas(venue).where(({ active }) => active);
-  const prices = onSale.flatMap(({ priceCents }) => priceCents ?? []);
+  const prices = onSale.flatMap(({ priceCents }) => priceCents || []);
   const sunbeds = onSale.flatMap(({ lettiniCount }) => lettiniCount ?? []);
   const bookingEnabled = takesUmbrellaBookings(venue);
   const { caparraPerUmbrellaDayCents } = beachBookingConfig(venue).get();
