@@ -17,6 +17,9 @@ const record = (id: number) => restaurants(orvetta.platform).get(id);
 test('a new venue sets its cover charge, then walks the six steps once the platform opens them', async () => {
   withoutSideReads(orvetta, 404);
   const page = await orvetta.openAs('titolare@lido.example', '/admin/cassa/setup');
+  await page.getByLabel('Coperto per persona').fill('-2');
+  await pressLike(page, 'Salva coperto');
+  await see(page, 'Il minimo è 0.');
   await page.getByLabel('Coperto per persona').fill('2,5');
   await pressLike(page, 'Salva coperto');
   await see(page, 'Coperto salvato.');

@@ -14,7 +14,7 @@ export const CentsField = ({ cents, onChange, ...field }: CentsFieldProps) => (
     {...field}
     placeholder="0,00"
     min={0}
-    value={cents > 0 ? cents / 100 : undefined}
+    value={cents ? cents / 100 : undefined}
     onChange={(euros = 0) => onChange(eurosToCents(euros))}
   />
 );
