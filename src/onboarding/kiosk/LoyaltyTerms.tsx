@@ -35,7 +35,7 @@ export function LoyaltyTerms() {
       <div className="form-grid">
         <NumberField
           label="Punti per euro speso"
-          decimals={1}
+          decimals={2}
           min={0}
           value={form.pointsPerEuro}
           onChange={(typed) => change({ pointsPerEuro: typed || 1 })}
