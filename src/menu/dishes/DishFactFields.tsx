@@ -32,6 +32,7 @@ export function DishFactFields({ form, change, errors, categories, subCategories
       />
       <EuroField
         label="Prezzo (€) *"
+        hint={form.price === 0 && 'A 0,00 € i clienti lo ordinano gratis.'}
         placeholder="es. 12,50"
         min={0}
         neverEmpty
