@@ -30,7 +30,7 @@ export function PaymentSplitPicker({ collection }: { collection: Collection }) {
             label={CASH_AMOUNT_LABEL}
             min={0}
             value={cashCents > 0 ? cashCents / 100 : undefined}
-            onChange={(euros = 0) => change({ cashCents: eurosToCents(euros) })}
+            onChange={(euros = 0) => change({ cashCents: Math.max(0, eurosToCents(euros)) })}
             // Nothing is wrong before something was typed.
             hint={splitProblem}
             error={cashCents > 0 ? splitProblem : errors.cash}
