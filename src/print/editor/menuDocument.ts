@@ -97,7 +97,7 @@ const menuCategoryHtml = ({ name, subcategories, orphanDishes }: PrintedCategory
 // ── The page ────────────────────────────────────────────────────────────────────────────────────────
 
 const MENU_IMPORT_STYLES = `
-  * { box-sizing: border-box; -webkit-font-smoothing: antialiased; }
+  * { box-sizing: border-box; overflow-wrap: anywhere; -webkit-font-smoothing: antialiased; }
   h1, h2, h3, p { margin: 0; }
   .category { margin-bottom: .85rem; overflow: hidden; border-radius: 14px; box-shadow: 0 1px 8px rgba(0,0,0,.08); break-inside: avoid; }
   .category > h2 { padding: 1.1rem 1.35rem; background: var(--menu-cat); color: #fff; font-size: var(--menu-cat-size); line-height: 1.25; text-align: left; }
@@ -113,7 +113,7 @@ const MENU_IMPORT_STYLES = `
   .dish-name { color: var(--menu-dish); font-size: var(--menu-dish-name-size); font-weight: 700; line-height: 1.3; }
   .dish-price { flex: none; color: var(--menu-dish-price); font-size: var(--menu-dish-price-size); font-weight: 700; white-space: nowrap; }
   .badge { padding: .15rem .55rem; border: 1px solid #f59e0b; border-radius: 999px; background: linear-gradient(135deg, #fef3c7, #fde68a); color: #92400e; font-size: .68rem; font-weight: 700; white-space: nowrap; }
-  .dish-text { margin-top: 4px; color: var(--menu-dish-desc-color); font-size: var(--menu-dish-desc-size); line-height: 1.55; overflow-wrap: anywhere; }
+  .dish-text { margin-top: 4px; color: var(--menu-dish-desc-color); font-size: var(--menu-dish-desc-size); line-height: 1.55; }
   .dish-text p + p { margin-top: .35em; }
   .allergens { margin-top: 4px; color: #92400e; font-size: .8rem; font-style: italic; line-height: 1.5; }
   .menu-title { margin-bottom: .5rem; color: var(--menu-cat); font-size: 1.45rem; line-height: 1.2; }
