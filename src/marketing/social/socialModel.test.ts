@@ -73,6 +73,7 @@ test('the cover is the first by position; long texts end at a word', () => {
   expect(truncateAtWord('a'.repeat(200))).toBe(`${'a'.repeat(180)}…`);
   expect(truncateAtWord('uno due tre', 8)).toBe('uno due…');
   expect(nameInitials('Osteria del Porto')).toBe('OD');
+  expect(nameInitials('🍕 da Mario')).toBe('🍕D');
 });
 
 test('only a planned post misses an account, and none before the accounts were read', () => {

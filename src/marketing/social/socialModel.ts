@@ -227,6 +227,7 @@ export const nameInitials = (name: string) =>
     .split(/\s+/)
     .filter(Boolean)
     .slice(0, 2)
-    .map((word) => word.charAt(0))
+    // Taken apart as a list, a word keeps its emoji whole.
+    .map(([first]) => first)
     .join('')
     .toUpperCase();
