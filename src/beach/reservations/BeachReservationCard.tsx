@@ -46,7 +46,8 @@ export function BeachReservationCard({ reservation, today }: BeachReservationCar
         <span className={look}>{label}</span>
       </header>
       <p>
-        <strong>{guestName}</strong>
+        {/* On its own, an Arabic name doesn't turn round the groups of the phone number behind it. */}
+        <strong dir="auto">{guestName}</strong>
         {guestPhone && ` · ☎ ${guestPhone}`}
         {guestEmail && ` · ✉ ${guestEmail}`}
       </p>

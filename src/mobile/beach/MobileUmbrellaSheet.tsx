@@ -66,7 +66,10 @@ export function MobileUmbrellaSheet({ tile, onClose }: MobileUmbrellaSheetProps)
           <h3 className="record__title">
             {tile.reservationPending ? 'Prenotazione da confermare' : 'Prenotazione'}
           </h3>
-          <p>{joinWithDots(reservation.guestName, reservation.guestPhone)}</p>
+          <p>
+            <span dir="auto">{reservation.guestName}</span>
+            {reservation.guestPhone && ` · ${reservation.guestPhone}`}
+          </p>
           <p>{joinWithDots(beachPeriodLabel(reservation), bookingTerms(reservation))}</p>
         </section>
       )}
