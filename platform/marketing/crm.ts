@@ -112,7 +112,7 @@ function mail(
       to: card.customerEmail ?? '',
       subject: fill(subject),
       path: UNSUBSCRIBE_PATH,
-      text: `${fill(template.bodyHtml).replace(/<[^>]+>/g, ' ')}${gift}\nNon voglio più ricevere queste email:`,
+      text: `${fill(template.bodyHtml.replace(/<[^>]+>/g, ' '))}${gift}\nNon voglio più ricevere queste email:`,
     },
   );
 }
