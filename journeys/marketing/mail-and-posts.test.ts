@@ -230,7 +230,8 @@ test('a planned post that a colleague moves while its text is corrected keeps bo
   await desk.getByLabel('Testo del post').fill('Cenone di San Silvestro');
   posts(venue).change(planned.id, { scheduledAt: '2040-03-01T18:00:00.000Z' });
   await desk.getByRole('button', { name: 'Programma', exact: true }).click();
-  await desk.getByText('Post programmato.').waitFor();
+  // Not the note above the form: "Stai modificando un post programmato."
+  await desk.getByText('Post programmato.', { exact: true }).waitFor();
   expect(posts(venue).get(planned.id)).toMatchObject({
     text: 'Cenone di San Silvestro',
     scheduledAt: '2040-03-01T18:00:00.000Z',
