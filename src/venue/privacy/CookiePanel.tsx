@@ -40,7 +40,7 @@ export default function CookiePanel({ scope }: { scope: ConsentScope }): ReactNo
       <div>
         <h2 id={titleId}>Cookie</h2>
         <p>
-          Usiamo i cookie necessari e, solo se accetti, quelli statistici e le mappe di OpenStreetMap.{' '}
+          Usiamo i cookie necessari e, solo se accetti, statistiche e mappe di OpenStreetMap.{' '}
           <ExternalLink href={platformUrl('/cookie-policy')}>Cookie policy</ExternalLink>
         </p>
         {consent.status === 'valid' && (
