@@ -2,7 +2,7 @@ import type { DashboardStats } from '../../src/admin/dashboard/dashboardModel';
 import { todayInRome } from '../../src/core/text/dates';
 import type { Order } from '../../src/service/orders/ordersModel';
 import { hasRestaurantVertical } from '../../src/venue/businessVerticals';
-import { salesWithin, valueOf } from '../backoffice/sales';
+import { bookedDays, salesWithin, valueOf } from '../backoffice/sales';
 import { beachOrders } from '../beach/beach';
 import { takenOn } from '../cassa/report';
 import { categories, dishes } from '../menu/catalogue';
@@ -61,8 +61,6 @@ function countVenue(venue: Venue, today: string): DashboardStats {
     todayOrders: salesWithin(venue, { from: today, to: today }).length,
     todayCovers: countCovers(todaysOrders),
     occupiedTables: serviceStatuses(venue).size,
-    todayReservations: booked.filter(
-      ({ reservationDate, status }) => reservationDate === today && status !== 'CANCELLED',
-    ).length,
+    todayReservations: bookedDays(venue).filter((day) => day === today).length,
   };
 }

@@ -3,7 +3,7 @@ import { daysBetween, type DashboardAnalytics } from '../../src/backoffice/stati
 import { eurosToCents } from '../../src/core/text/money';
 import { addDays, type Period } from '../../src/core/text/period';
 import { groupBy } from '../../src/core/text/values';
-import { beachOrders, umbrellaLabels } from '../beach/beach';
+import { beachOrders, beachReservations, umbrellaLabels } from '../beach/beach';
 import { isOwed } from '../cassa/payments';
 import { cardTakings } from '../cassa/report';
 import { isWithin, readPeriod } from '../cassa/period';
@@ -142,6 +142,12 @@ function heatmapOf(venue: Venue, period: Period): HeatmapCell[] {
   }));
 }
 
+/** The days for which guests have booked a table, or from which an umbrella. */
+export const bookedDays = (venue: Venue): string[] =>
+  [...reservations(venue).all(), ...beachReservations(venue).all()]
+    .filter(({ status }) => status !== 'CANCELLED')
+    .map(({ reservationDate }) => reservationDate);
+
 /** Every day of the period, also those on which nothing came in. */
 function countByDay(days: readonly string[], dates: readonly string[]) {
   const counts = new Map(days.map((day) => [day, 0]));
@@ -169,12 +175,7 @@ export function salesRoutes(server: Server): void {
         days,
         salesWithin(venue, period).map(({ createdAt }) => hourInItaly(createdAt).day),
       ),
-      reservations: countByDay(
-        days,
-        reservations(venue)
-          .where(({ status }) => status !== 'CANCELLED')
-          .map(({ reservationDate }) => reservationDate),
-      ),
+      reservations: countByDay(days, bookedDays(venue)),
     };
   });
 }
