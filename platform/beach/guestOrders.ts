@@ -96,6 +96,8 @@ export function placeBeachOrder(platform: Platform, venue: Venue, body: unknown,
 function openCheckout({ platform, restaurant, venue, id, body }: Request & GuestRequest) {
   const { qrToken, ...addresses } = readAll(body, { qrToken: text, successUrl: text, cancelUrl: text });
   checkCode(venue, beachOrders(venue).get(id).umbrellaId, qrToken);
+  if (beachOrders(venue).get(id).status === 'ANNULLATO')
+    refuse(409, "Lo stabilimento ha annullato quest'ordine: non pagarlo, e chiedi allo staff.");
   if (!paymentOffer(restaurant).stripePaymentsEnabled)
     refuse(409, 'Qui non si paga con la carta: puoi pagare in spiaggia.');
   const invoice = read(body, { wantInvoice: flag }).wantInvoice ? readInvoice(body) : null;
