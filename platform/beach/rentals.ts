@@ -26,7 +26,10 @@ function listRentals(
       umbrellaNumber: beachUmbrellas(venue).get(rental.umbrellaId).number,
       status: cancelled ? 'CANCELLED' : 'ACTIVE',
       active: !cancelled,
-      daysRemaining: cancelled || rental.endDate < today ? null : daysLeft(today, rental.endDate),
+      daysRemaining:
+        cancelled || today < rental.startDate || rental.endDate < today
+          ? null
+          : daysLeft(today, rental.endDate),
     }));
 }
 
