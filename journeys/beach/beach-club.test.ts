@@ -220,14 +220,18 @@ test('a week costs seven days, an old request hides no free umbrella, and one th
   const rental = page.getByRole('dialog');
   await rental.getByLabel('Nome cliente').fill('Ada Neri');
   const today = orvetta.platform.clock.today();
-  await rental.getByLabel('Al', { exact: true }).fill(dayAfter(today, 6));
+  await rental.getByLabel('Dal').fill(dayAfter(today, 1));
+  await rental.getByLabel('Al', { exact: true }).fill(dayAfter(today, 7));
   await press(rental, 'Registra noleggio');
   await page.getByText('Noleggio registrato').waitFor();
   const { priceCents } = beachUmbrellas(lido()).get(idOf(15));
   expect(beachRentals(lido()).all().at(-1)?.priceCents).toBe(7 * (priceCents ?? 0));
+  const form = page.getByRole('form', { name: 'Modifica ombrellone' });
+  await form.getByLabel('Stato').selectOption('Abbonato');
+  await form.getByText(/È già prenotato: Ada Neri/).waitFor();
+  await form.getByLabel('Stato').selectOption('Libero');
 
   await cell(page, 12).and(page.locator('[data-status="LIBERO"]')).click();
-  const form = page.getByRole('form', { name: 'Modifica ombrellone' });
   await form.getByLabel('Stato').selectOption('Abbonato');
   await form.getByText(/È già prenotato: Luca Conti/).waitFor();
   await press(form, 'Salva');

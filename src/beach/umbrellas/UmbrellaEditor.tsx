@@ -7,12 +7,14 @@ import { useRowForm } from '../../ui/forms/useRowForm';
 import { useToday } from '../../ui/reading/useToday';
 import { umbrellasApi, umbrellasQuery } from '../beachApi';
 import {
+  isKeptRental,
   UMBRELLA_STATUSES,
   type BeachLayout,
   type BeachUmbrella,
   type BeachUmbrellaStatus,
 } from '../beachModel';
 import { RentButton } from '../rentals/RentButton';
+import { rentalsQuery } from '../rentals/rentalsApi';
 import { beachReservationsQuery } from '../reservations/beachReservationsApi';
 import { beachPeriodLabel, comingReservations } from '../reservations/beachReservationsModel';
 import { UMBRELLA_DAY_LABELS } from '../umbrellaDay';
@@ -103,15 +105,23 @@ interface BookedNoteProps {
   status: BeachUmbrellaStatus;
 }
 
-/** Whoever gives the umbrella away sees who has booked it. */
+/** Whoever gives the umbrella away sees who has booked it, or rents it from a later day. */
 function BookedNote({ umbrella, status }: BookedNoteProps) {
   const today = useToday();
   const bookings = comingReservations(useQuery(beachReservationsQuery).data ?? [], umbrella.id, today);
-  if (bookings.length === 0) return null;
-  const guests = bookings.map(
+  const renters = (useQuery(rentalsQuery(umbrella.id)).data ?? [])
+    .filter((rental) => isKeptRental(rental) && rental.startDate > today)
+    .map(({ renterName, startDate, endDate }) => ({
+      guestName: renterName,
+      reservationDate: startDate,
+      endDate,
+      status: 'CONFIRMED',
+    }));
+  const guests = [...bookings, ...renters].map(
     (booking) =>
       `${booking.guestName} (${beachPeriodLabel(booking)}${booking.status === 'PENDING' ? ', da confermare' : ''})`,
   );
+  if (guests.length === 0) return null;
   const hasRequest = bookings.some((booking) => booking.status === 'PENDING');
   return (
     <p className="notice notice--warning" role="status">
