@@ -83,6 +83,11 @@ export function UmbrellaEditor({ umbrella, layout, onLeave }: UmbrellaEditorProp
         )}
       </div>
       {umbrella && form.status !== 'LIBERO' && <BookedNote umbrella={umbrella} status={form.status} />}
+      {umbrella?.rentedToName && form.status === 'LIBERO' && (
+        <p className="notice notice--warning" role="status">
+          Resta affittato a {umbrella.rentedToName}: per liberarlo annulla il noleggio.
+        </p>
+      )}
       <div className="cluster">
         <button type="submit" className="button button--main" disabled={busy}>
           {umbrella ? 'Salva' : 'Aggiungi'}
