@@ -66,6 +66,12 @@ it('two takeaways of one time are told apart by who fetches them', () => {
   ]);
 });
 
+it("the phone tells two umbrellas' payments apart: neither has a table", () => {
+  expect(buildRequestRows([request({ notes: 'Ombrellone 17 · ordine #5' })])[0]?.title).toBe(
+    'Ombrellone 17 · ordine #5',
+  );
+});
+
 it.each([
   ['in the afternoon', '2026-03-06T15:00:00Z', '3', '', '1 2'],
   ['after midnight', '2026-03-06T01:00:00Z', '2 3', '4', '1'],

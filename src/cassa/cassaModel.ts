@@ -61,13 +61,15 @@ export const formatEuros = (euros: number) => formatCents(euros * 100);
 
 // ── What a request says of itself ───────────────────────────────────────────────────────────────────
 
+const NO_TABLE = 'Senza tavolo';
+
 type Titled = Pick<PaymentRequest, 'tableNumber' | 'orderType' | 'requestedTime'>;
 
 export function paymentRequestTitle({ tableNumber, orderType, requestedTime }: Titled): string {
   if (tableNumber != null) return `Tavolo ${tableNumber}`;
   const time = pickupTimeLabel(requestedTime).toLowerCase();
   if (orderType === 'TAKEAWAY') return `Asporto · ritiro ${time}`;
-  return orderType === 'DELIVERY' ? `Consegna · ${time}` : 'Senza tavolo';
+  return orderType === 'DELIVERY' ? `Consegna · ${time}` : NO_TABLE;
 }
 
 export const dayAsked = ({ requestedAt }: PaymentRequest) => todayInRome(new Date(requestedAt));
@@ -77,9 +79,12 @@ const isOfToday = (request: PaymentRequest) => dayAsked(request) === todayInRome
 export const askedAt = (request: PaymentRequest) =>
   (isOfToday(request) ? formatTimeIt : formatDayAndTimeIt)(request.requestedAt);
 
-/** "Tavolo 9". Without a table only its note tells one bill from the next: "Asporto · ritiro 13:15 · Sara". */
-export const billOwner = (request: PaymentRequest) =>
-  joinWithDots(paymentRequestTitle(request), request.tableNumber == null && request.notes);
+/** "Tavolo 9". Without a table only its note tells one bill from the next: "Asporto · ritiro 13:15 · Sara", "Ombrellone 17". */
+export function billOwner(request: PaymentRequest): string {
+  const title = paymentRequestTitle(request);
+  if (request.tableNumber != null || !request.notes) return title;
+  return title === NO_TABLE ? request.notes : joinWithDots(title, request.notes);
+}
 
 /** "Tavolo 9 · 76,50 €": what a dialog is about. */
 export const billName = (request: PaymentRequest) => `${billOwner(request)} · ${formatEuros(request.total)}`;
@@ -265,8 +270,7 @@ export const waitingFirst = (requests: readonly PaymentRequest[]): PaymentReques
 export const buildRequestRows = (requests: readonly PaymentRequest[]): RequestRow[] =>
   oldestFirst(requests).map((request) => ({
     id: request.id,
-    // Deposits have no table: their guests tell them apart.
-    title: (isPaidAhead(request) && request.notes) || billOwner(request),
+    title: billOwner(request),
     value: formatEuros(request.total),
     day: isOfToday(request) ? '' : formatDayMonthIt(request.requestedAt),
     state: rowState(request),
