@@ -3,7 +3,7 @@ import type { MenuMatrixRow } from '../../src/backoffice/statistics/menuMatrix';
 import type { DashboardAnalytics, EconomicsEstimate } from '../../src/backoffice/statistics/statisticsModel';
 import { addDays } from '../../src/core/text/period';
 import { beachOrders } from '../beach/beach';
-import { openPayment } from '../cassa/payments';
+import { openPayment, payments } from '../cassa/payments';
 import { dishes } from '../menu/catalogue';
 import { askAdvance } from '../reservations/advancePayments';
 import { advances } from '../reservations/advances';
@@ -45,7 +45,7 @@ it('what guests order under their umbrella is sold like the rest, unless it was 
   expect(economics.salesByRate.reduce((sum, { gross }) => sum + gross, 0)).toBeCloseTo(revenue, 1);
 });
 
-it('the card takings that are "part of the sales" hold no rooms and no deposits', async () => {
+it('the card takings that are "part of the sales" hold no rooms, no deposits, and nothing that went back', async () => {
   const hotel = venueOf(platform, 2);
   const [dish] = dishes(hotel).all();
   const order = placeOrder(platform, hotel, {
@@ -71,6 +71,7 @@ it('the card takings that are "part of the sales" hold no rooms and no deposits'
     customerEmail: null,
   });
   advances(hotel).change(room.id, { paymentId: pay([], 50_000).id });
+  payments(hotel).change(pay([], 700).id, { status: 'REFUNDED' });
 
   const { summary } = await figures('titolare@belvedere.example');
   expect(summary).toMatchObject({

@@ -86,7 +86,8 @@ export function cardTakings(venue: Venue, period: Period) {
       .map(({ paymentId }) => paymentId),
   );
   const rows = takingsWithin(venue, period).filter(
-    ({ payment }) => payment.paymentMethod === 'STRIPE' && !forBookings.has(payment.id),
+    ({ payment }) =>
+      payment.paymentMethod === 'STRIPE' && payment.status === 'PAID' && !forBookings.has(payment.id),
   );
   // An umbrella's order has a payment of its own, which names none.
   const paidOrders = new Set(
