@@ -6,6 +6,7 @@ import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
 import type { Stored, Venue } from '../kit/store';
+import { cardOf } from '../marketing/loyalty';
 import { rentalDuring, reservationDuring } from './availability';
 import { beachOrders, beachRentals, beachStaff, beachUmbrellas, type StoredRental } from './beach';
 import { describeOrder } from './orders';
@@ -67,11 +68,12 @@ function customerCard(platform: Platform, venue: Venue, id: number) {
     ...rentals.filter(({ active }) => active).map(({ priceCents }) => priceCents ?? 0),
     ...orders.filter(({ status }) => status !== 'ANNULLATO').map(({ totalCents }) => totalCents),
   ];
+  const { email } = customerAccounts(platform).get(id);
   return {
     name: rentals[0]?.renterName,
-    email: customerAccounts(platform).get(id).email,
+    email,
     totalSpentCents: amounts.reduce((sum, cents) => sum + cents, 0),
-    loyaltyPoints: null,
+    loyaltyPoints: cardOf(platform, venue, email)?.currentPoints ?? null,
     rentals,
     orders: orders.toReversed().map((order) => describeOrder(venue, order)),
   };
