@@ -4,14 +4,13 @@ import { issuesReceipts } from '../cassa/fiscal';
 import { keepChoice, readInvoice } from '../cassa/fiscalDocuments';
 import { paymentOffer } from '../cassa/paymentOffer';
 import { openPayment } from '../cassa/payments';
-import { customerAccounts, signedInCustomer } from '../customer/customers';
+import { signedInCustomer } from '../customer/customers';
 import { flag, integer, orNull, read, readAll, text } from '../kit/fields';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import { sameText } from '../kit/secrets';
 import type { Request, Server } from '../kit/server';
 import type { Venue } from '../kit/store';
-import { earnPoints } from '../marketing/loyalty';
 import { availableDishes } from '../menu/dishes';
 import { guestMenuOf } from '../ordering/guestMenu';
 import { guest, type GuestRequest } from '../ordering/guests';
@@ -19,6 +18,7 @@ import { readOffer, readWantedDishes, toOrderItems } from '../service/orderLines
 import { isClosedOn } from '../venue/openingHours';
 import { rentalDuring } from './availability';
 import { beachLoyalty, beachOrders, beachUmbrellas, umbrellaLabels } from './beach';
+import { earnOrderPoints } from './orders';
 
 /** Guests who order from their umbrella, and may pay by card at once. */
 
@@ -30,7 +30,8 @@ const orderCheckouts = cardCheckouts('beach-order', {
     return paid || status === 'ANNULLATO' ? undefined : totalCents;
   },
   onPaid({ platform, venue, id }) {
-    const { totalCents, umbrellaId, invoice, customerUserId } = beachOrders(venue).change(id, { paid: true });
+    const order = beachOrders(venue).change(id, { paid: true });
+    const { totalCents, umbrellaId, invoice } = order;
     const payment = openPayment(platform, venue, {
       status: 'PAID',
       paymentMethod: 'STRIPE',
@@ -39,8 +40,7 @@ const orderCheckouts = cardCheckouts('beach-order', {
       notes: `Ombrellone ${umbrellaLabels(venue, umbrellaId).umbrellaNumber} · ordine #${id}`,
       settledAt: platform.clock.now().toISOString(),
     });
-    const customerEmail = customerAccounts(platform).find((account) => account.id === customerUserId)?.email;
-    earnPoints(platform, venue, { ...payment, customerEmail }, totalCents);
+    if (order.status !== 'CONSEGNATO') earnOrderPoints(platform, venue, order, payment.id);
     if (issuesReceipts(venue))
       keepChoice(platform, venue, payment, { choice: invoice ? 'INVOICE' : 'AUTO_RECEIPT', invoice });
   },

@@ -4,11 +4,13 @@ import {
   type BeachOrder,
 } from '../../src/beach/orders/beachOrdersModel';
 import { returnIngredients, takeIngredients } from '../backoffice/stock';
+import { customerAccounts } from '../customer/customers';
 import { between, flag, integer, oneOf, readAll } from '../kit/fields';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
 import type { Stored, Venue } from '../kit/store';
+import { earnPoints } from '../marketing/loyalty';
 import { dishes } from '../menu/catalogue';
 import { beachLoyalty, beachOrders, beachStaff, umbrellaLabels, type StoredBeachOrder } from './beach';
 
@@ -28,15 +30,27 @@ export function describeOrder(venue: Venue, order: Stored<StoredBeachOrder>): Be
   };
 }
 
+/** With the card, or at the umbrella: what was brought there is paid by then. */
+export function earnOrderPoints(
+  platform: Platform,
+  venue: Venue,
+  order: StoredBeachOrder,
+  paymentId?: number,
+) {
+  const customerEmail = customerAccounts(platform).find(({ id }) => id === order.customerUserId)?.email;
+  earnPoints(platform, venue, { id: paymentId, customerEmail, orderIds: [] }, order.totalCents);
+}
+
 function moveOrder(platform: Platform, venue: Venue, id: number, body: unknown): void {
   const { status } = readAll(body, { status: oneOf('IN_PREPARAZIONE', 'CONSEGNATO', 'ANNULLATO') });
   const from = beachOrders(venue).get(id).status;
   const isAllowed = status === 'ANNULLATO' ? isOpenBeachOrder(from) : status === nextBeachOrderStatus(from);
   if (!isAllowed) refuse(409, "L'ordine è cambiato nel frattempo.");
-  const { items } = beachOrders(venue).change(id, { status });
+  const order = beachOrders(venue).change(id, { status });
+  if (status === 'CONSEGNATO' && !order.paid) earnOrderPoints(platform, venue, order);
   const reference = { refType: 'BEACH_ORDER', refId: id } as const;
   if (status === 'ANNULLATO') returnIngredients(platform, venue, reference);
-  else if (from === 'RICEVUTO') takeIngredients(platform, venue, reference, items ?? []);
+  else if (from === 'RICEVUTO') takeIngredients(platform, venue, reference, order.items ?? []);
 }
 
 export function beachOrderRoutes(server: Server): void {

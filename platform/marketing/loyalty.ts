@@ -164,7 +164,7 @@ export function redeem(platform: Platform, venue: Venue, cardId: number, rewardI
 export function earnPoints(
   platform: Platform,
   venue: Venue,
-  bill: { id: number; customerEmail?: string | null; orderIds: readonly number[] },
+  bill: { id?: number; customerEmail?: string | null; orderIds: readonly number[] },
   cents: number,
 ): void {
   const { enabled, pointsPerEuro } = loyaltyProgram(venue).get();
