@@ -253,9 +253,12 @@ test("the umbrella's page carries at most 150 KB of script, as the table's does"
 });
 
 test('the desk is asked before a no-show, a cancelled rental and a deletion, which a used umbrella refuses', async () => {
+  beachUmbrellas(lido()).change(idOf(7), { active: false });
   const page = await orvetta.openAs(OWNER, '/admin/beach/reservations');
   await press(page, /^Confermate/);
-  await press(page.getByRole('article').filter({ hasText: 'Anna Weber' }), '🚫 Non presentato');
+  const booking = page.getByRole('article').filter({ hasText: 'Anna Weber' });
+  await booking.getByText('ombrellone disattivato').waitFor();
+  await press(booking, '🚫 Non presentato');
   await press(page, 'Segna il mancato arrivo');
   await page.getByText('Mancato arrivo segnato: l’ombrellone è di nuovo libero').waitFor();
 

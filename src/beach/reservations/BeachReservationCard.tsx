@@ -14,6 +14,7 @@ import {
   refusalQuestion,
   type BeachReservation,
 } from './beachReservationsModel';
+import { OffSaleMark } from './OffSaleMark';
 
 const STATES = {
   PENDING: ['Da confermare', 'state state--warning'],
@@ -45,6 +46,7 @@ export function BeachReservationCard({ reservation, today }: BeachReservationCar
         <h2>⛱️ {umbrellaPlace(reservation)}</h2>
         <span className={look}>{label}</span>
       </header>
+      <OffSaleMark reservation={reservation} />
       <p>
         {/* On its own, an Arabic name doesn't turn round the groups of the phone number behind it. */}
         <strong dir="auto">{guestName}</strong>

@@ -17,6 +17,7 @@ import {
   type BeachDecision,
   type BeachReservation,
 } from '../../beach/reservations/beachReservationsModel';
+import { OffSaleMark } from '../../beach/reservations/OffSaleMark';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { useStatusChange } from '../../ui/writing/useStatusChange';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
@@ -124,6 +125,7 @@ function MobileBeachReservationRow({ booking, overdue, onProblem }: MobileBeachR
         <h2>⛱️ {umbrellaPlace(booking)}</h2>
         <span className={`state state--${tone}`}>{state}</span>
       </header>
+      <OffSaleMark reservation={booking} />
       <p>{beachPeriodLabel(booking)}</p>
       <p>
         <strong>{guestName}</strong>
