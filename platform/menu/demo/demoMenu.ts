@@ -35,8 +35,8 @@ interface DemoDish extends Partial<Pick<Dish, ListedFields>> {
   vatClass?: VatClass;
   /** What it contains of the 14 allergens, or `[]` for none of them. Left out, nobody has declared it. */
   contains?: EuAllergenCode[];
-  /** Name and description in English. */
-  en?: [name: string, description?: string];
+  /** Name, description and the note on its ingredients in English. */
+  en?: [name: string, description?: string, rawMaterialsInfo?: string];
   /** The option groups that it is offered with. */
   options?: string[];
 }
@@ -81,7 +81,12 @@ export function createMenu(venue: Venue, menu: DemoCategory[], groups: DemoOptio
 
     const list = (listed: DemoDish[], subcategoryId: number | null) => {
       for (const entry of listed) {
-        const { contains, en: [name, description] = [], options = [], ...fields } = { ...common, ...entry };
+        const {
+          contains,
+          en: [name, description, note] = [],
+          options = [],
+          ...fields
+        } = { ...common, ...entry };
         const dish = addDish(venue, {
           vatRate: '10',
           ...fields,
@@ -91,6 +96,7 @@ export function createMenu(venue: Venue, menu: DemoCategory[], groups: DemoOptio
           imageUrl: dishPicture(entry.name),
           nameTranslations: inEnglish(name),
           descriptionTranslations: inEnglish(description),
+          rawMaterialsInfoTranslations: inEnglish(note),
         });
         options.forEach((group, position) => {
           const groupId = groupIds.get(group);

@@ -1,5 +1,9 @@
 import type { DemoCategory } from './demoMenu';
 
+const RAW_FISH =
+  'Pesce destinato a essere consumato crudo, abbattuto a −20 °C come prevede il regolamento (CE) 853/2004.';
+const RAW_FISH_EN = 'Fish to be eaten raw, frozen at −20 °C as Regulation (EC) 853/2004 requires.';
+
 /** What Osteria del Porto cooks, apart from its pizzas. */
 export const OSTERIA_KITCHEN: DemoCategory[] = [
   {
@@ -19,10 +23,9 @@ export const OSTERIA_KITCHEN: DemoCategory[] = [
             foodBadge: 'FRESCO',
             description: 'Alici di Cetara, limone di Amalfi, finocchio',
             ingredients: 'Alici, limone, finocchio, aceto di vino bianco, olio extravergine, prezzemolo',
-            rawMaterialsInfo:
-              'Pesce destinato a essere consumato crudo, abbattuto a −20 °C come prevede il regolamento (CE) 853/2004.',
+            rawMaterialsInfo: RAW_FISH,
             contains: ['PESCE', 'SOLFITI'],
-            en: ['Lemon-marinated anchovies', 'Cetara anchovies, Amalfi lemon, fennel'],
+            en: ['Lemon-marinated anchovies', 'Cetara anchovies, Amalfi lemon, fennel', RAW_FISH_EN],
           },
           {
             name: 'Burrata e pomodori arrosto',
@@ -47,10 +50,13 @@ export const OSTERIA_KITCHEN: DemoCategory[] = [
             foodBadge: 'FRESCO',
             description: 'Tonno pinna gialla tagliato al coltello, avocado, soia e sesamo tostato',
             ingredients: 'Tonno, avocado, salsa di soia, sesamo, lime, erba cipollina',
-            rawMaterialsInfo:
-              'Pesce destinato a essere consumato crudo, abbattuto a −20 °C come prevede il regolamento (CE) 853/2004.',
+            rawMaterialsInfo: RAW_FISH,
             contains: ['GLUTINE', 'PESCE', 'SOIA', 'SESAMO'],
-            en: ['Tuna and avocado tartare', 'Hand-cut yellowfin tuna, avocado, soy and toasted sesame'],
+            en: [
+              'Tuna and avocado tartare',
+              'Hand-cut yellowfin tuna, avocado, soy and toasted sesame',
+              RAW_FISH_EN,
+            ],
           },
           {
             name: 'Tagliere della Romagna',
