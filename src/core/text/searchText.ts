@@ -1,9 +1,10 @@
-/** The text as searches compare it: "L'Acqua è" and "L'ACQUA E" are the same. */
+/** The text as searches compare it: "L'Acqua è" and "L'ACQUA E" are the same, and so are "Groß" and "Gross". */
 export const foldForSearch = (text: string) =>
   text
     .toLowerCase()
     .normalize('NFD')
     .replace(/[\u0300-\u036f]/g, '')
+    .replace(/ß/g, 'ss')
     .replace(/[‘’]/g, "'")
     .trim();
 
