@@ -1,3 +1,4 @@
+import { telHref } from '../../src/core/page/contactLinks';
 import { html } from 'hono/html';
 import { trimmedText } from '../../src/core/text/json';
 import type { ContactsPageContent } from '../../src/site/contacts/contactsContent';
@@ -27,7 +28,7 @@ export function contactSections(visit: SiteVisit, page: ContactsPageContent) {
   };
   const directions = googleMapsSearchUrl(`${restaurant.name}, ${address}`);
   const link = {
-    phone: `tel:${own.phone.replace(/[^\d+]/g, '')}`,
+    phone: telHref(own.phone),
     whatsapp: `https://wa.me/${whatsapp.replace(/\D/g, '')}`,
     email: `mailto:${own.email}`,
   };
