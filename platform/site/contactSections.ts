@@ -1,5 +1,5 @@
-import { telHref } from '../../src/core/page/contactLinks';
 import { html } from 'hono/html';
+import { telHref } from '../../src/core/page/contactLinks';
 import { trimmedText } from '../../src/core/text/json';
 import type { ContactsPageContent } from '../../src/site/contacts/contactsContent';
 import { googleMapsSearchUrl, openStreetMapEmbedUrl, toLatLng } from '../../src/site/maps/googleMapsEmbed';
