@@ -43,6 +43,6 @@ test('the log is read page by page, and a failed filter shows no rows of the las
   });
   await page.getByLabel('Tipo di evento').selectOption('FISCALE');
   await see(page, 'Non è stato possibile caricare il registro. Riprova.');
-  await see(page, 'Questi eventi si conservano 10 anni.');
+  await see(page, 'Questi eventi si conservano 8 anni.');
   expect(await rows.count()).toBe(0);
 });

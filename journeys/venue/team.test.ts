@@ -1,5 +1,6 @@
 import type { Page, Route } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { actionLog } from '../../platform/venue/actionLog';
 import { staffAccounts, staffRoles, venueOf } from '../../platform/venue/staff';
 import { DESK, PHONE, signIn } from '../support/orvetta';
 import { holdRequests, openPanel, pressFirst } from '../support/steps';
@@ -56,6 +57,13 @@ test('a cashier is invited, reads the notice, sees only his sections, and is out
   const release = await holdRequests(cashier, '**/api/**');
   await row.getByLabel('Account attivo').click();
   await row.getByText('Disattivato', { exact: true }).waitFor();
+  const logged = actionLog(venueOf(orvetta.platform, 1)).where(({ oggetto }) => oggetto === email);
+  expect(logged.map(({ azioneDescrizione }) => azioneDescrizione)).toEqual([
+    'Invito spedito',
+    'Invito rimandato',
+    'Invito accettato',
+    'Account disattivato',
+  ]);
   await pressFirst(cashier, 'Ho letto');
   release();
   await cashier.waitForURL(/admin\/login/);

@@ -3,14 +3,16 @@ import { DAY } from '../kit/clock';
 import type { Platform } from '../kit/platform';
 import type { Server } from '../kit/server';
 import { venueTable } from '../kit/store';
-import { owner, type StaffRequest } from './staff';
+import { isVisiting, owner, type StaffRequest } from './staff';
 
 /** Who did what. Each kind of event has its own retention, and after six months nobody's name is told. */
 
+/** For as long as the privacy notice says. */
 const CATEGORIES = {
-  ASSISTENTE: { label: 'Assistente', retentionDays: 180 },
-  FISCALE: { label: 'Dati fiscali', retentionDays: 3650 },
-  ACCOUNT: { label: 'Account del personale', retentionDays: 730 },
+  ASSISTENTE: { label: 'Assistente', retentionDays: 2 * 365 },
+  CONSULENTE: { label: 'Accessi dei consulenti', retentionDays: 2 * 365 },
+  FISCALE: { label: 'Dati fiscali', retentionDays: 8 * 365 },
+  ACCOUNT: { label: 'Account del personale', retentionDays: 5 * 365 },
 };
 const NAMES_LAST = 183 * DAY;
 
@@ -19,18 +21,27 @@ type LoggedAction = ActionLogEntry & { categoria: keyof typeof CATEGORIES; quand
 export const actionLog = venueTable<LoggedAction>('actionLog');
 
 export function logAction(
-  { platform, member, venue }: StaffRequest & { platform: Platform },
+  request: StaffRequest & { platform: Platform },
   action: Omit<LoggedAction, 'id' | 'quando'>,
 ): void {
+  const { platform, member, venue } = request;
   actionLog(venue).add({
     quando: platform.clock.now().toISOString(),
     autore: member.email,
-    ruolo: member.consultant ? 'CONSULENTE' : member.owner ? 'OWNER' : 'STAFF',
+    ruolo: isVisiting(request) ? 'CONSULENTE' : member.owner ? 'OWNER' : 'STAFF',
     canale: 'PANNELLO',
     esito: 'OK',
     ...action,
   });
 }
+
+/** What was done with the account of a member of staff, or with his invitation. */
+export const logStaffChange = (
+  request: StaffRequest & { platform: Platform },
+  oggetto: string,
+  azioneDescrizione: string,
+  values: Pick<LoggedAction, 'valorePrecedente' | 'valoreNuovo'> = {},
+) => logAction(request, { categoria: 'ACCOUNT', oggetto, azioneDescrizione, ...values });
 
 export function actionLogRoutes(server: Server): void {
   server.get('/api/restaurant/action-log/categories', owner, (): ActionLogCategory[] =>

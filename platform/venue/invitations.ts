@@ -9,6 +9,7 @@ import { refuse } from '../kit/refusal';
 import { hashPassword } from '../kit/secrets';
 import { anyone, type Server } from '../kit/server';
 import { venueTable, type Venue } from '../kit/store';
+import { logStaffChange } from './actionLog';
 import { owner, staffAccounts, staffRoles, venueOf } from './staff';
 import { restaurants } from './venues';
 
@@ -53,7 +54,8 @@ export function invitationRoutes(server: Server): void {
       })),
   );
 
-  server.post(`${BASE}/invite`, owner, ({ platform, venue, body }) => {
+  server.post(`${BASE}/invite`, owner, (request) => {
+    const { platform, venue, body } = request;
     const { email, roleId } = readAll(body, {
       email: emailAddress,
       roleId: integer,
@@ -63,13 +65,18 @@ export function invitationRoutes(server: Server): void {
     if (invitations(venue).find((invite) => sameEmail(invite.email, email)))
       refuse(409, "C'è già un invito in attesa per questo indirizzo: puoi rimandarlo.");
     sendLink(platform, venue, invitations(venue).add({ email, roleId: role.id, expiresAt: '' }).id);
+    logStaffChange(request, email, 'Invito spedito');
   });
 
-  server.post(`${BASE}/invites/:id/resend`, owner, ({ platform, venue, id }) =>
-    sendLink(platform, venue, id),
-  );
+  server.post(`${BASE}/invites/:id/resend`, owner, (request) => {
+    const { platform, venue, id } = request;
+    sendLink(platform, venue, id);
+    logStaffChange(request, invitations(venue).get(id).email, 'Invito rimandato');
+  });
 
-  server.delete(`${BASE}/invites/:id`, owner, ({ platform, venue, id }) => {
+  server.delete(`${BASE}/invites/:id`, owner, (request) => {
+    const { platform, venue, id } = request;
+    logStaffChange(request, invitations(venue).get(id).email, 'Invito revocato');
     invitations(venue).remove(id);
     revokeLink(platform, id);
   });
@@ -81,7 +88,7 @@ export function invitationRoutes(server: Server): void {
     const { email, roleId } = pending.get(inviteId);
     pending.remove(inviteId);
     requireNoAccount(platform, email);
-    staffAccounts(platform).add({
+    const member = staffAccounts(platform).add({
       email,
       venueId,
       roleId,
@@ -96,5 +103,6 @@ export function invitationRoutes(server: Server): void {
       onboardingCompleted: true,
       firstLogin: false,
     });
+    logStaffChange({ platform, member, venue: venueOf(platform, venueId) }, email, 'Invito accettato');
   });
 }

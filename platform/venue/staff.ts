@@ -37,6 +37,10 @@ export function permissionsOf(member: Readonly<StaffAccount>, venue: Venue): Per
   return [...new Set<PermissionCode>(['RESTAURANT_PROFILE_READ', ...granted])];
 }
 
+/** A consultant works in his venues in the owner's place. */
+export const isVisiting = ({ member, venue }: StaffRequest) =>
+  member.consultant && member.venueId !== venue.id;
+
 /** Lets signed-in members through: those who hold one of the codes, or everybody where none is named. */
 export const staff =
   (...anyOf: PermissionCode[]): Guard<StaffRequest> =>
@@ -45,9 +49,7 @@ export const staff =
     const account = session && staffAccounts(platform).find(({ id }) => id === session.accountId);
     if (!account?.active) return refuse(401, 'Accedi per continuare.');
     const venue = venueOf(platform, session?.venueId ?? account.venueId);
-    // A consultant works in his venues in the owner's place.
-    const isVisiting = account.consultant && venue.id !== account.venueId;
-    const member = isVisiting ? { ...account, owner: true } : account;
+    const member = isVisiting({ member: account, venue }) ? { ...account, owner: true } : account;
     const held = permissionsOf(member, venue);
     if (anyOf.length > 0 && !member.owner && !anyOf.some((code) => held.includes(code)))
       return refuse(403, 'Il tuo ruolo non permette questa operazione.');

@@ -7,6 +7,7 @@ import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
 import { closeSessions } from '../kit/sessions';
 import { platformTable, type Venue } from '../kit/store';
+import { logStaffChange } from './actionLog';
 import { invitations } from './invitations';
 import { PERMISSIONS } from './permissions';
 import { owner, staff, staffAccounts, staffRoles } from './staff';
@@ -77,16 +78,25 @@ export function memberRoutes(server: Server): void {
     })),
   );
 
-  server.patch(`${BASE}/staff/:id`, owner, ({ platform, venue, id, body }) => {
-    memberOf(platform, venue, id);
+  server.patch(`${BASE}/staff/:id`, owner, (request) => {
+    const { platform, venue, id, body } = request;
+    const { email, roleId } = memberOf(platform, venue, id);
     const change = read(body, { active: flag, roleId: integer });
-    if (change.roleId !== undefined) staffRoles(venue).get(change.roleId);
+    const newRole = change.roleId === undefined ? undefined : staffRoles(venue).get(change.roleId);
     if (change.active && removalOf(venue, id)) refuse(409, "Annulla prima la cancellazione dell'account.");
     staffAccounts(platform).change(id, change);
     if (change.active === false) closeSessions(platform, 'staff', id);
+    if (change.active !== undefined)
+      logStaffChange(request, email, change.active ? 'Account riattivato' : 'Account disattivato');
+    if (newRole)
+      logStaffChange(request, email, 'Ruolo cambiato', {
+        valorePrecedente: staffRoles(venue).find((role) => role.id === roleId)?.name,
+        valoreNuovo: newRole.name,
+      });
   });
 
-  server.delete(`${BASE}/staff/:id/account`, mayDelete, ({ platform, venue, id }) => {
+  server.delete(`${BASE}/staff/:id/account`, mayDelete, (request) => {
+    const { platform, venue, id } = request;
     const { email } = memberOf(platform, venue, id);
     const scheduled = removalOf(venue, id);
     if (scheduled) return { deletionScheduledFor: scheduled.day };
@@ -99,11 +109,14 @@ export function memberRoutes(server: Server): void {
       subject: 'Il tuo account verrà cancellato',
       text: `Il locale ti ha tolto dal team. Il tuo account e i suoi dati vengono cancellati dal ${formatDateIt(day)}.`,
     });
+    logStaffChange(request, email, 'Cancellazione programmata');
     return { deletionScheduledFor: day };
   });
 
-  server.post(`${BASE}/staff/:id/account/cancel-deletion`, mayDelete, ({ platform, venue, id }) => {
-    memberOf(platform, venue, id);
+  server.post(`${BASE}/staff/:id/account/cancel-deletion`, mayDelete, (request) => {
+    const { platform, venue, id } = request;
+    const { email } = memberOf(platform, venue, id);
     removals(venue).removeWhere(({ accountId }) => accountId === id);
+    logStaffChange(request, email, 'Cancellazione annullata');
   });
 }

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { ActionLogPageResult } from '../../../src/admin/action-log/actionLogModel';
 import type {
   CommissionPeriod,
   ConsultantFiscalData,
@@ -27,6 +28,8 @@ test('a consultant works in his own venues only, and a renewal keeps him there',
   const inside = await guestCalls(demo, `Bearer ${entered.accessToken}`);
   const me = { restaurantId: 2, owner: true, consultant: true };
   expect((await inside('GET', '/api/auth/me')).data).toMatchObject(me);
+  const { data: log } = await inside<ActionLogPageResult>('GET', '/api/restaurant/action-log');
+  expect(log.content[0]).toMatchObject({ categoria: 'CONSULENTE', autore: CONSULTANT, ruolo: 'CONSULENTE' });
   // The token of before the switch opens no venue.
   expect((await home('GET', '/api/auth/me')).data).toMatchObject({ owner: false });
 

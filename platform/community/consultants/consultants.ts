@@ -11,7 +11,8 @@ import { platformTable, type Stored } from '../../kit/store';
 import { dishes } from '../../menu/catalogue';
 import { orders } from '../../service/orders';
 import { diningTables } from '../../service/tables';
-import { staff, staffAccounts, venueOf, type StaffRequest } from '../../venue/staff';
+import { logAction } from '../../venue/actionLog';
+import { isVisiting, staff, staffAccounts, venueOf, type StaffRequest } from '../../venue/staff';
 import { restaurants } from '../../venue/venues';
 import { commissionEvents } from './commissionEvents';
 
@@ -116,12 +117,16 @@ export function consultantRoutes(server: Server): void {
   server.post('/api/consultant/switch/:id', consultant, (request) => {
     if (!request.consultant.switchEnabled || !request.consultant.venueIds.includes(request.id))
       refuse(403, 'Non puoi entrare nel pannello di questo locale.');
+    logAction(
+      { ...request, venue: venueOf(request.platform, request.id) },
+      { categoria: 'CONSULENTE', azioneDescrizione: 'Accesso al pannello' },
+    );
     return switchTo(request, request.id);
   });
 
   server.post('/api/consultant/switch/back', consultant, (request) => switchTo(request, null));
 
-  server.get('/api/consultant/switch/status', staff(), ({ member, venue }) => ({
-    switchedByConsultantId: member.consultant && member.venueId !== venue.id ? member.id : null,
+  server.get('/api/consultant/switch/status', staff(), (request) => ({
+    switchedByConsultantId: isVisiting(request) ? request.member.id : null,
   }));
 }
