@@ -6,6 +6,7 @@ import { menus } from '../menu/menus';
 import { Platform } from '../kit/platform';
 import type { Venue } from '../kit/store';
 import { orders } from '../service/orders';
+import { actionLog } from '../venue/actionLog';
 import { staffAccounts, staffRoles, venueOf, type StaffAccount } from '../venue/staff';
 import { diningTables } from '../service/tables';
 import { restaurants } from '../venue/venues';
@@ -82,6 +83,7 @@ describe('one request changes the menu', () => {
   ])('%s', (request, result) => {
     say(request);
     expect(menu()).toBe(result);
+    expect(actionLog(venue).all().at(-1)).toMatchObject({ canale: 'ASSISTENTE_AI', ruolo: 'OWNER' });
   });
 
   it('knows the sub-categories', () => {

@@ -1,5 +1,6 @@
 import type { Platform } from '../kit/platform';
 import { Refusal } from '../kit/refusal';
+import { logAction } from '../venue/actionLog';
 import type { StaffRequest } from '../venue/staff';
 import { Desk, Question, type Step } from './skill';
 import { NOT_UNDERSTOOD } from './talkSkills';
@@ -82,6 +83,11 @@ export function* replyTo(
       yield* say(step.says ?? '');
       yield { type: 'tool', phase: 'start', label: step.label };
       step.run();
+      logAction(asker, {
+        categoria: 'ASSISTENTE',
+        canale: 'ASSISTENTE_AI',
+        azioneDescrizione: step.label,
+      });
       yield { type: 'tool', phase: 'end', label: step.label };
     }
   } catch (error) {
