@@ -11,7 +11,7 @@ import {
 import { json, listOf, oneOf, readAll, text } from '../kit/fields';
 import type { Request, Server } from '../kit/server';
 import { venueRecord } from '../kit/store';
-import { owner, staffAccounts, type StaffRequest } from '../venue/staff';
+import { owner, ownerOf, staffAccounts, type StaffRequest } from '../venue/staff';
 import { restaurants } from '../venue/venues';
 
 /** How far a venue is with its guided set-up, and what was said on the way. */
@@ -57,8 +57,10 @@ export function moveTo(request: Known, newStep: StepId, said: string): StepReply
   return { reply, newStep, assistantChunks: [] };
 }
 
-export function setCompleted({ platform, member }: Known, onboardingCompleted: boolean): void {
-  staffAccounts(platform).change(member.id, { onboardingCompleted });
+/** For the owner, also when a consultant does it in his place. */
+export function setCompleted({ member, venue }: Known, onboardingCompleted: boolean): void {
+  const { id } = ownerOf(venue) ?? member;
+  staffAccounts(venue).change(id, { onboardingCompleted });
 }
 
 const anyStep = oneOf(...STEP_ORDER, 'SITE_PAGES');

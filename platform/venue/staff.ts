@@ -37,6 +37,9 @@ export function permissionsOf(member: Readonly<StaffAccount>, venue: Venue): Per
   return [...new Set<PermissionCode>(['RESTAURANT_PROFILE_READ', ...granted])];
 }
 
+export const ownerOf = (venue: Venue) =>
+  staffAccounts(venue).find((account) => account.owner && account.venueId === venue.id);
+
 /** A consultant works in his venues in the owner's place. */
 export const isVisiting = ({ member, venue }: StaffRequest) =>
   member.consultant && member.venueId !== venue.id;
@@ -61,8 +64,11 @@ export const owner: Guard<StaffRequest> = (request) => {
   return known.member.owner ? known : refuse(403, 'Solo il titolare può farlo.');
 };
 
-export function describeMember({ member, venue }: StaffRequest): StaffSession {
-  const { email, platformAdmin, consultant, marketingConsent, onboardingCompleted } = member;
+export function describeMember(request: StaffRequest): StaffSession {
+  const { member, venue } = request;
+  const { email, platformAdmin, consultant, marketingConsent } = member;
+  // The guided set-up is the venue's: a consultant has none of his own.
+  const { onboardingCompleted } = (isVisiting(request) && ownerOf(venue)) || member;
   return {
     email,
     owner: member.owner,

@@ -64,6 +64,9 @@ test('an owner whom a consultant has registered accepts the terms before he work
   await call('POST', '/api/consultant/restaurants/onboard', { ...venue, ...blank });
 
   const owner = staffAccounts(demo.platform).find(({ email }) => email === ownerEmail)!;
+  const { data } = await call<{ accessToken: string }>('POST', `/api/consultant/switch/${owner.venueId}`);
+  const inside = await guestCalls(demo, `Bearer ${data.accessToken}`);
+  expect((await inside('GET', '/api/auth/me')).data).toMatchObject({ onboardingCompleted: false });
   const { accessToken } = openSession(demo.platform, 'staff', owner.id);
   const his = await guestCalls(demo, `Bearer ${accessToken}`);
   expect(await his('GET', '/api/restaurant/me')).toMatchObject({ data: { code: 'LEGAL_CONSENT_REQUIRED' } });

@@ -12,7 +12,7 @@ import { dishes } from '../../menu/catalogue';
 import { orders } from '../../service/orders';
 import { diningTables } from '../../service/tables';
 import { logAction } from '../../venue/actionLog';
-import { isVisiting, staff, staffAccounts, venueOf, type StaffRequest } from '../../venue/staff';
+import { isVisiting, ownerOf, staff, venueOf, type StaffRequest } from '../../venue/staff';
 import { restaurants } from '../../venue/venues';
 import { commissionEvents } from './commissionEvents';
 
@@ -69,7 +69,7 @@ function describeVenue(platform: Platform, venueId: number): ConsultantRestauran
     id,
     name,
     slug,
-    ownerEmail: staffAccounts(platform).find((row) => row.venueId === venueId && row.owner)?.email ?? '',
+    ownerEmail: ownerOf(venue)?.email ?? '',
     lastPaymentAt,
     lastRenewalAt: payments.find(({ eventType }) => eventType === 'RENEWAL')?.createdAt ?? null,
     churnRisk: age > 35 * DAY,
