@@ -2,7 +2,7 @@ import type {
   ConsultantAccount,
   ConsultantRestaurant,
 } from '../../../src/community/consultants/consultantModel';
-import { DAY } from '../../kit/clock';
+import { DAY, hourInItaly } from '../../kit/clock';
 import type { Platform } from '../../kit/platform';
 import { refuse } from '../../kit/refusal';
 import { findSession, switchSession } from '../../kit/sessions';
@@ -73,7 +73,8 @@ function describeVenue(platform: Platform, venueId: number): ConsultantRestauran
     lastPaymentAt,
     lastRenewalAt: payments.find(({ eventType }) => eventType === 'RENEWAL')?.createdAt ?? null,
     churnRisk: age > 35 * DAY,
-    ordersThisMonth: orders(venue).where(({ createdAt }) => createdAt.startsWith(month)).length,
+    ordersThisMonth: orders(venue).where(({ createdAt }) => hourInItaly(createdAt).day.startsWith(month))
+      .length,
     dishCount: dishes(venue).all().length,
     tableCount: diningTables(venue).all().length,
     estimatedCommission: COMMISSION_RATE * MONTHLY_FEE * Math.max(1, businessCategories.length),
