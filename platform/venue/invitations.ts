@@ -86,8 +86,8 @@ export function invitationRoutes(server: Server): void {
     const { venueId, inviteId } = links.spend(platform, sent.token);
     const pending = invitations(venueOf(platform, venueId));
     const { email, roleId } = pending.get(inviteId);
-    pending.remove(inviteId);
     requireNoAccount(platform, email);
+    pending.remove(inviteId);
     const member = staffAccounts(platform).add({
       email,
       venueId,
