@@ -10,7 +10,8 @@ const LIST = [
   { title: 'Dichiara gli allergeni', body: 'Mancano.', action: 'Apri il listino' },
   { title: 'Aggiungi le foto', body: 'Servono.', action: 'Apri il listino', actionPath: '/admin/dishes' },
 ];
-const OWNER = { hasPermission: () => true } as Partial<StaffAuth> as StaffAuth;
+const inVenue = (restaurantId: number) =>
+  ({ hasPermission: () => true, me: { restaurantId } }) as unknown as StaffAuth;
 let post: MockInstance<typeof apiClient.post>;
 let get: MockInstance<typeof apiClient.get>;
 
@@ -26,9 +27,9 @@ afterEach(() => {
 });
 
 const pass = (milliseconds = 0) => act(() => vi.advanceTimersByTimeAsync(milliseconds));
-const open = async () => {
+const open = async (venueId = 1) => {
   render(
-    <StaffAuthContext value={OWNER}>
+    <StaffAuthContext value={inVenue(venueId)}>
       <AiAdvisorCard />
     </StaffAuthContext>,
     { wrapper: MemoryRouter },
@@ -62,12 +63,17 @@ it('waits while the advice is written, and says so when that takes too long', as
   expect(titles()).toHaveLength(2);
 });
 
-it('remembers what was dismissed until there is new advice', async () => {
+it('remembers what was dismissed in a venue until there is new advice', async () => {
   await open();
   await press('Ignora');
   cleanup();
   await open();
   expect(titles()).toEqual(['Aggiungi le foto']);
+  cleanup();
+  await open(2);
+  expect(titles()).toHaveLength(2);
+  cleanup();
+  await open();
   await press('Ignora');
   await press('Mostra tutto');
   expect(titles()).toHaveLength(2);

@@ -21,9 +21,12 @@ export interface AdvisorJob {
 export const questionAbout = ({ title, body }: AdvisorRecommendation) =>
   `Ho ricevuto questo consiglio: "${title}". ${body} Puoi aiutarmi a capire come metterlo in pratica nel mio locale?`;
 
-const DISMISSED_KEY = 'ai-advisor-dismissed';
+/** Two venues get advice of one title, and a consultant works in both. */
+const dismissedKey = (venueId: number | undefined) => `ai-advisor-dismissed:${venueId}`;
 
 /** The titles that were dismissed on this device. */
-export const loadDismissed = () => localStore.readList(DISMISSED_KEY, isText);
+export const loadDismissed = (venueId: number | undefined) =>
+  localStore.readList(dismissedKey(venueId), isText);
 
-export const saveDismissed = (titles: string[]) => localStore.writeJson(DISMISSED_KEY, titles);
+export const saveDismissed = (venueId: number | undefined, titles: string[]) =>
+  localStore.writeJson(dismissedKey(venueId), titles);

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { errorBody, errorStatus } from '../../core/http/errors';
+import { useAuth } from '../../core/session/staffSession';
 import { toast } from '../../ui/notices';
 import { useRetryWhenOnline } from '../../ui/reading/useRetryWhenOnline';
 import { ADVISOR_PATH, ADVISOR_REFRESH_PATH, fetchRecommendations } from './advisorApi';
@@ -15,13 +16,14 @@ export function useAdvisor() {
   const [refreshing, setRefreshing] = useState(false);
   const [recommendations, setRecommendations] = useState<AdvisorRecommendation[]>([]);
   const [readyAt, setReadyAt] = useState<string>();
-  const [dismissed, setDismissed] = useState(loadDismissed);
+  const venueId = useAuth().me?.restaurantId;
+  const [dismissed, setDismissed] = useState(() => loadDismissed(venueId));
   const leaving = useRef(new AbortController());
 
-  const dismiss = useCallback((titles: string[]) => {
+  function dismiss(titles: string[]): void {
     setDismissed(titles);
-    saveDismissed(titles);
-  }, []);
+    saveDismissed(venueId, titles);
+  }
 
   /** Resolves to true when there is new advice. What arrives after the member has left changes nothing. */
   const read = useCallback(async (path: string, failed: string, fallback: 'ok' | 'error') => {
