@@ -21,6 +21,7 @@ import {
 import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
 import type { Stored, Venue } from '../kit/store';
+import { logFiscalChange } from '../venue/actionLog';
 import { staff } from '../venue/staff';
 
 /** The dishes of a venue. */
@@ -191,9 +192,13 @@ export function dishRoutes(server: Server): void {
     reorder(dishes(venue), listed, orderedIds);
   });
 
-  server.put('/api/dishes/:id', mayEdit, ({ venue, id, body }) =>
-    changeDish(venue, id, read(body, dishFields)),
-  );
+  server.put('/api/dishes/:id', mayEdit, (request) => {
+    const { venue, id, body } = request;
+    const before = dishes(venue).get(id).vatRate;
+    const dish = changeDish(venue, id, read(body, dishFields));
+    logFiscalChange(request, 'Aliquota IVA modificata', before, dish.vatRate, dish.name);
+    return dish;
+  });
   server.patch('/api/dishes/:id/active', mayEdit, ({ venue, id, body }) => {
     dishes(venue).change(id, readAll(body, { active: flag }));
   });

@@ -43,6 +43,19 @@ export const logStaffChange = (
   values: Pick<LoggedAction, 'valorePrecedente' | 'valoreNuovo'> = {},
 ) => logAction(request, { categoria: 'ACCOUNT', oggetto, azioneDescrizione, ...values });
 
+/** What stands on receipts and invoices, where it was changed. */
+export function logFiscalChange(
+  request: StaffRequest & { platform: Platform },
+  azioneDescrizione: string,
+  before: string | null,
+  after: string | null,
+  oggetto?: string,
+): void {
+  if (before === after) return;
+  const values = { valorePrecedente: before ?? '', valoreNuovo: after ?? '' };
+  logAction(request, { categoria: 'FISCALE', azioneDescrizione, oggetto, ...values });
+}
+
 export function actionLogRoutes(server: Server): void {
   server.get('/api/restaurant/action-log/categories', owner, (): ActionLogCategory[] =>
     Object.entries(CATEGORIES).map(([code, category]) => ({ code, ...category })),

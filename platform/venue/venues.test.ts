@@ -2,6 +2,7 @@ import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, expect, it } from 'vitest';
+import type { ActionLogPageResult } from '../../src/admin/action-log/actionLogModel';
 import type { Restaurant } from '../../src/venue/restaurant';
 import type { SitePage } from '../../src/venue/sitePagesApi';
 import { startPlatform } from '../start';
@@ -22,6 +23,13 @@ it('changes the fields of several areas at once, keeps the others, and has writt
   const { data } = await owner<Restaurant>('PUT', ME, sent);
   expect(readFileSync(join(dataDir, 'records.json'), 'utf8')).toContain('0541 000 111');
   expect(data).toMatchObject({ ...sent, name: 'Osteria del Porto', menuDefaultLocale: 'it' });
+});
+
+it('logs what stands on receipts, with its value before and after', async () => {
+  await owner('PUT', ME, { ragioneSociale: 'Porto S.r.l.', phone: '0541 000 222' });
+  const { data } = await owner<ActionLogPageResult>('GET', '/api/restaurant/action-log');
+  const values = { valorePrecedente: 'Osteria del Porto S.r.l.', valoreNuovo: 'Porto S.r.l.' };
+  expect(data.content[0]).toMatchObject({ categoria: 'FISCALE', ...values });
 });
 
 it.each([

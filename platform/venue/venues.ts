@@ -5,6 +5,7 @@ import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
 import { platformTable, venueRecord, type Stored } from '../kit/store';
 import { findTown } from './italy';
+import { logFiscalChange } from './actionLog';
 import { staff } from './staff';
 
 /** The venues themselves. A venue's id is also the shelf of its records. */
@@ -52,8 +53,12 @@ export function venueRoutes(server: Server): void {
     );
     for (const { anyOf } of groups) staff(...anyOf)(request);
     // Every group is read before anything is stored: a refused request changes nothing.
-    const stored = restaurants(platform).get(venue.id);
+    const stored = { ...restaurants(platform).get(venue.id) };
     const changes = [...groups].map(({ toChanges }) => toChanges(body, stored, venue));
-    return describeVenue(restaurants(platform).change(venue.id, Object.assign({}, ...changes)));
+    const changed = restaurants(platform).change(venue.id, Object.assign({}, ...changes));
+    logFiscalChange(request, 'Partita IVA modificata', stored.vatNumber, changed.vatNumber);
+    logFiscalChange(request, 'Ragione sociale modificata', stored.ragioneSociale, changed.ragioneSociale);
+    logFiscalChange(request, 'Codice fiscale modificato', stored.taxCode, changed.taxCode);
+    return describeVenue(changed);
   });
 }
