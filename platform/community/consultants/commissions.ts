@@ -28,11 +28,12 @@ function withoutOwner<Row extends { consultantId: number }>(row: Row): Omit<Row,
   return shown;
 }
 
-/** The tax is 23 % of the declared base; until one is declared, of the ordinary half. */
+/** The tax is 23 % of the ordinary half, or of the lower base once that is declared in writing. */
 function withholdingOn(taxableCents: number, platform: Platform, { id }: Stored<Consultant>): number {
-  const { taxRegime, withholdingBasePct } = fiscalDataOf(platform, id);
+  const { taxRegime, withholdingBasePct, withholdingDeclarationAt } = fiscalDataOf(platform, id);
   if (taxRegime === 'FORFETTARIO') return 0;
-  return Math.round((taxableCents * 0.23 * (withholdingBasePct ?? 50)) / 100);
+  const basePct = withholdingBasePct === 20 && withholdingDeclarationAt ? 20 : 50;
+  return Math.round((taxableCents * 0.23 * basePct) / 100);
 }
 
 /** Past months that nobody has closed yet are closed now: from then on their figures stay. */

@@ -48,12 +48,17 @@ test('tax data tell what is missing, and wrong digits are refused', async () => 
   expect((await save({ vatNumber: '01234567891' })).status).toBe(400);
   expect((await save({ iban: 'IT60X0542811101000000123457' })).status).toBe(400);
 
-  const { data } = await save({ vatNumber: 'IT01234567897', iban: 'IT60 X054 2811 1010 0000 0123 456' });
+  const { data } = await save({
+    vatNumber: 'IT01234567897',
+    iban: 'IT60 X054 2811 1010 0000 0123 456',
+    withholdingBasePct: 20,
+  });
   expect(data).toMatchObject({ vatNumber: '01234567897', iban: 'IT60X0542811101000000123456' });
   expect(data.missing).toContain('regime fiscale');
   expect(data.missing).not.toContain('IBAN');
   const { data: periods } = await call<CommissionPeriod[]>('GET', '/api/consultant/commission-periods');
-  expect(periods[0]).toMatchObject({ payable: false, status: 'CHIUSO' });
+  // The lower base counts only with the day of its declaration.
+  expect(periods[0]).toMatchObject({ payable: false, status: 'CHIUSO', withholdingCents: 507 });
 });
 
 test('an owner whom a consultant has registered accepts the terms before he works', async () => {
