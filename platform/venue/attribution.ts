@@ -69,7 +69,8 @@ export function attributionRoutes(server: Server): void {
       (row) => row.accountId === member.id && row.venueId === venue.id && row.versione === versione,
     );
     return {
-      daMostrare: !member.owner && !known,
+      // A consultant in his own area has no venue that would write down what he does.
+      daMostrare: venue.id > 0 && !member.owner && !known,
       mesiDiAttribuzione: retentionOf(venue).effectiveMonths,
       testoDelLocale: testo,
       versione,
