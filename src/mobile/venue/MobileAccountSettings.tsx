@@ -4,7 +4,7 @@ import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { formatDeletionDate } from '../../venue/account/accountModel';
 import { MarketingConsentSwitch } from '../../venue/account/MarketingConsentSwitch';
-import { OwnAccountOnly } from '../../venue/account/OwnAccountOnly';
+import { CONSULTANT_LOSES, OwnAccountOnly } from '../../venue/account/OwnAccountOnly';
 import {
   READING_DELETION,
   useAccountDeletion,
@@ -27,7 +27,7 @@ export const MobileAccountSettings = () => (
 );
 
 function DangerZone() {
-  const { isOwner } = useAuth();
+  const { isOwner, me } = useAuth();
   const deletion = useAccountDeletion({
     requestFailed: "Errore nell'invio. Riprova.",
     cancelFailed: "Errore nell'annullamento. Riprova.",
@@ -41,8 +41,10 @@ function DangerZone() {
         <h3>Zona pericolosa</h3>
         {!isOwner && (
           <p>
-            Cancella il tuo account personale: perdi l'accesso a questo locale, il locale e i suoi dati
-            restano al titolare.
+            Cancella il tuo account personale:{' '}
+            {me?.consultant
+              ? CONSULTANT_LOSES
+              : "perdi l'accesso a questo locale, il locale e i suoi dati restano al titolare."}
           </p>
         )}
         <AsyncView query={deletion.read} {...READING_DELETION}>
@@ -58,7 +60,7 @@ function DangerZone() {
         </AsyncView>
         {!deletion.asking && <OutcomeLine {...deletion} />}
       </div>
-      <DeletionSheet deletion={deletion} isOwner={isOwner} />
+      <DeletionSheet deletion={deletion} />
     </>
   );
 }
@@ -86,7 +88,8 @@ function ScheduledDeletion({ deletion }: { deletion: AccountDeletion }) {
   );
 }
 
-function DeletionSheet({ deletion, isOwner }: { deletion: AccountDeletion; isOwner: boolean }) {
+function DeletionSheet({ deletion }: { deletion: AccountDeletion }) {
+  const { isOwner, me } = useAuth();
   const close = deletion.dismiss;
   return (
     <MobileSheet
@@ -120,8 +123,10 @@ function DeletionSheet({ deletion, isOwner }: { deletion: AccountDeletion; isOwn
         ) : (
           <p>
             Per 30 giorni il tuo account resta attivo e puoi annullare la richiesta. Poi cancelliamo il tuo
-            account personale, che viene cancellato definitivamente dopo 30 giorni: perdi l’accesso a questo
-            locale, ma il locale, il menu, gli ordini e le prenotazioni restano al titolare.
+            account personale, che viene cancellato definitivamente dopo 30 giorni:{' '}
+            {me?.consultant
+              ? CONSULTANT_LOSES
+              : 'perdi l’accesso a questo locale, ma il locale, il menu, gli ordini e le prenotazioni restano al titolare.'}
           </p>
         )}
         <TextField

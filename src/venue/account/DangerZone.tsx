@@ -3,6 +3,7 @@ import { AsyncView } from '../../ui/reading/AsyncView';
 import { OutcomeLine } from '../VenueForm';
 import { formatDeletionDate } from './accountModel';
 import { DeletionRequest } from './DeletionRequest';
+import { CONSULTANT_LOSES } from './OwnAccountOnly';
 import { READING_DELETION, useAccountDeletion, type AccountDeletion } from './useAccountDeletion';
 
 const REQUEST_WORDS = {
@@ -13,7 +14,7 @@ const REQUEST_WORDS = {
 };
 
 export function DangerZone() {
-  const { isOwner } = useAuth();
+  const { isOwner, me } = useAuth();
   const deletion = useAccountDeletion({
     requestFailed: "Errore nell'invio della richiesta. Riprova.",
     cancelFailed: "Errore nell'annullamento. Riprova.",
@@ -24,8 +25,10 @@ export function DangerZone() {
       <h3>Zona pericolosa</h3>
       {!isOwner && (
         <p>
-          Cancella il tuo account personale: perdi l'accesso a questo locale, il locale e i suoi dati restano
-          al titolare.
+          Cancella il tuo account personale:{' '}
+          {me?.consultant
+            ? CONSULTANT_LOSES
+            : "perdi l'accesso a questo locale, il locale e i suoi dati restano al titolare."}
         </p>
       )}
       <AsyncView query={deletion.read} {...READING_DELETION}>
@@ -91,8 +94,10 @@ const WhatTheOwnerLoses = () => (
 export const WhatAMemberLoses = () => (
   <p>
     Per <strong>30 giorni</strong> il tuo account resta attivo e puoi annullare la richiesta. Poi{' '}
-    <strong>cancelliamo il tuo account personale</strong>: perdi l'accesso a questo locale, ma il locale, il
-    menu, gli ordini e le prenotazioni restano al titolare. L'account viene{' '}
-    <strong>cancellato definitivamente dopo 30 giorni</strong> e non è più recuperabile.
+    <strong>cancelliamo il tuo account personale</strong>:{' '}
+    {useAuth().me?.consultant
+      ? CONSULTANT_LOSES
+      : "perdi l'accesso a questo locale, ma il locale, il menu, gli ordini e le prenotazioni restano al titolare."}{' '}
+    L'account viene <strong>cancellato definitivamente dopo 30 giorni</strong> e non è più recuperabile.
   </p>
 );

@@ -2,6 +2,10 @@ import { useQuery } from '@tanstack/react-query';
 import type { PropsWithChildren } from 'react';
 import { consultantSwitchQuery } from '../../core/session/consultantVisit';
 
+/** What a consultant's own account takes along: no venue. */
+export const CONSULTANT_LOSES =
+  "perdi l'accesso alla tua area, con le commissioni e i prospetti. I locali restano ai loro titolari.";
+
 /**
  * In a venue's panel a consultant stands in the place of its owner, whose account takes the venue along. He deletes
  * his own from outside.
