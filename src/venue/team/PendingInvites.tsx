@@ -1,4 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { serverNow } from '../../core/http/serverClock';
 import { formatDateTimeIt } from '../../core/text/dates';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
@@ -61,7 +62,8 @@ function InviteRow({ invite: { id, email, roleName, expiresAt } }: { invite: Sta
       <div className="record__main">
         <span className="record__title">{email}</span>
         <span className="record__detail">
-          Ruolo: {roleName || '—'} · Scade il {formatDateTimeIt(expiresAt)}
+          Ruolo: {roleName || '—'} · {new Date(expiresAt) > serverNow() ? 'Scade' : 'Scaduto'} il{' '}
+          {formatDateTimeIt(expiresAt)}
         </span>
       </div>
       <div className="record__actions">
