@@ -1,13 +1,17 @@
 import { useEffect, useRef } from 'react';
 import { localStore } from '../browserStorage';
-import { useAuth } from '../session/staffSession';
+import { useAuth, type StaffSession } from '../session/staffSession';
 
 /** A push subscription belongs to the browser, not to a session: this remembers whose orders it announces. */
 
 const KEY = 'brisko.push.subscriber';
 
-export const noteWebPushSubscriber = (email: string | undefined) =>
-  email ? localStore.write(KEY, email) : localStore.remove(KEY);
+/** A consultant subscribes to the orders of one of his venues. */
+export const subscriberOf = ({ email, consultant, restaurantId }: StaffSession) =>
+  consultant ? `${email} ${restaurantId}` : email;
+
+export const noteWebPushSubscriber = (subscriber: string | undefined) =>
+  subscriber ? localStore.write(KEY, subscriber) : localStore.remove(KEY);
 
 /** The push service then refuses the server's messages, so no call with the old session is needed. */
 async function cancelSubscription(): Promise<void> {
@@ -21,12 +25,13 @@ async function cancelSubscription(): Promise<void> {
  * keeps it: he would miss orders without knowing.
  */
 export function useWebPushSubscriber(): void {
-  const email = useAuth().me?.email;
-  const previous = useRef(email);
+  const { me } = useAuth();
+  const current = me && subscriberOf(me);
+  const previous = useRef(current);
   useEffect(() => {
     const subscriber = localStore.read(KEY);
-    if (subscriber && email !== subscriber && email !== previous.current)
+    if (subscriber && current !== subscriber && current !== previous.current)
       cancelSubscription().catch((error) => console.error('[push] iscrizione non annullata:', error));
-    previous.current = email;
-  }, [email]);
+    previous.current = current;
+  }, [current]);
 }

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { noteWebPushSubscriber } from '../../core/page/webPushSubscriber';
+import { noteWebPushSubscriber, subscriberOf } from '../../core/page/webPushSubscriber';
 import { useAuth } from '../../core/session/staffSession';
 import { webPushApi } from './settingsApi';
 
@@ -86,7 +86,7 @@ export function usePushSubscription() {
     );
     if (outcome === 'done') {
       setIsSubscribed(subscribed);
-      noteWebPushSubscriber(subscribed ? me?.email : undefined);
+      noteWebPushSubscriber(subscribed && me ? subscriberOf(me) : undefined);
     }
     setLoading(false);
     return outcome;
