@@ -3,6 +3,7 @@ import { reservationConfig } from '../../platform/reservations/reservationConfig
 import { sitePages } from '../../platform/site/site';
 import { venueOf } from '../../platform/venue/staff';
 import { restaurants } from '../../platform/venue/venues';
+import { press } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 /** What visitors see of the settings: the editors' own journeys end with what is stored. */
@@ -78,12 +79,19 @@ test('a message of the contact form reaches the venue', async () => {
   expect(orvetta.platform.mail.lastTo('ciao@osteria.example')?.text).toContain('Avete posto per dodici?');
 });
 
-test("a beach club whose home is still unwritten doesn't greet like a restaurant", async () => {
+test("a beach club's home doesn't greet like a restaurant's: not yet written, and saved as its editor opens", async () => {
   const lido = restaurants(orvetta.platform).find(({ businessCategories }) =>
     businessCategories.every((category) => category === 'BALNEAZIONE'),
   )!;
   restaurants(orvetta.platform).change(lido.id, { homeContent: '' });
   const site = await orvetta.open(`/${lido.slug}`);
-  await site.getByRole('heading', { name: lido.name }).last().waitFor();
-  expect(await site.getByText(/ristorante|Prenota un tavolo/).count()).toBe(0);
+  const unwritten = await site.getByRole('main').innerText();
+  expect(unwritten).toContain(lido.name);
+  expect(unwritten).not.toMatch(/ristorante|Prenota un tavolo/);
+
+  const editor = await orvetta.openAs('titolare@lido.example', '/admin/site/home');
+  await press(editor, 'Salva home');
+  await editor.getByRole('button', { name: '✓ Salvato' }).waitFor();
+  await site.reload();
+  expect(await site.getByRole('main').innerText()).toBe(unwritten);
 });

@@ -16,8 +16,7 @@ import type { CtaPrefix } from '../../src/site/theme/siteTheme';
 import { resolveCta } from '../../src/site/theme/themeDisplay';
 import { validateSiteCtaHref } from '../../src/site/siteLinks';
 import type { SitePage } from '../../src/venue/sitePagesApi';
-import { suggestHeroTitle } from '../../src/onboarding/pages/heroTitle';
-import { hasRestaurantVertical } from '../../src/venue/businessVerticals';
+import { suggestHeroTitle } from '../../src/site/pages/heroTitle';
 import { fitSampleTexts } from '../../src/site/pages/bookingTexts';
 import { findTown } from '../venue/italy';
 import { contactSections } from './contactSections';
@@ -96,16 +95,12 @@ const verticalSections = (page: VerticalPageContent) => [
   block(page.infoEnabled, { text: page.infoText }),
 ];
 
-/**
- * The sample texts describe a restaurant. A venue without one shows its name, and links to its rooms or
- * umbrellas.
- */
+/** As its editor opens: the title names the venue. */
 function unwrittenHome({ restaurant }: SiteVisit): HomeContent {
-  const { name, businessCategories, description } = restaurant;
+  const { name, businessCategories } = restaurant;
   const town = findTown(restaurant.geoMunicipalityId)?.denominazione;
   const heroTitle = suggestHeroTitle(name, town, businessCategories) ?? HOME_PAGE.defaults.heroTitle;
-  if (hasRestaurantVertical(businessCategories)) return { ...HOME_PAGE.defaults, heroTitle };
-  return { ...HOME_PAGE.defaults, heroTitle, heroSubtitle: description, closingEnabled: false };
+  return { ...HOME_PAGE.defaults, heroTitle };
 }
 
 interface Framed extends Partial<HeroContent & HeroButtons>, ClosingContent {

@@ -13,11 +13,11 @@ import { findMissingMapAddress } from '../../site/contacts/findMissingMapAddress
 import { readStoredContent, writeContent, type PageKind } from '../../site/editor/contentModel';
 import { MENU_PAGE } from '../../site/menu-page/menuPageContent';
 import { ABOUT_PAGE } from '../../site/pages/aboutContent';
+import { withSuggestedHeroTitle } from '../../site/pages/heroTitle';
 import { HOME_PAGE } from '../../site/pages/homeContent';
 import { VERTICAL_PAGE_VARIANTS } from '../../site/pages/verticalContent';
 import type { SitePage } from '../../venue/sitePagesApi';
 import { fitSampleTexts } from '../../site/pages/bookingTexts';
-import { withSuggestedHeroTitle } from './heroTitle';
 import { defineStep } from '../steps/wizardStep';
 
 /** The pages of the venue's website. */

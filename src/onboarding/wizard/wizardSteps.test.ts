@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import type { BusinessCategory } from '../../venue/restaurant';
-import { suggestHeroTitle } from '../pages/heroTitle';
+import { suggestHeroTitle } from '../../site/pages/heroTitle';
 import { lastSaveErrorOf } from '../steps/onboardingApi';
 import { domainAnswer, domainRequest, readMessages, warning } from '../../venue/settings/setupConversation';
 import { computeNavStepsInArrivo, navStepsFor, normalizeStepId, progressPercent } from './wizardSteps';

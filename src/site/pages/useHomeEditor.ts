@@ -5,6 +5,7 @@ import { readStoredContent, writeContent } from '../editor/contentModel';
 import { SAVING, useContentEditor, type ContentEditor, type EditorOptions } from '../editor/useContentEditor';
 import { useSiteRecord } from '../useSiteRecord';
 import { fitSampleTexts } from './bookingTexts';
+import { withSuggestedHeroTitle } from './heroTitle';
 import { HOME_PAGE, type HomeCard, type HomeContent } from './homeContent';
 
 /** As a record the cards merge by their fields: a title typed here must not take back a photo set on another device. */
@@ -13,8 +14,12 @@ type HomeForm = Omit<HomeContent, 'cards'> & { cards: Record<number, HomeCard> }
 const toForm = (content: HomeContent): HomeForm => ({ ...content, cards: { ...content.cards } });
 const toContent = (form: HomeForm): HomeContent => ({ ...form, cards: Object.values(form.cards) });
 
-const storedHome = (venue: Restaurant | undefined) =>
-  readStoredContent(fitSampleTexts(HOME_PAGE, venue?.businessCategories), venue?.homeContent);
+/** Until somebody writes a title, it names the venue. */
+function storedHome(venue: Restaurant | undefined): HomeContent {
+  const format = fitSampleTexts(HOME_PAGE, venue?.businessCategories);
+  const defaults = venue ? withSuggestedHeroTitle(format.defaults, venue) : format.defaults;
+  return readStoredContent({ ...format, defaults }, venue?.homeContent);
+}
 
 /** The home is kept on the venue's record, and not with the other pages. */
 export function useHomeEditor(options?: EditorOptions): ContentEditor<HomeContent> {

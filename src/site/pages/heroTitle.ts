@@ -1,4 +1,4 @@
-import { HOME_CONTENT_DEFAULTS, type HomeContent } from '../../site/pages/homeContent';
+import { HOME_CONTENT_DEFAULTS, type HomeContent } from './homeContent';
 import type { BusinessCategory, Restaurant } from '../../venue/restaurant';
 
 /** The title that a new home page gets: "Il Faro — Ristorante a Cervia". */
