@@ -28,9 +28,9 @@ export function fitSampleTexts<Format extends { defaults: object }>(
   const fitting = new Map<unknown, string>([
     [TABLE_TEXT, bookingText(categories)],
     [TABLE_SUBTITLE, ''],
-    [HOME_CONTENT_DEFAULTS.heroSubtitle, ''],
-    [HOME_CONTENT_DEFAULTS.closingText, ''],
   ]);
+  if (!hasRestaurantVertical(categories))
+    for (const name of ['heroSubtitle', 'closingText'] as const) fitting.set(HOME_CONTENT_DEFAULTS[name], '');
   const fields = Object.entries(format.defaults).map(([name, value]) => [name, fitting.get(value) ?? value]);
   return { ...format, defaults: Object.fromEntries(fields) };
 }
