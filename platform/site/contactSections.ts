@@ -124,7 +124,7 @@ function map({ restaurant }: SiteVisit, page: ContactsPageContent, directions: s
           <iframe src="${shown}" title="Mappa" loading="lazy" width="100%" height="320"></iframe>
         </details>`
       : '',
-    page.mapDirectionsLinkEnabled
+    page.mapDirectionsLinkEnabled && (place || postalAddress(restaurant))
       ? html`<p>
           <a href="${place || directions}">${place ? 'Apri in Google Maps' : 'Indicazioni stradali'}</a>
         </p>`
