@@ -30,6 +30,18 @@ export type Row =
   /** A control of its own kind. */
   | { own: ReactNode | ((form: ContactsForm) => ReactNode) };
 
+/** What is typed for this page alone stands there in place of the profile's datum, also when that is missing. */
+const OVERRIDES: Partial<Record<FieldOf<ContactsPageContent, boolean>, TextKey>> = {
+  quickActionsCallEnabled: 'detailsPhoneOverride',
+  quickActionsWhatsappEnabled: 'detailsWhatsappOverride',
+  quickActionsDirectionsEnabled: 'detailsAddressOverride',
+  quickActionsEmailEnabled: 'detailsEmailOverride',
+  detailsShowAddress: 'detailsAddressOverride',
+  detailsShowPhone: 'detailsPhoneOverride',
+  detailsShowWhatsapp: 'detailsWhatsappOverride',
+  detailsShowEmail: 'detailsEmailOverride',
+};
+
 interface RowsProps extends ContactsForm {
   /** What the profile holds of a datum, or that it is missing. */
   datumLine: (datum: ProfileDatumKey) => ReactNode;
@@ -49,11 +61,12 @@ export function ContactRows({ rows, ...form }: RowsProps & { rows: Row[] }) {
     }
     if ('toggle' in row) {
       const { toggle, datum, whileOn, ...field } = row;
+      const override = OVERRIDES[toggle];
       return (
         <>
           <div>
             <CheckField {...field} {...bind.toggle(toggle)} />
-            {datum && form.datumLine(datum)}
+            {datum && !(override && form.value[override].trim()) && form.datumLine(datum)}
           </div>
           {whileOn && form.value[toggle] && <ContactRows {...form} rows={whileOn} />}
         </>
@@ -74,9 +87,12 @@ export function ContactRows({ rows, ...form }: RowsProps & { rows: Row[] }) {
   return rows.map((row, index) => <Fragment key={index}>{draw(row)}</Fragment>);
 }
 
+const CHAT_NUMBER_HINT =
+  'Il numero delle prenotazioni, se le prendi in chat. Altrimenti scrivilo nei «Recapiti» di questa pagina.';
+
 export const QUICK_ACTION_ROWS: Row[] = [
   { toggle: 'quickActionsCallEnabled', label: 'Chiama', datum: 'phone' },
-  { toggle: 'quickActionsWhatsappEnabled', label: 'WhatsApp', datum: 'whatsapp' },
+  { toggle: 'quickActionsWhatsappEnabled', label: 'WhatsApp', datum: 'whatsapp', hint: CHAT_NUMBER_HINT },
   { toggle: 'quickActionsDirectionsEnabled', label: 'Indicazioni stradali', datum: 'address' },
   { toggle: 'quickActionsEmailEnabled', label: 'Scrivi (email)', datum: 'email' },
 ];
@@ -139,6 +155,7 @@ export function detailsRows(device: 'desk' | 'phone'): Row[] {
     {
       toggle: 'detailsShowWhatsapp',
       label: 'Mostra il WhatsApp',
+      hint: CHAT_NUMBER_HINT,
       datum: 'whatsapp',
       whileOn: withNote(
         {
