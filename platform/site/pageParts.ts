@@ -2,11 +2,13 @@ import { html } from 'hono/html';
 import { normalizeHexColor } from '../../src/site/siteColors';
 import type { SiteTheme } from '../../src/site/theme/siteTheme';
 import type { Restaurant } from '../../src/venue/restaurant';
+import type { Platform } from '../kit/platform';
 import type { Stored, Venue } from '../kit/store';
 
 /** The pieces of which the plain public pages are made. */
 
 export interface SiteVisit {
+  platform: Platform;
   restaurant: Stored<Restaurant>;
   venue: Venue;
   theme: SiteTheme;

@@ -152,10 +152,9 @@ const ACTIONS: Record<string, string> = {
   takeaway: 'Ordina da asporto',
 };
 
-function actionButton({ restaurant, theme, pageAddress }: SiteVisit, { pageType = '' }: SitePage) {
+function actionButton({ theme, pageAddress }: SiteVisit, { pageType = '' }: SitePage) {
   const text = ACTIONS[pageType];
-  const address =
-    pageType === 'takeaway' ? `/r/${restaurant.slug}/ordina-asporto` : text && pageAddress('prenotazioni');
+  const address = text && pageAddress(pageType === 'takeaway' ? 'ordina-asporto' : 'prenotazioni');
   const style = inlineStyle(resolveCta(theme, 'ctaPrimary').style);
   return address
     ? html`<p style="text-align:center"><a class="button" style="${style}" href="${address}">${text}</a></p>`

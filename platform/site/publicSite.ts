@@ -32,8 +32,8 @@ export function publicSiteRoutes(server: Server): void {
     const now = platform.clock.now();
     countVisit(venue, todayInRome(now));
     const theme = parseSiteTheme(restaurant.themeColors);
-    const pageAddress = siteAddresses(restaurant, venue);
-    return drawPage({ restaurant, venue, theme, now, query, pageAddress }, page);
+    const pageAddress = siteAddresses(platform, restaurant, venue);
+    return drawPage({ platform, restaurant, venue, theme, now, query, pageAddress }, page);
   });
 
   server.page('/:slug/:page', takeMessage, 'POST');
@@ -101,7 +101,7 @@ function drawHead(restaurant: Stored<Restaurant>, shown: SitePage) {
 }
 
 function drawPage(visit: SiteVisit, shown: SitePage) {
-  const { restaurant, venue, theme, pageAddress } = visit;
+  const { platform, restaurant, venue, theme, pageAddress } = visit;
   const { name, slug, description, phone, ragioneSociale, vatNumber } = restaurant;
   const { cin } = hotelCin(venue).get();
   const nav = describeNav(venue);
@@ -120,7 +120,7 @@ function drawPage(visit: SiteVisit, shown: SitePage) {
       : '';
   const bookingAddress = booking.footerEnabled && pageAddress(booking.reservationsPageSlug);
   // On the page about rooms "Prenota" leads to a room; the frame stays the same everywhere.
-  const content = { ...visit, pageAddress: siteAddresses(restaurant, venue, shown.pageType) };
+  const content = { ...visit, pageAddress: siteAddresses(platform, restaurant, venue, shown.pageType) };
 
   return html`<!doctype html>
     <html lang="it">

@@ -3,10 +3,12 @@ import type { Restaurant } from '../../src/venue/restaurant';
 import type { SitePage } from '../../src/venue/sitePagesApi';
 import { beachOfferOf } from '../beach/offer';
 import { roomTypesOnSale } from '../hotel/roomTypes';
+import type { Platform } from '../kit/platform';
 import type { Stored, Venue } from '../kit/store';
 import { dishes } from '../menu/catalogue';
 import { bookingLinkOf } from '../reservations/bookingLink';
 import { reservationConfig } from '../reservations/reservationConfig';
+import { takeawayDishes } from '../service/takeaway';
 import { restaurants } from '../venue/venues';
 import { sitePages } from './site';
 
@@ -56,10 +58,12 @@ export function isPublished(venue: Venue, { pageType }: SitePage): boolean {
  * bookings are taken: an outside address, the page that the owner has chosen, or a chat. `from` is the type of the
  * page that holds the link: the one about rooms leads to a room, and not to a table.
  */
-export function siteAddresses({ slug }: Stored<Restaurant>, venue: Venue, from = '') {
+export function siteAddresses(platform: Platform, { slug }: Stored<Restaurant>, venue: Venue, from = '') {
   const here = (page: string) => (page ? `/${slug}/${encodeURIComponent(page)}` : `/${slug}`);
   const bookingPage = sitePages(venue).find(({ pageType }) => pageType === 'reservations');
   const pageAddress = (name: string) => {
+    // Where guests order to take away: nothing is sold before today's list is out.
+    if (name === 'ordina-asporto' && takeawayDishes(platform, venue).length === 0) return undefined;
     const page = sitePages(venue).find((one) => one.slug === name);
     return page && !isPublished(venue, page) ? undefined : here(name);
   };
