@@ -21,6 +21,7 @@ import { fitSampleTexts } from '../../src/site/pages/bookingTexts';
 import { findTown } from '../venue/italy';
 import { contactSections } from './contactSections';
 import { menuSections } from './menuSections';
+import { describeBookingCta } from './navigation';
 import { band, block, pageButton, type SiteVisit } from './pageParts';
 import { roomSections } from './roomSections';
 import { offersTables, servesFood } from './siteAddresses';
@@ -29,7 +30,7 @@ import { offersTables, servesFood } from './siteAddresses';
 
 const homeSections = (visit: SiteVisit, home: HomeContent) => [
   html`<section style="padding:1rem;text-align:center">
-    ${themeButton(visit, 'ctaPrimary', home.ctaText, home.ctaLink)}
+    ${themeButton(visit, 'ctaPrimary', describeBookingCta(visit.venue).label || home.ctaText, home.ctaLink)}
     ${servesFood(visit.venue) ? themeButton(visit, 'ctaSecondary', '', 'menu') : ''}
   </section>`,
   block(home.welcomeEnabled, {
