@@ -132,12 +132,15 @@ function map({ restaurant }: SiteVisit, page: ContactsPageContent, directions: s
   ];
 }
 
-function social({ restaurant }: SiteVisit, page: ContactsPageContent) {
-  const links = [
+export const socialLinks = (restaurant: SiteVisit['restaurant']) =>
+  [
     ['Facebook', restaurant.socialFacebookUrl],
     ['Instagram', restaurant.socialInstagramUrl],
     ['TikTok', restaurant.socialTiktokUrl],
   ].filter(([, url]) => /^https?:\/\//.test(url ?? ''));
+
+function social({ restaurant }: SiteVisit, page: ContactsPageContent) {
+  const links = socialLinks(restaurant);
   if (links.length === 0) return '';
   return strip(
     [page.socialBgColor, page.socialTextColor, page.socialAccentColor],

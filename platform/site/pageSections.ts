@@ -66,7 +66,7 @@ function themeButton(visit: SiteVisit, cta: CtaPrefix, ownText: string, ownPage:
   return address ? html`<a class="button" style="${inlineStyle(style)}" href="${address}">${text}</a>` : '';
 }
 
-const inlineStyle = (style: Record<string, string>) =>
+export const inlineStyle = (style: Record<string, string>) =>
   Object.entries(style)
     .filter(([, value]) => value)
     .map(([name, value]) => `${name.replace(/[A-Z]/g, '-$&').toLowerCase()}:${value}`)

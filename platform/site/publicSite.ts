@@ -3,7 +3,7 @@ import { todayInRome } from '../../src/core/text/dates';
 import { resolveSharePreview, searchFormOf } from '../../src/site/seo/searchTexts';
 import { layOutSiteNav, NAV_SPACING_GAP, socialIconsInBar } from '../../src/site/theme/siteNav';
 import { parseSiteTheme, type SiteTheme } from '../../src/site/theme/siteTheme';
-import { resolveSiteThemeColors } from '../../src/site/theme/themeDisplay';
+import { resolveCta, resolveSiteThemeColors } from '../../src/site/theme/themeDisplay';
 import type { Restaurant } from '../../src/venue/restaurant';
 import type { SitePage } from '../../src/venue/sitePagesApi';
 import { hotelCin } from '../hotel/settings';
@@ -14,10 +14,11 @@ import { postalAddress } from '../venue/geography';
 import { findTown } from '../venue/italy';
 import { venueOf } from '../venue/staff';
 import { restaurants } from '../venue/venues';
+import { socialLinks } from './contactSections';
 import { MENU_STYLE } from './menuSections';
 import { describeBookingCta, describeNav } from './navigation';
 import { PARTS_STYLE, type SiteVisit } from './pageParts';
-import { drawSections, siteAddress } from './pageSections';
+import { drawSections, inlineStyle, siteAddress } from './pageSections';
 import { countVisit, sitePages } from './site';
 import { isPublished, siteAddresses } from './siteAddresses';
 
@@ -75,6 +76,7 @@ const drawStyle = (theme: SiteTheme, gap: number, collapseWidth = 100_000) => `
   nav a:hover { background: ${theme.navButtonHoverColor}; }
   nav a[aria-current="page"] { background: ${theme.navButtonActiveColor}; }
   nav h1 a, nav h1 a:hover { background: none; color: ${theme.logoNameColor}; font: 800 1.4rem ${theme.logoNameFontFamily}; }
+  nav img { height: 3rem; vertical-align: middle; }
   @media (width < ${collapseWidth}px) { nav h1 { order: -1; flex-basis: 100%; text-align: center; } }
   main, footer { max-width: 44rem; margin: auto; padding: 1rem; }
   h2, h3 { color: ${theme.welcomeTitleColor}; font-family: ${theme.welcomeTitleFontFamily}; }
@@ -102,7 +104,7 @@ function drawHead(restaurant: Stored<Restaurant>, shown: SitePage) {
 
 function drawPage(visit: SiteVisit, shown: SitePage) {
   const { platform, restaurant, venue, theme, pageAddress } = visit;
-  const { name, slug, description, phone, ragioneSociale, vatNumber } = restaurant;
+  const { name, slug, description, phone, logoUrl, ragioneSociale, vatNumber } = restaurant;
   const { cin } = hotelCin(venue).get();
   const nav = describeNav(venue);
   const bar = layOutSiteNav(nav, socialIconsInBar(restaurant));
@@ -116,7 +118,9 @@ function drawPage(visit: SiteVisit, shown: SitePage) {
   const highlightedAddress = siteAddress(visit, nav.ctaHref);
   const highlighted = (side: string) =>
     bar.cta && nav.ctaSide === side && highlightedAddress
-      ? html`<a href="${highlightedAddress}"><b>${bar.cta}</b></a>`
+      ? html`<a href="${highlightedAddress}" style="${inlineStyle(resolveCta(theme, 'ctaPrimary').style)}"
+          >${bar.cta}</a
+        >`
       : '';
   const bookingAddress = booking.footerEnabled && pageAddress(booking.reservationsPageSlug);
   // On the page about rooms "Prenota" leads to a room; the frame stays the same everywhere.
@@ -131,8 +135,14 @@ function drawPage(visit: SiteVisit, shown: SitePage) {
       <style>${raw(style + (shown.pageType === 'menu' ? MENU_STYLE : ''))}</style>
       <nav>
         ${bar.left.map(link)} ${highlighted('LEFT')}
-        <h1><a href="/${slug}">${name}</a></h1>
+        <h1>
+          <a href="/${slug}">
+            ${logoUrl ? html`<img src="${logoUrl}" alt="${theme.logoNameVisible ? '' : name}" />` : ''}
+            ${theme.logoNameVisible || !logoUrl ? name : ''}
+          </a>
+        </h1>
         ${bar.right.map(link)} ${highlighted('RIGHT')}
+        ${restaurant.socialShowInHeader ? socialLinks(restaurant).map(([network, url]) => html`<a href="${url}">${network}</a>`) : ''}
       </nav>
       <main>${drawSections(content, shown)}</main>
       <footer>
