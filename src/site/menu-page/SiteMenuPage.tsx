@@ -10,6 +10,7 @@ import { MENU_PAGE_SECTION_META, MENU_PAGE_SECTIONS, summarizeMenuPageSection } 
 import { SiteMenuContentForm } from './SiteMenuContentForm';
 import { useActiveCatalogue } from './useActiveCatalogue';
 import { useMenuPageAi, type MenuPageAi } from './useMenuPageAi';
+import { isChosen } from './visibleItems';
 
 const SAVE_LABEL = 'Salva impostazioni';
 
@@ -22,6 +23,11 @@ export default function SiteMenuPage() {
   const catalogue = useActiveCatalogue();
   const { categories = [], subCategories = [] } = catalogue.data ?? {};
   const ai = useMenuPageAi(editor);
+  const { visibleCategories, visibleSubCategories } = editor.content;
+  const hidden = [
+    ...categories.filter(({ id }) => !isChosen(visibleCategories, id)),
+    ...subCategories.filter(({ id }) => !isChosen(visibleSubCategories, id)),
+  ];
 
   return (
     <SiteContentPageLayout
@@ -42,6 +48,9 @@ export default function SiteMenuPage() {
         Personalizzazione manuale suddivisa per area. Apri un blocco per slideshow, stile lista, visibilità
         categorie e chiusura — gli stessi campi del passo Menu in onboarding. Le categorie visibili si
         scelgono dal telefono, nella pagina «Menu — slideshow».
+        {hidden.length > 0 && (
+          <strong> Adesso sul sito non compaiono: {hidden.map(({ name }) => name).join(', ')}.</strong>
+        )}
       </p>
       <SectionPanels
         sections={SECTIONS}

@@ -34,6 +34,9 @@ export function VisibleCategoryChips({
           }
         />
       ))}
+      {(visibleCategories ?? visibleSubCategories) && (
+        <p className="help">Quelle che aggiungi dopo restano nascoste finché non le accendi qui.</p>
+      )}
     </>
   );
 }
