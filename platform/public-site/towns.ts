@@ -36,6 +36,8 @@ export function townRoutes(server: Server): void {
     townsWith(platform, query.verticale),
   );
   server.get('/api/public/sitemap-entries', anyone, ({ platform }) =>
-    searchable(platform).map(({ restaurant: { slug, name }, city }) => ({ slug, name, city })),
+    searchable(platform)
+      .filter(({ restaurant }) => !restaurant.searchEngineNoindex)
+      .map(({ restaurant: { slug, name }, city }) => ({ slug, name, city })),
   );
 }

@@ -16,6 +16,7 @@ interface Check extends Omit<SeoChecklistItem, 'status' | 'manual'> {
   isDone?: (venue: Stored<Restaurant>) => boolean;
 }
 
+const SEARCH_SETTINGS = { actionLabel: 'Apri SEO e visibilità', actionPath: '/admin/site/seo' };
 const PROFILE = { actionLabel: 'Apri il profilo', actionPath: '/admin/profile' };
 
 const CHECKS: Check[] = [
@@ -27,8 +28,14 @@ const CHECKS: Check[] = [
       const town = findTown(geoMunicipalityId)?.denominazione.toLowerCase();
       return Boolean(town && seoTitle?.toLowerCase().includes(town));
     },
-    actionLabel: 'Apri SEO e visibilità',
-    actionPath: '/admin/site/seo',
+    ...SEARCH_SETTINGS,
+  },
+  {
+    key: 'indexed',
+    title: 'Il sito si trova su Google',
+    detail: 'Spegni «Escludi il sito dai motori di ricerca»: da acceso, il sito sparisce dai risultati.',
+    isDone: ({ searchEngineNoindex }) => !searchEngineNoindex,
+    ...SEARCH_SETTINGS,
   },
   {
     key: 'searchable',
