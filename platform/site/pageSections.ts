@@ -1,6 +1,5 @@
 import { html } from 'hono/html';
 import {
-  mergeContentJson,
   readStoredContent,
   type ClosingContent,
   type ContentFormat,
@@ -10,6 +9,7 @@ import {
 import { CONTACTS_PAGE } from '../../src/site/contacts/contactsContent';
 import { MENU_PAGE } from '../../src/site/menu-page/menuPageContent';
 import { ABOUT_BLOCKS, ABOUT_PAGE, type AboutPageContent } from '../../src/site/pages/aboutContent';
+import { readReservationsHero } from '../../src/reservations/settings/reservationSections';
 import { HOME_PAGE, type HomeContent } from '../../src/site/pages/homeContent';
 import { VERTICAL_PAGE_VARIANTS, type VerticalPageContent } from '../../src/site/pages/verticalContent';
 import type { CtaPrefix } from '../../src/site/theme/siteTheme';
@@ -135,14 +135,9 @@ function readPage(visit: SiteVisit, page: SitePage): [content: Framed, sections:
     const rooms = page.pageType === 'rooms' ? roomSections(visit) : [];
     return [content, [...verticalSections(content), ...rooms]];
   }
-  // Any other page shows the hero and the closing that it has.
-  const defaults: Framed = {
-    ...HOME_PAGE.defaults,
-    heroTitle: page.title,
-    heroSubtitle: '',
-    closingEnabled: false,
-  };
-  return [read({ pageLabel: page.title, defaults, parse: mergeContentJson<Framed> }), []];
+  // The booking page has only a hero.
+  const hero = readReservationsHero(page.content, businessCategories);
+  return [{ ...HOME_PAGE.defaults, closingEnabled: false, ...hero }, []];
 }
 
 /** Pages on which guests book or order at once. */
