@@ -14,6 +14,7 @@ interface SitePagePickerFieldProps {
   /** "slug" stores a page's bare name; "href" stores "/name", or any other address. */
   mode?: 'slug' | 'href';
   error?: string;
+  unused?: boolean;
 }
 
 const USUAL_PAGES = [
@@ -57,7 +58,7 @@ function linkablePages(pages: readonly SitePage[] = []) {
 }
 
 export function SitePagePickerField(props: SitePagePickerFieldProps) {
-  const { label = 'Pagina di destinazione', value, onChange, disabled, mode = 'slug', error } = props;
+  const { label = 'Pagina di destinazione', value, onChange, disabled, mode = 'slug', error, unused } = props;
   const pages = linkablePages(useQuery(sitePagesQuery).data);
   const [wantsCustom, setWantsCustom] = useState(false);
   const isAddress = mode === 'href';
@@ -102,7 +103,7 @@ export function SitePagePickerField(props: SitePagePickerFieldProps) {
         (isAddress ? (
           <TextField {...custom} maxLength={SITE_CTA_HREF_MAX_LENGTH} />
         ) : (
-          <PageSlugField {...custom} />
+          <PageSlugField {...custom} unused={unused} />
         ))}
       {error && !isCustom ? (
         <FieldError>{error}</FieldError>
