@@ -7,7 +7,7 @@ import { publicSiteRoutes } from './publicSite';
 import { themeFields, themeRoutes } from './theme';
 import { mapRoutes } from './maps';
 import { homeFields, pageContentRoutes } from './pageContent';
-import { siteRoutes, openSite } from './site';
+import { siteRoutes, openSite, sitePages } from './site';
 import { searchFields, searchTextRoutes } from './searchTexts';
 import { visibilityRoutes } from './visibility';
 
@@ -34,6 +34,10 @@ export const siteArea: Area = {
       const theme = siteThemePresets.find(({ id }) => id === presetId)?.theme;
       restaurants(venue).change(venue.id, { themeColors: JSON.stringify(theme) });
     }
+    // A hotel isn't closed while its restaurant is.
+    const content = JSON.stringify({ hoursTitle: 'Orari del ristorante', hoursShowStatus: false });
+    for (const { id } of sitePages(belvedere).where(({ pageType }) => pageType === 'contacts'))
+      sitePages(belvedere).change(id, { content });
     restaurants(osteria).change(osteria.id, {
       seoTitle: 'Osteria del Porto — Cucina di mare a Rimini',
       seoDescription:
