@@ -1,5 +1,6 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
+import { useLocation } from 'react-router';
 import { formatDateTimeIt } from '../../core/text/dates';
 import { pluralize } from '../../core/text/values';
 import { Link } from '../../ui/Link';
@@ -11,8 +12,10 @@ import { anonymousNotesQuery, markAnonymousNotesRead } from './anonymousNotesApi
 import '../../styles/marketing/feedback.css';
 
 export default function AnonymousNotesPage() {
+  // «Note anonime» in the menu, with its dot for a note that has come meanwhile, begins another visit.
+  const { key: visit } = useLocation();
   const { data, error, refetch, fetchNextPage, hasNextPage, isFetchingNextPage, isFetchNextPageError } =
-    useInfiniteQuery(anonymousNotesQuery);
+    useInfiniteQuery(anonymousNotesQuery(visit));
   const isRead = data !== undefined;
   // The server marks all notes at once, so it waits until every new one has been shown: the newest come first.
   const showsAllNew =

@@ -25,12 +25,13 @@ export async function markAnonymousNotesRead(): Promise<void> {
 }
 
 /** Read once for each visit: a second read would find the new notes marked as seen, and take "Nuova" from them. */
-export const anonymousNotesQuery = infiniteQueryOptions({
-  queryKey: ['anonymous-notes'],
-  queryFn: ({ pageParam }) => listAnonymousNotes(pageParam),
-  initialPageParam: 0,
-  getNextPageParam: ({ totalPages }, _pages, page) => (page + 1 < totalPages ? page + 1 : undefined),
-  staleTime: Infinity,
-  gcTime: 0,
-  meta: NEVER_SAVED,
-});
+export const anonymousNotesQuery = (visit: string) =>
+  infiniteQueryOptions({
+    queryKey: ['anonymous-notes', visit],
+    queryFn: ({ pageParam }) => listAnonymousNotes(pageParam),
+    initialPageParam: 0,
+    getNextPageParam: ({ totalPages }, _pages, page) => (page + 1 < totalPages ? page + 1 : undefined),
+    staleTime: Infinity,
+    gcTime: 0,
+    meta: NEVER_SAVED,
+  });
