@@ -7,22 +7,22 @@ import { useOrvetta } from '../support/useOrvetta';
 const orvetta = useOrvetta();
 const REPORTS = '**/api/public/reports';
 
-test('a report gets its code from the server alone, and the code tells how it stands', async () => {
-  const page = await orvetta.open('/segnala', PHONE);
+test('an owner reports without his name: the code comes from the server alone, and tells how it stands', async () => {
+  const page = await orvetta.openAs('titolare@osteria.example', '/segnala', PHONE);
   await press(page, 'Invia la segnalazione');
   await page.getByLabel('Di che cosa si tratta').selectOption('DIRITTI_DI_TERZI');
   await page.getByLabel('Racconta che cosa succede').fill('La foto del polpo è mia.');
 
-  let sent = 0;
+  const sentAs: unknown[] = [];
   await page.route(REPORTS, async (route) => {
-    sent += 1;
+    sentAs.push(route.request().headers().authorization);
     await route.fetch();
     await route.abort();
   });
   await press(page, 'Invia la segnalazione');
   await page.getByText('La risposta con il codice non è arrivata').waitFor();
   expect(await page.getByLabel('Racconta che cosa succede').inputValue()).toBe('La foto del polpo è mia.');
-  expect(sent, 'nothing is sent again by itself').toBe(1);
+  expect(sentAs, 'nothing is sent again by itself, nor with his token').toEqual([undefined]);
 
   await page.unroute(REPORTS);
   await press(page, 'Invia la segnalazione');

@@ -60,17 +60,21 @@ export function reportFollowUpDate(createdAt: string | null | undefined): string
 
 const REPORTS = '/api/public/reports';
 
+/** Whoever leaves no name stays anonymous, also if he is signed in: no session's token goes along. */
+const UNNAMED = { headers: { Authorization: '' } };
+
 const filled = (text: string | undefined) => text?.trim() || undefined;
 
 export async function submitContentReport(report: ContentReportRequest): Promise<string> {
-  const { reference } = await postRecord<{ reference: string }>(REPORTS, {
+  const sent = {
     ...report,
     targetUrl: filled(report.targetUrl),
     email: filled(report.email),
     name: filled(report.name),
-  });
+  };
+  const { reference } = await postRecord<{ reference: string }>(REPORTS, sent, UNNAMED);
   return reference;
 }
 
 export const fetchContentReport = (code: string) =>
-  readRecord<ContentReportState>(`${REPORTS}/${encodeURIComponent(code.trim())}`);
+  readRecord<ContentReportState>(`${REPORTS}/${encodeURIComponent(code.trim())}`, UNNAMED);

@@ -30,7 +30,11 @@ export const courseProgressQuery = (link: TableLink, deviceToken?: string) =>
   });
 
 const reviewsPath = ({ slug }: TableLink, dishId: number) => publicPath(slug, `dishes/${dishId}/reviews`);
-const tableProof = ({ table, qrToken }: TableLink) => ({ params: { t: table, qr: qrToken } });
+/** The code on the table, and no session's token: what a guest says here is anonymous, also if he is signed in. */
+const tableProof = ({ table, qrToken }: TableLink) => ({
+  params: { t: table, qr: qrToken },
+  headers: { Authorization: '' },
+});
 
 export const dishReviewsQuery = (link: TableLink, dishId: number) =>
   queryOptions({
