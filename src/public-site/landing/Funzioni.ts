@@ -214,7 +214,7 @@ const AREE: readonly AreaFunzioni[] = [
         emoji: '📮',
         nome: 'Note anonime dal tavolo',
         testo:
-          'Chi ha mangiato può lasciare una nota che legge solo il titolare. Non si salvano né nome, né tavolo, né dispositivo.',
+          'Chi ha mangiato può lasciare una nota che legge solo il locale. Non si salvano né nome, né tavolo, né dispositivo.',
       },
       {
         emoji: '👤',
