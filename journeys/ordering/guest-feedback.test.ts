@@ -34,6 +34,8 @@ test('the owner of another venue reviews a dish and leaves a note, and neither t
   await confirmPin(page);
   await press(page, 'Lascia un consiglio anonimo al locale');
   await page.getByLabel(/^Cosa miglioreresti/).fill(' La musica era alta. ');
+  await page.keyboard.press('Escape');
+  await press(page, 'Lascia un consiglio anonimo al locale');
   await press(page, 'Invia');
   await page.getByText('Il tuo consiglio è arrivato al locale').waitFor();
   expect(anonymousNotes(osteria).all().at(-1)).toMatchObject({ note: 'La musica era alta.', viewed: false });

@@ -16,6 +16,8 @@ export function useAnonymousNote(link: TableLink, orderPlaced: boolean, isOrderi
   const [view, setView] = useState<'hidden' | 'bubble' | 'mascot' | 'panel' | 'thanks'>('hidden');
   const [note, setNote] = useState('');
   const seenKey = anonNoteSeenKey(link.slug, link.table);
+  /** A note that he has begun waits behind the cook. */
+  const closed = note.trim() ? 'mascot' : 'hidden';
 
   useEffect(() => {
     if (!orderPlaced || sessionStore.read(seenKey)) return;
@@ -39,10 +41,10 @@ export function useAnonymousNote(link: TableLink, orderPlaced: boolean, isOrderi
       const timer = setTimeout(() => setView('hidden'), THANKS_LAST_MS);
       return () => clearTimeout(timer);
     }
-    const onKeyDown = ({ key }: KeyboardEvent) => key === 'Escape' && setView('hidden');
+    const onKeyDown = ({ key }: KeyboardEvent) => key === 'Escape' && setView(closed);
     document.addEventListener('keydown', onKeyDown);
     return () => document.removeEventListener('keydown', onKeyDown);
-  }, [view]);
+  }, [view, closed]);
 
   const sending = useAction(() => sendAnonymousNote(link, note.trim()), {
     failed: 'Invio non riuscito. Riprova fra poco.',
@@ -60,7 +62,7 @@ export function useAnonymousNote(link: TableLink, orderPlaced: boolean, isOrderi
   return {
     view,
     open: () => setView('panel'),
-    hide: () => setView('hidden'),
+    hide: () => setView(closed),
     note,
     setNote,
     refusal: sending.error,
