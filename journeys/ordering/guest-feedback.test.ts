@@ -22,6 +22,8 @@ test('the owner of another venue reviews a dish and leaves a note, and neither t
   const dish = page.getByRole('article', { name: 'Torta al limone' });
   await press(dish, /Recensioni/);
   await dish.getByLabel('Voto').selectOption('4');
+  await press(dish, /Nascondi recensioni/);
+  await press(dish, /Recensioni/);
   await press(dish, 'Invia recensione');
   await page.getByRole('dialog').waitFor();
   await confirmPin(page);

@@ -66,7 +66,11 @@ function ReviewForm({ panel, takesText }: ReviewFormProps) {
   return (
     <fieldset className="reviews__form" disabled={panel.sending.busy}>
       <legend>Lascia una recensione anonima</legend>
-      <DropdownField label="Voto" value={panel.rating} onChange={(value) => panel.setRating(Number(value))}>
+      <DropdownField
+        label="Voto"
+        value={panel.rating}
+        onChange={(value) => panel.change({ rating: Number(value) })}
+      >
         {RATINGS.map((rating) => (
           <option key={rating} value={rating}>
             {rating} stelle
@@ -80,7 +84,7 @@ function ReviewForm({ panel, takesText }: ReviewFormProps) {
           maxLength={LONGEST_COMMENT}
           placeholder="Commento facoltativo"
           value={panel.comment}
-          onChange={panel.setComment}
+          onChange={(comment) => panel.change({ comment })}
         />
       ) : (
         <p className="soft small">Solo voto a stelle (nessun testo).</p>

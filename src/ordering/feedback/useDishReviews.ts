@@ -1,18 +1,19 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { useDraft } from '../../ui/forms/useDraft';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { dishReviewsQuery, sendDishReview } from '../table/tableOrderApi';
 import type { TableLink } from '../tableLink';
 
-const BEST_RATING = 5;
+const EMPTY = { rating: 5, comment: '' };
 
 /** What guests say about a dish, and what this one is about to say. */
 export function useDishReviews(link: TableLink, dishId: number) {
   const query = dishReviewsQuery(link, dishId);
   const { data, isError } = useQuery(query);
-  const [rating, setRating] = useState(BEST_RATING);
-  const [comment, setComment] = useState('');
+  // The panel is folded, or a filter takes its dish away, while he looks something up.
+  const [{ rating, comment }, change] = useDraft(`dish-review:${link.qrToken}:${dishId}`, () => EMPTY);
   const [isAskingPin, setAskingPin] = useState(false);
 
   function send(pin: string) {
@@ -28,8 +29,7 @@ export function useDishReviews(link: TableLink, dishId: number) {
     inPlace: true,
     onDone: () => {
       setAskingPin(false);
-      setComment('');
-      setRating(BEST_RATING);
+      change(EMPTY);
     },
   });
 
@@ -37,9 +37,8 @@ export function useDishReviews(link: TableLink, dishId: number) {
     data,
     isError,
     rating,
-    setRating,
     comment,
-    setComment,
+    change,
     isAskingPin,
     askPin(): void {
       sending.clearError();
