@@ -57,6 +57,7 @@ export const MOBILE_MORE_ENTRIES: readonly MobileMoreEntry[] = [
   { group: 'Marketing', label: 'Eventi', to: '/admin/events', navKey: 'events', anyOf: ['EVENTS'] },
   { group: 'Marketing', label: 'CRM email', to: '/admin/crm', navKey: 'crm', anyOf: ['DASHBOARD'] },
   { group: 'Marketing', label: 'Social', to: '/admin/social', navKey: 'social', anyOf: ['DASHBOARD'] },
+  { group: 'Marketing', label: 'Note anonime', to: '/admin/anonymous-notes', navKey: 'anonymous-notes', anyOf: ['DASHBOARD'] },
   { group: 'Marketing', label: 'Fidelity card', to: '/admin/loyalty', navKey: 'loyalty', ownerOnly: true },
   { group: 'Spiaggia', label: 'Menu ombrellone', to: '/admin/beach/menu', navKey: 'beach-menu', anyOf: ['BEACH'], beachModule: true },
   { group: 'Spiaggia', label: 'Prenotazioni lido', to: '/admin/beach/reservations', navKey: 'beach-reservations', anyOf: ['BEACH'], beachModule: true },
