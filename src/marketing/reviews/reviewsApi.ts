@@ -1,6 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient, putRecord, readFile, readList, readRecord } from '../../core/http/apiClient';
 import { queryClient } from '../../core/http/queryClient';
+import { completeWebAddress } from '../../core/text/webAddress';
 import type { DishReview } from '../../ordering/feedback/dishReviewsModel';
 import { unknownWhether, confirmedBy } from '../../ui/writing/unconfirmedWrites';
 
@@ -52,7 +53,10 @@ export const reviewSettingsQuery = queryOptions({
 
 export const saveReviewSettings = async (settings: ReviewSettings) =>
   tidySettings(
-    await putRecord(`${REVIEWS}/settings`, { ...settings, googleReviewUrl: settings.googleReviewUrl.trim() }),
+    await putRecord(`${REVIEWS}/settings`, {
+      ...settings,
+      googleReviewUrl: completeWebAddress(settings.googleReviewUrl),
+    }),
   );
 
 /** Of the link that is saved. */
