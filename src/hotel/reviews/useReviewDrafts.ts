@@ -1,10 +1,18 @@
-import { useState } from 'react';
+import { useSessionState } from '../../ui/forms/useSessionState';
 
 export type ReviewForm = 'reply' | 'removal';
 
-/** One reply and one removal are written at a time. They live above the cards, which a change of filter takes away. */
+type Drafts = Partial<Record<ReviewForm, { reviewId: number; text: string }>>;
+
+const NONE: Drafts = {};
+const isWritten = (drafts: Drafts) => Object.values(drafts).some((draft) => draft?.text.trim());
+
+/**
+ * One reply and one removal are written at a time. They outlive a change of filter, and a look at the stay that the
+ * review is about.
+ */
 export function useReviewDrafts() {
-  const [drafts, setDrafts] = useState<Partial<Record<ReviewForm, { reviewId: number; text: string }>>>({});
+  const [drafts, setDrafts] = useSessionState('hotel-review-drafts', NONE, isWritten);
   return (reviewId: number) => {
     const form = (['reply', 'removal'] as const).find((one) => drafts[one]?.reviewId === reviewId);
     return {
