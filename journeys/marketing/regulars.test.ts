@@ -295,7 +295,7 @@ test('a hostile note and review reach the staff as text; the review is answered,
   await page.goto(`${orvetta.origin}/#/admin/review-requests`);
   await page.getByLabel('Scegli un piatto').selectOption({ label: dish.name });
   await press(page, 'Rispondi');
-  await page.getByLabel('Risposta pubblica').fill(' Ci dispiace. ');
+  await page.keyboard.type(' Ci dispiace. ');
   await press(page, 'Salva risposta');
   await page.getByText('La tua risposta: Ci dispiace.').waitFor();
   await press(page, 'Segnala');

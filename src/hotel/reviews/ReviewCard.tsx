@@ -1,9 +1,10 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { joinWithDots } from '../../core/text/values';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextAreaField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { Stars } from '../../ui/Stars';
+import { takeFocus } from '../../ui/takeFocus';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { isRemoved, isReplyStored, removeReview, replyToReview } from './hotelReviewsApi';
 import { isReviewVisible, type HotelReview } from './reviewsModel';
@@ -36,6 +37,7 @@ interface ReviewCardProps extends Pick<ActionOptions<[], void>, 'describe'> {
 export function ReviewCard({ review, draft, texts, badge, details, describe, onEnded }: ReviewCardProps) {
   const { form, text, write, close } = draft;
   const isRemoval = form === 'removal';
+  const [isOpening, setOpening] = useState(false);
   const { label, placeholder, hint, send, sending, failed } = texts[form ?? 'reply'];
   const { run, busy, error, clearError } = useAction(
     () => (isRemoval ? removeReview : replyToReview)(review.id, text),
@@ -55,6 +57,7 @@ export function ReviewCard({ review, draft, texts, badge, details, describe, onE
 
   function open(next: ReviewForm, initial: string): void {
     clearError();
+    setOpening(true);
     write(next, initial);
   }
 
@@ -76,6 +79,7 @@ export function ReviewCard({ review, draft, texts, badge, details, describe, onE
       {form ? (
         <>
           <TextAreaField
+            ref={isOpening ? takeFocus : undefined}
             label={label}
             placeholder={placeholder}
             hint={hint}

@@ -4,6 +4,7 @@ import type { DishReview } from '../../ordering/feedback/dishReviewsModel';
 import { TextAreaField } from '../../ui/fields/Field';
 import { useSessionState } from '../../ui/forms/useSessionState';
 import { useSendOnce } from '../../ui/writing/sendOnce';
+import { takeFocus } from '../../ui/takeFocus';
 import { useAction } from '../../ui/writing/useAction';
 import {
   isReplied,
@@ -27,6 +28,7 @@ export function ReviewEntry({
   // A careful answer is worth a look at the order it is about.
   const [reply, keepReply] = useSessionState<string | null>(`review-reply-${id}`, null);
   const setReply = (next: string | null) => keepReply(() => next);
+  const [isOpening, setOpening] = useState(false);
   const [reason, setReason] = useState('');
   const replying = useAction((text: string) => replyToReview(dishId, id, text), {
     failed: 'Impossibile salvare la risposta. Riprova.',
@@ -57,7 +59,10 @@ export function ReviewEntry({
             <button
               type="button"
               className="button button--line button--small"
-              onClick={() => setReply(ownerReply ?? '')}
+              onClick={() => {
+                setOpening(true);
+                setReply(ownerReply ?? '');
+              }}
             >
               {ownerReply ? 'Modifica risposta' : 'Rispondi'}
             </button>
@@ -66,6 +71,7 @@ export function ReviewEntry({
       ) : (
         <>
           <TextAreaField
+            ref={isOpening ? takeFocus : undefined}
             label="Risposta pubblica"
             rows={2}
             maxLength={500}
