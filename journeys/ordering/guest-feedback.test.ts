@@ -30,6 +30,7 @@ test('the owner of another venue reviews a dish and leaves a note, and neither t
   await dish.getByText('★ 4.0 — 1 recensioni').waitFor();
   expect(dishReviews(osteria).all().at(-1)).toMatchObject({ rating: 4, comment: null });
   await press(dish, /Nascondi recensioni/);
+  await dish.getByText('Recensioni · ★ 4.0 (1)').waitFor();
 
   await addToCart(page, 'Burrata e pomodori arrosto');
   await openPinDialog(page);
