@@ -10,7 +10,8 @@ import { restaurants } from './venues';
 const downloads = platformTable<{ id: number; accountId: number; at: number }>('dataExportDownloads');
 
 /** By the names of their tables. Nothing else of a venue's shelf leaves: it holds keys and tokens too. */
-const REGISTERS = /^(categories|subCategories|dishes|menus|orders|hotelReviews)$|reservations$|stays$|^loyalty/i;
+const REGISTERS =
+  /^(categories|subCategories|dishes|menus|orders|hotelReviews)$|reservations$|stays$|^loyalty/i;
 const SECRET_FIELD = /token|hash|print|secret/i;
 
 function registersOf({ store, id }: Venue): object {
