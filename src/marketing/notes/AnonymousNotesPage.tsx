@@ -1,7 +1,7 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { useLocation } from 'react-router';
-import { formatDateTimeIt } from '../../core/text/dates';
+import { formatDateIt } from '../../core/text/dates';
 import { pluralize } from '../../core/text/values';
 import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
@@ -51,7 +51,8 @@ export default function AnonymousNotesPage() {
                 >
                   <p className="cluster xs soft">
                     {viewed !== true && <span className="state state--info">Nuova</span>}
-                    {formatDateTimeIt(createdAt)}
+                    {/* With its minute, the list of orders would tell whose it is. */}
+                    {formatDateIt(createdAt)}
                   </p>
                   <p className="feedback-entry__words">{note}</p>
                 </li>

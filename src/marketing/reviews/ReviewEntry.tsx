@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { formatDateTimeSecondsIt } from '../../core/text/dates';
+import { formatNumericDateIt } from '../../core/text/dates';
 import type { DishReview } from '../../ordering/feedback/dishReviewsModel';
 import { TextAreaField } from '../../ui/fields/Field';
 import { useSessionState } from '../../ui/forms/useSessionState';
@@ -47,7 +47,8 @@ export function ReviewEntry({
   return (
     <>
       {comment && <p className="feedback-entry__words">{comment}</p>}
-      <p className="xs soft">{formatDateTimeSecondsIt(createdAt)}</p>
+      {/* Guests are promised that it is anonymous. With its minute, the list of orders would tell whose it is. */}
+      <p className="xs soft">{formatNumericDateIt(createdAt)}</p>
       {reply === null ? (
         <>
           {ownerReply && (
