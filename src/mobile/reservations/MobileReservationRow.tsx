@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { telHref } from '../../core/page/contactLinks';
+import { formatDayMonthIt } from '../../core/text/dates';
 import { badgePagamentoPrenotazione } from '../../cassa/deposits/caparraVersata';
 import { shortTime } from '../../reservations/booking/bookingDays';
 import type { Reservation, ReservationStatus } from '../../reservations/records/reservationRecords';
@@ -8,7 +9,7 @@ import { FailureLine } from '../../ui/reading/FailureLine';
 import type { Action } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
-import { coversLabel, isLate, isOfLastEvening, statusWord } from './todaysReservations';
+import { coversLabel, isForLater, isLate, isOfLastEvening, statusWord } from './todaysReservations';
 import { useMobileReservationChange } from './useMobileReservationChange';
 
 const NEXT_STEP: Partial<Record<ReservationStatus, { label: string; target: ReservationStatus }>> = {
@@ -38,6 +39,7 @@ export function MobileReservationRow({ reservation, queued, now }: MobileReserva
         <p>
           <b>{guestName || 'Senza nome'}</b>{' '}
           <span className="small soft">
+            {isForLater(reservation, now) && `${formatDayMonthIt(reservation.reservationDate)} · `}
             {coversLabel(reservation.guestsCount)}
             {tableNumber != null && ` · tavolo ${tableNumber}`}
             {isOfLastEvening(reservation, now) && ' · di ieri sera'}

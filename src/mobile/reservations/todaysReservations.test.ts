@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Reservation } from '../../reservations/records/reservationRecords';
-import { isLate, reservationsOfService } from './todaysReservations';
+import { isLate, requestsForLater, reservationsOfService } from './todaysReservations';
 
 const booked = (guestName: string, at: string, status: Reservation['status'] = 'CONFIRMED'): Reservation => ({
   id: 1,
@@ -26,4 +26,16 @@ test.each([
   const rows = reservationsOfService(BOOKINGS, now);
   expect(rows.map(({ guestName }) => guestName)).toEqual(shown);
   expect(rows.filter((row) => isLate(row, now)).map(({ guestName }) => guestName)).toEqual(late);
+});
+
+test('who asks for another day is found at once, and is not late because his hour has passed today', () => {
+  const now = Date.parse('2027-01-02T20:00+01:00');
+  const asked = [
+    booked('Dora', '2027-01-04T12:30', 'PENDING'),
+    booked('Ezio', '2027-01-03T13:00', 'PENDING'),
+    booked('Fabio', '2027-01-02T19:00', 'PENDING'),
+  ];
+  const later = requestsForLater([...BOOKINGS, ...asked], now);
+  expect(later.map(({ guestName }) => guestName)).toEqual(['Ezio', 'Dora']);
+  expect(later.filter((row) => isLate(row, now))).toEqual([]);
 });

@@ -41,6 +41,17 @@ export const reservationsOfService = (reservations: readonly Reservation[], now:
     .toSorted(byTime),
 ];
 
+export const isForLater = ({ reservationDate }: Reservation, now: number) =>
+  reservationDate > todayInRome(new Date(now));
+
+/** Who asks for another day waits for an answer now, and the section's dot counts him. */
+export const requestsForLater = (reservations: readonly Reservation[], now: number): Reservation[] =>
+  reservations
+    .filter((row) => row.status === 'PENDING' && isForLater(row, now))
+    .toSorted(
+      (left, right) => left.reservationDate.localeCompare(right.reservationDate) || byTime(left, right),
+    );
+
 export const isOfLastEvening = ({ reservationDate }: Reservation, now: number) =>
   reservationDate === lastEvening(now);
 
@@ -49,6 +60,7 @@ export function isLate(reservation: Reservation, now: number): boolean {
   const sinceMidnight = time + (isOfLastEvening(reservation, now) ? DAY_MINUTES : 0);
   return (
     isAwaited(reservation) &&
+    !isForLater(reservation, now) &&
     sinceMidnight - timeToMinutes(reservation.reservationTime) >= RESERVATION_LATE_MINUTES
   );
 }
