@@ -1,8 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 import { useSearchParams } from 'react-router';
 import { layoutQuery } from '../../beach/beachApi';
+import { beachReservationsQuery } from '../../beach/reservations/beachReservationsApi';
 import { useUmbrellaDays } from '../../beach/useUmbrellaDays';
+import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
+import { useToday } from '../../ui/reading/useToday';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTile } from '../MobileTile';
 import { MobileUmbrellaSheet } from './MobileUmbrellaSheet';
@@ -12,6 +15,10 @@ import '../../styles/beach/beach.css';
 export default function MobileBeachUmbrellasScreen() {
   const { read, days, hasReservations, warning } = useUmbrellaDays({ showsOverdue: true });
   const layout = useQuery({ ...layoutQuery, staleTime: 60_000, retry: false });
+  const today = useToday();
+  const forLater = useQuery(beachReservationsQuery).data?.filter(
+    ({ status, reservationDate }) => status === 'PENDING' && reservationDate > today,
+  );
   const [query, setQuery] = useSearchParams();
 
   const tiles = read.data && buildUmbrellaTiles(read.data, days);
@@ -25,6 +32,12 @@ export default function MobileBeachUmbrellasScreen() {
   return (
     <>
       {warning}
+      {/* The section's dot counts them, too, and the umbrellas show how they stand today. */}
+      {!!forLater?.length && (
+        <Link className="button button--line" to="/admin/beach/reservations">
+          Da confermare per altri giorni ({forLater.length}) →
+        </Link>
+      )}
       <AsyncView
         query={{ ...read, data: tiles }}
         what="gli ombrelloni"
