@@ -2,9 +2,15 @@ import { useState } from 'react';
 import { useNavigate } from 'react-router';
 import { isNavItemComingSoon } from '../../admin/navigation/navConditions';
 import { COMING_SOON_BADGE } from '../../cassa/online/platformPayments';
+import { ForumUnreadDot } from '../../community/ForumUnreadDot';
 import { OPEN_SOURCE_LICENSES_PATH } from '../../core/page/platformAddresses';
 import { OvtIcon } from '../../ui/OvtIcon';
-import { isSectionComingSoon, type MobileNavSection } from './mobileNavigation';
+import {
+  badgeDotLabel,
+  isSectionComingSoon,
+  type MobileNavSection,
+  type SectionCounts,
+} from './mobileNavigation';
 import { MobileSheet } from '../MobileSheet';
 import { matchesSearch } from '../../core/text/searchText';
 import {
@@ -20,12 +26,15 @@ interface MobileMoreSheetProps {
   onClose: () => void;
   /** The member's sections that found no place in the bar. */
   overflow: readonly MobileNavSection[];
+  /** The dot of "Altro" adds up theirs. */
+  badges: SectionCounts;
   context: MoreContext;
   loading: boolean;
 }
 
 /** Everything that the bar has no place for, grouped, with a search. */
-export function MobileMoreSheet({ open, onClose, overflow, context, loading }: MobileMoreSheetProps) {
+export function MobileMoreSheet(props: MobileMoreSheetProps) {
+  const { open, onClose, overflow, badges, context, loading } = props;
   const navigate = useNavigate();
   const [query, setQuery] = useState('');
   const searching = query.trim() !== '';
@@ -55,13 +64,17 @@ export function MobileMoreSheet({ open, onClose, overflow, context, loading }: M
       />
       {sections.length > 0 && (
         <Group name="Le tue sezioni">
-          {sections.map((section) => (
-            <Row key={section.id} onClick={() => go(section.route)}>
-              <OvtIcon name={section.icon} size={20} />
-              {section.longLabel}
-              {isSectionComingSoon(section, context.platformFlags) && <Soon />}
-            </Row>
-          ))}
+          {sections.map((section) => {
+            const news = badges[section.id];
+            return (
+              <Row key={section.id} onClick={() => go(section.route)}>
+                <OvtIcon name={section.icon} size={20} />
+                {section.longLabel}
+                {!!news && <ForumUnreadDot label={badgeDotLabel(news)} />}
+                {isSectionComingSoon(section, context.platformFlags) && <Soon />}
+              </Row>
+            );
+          })}
         </Group>
       )}
       {groupEntries(entries).map(([group, rows]) => (

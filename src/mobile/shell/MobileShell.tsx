@@ -107,6 +107,7 @@ function MobileShellLayout() {
         open={moreOpen}
         onClose={() => setMoreOpenAt(undefined)}
         overflow={nav.overflow}
+        badges={badges}
         context={nav.context}
         loading={nav.loading}
       />
