@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
-import { useRunOnce } from '../../ui/writing/useRunOnce';
 import { checkedInStaysQuery } from '../stays/staysApi';
 import type { HotelStay } from '../stays/staysModel';
+import { useSeenOnOpening } from '../useSeenOnOpening';
 import { chargesAccountQuery, chargesQuery, markChargesViewed } from './chargesApi';
 import { billBalanceCents, sumAmountCents } from './chargesModel';
 import { hotelPayBadge, overpaidBadge } from './hotelPayBadge';
@@ -12,9 +12,11 @@ export const PAY_BADGE_CLASSES = {
   paid: 'state state--success',
 };
 
+const BILLS = [checkedInStaysQuery.queryKey, ['hotel-charges']];
+
 /** The stays that have a bill. Whoever opens them has seen the new charges. */
 export function useBilledStays() {
-  useRunOnce(() => void markChargesViewed().catch(() => undefined));
+  useSeenOnOpening(markChargesViewed, BILLS);
   return useQuery(checkedInStaysQuery);
 }
 

@@ -1,9 +1,11 @@
-import { useRunOnce } from '../../ui/writing/useRunOnce';
 import { useTodayQuery } from '../../ui/reading/useTodayQuery';
-import { markStaysViewed, staysBoardQuery } from './staysApi';
+import { useSeenOnOpening } from '../useSeenOnOpening';
+import { markStaysViewed, reservedStaysQuery, staysBoardQuery } from './staysApi';
+
+const BOOKINGS = [staysBoardQuery.queryKey, reservedStaysQuery.queryKey];
 
 /** Today's board. Whoever opens it has seen the new bookings. */
 export function useStaysBoard() {
-  useRunOnce(() => void markStaysViewed().catch(() => undefined));
+  useSeenOnOpening(markStaysViewed, BOOKINGS);
   return useTodayQuery(staysBoardQuery);
 }
