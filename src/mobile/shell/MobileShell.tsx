@@ -163,7 +163,8 @@ function useMobileNav() {
 
 /** What came since the member last opened each section. Opening one takes in all that it holds. */
 function useUnseenBadges(activeId: string | undefined) {
-  const counts = sectionBadgeCounts(useAdminBadgeCountsRaw(true));
+  const { hasPermission } = useAuth();
+  const counts = sectionBadgeCounts(useAdminBadgeCountsRaw(true), hasPermission);
   const [seen, setSeen] = useState<Record<string, number>>({});
   const seenNow = advanceSeenBadges(seen, counts, activeId);
   if (seenNow !== seen) setSeen(seenNow);
