@@ -25,7 +25,7 @@ interface SeenMark {
 const seenMarks = platformTable<SeenMark>('seenMarks');
 
 /** Counts what came after the instant. Lists that no module keeps yet have nothing new. */
-type Count = (venue: Venue, since: string) => number;
+type Count = (venue: Venue, since: string, today: string) => number;
 
 const waitingOrders =
   (belongs: (order: Stored<Order>) => boolean): Count =>
@@ -42,8 +42,12 @@ const COUNTS: Partial<Record<BadgeKey, Count>> = {
   takeawayOrders: waitingOrders(({ orderType }) => orderType === 'TAKEAWAY'),
   beachReservations: (venue, since) =>
     pendingBeachReservations(venue).filter(({ createdAt }) => createdAt > since).length,
-  reservations: (venue, since) =>
-    reservations(venue).where(({ status, createdAt }) => status === 'PENDING' && createdAt > since).length,
+  // Whose day is over waits for nobody any more.
+  reservations: (venue, since, today) =>
+    reservations(venue).where(
+      ({ status, createdAt, reservationDate }) =>
+        status === 'PENDING' && createdAt > since && reservationDate >= today,
+    ).length,
   cassa: (venue, since) =>
     payments(venue).where(
       (payment) => payment.status === 'PENDING' && payment.requestedAt > since && isAtTheDesk(payment),
@@ -56,7 +60,8 @@ export function badgeRoutes(server: Server): void {
       (mark) => mark.accountId === member.id && mark.venueId === venue.id,
     );
     const since = (key: BadgeKey) => seen.find((mark) => mark.key === key)?.at ?? '';
-    return Object.fromEntries(BADGE_KEYS.map((key) => [key, COUNTS[key]?.(venue, since(key)) ?? 0]));
+    const today = platform.clock.today();
+    return Object.fromEntries(BADGE_KEYS.map((key) => [key, COUNTS[key]?.(venue, since(key), today) ?? 0]));
   });
 
   server.post('/api/badges/:key/seen', staff(), ({ platform, member, venue, params }) => {
