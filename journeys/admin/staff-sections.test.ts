@@ -1,8 +1,10 @@
 import type { Page } from 'playwright-core';
 import { describe, expect, test } from 'vitest';
 import { customization } from '../../platform/admin/staffFrame';
+import { hotelStays } from '../../platform/hotel/stayRecords';
 import { orders } from '../../platform/service/orders';
 import { venueOf } from '../../platform/venue/staff';
+import { OWNER } from '../hotel/belvedere';
 import { DESK, PHONE } from '../support/orvetta';
 import { useOrvetta } from '../support/useOrvetta';
 
@@ -12,6 +14,7 @@ const orvetta = useOrvetta();
 const OPEN_TO_ALL = '/admin/app';
 
 const OSTERIA = 1;
+const HOTEL = 2;
 
 const withoutPicture = (name: string) => name.replace(/^\P{L}+/u, '');
 
@@ -114,6 +117,22 @@ test('a new order is marked within half a minute, until its section is opened', 
   await page.getByRole('link', { name: /^Ordini Ci sono nuovi ordini/ }).click();
   await link.waitFor();
   expect(page.url()).toContain('#/admin/orders');
+});
+
+test('who follows the dot of a new room booking from the open board finds it, and the dot ends', async () => {
+  const page = await orvetta.openAs(OWNER, '/icon.svg', DESK);
+  await page.clock.install();
+  await page.goto(`${orvetta.origin}/admin/hotel/stays`);
+  await page.getByText('Elena Marchetti').waitFor();
+
+  const hotel = venueOf(orvetta.platform, HOTEL);
+  const { id: _, ...booked } = hotelStays(hotel).find(({ guestName }) => guestName === 'Elena Marchetti')!;
+  hotelStays(hotel).add({ ...booked, guestName: 'Ada Neri', viewed: false });
+  await page.clock.runFor(30_000);
+  const dot = page.getByTitle('1 nuova prenotazione camera');
+  await dot.click();
+  await page.getByText('Ada Neri').waitFor();
+  await expect.poll(() => dot.count()).toBe(0);
 });
 
 test('what the owner hides is gone from both frames of everybody', async () => {
