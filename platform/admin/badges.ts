@@ -1,14 +1,15 @@
 import { BADGE_KEYS, type BadgeKey } from '../../src/core/badges/badgeCounts';
-import type { Order } from '../../src/service/orders/ordersModel';
 import { pendingBeachReservations } from '../beach/reservations';
 import { countUnviewedCharges, countUnviewedStays } from '../hotel/stayRecords';
 import { countForumMentions } from '../community/forum';
 import { oneOf, read } from '../kit/fields';
+import type { Platform } from '../kit/platform';
 import type { Server } from '../kit/server';
-import { platformTable, type Stored, type Venue } from '../kit/store';
+import { platformTable, type Venue } from '../kit/store';
 import { anonymousNotes } from '../ordering/guestFeedback';
 import { reservations } from '../reservations/reservations';
 import { orders } from '../service/orders';
+import { takeawaysToAccept } from '../service/takeaway';
 import { isAtTheDesk, payments } from '../cassa/payments';
 import { staff } from '../venue/staff';
 
@@ -25,28 +26,27 @@ interface SeenMark {
 const seenMarks = platformTable<SeenMark>('seenMarks');
 
 /** Counts what came after the instant. Lists that no module keeps yet have nothing new. */
-type Count = (venue: Venue, since: string, today: string) => number;
-
-const waitingOrders =
-  (belongs: (order: Stored<Order>) => boolean): Count =>
-  (venue, since) =>
-    orders(venue).where((order) => order.status === 'PENDING' && order.createdAt > since && belongs(order))
-      .length;
+type Count = (venue: Venue, since: string, platform: Platform) => number;
 
 const COUNTS: Partial<Record<BadgeKey, Count>> = {
-  orders: waitingOrders(({ orderType }) => orderType !== 'TAKEAWAY'),
+  orders: (venue, since) =>
+    orders(venue).where(
+      ({ status, createdAt, orderType }) =>
+        status === 'PENDING' && createdAt > since && orderType !== 'TAKEAWAY',
+    ).length,
   anonymousNotes: (venue) => anonymousNotes(venue).where(({ viewed }) => !viewed).length,
   forumMentions: countForumMentions,
   hotelStays: countUnviewedStays,
   hotelCharges: countUnviewedCharges,
-  takeawayOrders: waitingOrders(({ orderType }) => orderType === 'TAKEAWAY'),
+  takeawayOrders: (venue, since, platform) =>
+    takeawaysToAccept(platform, venue).filter(({ order }) => order.createdAt > since).length,
   beachReservations: (venue, since) =>
     pendingBeachReservations(venue).filter(({ createdAt }) => createdAt > since).length,
   // Whose day is over waits for nobody any more.
-  reservations: (venue, since, today) =>
+  reservations: (venue, since, { clock }) =>
     reservations(venue).where(
       ({ status, createdAt, reservationDate }) =>
-        status === 'PENDING' && createdAt > since && reservationDate >= today,
+        status === 'PENDING' && createdAt > since && reservationDate >= clock.today(),
     ).length,
   cassa: (venue, since) =>
     payments(venue).where(
@@ -60,8 +60,9 @@ export function badgeRoutes(server: Server): void {
       (mark) => mark.accountId === member.id && mark.venueId === venue.id,
     );
     const since = (key: BadgeKey) => seen.find((mark) => mark.key === key)?.at ?? '';
-    const today = platform.clock.today();
-    return Object.fromEntries(BADGE_KEYS.map((key) => [key, COUNTS[key]?.(venue, since(key), today) ?? 0]));
+    return Object.fromEntries(
+      BADGE_KEYS.map((key) => [key, COUNTS[key]?.(venue, since(key), platform) ?? 0]),
+    );
   });
 
   server.post('/api/badges/:key/seen', staff(), ({ platform, member, venue, params }) => {

@@ -115,6 +115,9 @@ function listOrders(platform: Platform, venue: Venue): TakeawayOrderRow[] {
     }));
 }
 
+export const takeawaysToAccept = (platform: Platform, venue: Venue) =>
+  listOrders(platform, venue).filter(({ order }) => order.status === 'PENDING');
+
 /** Why nobody can order to take away, whatever is on today's list; nothing when all is well. */
 export function takeawayBlock(platform: Platform, venue: Venue): string | null {
   const restaurant = restaurants(platform).get(venue.id);
@@ -174,7 +177,7 @@ export function takeawayRoutes(server: Server): void {
 
   server.get(`${BASE}/orders`, mayRead, ({ platform, venue }) => listOrders(platform, venue));
   server.get(`${BASE}/orders/pending-count`, mayRead, ({ platform, venue }) => ({
-    count: listOrders(platform, venue).filter(({ order }) => order.status === 'PENDING').length,
+    count: takeawaysToAccept(platform, venue).length,
   }));
 
   server.get(`${BASE}/settings`, mayConfigure, ({ platform, venue }) => describeSettings(platform, venue));
