@@ -26,7 +26,7 @@ interface SeenMark {
 const seenMarks = platformTable<SeenMark>('seenMarks');
 
 /** Counts what came after the instant. Lists that no module keeps yet have nothing new. */
-type Count = (venue: Venue, since: string, platform: Platform) => number;
+type Count = (venue: Venue, since: string, platform: Platform, memberId: number) => number;
 
 const COUNTS: Partial<Record<BadgeKey, Count>> = {
   orders: (venue, since) =>
@@ -37,7 +37,7 @@ const COUNTS: Partial<Record<BadgeKey, Count>> = {
   anonymousNotes: (venue) => anonymousNotes(venue).where(({ viewed }) => !viewed).length,
   forumMentions: countForumMentions,
   hotelStays: countUnviewedStays,
-  hotelCharges: countUnviewedCharges,
+  hotelCharges: (venue, _since, _platform, memberId) => countUnviewedCharges(venue, memberId),
   takeawayOrders: (venue, since, platform) =>
     takeawaysToAccept(platform, venue).filter(({ order }) => order.createdAt > since).length,
   beachReservations: (venue, since) =>
@@ -61,7 +61,7 @@ export function badgeRoutes(server: Server): void {
     );
     const since = (key: BadgeKey) => seen.find((mark) => mark.key === key)?.at ?? '';
     return Object.fromEntries(
-      BADGE_KEYS.map((key) => [key, COUNTS[key]?.(venue, since(key), platform) ?? 0]),
+      BADGE_KEYS.map((key) => [key, COUNTS[key]?.(venue, since(key), platform, member.id) ?? 0]),
     );
   });
 

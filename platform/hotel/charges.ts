@@ -44,7 +44,7 @@ export function chargeRoutes(server: Server): void {
     caparraCents: hotelStays(venue).get(id).caparraCents,
   }));
 
-  server.post(`${path}/:id`, cashier, ({ platform, venue, id, body }) => {
+  server.post(`${path}/:id`, cashier, ({ platform, member, venue, id, body }) => {
     requireOpenBill(venue, id);
     const chargedAt = platform.clock.now().toISOString();
     return describeCharge(
@@ -54,6 +54,7 @@ export function chargeRoutes(server: Server): void {
         chargedAt,
         automatic: false,
         viewed: false,
+        addedBy: member.id,
       }),
     );
   });

@@ -38,6 +38,8 @@ interface StoredCharge extends HotelCharge {
   /** Posted by the check-in, not by a person. */
   automatic: boolean;
   viewed: boolean;
+  /** Who posted it: to him it is no news. */
+  addedBy?: number;
 }
 
 export const hotelStays = venueTable<StoredStay>('hotelStays');
@@ -136,5 +138,5 @@ export const countUnviewedStays = (venue: Venue) =>
   hotelStays(venue).where((stay) => !stay.viewed && isOpen(stay) && stay.status !== 'AWAITING_PAYMENT')
     .length;
 
-export const countUnviewedCharges = (venue: Venue) =>
-  hotelCharges(venue).where(({ viewed }) => !viewed).length;
+export const countUnviewedCharges = (venue: Venue, memberId: number) =>
+  hotelCharges(venue).where(({ viewed, addedBy }) => !viewed && addedBy !== memberId).length;
