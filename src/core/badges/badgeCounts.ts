@@ -75,7 +75,7 @@ const NAV_BADGES: Record<string, NavBadgeText> = {
   '/admin/takeaway/orders': {
     key: 'takeawayOrders',
     one: 'ordine d’asporto da accettare',
-    many: "ordini d'asporto da accettare",
+    many: 'ordini d’asporto da accettare',
     label: 'Ci sono ordini d’asporto da accettare',
   },
   '/admin/forum': {
