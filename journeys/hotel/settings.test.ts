@@ -1,6 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { channelLink } from '../../platform/hotel/channelLink';
 import { DEMO_CHANNEL } from '../../platform/hotel/demo/belvedere';
+import { roomTypesOf } from '../../platform/hotel/roomTypes';
 import { hotelPaymentConfig } from '../../platform/hotel/settings';
 import { venueOf } from '../../platform/venue/staff';
 import { restaurants } from '../../platform/venue/venues';
@@ -77,11 +79,15 @@ test('a wrong key is refused and never shown; the right one leads to a channel t
 
   await connect(DEMO_CHANNEL.key);
   await page.getByLabel('Camera del canale per Singola').selectOption({ label: 'Single Garden · 1 posti' });
+  // What a colleague has mapped meanwhile stays on sale.
+  const hotel = venueOf(orvetta.platform, BELVEDERE);
+  const roomTypeId = roomTypesOf(hotel).at(-1)?.id ?? 0;
+  channelLink(hotel).change({ mappings: [{ roomTypeId, remoteRoomId: '9', remoteRoomName: 'Suite' }] });
   await button(page, 'Salva accostamenti').click();
-  await page.getByText('1 su 4').waitFor();
+  await page.getByText('2 su 4').waitFor();
   await button(page, 'Accendi il canale').click();
   await button(page, 'Risincronizza tutto').click();
-  await page.getByText('Disponibilità rimessa in coda per 1 tipologia.').waitFor();
+  await page.getByText('Disponibilità rimessa in coda per 2 tipologie.').waitFor();
 });
 
 test('the national code comes back as the server keeps it, and can be removed', async () => {

@@ -5,6 +5,7 @@ import { useSessionState } from '../../ui/forms/useSessionState';
 import { combineActions, useAction } from '../../ui/writing/useAction';
 import {
   channelStateQuery,
+  getChannelState,
   resyncChannel,
   saveChannelConnection,
   saveChannelMappings,
@@ -12,7 +13,7 @@ import {
   verifyChannelConnection,
   type ChannelAnswer,
 } from './channelApi';
-import { mappingsOf, type ChannelRoom, type Choices } from './channelModel';
+import { mappingsOf, tidyChannelState, type ChannelRoom, type Choices } from './channelModel';
 
 export type Channel = ReturnType<typeof useChannel>;
 
@@ -76,10 +77,14 @@ export function useChannel() {
       status: await setChannelEnabled(!state?.enabled),
     })),
     resync: useTask('Non è stato possibile rimettere in coda la disponibilità.', resyncChannel),
-    map: useTask('Non è stato possibile salvare gli accostamenti.', async () => ({
-      status: await saveChannelMappings(mappingsOf(state?.roomTypes ?? [], choices, rooms ?? [])),
-      message: 'Accostamenti salvati.',
-    })),
+    map: useTask('Non è stato possibile salvare gli accostamenti.', async () => {
+      // All types go with each save: those that were not touched as a colleague has left them.
+      const { roomTypes } = tidyChannelState(await getChannelState());
+      return {
+        status: await saveChannelMappings(mappingsOf(roomTypes, choices, rooms ?? [])),
+        message: 'Accostamenti salvati.',
+      };
+    }),
   };
 
   const { busy, error } = combineActions(...Object.values(tasks));
