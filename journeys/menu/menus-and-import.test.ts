@@ -137,9 +137,16 @@ test('a proposed menu whose hours were not stored is named, and gets them by han
   await page.getByLabel('Data Fine').fill('2027-05-31');
   await page.getByRole('button', { name: 'Crea', exact: true }).click();
   await page.getByText('Dal 2027-03-01').waitFor();
-  expect(menus(osteria()).all().at(-1)?.schedules).toMatchObject([
+  // It is prolonged while a colleague switches it off.
+  await page.getByRole('button', { name: 'Modifica', exact: true }).last().click();
+  await page.getByLabel('Data Fine').fill('2027-06-30');
+  const { id, schedules } = menus(osteria()).all().at(-1)!;
+  menus(osteria()).change(id, { schedules: schedules.map((one) => ({ ...one, enabled: false })) });
+  await page.getByRole('button', { name: 'Aggiorna', exact: true }).click();
+  await page.getByText('al 2027-06-30').waitFor();
+  expect(menus(osteria()).get(id).schedules).toMatchObject([
     { daysOfWeek: '6', startTime: '12:00' },
-    { endDate: '2027-05-31', startTime: null },
+    { endDate: '2027-06-30', startTime: null, enabled: false },
   ]);
 });
 

@@ -1,13 +1,16 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { fetchNow } from '../../core/cache/fetchNow';
 import { toggled } from '../../core/text/values';
 import { focusFirstField } from '../../ui/focusFirstField';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { CheckField, DropdownField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
+import { useEdits, type Edits } from '../../ui/forms/useEdits';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { Options } from '../../ui/fields/Options';
-import { menuKeys, saveSchedule, seenScheduled } from './menusApi';
+import { menuKeys, menuQuery, saveSchedule, seenScheduled } from './menusApi';
 import { type MenuSchedule, type MenuWithDishes } from './menusModel';
 import {
   EMPTY_SCHEDULE_FORM,
@@ -36,15 +39,17 @@ interface ScheduleFormProps {
 }
 
 export function ScheduleForm({ menu, schedule, timeFormat, onTimeFormat, onClose }: ScheduleFormProps) {
-  // Only what was typed is held: saving must not undo a switch made on the schedule's card meanwhile.
-  const [typed, setTyped] = useState<Partial<ScheduleFormData>>({});
-  const form = withRequiredTimes({
-    ...(schedule ? scheduleToForm(schedule) : EMPTY_SCHEDULE_FORM),
-    ...typed,
-  });
+  const client = useQueryClient();
+  // Only what was typed is held: saving must not undo what others, or the schedule's own card, have changed meanwhile.
+  const stored = schedule ? scheduleToForm(schedule) : EMPTY_SCHEDULE_FORM;
+  const edits = useEdits(stored, 0, useState<Edits>());
+  const form = withRequiredTimes(edits.form as ScheduleFormData);
   const saving = useAction(
     async () => {
-      await saveSchedule(menu.id, scheduleBody(form), schedule?.id);
+      const menuNow = schedule && (await fetchNow(client, menuQuery(String(menu.id))));
+      const now = menuNow?.schedules.find(({ id }) => id === schedule?.id);
+      const wanted = now ? withRequiredTimes(edits.applyTo(scheduleToForm(now))) : form;
+      await saveSchedule(menu.id, scheduleBody(wanted), schedule?.id);
     },
     {
       failed: 'Errore nel salvataggio della schedulazione',
@@ -56,7 +61,7 @@ export function ScheduleForm({ menu, schedule, timeFormat, onTimeFormat, onClose
     },
   );
   function change(fields: Partial<ScheduleFormData>): void {
-    setTyped((now) => ({ ...now, ...fields }));
+    edits.change(fields);
     saving.clearError();
   }
   const isPeriod = form.scheduleType === 'DATE_RANGE';
