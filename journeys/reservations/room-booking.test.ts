@@ -100,11 +100,17 @@ test('three nights with a child across a change of season: button, charge, bill,
   await card('Arrivi oggi').getByText('2 adulti, 1 bambino').waitFor();
   await pressLike(card('Arrivi oggi'), 'Dichiara');
   await card('Arrivi oggi').getByLabel('Residenti nel Comune').fill('1');
+  // A colleague declares the other guest meanwhile.
+  const other = { esenzioneId: 2, persone: 1 };
+  hotelStays(hotel()).change(stayOf('Nora Villa')!.id, { tassaSoggiornoEsenti: [other] });
   await pressLike(card('Arrivi oggi'), 'Salva esenzioni');
-  await card('Arrivi oggi').getByText('1 su 2').waitFor();
+  await card('Arrivi oggi').getByText('2 su 2').waitFor();
   // Who opens it again finds what was declared.
   await pressLike(card('Arrivi oggi'), 'Dichiara');
   expect(await card('Arrivi oggi').getByLabel('Residenti nel Comune').inputValue()).toBe('1');
+  await card('Arrivi oggi').getByLabel('Persone con disabilità').fill('0');
+  await pressLike(card('Arrivi oggi'), 'Salva esenzioni');
+  await card('Arrivi oggi').getByText('1 su 2').waitFor();
   await pressLike(card('Arrivi oggi'), 'Check-in');
   await desk.getByText('Check-in effettuato per Nora Villa.').waitFor();
 

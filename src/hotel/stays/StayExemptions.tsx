@@ -12,28 +12,24 @@ import { exemptCount, type HotelStay } from './staysModel';
 /** How many people of a stay don't pay the tourist tax. Nothing is inferred: the reception declares it. */
 export function StayExemptions({ stay }: { stay: HotelStay }) {
   const exemptions = useQuery({ ...touristTaxQuery, staleTime: 300_000 }).data?.esenzioni ?? [];
-  const [counts, setCounts] = useState<Record<number, number | undefined>>();
+  /** While the editor is open. */
+  const [typed, setTyped] = useState<Record<number, number | undefined>>();
   const declared = stay.tassaSoggiornoEsenti;
   const { run, busy } = useAction(declareExemptions, {
     isDone: areExemptionsDeclared,
     refresh: [...boardKeys, chargesQuery(stay.id).queryKey],
     done: 'Esenzioni registrate: la tassa dovuta è stata ricalcolata.',
     failed: 'Errore nel salvataggio delle esenzioni.',
-    onDone: () => setCounts(undefined),
+    onDone: () => setTyped(undefined),
   });
   if (exemptions.length === 0) return null;
 
-  const typed = () =>
+  const countOf = (id: number, now: typeof declared) =>
+    typed && id in typed ? typed[id] : (now?.find(({ esenzioneId }) => esenzioneId === id)?.persone ?? 0);
+  const declare = (now: typeof declared) =>
     exemptions
-      .map(({ id = 0 }) => ({ esenzioneId: id, persone: Math.max(0, counts?.[id] ?? 0) }))
+      .map(({ id = 0 }) => ({ esenzioneId: id, persone: Math.max(0, countOf(id, now) ?? 0) }))
       .filter(({ persone }) => persone > 0);
-  const open = () =>
-    setCounts(
-      Object.fromEntries([
-        ...exemptions.map(({ id }) => [id, 0]),
-        ...(declared ?? []).map(({ esenzioneId, persone }) => [esenzioneId, persone]),
-      ]),
-    );
   return (
     <>
       <p className="cluster">
@@ -43,20 +39,20 @@ export function StayExemptions({ stay }: { stay: HotelStay }) {
         <button
           type="button"
           className="button button--quiet button--small"
-          aria-expanded={Boolean(counts)}
-          onClick={counts ? () => setCounts(undefined) : open}
+          aria-expanded={Boolean(typed)}
+          onClick={() => setTyped(typed ? undefined : {})}
         >
-          {counts ? 'Chiudi' : 'Dichiara'}
+          {typed ? 'Chiudi' : 'Dichiara'}
         </button>
       </p>
-      {counts && (
-        <Form className="stack" onSubmit={() => run(stay, typed())}>
+      {typed && (
+        <Form className="stack" onSubmit={() => run(stay, declare)}>
           {exemptions.map(({ id = 0, etichetta }) => (
             <NumberField
               key={id}
               label={etichetta}
-              value={counts[id]}
-              onChange={(count) => setCounts({ ...counts, [id]: count })}
+              value={countOf(id, declared)}
+              onChange={(count) => setTyped({ ...typed, [id]: count })}
             />
           ))}
           <button type="submit" className="button button--line" disabled={busy}>

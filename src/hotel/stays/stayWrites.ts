@@ -1,4 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
+import { fetchNow } from '../../core/cache/fetchNow';
 import { WordedError } from '../../core/http/errors';
 import { queryClient } from '../../core/http/queryClient';
 import { isSame } from '../../ui/forms/mergeEdits';
@@ -89,16 +90,22 @@ export const STAY_WRITES = {
   },
 };
 
+/** Lays what was typed over the declaration as a colleague may have left it. */
+type Declare = (now: HotelStay['tassaSoggiornoEsenti']) => StayExemption[];
+
 /** Nobody has declared anything yet is not the same as nobody being exempt. */
-export const areExemptionsDeclared = (client: QueryClient, { id }: HotelStay, declared: StayExemption[]) =>
+export const areExemptionsDeclared = (client: QueryClient, { id }: HotelStay, declare: Declare) =>
   confirmedBy(api.staysBoardQuery, (board) =>
-    staysOnBoard(board).some((stay) => stay.id === id && isSame(stay.tassaSoggiornoEsenti, declared)),
+    staysOnBoard(board).some(
+      (stay) => stay.id === id && isSame(stay.tassaSoggiornoEsenti, declare(stay.tassaSoggiornoEsenti)),
+    ),
   )(client);
 
-export async function declareExemptions(
-  { id }: HotelStay,
-  tassaSoggiornoEsenti: StayExemption[],
-): Promise<void> {
+export async function declareExemptions(seen: HotelStay, declare: Declare): Promise<void> {
+  const { id } = seen;
+  const stays = staysOnBoard(await fetchNow(queryClient, api.staysBoardQuery));
+  const now = stays.find((stay) => stay.id === id) ?? seen;
+  const tassaSoggiornoEsenti = declare(now.tassaSoggiornoEsenti);
   await api.saveStayExemptions(id, tassaSoggiornoEsenti);
   changeBoard((board) => boardWith(board, id, { tassaSoggiornoEsenti }));
 }
