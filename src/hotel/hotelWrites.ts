@@ -1,9 +1,7 @@
 import type { DataTag, QueryClient, QueryKey } from '@tanstack/react-query';
 import { queryClient } from '../core/http/queryClient';
-import { isSame } from '../ui/forms/mergeEdits';
 import { needsStep } from '../ui/writing/seenStatus';
 import { confirmedBy } from '../ui/writing/unconfirmedWrites';
-import { sortGuestAgeBands } from './guestAgeBands';
 import * as api from './hotelApi';
 import type { GuestAgeBandBody, HotelRoom, HotelRoomBody, RoomStatus, RoomTypeBody } from './hotelModel';
 
@@ -101,14 +99,6 @@ export const isRoomGone = isGoneFrom(api.hotelRoomsQuery);
 export const isRoomTypeGone = isGoneFrom(api.roomTypesQuery);
 export const isBandGone = isGoneFrom(api.guestAgeBandsQuery);
 export const isRatePeriodGone = (roomTypeId: number) => isGoneFrom(api.ratePeriodsQuery(roomTypeId));
-
-export const isInOrder = (client: QueryClient, ids: number[]) =>
-  confirmedBy(api.guestAgeBandsQuery, (bands) =>
-    isSame(
-      sortGuestAgeBands(bands).map(({ id }) => id),
-      ids,
-    ),
-  )(client);
 
 export const isRoomStatusSet = (client: QueryClient, { id }: HotelRoom, status: RoomStatus) =>
   confirmedBy(

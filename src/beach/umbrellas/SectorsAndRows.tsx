@@ -1,5 +1,6 @@
-import type { UseQueryResult } from '@tanstack/react-query';
+import { useQueryClient, type UseQueryResult } from '@tanstack/react-query';
 import { useState } from 'react';
+import { fetchNow } from '../../core/cache/fetchNow';
 import { swapOrderIds } from '../../menu/categories/categoriesModel';
 import { MoveButtons } from '../../ui/sortable/MoveButtons';
 import { AsyncView } from '../../ui/reading/AsyncView';
@@ -60,6 +61,7 @@ export function SectorsAndRows({ layout, needed }: { layout: UseQueryResult<Beac
 
 function NameList({ list, entries }: { list: LayoutList; entries: BeachRow[] }) {
   const texts = TEXTS[list];
+  const client = useQueryClient();
   const [name, setName] = useState('');
   const { errors, check } = useFieldErrors({ name: !name.trim() && 'Scrivi il nome.' });
   const refresh = [layoutQuery.queryKey];
@@ -75,18 +77,13 @@ function NameList({ list, entries }: { list: LayoutList; entries: BeachRow[] }) 
       confirmedBy(layoutQuery, (layout) => !layout[list].some((entry) => entry.id === id))(client),
     refresh,
   });
-  const moving = useAction((ids: number[]) => layoutApi.reorder(list, ids), {
-    failed: 'Errore nel riordino',
-    isDone: (client, ids) =>
-      confirmedBy(layoutQuery, (layout) => layout[list].every(({ id }, place) => id === ids[place]))(client),
-    refresh,
-  });
-
-  const busy = removing.busy || moving.busy;
-  function move({ id }: BeachRow, step: -1 | 1): void {
-    const ids = swapOrderIds(entries, id, step);
-    if (ids) void moving.run(ids);
+  /** On the list as it is by then: a colleague's move stays. */
+  async function move(id: number, step: -1 | 1): Promise<void> {
+    const ids = swapOrderIds((await fetchNow(client, layoutQuery))[list], id, step);
+    if (ids) await layoutApi.reorder(list, ids);
   }
+  const moving = useAction(move, { failed: 'Errore nel riordino', refresh });
+  const busy = removing.busy || moving.busy;
 
   return (
     <div className="stack">
@@ -114,7 +111,7 @@ function NameList({ list, entries }: { list: LayoutList; entries: BeachRow[] }) 
               down={`${texts.down}: ${entry.name}`}
               held={busy}
               className="button--quiet button--small"
-              onMove={(step) => move(entry, step)}
+              onMove={(step) => void moving.run(entry.id, step)}
             />
             <button
               type="button"

@@ -118,7 +118,7 @@ function BandRow({ band, place, editing }: { band: GuestAgeBand; place: number; 
           down={`Sposta giù la fascia ${band.label}`}
           held={editing.busy}
           className="button--plain button--icon"
-          onMove={(step) => editing.move(band, place + step)}
+          onMove={(step) => editing.move(band, step)}
         />
       </RowActions>
     </li>

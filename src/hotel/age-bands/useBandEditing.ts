@@ -1,6 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { fetchNow } from '../../core/cache/fetchNow';
 import { serverMessage } from '../../core/http/errors';
+import { swapOrderIds } from '../../menu/categories/categoriesModel';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useRowForm } from '../../ui/forms/useRowForm';
 import { combineActions, useAction } from '../../ui/writing/useAction';
@@ -16,12 +18,13 @@ import {
 import { isOverlapConflict, MAX_GUEST_AGE_BANDS, sortGuestAgeBands } from '../guestAgeBands';
 import { bandKeys, guestAgeBandsQuery, roomTypesQuery } from '../hotelApi';
 import type { GuestAgeBand } from '../hotelModel';
-import { isBandGone, isInOrder, orderBands, removeBand, saveBand } from '../hotelWrites';
+import { isBandGone, orderBands, removeBand, saveBand } from '../hotelWrites';
 
 export type BandEditing = ReturnType<typeof useBandEditing>;
 
 /** The hotel's bands, the one form that is open on them, and the one message of what failed last. */
 export function useBandEditing() {
+  const client = useQueryClient();
   const read = useQuery(guestAgeBandsQuery);
   const bands = sortGuestAgeBands(read.data ?? []);
   const [opened, setOpened] = useState<GuestAgeBand | 'new'>();
@@ -50,8 +53,12 @@ export function useBandEditing() {
     ...outcome,
     failed: 'Non è stato possibile eliminare la fascia. Riprova.',
   });
-  const ordering = useAction(orderBands, {
-    isDone: isInOrder,
+  /** On the list as it is by then: a colleague's move stays. */
+  async function move(id: number, step: -1 | 1): Promise<void> {
+    const ids = swapOrderIds(sortGuestAgeBands(await fetchNow(client, guestAgeBandsQuery)), id, step);
+    if (ids) await orderBands(ids);
+  }
+  const ordering = useAction(move, {
     ...outcome,
     failed: 'Non è stato possibile riordinare le fasce. Riprova.',
   });
@@ -88,9 +95,6 @@ export function useBandEditing() {
       if (form?.id === id) show();
       void removal.run(id);
     },
-    move({ id }: GuestAgeBand, to: number) {
-      const others = bands.map((band) => band.id).filter((other) => other !== id);
-      void ordering.run(others.toSpliced(to, 0, id));
-    },
+    move: ({ id }: GuestAgeBand, step: -1 | 1) => void ordering.run(id, step),
   };
 }
