@@ -128,9 +128,9 @@ test('a proposal of the AI is a working copy, and a link that could run somethin
 
 test('two people at the theme page: each change holds, and a palette is never mixed with another', async () => {
   const osteria = venueOf(orvetta.platform, 1);
-  const storeTheme = (id: string) => {
+  const storeTheme = (id: string, ctaPrimaryText?: string) => {
     const { theme } = siteThemePresets.find((preset) => preset.id === id)!;
-    restaurants(orvetta.platform).change(1, { themeColors: JSON.stringify(theme) });
+    restaurants(orvetta.platform).change(1, { themeColors: JSON.stringify({ ...theme, ctaPrimaryText }) });
   };
   storeTheme('arancio-classico');
   const page = await orvetta.openAs(OWNER, THEME);
@@ -140,7 +140,7 @@ test('two people at the theme page: each change holds, and a palette is never mi
   await page.getByRole('button', { name: /^Giallo sole/ }).click();
 
   reservationConfig(osteria).change({ bookingCtaHref: 'https://prenota.example' });
-  storeTheme('giallo-dark');
+  storeTheme('giallo-dark', 'Ordina ora');
   await form.getByRole('button', { name: 'Salva pulsante' }).click();
   await form.getByText('✓ Salvato').waitFor();
   await saveTheme(page);
@@ -149,6 +149,7 @@ test('two people at the theme page: each change holds, and a palette is never mi
     href: 'https://prenota.example',
   });
   expect(presetOf(storedTheme())?.id).toBe('giallo-sole');
+  expect(storedTheme().ctaPrimaryText).toBe('Ordina ora');
 });
 
 test('the booking button keeps its address field while that is emptied, and an outside address takes the booking page away', async () => {

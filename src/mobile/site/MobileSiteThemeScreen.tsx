@@ -1,4 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { fetchNow } from '../../core/cache/fetchNow';
 import { hapticFeedback } from '../../core/native/haptics';
 import { parseSiteTheme, restyled, themeFromPreset } from '../../site/theme/siteTheme';
 import { saveSiteTheme } from '../../site/theme/themeApi';
@@ -16,6 +17,7 @@ const APPLIED_FOR_MS = 2000;
 
 /** One tap restyles the site. */
 export default function MobileSiteThemeScreen() {
+  const client = useQueryClient();
   const venue = useQuery(freshRestaurantQuery);
   const current = venue.data && presetOf(parseSiteTheme(venue.data.themeColors));
   const [justApplied, markApplied] = useTimedFlag(APPLIED_FOR_MS);
@@ -25,9 +27,10 @@ export default function MobileSiteThemeScreen() {
   });
 
   const applying = useAction(
-    ({ theme }: SiteThemePreset) => {
+    async ({ theme }: SiteThemePreset) => {
       hapticFeedback('tap');
-      return saveSiteTheme(restyled(parseSiteTheme(venue.data?.themeColors), themeFromPreset(theme)));
+      const { themeColors } = await fetchNow(client, freshRestaurantQuery);
+      return saveSiteTheme(restyled(parseSiteTheme(themeColors), themeFromPreset(theme)));
     },
     hapticOutcome('Non è stato possibile salvare il tema.', markApplied),
   );

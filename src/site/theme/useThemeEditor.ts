@@ -18,7 +18,7 @@ export function useThemeEditor() {
       logoUrl: venue.logoUrl?.trim(),
       socialIcons: socialIconsInBar(venue),
     }),
-    save: ({ theme }) => saveSiteTheme(ready ?? theme),
+    save: ({ theme }) => saveSiteTheme(ready ? restyled(theme, ready) : theme),
   });
   const theme = record.form?.theme;
   const { errors, check } = useFieldErrors(themeLinkProblems(theme ?? {}));
