@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { dishToForm, type DishForm } from './dishForm';
-import { changedDishFields } from './useDishEditor';
+import { changedDishFields, typedOver } from './useDishEditor';
 
 const untouched = dishToForm({ categoryId: 1, allergenCodes: ['LATTE'], allergensDeclared: true });
 
@@ -20,3 +20,26 @@ it.each<[string, Partial<DishForm>, Partial<DishForm>]>([
 ])("a save over a colleague's changes carries %s", (_, typed, changed) =>
   expect(changedDishFields(typed, untouched)).toEqual(changed),
 );
+
+it.each([
+  [
+    'a colleague adds one to',
+    { allergenCodes: ['LATTE', 'SEDANO'] as const, declared: true },
+    'LATTE,UOVA,SEDANO',
+  ],
+  ['a colleague withdraws', { allergenCodes: [], declared: false }, 'LATTE,UOVA'],
+])('an egg is declared while %s the declaration', (_, { allergenCodes, declared }, codes) => {
+  const now = dishToForm({
+    allergenCodes: [...allergenCodes],
+    allergensDeclared: declared,
+    nameTranslations: { de: 'Suppe' },
+  });
+  const typed: Partial<DishForm> = {
+    allergenCodes: ['LATTE', 'UOVA'],
+    allergensDeclared: true,
+    nameTranslations: { en: 'Soup' },
+  };
+  const saved = typedOver(now, untouched, typed);
+  expect(saved.allergenCodes.join()).toBe(codes);
+  expect(saved.nameTranslations).toEqual({ de: 'Suppe', en: 'Soup' });
+});

@@ -4,7 +4,7 @@ import { byName, useSendOnce } from '../../ui/writing/sendOnce';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { useSessionState } from '../../ui/forms/useSessionState';
-import { withoutUnchanged } from '../../ui/forms/mergeEdits';
+import { mergeEdits, withoutUnchanged } from '../../ui/forms/mergeEdits';
 import { dishesQuery, catalogueKeys, readDishNow } from '../catalogueQueries';
 import { dishToForm, type DishForm } from './dishForm';
 import { holds, seenSaved } from '../seenAs';
@@ -16,6 +16,7 @@ import type { DishCatalogue } from './useDishCatalogue';
 type Edited = Partial<Dish>;
 
 interface Editing {
+  /** As it was when the typing began. */
   edited?: Edited;
   /** Only what the person has changed: the rest follows the record, which colleagues may change meanwhile. */
   typed: Partial<DishForm>;
@@ -44,6 +45,22 @@ export function changedDishFields(typed: Partial<DishForm>, untouched: DishForm)
   return changed;
 }
 
+/** The typed fields over the dish as colleagues have left it: their languages and allergens stay beside the new ones. */
+export function typedOver(now: DishForm, before: DishForm, typed: Partial<DishForm>): DishForm {
+  const form = { ...now, ...typed };
+  const merged = mergeEdits(now, before, { ...before, ...typed });
+  return {
+    ...form,
+    // Where the declaration was withdrawn meanwhile, the person's own is whole.
+    allergenCodes: now.allergensDeclared ? merged.allergenCodes : form.allergenCodes,
+    nameTranslations: merged.nameTranslations,
+    descriptionTranslations: merged.descriptionTranslations,
+    ingredientsTranslations: merged.ingredientsTranslations,
+    allergensTranslations: merged.allergensTranslations,
+    rawMaterialsInfoTranslations: merged.rawMaterialsInfoTranslations,
+  };
+}
+
 /**
  * The form of one dish at a time. Nothing that was typed into it goes without a question, and it is still there after a
  * look at another page.
@@ -67,7 +84,7 @@ export function useDishEditor({ dishes, categories }: DishCatalogue) {
       if (id === undefined)
         return void (await sendOnce(() => saveDish(form, null), byName(dishesQuery, form.name)));
       const now = await readDishNow(client, { ...stored, id });
-      await saveDish({ ...dishToForm(now), ...typed }, { id });
+      await saveDish(typedOver(dishToForm(now), dishToForm(edited ?? {}), typed), { id });
     },
     {
       failed: 'La voce non è stata salvata.',
@@ -104,6 +121,7 @@ export function useDishEditor({ dishes, categories }: DishCatalogue) {
     change: (fields: Partial<DishForm>) =>
       setEditing((now) => ({
         ...now,
+        edited: isTouched(now) ? now.edited : stored,
         typed: changedDishFields({ ...now.typed, ...fields }, untouched),
       })),
     save: () => void saving.run(),

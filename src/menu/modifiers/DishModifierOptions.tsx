@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
-import { withoutUnchanged } from '../../ui/forms/mergeEdits';
+import { mergeEdits, withoutUnchanged } from '../../ui/forms/mergeEdits';
 import { AllergenTag } from '../allergens/AllergenTag';
 import {
   EMPTY_OPTION_FORM,
@@ -47,13 +47,12 @@ export function DishModifierOptions({ group, editing }: DishModifierOptionsProps
     const saved = await (stored ? editing.run : editing.create)(({ groups }) => {
       const listed = asOfNow(groups, group).modifiers;
       const now = listed.find(({ id }) => id === edited?.id);
-      return now
-        ? updateModifierOption(
-            group.id,
-            now.id,
-            optionFormToUpsert({ ...optionToForm(now), ...typed }, now.position),
-          )
-        : createModifierOption(group.id, optionFormToUpsert(form, listed.length));
+      if (!now) return createModifierOption(group.id, optionFormToUpsert(form, listed.length));
+      const wanted = { ...optionToForm(now), ...typed };
+      const { allergens } = optionToForm(now);
+      // What a colleague has declared meanwhile stays beside what was declared here.
+      if (allergens.declared) wanted.allergens = mergeEdits(allergens, opened.allergens, form.allergens);
+      return updateModifierOption(group.id, now.id, optionFormToUpsert(wanted, now.position));
     });
     if (saved) setEdited(undefined);
   }
