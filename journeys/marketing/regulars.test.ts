@@ -296,6 +296,10 @@ test('a hostile note and review reach the staff as text; the review is answered,
   await page.getByLabel('Scegli un piatto').selectOption({ label: dish.name });
   await press(page, 'Rispondi');
   await page.keyboard.type(' Ci dispiace. ');
+  // A colleague's reply isn't replaced unseen.
+  dishReviews(osteria).change(review.id, { ownerReply: 'Grazie!' });
+  await press(page, 'Salva risposta');
+  await page.getByText('la risposta è cambiata: «Grazie!»').waitFor();
   await press(page, 'Salva risposta');
   await page.getByText('La tua risposta: Ci dispiace.').waitFor();
   await press(page, 'Segnala');

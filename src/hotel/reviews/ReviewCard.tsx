@@ -40,7 +40,7 @@ export function ReviewCard({ review, draft, texts, badge, details, describe, onE
   const [isOpening, setOpening] = useState(false);
   const { label, placeholder, hint, send, sending, failed } = texts[form ?? 'reply'];
   const { run, busy, error, clearError } = useAction(
-    () => (isRemoval ? removeReview : replyToReview)(review.id, text),
+    () => (isRemoval ? removeReview(review.id, text) : replyToReview(review, text)),
     {
       isDone: (client) => (isRemoval ? isRemoved : isReplyStored)(client, review.id, text),
       failed,

@@ -1,6 +1,7 @@
 import { queryOptions, type QueryClient } from '@tanstack/react-query';
 import { apiClient, readList } from '../../core/http/apiClient';
 import { queryClient } from '../../core/http/queryClient';
+import { needsStep } from '../../ui/writing/seenStatus';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { isReviewVisible, replyFields, type HotelReview } from './reviewsModel';
 
@@ -17,7 +18,11 @@ const change = (id: number, fields: Partial<HotelReview>) =>
     reviews?.map((review) => (review.id === id ? { ...review, ...fields } : review)),
   );
 
-export async function replyToReview(id: number, reply: string): Promise<void> {
+/** In place of the reply that the card shows: a colleague may have written one meanwhile. */
+export async function replyToReview({ id, ownerReply }: HotelReview, reply: string): Promise<void> {
+  const replyIn = (reviews: HotelReview[]) => reviews.find((review) => review.id === id)?.ownerReply ?? '';
+  const step = { seen: ownerReply ?? '', target: reply.trim() };
+  if (!(await needsStep(queryClient, hotelReviewsQuery, replyIn, step))) return;
   await apiClient.put(`${PATH}/${id}/reply`, { reply });
   change(id, replyFields(reply, new Date()));
 }

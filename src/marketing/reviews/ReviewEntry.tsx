@@ -1,4 +1,7 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { fetchNow } from '../../core/cache/fetchNow';
+import { WordedError } from '../../core/http/errors';
 import { formatNumericDateIt } from '../../core/text/dates';
 import type { DishReview } from '../../ordering/feedback/dishReviewsModel';
 import { TextAreaField } from '../../ui/fields/Field';
@@ -17,6 +20,12 @@ import {
   reviewsOfDishQuery,
 } from './reviewsApi';
 
+interface Reply {
+  text: string;
+  /** The stored reply that it is to replace. */
+  over: string;
+}
+
 /** A review on the desk: what it says, the venue's reply, and the line to report it. */
 export function ReviewEntry({
   review: { id, comment, createdAt, ownerReply },
@@ -25,14 +34,27 @@ export function ReviewEntry({
   review: DishReview;
   dishId: number;
 }) {
+  const client = useQueryClient();
   // A careful answer is worth a look at the order it is about.
-  const [reply, keepReply] = useSessionState<string | null>(`review-reply-${id}`, null);
-  const setReply = (next: string | null) => keepReply(() => next);
+  const [reply, keepReply] = useSessionState<Reply | null>(`review-reply-${id}`, null);
+  const setReply = (next: Reply | null) => keepReply(() => next);
   const [isOpening, setOpening] = useState(false);
   const [reason, setReason] = useState('');
-  const replying = useAction((text: string) => replyToReview(dishId, id, text), {
+
+  async function send(text: string): Promise<void> {
+    const reviews = await fetchNow(client, reviewsOfDishQuery(dishId));
+    const now = reviews.find((review) => review.id === id)?.ownerReply ?? '';
+    if (now !== reply?.over && now !== text.trim()) {
+      setReply({ text, over: now });
+      throw new WordedError(
+        `Nel frattempo la risposta è cambiata${now && `: «${now}»`}. Premi di nuovo per sostituirla con la tua.`,
+      );
+    }
+    await replyToReview(dishId, id, text);
+  }
+  const replying = useAction(send, {
     failed: 'Impossibile salvare la risposta. Riprova.',
-    isDone: (client, text) => isReplied(dishId, id, text)(client),
+    isDone: (reader, text) => isReplied(dishId, id, text)(reader),
     onDone: () => setReply(null),
   });
   const sendOnce = useSendOnce();
@@ -62,7 +84,7 @@ export function ReviewEntry({
               className="button button--line button--small"
               onClick={() => {
                 setOpening(true);
-                setReply(ownerReply ?? '');
+                setReply({ text: ownerReply ?? '', over: ownerReply ?? '' });
               }}
             >
               {ownerReply ? 'Modifica risposta' : 'Rispondi'}
@@ -76,15 +98,15 @@ export function ReviewEntry({
             label="Risposta pubblica"
             rows={2}
             maxLength={500}
-            value={reply}
-            onChange={setReply}
+            value={reply.text}
+            onChange={(text) => setReply({ ...reply, text })}
           />
           <div className="cluster">
             <button
               type="button"
               className="button button--main button--small"
               disabled={replying.busy}
-              onClick={() => void replying.run(reply)}
+              onClick={() => void replying.run(reply.text)}
             >
               {replying.busy ? 'Salvataggio…' : 'Salva risposta'}
             </button>
