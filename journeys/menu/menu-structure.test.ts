@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { categories, subCategories } from '../../platform/menu/catalogue';
 import { writePng } from '../../platform/kit/png';
 import { staffAccounts, staffRoles, venueOf } from '../../platform/venue/staff';
+import { restaurants } from '../../platform/venue/venues';
 import { byDisplayOrder } from '../../src/menu/categories/categoriesModel';
 import { PHONE } from '../support/orvetta';
 import { seeMakeWay } from '../support/steps';
@@ -153,16 +154,23 @@ async function openTwice(): Promise<[mine: Page, hers: Page]> {
 }
 
 test('two owners change the same category, and neither undoes the other', async () => {
+  restaurants(orvetta.platform).change(1, { menuLocales: ['it', 'en', 'de'] });
   const [mine, hers] = await openTwice();
   for (const page of [mine, hers]) await row(page, 'Pizze').getByRole('button', { name: 'Opzioni' }).click();
   await hers.getByLabel('Colore pannello contenuto', { exact: true }).fill('#fff3cd');
+  await hers.locator('input[lang=en]').fill('Pizza');
+  await mine.locator('input[lang=de]').fill('Pizzen');
   await mine.getByLabel('Stazione cucina (KDS)').selectOption('Bar');
   await rename(row(mine, 'Pizze'), 'Le pizze');
   for (const page of [mine, hers]) {
     await page.getByRole('button', { name: 'Salva opzioni categoria' }).click();
     await page.getByText('Categoria aggiornata.').waitFor();
   }
-  expect(stored('Le pizze')).toMatchObject({ kdsStation: 'Bar', backgroundColor: '#fff3cd' });
+  expect(stored('Le pizze')).toMatchObject({
+    kdsStation: 'Bar',
+    backgroundColor: '#fff3cd',
+    nameTranslations: { en: 'Pizza', de: 'Pizzen' },
+  });
 
   await rename(row(hers, 'Le pizze'), 'Pizze');
   await expect.poll(() => stored('Pizze')).toBeTruthy();

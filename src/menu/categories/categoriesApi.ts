@@ -1,4 +1,5 @@
 import { apiClient, postRecord, putRecord, readList } from '../../core/http/apiClient';
+import { mergeEdits } from '../../ui/forms/mergeEdits';
 import {
   normalizeCategory,
   normalizeSubCategory,
@@ -46,7 +47,10 @@ function level<Row extends MenuSection, NewRow>(
     update: (known, changes) =>
       inTurn(async () => {
         const stored = (await list()).find(({ id }) => id === known.id) ?? known;
-        await apiClient.put(`${path}/${known.id}`, sectionUpdateBody(stored, changes));
+        // Of a text in several languages only those that were changed here.
+        const merged: SectionChanges = mergeEdits(stored, known, { ...known, ...changes });
+        const wanted = Object.keys(changes).map((name) => [name, merged[name as keyof SectionChanges]]);
+        await apiClient.put(`${path}/${known.id}`, sectionUpdateBody(stored, Object.fromEntries(wanted)));
       }),
     setActive: (id, active) => apiClient.patch(`${path}/${id}/active`, { active }),
     remove: (id) => apiClient.delete(`${path}/${id}`),

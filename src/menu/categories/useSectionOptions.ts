@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { withoutUnchanged } from '../../ui/forms/mergeEdits';
+import { useEdits, type Edits } from '../../ui/forms/useEdits';
 import type { SectionChanges } from './categoriesModel';
 
 /** How an options panel hands its changes to the row that it belongs to. */
@@ -17,12 +18,13 @@ export function useSectionOptions<Section extends SectionChanges>(
   section: Section,
   onSave: OptionsPanelActions['onSave'],
 ) {
-  const [typed, setTyped] = useState<SectionChanges>({});
+  const edits = useEdits(section, 0, useState<Edits>());
+  const options = edits.form as Section;
   return {
-    options: { ...section, ...typed },
-    change: (changes: SectionChanges) => setTyped((now) => ({ ...now, ...changes })),
+    options,
+    change: edits.change as (changes: SectionChanges) => void,
     save: async () => {
-      if (await onSave(typed)) setTyped((now) => withoutUnchanged(now, typed));
+      if (await onSave(withoutUnchanged(options, section))) edits.saved(options, true);
     },
   };
 }
