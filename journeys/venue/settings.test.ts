@@ -117,6 +117,12 @@ test('all you can eat meets a returning guest, and the phone changes its price w
   await price.fill('12,50');
   await price.blur();
   await expect.poll(stored).toMatchObject({ ayceEnabled: true, aycePrice: 12.5, ayceDefaultMaxPerTable: 3 });
+  // A new price doesn't switch on again what a colleague has switched off.
+  await price.fill('14');
+  restaurants(orvetta.platform).change(1, { ayceEnabled: false });
+  await price.blur();
+  await phone.getByText("qualcuno ha spento l'AYCE").waitFor();
+  expect(stored()).toMatchObject({ ayceEnabled: false });
 });
 
 test('the small panels each save their own part', async () => {

@@ -1,4 +1,7 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
+import { fetchNow } from '../../core/cache/fetchNow';
+import { WordedError } from '../../core/http/errors';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import type { Restaurant } from '../../venue/restaurant';
@@ -12,37 +15,43 @@ import { IN_PLACE, withHaptics } from '../outcomes';
  * price, so switching it on only opens the field until there is one.
  */
 export function useAyceSwitch(venue: Restaurant) {
+  const client = useQueryClient();
   const [typed, setTyped] = useState<string>();
   const [awaitsPrice, setAwaitsPrice] = useState(false);
   const [priceError, setPriceError] = useState<string>();
   const [isSwitching, setIsSwitching] = useState(false);
   const priceText = typed ?? venue.aycePrice?.toFixed(2).replace('.', ',') ?? '';
 
-  const saving = useAction(
-    async (aycePrice: number | null): Promise<void> => {
+  const saving = useAction<[price: number | null, isOnlyPrice?: boolean], void>(
+    async (aycePrice, isOnlyPrice) => {
+      // The call takes both: a new price would switch on again what a colleague has switched off.
+      if (isOnlyPrice && !(await fetchNow(client, restaurantQuery)).ayceEnabled)
+        throw new WordedError(
+          "Nel frattempo qualcuno ha spento l'AYCE: il nuovo prezzo non è stato salvato.",
+        );
       await venueChanged(await saveAyceSettings({ ayceEnabled: aycePrice !== null, aycePrice }));
     },
     {
       failed: "L'AYCE non è stato aggiornato.",
-      isDone: (client, price) =>
+      isDone: (reader, price) =>
         confirmedBy(
           restaurantQuery,
           ({ ayceEnabled, aycePrice }) => ayceEnabled === (price !== null) && aycePrice === price,
-        )(client),
+        )(reader),
       ...IN_PLACE,
     },
   );
 
   // A tap on the switch first leaves the price field: its request waits for that of the price.
   const lastSave = useRef(Promise.resolve(true));
-  const saveInTurn = (price: number | null) =>
-    (lastSave.current = lastSave.current.then(() => withHaptics(saving.run(price))));
+  const saveInTurn = (price: number | null, isOnlyPrice?: boolean) =>
+    (lastSave.current = lastSave.current.then(() => withHaptics(saving.run(price, isOnlyPrice))));
 
   async function savePrice(): Promise<void> {
     if (typed === undefined) return;
     const price = readAycePrice(typed);
     if (price === null) return setPriceError(AYCE_PRICE_PROBLEM);
-    if (!(await saveInTurn(price))) return;
+    if (!(await saveInTurn(price, !awaitsPrice))) return;
     setAwaitsPrice(false);
     setTyped((now) => (now === typed ? undefined : now));
   }
