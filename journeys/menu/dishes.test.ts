@@ -146,6 +146,13 @@ test('a new price for an option leaves the allergens that a colleague declares m
   await option.getByText('+3,00 €').waitFor();
   expect(storedOption()).toMatchObject({ priceDelta: 3, allergenCodes: ['LATTE'], allergensDeclared: true });
 
+  // Nor does one allergen more take off what she declares.
+  await option.getByRole('button', { name: 'Modifica' }).click();
+  await group.getByRole('button', { name: 'Senape' }).click();
+  changeModifierOption(venue, storedGroup().id, storedOption().id, { allergenCodes: ['LATTE', 'UOVA'] });
+  await group.getByRole('button', { name: 'Salva', exact: true }).click();
+  await expect.poll(storedOption).toMatchObject({ allergenCodes: ['LATTE', 'SENAPE', 'UOVA'] });
+
   changeModifierGroup(venue, storedGroup().id, { maxChoices: 6 });
   await group.getByRole('button', { name: 'Spegni' }).click();
   await group.getByRole('button', { name: 'Riaccendi' }).waitFor();
