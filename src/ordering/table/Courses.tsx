@@ -1,8 +1,9 @@
-import type { CSSProperties, ReactNode } from 'react';
+import { useEffect, useRef, type CSSProperties, type ReactNode } from 'react';
 import { formatTimeIt } from '../../core/text/dates';
 import { asArray } from '../../core/text/values';
 import { itemProgressText } from '../../service/orders/ordersModel';
 import { isActiveOrder, orderStatusColorVar } from '../../service/orders/orderStatus';
+import { announce } from '../../ui/announce';
 import { courseProgressWidth, latestCourse, type Course } from './courseProgressModel';
 import { FoldingPanel } from '../FoldingPanel';
 
@@ -21,6 +22,7 @@ interface CoursesProps {
  */
 export function Courses({ courses, shown, children }: CoursesProps) {
   const last = latestCourse(courses);
+  useSpokenProgress(last);
   if (!last) return null;
   const active = courses.filter(({ status }) => isActiveOrder(status)).length;
   return (
@@ -43,6 +45,17 @@ export function Courses({ courses, shown, children }: CoursesProps) {
       </ol>
     </FoldingPanel>
   );
+}
+
+/** Who doesn't see the page hears that his dishes are ready. */
+function useSpokenProgress(course: Course | undefined): void {
+  const told = useRef(course);
+  useEffect(() => {
+    const before = told.current;
+    told.current = course;
+    if (course && course.orderId === before?.orderId && course.statusLabel !== before.statusLabel)
+      announce(`Portata ${course.courseNumber}: ${course.statusLabel}`);
+  }, [course]);
 }
 
 const courseStyle = (status: Course['status']) =>
