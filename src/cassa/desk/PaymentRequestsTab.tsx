@@ -35,10 +35,14 @@ export function PaymentRequestsTab() {
 
   return (
     <>
+      {/* A region that came with the first bill would not be read out. */}
+      <p className="visually-hidden" role="status">
+        {waiting.length > 0 && pendingRequestsLabel(waiting)}
+      </p>
       <div className="cassa-notices">
         <CassaSetupBanner />
         {waiting.length > 0 && (
-          <p className="notice notice--warning" role="status">
+          <p className="notice notice--warning">
             <b>{pendingRequestsLabel(waiting)}</b>
           </p>
         )}
