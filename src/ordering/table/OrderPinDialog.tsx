@@ -43,7 +43,7 @@ export function OrderPinDialog({
             placeholder="000000"
             required
             pattern={`.{${PIN_LENGTH}}`}
-            title={`PIN non valido: ha ${PIN_LENGTH} cifre.`}
+            title={`Il PIN ha ${PIN_LENGTH} cifre.`}
             data-autofocus
             value={pin}
             onChange={({ target }) => setPin(target.value.replace(/\D/g, '').slice(0, PIN_LENGTH))}
