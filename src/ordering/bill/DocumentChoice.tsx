@@ -18,7 +18,11 @@ import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 
 const OPTIONS = FISCAL_DOCUMENT_OPTIONS.map(({ icon, label, ...option }) => ({
   ...option,
-  label: `${icon}\u00a0${label}`,
+  label: (
+    <>
+      <span aria-hidden="true">{icon}</span> {label}
+    </>
+  ),
 }));
 
 /** Receipt, invoice, or both. Who lets the time pass gets a receipt. */

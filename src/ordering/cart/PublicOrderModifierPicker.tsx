@@ -104,7 +104,7 @@ function OptionGroup({ error, ...row }: OptionGroupProps) {
   return (
     <fieldset className="option-group as-typed" data-invalid={error && true}>
       <legend className="option-group__name">
-        {group.name}
+        {group.name}{' '}
         <span className="option-group__need">{group.minChoices > 0 ? 'Obbligatorio' : 'Facoltativo'}</span>
       </legend>
       {hint && <p className="option-group__hint">{hint}</p>}
