@@ -1,18 +1,20 @@
-import { useEffect } from 'react';
-import { announce } from '../../ui/announce';
+import { useEffect, useRef } from 'react';
+import { takeFocus } from '../../ui/takeFocus';
 import '../../styles/cassa/payment-unknown.css';
 
-const UNKNOWN = 'Non sappiamo ancora se il pagamento è riuscito.';
-const ADVICE = 'Lo scopriamo da soli appena possibile: intanto non pagare di nuovo.';
-
-/** For the outcome "unknown": it takes the place of every button that would pay the same thing again. */
+/**
+ * For the outcome "unknown": it takes the place of every button that would pay the same thing again. It has the focus,
+ * as a status that comes with its text is not read out.
+ */
 export function PaymentUnknownNote({ onAskAgain }: { onAskAgain: () => void }) {
-  useEffect(() => announce(`${UNKNOWN} ${ADVICE}`), []);
+  const note = useRef<HTMLElement>(null);
+  // Not before the dialog that has waited for the outcome is gone: it keeps the page inert.
+  useEffect(() => takeFocus(note.current), []);
   return (
-    // Some stand in a live region, which would say it a second time.
-    <section className="payment-unknown" aria-live="off">
+    <section className="payment-unknown" ref={note} tabIndex={-1}>
       <p>
-        <strong>{UNKNOWN}</strong> {ADVICE}
+        <strong>Non sappiamo ancora se il pagamento è riuscito.</strong> Lo scopriamo da soli appena
+        possibile: intanto non pagare di nuovo.
       </p>
       <button type="button" className="button button--line" onClick={onAskAgain}>
         Controlla ora

@@ -1,5 +1,4 @@
-import { useEffect } from 'react';
-import { announce } from '../../ui/announce';
+import { takeFocus } from '../../ui/takeFocus';
 import type { OrderTerms } from '../table/orderTerms';
 import type { PaymentWays } from './tableCheckoutModel';
 
@@ -48,11 +47,10 @@ export const CardButton = ({ busy, ...button }: CardButtonProps) => (
   </button>
 );
 
-const NOT_PAID =
-  "Il pagamento con carta non risulta completato. Se hai appena pagato, non pagare di nuovo: la conferma può tardare un po'.";
-
 /** Who paid and closed the window looks the same as who turned back, until a late confirmation arrives. */
-export function UnpaidNote() {
-  useEffect(() => announce(NOT_PAID), []);
-  return <p className="bill__unpaid">{NOT_PAID}</p>;
-}
+export const UnpaidNote = () => (
+  <p className="bill__unpaid" ref={takeFocus} tabIndex={-1}>
+    Il pagamento con carta non risulta completato. Se hai appena pagato, non pagare di nuovo: la conferma può
+    tardare un po'.
+  </p>
+);
