@@ -59,6 +59,7 @@ export const OrderAdminCard = memo(function OrderAdminCard(props: OrderAdminCard
     <article
       className={`order${order.status === 'TABLE_CLEARED' ? ' order--cleared' : ''}`}
       style={statusColor(shownStatus)}
+      aria-label={`Ordine #${order.id}`}
     >
       <header className="order__head">
         <h2 className="order__title">
