@@ -1,5 +1,6 @@
 import { hapticFeedback, type HapticKind } from '../core/native/haptics';
 import { announce } from '../ui/announce';
+import { countNotices } from '../ui/notices';
 import { mobileErrorMessage } from './mobileErrors';
 
 /**
@@ -35,8 +36,10 @@ export const HAPTIC_OUTCOME = {
 export const IN_PLACE = { inPlace: true, describe: mobileErrorMessage };
 
 export async function withHaptics(saving: Promise<boolean>): Promise<boolean> {
+  const said = countNotices();
   const worked = await saving;
-  if (worked) tellSuccess();
-  else hapticFeedback('error');
+  hapticFeedback(worked ? 'success' : 'error');
+  // A notice is read out itself.
+  if (worked && countNotices() === said) announce('Fatto.');
   return worked;
 }

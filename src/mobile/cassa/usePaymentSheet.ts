@@ -22,10 +22,14 @@ export function usePaymentSheet(listed: PaymentRequest, onClose: () => void) {
   const request = { ...listed, ...done };
   const [step, setStep] = useState<SheetStep>('bill');
 
-  const collection = useMarkPaid(
-    request,
-    hapticOutcome("Non è stato possibile registrare l'incasso.", onClose),
-  );
+  const collection = useMarkPaid(request, {
+    ...hapticOutcome("Non è stato possibile registrare l'incasso."),
+    // A notice tells of it, in words that name the sum.
+    onDone() {
+      hapticFeedback('success');
+      onClose();
+    },
+  });
   const actions = usePaymentActions(request, {
     onDone(action, change) {
       setDone({ ...done, ...change });
