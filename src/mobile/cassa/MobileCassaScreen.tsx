@@ -45,6 +45,9 @@ export default function MobileCassaScreen() {
 
   return (
     <>
+      <p className="visually-hidden" role="status">
+        {waitingNow && waitingNow.length > 0 && pendingRequestsLabel(waitingNow)}
+      </p>
       <PaymentsComingSoonNotice />
       <NotAskedNotice
         tableNumber={Number(address.get('tavolo'))}
