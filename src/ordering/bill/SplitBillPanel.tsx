@@ -3,11 +3,13 @@ import { useState } from 'react';
 import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
 import { WordedError } from '../../core/http/errors';
 import { displayEuroCents } from '../../core/text/money';
+import { announce } from '../../ui/announce';
 import { toast } from '../../ui/notices';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { QuantityStepper } from '../../ui/fields/QuantityStepper';
 import { useAction } from '../../ui/writing/useAction';
 import { BillButtons, CardButton, UnpaidNote } from './BillButtons';
+import { BILL_ASKED } from './billRequests';
 import { paySharesByCard } from './cardPayments';
 import type { PostPaymentMarker } from './postPaymentStore';
 import { noteShare } from './paymentNotes';
@@ -133,6 +135,7 @@ function Shares(props: SharesProps) {
       onDone: (_nothing, how) => {
         toast.dismiss(FAILURE_NOTICE);
         noteShare(link, orderIds, { askedFor: how });
+        announce(BILL_ASKED[how]);
       },
     },
   );
@@ -154,12 +157,13 @@ function Shares(props: SharesProps) {
   return (
     <div className="bill">
       {unpaid && <UnpaidNote />}
-      <p>
+      {/* Said when it changes. A status that came with the notice below would not be. */}
+      <p role="status">
         Siete in {bill.guestCount} persone — Per persona:{' '}
         <span className="num">{displayEuroCents(bill.perPersonCents)}</span>
       </p>
       {seenShare !== undefined && seenShare !== bill.perPersonCents && (
-        <p className="bill__changed" role="status">
+        <p className="bill__changed">
           La quota è cambiata: era di {displayEuroCents(seenShare)}, ora è di{' '}
           {displayEuroCents(bill.perPersonCents)}.
         </p>
