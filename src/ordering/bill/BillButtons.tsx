@@ -1,4 +1,3 @@
-import { takeFocus } from '../../ui/takeFocus';
 import type { OrderTerms } from '../table/orderTerms';
 import type { PaymentWays } from './tableCheckoutModel';
 
@@ -49,7 +48,7 @@ export const CardButton = ({ busy, ...button }: CardButtonProps) => (
 
 /** Who paid and closed the window looks the same as who turned back, until a late confirmation arrives. */
 export const UnpaidNote = () => (
-  <p className="bill__unpaid" ref={takeFocus} tabIndex={-1}>
+  <p className="bill__unpaid" role="alert">
     Il pagamento con carta non risulta completato. Se hai appena pagato, non pagare di nuovo: la conferma può
     tardare un po'.
   </p>
