@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useId, useState } from 'react';
 import { platformFile } from '../../core/page/platformFile';
 import { displayEuroCents } from '../../core/text/money';
 import { pluralize } from '../../core/text/values';
@@ -34,7 +34,7 @@ export function HotelRoomList({ search, offers }: { search: RoomSearch; offers: 
         back={{ label: 'Modifica date', onClick: () => search.backTo('dates') }}
       >
         {notice && (
-          <p className="notice notice--warning" role="status">
+          <p className="notice notice--warning" role="alert">
             {notice}
           </p>
         )}
@@ -48,14 +48,15 @@ export function HotelRoomList({ search, offers }: { search: RoomSearch; offers: 
 }
 
 function OfferCard({ offer, search: { party, dates, choose } }: { offer: RoomOffer; search: RoomSearch }) {
+  const nameId = useId();
   const { options: knownAmenities } = useRoomAmenities();
   const price = roomUnitPriceCents(offer);
   const nights = stayNights(dates.checkin, dates.checkout);
   return (
-    <article className="card stack" aria-label={offer.roomTypeName}>
+    <article className="card stack" aria-labelledby={nameId}>
       <RoomPhotoGallery photos={roomPhotos(offer)} name={offer.roomTypeName} />
       <div className="room-booking__line">
-        <h3>{offer.roomTypeName}</h3>
+        <h3 id={nameId}>{offer.roomTypeName}</h3>
         <p>
           <strong className="num">
             {party.usaFasce && 'da '}
@@ -75,7 +76,12 @@ function OfferCard({ offer, search: { party, dates, choose } }: { offer: RoomOff
           </span>
         ))}
       </p>
-      <button type="button" className="button button--main button--block" onClick={() => choose(offer)}>
+      <button
+        type="button"
+        className="button button--main button--block"
+        aria-describedby={nameId}
+        onClick={() => choose(offer)}
+      >
         {party.usaFasce
           ? 'Seleziona e vedi il totale'
           : `Seleziona — ${displayEuroCents(price * nights)} tot.${nightsSuffix(nights)}`}
