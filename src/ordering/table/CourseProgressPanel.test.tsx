@@ -40,8 +40,12 @@ test('nothing is shown before there is an order, and no lost reading takes the p
   screen.getByRole('button', { name: /^Stato delle portate \(2 in corso\)\s*In attesa/ });
   screen.getByText('1/3× Pizza al tavolo');
 
+  answer = () => ({ data: { courses: [{ ...latest, statusLabel: 'In preparazione' }, course] } });
+  await wait(12_100);
+  expect(screen.getByRole('status').textContent).toBe('Portata 2: In preparazione');
+
   answer = () => NO_NETWORK;
   await wait(12_000);
-  expect(asked).toHaveLength(3);
+  expect(asked).toHaveLength(4);
   screen.getByText('1/3× Pizza al tavolo');
 });
