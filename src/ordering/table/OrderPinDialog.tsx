@@ -24,6 +24,7 @@ export function OrderPinDialog({
   error,
 }: OrderPinDialogProps) {
   const [pin, setPin] = useState('');
+  const isTooShort = pin !== '' && pin.length < PIN_LENGTH;
   return (
     <Dialog
       title="Inserisci PIN"
@@ -43,7 +44,8 @@ export function OrderPinDialog({
             placeholder="000000"
             required
             pattern={`.{${PIN_LENGTH}}`}
-            title={`Il PIN ha ${PIN_LENGTH} cifre.`}
+            // Screen readers read it with the field, which is not wrong before something is typed.
+            title={isTooShort ? `PIN non valido: ha ${PIN_LENGTH} cifre.` : undefined}
             data-autofocus
             value={pin}
             onChange={({ target }) => setPin(target.value.replace(/\D/g, '').slice(0, PIN_LENGTH))}
