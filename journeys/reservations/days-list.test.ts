@@ -57,7 +57,7 @@ test('beside a year of old bookings the desk takes one, is told of a refused cha
   await row.waitFor({ state: 'detached' });
 });
 
-test('a booking whose answer was lost with the network is not taken twice', async () => {
+test('a booking whose answer was lost with the network is not taken twice, also after a look at another page', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/reservations', PHONE);
   await page.getByRole('button', { name: '+ Nuova prenotazione' }).click();
   await page.getByLabel('Nome di chi prenota').fill('Olga Neri');
@@ -65,7 +65,11 @@ test('a booking whose answer was lost with the network is not taken twice', asyn
   await page.route('**/api/reservations', (route) => route.fetch().then(() => route.abort()));
   await page.getByRole('button', { name: 'Salva prenotazione' }).click();
   await page.getByText('Non sappiamo se la prenotazione è stata salvata').waitFor();
+  await page.evaluate(() => (location.hash = '#/admin/orders'));
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
   await page.unrouteAll({ behavior: 'wait' });
+  await page.goBack();
+  await page.getByRole('button', { name: '+ Nuova prenotazione' }).click();
   await page.getByRole('button', { name: 'Salva prenotazione' }).click();
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   await expect.poll(() => page.getByRole('article', { name: 'Olga Neri' }).count()).toBe(1);
