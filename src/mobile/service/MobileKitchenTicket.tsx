@@ -28,6 +28,9 @@ interface MobileKitchenTicketProps extends KitchenTicket {
   onProblem: (message: string) => void;
 }
 
+/** The orders that were called ready on this phone, also before a look at another screen: nobody mixes their drinks twice. */
+const doneHere = new Set<number>();
+
 /** One order at the pass, and the press that moves it on. */
 export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: MobileKitchenTicketProps) {
   const { order, course, isFresh, atStation, onProblem } = props;
@@ -36,7 +39,7 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
   const { mayAdvance } = useOrderRights();
   const next = nextOrderStatus(order.status);
   const previous = stepBackOf(order);
-  const [isDoneHere, setDoneHere] = useState(false);
+  const [isDoneHere, setDoneHere] = useState(doneHere.has(order.id));
   // The bar's "PRONTO" moves the whole order: the pizza that is still in the oven must not fold away.
   const isShared = atStation && new Set(order.items.map(({ kdsStation }) => kdsStation)).size > 1;
   const isCooked = order.status === 'READY' && (isDoneHere || !isShared);
@@ -46,7 +49,10 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
   const mark = order.tableNumber === null ? !order.isKiosk && `#${order.id}` : `· ${course}ª`;
 
   function press(target: OrderStatus): void {
-    setDoneHere(order.status === 'CONFIRMED' && target === 'READY');
+    const isDone = order.status === 'CONFIRMED' && target === 'READY';
+    setDoneHere(isDone);
+    if (isDone) doneHere.add(order.id);
+    else doneHere.delete(order.id);
     steps.run(target);
   }
 
