@@ -7,7 +7,7 @@ import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { geoMunicipalityQuery } from '../../ui/geography/geographyApi';
 import { useSessionState } from '../../ui/forms/useSessionState';
 import { uploadAdminImage } from '../../ui/images/uploadImage';
-import { useSendOnce } from '../../ui/writing/sendOnce';
+import { useKeptDoubts, useSendOnce } from '../../ui/writing/sendOnce';
 import { alwaysFallback, useAction } from '../../ui/writing/useAction';
 import { useEventsNotice, useFailureNotice } from './useEventsNotice';
 import { createdEventsQuery, createEvent } from './venueEventsApi';
@@ -34,7 +34,7 @@ export function useEventCreation() {
   const event = eventOfDraft(draft);
   // What was there before tells which event is new.
   useQuery(createdEventsQuery);
-  const sendOnce = useSendOnce();
+  const sendOnce = useSendOnce(useKeptDoubts('event-draft'));
   const creating = useAction(
     () => {
       tell(undefined);

@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useMemo } from 'react';
-import { byName, useSendOnce } from '../../ui/writing/sendOnce';
+import { byName, useSendOnce, type Doubts } from '../../ui/writing/sendOnce';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { useSessionState } from '../../ui/forms/useSessionState';
@@ -22,9 +22,11 @@ interface Editing {
   typed: Partial<DishForm>;
   /** What to open once the unsaved text is dropped. */
   next?: { edited?: Edited };
+  /** Of a new one whose answer was lost. */
+  doubts: Doubts;
 }
 
-const open = (edited?: Edited): Editing => ({ edited, typed: {} });
+const open = (edited?: Edited): Editing => ({ edited, typed: {}, doubts: new Map() });
 const CLOSED = open();
 const isTouched = ({ typed }: Editing) => Object.keys(typed).length > 0;
 
@@ -78,7 +80,7 @@ export function useDishEditor({ dishes, categories }: DishCatalogue) {
   const form: DishForm = { ...untouched, ...typed };
   const id = edited?.id;
 
-  const sendOnce = useSendOnce();
+  const sendOnce = useSendOnce(editing.doubts);
   const saving = useAction(
     async () => {
       if (id === undefined)

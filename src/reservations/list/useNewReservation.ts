@@ -1,12 +1,9 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { fetchNow } from '../../core/cache/fetchNow';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useDropOnClose } from '../../ui/forms/useDropOnClose';
 import { useSessionState } from '../../ui/forms/useSessionState';
 import { toast } from '../../ui/notices';
-import { notingDoubt } from '../../ui/writing/notingDoubt';
-import { useSendOnce } from '../../ui/writing/sendOnce';
+import { useKeptDoubts, useSendOnce } from '../../ui/writing/sendOnce';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { longItalianDate, shortTime } from '../booking/bookingDays';
@@ -20,8 +17,7 @@ import {
 
 type TypedField = Exclude<keyof NuovaPrenotazioneForm, 'guestsCount' | 'notifyGuest'>;
 
-/** `known`: while it isn't known whether this booking was stored, those that were there before it. */
-const NOTHING: Partial<NuovaPrenotazioneForm> & { known?: number[] } = {};
+const NOTHING: Partial<NuovaPrenotazioneForm> = {};
 
 const isBookingOf = (row: Reservation, form: NuovaPrenotazioneForm) =>
   row.guestName === form.guestName.trim() &&
@@ -37,29 +33,19 @@ export function useNewReservation({
   const [empty] = useState(() => nuovaPrenotazioneVuota());
   // A tapped notification leads away without a question: the text is there on the way back.
   const [typed, setTyped] = useSessionState('new-reservation', NOTHING);
-  const { known, ...fields } = typed;
-  const form = { ...empty, ...fields };
-  const change = (fields: typeof NOTHING) => setTyped((before) => ({ ...before, ...fields }));
-  const reset = () => setTyped(() => NOTHING);
+  const form = { ...empty, ...typed };
+  const change = (fields: Partial<NuovaPrenotazioneForm>) => setTyped((before) => ({ ...before, ...fields }));
+  const doubts = useKeptDoubts('new-reservation');
+  function reset(): void {
+    setTyped(() => NOTHING);
+    doubts.clear();
+  }
   useDropOnClose(reset);
   const { errors, check } = useFieldErrors(validaNuovaPrenotazione(form));
-  const sendOnce = useSendOnce();
+  const sendOnce = useSendOnce(doubts);
   const isStored = { list: reservationsQuery, matches: (row: Reservation) => isBookingOf(row, form) };
-  const client = useQueryClient();
-  async function store(): Promise<unknown> {
-    // Whoever was led away after a lost answer comes back to the text of a booking that may be in the list.
-    const isMade = (row: Reservation) => isStored.matches(row) && !known?.includes(row.id);
-    if (known && (await fetchNow(client, reservationsQuery)).some(isMade)) return undefined;
-    const before = known ?? client.getQueryData(reservationsQuery.queryKey)?.map(({ id }) => id);
-    return notingDoubt(
-      known !== undefined,
-      (isInDoubt) => change({ known: isInDoubt ? before : undefined }),
-      () => sendOnce(() => createReservation(form), isStored),
-    );
-  }
-  const saving = useAction(store, {
+  const saving = useAction(() => sendOnce(() => createReservation(form), isStored), {
     ...telling,
-    wasUnanswered: known !== undefined,
     ifUnconfirmed: unknownWhether('la prenotazione è stata salvata'),
     refresh: [reservationsQuery.queryKey],
     inPlace: true,

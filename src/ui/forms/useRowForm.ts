@@ -3,7 +3,7 @@ import { useRef } from 'react';
 import { fetchNow } from '../../core/cache/fetchNow';
 import { WordedError } from '../../core/http/errors';
 import { isFormReadable } from '../fields/useFieldErrors';
-import { useSendOnce } from '../writing/sendOnce';
+import { useKeptDoubts, useSendOnce } from '../writing/sendOnce';
 import { unknownWhether } from '../writing/unconfirmedWrites';
 import { isAlike, isSame, mergeEdits } from './mergeEdits';
 import { useAction, type ActionOptions } from '../writing/useAction';
@@ -63,12 +63,17 @@ export function useRowForm<Row extends { id: number }, Form extends object>(
   const shown = toForm(known);
   const name = hashKey([keptAs, row?.id ?? 'new', Object.keys(shown)]);
   const edits = useEdits(shown, read.dataUpdatedAt, useKeptEdits(name));
-  useResumedNotice(edits.isResumed, edits.reset);
-  useDropOnClose(edits.reset);
+  const doubts = useKeptDoubts(name);
+  function drop(): void {
+    edits.reset();
+    doubts.clear();
+  }
+  useResumedNotice(edits.isResumed, drop);
+  useDropOnClose(drop);
   const form = edits.form as Form;
   const readRow = async () => rowIn(await fetchNow<Row[], QueryKey>(client, list));
 
-  const sendOnce = useSendOnce();
+  const sendOnce = useSendOnce(doubts);
   /** The new row, when it was made by an attempt whose answer was lost. */
   const made = useRef<Row | void>(undefined);
   /** What that attempt has sent. */
@@ -123,7 +128,7 @@ export function useRowForm<Row extends { id: number }, Form extends object>(
   );
 
   function reset(): void {
-    edits.reset();
+    drop();
     made.current = undefined;
     saving.clearError();
   }

@@ -1,7 +1,8 @@
-import { useQueryClient, type DataTag, type QueryKey } from '@tanstack/react-query';
+import { useQueryClient, type DataTag, type QueryClient, type QueryKey } from '@tanstack/react-query';
 import { useState } from 'react';
 import { fetchNow } from '../../core/cache/fetchNow';
 import { isAnswerLost } from '../../core/http/errors';
+import { NEVER_SAVED } from '../../core/http/queryClient';
 import { HttpError } from '../../core/http/send';
 import { answeredBy, retryUntilAnswered } from './unconfirmedWrites';
 
@@ -34,14 +35,33 @@ export const byName = <Row extends { name: string }>(list: Lookup<Row>['list'], 
 const ruledOut = new WeakSet<HttpError>();
 export const isEarlierRuledOut = (failure: HttpError) => ruledOut.has(failure);
 
+/** Each unanswered write by its key, with the list as it was before it was sent. */
+export type Doubts = Map<string, { before: unknown[]; failure: HttpError }>;
+
+function keptDoubts(client: QueryClient, name: string): Doubts {
+  const options = { queryKey: ['kept', `doubts:${name}`], gcTime: Infinity, meta: NEVER_SAVED };
+  const query = client.getQueryCache().build<Doubts>(client, options);
+  return query.state.data ?? query.setData(new Map());
+}
+
+/**
+ * For a form whose text outlives a look at another page: without its doubts the way back would make the record again.
+ * Like the text they go with the session, and are cleared where that is dropped.
+ */
+export function useKeptDoubts(name: string): Doubts {
+  const client = useQueryClient();
+  const [doubts] = useState(() => keptDoubts(client, name));
+  return doubts;
+}
+
 /**
  * For the call of a `useAction` that makes a record. When its answer is lost, the record is looked for, and again before
  * it is sent once more. If it is there, it is answered in place of another one.
  */
-export function useSendOnce() {
+export function useSendOnce(kept?: Doubts) {
   const client = useQueryClient();
-  /** Each unanswered write, with the list as it was before it was sent. */
-  const [unanswered] = useState(() => new Map<string, { before: unknown[]; failure: HttpError }>());
+  const [own] = useState<Doubts>(() => new Map());
+  const unanswered = kept ?? own;
 
   return async function sendOnce<Result, Row extends { id: number }>(
     send: () => Promise<Result>,
