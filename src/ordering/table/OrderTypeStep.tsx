@@ -101,7 +101,12 @@ export function OrderTypeStep({ link, venue, draft, onChange, onChoose, onClose 
       onClose={onClose}
       onSubmit={go}
       actions={
-        <button type="submit" className="button button--main button--large">
+        // Who goes on before the times are there would order for now, also while the kitchen is closed.
+        <button
+          type="submit"
+          className="button button--main button--large"
+          disabled={orderType !== 'TABLE' && slots.isPending}
+        >
           Continua →
         </button>
       }
