@@ -53,7 +53,7 @@ export function TakeawaySlotGrid(props: TakeawaySlotGridProps) {
       <div className="slots__grid" role="group" aria-labelledby={labelId}>
         {allowAsap &&
           (later
-            ? choice('', 'Prima possibile', `Dalle ${later.time}`)
+            ? choice('', 'Prima possibile', later.full ? 'Al completo' : `Dalle ${later.time}`, later.full)
             : choice('', 'Subito', 'Prima possibile'))}
         {slots.map((slot) => choice(slot.dateTime, slot.time, placesText(slot), slot.full))}
       </div>
