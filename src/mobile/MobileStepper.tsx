@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { hapticFeedback, hapticTap } from '../core/native/haptics';
 import { NumberInput } from '../ui/fields/NumberField';
+import { selectOnFocus } from '../ui/fields/selectOnFocus';
 import { useHoldToRepeat } from '../ui/writing/useHoldToRepeat';
 
 interface MobileStepperProps {
@@ -69,7 +70,7 @@ export function MobileStepper(props: MobileStepperProps) {
           max={max}
           neverEmpty
           value={value}
-          onFocus={({ target }) => target.select()}
+          onFocus={selectOnFocus}
           onLeave={setUnread}
           onChange={(next = value) => {
             // On leaving the field its line would go, and the button below with it from under a finger.

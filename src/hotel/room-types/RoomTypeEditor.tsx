@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { NumberTextField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { selectOnFocus } from '../../ui/fields/selectOnFocus';
 import { FormDialog } from '../../ui/forms/FormDialog';
 import { useGuestAgeBands } from '../age-bands/useGuestAgeBands';
 import { RoomAmenitiesPicker } from '../AmenitiesPicker';
@@ -174,7 +175,7 @@ function MainPrice({ form, change, errors }: SectionProps) {
         error={isUnreadablePrice(mainPriceText(form)) ? INVALID_PRICE : errors.price}
         value={mainPriceText(form)}
         // A new type begins with "0,00", and 80 typed behind it would be a cent.
-        onFocus={({ target }) => target.select()}
+        onFocus={selectOnFocus}
         onChange={(text) => change({ [PRICE_FIELD[form.billingUnit]]: text })}
       />
     </div>

@@ -3,6 +3,7 @@ import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { NumberTextField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { selectOnFocus } from '../../ui/fields/selectOnFocus';
 import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
 import { RoomAmenitiesPicker } from '../AmenitiesPicker';
 import { FieldGroup } from '../FieldGroup';
@@ -100,7 +101,7 @@ export function RoomTypeInlineEditor({ type, onError, onClose }: RoomTypeInlineE
               autoComplete="off"
               error={errors[name]}
               value={form[name]}
-              onFocus={({ target }) => target.select()}
+              onFocus={selectOnFocus}
               onChange={(text) => change({ [name]: text })}
             />
           ))}

@@ -1,6 +1,7 @@
 import { DropdownField, TextField } from '../../ui/fields/Field';
 import { EuroField, NumberField } from '../../ui/fields/NumberField';
 import { Options } from '../../ui/fields/Options';
+import { selectOnFocus } from '../../ui/fields/selectOnFocus';
 import { NO_CATEGORY, type DishForm, type DishFormErrors } from './dishForm';
 import { DishSectionFields } from './DishSectionFields';
 import { FOOD_BADGE_OPTIONS, isFoodBadge } from './foodBadges';
@@ -38,7 +39,7 @@ export function DishFactFields({ form, change, errors, categories, subCategories
         neverEmpty
         value={form.price}
         // A new dish costs nothing yet: the first digit takes the place of "0,00".
-        onFocus={({ target }) => target.select()}
+        onFocus={selectOnFocus}
         onChange={(price = form.price) => change({ price })}
       />
       <DropdownField

@@ -16,6 +16,7 @@ import { INVALID_PRICE_MESSAGE, isUnreadablePrice } from '../../hotel/roomPricin
 import { ToggleChips } from '../../hotel/ToggleChips';
 import { TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { selectOnFocus } from '../../ui/fields/selectOnFocus';
 import { combineActions, useAction } from '../../ui/writing/useAction';
 import { FormSheet } from '../FormSheet';
 import { hapticOutcome } from '../outcomes';
@@ -98,7 +99,7 @@ function MobileRoomTypeEditor({ type, onClose }: { type?: RoomType; onClose: () 
         autoComplete="off"
         placeholder="0,00"
         value={price}
-        onFocus={({ target }) => target.select()}
+        onFocus={selectOnFocus}
         onChange={(text) => change({ [PRICE_FIELD[form.billingUnit]]: text })}
       />
       <FieldGroup label="Dotazioni della camera">

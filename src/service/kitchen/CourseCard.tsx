@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { formatTimeIt } from '../../core/text/dates';
 import { FieldError } from '../../ui/fields/FieldError';
 import { NumberInput } from '../../ui/fields/NumberField';
+import { selectOnFocus } from '../../ui/fields/selectOnFocus';
 import { OrderRequests } from '../orders/OrderRequests';
 import { itemWishes, type Order, type OrderItem } from '../orders/ordersModel';
 import { OrderStatusButtons } from '../orders/OrderStatusButtons';
@@ -104,7 +105,7 @@ function DeliveryLine({ item, delivered, onChange }: DeliveryLineProps) {
         min={0}
         max={quantity}
         value={delivered}
-        onFocus={({ target }) => target.select()}
+        onFocus={selectOnFocus}
         onChange={(count) => onChange(count ?? NaN)}
       />
       <span className="soft small num">/ {quantity}</span>
