@@ -6,6 +6,7 @@ import { useRitornoDopoAccesso } from '../../core/session/useRitornoDopoAccesso'
 import { Link } from '../../ui/Link';
 import { CheckField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { takeFocus } from '../../ui/takeFocus';
 import { useAction } from '../../ui/writing/useAction';
 import { InformativaPrivacyLink } from '../../venue/privacy/InformativaPrivacyLink';
 import { GoogleSection } from './accessoGoogle';
@@ -16,6 +17,7 @@ import { EntryForm, PortalEntryCard } from './PortalEntryCard';
 export default function CustomerRegisterPage() {
   const ritorno = ritornoDopoAccesso(useSearchParams()[0].get('return'));
   const loginPath = conRitornoDopoAccesso('/cliente/accedi', ritorno);
+  /** Empty after a mail to a wrong address. */
   const [mailedTo, setMailedTo] = useState<string>();
 
   const onward = useRitornoDopoAccesso();
@@ -30,7 +32,7 @@ export default function CustomerRegisterPage() {
         <Link className="button button--main" to={loginPath}>
           Vai al login
         </Link>
-        <button type="button" className="button button--quiet" onClick={() => setMailedTo(undefined)}>
+        <button type="button" className="button button--quiet" onClick={() => setMailedTo('')}>
           L'indirizzo è sbagliato
         </button>
       </PortalEntryCard>
@@ -49,13 +51,18 @@ export default function CustomerRegisterPage() {
         </>
       }
     >
-      <RegistrationForm onRegistered={setMailedTo} />
+      <RegistrationForm isAgain={mailedTo === ''} onRegistered={setMailedTo} />
       <GoogleSection ritorno={ritorno} />
     </PortalEntryCard>
   );
 }
 
-function RegistrationForm({ onRegistered }: { onRegistered: (email: string) => void }) {
+interface RegistrationFormProps {
+  isAgain: boolean;
+  onRegistered: (email: string) => void;
+}
+
+function RegistrationForm({ isAgain, onRegistered }: RegistrationFormProps) {
   const [name, setName] = useState('');
   const [email, setEmail] = useState('');
   const [passwords, setPasswords] = useState(NO_PASSWORD);
@@ -82,6 +89,7 @@ function RegistrationForm({ onRegistered }: { onRegistered: (email: string) => v
       }
     >
       <TextField
+        ref={isAgain ? takeFocus : undefined}
         label="Nome e cognome"
         autoComplete="name"
         placeholder="Mario Rossi"
