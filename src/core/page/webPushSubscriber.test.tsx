@@ -18,7 +18,8 @@ test.each([
   const unsubscribe = vi.fn();
   const registration = { pushManager: { getSubscription: async () => ({ unsubscribe }) } };
   vi.stubGlobal('navigator', { serviceWorker: { getRegistration: async () => registration } });
-  noteWebPushSubscriber('anna');
+  // As a consultant, in one of her venues: she hears of its orders wherever she works next.
+  noteWebPushSubscriber('anna 2');
   signedIn = undefined;
   const { rerender } = renderHook(useWebPushSubscriber, { wrapper });
   for (signedIn of members) await act(async () => rerender());

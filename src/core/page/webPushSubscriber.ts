@@ -10,6 +10,12 @@ const KEY = 'brisko.push.subscriber';
 export const subscriberOf = ({ email, consultant, restaurantId }: StaffSession) =>
   consultant ? `${email} ${restaurantId}` : email;
 
+/** A browser holds one subscription. In his next venue a consultant must not read that it announces orders there. */
+export function isSubscriber(me: StaffSession): boolean {
+  const subscriber = localStore.read(KEY);
+  return !subscriber || subscriber === subscriberOf(me);
+}
+
 export const noteWebPushSubscriber = (subscriber: string | undefined) =>
   subscriber ? localStore.write(KEY, subscriber) : localStore.remove(KEY);
 
@@ -25,13 +31,12 @@ async function cancelSubscription(): Promise<void> {
  * keeps it: he would miss orders without knowing.
  */
 export function useWebPushSubscriber(): void {
-  const { me } = useAuth();
-  const current = me && subscriberOf(me);
-  const previous = useRef(current);
+  const email = useAuth().me?.email;
+  const previous = useRef(email);
   useEffect(() => {
-    const subscriber = localStore.read(KEY);
-    if (subscriber && current !== subscriber && current !== previous.current)
+    const subscriber = localStore.read(KEY)?.split(' ')[0];
+    if (subscriber && email !== subscriber && email !== previous.current)
       cancelSubscription().catch((error) => console.error('[push] iscrizione non annullata:', error));
-    previous.current = current;
-  }, [current]);
+    previous.current = email;
+  }, [email]);
 }

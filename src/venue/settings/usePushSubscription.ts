@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { noteWebPushSubscriber, subscriberOf } from '../../core/page/webPushSubscriber';
+import { isSubscriber, noteWebPushSubscriber, subscriberOf } from '../../core/page/webPushSubscriber';
 import { useAuth } from '../../core/session/staffSession';
 import { webPushApi } from './settingsApi';
 
@@ -71,12 +71,12 @@ export function usePushSubscription() {
   const [wereBlocked] = useState(areNotificationsBlocked);
 
   useEffect(() => {
-    if (!isSupported) return;
+    if (!isSupported || !me) return;
     currentSubscription().then(
-      (subscription) => subscription && setIsSubscribed(true),
+      (subscription) => subscription && isSubscriber(me) && setIsSubscribed(true),
       () => undefined,
     );
-  }, [isSupported]);
+  }, [isSupported, me]);
 
   async function become(subscribed: boolean): Promise<PushOutcome> {
     if (!isSupported) return 'failed';
