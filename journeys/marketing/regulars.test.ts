@@ -290,7 +290,8 @@ test('a hostile note and review reach the staff as text; the review is answered,
   await expect.poll(() => anonymousNotes(osteria).get(note.id).viewed).toBe(true);
   anonymousNotes(osteria).add({ note: 'Arrivata adesso', viewed: false, createdAt });
   await page.getByRole('link', { name: 'Note anonime' }).click();
-  await page.getByRole('listitem').filter({ hasText: 'Arrivata adesso' }).getByText('Nuova').waitFor();
+  for (const unread of ['Arrivata adesso', 'Nota 20'])
+    await page.getByRole('listitem').filter({ hasText: unread }).getByText('Nuova').waitFor();
 
   await page.goto(`${orvetta.origin}/#/admin/review-requests`);
   await page.getByLabel('Scegli un piatto').selectOption({ label: dish.name });

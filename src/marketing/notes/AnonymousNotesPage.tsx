@@ -1,5 +1,5 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useLocation } from 'react-router';
 import { formatDateIt } from '../../core/text/dates';
 import { pluralize } from '../../core/text/values';
@@ -9,6 +9,7 @@ import { FieldError } from '../../ui/fields/FieldError';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { anonymousNotesQuery, markAnonymousNotesRead } from './anonymousNotesApi';
+import type { AnonymousNote } from './anonymousNotesModel';
 import '../../styles/marketing/feedback.css';
 
 export default function AnonymousNotesPage() {
@@ -25,6 +26,10 @@ export default function AnonymousNotesPage() {
   const notes = data && [
     ...new Map(data.pages.flatMap(({ content }) => content).map((note) => [note.id, note])).values(),
   ];
+  // A second press on the entry reads the list again, when the server has marked them all.
+  const [newHere] = useState(() => new Set<number>());
+  useEffect(() => notes?.forEach(({ id, viewed }) => viewed !== true && newHere.add(id)));
+  const isNew = ({ id, viewed }: AnonymousNote) => viewed !== true || newHere.has(id);
 
   return (
     <AdminPageShell>
@@ -44,17 +49,17 @@ export default function AnonymousNotesPage() {
               {pluralize(data?.pages.at(-1)?.totalElements ?? 0, 'nota ricevuta', 'note ricevute')}
             </p>
             <ul className="records">
-              {shown.map(({ id, note, viewed, createdAt }) => (
+              {shown.map((entry) => (
                 <li
-                  key={id}
-                  className={viewed === true ? 'feedback-entry' : 'feedback-entry feedback-entry--new'}
+                  key={entry.id}
+                  className={isNew(entry) ? 'feedback-entry feedback-entry--new' : 'feedback-entry'}
                 >
                   <p className="cluster xs soft">
-                    {viewed !== true && <span className="state state--info">Nuova</span>}
+                    {isNew(entry) && <span className="state state--info">Nuova</span>}
                     {/* With its minute, the list of orders would tell whose it is. */}
-                    {formatDateIt(createdAt)}
+                    {formatDateIt(entry.createdAt)}
                   </p>
-                  <p className="feedback-entry__words">{note}</p>
+                  <p className="feedback-entry__words">{entry.note}</p>
                 </li>
               ))}
             </ul>
