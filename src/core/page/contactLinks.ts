@@ -1,5 +1,5 @@
-/** The zero of "+49 (0)151" is for calls within that country. Italy's own is always dialled. */
-const ZERO_AT_HOME = /^(\s*(\+|00)(?!\s*39).*?)\(0\)/;
+/** The zero of "+49 (0)151" is for calls within that country. Italy's own is always dialled, and San Marino's. */
+const ZERO_AT_HOME = /^(\s*(\+|00)(?!\s*(39|378)).*?)\(0\)/;
 
 /** A land line or a mobile as it is dialled within Italy. A guest who is at home abroad would call somebody there. */
 const WITHIN_ITALY = /^(0[1-9]\d{4,9}|3\d{8,9})$/;
