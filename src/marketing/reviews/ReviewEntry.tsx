@@ -36,8 +36,11 @@ export function ReviewEntry({
 }) {
   const client = useQueryClient();
   // A careful answer is worth a look at the order it is about.
-  const [reply, keepReply] = useSessionState<Reply | null>(`review-reply-${id}`, null);
-  const setReply = (next: Reply | null) => keepReply(() => next);
+  const [reply, keepReply] = useSessionState<Reply | null>(
+    `review-reply-${id}`,
+    null,
+    (now) => now !== null && now.text !== now.over,
+  );
   const [isOpening, setOpening] = useState(false);
   const [reason, setReason] = useState('');
 
