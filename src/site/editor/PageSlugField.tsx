@@ -9,7 +9,7 @@ interface PageSlugFieldProps {
   placeholder?: string;
   disabled?: boolean;
   error?: string;
-  /** Its button has no text, and so isn't shown. */
+  /** Its button has no text, and so isn't shown, or it leads elsewhere. */
   unused?: boolean;
   value: string;
   onChange: (slug: string) => void;
