@@ -41,6 +41,7 @@ export function ReviewEntry({
     null,
     (now) => now !== null && now.text !== now.over,
   );
+  const setReply = (next: Reply | null) => keepReply(() => next);
   const [isOpening, setOpening] = useState(false);
   const [reason, setReason] = useState('');
 
