@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { asArray } from '../../core/text/values';
-import { Photo } from './placeMarks';
+import { Photo } from '../../ui/images/Photo';
 import '../../styles/customer/place.css';
 
 interface PhotoGalleryProps {

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
 import { telHref } from '../../core/page/contactLinks';
 import { formatPrice } from '../../core/text/money';
+import { Photo } from '../../ui/images/Photo';
 import { WEEKDAY_LABELS, type PlaceDetail } from './clientePlace';
-import { BadgeChips, Photo } from './placeMarks';
+import { BadgeChips } from './placeMarks';
 import { badgesOf } from './placeSummary';
 
 /** The lower half of a place's page. A section without content is left out. */

@@ -1,26 +1,11 @@
-import { useState, type ComponentProps, type ReactNode, type SyntheticEvent } from 'react';
-import { platformFile } from '../../core/page/platformFile';
+import type { ReactNode, SyntheticEvent } from 'react';
 import { ExternalLink } from '../../ui/ExternalLink';
+import { Photo } from '../../ui/images/Photo';
 import { venueSiteUrl } from './placePaths';
 import type { PlaceBadge } from './placeSummary';
 import '../../styles/customer/kit.css';
 
 /** The small things that a place's card and its page both show. */
-
-interface PhotoProps extends Omit<ComponentProps<'img'>, 'src'> {
-  src: string | null | undefined;
-  /** Stands in place of a picture that is missing or doesn't load. */
-  children?: ReactNode;
-}
-
-export function Photo({ src, alt = '', children, ...image }: PhotoProps) {
-  const [broken, setBroken] = useState<string>();
-  return src && src !== broken ? (
-    <img {...image} src={platformFile(src)} alt={alt} decoding="async" onError={() => setBroken(src)} />
-  ) : (
-    children
-  );
-}
 
 /** In its square a photo loses its edges, and a lettering all but its middle: that is shown whole. */
 export function fitLogo({ currentTarget: logo }: SyntheticEvent<HTMLImageElement>): void {

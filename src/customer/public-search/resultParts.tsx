@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { stripHtml } from '../../core/text/withoutMarkup';
-import { fitLogo, Photo } from '../place/placeMarks';
+import { Photo } from '../../ui/images/Photo';
+import { fitLogo } from '../place/placeMarks';
 import type { PlaceRow } from '../searchRows';
 
 /** A line of badges. What is false or empty is left out, and so is a line with nothing in it. */

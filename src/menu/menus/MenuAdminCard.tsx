@@ -1,6 +1,5 @@
-import { useState } from 'react';
-import { platformFile } from '../../core/page/platformFile';
 import { Link } from '../../ui/Link';
+import { Photo } from '../../ui/images/Photo';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { useAction } from '../../ui/writing/useAction';
 import { menuKeys, seenSwitched, switchMenu } from './menusApi';
@@ -14,7 +13,6 @@ interface MenuAdminCardProps {
 
 export function MenuAdminCard({ menu, onEdit, onDelete }: MenuAdminCardProps) {
   const { id, name, description, imageUrl, active, dishCount } = menu;
-  const [brokenUrl, setBrokenUrl] = useState<string>();
   const switching = useAction(switchMenu, {
     failed: "Errore nell'aggiornamento dello stato",
     isDone: (client, menu) => seenSwitched(menu.id, !menu.active)(client),
@@ -25,16 +23,7 @@ export function MenuAdminCard({ menu, onEdit, onDelete }: MenuAdminCardProps) {
   return (
     <article className={`card menus-card${active ? '' : ' menus-card--off'}`} aria-label={name}>
       <div className="menus-card__media" aria-hidden="true">
-        {imageUrl
-          ? imageUrl !== brokenUrl && (
-              <img
-                src={platformFile(imageUrl)}
-                alt=""
-                loading="lazy"
-                onError={() => setBrokenUrl(imageUrl)}
-              />
-            )
-          : '🍽️'}
+        {imageUrl ? <Photo src={imageUrl} loading="lazy" /> : '🍽️'}
       </div>
       <div>
         <h3>{name}</h3>

@@ -1,9 +1,9 @@
-import { useId, useState, type ReactNode } from 'react';
-import { platformFile } from '../../core/page/platformFile';
+import { useId, type ReactNode } from 'react';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { withoutMarkup } from '../../core/text/withoutMarkup';
 import { AllergenIconsRow } from '../../menu/allergens/AllergenIcon';
 import { DishFoodBadgeIcon } from '../../menu/dishes/DishFoodBadgeIcon';
+import { Photo } from '../../ui/images/Photo';
 import { FormattedText } from '../../ui/rich-text/FormattedText';
 import { takeFocus } from '../../ui/takeFocus';
 import { AllergenUndeclaredBadge, type UndeclaredReason } from './AllergenUndeclaredBadge';
@@ -34,7 +34,6 @@ export function PublicDishCard(props: PublicDishCardProps) {
   const { dish, languageOf, orderMode, undeclared, children } = props;
   const nameId = useId();
   const picture = dish.imageUrl?.trim();
-  const [broken, setBroken] = useState<string>();
   return (
     <article className="dish-card" aria-labelledby={nameId}>
       <div className="dish-card__text">
@@ -50,17 +49,17 @@ export function PublicDishCard(props: PublicDishCardProps) {
         <DishDeclarations dish={dish} />
       </div>
       <div className="dish-card__side">
-        {/* Its place stays: the way into the cart must not move under a finger. */}
-        {picture && picture === broken && <span className="dish-card__picture" />}
-        {picture && picture !== broken && (
-          <img
+        {picture && (
+          <Photo
             className="dish-card__picture"
-            src={platformFile(picture)}
+            src={picture}
             alt={dish.name}
             lang={languageOf?.(dish.name)}
             loading="lazy"
-            onError={() => setBroken(picture)}
-          />
+          >
+            {/* Its place stays: the way into the cart must not move under a finger. */}
+            <span className="dish-card__picture" />
+          </Photo>
         )}
         <DishOrdering {...props} nameId={nameId} />
       </div>

@@ -1,8 +1,8 @@
 import { useId, useState } from 'react';
-import { platformFile } from '../../core/page/platformFile';
 import { FileButton } from '../fields/FileButton';
 import { ImageFormatEditorModal } from './ImageFormatEditorModal';
 import { ImagePickerModal } from './ImagePickerModal';
+import { Photo } from './Photo';
 import type { ImageCropSpec } from './imageCropSlots';
 import '../../styles/ui/images.css';
 
@@ -40,7 +40,6 @@ export function ImageUploadField(props: ImageUploadFieldProps) {
   const id = useId();
   const [file, setFile] = useState<File>();
   const [isLibraryOpen, setIsLibraryOpen] = useState(false);
-  const [brokenUrl, setBrokenUrl] = useState<string>();
 
   const help = hint && (
     <p id={`${id}-hint`} className="field__hint">
@@ -75,14 +74,7 @@ export function ImageUploadField(props: ImageUploadFieldProps) {
       {!hintAbove && help}
       {value && (
         <div className="image-preview">
-          {value !== brokenUrl && (
-            <img
-              src={platformFile(value)}
-              alt={previewAlt}
-              loading="lazy"
-              onError={() => setBrokenUrl(value)}
-            />
-          )}
+          <Photo src={value} alt={previewAlt} loading="lazy" />
           <button
             type="button"
             className="button button--icon image-preview__clear"
