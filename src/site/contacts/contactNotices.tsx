@@ -19,6 +19,7 @@ export function DatumLink({ datum }: { datum: ProfileDatumKey }) {
 
 export function ProfileDatumLine({ datum, profile }: DatumProps) {
   const value = profile[datum];
+  const { missingLabel, otherwise } = PROFILE_DATUM_SOURCES[datum];
   if (value === undefined) return null;
   return value ? (
     <p className="help">
@@ -27,8 +28,8 @@ export function ProfileDatumLine({ datum, profile }: DatumProps) {
   ) : (
     <p className="notice notice--warning">
       <span>
-        ⚠️ {PROFILE_DATUM_SOURCES[datum].missingLabel}: finché manca, questa voce non compare sul sito. Si
-        compila in <DatumLink datum={datum} />.
+        ⚠️ {missingLabel}: finché manca, questa voce non compare sul sito. Si compila in{' '}
+        <DatumLink datum={datum} />. {otherwise}
       </span>
     </p>
   );

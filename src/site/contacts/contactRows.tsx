@@ -87,12 +87,9 @@ export function ContactRows({ rows, ...form }: RowsProps & { rows: Row[] }) {
   return rows.map((row, index) => <Fragment key={index}>{draw(row)}</Fragment>);
 }
 
-const CHAT_NUMBER_HINT =
-  'Il numero delle prenotazioni, se le prendi in chat. Altrimenti scrivilo nei «Recapiti» di questa pagina.';
-
 export const QUICK_ACTION_ROWS: Row[] = [
   { toggle: 'quickActionsCallEnabled', label: 'Chiama', datum: 'phone' },
-  { toggle: 'quickActionsWhatsappEnabled', label: 'WhatsApp', datum: 'whatsapp', hint: CHAT_NUMBER_HINT },
+  { toggle: 'quickActionsWhatsappEnabled', label: 'WhatsApp', datum: 'whatsapp' },
   { toggle: 'quickActionsDirectionsEnabled', label: 'Indicazioni stradali', datum: 'address' },
   { toggle: 'quickActionsEmailEnabled', label: 'Scrivi (email)', datum: 'email' },
 ];
@@ -155,7 +152,6 @@ export function detailsRows(device: 'desk' | 'phone'): Row[] {
     {
       toggle: 'detailsShowWhatsapp',
       label: 'Mostra il WhatsApp',
-      hint: CHAT_NUMBER_HINT,
       datum: 'whatsapp',
       whileOn: withNote(
         {
