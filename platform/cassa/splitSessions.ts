@@ -86,20 +86,28 @@ function currentShares(venue: Venue, { id: sessionId, tableNumber }: Stored<Spli
   return { orderIds, shares, takenCents, billCents: Math.max(costOf(owed), takenCents) };
 }
 
-export function readSplitBill(venue: Venue, session: Stored<SplitSession>): SplitBill {
-  const { guestCount } = session;
-  const { shares, takenCents, billCents } = currentShares(venue, session);
-  const committedCoverCount = sum(shares, ({ coverCount }) => coverCount);
-  const left = guestCount - committedCoverCount;
+function priceOfShare(
+  { shares, takenCents, billCents }: ReturnType<typeof currentShares>,
+  guestCount: number,
+  left: number,
+): number {
   const equal = Math.floor(billCents / guestCount);
   // Who pays after others have ordered more shares what was added with those who are left.
+  if (left > 0)
+    return takenCents === equal * (guestCount - left) ? equal : Math.floor((billCents - takenCents) / left);
   // Once all are taken, who has left his on the card's page is still to pay what the last ones cost.
   const last = shares.at(-1);
   const lastCents = Math.floor((last?.totalCents ?? 0) / (last?.coverCount ?? 1));
-  const isUnchanged =
-    left > 0 ? takenCents === equal * committedCoverCount : Math.abs(lastCents - equal) < guestCount;
-  const changedCents = left > 0 ? Math.floor((billCents - takenCents) / left) : lastCents;
-  const perPersonCents = isUnchanged ? equal : changedCents;
+  return Math.abs(lastCents - equal) < guestCount ? equal : lastCents;
+}
+
+export function readSplitBill(venue: Venue, session: Stored<SplitSession>): SplitBill {
+  const { guestCount } = session;
+  const current = currentShares(venue, session);
+  const { shares, takenCents, billCents } = current;
+  const committedCoverCount = sum(shares, ({ coverCount }) => coverCount);
+  const left = guestCount - committedCoverCount;
+  const perPersonCents = priceOfShare(current, guestCount, left);
   return {
     guestCount,
     perPersonCents,
