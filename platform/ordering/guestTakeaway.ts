@@ -15,7 +15,7 @@ import { placeOrder } from '../service/orders';
 import { openPayment } from '../cassa/payments';
 import { takeawayBlock, takeawayDishes } from '../service/takeaway';
 import { checkSlot, listSlots } from '../service/takeawaySlots';
-import { isDayOver, nextOpening } from '../venue/openingHours';
+import { isClosedForToday, nextOpening } from '../venue/openingHours';
 
 /** Guests who order food to take away, from wherever they are. They pay when they fetch it. */
 
@@ -23,7 +23,7 @@ import { isDayOver, nextOpening } from '../venue/openingHours';
 function closedReason(platform: Platform, venue: Venue): string | null {
   if (takeawayBlock(platform, venue)) return 'Al momento non accettiamo ordini d’asporto online.';
   const present = inItaly(platform.clock.now());
-  if (isDayOver(venue, present)) {
+  if (isClosedForToday(venue, present)) {
     const opens = nextOpening(venue, present);
     return opens ? `Ora siamo chiusi: apriamo ${opens}.` : 'Al momento siamo chiusi.';
   }

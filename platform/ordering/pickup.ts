@@ -12,7 +12,7 @@ import { atLeast, decimal, read, text } from '../kit/fields';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import type { Stored } from '../kit/store';
-import { isDayOver } from '../venue/openingHours';
+import { isClosedForToday } from '../venue/openingHours';
 import { venueOf } from '../venue/staff';
 import { checkSlot } from '../service/takeawaySlots';
 
@@ -43,7 +43,8 @@ export function checkPickup(
     refuse(409, 'Il locale non offre più questo servizio: scegline un altro.');
   const venue = venueOf(platform, restaurant.id);
   const now = platform.clock.now();
-  if (isDayOver(venue, inItaly(now))) refuse(409, 'Per oggi il locale ha chiuso: ora non prepariamo ordini.');
+  if (isClosedForToday(venue, inItaly(now)))
+    refuse(409, 'Per oggi il locale ha chiuso: ora non prepariamo ordini.');
   checkSlot(venue, now, requestedTime);
   if (orderType === 'TAKEAWAY') return undefined;
 

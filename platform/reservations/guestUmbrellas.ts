@@ -13,7 +13,7 @@ import { refuse } from '../kit/refusal';
 import type { Request, Server } from '../kit/server';
 import type { Venue } from '../kit/store';
 import { guest, type GuestRequest } from '../ordering/guests';
-import { isClosedOn, isDayOver } from '../venue/openingHours';
+import { isClosedOn, isClosedForToday } from '../venue/openingHours';
 import { advanceCheckouts, askAdvance, collectsOnline, paymentChoicesOf } from './advancePayments';
 
 /** A guest's way to an umbrella: a request that the club answers, or a payment that confirms it. */
@@ -51,7 +51,7 @@ function checkPeriod({ platform, venue }: GuestCall, start: string, end: string)
 function closedDay({ platform, venue }: GuestCall, start: string, end: string): string | undefined {
   const present = inItaly(platform.clock.now());
   return dayKeysBetween(start, end).find((day) =>
-    day === present.day ? isDayOver(venue, present) : isClosedOn(venue, day),
+    day === present.day ? isClosedForToday(venue, present) : isClosedOn(venue, day),
   );
 }
 

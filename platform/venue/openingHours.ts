@@ -31,7 +31,7 @@ export function shiftsOn(venue: Venue, day: string): Shift[] | undefined {
 export const isClosedOn = (venue: Venue, day: string) => shiftsOn(venue, day)?.length === 0;
 
 /** On a closed day and after the last shift of an open one nobody would read an order. Before the first it waits. */
-export const isDayOver = (venue: Venue, { day, time }: Moment) =>
+export const isClosedForToday = (venue: Venue, { day, time }: Moment) =>
   shiftsOn(venue, day)?.every(({ endTime }) => withoutSeconds(endTime) < time) ?? false;
 
 /** "lunedì alle 12:00", within a week from now; nothing where that isn't known. */
