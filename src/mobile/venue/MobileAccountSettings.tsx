@@ -4,7 +4,7 @@ import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { formatDeletionDate } from '../../venue/account/accountModel';
 import { MarketingConsentSwitch } from '../../venue/account/MarketingConsentSwitch';
-import { CONSULTANT_LOSES, OwnAccountOnly } from '../../venue/account/OwnAccountOnly';
+import { LostAccess, OwnAccountOnly } from '../../venue/account/OwnAccountOnly';
 import {
   READING_DELETION,
   useAccountDeletion,
@@ -27,7 +27,7 @@ export const MobileAccountSettings = () => (
 );
 
 function DangerZone() {
-  const { isOwner, me } = useAuth();
+  const { isOwner } = useAuth();
   const deletion = useAccountDeletion({
     requestFailed: "Errore nell'invio. Riprova.",
     cancelFailed: "Errore nell'annullamento. Riprova.",
@@ -42,9 +42,9 @@ function DangerZone() {
         {!isOwner && (
           <p>
             Cancella il tuo account personale:{' '}
-            {me?.consultant
-              ? CONSULTANT_LOSES
-              : "perdi l'accesso a questo locale, il locale e i suoi dati restano al titolare."}
+            <LostAccess>
+              perdi l'accesso a questo locale, il locale e i suoi dati restano al titolare.
+            </LostAccess>
           </p>
         )}
         <AsyncView query={deletion.read} {...READING_DELETION}>
@@ -89,7 +89,7 @@ function ScheduledDeletion({ deletion }: { deletion: AccountDeletion }) {
 }
 
 function DeletionSheet({ deletion }: { deletion: AccountDeletion }) {
-  const { isOwner, me } = useAuth();
+  const { isOwner } = useAuth();
   const close = deletion.dismiss;
   return (
     <MobileSheet
@@ -124,9 +124,10 @@ function DeletionSheet({ deletion }: { deletion: AccountDeletion }) {
           <p>
             Per 30 giorni il tuo account resta attivo e puoi annullare la richiesta. Poi cancelliamo il tuo
             account personale, che viene cancellato definitivamente dopo 30 giorni:{' '}
-            {me?.consultant
-              ? CONSULTANT_LOSES
-              : 'perdi l’accesso a questo locale, ma il locale, il menu, gli ordini e le prenotazioni restano al titolare.'}
+            <LostAccess>
+              perdi l’accesso a questo locale, ma il locale, il menu, gli ordini e le prenotazioni restano al
+              titolare.
+            </LostAccess>
           </p>
         )}
         <TextField

@@ -3,7 +3,7 @@ import { AsyncView } from '../../ui/reading/AsyncView';
 import { OutcomeLine } from '../VenueForm';
 import { formatDeletionDate } from './accountModel';
 import { DeletionRequest } from './DeletionRequest';
-import { CONSULTANT_LOSES } from './OwnAccountOnly';
+import { LostAccess } from './OwnAccountOnly';
 import { READING_DELETION, useAccountDeletion, type AccountDeletion } from './useAccountDeletion';
 
 const REQUEST_WORDS = {
@@ -14,7 +14,7 @@ const REQUEST_WORDS = {
 };
 
 export function DangerZone() {
-  const { isOwner, me } = useAuth();
+  const { isOwner } = useAuth();
   const deletion = useAccountDeletion({
     requestFailed: "Errore nell'invio della richiesta. Riprova.",
     cancelFailed: "Errore nell'annullamento. Riprova.",
@@ -26,9 +26,9 @@ export function DangerZone() {
       {!isOwner && (
         <p>
           Cancella il tuo account personale:{' '}
-          {me?.consultant
-            ? CONSULTANT_LOSES
-            : "perdi l'accesso a questo locale, il locale e i suoi dati restano al titolare."}
+          <LostAccess>
+            perdi l'accesso a questo locale, il locale e i suoi dati restano al titolare.
+          </LostAccess>
         </p>
       )}
       <AsyncView query={deletion.read} {...READING_DELETION}>
@@ -95,9 +95,10 @@ export const WhatAMemberLoses = () => (
   <p>
     Per <strong>30 giorni</strong> il tuo account resta attivo e puoi annullare la richiesta. Poi{' '}
     <strong>cancelliamo il tuo account personale</strong>:{' '}
-    {useAuth().me?.consultant
-      ? CONSULTANT_LOSES
-      : "perdi l'accesso a questo locale, ma il locale, il menu, gli ordini e le prenotazioni restano al titolare."}{' '}
+    <LostAccess>
+      perdi l'accesso a questo locale, ma il locale, il menu, gli ordini e le prenotazioni restano al
+      titolare.
+    </LostAccess>{' '}
     L'account viene <strong>cancellato definitivamente dopo 30 giorni</strong> e non è più recuperabile.
   </p>
 );
