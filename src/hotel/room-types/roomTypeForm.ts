@@ -16,8 +16,9 @@ import { INVALID_PRICE_MESSAGE, isUnreadablePrice, parseRoomPrice, roomPriceInpu
 
 export const MAX_TYPE_NAME_LENGTH = 255;
 const DEFAULT_CAPACITY = 2;
-/** Of the two short editors. A larger dormitory comes from the rooms page, and keeps its size here. */
-export const MAX_CAPACITY = 20;
+
+/** In the two short editors. A larger dormitory comes from the rooms page, and keeps its size here. */
+export const highestCapacity = (type: RoomType | undefined) => Math.max(20, type?.capacity ?? 0);
 
 /** Numbers are held as they were typed. Each unit keeps its own price while another is chosen. */
 export interface RoomTypeForm {

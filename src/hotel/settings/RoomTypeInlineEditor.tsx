@@ -11,7 +11,7 @@ import { focusFirstField } from '../../ui/focusFirstField';
 import type { RoomType } from '../hotelModel';
 import { RoomBedsField } from '../room-types/RoomBedsField';
 import { RoomPhotosField } from '../room-types/RoomPhotosField';
-import { capacityOf, MAX_CAPACITY, roomTypeProblems } from '../room-types/roomTypeForm';
+import { capacityOf, highestCapacity, roomTypeProblems } from '../room-types/roomTypeForm';
 import { RoomViewField } from '../room-types/RoomViewField';
 import { useRoomTypeForm } from '../room-types/useRoomTypeForm';
 import { INVALID_PRICE_MESSAGE, isUnreadablePrice } from '../roomPricing';
@@ -78,7 +78,7 @@ export function RoomTypeInlineEditor({ type, onError, onClose }: RoomTypeInlineE
           <NumberTextField
             label="Capacità (persone)"
             min={1}
-            max={Math.max(MAX_CAPACITY, type?.capacity ?? 0)}
+            max={highestCapacity(type)}
             error={errors.capacity}
             value={form.capacity}
             onChange={(capacity) => change({ capacity })}

@@ -4,8 +4,8 @@ import type { RoomType } from '../../hotel/hotelModel';
 import { isRoomTypeGone, removeRoomType, TYPE_REMOVAL_CONSEQUENCE } from '../../hotel/hotelWrites';
 import {
   capacityOf,
+  highestCapacity,
   mainPriceText,
-  MAX_CAPACITY,
   MAX_TYPE_NAME_LENGTH,
   PRICE_FIELD,
   roomTypeProblems,
@@ -77,7 +77,7 @@ function MobileRoomTypeEditor({ type, onClose }: { type?: RoomType; onClose: () 
           <MobileStepper
             label="Capacità della tipologia"
             min={1}
-            max={Math.max(MAX_CAPACITY, type?.capacity ?? 0)}
+            max={highestCapacity(type)}
             value={capacityOf(form)}
             onChange={(capacity) => change({ capacity: String(capacity) })}
           />
