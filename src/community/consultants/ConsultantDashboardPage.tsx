@@ -57,7 +57,7 @@ const Figures = ({ account }: { account: ConsultantAccount }) => (
       <ConsultantStatCard title="Locali totali" value={account.totalRestaurants} tone="violet" />
       <ConsultantStatCard title="Locali paganti" value={account.activePayingRestaurants} tone="success" />
       <ConsultantStatCard
-        // The word may break after its stroke: in a narrow card it broke within a syllable.
+        // The word may break after its stroke. A narrow card would break it within a syllable.
         title={'Stima max commissione/\u200bmese'}
         value={wholeEuros(account.estimatedMonthlyCommission)}
       />

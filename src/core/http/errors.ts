@@ -31,13 +31,13 @@ export const hasNoAnswer = (error: unknown) => error instanceof HttpError && !er
 export const hasNoLine = (error: unknown) =>
   !(error instanceof WordedError) && [undefined, 502, 504].includes(errorStatus(error));
 
-/** The same, or a platform that restarts: the request may be sent again later. Any other answer is a refusal. */
+/** No line, or a platform that restarts: the request may be sent again later. Any other answer is a refusal. */
 export const isNetworkError = (error: unknown) => hasNoLine(error) || errorStatus(error) === 503;
 
 /** There is no such record, or none yet: the server says so with 404, or with an empty answer. */
 export const isMissing = (error: unknown) => [200, 204, 404].includes(errorStatus(error) ?? 0);
 
-/** So ended a write: the server may have done it all the same. */
+/** A write that got no answer: the server may have done it all the same. */
 export function isAnswerLost(error: unknown): error is HttpError {
   const { config } = fieldsOf(error) as Partial<HttpError>;
   return config !== undefined && isWrite(config) && hasNoLine(error);

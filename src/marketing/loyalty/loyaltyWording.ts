@@ -16,7 +16,7 @@ export const TRANSACTION_TYPES: Record<
 export const POINTS_OUTCOME_UNKNOWN =
   "Non sappiamo se l'operazione è stata registrata: controlla i punti della carta prima di ripeterla.";
 
-/** To who holds a card. */
+/** Told to whoever holds a card. */
 export const PROGRAM_IS_OFF = 'Per ora questo locale non raccoglie punti, e non consegna premi.';
 
 /** A card that its customer has closed keeps its points, without a name or an address. */

@@ -55,7 +55,6 @@ export const EMPTY_TAKEAWAY_FORM: TakeawayForm = {
   requestedTime: '',
 };
 
-/** In the order in which the guest names them. */
 export const isFree = (slots: readonly TakeawaySlot[], time: string) =>
   slots.some(({ dateTime, full }) => dateTime === time && !full);
 

@@ -19,7 +19,7 @@ const NO_PAGE = 'Scrivi il nome di una pagina del sito, ad esempio prenotazioni:
 
 const GONE =
   '⚠️ Il sito non ha una pagina con questo nome: il pulsante porterebbe a un indirizzo che non esiste.';
-/** What a venue's address leads to besides its pages, wherever bookings are taken included. */
+/** They open at every venue's address, also without a page of that name. */
 const OTHER_PLACES = ['home', 'prenotazioni', 'ordina-asporto', 'ombrellone', 'privacy'];
 
 /** The bare name of a page of the site: "/Menu " is "menu". An outside address is marked and not taken. */

@@ -14,6 +14,7 @@ interface SitePagePickerFieldProps {
   /** "slug" stores a page's bare name; "href" stores "/name", or any other address. */
   mode?: 'slug' | 'href';
   error?: string;
+  /** Its button has no text, and so isn't shown. */
   unused?: boolean;
 }
 
