@@ -105,6 +105,8 @@ function drawHead(restaurant: Stored<Restaurant>, shown: SitePage) {
 function drawPage(visit: SiteVisit, shown: SitePage) {
   const { platform, restaurant, venue, theme, pageAddress } = visit;
   const { name, slug, description, phone, logoUrl, ragioneSociale, vatNumber } = restaurant;
+  const shownName = theme.logoNameVisible || !logoUrl ? name : '';
+  const logo = logoUrl ? html`<img src="${logoUrl}" alt="${shownName ? '' : name}" />` : '';
   const { cin } = hotelCin(venue).get();
   const nav = describeNav(venue);
   const bar = layOutSiteNav(nav, socialIconsInBar(restaurant));
@@ -135,12 +137,7 @@ function drawPage(visit: SiteVisit, shown: SitePage) {
       <style>${raw(style + (shown.pageType === 'menu' ? MENU_STYLE : ''))}</style>
       <nav>
         ${bar.left.map(link)} ${highlighted('LEFT')}
-        <h1>
-          <a href="/${slug}">
-            ${logoUrl ? html`<img src="${logoUrl}" alt="${theme.logoNameVisible ? '' : name}" />` : ''}
-            ${theme.logoNameVisible || !logoUrl ? name : ''}
-          </a>
-        </h1>
+        <h1><a href="/${slug}">${logo}${shownName}</a></h1>
         ${bar.right.map(link)} ${highlighted('RIGHT')}
         ${restaurant.socialShowInHeader ? socialLinks(restaurant).map(([network, url]) => html`<a href="${url}">${network}</a>`) : ''}
       </nav>
