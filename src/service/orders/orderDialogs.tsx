@@ -34,7 +34,8 @@ function DeleteOrderDialog({ order, onClose }: { order: Order; onClose: () => vo
       {order.paymentStatus === 'PAID' && (
         <p>L'ospite ha già pagato: il denaro non torna da solo, si rimborsa dalla Cassa.</p>
       )}
-      {order.paymentStatus === 'PENDING' && (
+      {/* Guests of a table may share its bill. Whoever fetches his food pays all of it there. */}
+      {order.paymentStatus === 'PENDING' && order.tableNumber !== null && (
         <p>
           Il conto è già stato chiesto: se gli ospiti ne hanno pagato una parte, il denaro non torna da solo e
           si rimborsa dalla Cassa.
