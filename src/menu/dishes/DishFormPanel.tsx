@@ -76,17 +76,18 @@ export default function DishFormPanel({ editor, catalogue }: DishFormPanelProps)
             <DishImageUploadField value={form.imageUrl} onChange={(imageUrl) => change({ imageUrl })} />
             <div className="dish-form__switches">
               {SWITCHES.map(([name, label]) => (
-                <CheckField
-                  key={name}
-                  label={label}
-                  hint={
-                    name === 'showAllergensOnMenu' &&
-                    !form[name] &&
-                    'Senza la spunta, chi ordina li trova solo con il filtro allergeni.'
-                  }
-                  checked={form[name]}
-                  onChange={(checked) => change({ [name]: checked })}
-                />
+                <div key={name}>
+                  <CheckField
+                    label={label}
+                    hint={
+                      name === 'showAllergensOnMenu' &&
+                      !form[name] &&
+                      'Senza la spunta, chi ordina li trova solo con il filtro allergeni.'
+                    }
+                    checked={form[name]}
+                    onChange={(checked) => change({ [name]: checked })}
+                  />
+                </div>
               ))}
             </div>
           </div>
