@@ -68,7 +68,7 @@ export function UmbrellaEditor({ umbrella, layout, onLeave }: UmbrellaEditorProp
             label="Stato"
             hint={
               form.status === 'LIBERO'
-                ? 'Prenotabile online.'
+                ? !umbrella.rentedToName && 'Prenotabile online.'
                 : 'Non prenotabile online finché non torna «Libero».'
             }
             value={form.status}
