@@ -4,19 +4,20 @@ import { ExternalLink } from '../../ui/ExternalLink';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { GoogleSnippetPreview } from '../../ui/GoogleSnippetPreview';
+import { useRestaurantMe } from '../../venue/restaurantApi';
 import type { SettingsStepProps } from './settingsStepProps';
 import type { SearchTextsAi } from './useSearchTextsAi';
 import '../../styles/onboarding/ai-callout.css';
 
 interface SearchTextsSectionProps extends SettingsStepProps {
   ai: SearchTextsAi;
-  slug: string | undefined;
 }
 
 /** How search engines show the venue, with a preview that follows each keystroke. */
-export function SearchTextsSection({ form, change, ai: { filling, busy }, slug }: SearchTextsSectionProps) {
+export function SearchTextsSection({ form, change, ai: { filling, busy } }: SearchTextsSectionProps) {
+  const { data: venue } = useRestaurantMe();
   const { seoTitle: title, seoDescription: description } = form;
-  const address = publicRestaurantUrl(slug);
+  const address = publicRestaurantUrl(venue?.slug);
   return (
     <section className="form-section">
       <h3>Come ti trovano su Google</h3>
@@ -37,7 +38,7 @@ export function SearchTextsSection({ form, change, ai: { filling, busy }, slug }
         <FailureLine>{filling.error}</FailureLine>
       </div>
       <p className="help">Oppure compila manualmente i campi qui sotto.</p>
-      {slug && (
+      {venue?.slug && (
         <p>
           Sito pubblico: <ExternalLink href={address}>{address}</ExternalLink>
         </p>
@@ -64,7 +65,13 @@ export function SearchTextsSection({ form, change, ai: { filling, busy }, slug }
         value={form.seoKeywords}
         onChange={(text) => change({ seoKeywords: text })}
       />
-      <GoogleSnippetPreview label="Anteprima Google" title={title} description={description} url={address} />
+      {/* While the owner has written nothing, the site tells search engines what the profile holds. */}
+      <GoogleSnippetPreview
+        label="Anteprima Google"
+        title={title || venue?.name}
+        description={description || venue?.description}
+        url={address}
+      />
     </section>
   );
 }
