@@ -21,7 +21,7 @@ export function FidelitySuggestionBanner() {
         attiva il programma punti e metti in palio i primi premi — si configura in due minuti.
       </p>
       <div className="notice__actions">
-        <Link className="button button--line" to="/admin/loyalty">
+        <Link className="button button--line" to="/admin/loyalty?tab=program">
           Attiva la fidelity card →
         </Link>
         <button

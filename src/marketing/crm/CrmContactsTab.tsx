@@ -26,7 +26,7 @@ export function CrmContactsTab() {
           {/* Nobody else may open it. */}
           {isOwner && (
             <p>
-              <Link to="/admin/loyalty">Apri la fidelity card →</Link>
+              <Link to="/admin/loyalty?tab=program">Apri la fidelity card →</Link>
             </p>
           )}
         </>
