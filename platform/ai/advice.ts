@@ -91,7 +91,7 @@ const RULES: ((records: Records) => Advice | undefined)[] = [
     if (emptyCategories.length === 0) return undefined;
     return {
       title: 'Riempi le categorie vuote',
-      body: `Nel menu ${emptyCategories.length === 1 ? 'compare' : 'compaiono'} ${quoted(emptyCategories)} senza neanche un piatto.`,
+      body: `Nel menu non ${emptyCategories.length === 1 ? 'compare' : 'compaiono'} ${quoted(emptyCategories)}: manca ancora il primo piatto.`,
       action: 'Apri le categorie',
       actionPath: '/admin/categories',
       how: `Posso aggiungere io dei piatti, per esempio: «Aggiungi 3 piatti nella categoria ${emptyCategories[0]}». Oppure spengo la categoria finché non serve: «Disattiva ${emptyCategories[0]}».`,
