@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { expect, test } from 'vitest';
 import { orders, placeOrder } from '../../platform/service/orders';
 import { venueOf } from '../../platform/venue/staff';
+import { restaurants } from '../../platform/venue/venues';
 import { EU_ALLERGEN_CODES } from '../../src/menu/allergens/allergens';
 import { PHONE } from '../support/orvetta';
 import { pressLike } from '../support/steps';
@@ -30,6 +31,13 @@ test('the list is emptied and made again from the repertoire; a refused switch f
   await pressLike(phone, 'Tutto il repertorio');
   await phone.getByText('oggi non vendi nulla').waitFor({ state: 'hidden' });
   await expect.poll(() => phone.getByRole('button', { name: 'In vendita oggi' }).count()).toBe(before + 1);
+
+  restaurants(orvetta.platform).change(1, { fiscalEnabled: false });
+  for (const page of [desk, phone]) {
+    await page.reload();
+    await page.getByText('L’asporto non può accettare ordini').waitFor();
+  }
+  restaurants(orvetta.platform).change(1, { fiscalEnabled: true });
 });
 
 test('an order is accepted at the desk, and finished and taken back from the kitchen', async () => {

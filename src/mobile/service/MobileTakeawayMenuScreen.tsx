@@ -10,7 +10,7 @@ import {
   type TakeawayDailyMenuState,
   type TakeawayMenuEntry,
 } from '../../service/takeaway/takeawayModel';
-import { NothingOnSale } from '../../service/takeaway/takeawayParts';
+import { NothingOnSale, TakeawayBlocked } from '../../service/takeaway/takeawayParts';
 import { useCopyLast, useDailyMenu, useListSwitch } from '../../service/takeaway/useTakeawayDesk';
 import { PagedList } from '../../ui/reading/PagedList';
 import { AsyncView } from '../../ui/reading/AsyncView';
@@ -22,7 +22,7 @@ import { useMobileHeader } from '../mobileHeader';
 import { MobileTakeawayLinks } from './MobileTakeawayQueue';
 
 export default function MobileTakeawayMenuScreen() {
-  const { repertoire, daily } = useDailyMenu();
+  const { repertoire, daily, settings } = useDailyMenu();
   const [search, setSearch] = useState('');
   useMobileHeader({
     title: 'Asporto — Menu di oggi',
@@ -47,11 +47,15 @@ export default function MobileTakeawayMenuScreen() {
         value={search}
         onChange={({ target }) => setSearch(target.value)}
       />
-      {daily?.emptyWarning && (
-        <NothingOnSale>
-          La pagina pubblica dice ai clienti che il menu di oggi non è ancora pronto. Riporta la lista di ieri
-          o scegli i piatti qui sotto.
-        </NothingOnSale>
+      {settings?.configurationOk === false ? (
+        <TakeawayBlocked settings={settings} />
+      ) : (
+        daily?.emptyWarning && (
+          <NothingOnSale>
+            La pagina pubblica dice ai clienti che il menu di oggi non è ancora pronto. Riporta la lista di
+            ieri o scegli i piatti qui sotto.
+          </NothingOnSale>
+        )
       )}
       <AsyncView
         query={repertoire}

@@ -15,13 +15,13 @@ import {
   type TakeawayGroup,
 } from './dailyMenuModel';
 import { takeawayPrice, type TakeawayDailyMenuState, type TakeawayMenuEntry } from './takeawayModel';
-import { NothingOnSale } from './takeawayParts';
+import { NothingOnSale, TakeawayBlocked } from './takeawayParts';
 import { alwaysFallback } from '../../ui/writing/useAction';
 import { useClearToday, useCopyLast, useDailyMenu, useListSwitch } from './useTakeawayDesk';
 
 /** The list begins empty each morning, so the page is made for filling it quickly. */
 export default function TakeawayDailyMenuPage() {
-  const { repertoire, daily } = useDailyMenu();
+  const { repertoire, daily, settings } = useDailyMenu();
   return (
     <AdminPageShell>
       <AdminPageHeader
@@ -36,11 +36,15 @@ export default function TakeawayDailyMenuPage() {
         }
       />
       <div className="stack">
-        {daily?.emptyWarning && (
-          <NothingOnSale>
-            La pagina pubblica dice ai clienti che il menu di oggi non è ancora stato pubblicato. Riporta la
-            lista precedente o scegli i piatti qui sotto.
-          </NothingOnSale>
+        {settings?.configurationOk === false ? (
+          <TakeawayBlocked settings={settings} />
+        ) : (
+          daily?.emptyWarning && (
+            <NothingOnSale>
+              La pagina pubblica dice ai clienti che il menu di oggi non è ancora stato pubblicato. Riporta la
+              lista precedente o scegli i piatti qui sotto.
+            </NothingOnSale>
+          )
         )}
         <AsyncView query={repertoire} what="i piatti">
           {(entries) => (

@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useMemo } from 'react';
 import { serverNow } from '../../core/http/serverClock';
+import { useAuth } from '../../core/session/staffSession';
 import { gathered } from '../../core/stream/gathered';
 import { useMarkBadgeSeen } from '../../core/badges/useBadgeCounts';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
@@ -86,6 +87,12 @@ export function useTakeawayStep(seen: Order, telling: Telling) {
 export const useDailyMenu = () => ({
   repertoire: useTodayQuery({ ...takeawayRepertoireQuery, staleTime: 0 }),
   daily: useTodayQuery({ ...takeawayDailyMenuQuery, staleTime: 0 }).data,
+  /** Whether anything can be ordered at all, for those who may read it. */
+  settings: useTodayQuery({
+    ...takeawaySettingsQuery,
+    staleTime: 0,
+    enabled: useAuth().hasPermission('RESTAURANT_SETTINGS'),
+  }).data,
 });
 
 const BOTH_LISTS = [takeawayRepertoireQuery.queryKey, takeawayDailyMenuQuery.queryKey];
