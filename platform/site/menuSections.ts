@@ -111,7 +111,7 @@ function list({ venue, theme, now }: SiteVisit, menu: MenuPageContent) {
     .map((entry) => entry.join(':'))
     .join(';');
   return html`<section id="menu-categories" class="dishes" style="${style}">
-    ${placement === 'TOP' ? filter : ''} ${drawn}
+    ${drawn.some(Boolean) ? [placement === 'TOP' ? filter : '', drawn] : html`<p>Il menu non è ancora online.</p>`}
   </section>`;
 }
 
