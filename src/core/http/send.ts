@@ -87,12 +87,15 @@ export function send<Data>(config: HttpRequest): Promise<HttpAnswer<Data>> {
     request.onerror = fail('no answer');
     request.ontimeout = fail('no answer in time');
     request.onabort = giveUp;
-    request.onload = () => {
+    request.onload = async () => {
       learnServerTime(request.getAllResponseHeaders());
       const { status, statusText, response } = request;
+      const isDone = status >= 200 && status < 300;
+      // Whoever asked for a file gets the reason of a refusal as one, too.
+      const said = !isDone && response instanceof Blob ? await response.text() : response;
       const contentType = request.getResponseHeader('Content-Type') ?? '';
-      const answer = { status, statusText, data: parse(response) as Data, contentType, config };
-      if (status >= 200 && status < 300) resolve(answer);
+      const answer = { status, statusText, data: parse(said) as Data, contentType, config };
+      if (isDone) resolve(answer);
       else reject(new HttpError(`${method} ${config.url}: status ${status}`, config, answer));
     };
     request.onloadend = () => signal?.removeEventListener('abort', abort);
