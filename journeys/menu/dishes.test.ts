@@ -120,10 +120,18 @@ test('what a colleague changes meanwhile stays, on the phone and on the wide scr
   await sheet.getByRole('button', { name: 'Chiudi' }).click();
   await sheet.waitFor({ state: 'detached' });
 
+  // She corrects the allergens, too, and the open form shows hers: what is then changed of them counts.
+  const { id } = stored('Spaghetti alle vongole')!;
+  dishes(venueOf(orvetta.platform, 1)).change(id, { allergenCodes: ['MOLLUSCHI', 'SEDANO'] });
+  await page.getByRole('button', { name: 'Disattiva' }).last().click();
+  await form.getByRole('button', { name: 'Sedano', pressed: true }).click();
+  await form.getByRole('button', { name: 'Glutine', pressed: false }).click();
+
   await form.getByRole('button', { name: 'Aggiorna' }).click();
   const changed = card(page, 'Spaghetti con le vongole');
   await changed.getByText('€16.50').waitFor();
   await changed.getByText('Non disponibile').waitFor();
+  expect(stored('Spaghetti con le vongole')?.allergenCodes).toEqual(['GLUTINE', 'MOLLUSCHI']);
   // The form above the list has closed: he is back at the dish.
   await changed.getByRole('button', { name: 'Modifica' }).and(page.locator(':focus')).waitFor();
 });

@@ -43,3 +43,10 @@ it.each([
   expect(saved.allergenCodes.join()).toBe(codes);
   expect(saved.nameTranslations).toEqual({ de: 'Suppe', en: 'Soup' });
 });
+
+it('a confirmed guess stays beside what a colleague has declared meanwhile', () => {
+  const typed: Partial<DishForm> = { allergenCodes: ['LATTE'], allergensDeclared: true };
+  const guessed = dishToForm({ allergenCodes: ['LATTE'] });
+  const now = dishToForm({ allergenCodes: ['UOVA'], allergensDeclared: true });
+  expect(typedOver(now, guessed, typed).allergenCodes).toEqual(['LATTE', 'UOVA']);
+});

@@ -16,7 +16,7 @@ import type { DishCatalogue } from './useDishCatalogue';
 type Edited = Partial<Dish>;
 
 interface Editing {
-  /** As it was when the typing began. */
+  /** As it was when it was last typed in. */
   edited?: Edited;
   /** Only what the person has changed: the rest follows the record, which colleagues may change meanwhile. */
   typed: Partial<DishForm>;
@@ -47,20 +47,27 @@ export function changedDishFields(typed: Partial<DishForm>, untouched: DishForm)
   return changed;
 }
 
+/** Each has entries of its own, by language or by code. */
+const WITH_ENTRIES = [
+  'allergenCodes',
+  'nameTranslations',
+  'descriptionTranslations',
+  'ingredientsTranslations',
+  'allergensTranslations',
+  'rawMaterialsInfoTranslations',
+] as const;
+
 /** The typed fields over the dish as colleagues have left it: their languages and allergens stay beside the new ones. */
 export function typedOver(now: DishForm, before: DishForm, typed: Partial<DishForm>): DishForm {
   const form = { ...now, ...typed };
-  const merged = mergeEdits(now, before, { ...before, ...typed });
-  return {
-    ...form,
+  // Whoever confirms what was only a guess has declared all of it.
+  const base = before.allergensDeclared ? before : { ...before, allergenCodes: [] };
+  for (const name of WITH_ENTRIES) {
     // Where the declaration was withdrawn meanwhile, the person's own is whole.
-    allergenCodes: now.allergensDeclared ? merged.allergenCodes : form.allergenCodes,
-    nameTranslations: merged.nameTranslations,
-    descriptionTranslations: merged.descriptionTranslations,
-    ingredientsTranslations: merged.ingredientsTranslations,
-    allergensTranslations: merged.allergensTranslations,
-    rawMaterialsInfoTranslations: merged.rawMaterialsInfoTranslations,
-  };
+    if (name in typed && (name !== 'allergenCodes' || now.allergensDeclared))
+      Object.assign(form, { [name]: mergeEdits(now[name], base[name], typed[name]) });
+  }
+  return form;
 }
 
 /**
@@ -77,7 +84,8 @@ export function useDishEditor({ dishes, categories }: DishCatalogue) {
   );
   const stored = dishes.find(({ id }) => id === edited?.id) ?? edited;
   const untouched = useMemo(() => dishToForm(stored ?? {}), [stored]);
-  const form: DishForm = { ...untouched, ...typed };
+  const formOf = (now: Editing) => typedOver(untouched, dishToForm(now.edited ?? {}), now.typed);
+  const form = formOf(editing);
   const id = edited?.id;
 
   const sendOnce = useSendOnce(editing.doubts);
@@ -123,8 +131,8 @@ export function useDishEditor({ dishes, categories }: DishCatalogue) {
     change: (fields: Partial<DishForm>) =>
       setEditing((now) => ({
         ...now,
-        edited: isTouched(now) ? now.edited : stored,
-        typed: changedDishFields({ ...now.typed, ...fields }, untouched),
+        edited: stored,
+        typed: changedDishFields({ ...formOf(now), ...fields }, untouched),
       })),
     save: () => void saving.run(),
     /** Opens the form of a dish; without one, closes it. */
