@@ -49,7 +49,8 @@ export function ReviewEntry({
     const reviews = await fetchNow(client, reviewsOfDishQuery(dishId));
     const now = reviews.find((review) => review.id === id)?.ownerReply ?? '';
     if (now !== reply?.over && now !== text.trim()) {
-      setReply({ text, over: now });
+      // He may have typed on since.
+      keepReply((typed) => typed && { ...typed, over: now });
       throw new WordedError(
         `Nel frattempo la risposta è cambiata${now && `: «${now}»`}. Premi di nuovo per sostituirla con la tua.`,
       );
