@@ -37,10 +37,12 @@ export function AppDownloadCard() {
       </summary>
       <div className="stack">
         <p className="help">
-          Ordini, cassa e prenotazioni dal telefono, con la notifica quando arriva un ordine.{' '}
+          Ordini, cassa e prenotazioni dal telefono.{' '}
           {storeUrl
             ? 'Si installa dal Play Store: da lì gli aggiornamenti arrivano da soli. Senza un account del tuo locale non mostra nulla.'
-            : 'Si scarica da qui, dal tuo pannello: non è sul Play Store, e senza un account del tuo locale non mostra nulla.'}
+            : 'Si scarica da qui, dal tuo pannello: non è sul Play Store, e senza un account del tuo locale non mostra nulla.'}{' '}
+          Le notifiche dell'app sono in arrivo: intanto quelle dei nuovi ordini si accendono dal browser, in
+          «Impostazioni».
         </p>
         <div className="app-card__actions">
           {storeUrl && (

@@ -21,7 +21,7 @@ export default function AppDownloadPage() {
       <AdminPageHeader
         eyebrow="App per il telefono"
         title="Scarica l'app"
-        subtitle="Il pannello in tasca: notifica dei nuovi ordini, cassa e prenotazioni dal telefono."
+        subtitle="Il pannello in tasca: ordini, cassa e prenotazioni dal telefono."
       />
       <div className="app-page">
         {isRefetchError && <StaleNotice what="i dati dell'app" onRetry={() => void refetch()} />}

@@ -62,7 +62,7 @@ export const settingsArticles: readonly GuideArticle[] = [
           'Salva quella scheda. Le altre restano come sono.',
         ],
         [
-          "Dal telefono cambi il prezzo dell'all you can eat, il kiosk, il numero WhatsApp e le notifiche di questo telefono.",
+          "Dal telefono cambi il prezzo dell'all you can eat, il kiosk, il numero WhatsApp e, dal browser, le notifiche di questo telefono.",
           'Orari, pagamenti, asporto, dominio e il resto si impostano dal computer.',
         ],
       ),
@@ -260,7 +260,7 @@ export const settingsArticles: readonly GuideArticle[] = [
                   preview: open('Notifiche push ordini', 'Su questo dispositivo', 'Attive', [
                     row(button('Attiva notifiche')),
                     note(
-                      "Il browser chiede il permesso. Su Android usa l'app, su iPhone aggiungi il sito alla schermata Home.",
+                      'Si accendono dal browser, che chiede il permesso. Su iPhone aggiungi prima il sito alla schermata Home.',
                     ),
                   ]),
                   explain: [
