@@ -93,7 +93,7 @@ function SlugField({ copy, form, errors, slugCheck, isSlugSent, changeSlug, tidy
     <div>
       <TextField
         label={`Slug (es. ${copy.slugExample})`}
-        hint="Solo lettere minuscole, numeri e trattini. Si compila in automatico dal nome inserito sopra; puoi modificarlo quando vuoi."
+        hint="Solo lettere minuscole, numeri e trattini. Si compila in automatico dal nome inserito sopra; puoi modificarlo qui, dopo la registrazione non si cambia."
         error={errors.slug}
         required
         autoComplete="off"
