@@ -274,7 +274,7 @@ export const growthArticles: readonly GuideArticle[] = [
     [
       lead("**Si fa una volta sola, all'inizio.** Poi si entra sempre con email e password."),
       steps("Creare l'account (titolare)", [
-        "Un'email e una password di almeno 8 caratteri.",
+        "Un'email, una password di almeno 8 caratteri e la Partita IVA.",
         "Il nome del locale e l'indirizzo del suo sito, per esempio **www.orvetta.example/iltuolocale**. Sceglilo con cura: dopo non si cambia.",
         'Apri il link che ti arriva per email: senza, non si entra.',
       ]),
