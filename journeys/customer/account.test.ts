@@ -25,9 +25,10 @@ test('a heart pressed while signed out is set once, after signing up through the
   await page.getByLabel('Password', { exact: true }).fill('ombrellone');
   await page.getByLabel('Conferma password').fill('ombrellone');
   await press(page, 'Registrati');
-  await page.getByText("Per creare l'account devi dichiarare").waitFor();
   await page.getByText('Scrivi un indirizzo email valido.').waitFor();
   await page.getByLabel('Email').fill('marta@esempio.example');
+  await press(page, 'Registrati');
+  await page.getByText("Per creare l'account devi dichiarare").waitFor();
   await page.getByLabel('Dichiaro di avere almeno 18 anni').check();
   await press(page, 'Registrati');
   await page.getByText('Controlla la tua email').waitFor();

@@ -91,7 +91,7 @@ const RULES: ((records: Records) => Advice | undefined)[] = [
     if (emptyCategories.length === 0) return undefined;
     return {
       title: 'Riempi le categorie vuote',
-      body: `Nel menu non ${emptyCategories.length === 1 ? 'compare' : 'compaiono'} ${quoted(emptyCategories)}: manca ancora il primo piatto.`,
+      body: `Gli ospiti non vedono ${quoted(emptyCategories)} finché non c'è almeno un piatto.`,
       action: 'Apri le categorie',
       actionPath: '/admin/categories',
       how: `Posso aggiungere io dei piatti, per esempio: «Aggiungi 3 piatti nella categoria ${emptyCategories[0]}». Oppure spengo la categoria finché non serve: «Disattiva ${emptyCategories[0]}».`,
@@ -118,7 +118,7 @@ const RULES: ((records: Records) => Advice | undefined)[] = [
       body: 'È il piatto più ordinato degli ultimi 30 giorni. In evidenza lo trova subito anche chi viene per la prima volta.',
       action: 'Apri il listino',
       actionPath: '/admin/dishes',
-      how: `Apri «${best.name}» dal Listino e accendi «In evidenza»: comparirà per primo nel menu.`,
+      how: `Apri «${best.name}» dal Listino e accendi «In evidenza»: nel menu ne porterà il segno.`,
     };
   },
   ({ tablesWithoutSeats: numbers }) => {
