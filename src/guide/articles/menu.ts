@@ -277,6 +277,9 @@ export const menuArticles: readonly GuideArticle[] = [
           'Ore, giorni e date si impostano dal computer.',
         ],
       ),
+      warn(
+        'Negli orari di un menù attivo gli ospiti ordinano solo da lì: mettici tutto ciò che servi, anche le bevande.',
+      ),
       heading('Quando si vede un menù'),
       list([
         '**Sempre**: lo accendi e lo spegni tu.',
