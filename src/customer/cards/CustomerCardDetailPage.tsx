@@ -117,7 +117,7 @@ function Card({ card, onChanged }: { card: CustomerCard; onChanged: () => Promis
           <p className="small">
             Vuoi che {restaurantName} ti scriva quando sblocchi un premio o i tuoi punti stanno per scadere?
             La raccolta punti funziona lo stesso: questa è solo la posta sui tuoi punti. Se poi cambi idea,
-            chiedi al locale di non scriverti più.
+            usa il link in fondo alle email.
           </p>
           <ConsentBox
             label="Sì, scrivetemi"
