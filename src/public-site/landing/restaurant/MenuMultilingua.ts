@@ -19,7 +19,7 @@ export default landingPage({
     },
   },
   brief:
-    "È lo stesso menu, letto in più lingue. La versione viene proposta in base al telefono di chi legge, e in alto c'è sempre il selettore. L'assistente scrive la prima versione. Le correzioni fatte a mano non vengono mai sovrascritte: se cambi la descrizione italiana, la traduzione resta com'era finché non la riscrivi tu. Il prezzo è uno per tutte.",
+    "È lo stesso menu, letto in più lingue. La versione viene proposta in base al telefono di chi legge, e in alto c'è sempre il selettore. L'assistente scrive la prima versione. Quando traduci tutto il menu, le correzioni fatte a mano restano. E se cambi la descrizione italiana, la traduzione resta com'era finché non la riscrivi tu. Il prezzo è uno per tutte.",
   sections: [
     {
       id: 'lingue-cosa',
