@@ -40,7 +40,7 @@ export function KioskSettingsPanel({ venue }: { venue: Restaurant }) {
         Richiede lo scontrino elettronico e Stripe Connect configurati e attivi
         {paymentsAvailable
           ? '.'
-          : '; il pagamento del cliente dal kiosk è in arrivo e per ora si salda al banco.'}
+          : '; il pagamento del cliente dal kiosk è in arrivo, e fino ad allora il kiosk non prende ordini.'}
       </p>
       {!kioskReady && (
         <div className="notice notice--warning">
