@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import { usePlatformPayments } from '../../cassa/online/platformPayments';
+import { platformUrl } from '../../core/page/platformAddresses';
 import { MissingPinNotice } from '../../service/tables/MissingPinNotice';
+import { ExternalLink } from '../../ui/ExternalLink';
 import { Link } from '../../ui/Link';
 import { CheckField } from '../../ui/fields/Field';
 import { BUSINESS_CATEGORIES } from '../../venue/businessTypes';
@@ -96,8 +98,8 @@ export default function CompletedStepForm({ form, change, wizard }: StepProps<'C
         <p>🎉 Tutto pronto! La configurazione del tuo account è in corso.</p>
         <Link to="/admin">Vai alla Dashboard →</Link>
         <p className="help">
-          Hai bisogno di aiuto? <strong>Centro Assistenza</strong>, <strong>Chat di supporto</strong>,{' '}
-          <strong>Documentazione</strong> e <strong>Contatti</strong> sono sempre disponibili dal pannello.
+          Hai bisogno di aiuto? La <strong>Guida</strong> è sempre nel pannello, e a noi scrivi dai{' '}
+          <ExternalLink href={platformUrl('/contatti')}>Contatti</ExternalLink>.
         </p>
       </section>
     </>
