@@ -63,7 +63,7 @@ Orari vecchi, un menu in PDF che sul telefono non si legge e un modulo di contat
     section: 'Prenotazioni',
     text: `Il telefono squilla quando la sala è piena: è il momento peggiore per prendere una prenotazione. Online si prenota a qualsiasi ora, e i coperti li decidi tu.
 ## Imposta turni e coperti
-Parti dai turni che fai già. Per ogni fascia scrivi quanti coperti vuoi accettare, non quanti ne entrano: qualche tavolo resta per chi passa.
+Parti dai turni che fai già. I coperti di ogni fascia sono i posti dei tavoli che rendi prenotabili: lasciane fuori qualcuno per chi passa.
 ## Conferma in fretta
 Una richiesta senza risposta è un cliente che prenota altrove. Se vuoi controllare ogni richiesta, guardale almeno due volte al giorno.
 ## Chi non si presenta
@@ -122,7 +122,7 @@ Meno trascrizioni, meno errori nei nomi e la camera giusta già assegnata. Il te
 ## Quattro colonne
 Da pulire, in pulizia, pulita, ispezionata. Chi sposta la camera informa tutti gli altri senza una telefonata.
 ## Che cosa cambia
-La reception sa quali camere può assegnare. La governante vede dove serve una mano. E alla sera si sa quanto ci è voluto davvero.`,
+La reception sa quali camere può assegnare. La governante vede dove serve una mano. E alla sera si sa quali camere mancano ancora.`,
   },
   {
     slug: 'come-importare-menu-da-foto-con-ai',
@@ -238,7 +238,7 @@ Menu, sala, fornitori, marketing. La community è giovane: ogni esperienza racco
   {
     slug: 'come-registrare-e-configurare-il-tuo-locale',
     section: 'Primi passi',
-    text: `Per cominciare bastano email, password e il nome del locale. Il resto si fa a pezzi, anche in giorni diversi.
+    text: `Per cominciare bastano email, password, partita IVA e il nome del locale. Il resto si fa a pezzi, anche in giorni diversi.
 ## L'ordine che consigliamo
 - Il menu, da una foto o da un foglio.
 - Gli orari di apertura: li usano sito, prenotazioni e asporto.
@@ -252,8 +252,8 @@ Ordina qualcosa dal tuo tavolo, come farebbe un cliente, e segui la comanda fino
     section: 'Primi passi',
     text: `La dashboard è la prima schermata dopo l'accesso. Dice che cosa aspetta te, oggi.
 ## Che cosa guardare
-Ordini aperti, prenotazioni da confermare e richieste di pagamento. Un punto rosso nel menu indica una cosa nuova.
+Incasso e ordini di oggi, quelli che aspettano di essere accettati, i tavoli occupati e le prenotazioni. Un punto nel menu indica una cosa nuova.
 ## Dal telefono
-Le stesse informazioni sono nell'app del personale, con pulsanti più grandi e la sala nella prima schermata.`,
+Nell'app del personale la sala è la prima schermata; incasso, ordini, tavoli e coperti di oggi sono sotto «Altro».`,
   },
 ];
