@@ -89,7 +89,7 @@ export const overviewArticles: readonly GuideArticle[] = [
         ],
         [
           'Aggiungi o cambia i piatti del menu.',
-          'Guarda gli ordini nuovi: il numero rosso dice quanti aspettano.',
+          'Guarda gli ordini nuovi: il numero dice quanti aspettano.',
           'Conferma le prenotazioni dei tavoli.',
           'Apri e modifica il sito.',
         ],
