@@ -12,7 +12,7 @@ const RolesStepForm = () => (
     <div className="notice">
       <p>
         <strong>Passaggio facoltativo.</strong> Puoi invitare uno o più collaboratori adesso oppure farlo più
-        tardi da <strong>Amministrazione → Team e ruoli</strong>. Premi «Continua» quando hai finito.
+        tardi da <strong>Locale → Team e ruoli</strong>. Premi «Continua» quando hai finito.
       </p>
     </div>
     <div>

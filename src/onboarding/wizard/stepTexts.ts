@@ -19,7 +19,7 @@ const HELP_TEXTS: Record<StepId, string> = {
   STRUCTURES:
     'Configura le strutture della tua attività: **Sale** (Ristorazione), **camere e piani** (Hotel), **settori, file e ombrelloni** (Balneazione). Compila solo le sezioni che ti servono — tutto è opzionale e modificabile dal pannello. Poi «Continua».',
   ROLES:
-    'Vuoi aggiungere collaboratori? Puoi farlo ora o in qualsiasi momento da **Amministrazione → Team** (ruoli e permessi modificabili). Poi «Continua».',
+    'Vuoi aggiungere collaboratori? Puoi farlo ora o in qualsiasi momento da **Locale → Team e ruoli** (ruoli e permessi modificabili). Poi «Continua».',
   PAYMENTS:
     'Collega **Stripe** per incassare online e configura **scontrino/fattura digitale**. Puoi avviare il collegamento dal modulo e completare anche dopo dal pannello. Poi «Continua».',
   KIOSK:

@@ -77,7 +77,7 @@ export const SitePageOgImageField = ({ pageLabel, ...field }: TextProps & { page
     subtitle={
       field.value
         ? 'Immagine scelta per questa pagina: vale solo per il suo link.'
-        : 'Nessuna immagine per questa pagina: vale quella del locale (Impostazioni → SEO).'
+        : 'Nessuna immagine per questa pagina: vale quella del locale (Sito → SEO & Visibilità).'
     }
     count={1}
     countAriaLabel="1 campo nell'anteprima social della pagina"
@@ -91,7 +91,7 @@ export const SitePageOgImageField = ({ pageLabel, ...field }: TextProps & { page
       />
       <p className="help">
         <strong>Lasciarla vuota è la scelta normale.</strong> Senza, il link di questa pagina usa l'immagine
-        che vale per tutto il locale (Impostazioni → SEO), poi la copertina della home, poi il logo.
+        che vale per tutto il locale (Sito → SEO & Visibilità), poi la copertina della home, poi il logo.
       </p>
     </div>
   </AdminCollapsiblePanel>
