@@ -38,7 +38,7 @@ const HELP_TEXTS: Record<StepId, string> = {
   CONTACTS_PAGE:
     'Modulo come in **/admin/site/contacts**: hero, intro, mappa opzionale, chiusura con CTA. Opzionale **Proposta AI**. Poi «Salva e continua» — passo **Prenotazioni** (modulo), poi **Impostazioni** (modulo).',
   RESERVATIONS_PAGE:
-    "Modulo come in **/admin/reservations**: slot, occupazione tavolo, modalità (anche disabilitato), hero della pagina prenotazioni. Opzionale **Proposta AI** per l'hero. Poi «Salva e continua» — le fasce orarie settimanali si rifiniscono dal pannello prenotazioni; poi **Impostazioni** (modulo).",
+    "Modulo come in **/admin/reservations**: slot, occupazione tavolo, modalità (anche disabilitato), hero della pagina prenotazioni. Opzionale **Proposta AI** per l'hero. Poi «Salva e continua» — si prenota negli orari di apertura, che ritrovi in **Impostazioni → Orari di lavoro**; poi **Impostazioni** (modulo).",
   ROOMS_PAGE:
     'Modulo come in **/admin/site/rooms**: hero, introduzione, informazioni e servizi, chiusura con CTA. Opzionale **Proposta AI**. Poi «Salva e continua».',
   BEACH_PAGE:
