@@ -19,7 +19,7 @@ export default landingPage({
     },
   },
   brief:
-    "Giorno, ora e coperti si raccolgono sul sito del locale, senza app e senza account. I coperti di un turno sono i posti dei tavoli che rendi prenotabili: finiti quelli, quell'orario non si offre più. Per una festa o un evento privato spegni una sala, e le regole generali restano com'erano.",
+    "Giorno, ora e coperti si raccolgono sul sito del locale, senza app e senza account. I coperti di un turno sono i posti dei tavoli che rendi prenotabili: finiti quelli, quell'orario non si offre più. Per una festa o un evento privato spegni una sala e la riaccendi dopo: finché è spenta non si prenota online per nessun giorno.",
   sections: [
     {
       id: 'seo-booking-how',
