@@ -209,7 +209,7 @@ export const growthArticles: readonly GuideArticle[] = [
     },
     [
       text(
-        `Con il programma fedeltà ([\`/admin/loyalty\`](/admin/loyalty)) i clienti raccolgono punti e ritirano premi. I punti nascono dai conti incassati in Cassa.${beforePayments(' ⚠ Oggi, finché il pagamento online è chiuso, li aggiungi tu sulla carta, nella sezione «Clienti».')}`,
+        `Con il programma fedeltà ([\`/admin/loyalty\`](/admin/loyalty)) i clienti raccolgono punti e ritirano premi. I punti nascono dai conti incassati in Cassa.${beforePayments(' ⚠ Oggi, finché il pagamento online è chiuso, quelli dei conti al tavolo li aggiungi tu sulla carta, nella sezione «Clienti».')}`,
       ),
       onPhone(
         tip(
