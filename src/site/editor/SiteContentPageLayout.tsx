@@ -62,6 +62,6 @@ export function SiteContentPageLayout<Content>({
 export const SitePageMissingBanner = ({ pageLabel, hint }: { pageLabel: string; hint?: string }) => (
   <p className="notice notice--warning" role="status">
     {hint ??
-      `⚠️ Pagina "${pageLabel}" non trovata. Creala prima dalla sezione Pagine con tipo "${pageLabel}".`}
+      `⚠️ Pagina "${pageLabel}" non trovata. Nasce con la configurazione guidata: ripeti lì il suo passo.`}
   </p>
 );

@@ -50,7 +50,7 @@ export const MenuAllergenFilterSection = ({
             ⚠️ Il filtro può nascondere solo i piatti di cui <strong>hai dichiarato gli allergeni</strong>.
             Sui piatti senza dichiarazione non nasconde nulla e mostra al cliente «Allergeni non dichiarati»:
             se non ne hai ancora compilato nessuno, il pannello comparirà senza filtrare niente. Le voci da
-            sistemare sono in <strong>Piatti → «⚠️ Allergeni da confermare»</strong>.
+            sistemare sono in <strong>Listino → «⚠️ Allergeni da confermare»</strong>.
           </p>
         </div>
         <PanelLook theme={theme} {...form} />
