@@ -59,9 +59,8 @@ export function SiteContentPageLayout<Content>({
   );
 }
 
-export const SitePageMissingBanner = ({ pageLabel, hint }: { pageLabel: string; hint?: string }) => (
+export const SitePageMissingBanner = ({ pageLabel }: { pageLabel: string }) => (
   <p className="notice notice--warning" role="status">
-    {hint ??
-      `⚠️ Pagina "${pageLabel}" non trovata. Nasce con la configurazione guidata: ripeti lì il suo passo.`}
+    ⚠️ Pagina "{pageLabel}" non trovata. Nasce con la configurazione guidata: ripeti lì il suo passo.
   </p>
 );

@@ -36,14 +36,7 @@ export default function SiteMenuPage() {
       saveLabel={SAVE_LABEL}
       editor={editor}
     >
-      {editor.canSave ? (
-        <MenuDraftPanel ai={ai} />
-      ) : (
-        <SitePageMissingBanner
-          pageLabel={pageLabel}
-          hint='⚠️ Pagina "menu" non trovata. Assicurati che esista una pagina con tipo "menu".'
-        />
-      )}
+      {editor.canSave ? <MenuDraftPanel ai={ai} /> : <SitePageMissingBanner pageLabel={pageLabel} />}
       <p className="help">
         Personalizzazione manuale suddivisa per area. Apri un blocco per slideshow, stile lista, visibilità
         categorie e chiusura — gli stessi campi del passo Menu in onboarding. Le categorie visibili si
