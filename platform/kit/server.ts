@@ -51,17 +51,19 @@ export const file = (bytes: Uint8Array, type: string, headers?: Record<string, s
 const HEARTBEAT_MS = 20_000;
 
 /** No other site may frame a page, and no cache between here and the person keeps what was answered to him. */
-const protectAnswer: MiddlewareHandler = async (context, next) => {
-  await next();
-  const { headers } = context.res;
-  context.header('X-Content-Type-Options', 'nosniff');
-  // Phones set their clocks by it. Node's own header doesn't know of a date that a journey has set back.
-  context.header('Date', new Date().toUTCString());
-  if (headers.get('Content-Type')?.startsWith('text/html'))
-    context.header('Content-Security-Policy', "frame-ancestors 'self'");
-  if (context.req.path.startsWith('/api/') && !headers.has('Cache-Control'))
-    context.header('Cache-Control', 'no-store');
-};
+const protectAnswers =
+  ({ clock }: Platform): MiddlewareHandler =>
+  async (context, next) => {
+    await next();
+    const { headers } = context.res;
+    context.header('X-Content-Type-Options', 'nosniff');
+    // Phones set their clocks by it. Node's own header doesn't know that a test has moved the time.
+    context.header('Date', clock.now().toUTCString());
+    if (headers.get('Content-Type')?.startsWith('text/html'))
+      context.header('Content-Security-Policy', "frame-ancestors 'self'");
+    if (context.req.path.startsWith('/api/') && !headers.has('Cache-Control'))
+      context.header('Cache-Control', 'no-store');
+  };
 
 /** The platform's REST interface. A module adds its lines to it; what a handler returns is the answer. */
 export class Server {
@@ -71,7 +73,7 @@ export class Server {
 
   constructor(platform: Platform) {
     this.#platform = platform;
-    this.app.use(protectAnswer);
+    this.app.use(protectAnswers(platform));
     this.app.use(
       cors({
         origin: (asking) => (asking === platform.options.appOrigin ? asking : undefined),
