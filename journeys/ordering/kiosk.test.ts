@@ -133,4 +133,11 @@ test("the venue's own screen is free for the next guest: after a payment, and wh
   await screen.clock.runFor(61 * SECOND);
   await field(screen, 'Email').waitFor();
   expect(await screen.evaluate(() => JSON.stringify(sessionStorage))).not.toMatch(/kiosk/);
+
+  restaurants(orvetta.platform).change(1, { kioskEnabled: false });
+  await screen.clock.runFor(31 * SECOND);
+  await see(screen, 'Servizio non disponibile');
+  restaurants(orvetta.platform).change(1, { kioskEnabled: true });
+  await screen.clock.runFor(31 * SECOND);
+  await field(screen, 'Email').waitFor();
 });

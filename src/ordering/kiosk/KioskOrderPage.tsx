@@ -12,6 +12,8 @@ import { useKioskSession } from './useKioskSession';
 import '../../styles/ordering/ordering.css';
 import '../../styles/ordering/kiosk.css';
 
+const REREAD_EVERY_MS = 30_000;
+
 /** Give an address, choose, pay by card, and wait for a number. */
 export default function KioskOrderPage() {
   const { slug = '' } = useParams();
@@ -20,7 +22,8 @@ export default function KioskOrderPage() {
 
 function Kiosk({ slug }: { slug: string }) {
   const [query] = useSearchParams();
-  const info = useQuery(venueInfoQuery(slug));
+  // Nobody reloads the screen in the room when the kiosk is switched on or off.
+  const info = useQuery({ ...venueInfoQuery(slug), refetchInterval: REREAD_EVERY_MS });
   const { email, ticket, payment, ...session } = useKioskSession(slug);
   const { keepTicket, dropPayment, confirmEmail, resetKioskSession } = session;
   const venue = { slug, name: info.data?.name || slug };
