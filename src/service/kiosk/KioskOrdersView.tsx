@@ -123,8 +123,10 @@ function KioskOrderCard({ order }: { order: Order }) {
     <article className={`kiosk-order${isServed ? ' kiosk-order--served' : ''}`}>
       <header>
         <h3 className="num">#{kioskQueueNumber ?? '—'}</h3>
-        {/* Its number may be another order's by now. */}
-        {!isOfThisService(order) && <span className="soft small num">{formatOrderTime(createdAt)}</span>}
+        {/* Its number may be another order's by now: after a reset, on the same day too. */}
+        {(isServed || !isOfThisService(order)) && (
+          <span className="soft small num">{formatOrderTime(createdAt)}</span>
+        )}
         {isServed && <span className="state state--success">✓ Servito</span>}
       </header>
       <ul>
