@@ -15,7 +15,7 @@ import { file, type Guard, type Server } from '../kit/server';
 import { venueRecord, venueTable, type Venue } from '../kit/store';
 import { withoutRequiredChoice } from '../menu/dishModifiers';
 import { availableDishes } from '../menu/dishes';
-import { menus } from '../menu/menus';
+import { visibleMenus } from '../menu/menus';
 import { readWantedDishes, toOrderItems } from '../service/orderLines';
 import { cancelOrder, isOpen, moveOrder, orders, placeOrder, totalOf } from '../service/orders';
 import { takesKioskOrders } from '../venue/kioskSettings';
@@ -48,10 +48,10 @@ const queueOf = (venue: Venue): KioskQueueState => ({
 const tellMonitor = (platform: Platform, venue: Venue) =>
   platform.events.publish(monitorTopic(venue), 'queue_update', queueOf(venue));
 
-/** Dishes that are marked for the kiosk, by themselves or through a menu. */
-function kioskDishes(venue: Venue) {
-  const listed = menus(venue)
-    .where(({ active, kioskAvailable }) => active && kioskAvailable)
+/** Dishes that are marked for the kiosk, by themselves or through a menu that guests see at this hour. */
+function kioskDishes(venue: Venue, now: Date) {
+  const listed = visibleMenus(venue, now)
+    .filter(({ kioskAvailable }) => kioskAvailable)
     .flatMap(({ dishIds }) => dishIds);
   return withoutRequiredChoice(venue, availableDishes(venue)).filter(
     ({ id, kioskAvailable }) => kioskAvailable || listed.includes(id),
@@ -98,11 +98,11 @@ const atOpenKiosk: Guard<GuestRequest> = (request) => {
 export function guestKioskRoutes(server: Server): void {
   const BASE = '/api/public/:slug/kiosk';
 
-  server.get(`${BASE}/menu`, atOpenKiosk, ({ venue, query }): GuestMenuCategory[] =>
+  server.get(`${BASE}/menu`, atOpenKiosk, ({ platform, venue, query }): GuestMenuCategory[] =>
     guestMenuOf(
       venue,
       query.lang ?? '',
-      kioskDishes(venue).map(({ id }) => id),
+      kioskDishes(venue, platform.clock.now()).map(({ id }) => id),
     ).map(({ id, name, dishes }) => ({ categoryId: id, categoryName: name, dishes })),
   );
 
@@ -112,7 +112,8 @@ export function guestKioskRoutes(server: Server): void {
       customerEmail: filledText,
       wantInvoice: flag,
     });
-    const offer = { dishes: new Map(kioskDishes(venue).map((dish) => [dish.id, dish])), groups: new Map() };
+    const offered = kioskDishes(venue, platform.clock.now());
+    const offer = { dishes: new Map(offered.map((dish) => [dish.id, dish])), groups: new Map() };
     const { id } = carts(venue).add({
       items: toOrderItems(venue, readWantedDishes(body), { offer }),
       customerEmail,
