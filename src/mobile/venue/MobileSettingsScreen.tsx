@@ -8,6 +8,7 @@ import { useAction } from '../../ui/writing/useAction';
 import { scheduleQuery } from '../../venue/hours/hoursApi';
 import type { Restaurant, TablePaymentMode } from '../../venue/restaurant';
 import { freshRestaurantQuery } from '../../venue/restaurantApi';
+import { missingKioskPrerequisites } from '../../venue/settings/kioskPrerequisites';
 import { PushNotificationsPanel } from '../../venue/settings/PushNotificationsPanel';
 import { isKioskSwitched, saveKioskSettings, saveOwnerWhatsappPhone } from '../../venue/settings/settingsApi';
 import { useVenueForm } from '../../venue/useVenueForm';
@@ -113,6 +114,7 @@ function AllYouCanEat({ venue }: { venue: Restaurant }) {
 
 function Kiosk({ venue }: { venue: Restaurant }) {
   const isOn = venue.kioskEnabled === true;
+  const missing = missingKioskPrerequisites(venue);
   const switching = useAction(saveKioskSettings, {
     failed: 'Il kiosk non è stato aggiornato.',
     isDone: isKioskSwitched,
@@ -133,7 +135,11 @@ function Kiosk({ venue }: { venue: Restaurant }) {
         />
       </div>
       {isOn && (
-        <p className="help">Si ordinano solo i piatti che segni per il kiosk, nel Listino o in un menù.</p>
+        <p className="help">
+          {missing.length > 0
+            ? `Per ora non prende ordini: ${missing.join('; ')}.`
+            : 'Si ordinano solo i piatti che segni per il kiosk, nel Listino o in un menù.'}
+        </p>
       )}
       <FailureLine>{switching.error}</FailureLine>
     </section>
