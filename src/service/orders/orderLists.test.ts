@@ -79,6 +79,12 @@ test.each([
   expect(lists(filters).listed).toBe(ids);
 });
 
+test('the choice of a table hides no order that is picked up at the counter', () => {
+  const picksUp = [order(8, null, { orderType: 'TAKEAWAY' }), order(9, null, { isKiosk: true })];
+  const { kiosk, takeaway } = listOrders(picksUp, { ...NO_FILTERS, tableNumber: 10 }, NOW);
+  expect([...takeaway, ...kiosk].map(({ id }) => id)).toEqual([8, 9]);
+});
+
 test('counts what waits to be accepted, and offers the tables that have orders', () => {
   expect(countPending(ORDERS)).toBe(2);
   expect(tablesOf(ORDERS)).toEqual([2, 10]);

@@ -35,16 +35,19 @@ export function listOrders(orders: readonly Order[], filters: OrderFilters, now 
   const filtered = orders.filter(
     (order) =>
       (!filters.onlyToday || isCreatedToday(order, now)) &&
-      (!filters.onlyFromEvent || order.menuEventId != null) &&
-      (filters.tableNumber === null || order.tableNumber === filters.tableNumber),
+      (!filters.onlyFromEvent || order.menuEventId != null),
   );
-  const staffed = filtered.filter(({ isKiosk }) => !isKiosk);
+  // The kiosk's and the takeaway orders have no table: the choice of one would hide them all from the counter.
+  const atTable = filtered.filter(
+    ({ tableNumber }) => filters.tableNumber === null || tableNumber === filters.tableNumber,
+  );
+  const staffed = atTable.filter(({ isKiosk }) => !isKiosk);
   const withStatus = (status: OrderStatusFilter) => {
     if (status === 'ALL') return staffed;
     const inIt = staffed.filter((order) => order.status === status);
     return status === 'TABLE_CLEARED' ? inIt : inIt.filter((order) => !isOver(order, now));
   };
-  const atTables = filtered.filter(isAtTable);
+  const atTables = atTable.filter(isAtTable);
 
   return {
     listed: withStatus(filters.status),
