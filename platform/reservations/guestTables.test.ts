@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { DAY, inItaly } from '../kit/clock';
+import { events, participations } from '../marketing/eventRecords';
 import { guestCalls } from '../testing/staffCalls';
 import { runningDemo } from '../testing/runningDemo';
 import { venueOf } from '../venue/staff';
@@ -64,4 +65,21 @@ it('the mailed link says each time how the booking stands', async () => {
   for (const status of [200, 200]) expect((await call('GET', link)).status).toBe(status);
   reservations(osteria).change(id, { status: 'CANCELLED' });
   expect((await call('GET', link)).status).toBe(410);
+});
+
+it('whoever books for an evening is offered its own hours', async () => {
+  const { eventId } = participations(platform).find((row) => row.venueId === venueId)!;
+  const days = Array.from({ length: 7 }, (_, ahead) =>
+    inItaly(new Date(platform.clock.now().getTime() + (ahead + 2) * DAY)),
+  );
+  const { day } = days.find(({ weekday }) => weekday === 6)!;
+  events(platform).change(eventId, {
+    startsAt: `${day}T20:00:00`,
+    startsAtHasTime: true,
+    endsAt: `${day}T21:30:00`,
+    endsAtHasTime: true,
+  });
+  const query = `date=${day}&guests=2&evento=${eventId}`;
+  const { data: times } = await call<string[]>('GET', `${BASE}/available-slots?${query}`);
+  expect(times).toEqual(['20:00', '20:30', '21:00']);
 });

@@ -1,4 +1,5 @@
 import { lastEventDay } from '../../src/customer/events/eventsModel';
+import type { VenueEvent } from '../../src/marketing/events/venueEventsModel';
 import { isoDatePart, monthDays } from '../../src/reservations/booking/bookingDays';
 import { payingGuest } from '../cassa/paymentClock';
 import { signedInCustomer } from '../customer/customers';
@@ -45,8 +46,14 @@ function timesOn(request: GuestCall, party: Party, day: string): string[] {
   if (!takesTableBookings(venue)) refuse(409, 'Questo locale non accetta prenotazioni di tavoli online.');
   const event = party.eventId ? checkEvent(request, party.eventId) : undefined;
   const isOutside = event && (day < isoDatePart(event.startsAt) || day > lastEventDay(event));
-  return isOutside ? [] : freeTimes(venue, platform.clock.now(), party, day);
+  if (isOutside) return [];
+  const times = freeTimes(venue, platform.clock.now(), party, day);
+  return event ? times.filter((time) => isDuring(event, `${day}T${time}:00`)) : times;
 }
+
+/** Nobody comes at noon for an evening that begins at eight. */
+const isDuring = ({ startsAt, endsAt, endsAtHasTime }: VenueEvent, moment: string) =>
+  moment >= startsAt && !(endsAt && endsAtHasTime && moment >= endsAt);
 
 const partyOf = ({ query }: GuestCall): Party => ({
   guests: atLeast(1, integer)(Number(query.guests), 'guests'),
