@@ -4,7 +4,8 @@ import type { Order, OrderItem } from '../../src/service/orders/ordersModel';
 import type { GuestFinishedEvent, OrderUpdatedEvent } from '../../src/service/orders/orderStream';
 import { isActiveOrder, type OrderStatus } from '../../src/service/orders/orderStatus';
 import { returnIngredients, takeIngredients } from '../backoffice/stock';
-import { reservationSeatedAt, unseatAt } from '../reservations/reservations';
+import { eventTitle } from '../marketing/eventRecords';
+import { reservations, reservationSeatedAt, unseatAt } from '../reservations/reservations';
 import { chargesOf } from './charges';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
@@ -86,10 +87,18 @@ export function describeOrder(venue: Venue, stored: Stored<StoredOrder>): Order 
     customerId: _account,
     customerName: _name,
     customerPhone: _phone,
-    ...order
+    ...fields
   } = stored;
+  const order = { ...fields, ...eventOf(venue, stored) };
   if (!order.ayceMode || order.tableNumber === null) return order;
   return { ...order, ayceTableTotal: countDishes(ayceOrdersAt(venue, order.tableNumber)) };
+}
+
+/** The event for which the party at the table has booked. */
+function eventOf(venue: Venue, { reservationId }: Stored<Order>) {
+  const menuEventId =
+    reservationId && reservations(venue).find(({ id }) => id === reservationId)?.menuEventId;
+  return menuEventId ? { menuEventId, menuEventTitle: eventTitle(venue, menuEventId) } : undefined;
 }
 
 const ayceOrdersAt = (venue: Venue, tableNumber: number) =>
