@@ -138,7 +138,7 @@ function EnrolmentMenuPanel({ event: { id, linkedMenuId, linkedMenuName } }: { e
 
 const DELETION = {
   title: 'Vuoi eliminare questo evento?',
-  text: "L'operazione è irreversibile e rimuoverà anche tutte le iscrizioni.",
+  text: "L'operazione è irreversibile e rimuoverà anche tutte le iscrizioni. Le prenotazioni dei tavoli invece restano: annulla prima quelle del tuo locale, in «Prenotazioni tavoli» sotto «Da eventi».",
   confirm: 'Elimina',
 };
 
