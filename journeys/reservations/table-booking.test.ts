@@ -306,7 +306,9 @@ test('of two who want the last table one gets it; the other keeps what he typed 
 
 test("a booking through an event's link shows the venue the guest's name and dishes", async () => {
   askDeposit(0);
-  const page = await orvetta.open(`${ADDRESS}?evento=1`, PHONE);
+  // There the event's public page leads.
+  const page = await orvetta.open('/osteria-del-porto/prenotazioni?evento=1', PHONE);
+  await page.getByRole('link', { name: 'Prenota online' }).click();
   await page.getByText('Festa del pesce azzurro').waitFor();
   await press(page, 'Scegli la data →');
   await page

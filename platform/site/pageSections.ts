@@ -148,9 +148,12 @@ const ACTIONS: Record<string, string> = {
   takeaway: 'Ordina da asporto',
 };
 
-function actionButton({ theme, pageAddress }: SiteVisit, { pageType = '' }: SitePage) {
+function actionButton({ theme, pageAddress, query }: SiteVisit, { pageType = '' }: SitePage) {
   const text = ACTIONS[pageType];
-  const address = text && pageAddress(pageType === 'takeaway' ? 'ordina-asporto' : 'prenotazioni');
+  const page = text && pageAddress(pageType === 'takeaway' ? 'ordina-asporto' : 'prenotazioni');
+  // Who comes from an event's page books for that event.
+  const isForEvent = pageType === 'reservations' && /^\d+$/.test(query.evento ?? '');
+  const address = isForEvent && page?.startsWith('/cliente/') ? `${page}?evento=${query.evento}` : page;
   const style = inlineStyle(resolveCta(theme, 'ctaPrimary').style);
   return address
     ? html`<p style="text-align:center"><a class="button" style="${style}" href="${address}">${text}</a></p>`
