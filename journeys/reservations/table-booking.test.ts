@@ -128,6 +128,24 @@ test('a customer who leaves the deposit unpaid is told among his bookings, and l
   askDeposit(0);
 });
 
+test('whoever calls off a table before he has paid the deposit can book anew', async () => {
+  askDeposit(1000);
+  const page = await orvetta.openAs('cliente@orvetta.example', ADDRESS, PHONE);
+  await chooseTime(page, 2, '13:30');
+  await press(page, /Scegliere al ristorante/);
+  await fillContacts(page, 'Ugo');
+  await press(page, 'Conferma prenotazione');
+  await page.getByRole('button', { name: /Paga ora €20/ }).waitFor();
+  await page.getByRole('link', { name: 'Prenotazioni' }).click();
+  await press(page, 'Disdici');
+  await press(page, 'Sì, disdici');
+  await page.getByText('Prenotazione annullata').waitFor();
+  await page.getByRole('link', { name: 'Osteria del Porto' }).first().click();
+  await page.getByRole('link', { name: 'Prenota', exact: true }).first().click();
+  await page.getByText('Quante persone?').waitFor();
+  askDeposit(0);
+});
+
 test('dishes paid ahead at a discount come off the bill of the party, until "Rimborsa e annulla"', async () => {
   reservationConfig(osteria()).change({
     prepayEnabled: true,

@@ -5,7 +5,7 @@ import { formatTimeIt } from '../../core/text/dates';
 import { erroreDiRete } from '../../core/text/loadFailure';
 import { formatPrice } from '../../core/text/money';
 import { depositTerms } from '../../reservations/booking/advancePayment';
-import { readStartedPrepay } from '../../reservations/table/startedPrepay';
+import { forgetPrepay, readStartedPrepay } from '../../reservations/table/startedPrepay';
 import { Link } from '../../ui/Link';
 import { useAction } from '../../ui/writing/useAction';
 import { CUSTOMER_READS } from '../customerQueries';
@@ -78,10 +78,16 @@ export function BookingEntry({ booking, cancelled, onCancelled }: BookingEntryPr
 }
 
 /** Only the device on which he booked knows what is missing: the list has no amounts. */
-function MissingDeposit({ booking: { kind, id, restaurantSlug } }: { booking: CustomerBooking }) {
-  const [started] = useState(readStartedPrepay);
-  if (kind !== 'TABLE' || started?.id !== id || started.restaurantSlug !== restaurantSlug) return null;
-  const { prepay, guestsCount } = started;
+function startedPrepayOf({ kind, id, restaurantSlug }: CustomerBooking) {
+  const started = readStartedPrepay();
+  const isIts = kind === 'TABLE' && started?.id === id && started.restaurantSlug === restaurantSlug;
+  return isIts ? started : undefined;
+}
+
+function MissingDeposit({ booking }: { booking: CustomerBooking }) {
+  const [started] = useState(() => startedPrepayOf(booking));
+  if (!started) return null;
+  const { prepay, guestsCount, restaurantSlug } = started;
   if (!depositTerms(prepay, guestsCount).isRequired) return null;
   return (
     <>
@@ -103,7 +109,11 @@ function CancelControl({ booking, onCancelled }: { booking: CustomerBooking; onC
     describe: (failure) => serverMessage(failure, erroreDiRete(failure, 'la disdetta')),
     onFailed: () => setAsking(false),
     refresh: [CUSTOMER_READS],
-    onDone: onCancelled,
+    onDone() {
+      // Or the next booking there would begin with paying for this one.
+      if (startedPrepayOf(booking)) forgetPrepay();
+      onCancelled();
+    },
   });
   if (!asking)
     return (
