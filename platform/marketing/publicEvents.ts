@@ -7,6 +7,7 @@ import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import { anyone, type Request, type Server } from '../kit/server';
 import type { Stored } from '../kit/store';
+import { takesTableBookings } from '../reservations/availability';
 import { describeTown, folded, liesWithin } from '../venue/geography';
 import { findTown } from '../venue/italy';
 import { restaurants } from '../venue/venues';
@@ -33,13 +34,14 @@ function describe(platform: Platform, event: Event): PublicEvent {
   const participants = participantsOf(platform, event.id).flatMap(({ venueId, venuePositionLabel }) => {
     const restaurant = restaurants(platform).find(({ id }) => id === venueId);
     if (!restaurant) return [];
-    const { logoUrl, booking } = listingOf(platform, restaurant);
+    const { logoUrl, booking, venue } = listingOf(platform, restaurant);
     return {
       restaurantName: restaurant.name,
       restaurantSlug: restaurant.slug,
       logoUrl,
       venuePositionLabel,
-      booking,
+      // For an event only tables are booked, neither rooms nor umbrellas.
+      booking: booking?.kind === 'PAGE' && !takesTableBookings(venue) ? null : booking,
     };
   });
   return {

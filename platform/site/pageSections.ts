@@ -148,11 +148,11 @@ const ACTIONS: Record<string, string> = {
   takeaway: 'Ordina da asporto',
 };
 
-function actionButton({ theme, pageAddress, query }: SiteVisit, { pageType = '' }: SitePage) {
+function actionButton({ theme, pageAddress, query, venue }: SiteVisit, { pageType = '' }: SitePage) {
   const text = ACTIONS[pageType];
   const page = text && pageAddress(pageType === 'takeaway' ? 'ordina-asporto' : 'prenotazioni');
-  // Who comes from an event's page books for that event.
-  const isForEvent = pageType === 'reservations' && /^\d+$/.test(query.evento ?? '');
+  // Who comes from an event's page books a table for that event.
+  const isForEvent = pageType === 'reservations' && offersTables(venue) && /^\d+$/.test(query.evento ?? '');
   const address = isForEvent && page?.startsWith('/cliente/') ? `${page}?evento=${query.evento}` : page;
   const style = inlineStyle(resolveCta(theme, 'ctaPrimary').style);
   return address
