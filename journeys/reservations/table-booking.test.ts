@@ -140,6 +140,7 @@ test('whoever calls off a table before he has paid the deposit can book anew', a
   await press(page, 'Disdici');
   await press(page, 'Sì, disdici');
   await page.getByText('Prenotazione annullata').waitFor();
+  expect(bookedBy('Ugo')[0]?.status).toBe('CANCELLED');
   await page.getByRole('link', { name: 'Osteria del Porto' }).first().click();
   await page.getByRole('link', { name: 'Prenota', exact: true }).first().click();
   await page.getByText('Quante persone?').waitFor();
