@@ -178,6 +178,20 @@ it('a step whose order is no longer listed is reported', async () => {
   expect(labels()).toEqual({ pending: [], givenUp: ['READY 9'] });
 });
 
+it.each([
+  ['CONFIRMED', ['Cancella']],
+  ['CANCELLED', []],
+])('a cancellation that finds the booking %s is reported only if it stands', async (status, givenUp) => {
+  const [list, url] = ['/api/reservations', '/api/reservations/4/status'];
+  const seen = { list, id: 4, statuses: ['PENDING'], target: 'CANCELLED', settled: ['CANCELLED'] };
+  await act(() => queueOfflineAction({ method: 'PUT', url, label: 'Cancella', seen }));
+  listed = { [list]: [{ id: 4, status }] };
+  online = true;
+  await replay();
+  expect(writes()).toEqual([]);
+  expect(labels()).toEqual({ pending: [], givenUp });
+});
+
 it('the whole list of orders is read only for a step whose order is older than the newest', async () => {
   const newest = '/api/orders?limit=200';
   const seen = { list: '/api/orders', newest, statuses: ['CONFIRMED'], target: 'READY' };

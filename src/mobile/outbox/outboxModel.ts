@@ -31,6 +31,8 @@ interface SeenRecord extends ListedRecord {
   statuses: readonly string[];
   /** Where this action leads. */
   target: string;
+  /** Where the action isn't needed any more. If the record has moved anywhere else, the member is told; without these he never is. */
+  settled?: readonly string[];
 }
 
 /** What a screen says of a change that it wants to be sent later. */

@@ -91,7 +91,14 @@ export const queueStatus = (
     body: { status },
     label: `${ACTION_WORDS[status] ?? 'Cancella'} — ${guestName} ${shortTime(reservationTime)}`,
     key: reservationStatusOutboxKey(id),
-    seen: { list: RESERVATIONS_PATH, id, statuses: [seen], target: status },
+    seen: {
+      list: RESERVATIONS_PATH,
+      id,
+      statuses: [seen],
+      target: status,
+      // A guest whom a colleague has confirmed meanwhile still has to be told that there is no table.
+      settled: status === 'CONFIRMED' ? ['CONFIRMED', 'ARRIVED'] : [status],
+    },
   });
 
 export const queuedStatusOf = (pending: readonly OutboxAction[], id: number) =>
