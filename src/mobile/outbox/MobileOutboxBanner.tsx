@@ -29,11 +29,13 @@ export function MobileOutboxBanner() {
           </button>
         </div>
       )}
-      {givenUp.map(({ id, label }) => (
+      {givenUp.map(({ id, label, outdated }) => (
         <div key={id} className="notice notice--danger">
           <p>
             <b>Non è passata: {label}</b>
-            <span>Va rifatta a mano.</span>
+            <span>
+              {outdated ? "Nel frattempo è cambiato o non c'è più: guarda com'è ora." : 'Va rifatta a mano.'}
+            </span>
           </p>
           <button type="button" className="button button--line" onClick={() => void remove.run(id)}>
             Ho capito

@@ -13,7 +13,7 @@ import {
   givenUpOf,
   pendingOf,
   withAction,
-  withGivenUp,
+  withOutdated,
   withoutAction,
   withRefusal,
   type OfflineAction,
@@ -139,7 +139,7 @@ async function drainOutbox({ member, signal }: OutboxSession): Promise<void> {
 async function passes(action: OutboxAction, signal: AbortSignal): Promise<boolean> {
   let leave: typeof withoutAction;
   try {
-    leave = (await sendOutboxAction(action, signal)) === 'undone' ? withGivenUp : withoutAction;
+    leave = (await sendOutboxAction(action, signal)) === 'outdated' ? withOutdated : withoutAction;
   } catch (error) {
     if (!isNetworkError(error)) await change((stored) => withRefusal(stored, action.id));
     return false;
@@ -154,10 +154,10 @@ async function sendOutboxAction(action: OutboxAction, signal: AbortSignal) {
   const patience = { signal, timeout: PATIENCE_MS };
   if (seen) {
     const record = await findListed<{ id: number } & Record<string, unknown>>(seen, patience);
-    if (!record) return 'undone';
+    if (!record) return 'outdated';
     const status = String(record[seen.statusField ?? 'status']);
     if (!seen.statuses.includes(status))
-      return !seen.settled || seen.settled.includes(status) ? 'overtaken' : 'undone';
+      return !seen.settled || seen.settled.includes(status) ? 'settled' : 'outdated';
   }
   await apiClient.request({ method, url, data, ...patience });
   return 'sent';
