@@ -1,5 +1,5 @@
 import { HOUSEKEEPING_PATH, housekeepingRoomPath } from '../../hotel/housekeeping/housekeepingApi';
-import type { HotelRoom, HousekeepingStatus } from '../../hotel/hotelModel';
+import { HOUSEKEEPING_STATUSES, type HotelRoom, type HousekeepingStatus } from '../../hotel/hotelModel';
 import { queueOfflineAction } from '../outbox/outbox';
 import { queuedStatus, type OutboxAction } from '../outbox/outboxModel';
 
@@ -31,6 +31,8 @@ export const queueCleaningStep = (
       statusField: 'housekeepingStatus',
       statuses: [housekeepingStatus],
       target,
+      // A check-out makes the room dirty again, though it may have been cleaned already.
+      settled: HOUSEKEEPING_STATUSES.slice(HOUSEKEEPING_STATUSES.indexOf(target)),
     },
   });
 
