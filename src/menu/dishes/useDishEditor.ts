@@ -91,8 +91,15 @@ export function useDishEditor({ dishes, categories }: DishCatalogue) {
   const sendOnce = useSendOnce(editing.doubts);
   const saving = useAction(
     async () => {
-      if (id === undefined)
-        return void (await sendOnce(() => saveDish(form, null), byName(dishesQuery, form.name)));
+      if (id === undefined) {
+        const dish = byName(dishesQuery, form.name);
+        const doubt = editing.doubts.get(dish.key);
+        const made = await sendOnce(() => saveDish(form, null), dish);
+        if (!made || !doubt) return;
+        // An earlier try has made it: what was corrected since isn't in it yet, and is in doubt until it is saved.
+        editing.doubts.set(dish.key, doubt);
+        return void (await saveDish({ ...form, displayOrder: made.displayOrder ?? 0 }, made));
+      }
       const now = await readDishNow(client, { ...stored, id });
       await saveDish(typedOver(dishToForm(now), dishToForm(edited ?? {}), typed), { id });
     },
