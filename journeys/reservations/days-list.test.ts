@@ -70,7 +70,9 @@ test('a booking whose answer was lost with the network is not taken twice, also 
   await page.unrouteAll({ behavior: 'wait' });
   await page.goBack();
   await page.getByRole('button', { name: '+ Nuova prenotazione' }).click();
+  await page.getByLabel('Note di sala').fill('Allergica alle noci');
   await page.getByRole('button', { name: 'Salva prenotazione' }).click();
+  await page.getByText('note sono però quelli del primo tentativo').waitFor();
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   await expect.poll(() => page.getByRole('article', { name: 'Olga Neri' }).count()).toBe(1);
 });

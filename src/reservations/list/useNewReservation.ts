@@ -25,6 +25,9 @@ const isBookingOf = (row: Reservation, form: NuovaPrenotazioneForm) =>
   shortTime(row.reservationTime) === form.reservationTime &&
   row.guestsCount === form.guestsCount;
 
+const hasDetailsOf = (row: Reservation, form: NuovaPrenotazioneForm) =>
+  (['guestPhone', 'guestEmail', 'notes'] as const).every((name) => (row[name] ?? '') === form[name].trim());
+
 /** The form of a new booking, for the desk's dialog and the phone's sheet. */
 export function useNewReservation({
   onDone,
@@ -44,15 +47,19 @@ export function useNewReservation({
   const { errors, check } = useFieldErrors(validaNuovaPrenotazione(form));
   const sendOnce = useSendOnce(doubts);
   const isStored = { list: reservationsQuery, matches: (row: Reservation) => isBookingOf(row, form) };
-  const saving = useAction(() => sendOnce(() => createReservation(form), isStored), {
+  const saving = useAction(() => sendOnce(async () => void (await createReservation(form)), isStored), {
     ...telling,
     ifUnconfirmed: unknownWhether('la prenotazione è stata salvata'),
     refresh: [reservationsQuery.queryKey],
     inPlace: true,
-    onDone() {
+    onDone(earlier) {
       // The list that is shown may be another day's.
+      const text = `Prenotazione registrata per ${longItalianDate(form.reservationDate)} alle ${form.reservationTime}.`;
+      // A booking can't be changed: what was typed after a lost answer isn't in it.
       toast.success(
-        `Prenotazione registrata per ${longItalianDate(form.reservationDate)} alle ${form.reservationTime}.`,
+        earlier && !hasDetailsOf(earlier, form)
+          ? `${text} Telefono, email e note sono però quelli del primo tentativo.`
+          : text,
       );
       reset();
       onDone();
