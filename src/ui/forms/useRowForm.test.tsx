@@ -40,40 +40,50 @@ test.each([
   expect(update.mock.calls).toEqual(error ? [] : [sent]);
 });
 
-test('a new row whose answer was lost takes what is typed before the second press, and is made once', async () => {
-  vi.useFakeTimers().setTimerTickMode('nextTimerAsync');
-  let rows: (typeof menu)[] = [];
-  let isDown = false;
-  const client = new QueryClient();
-  const list = queryOptions({
-    queryKey: ['menus'],
-    queryFn: async () => (isDown ? Promise.reject(new Error()) : rows),
-  });
-  client.setQueryData(list.queryKey, []);
-  const create = vi.fn(async (form: typeof menu) => {
-    rows = [{ ...form, id: 7 }];
-    isDown = true;
-    throw new HttpError('', { url: '', method: 'POST' });
-  });
-  const update = vi.fn(async () => undefined);
-  const { result } = renderHook(
-    () => useRowForm({ list, row: undefined, toForm: (row = menu) => row, create, update, failed: '' }),
-    {
-      wrapper: ({ children }: PropsWithChildren) => (
-        <QueryClientProvider client={client}>{children}</QueryClientProvider>
-      ),
-    },
-  );
-  act(() => result.current.change({ name: 'Cena' }));
-  expect(await act(() => result.current.save())).toBe(false);
-  isDown = false;
-  act(() => result.current.change({ description: 'La sera' }));
-  expect(await act(() => result.current.save())).toBe(true);
-  expect(create).toHaveBeenCalledOnce();
-  expect(update).toHaveBeenCalledExactlyOnceWith(
-    7,
-    expect.objectContaining({ name: 'Cena', description: 'La sera' }),
-    rows[0],
-  );
-  vi.useRealTimers();
-});
+test.each(['what is typed before the second press', 'what was typed before a look at another page'])(
+  'a new row whose answer was lost takes %s, and is made once',
+  async (what) => {
+    vi.useFakeTimers().setTimerTickMode('nextTimerAsync');
+    let rows: (typeof menu)[] = [];
+    let isDown = false;
+    const client = new QueryClient();
+    const list = queryOptions({
+      queryKey: ['menus'],
+      queryFn: async () => (isDown ? Promise.reject(new Error()) : rows),
+    });
+    client.setQueryData(list.queryKey, []);
+    const create = vi.fn(async (form: typeof menu) => {
+      rows = [{ ...form, id: 7 }];
+      isDown = true;
+      throw new HttpError('', { url: '', method: 'POST' });
+    });
+    const update = vi.fn(async () => undefined);
+    const open = () =>
+      renderHook(
+        () => useRowForm({ list, row: undefined, toForm: (row = menu) => row, create, update, failed: '' }),
+        {
+          wrapper: ({ children }: PropsWithChildren) => (
+            <QueryClientProvider client={client}>{children}</QueryClientProvider>
+          ),
+        },
+      );
+    let { result, unmount } = open();
+    act(() => result.current.change({ name: 'Cena' }));
+    expect(await act(() => result.current.save())).toBe(false);
+    isDown = false;
+    act(() => result.current.change({ description: 'La sera' }));
+    if (what.includes('page')) {
+      location.hash = '#/admin/orders';
+      unmount();
+      ({ result, unmount } = open());
+    }
+    expect(await act(() => result.current.save())).toBe(true);
+    expect(create).toHaveBeenCalledOnce();
+    expect(update).toHaveBeenCalledExactlyOnceWith(
+      7,
+      expect.objectContaining({ name: 'Cena', description: 'La sera' }),
+      rows[0],
+    );
+    vi.useRealTimers();
+  },
+);

@@ -76,8 +76,8 @@ export function useRowForm<Row extends { id: number }, Form extends object>(
   const sendOnce = useSendOnce(doubts);
   /** The new row, when it was made by an attempt whose answer was lost. */
   const made = useRef<Row | void>(undefined);
-  /** What that attempt has sent. */
-  const sentForm = useRef(form);
+  /** What that attempt has sent. After a look at another page nobody knows, and all that was typed counts. */
+  const sentForm = useRef<Form>(undefined);
   async function send(): Promise<void> {
     sentForm.current = form;
     await create?.(form);
