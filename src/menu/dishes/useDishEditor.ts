@@ -77,7 +77,7 @@ export function typedOver(now: DishForm, before: DishForm, typed: Partial<DishFo
 export function useDishEditor({ dishes, categories }: DishCatalogue) {
   const client = useQueryClient();
   const [editing, setEditing] = useSessionState('dish-form', CLOSED, isTouched);
-  const { edited, typed, next } = editing;
+  const { edited, typed, next, doubts } = editing;
   useEffect(
     () => () => setEditing((now) => (isTouched(now) ? { ...now, next: undefined } : CLOSED)),
     [setEditing],
@@ -88,16 +88,16 @@ export function useDishEditor({ dishes, categories }: DishCatalogue) {
   const form = formOf(editing);
   const id = edited?.id;
 
-  const sendOnce = useSendOnce(editing.doubts);
+  const sendOnce = useSendOnce(doubts);
   const saving = useAction(
     async () => {
       if (id === undefined) {
         const dish = byName(dishesQuery, form.name);
-        const doubt = editing.doubts.get(dish.key);
+        const doubt = doubts.get(dish.key);
         const made = await sendOnce(() => saveDish(form, null), dish);
         if (!made || !doubt) return;
         // An earlier try has made it: what was corrected since isn't in it yet, and is in doubt until it is saved.
-        editing.doubts.set(dish.key, doubt);
+        doubts.set(dish.key, doubt);
         return void (await saveDish({ ...form, displayOrder: made.displayOrder ?? 0 }, made));
       }
       const now = await readDishNow(client, { ...stored, id });
@@ -118,9 +118,9 @@ export function useDishEditor({ dishes, categories }: DishCatalogue) {
     },
   );
 
-  // A failure belongs to the form in which it happened.
+  // A failure belongs to the form in which it happened, and stays while that is open: each has doubts of its own.
   const { clearError } = saving;
-  useEffect(clearError, [edited, clearError]);
+  useEffect(clearError, [doubts, clearError]);
 
   const goTo = useCallback(
     (wanted?: Edited) =>
