@@ -1,14 +1,15 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
+import { useTodayQuery } from '../../ui/reading/useTodayQuery';
 import { dishOptionsQuery } from '../publicVenueApi';
 import { takeawayInfoQuery, takeawayMenuQuery, takeawaySlotsQuery } from './takeawayOrderApi';
 
 /** What a venue sells to take away today, and when it can be fetched. */
 export function useTakeaway(slug: string) {
   const client = useQueryClient();
-  const info = useQuery(takeawayInfoQuery(slug));
+  const info = useTodayQuery(takeawayInfoQuery(slug));
   const enabled = info.data?.acceptingOrders === true;
-  const menu = useQuery({ ...takeawayMenuQuery(slug), enabled });
-  const slots = useQuery({ ...takeawaySlotsQuery(slug), enabled });
+  const menu = useTodayQuery({ ...takeawayMenuQuery(slug), enabled });
+  const slots = useTodayQuery({ ...takeawaySlotsQuery(slug), enabled });
   const failed = [info, menu, slots].filter(({ isError }) => isError);
 
   return {

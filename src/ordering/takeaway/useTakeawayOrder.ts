@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { errorStatus } from '../../core/http/errors';
+import { todayInRome } from '../../core/text/dates';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { toast } from '../../ui/notices';
 import { useAction } from '../../ui/writing/useAction';
@@ -62,7 +63,10 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
     change({ name: form.name || contact.nome || '', email: form.email || contact.email || '' });
   }
 
-  const requestedTime = form.requestedTime || soonestLater(takeaway.slots)?.dateTime || '';
+  // The page may have been open since yesterday.
+  const isChosenForToday = todayInRome(new Date(form.requestedTime)) === todayInRome();
+  const requestedTime =
+    (isChosenForToday && form.requestedTime) || soonestLater(takeaway.slots)?.dateTime || '';
   const hasName = form.name.trim() !== '';
   const { errors, check } = useFieldErrors({
     name: !hasName && 'Serve un nome per il ritiro: al banco è così che ti chiamiamo.',
