@@ -22,8 +22,10 @@ export function useUmbrellaSearch(slug: string) {
 
   // A date field passes through empty and impossible values while it is typed in.
   const start = later(typed.start, today);
-  const period = { start, end: later(typed.end, start) };
-  const read = useQuery({ ...freeUmbrellasQuery(slug, period), enabled: false });
+  const ahead = { start, end: later(typed.end, start) };
+  // What was searched is what is booked, and what is told of it after midnight, too.
+  const period = searched ? typed : ahead;
+  const read = useQuery({ ...freeUmbrellasQuery(slug, ahead), enabled: false });
 
   function changePeriod(changed: typeof typed): void {
     setTyped(changed);
@@ -38,10 +40,10 @@ export function useUmbrellaSearch(slug: string) {
     days: beachDays(period.start, period.end),
     setStart: (day: string) => changePeriod({ start: day, end: later(typed.end, day) }),
     setEnd: (day: string) => changePeriod({ ...typed, end: day }),
-    /** Nothing until this period was searched. */
-    read: searched ? read : undefined,
+    /** Nothing until this period was searched, nor once its first day is over. */
+    read: searched && typed.start === start ? read : undefined,
     search(): void {
-      changePeriod(period);
+      changePeriod(ahead);
       setSearched(true);
       void read.refetch();
     },
