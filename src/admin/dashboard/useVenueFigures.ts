@@ -4,6 +4,7 @@ import { useAuth } from '../../core/session/staffSession';
 import { hotelRoomsQuery } from '../../hotel/hotelApi';
 import { siteVisitsQuery } from '../../site/seo/searchTextsApi';
 import { useFreshQuery } from '../../ui/reading/useFreshQuery';
+import { useToday } from '../../ui/reading/useToday';
 import { beachPendingQuery, beachUmbrellasQuery, dashboardStatsQuery, hotelStaysQuery } from './dashboardApi';
 import type { BeachSummary, HotelSummary, Verticals } from './dashboardModel';
 
@@ -21,12 +22,13 @@ export function useVenueFigures({ hotel, beach }: Verticals) {
     if (failure) console.error('[DashboardPage] failed to load dashboard stats:', failure);
   }, [failure]);
 
+  const today = useToday();
   const hotelSummary: HotelSummary = {
-    ...useFigures(hotelStaysQuery, hotel && hasPermission('HOTEL_STAYS')),
+    ...useFigures(ofDay(hotelStaysQuery, today), hotel && hasPermission('HOTEL_STAYS')),
     rooms: useFigures(hotelRoomsQuery, hotel && hasPermission('HOTEL_ROOMS'))?.length,
   };
   const beachSummary: BeachSummary = {
-    ...useFigures(beachUmbrellasQuery, beach && hasPermission('BEACH')),
+    ...useFigures(ofDay(beachUmbrellasQuery, today), beach && hasPermission('BEACH')),
     ...useFigures(beachPendingQuery, beach && hasPermission('BEACH')),
   };
   return {
@@ -37,6 +39,12 @@ export function useVenueFigures({ hotel, beach }: Verticals) {
     beach: beachSummary,
   };
 }
+
+/** Today's arrivals are none of tomorrow's: the next day has a read of its own. */
+const ofDay = <Query extends { queryKey: string[] }>(query: Query, day: string) => ({
+  ...query,
+  queryKey: [...query.queryKey, day],
+});
 
 /** The figures, for as long as the member may know them. */
 function useFigures<Figures>(
