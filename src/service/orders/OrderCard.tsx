@@ -8,14 +8,8 @@ import { useOrderRights } from './orderRights';
 import { chargeBesideDishes, lineCents, orderItemModifiers, type Order, type OrderItem } from './ordersModel';
 import { displayOrderStatus } from './orderStatus';
 import { OrderStatusButtons } from './OrderStatusButtons';
-import { OrderStatusChip, OrderWait, PaymentChip, statusColor } from './OrderStatusChip';
-import {
-  canReportUnpaid,
-  exceedsAyceThreshold,
-  formatOrderTime,
-  orderChannelLabel,
-  orderPlace,
-} from './orderTexts';
+import { OrderStatusChip, OrderTime, OrderWait, PaymentChip, statusColor } from './OrderStatusChip';
+import { canReportUnpaid, exceedsAyceThreshold, orderChannelLabel, orderPlace } from './orderTexts';
 import { VazeDideReportButton } from './VazeDideReportButton';
 import '../../styles/service/service.css';
 
@@ -141,11 +135,15 @@ function OrderFacts({ order, ayceAlertThreshold }: OrderAdminCardProps) {
       <b className="num">{displayEuroCents(eurosToCents(order.total))}</b>
       {isFetched(order) &&
         (requestedTime ? (
-          <span title={formatDateTimeIt(requestedTime)}>📦 {formatOrderTime(requestedTime)}</span>
+          <span title={formatDateTimeIt(requestedTime)}>
+            📦 <OrderTime at={requestedTime} />
+          </span>
         ) : (
           <span title="Nessun orario scelto: da preparare prima possibile">📦 Prima possibile</span>
         ))}
-      <span title={formatDateTimeIt(createdAt)}>🕐 {formatOrderTime(createdAt)}</span>
+      <span title={formatDateTimeIt(createdAt)}>
+        🕐 <OrderTime at={createdAt} />
+      </span>
       {order.ayceMode && <span>AYCE</span>}
       <AyceAlert order={order} ayceAlertThreshold={ayceAlertThreshold} />
       {channel && <span title={channel.title}>{channel.text}</span>}

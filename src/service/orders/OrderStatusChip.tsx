@@ -1,7 +1,7 @@
 import type { CSSProperties } from 'react';
 import { lastChangeOf, type Order } from './ordersModel';
 import { orderStatusColorVar, orderStatusLabel, type ShownOrderStatus } from './orderStatus';
-import { paymentStatusChip } from './orderTexts';
+import { formatOrderTime, paymentStatusChip } from './orderTexts';
 import { useByServiceClock, useMinutesSince } from './serviceClock';
 import { delayOf, formatWaitTime } from './waitingTimes';
 import '../../styles/service/service.css';
@@ -31,3 +31,7 @@ export function OrderWait({ order }: { order: Order }) {
     </span>
   );
 }
+
+/** After midnight it names its day, also on a screen that was open before. */
+export const OrderTime = ({ at }: { at: string }) =>
+  useByServiceClock((now) => formatOrderTime(at, new Date(now)));

@@ -7,8 +7,8 @@ import { byTimeSent } from '../kitchen/kitchenModel';
 import { useOrderRights } from './orderRights';
 import type { Order } from './ordersModel';
 import { OrderStatusButtons } from './OrderStatusButtons';
-import { OrderStatusChip, PaymentChip } from './OrderStatusChip';
-import { formatOrderTime, orderChannelLabel, orderItemsText, paymentStatusChip } from './orderTexts';
+import { OrderStatusChip, OrderTime, PaymentChip } from './OrderStatusChip';
+import { orderChannelLabel, orderItemsText, paymentStatusChip } from './orderTexts';
 
 /** All orders by time, a row for each. */
 export function OrdersTable({ orders }: { orders: readonly Order[] }) {
@@ -67,7 +67,7 @@ const OrderRow = memo(function OrderRow({ order }: { order: Order }) {
     <tr className={status === 'TABLE_CLEARED' ? 'orders-table__cleared' : undefined}>
       <td className="num">#{id}</td>
       <td className="num" title={formatDateTimeIt(createdAt)}>
-        {formatOrderTime(createdAt)}
+        <OrderTime at={createdAt} />
       </td>
       <td>
         {typeof kioskQueueNumber === 'number' ? `🖥️ #${kioskQueueNumber}` : (tableNumber ?? '—')}
