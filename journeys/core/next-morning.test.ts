@@ -1,0 +1,48 @@
+import type { Page } from 'playwright-core';
+import { test } from 'vitest';
+import { DAY, inItaly, MINUTE } from '../../platform/kit/clock';
+import { formatStayDate } from '../../src/reservations/booking/bookingDays';
+import { DESK, PHONE } from '../support/orvetta';
+import { press } from '../support/steps';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+
+/** A window whose clock moves with the platform's. */
+async function open(path: string, email?: string): Promise<Page> {
+  const page = await (email ? orvetta.openAs(email, '/icon.svg', DESK) : orvetta.open('/icon.svg', PHONE));
+  await page.clock.install({ time: orvetta.platform.clock.now() });
+  await page.goto(orvetta.origin + path);
+  return page;
+}
+
+test('pages left open overnight tell of the new day, and of a booking what was booked', async () => {
+  const { clock } = orvetta.platform;
+  const [hours = 0, minutes = 0] = inItaly(clock.now()).time.split(':').map(Number);
+  clock.advance((18 * 60 - hours * 60 - minutes) * MINUTE);
+  const booked = formatStayDate(clock.today());
+
+  const takeaway = await open('/osteria-del-porto/ordina-asporto');
+  await takeaway.getByRole('article', { name: 'Patatine fritte' }).waitFor();
+  const reception = await open('/admin', 'titolare@belvedere.example');
+  const arrivals = reception.getByRole('link', { name: 'Arrivi di oggi' });
+  await arrivals.getByText('2', { exact: true }).waitFor();
+  const orders = await open('/admin/orders', 'titolare@osteria.example');
+  const order = orders.getByRole('article', { name: /^Ordine #/ }).first();
+  await order.waitFor();
+  const beach = await open('/cliente/prenota/lido-smeraldo?m=mare');
+  await press(beach, 'Mostra disponibilità');
+  await beach.getByRole('button', { name: 'Ombrellone 20 —' }).click();
+  await beach.getByLabel('Nome e cognome').fill('Ada');
+  await beach.getByLabel('Telefono').fill('333 1234567');
+  await beach.getByLabel('Email').fill('ospite@posta.example');
+  await press(beach, 'Prenota ombrellone 20');
+  await beach.getByText('Richiesta inviata!').waitFor();
+
+  clock.advance(DAY);
+  await Promise.all([takeaway, reception, orders, beach].map((page) => page.clock.fastForward(DAY)));
+  await takeaway.getByText("Il menu d'asporto di oggi non è ancora stato pubblicato.").waitFor();
+  await arrivals.getByText('0', { exact: true }).waitFor();
+  await order.getByText(/\d\d\/\d\d \d\d:\d\d/).waitFor();
+  await beach.getByText(`Ombrellone 20 · il ${booked} (1 giorno)`).waitFor();
+});
