@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { test } from 'vitest';
+import { expect, test } from 'vitest';
 import { DAY, inItaly, MINUTE } from '../../platform/kit/clock';
 import { formatStayDate } from '../../src/reservations/booking/bookingDays';
 import { DESK, PHONE } from '../support/orvetta';
@@ -44,5 +44,5 @@ test('pages left open overnight tell of the new day, and of a booking what was b
   await takeaway.getByText("Il menu d'asporto di oggi non è ancora stato pubblicato.").waitFor();
   await arrivals.getByText('0', { exact: true }).waitFor();
   await order.getByText(/\d\d\/\d\d \d\d:\d\d/).waitFor();
-  await beach.getByText(`Ombrellone 20 · il ${booked} (1 giorno)`).waitFor();
+  expect(await beach.getByRole('main').innerText()).toContain(`Ombrellone 20 · il ${booked} (1 giorno)`);
 });
