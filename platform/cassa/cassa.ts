@@ -27,6 +27,7 @@ function describePayment(venue: Venue, payment: Payment): PaymentRequest {
     settledAt: _settled,
     sold: _sold,
     undone: _undone,
+    keptCents: _kept,
     document: _document,
     ...request
   } = payment;

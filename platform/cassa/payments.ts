@@ -22,6 +22,8 @@ interface PaymentFacts {
   sold?: { rate: number; cents: number }[];
   /** Its document was wrong and the money went back: what it had paid is owed again. */
   undone?: boolean;
+  /** What the venue kept when the rest went back: the deposit of a booking that was called off. */
+  keptCents?: number;
   document: PaymentDocument | null;
 }
 

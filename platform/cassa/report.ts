@@ -12,7 +12,7 @@ import { reservations } from '../reservations/reservations';
 import { fiscalReceipts } from './fiscal';
 import { invoiceOf } from './fiscalDocuments';
 import { cashier } from './paymentClock';
-import { isPaidAhead, payments, takenCents, type Payment } from './payments';
+import { payments, takenCents, type Payment } from './payments';
 import { dayOf, isWithin, readPeriod } from './period';
 import { receiptsWithin } from './receipts';
 import { vatOf } from './vat';
@@ -22,12 +22,6 @@ import { vatOf } from './vat';
 const PLATFORM_FEE = 0.005;
 const CARD_FEE = { share: 0.015, fixedCents: 25 };
 
-/** What the venue has kept of a booking that it refunded. */
-function keptCents(venue: Venue, payment: Payment): number {
-  const booking = isPaidAhead(payment) && reservations(venue).find(({ id }) => id === payment.reservationId);
-  return (booking || stayPaidWith(venue, payment))?.caparraCents ?? 0;
-}
-
 function takingsOf(venue: Venue, payment: Payment) {
   const grossCents = takenCents(venue, payment);
   const tipCents = payment.tipAmountCents;
@@ -35,7 +29,7 @@ function takingsOf(venue: Venue, payment: Payment) {
   const byCard = payment.paymentMethod === 'STRIPE';
   const platformFeeCents = byCard ? Math.round(grossCents * PLATFORM_FEE) : 0;
   const estimatedStripeFeeCents = byCard ? Math.round(paidCents * CARD_FEE.share) + CARD_FEE.fixedCents : 0;
-  const refundedCents = payment.status === 'REFUNDED' ? paidCents - keptCents(venue, payment) : 0;
+  const refundedCents = payment.status === 'REFUNDED' ? paidCents - (payment.keptCents ?? 0) : 0;
   const netCents = paidCents - refundedCents - platformFeeCents - estimatedStripeFeeCents;
   const settledAt = payment.settledAt ?? '';
   return {

@@ -19,7 +19,7 @@ import {
 } from './payments';
 import { earnPoints, takeBackPoints } from '../marketing/loyalty';
 import { hotelStays } from '../hotel/stayRecords';
-import { stayPaidWith } from '../reservations/advances';
+import { advances, stayPaidWith } from '../reservations/advances';
 import { readProgress } from './splitSessions';
 import { linesOf } from './vat';
 import { reservations } from '../reservations/reservations';
@@ -77,25 +77,25 @@ export function cancelPayment(venue: Venue, payment: Payment): void {
 
 export function refundPayment(platform: Platform, venue: Venue, payment: Payment): void {
   if (!rimborsabile(payment)) refuse(409, 'Si può rimborsare solo un pagamento con carta già incassato.');
-  giveBack(platform, venue, payment, true);
+  giveBack(platform, venue, payment, isPaidAhead(payment));
 }
 
 /** What stays with the venue of a booking's deposit. One that goes back no longer comes off the bill. */
 function settleDeposit(venue: Venue, payment: Payment, keepsDeposit: boolean): number {
+  const advance = advances(venue).find(({ paymentId }) => paymentId === payment.id);
+  const caparraCents = keepsDeposit ? (advance?.caparraCents ?? 0) : 0;
   const booking = isPaidAhead(payment) && reservations(venue).find(({ id }) => id === payment.reservationId);
-  if (!booking) return 0;
-  const caparraCents = keepsDeposit ? (booking.caparraCents ?? 0) : 0;
-  reservations(venue).change(booking.id, { caparraCents });
+  if (booking) reservations(venue).change(booking.id, { caparraCents });
+  // A room whose money went back at the desk is paid at the hotel, if the guest comes.
+  const stay = stayPaidWith(venue, payment);
+  const left = { paidAmountCents: caparraCents, caparraCents, tassaSoggiornoIncassataOnlineCents: 0 };
+  if (stay) hotelStays(venue).change(stay.id, left);
   return caparraCents;
 }
 
 function giveBack(platform: Platform, venue: Venue, payment: Payment, keepsDeposit: boolean): void {
   const keptCents = settleDeposit(venue, payment, keepsDeposit);
-  // A room whose money went back at the desk is paid at the hotel, if the guest comes.
-  const stay = stayPaidWith(venue, payment);
-  const nothing = { paidAmountCents: 0, caparraCents: 0, tassaSoggiornoIncassataOnlineCents: 0 };
-  if (stay) hotelStays(venue).change(stay.id, nothing);
-  payments(venue).change(payment.id, { status: 'REFUNDED' });
+  payments(venue).change(payment.id, { status: 'REFUNDED', keptCents });
   takeBackPoints(platform, venue, payment.id);
   // A share is one guest's; the table's orders stay paid.
   if (payment.splitSessionId === null) markOrders(venue, payment, 'REFUNDED');

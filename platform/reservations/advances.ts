@@ -44,6 +44,6 @@ export function refundStay(venue: Venue, { id, caparraCents }: { id: number; cap
   const payment = paymentOfAdvance(venue, advanceOf(venue, 'HOTEL', id));
   if (payment?.status !== 'PAID') return 0;
   const refundedCents = Math.max(0, chargeOf(venue, payment, payment.tipAmountCents) - caparraCents);
-  if (refundedCents > 0) payments(venue).change(payment.id, { status: 'REFUNDED' });
+  if (refundedCents > 0) payments(venue).change(payment.id, { status: 'REFUNDED', keptCents: caparraCents });
   return refundedCents;
 }

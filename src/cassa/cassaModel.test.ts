@@ -213,7 +213,11 @@ it.each([
   ['DISDETTA_CAPARRA_TRATTENUTA', booked, /riceve indietro 30,00.€: la caparra di 20,00.€ resta/],
   ['DISDETTA_CAPARRA_TRATTENUTA', { ...booked, amountPaidCents: 2000 }, /non riceve nulla/],
   ['DISDETTA_CAPARRA_TRATTENUTA', { ...booked, caparraCents: 0 }, /l'intera somma: 50,00.€/],
-  ['DISDETTA_CAPARRA_TRATTENUTA', paymentToCorrect(request({ reservationId: 1 })), /meno la caparra/],
+  [
+    'DISDETTA_CAPARRA_TRATTENUTA',
+    paymentToCorrect(request({ notes: 'Singola · Ugo Riva' })),
+    /meno la caparra/,
+  ],
 ])('a correction for "%s" of %o names what leaves the till', (reason, payment, text) => {
   expect(testoDenaroRestituito(reason, payment)).toMatch(text);
 });

@@ -190,7 +190,8 @@ export const paymentToCorrect = (request: PaymentRequest): PaymentToCorrect => (
   paymentMethod: request.paymentMethod,
   amountPaidCents: dueCentsOf(request),
   tipAmountCents: request.tipAmountCents,
-  caparraCents: isPaidAhead(request) ? undefined : 0,
+  // What was paid for a room or an umbrella names no booking, and may be a deposit as well.
+  caparraCents: request.tableNumber == null ? undefined : 0,
   isAtTable: request.tableNumber != null,
 });
 
