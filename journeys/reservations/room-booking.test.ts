@@ -222,13 +222,14 @@ test('a deposit with a tip: half an invoice is not sent, and who turns back from
   await pressLike(page, 'Conferma prenotazione');
   await page.getByRole('button', { name: 'Conferma e paga 50,00' }).waitFor();
 
-  // What the cash desk gives back is to be paid at the hotel.
+  // The tip goes back. The deposit stays, and comes off the bill if he comes after all.
   const desk = await orvetta.openAs(OWNER, '/admin/cassa');
   await pressLike(desk, 'Tutti');
   await pressLike(desk.getByRole('article').filter({ hasText: `${ROOM} · Ada Riva` }), 'Rimborsa');
   await pressLike(desk.getByRole('dialog'), 'Rimborsa');
-  await desk.getByText('Rimborso inviato al cliente.').waitFor();
-  expect(stayOf('Ada Riva')?.paidAmountCents).toBe(0);
+  await desk.getByText("l'eventuale caparra resta al locale").waitFor();
+  expect(stayOf('Ada Riva')?.paidAmountCents).toBe(5000);
+  expect(orvetta.platform.mail.lastTo('ospite@posta.example')?.text).toContain('rimborsato 5,00 €');
 });
 
 test("the phone's Back goes one step back, a reload keeps what was typed, and a room that is gone is not sold again", async () => {

@@ -24,12 +24,13 @@ import {
 
 /** The bookings of umbrellas, as the club's staff see and answer them. */
 
-/** Once the cash desk has given the money back, the guest pays on the beach, if he comes. */
+/** What the cash desk has given back the guest pays on the beach, if he comes. A deposit may have been kept. */
 function termsOf(venue: Venue, { id, paymentMode, depositCents }: Stored<StoredBeachReservation>) {
-  const isRefunded = paymentOfAdvance(venue, advanceOf(venue, 'BEACH', id))?.status === 'REFUNDED';
-  return isRefunded
-    ? { paymentMode: 'PAY_AFTER' as const, depositCents: null }
-    : { paymentMode, depositCents };
+  const payment = paymentOfAdvance(venue, advanceOf(venue, 'BEACH', id));
+  if (payment?.status !== 'REFUNDED') return { paymentMode, depositCents };
+  return payment.keptCents
+    ? { paymentMode: 'DEPOSIT' as const, depositCents: payment.keptCents }
+    : { paymentMode: 'PAY_AFTER' as const, depositCents: null };
 }
 
 const describeReservation = (venue: Venue, booking: Stored<StoredBeachReservation>): BeachReservation => ({

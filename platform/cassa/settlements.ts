@@ -77,7 +77,7 @@ export function cancelPayment(venue: Venue, payment: Payment): void {
 
 export function refundPayment(platform: Platform, venue: Venue, payment: Payment): void {
   if (!rimborsabile(payment)) refuse(409, 'Si può rimborsare solo un pagamento con carta già incassato.');
-  giveBack(platform, venue, payment, isPaidAhead(payment));
+  giveBack(platform, venue, payment, true);
 }
 
 /** What stays with the venue of a booking's deposit. One that goes back no longer comes off the bill. */
@@ -86,7 +86,7 @@ function settleDeposit(venue: Venue, payment: Payment, keepsDeposit: boolean): n
   const caparraCents = keepsDeposit ? (advance?.caparraCents ?? 0) : 0;
   const booking = isPaidAhead(payment) && reservations(venue).find(({ id }) => id === payment.reservationId);
   if (booking) reservations(venue).change(booking.id, { caparraCents });
-  // A room whose money went back at the desk is paid at the hotel, if the guest comes.
+  // What went back at the desk is paid at the hotel, if the guest comes.
   const stay = stayPaidWith(venue, payment);
   const left = { paidAmountCents: caparraCents, caparraCents, tassaSoggiornoIncassataOnlineCents: 0 };
   if (stay) hotelStays(venue).change(stay.id, left);

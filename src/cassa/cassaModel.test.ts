@@ -122,7 +122,7 @@ it.each<[Partial<PaymentRequest>, RegExp]>([
   [{}, /^$/],
   [{ tipAmountCents: 415 }, /tornano 54,15.€, mancia compresa\.$/],
   [{ caparraAlreadyPaidCents: 1000 }, /tornano 40,00.€, senza la caparra già versata\.$/],
-  [{ reservationId: 1, tableNumber: null, tipAmountCents: 300 }, /se è una caparra, resta al locale/],
+  [{ tableNumber: null, notes: 'Singola · Ugo Riva', tipAmountCents: 300 }, /caparra .* resta al locale/],
 ])('a refund of 50 euros says what goes back: %o', (fields, note) => {
   expect(refundNote(request({ tableNumber: 4, total: 50, ...fields })) ?? '').toMatch(note);
 });

@@ -170,6 +170,9 @@ export const dueCentsOf = ({
 export const isPaidAhead = ({ reservationId, tableNumber }: PaymentRequest) =>
   reservationId != null && tableNumber == null;
 
+/** What was paid for a room or an umbrella names no booking either. A refund leaves its deposit with the venue. */
+export const mayHoldDeposit = (request: PaymentRequest) => paymentRequestTitle(request) === NO_TABLE;
+
 const paidByCardCents = (request: PaymentRequest) => dueCentsOf(request) + (request.tipAmountCents || 0);
 
 /** Where a deposit has covered the bill, nothing was taken off the card that could go back. */
@@ -178,7 +181,7 @@ export const canRefund = (request: PaymentRequest) => rimborsabile(request) && p
 /** What a refund gives back, where that isn't the bill that staff see. */
 export function refundNote(request: PaymentRequest): string | null {
   const { tipAmountCents, caparraAlreadyPaidCents } = request;
-  if (isPaidAhead(request)) return 'È stato pagato alla prenotazione: se è una caparra, resta al locale.';
+  if (mayHoldDeposit(request)) return 'Se comprende la caparra di una prenotazione, quella resta al locale.';
   if (!tipAmountCents && !caparraAlreadyPaidCents) return null;
   const tip = tipAmountCents ? ', mancia compresa' : '';
   const deposit = caparraAlreadyPaidCents ? ', senza la caparra già versata' : '';
@@ -190,8 +193,7 @@ export const paymentToCorrect = (request: PaymentRequest): PaymentToCorrect => (
   paymentMethod: request.paymentMethod,
   amountPaidCents: dueCentsOf(request),
   tipAmountCents: request.tipAmountCents,
-  // What was paid for a room or an umbrella names no booking, and may be a deposit as well.
-  caparraCents: request.tableNumber == null ? undefined : 0,
+  caparraCents: mayHoldDeposit(request) ? undefined : 0,
   isAtTable: request.tableNumber != null,
 });
 

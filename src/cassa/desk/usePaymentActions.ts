@@ -2,7 +2,7 @@ import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { type ActionOptions, combineActions } from '../../ui/writing/useAction';
 import { cancelPaymentRequest, cancelReceipt, refundPayment } from '../cassaApi';
 import type { CorrectionRequest } from '../deposits/caparraVersata';
-import { isPaidAhead, billOwner, type PaymentRequest } from '../cassaModel';
+import { billOwner, mayHoldDeposit, type PaymentRequest } from '../cassaModel';
 import { testoRettificaFatta } from './rimborsoScontrino';
 import { useBillAction } from './useBillAction';
 
@@ -37,7 +37,7 @@ export function usePaymentActions(
   const refund = useBillAction(request, () => refundPayment(id), {
     ...tell('refund', { status: 'REFUNDED' }, 'Impossibile inviare il rimborso. Riprova.'),
     ifUnconfirmed: unknownWhether('il rimborso è partito', 'lo stato del pagamento'),
-    done: isPaidAhead(request)
+    done: mayHoldDeposit(request)
       ? "Rimborso registrato: l'eventuale caparra resta al locale."
       : 'Rimborso inviato al cliente.',
   });
