@@ -143,7 +143,6 @@ test('three nights with a child across a change of season: button, charge, bill,
 
   const office = await orvetta.openAs(OWNER, '/admin/hotel/stays');
   await office.getByRole('region', { name: 'In casa' }).waitFor();
-  await office.clock.setSystemTime(orvetta.platform.clock.now());
   await office.getByRole('link', { name: 'Fiscale' }).click();
   expect(String(await download(office, 'Scarica CSV'))).toMatch(/Nora Villa;\d+;2;3;3;1;1;6,00/);
 }, 180_000);
