@@ -2,7 +2,7 @@ import jsQR from 'jsqr';
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { projects } from '../../platform/print/projects';
-import { diningTables } from '../../platform/service/tables';
+import { addTable } from '../../platform/service/tables';
 import { venueOf } from '../../platform/venue/staff';
 import { DESK, PHONE } from '../support/orvetta';
 import { download, openPanel, press, see } from '../support/steps';
@@ -175,20 +175,21 @@ test('on a phone a second touch writes in a line of text, however small it is dr
 test('a stored sheet opens without a picture that is gone, gets its codes back, and loses nothing when it is saved', async () => {
   const venue = venueOf(orvetta.platform, 1);
   const lost = { type: 'Image', left: 40, top: 200, width: 300, height: 200, scaleX: 0.5, scaleY: 0.5 };
-  const [table] = diningTables(venue).all();
+  const table = addTable(venue, { tableNumber: 97 });
   const design = {
     backgroundColor: '#ffffff',
     objects: [
       { type: 'Textbox', text: 'Pranzo della domenica', left: 40, top: 40, width: 400 },
       { ...lost, src: '/media/uploads/gone.png' },
-      { ...lost, top: 500, name: `qr-table-${table?.id}`, src: 'blob:http://localhost/gone' },
+      { ...lost, top: 500, name: `qr-table-${table.id}`, src: 'blob:http://localhost/gone' },
     ],
   };
   projects(venue).change(2, { canvasJson: JSON.stringify(design) });
   const page = await orvetta.openAs(OWNER, EDITOR, DESK);
   await see(page, /^Un'immagine non si carica/);
+  await see(page, 'QR tavolo #97');
   expect((await layers(page)).map((layer) => layer.split('\n')[0])).toEqual([
-    `QR tavolo #${table?.id}`,
+    'QR tavolo #97',
     'Immagine',
     'Pranzo della domenica',
   ]);

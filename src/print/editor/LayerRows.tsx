@@ -1,13 +1,16 @@
+import { useQuery } from '@tanstack/react-query';
 import { MoveButtons } from '../../ui/sortable/MoveButtons';
-import { canvasObjectLabel } from './canvasObjects';
+import { printQrOptionsQuery } from '../printApi';
+import { canvasObjectLabel, isCode } from './canvasObjects';
 import type { PrintEditor } from './usePrintStudioEditor';
 
 /** What lies on the sheet, topmost first. */
 export function LayerRows({ editor: { layers, selected, sheet } }: { editor: PrintEditor }) {
+  const { data: options } = useQuery({ ...printQrOptionsQuery, enabled: layers.some(isCode) });
   return (
     <ul className="print-layers">
       {layers.map((object, index) => {
-        const label = canvasObjectLabel(object);
+        const label = canvasObjectLabel(object, options?.tables);
         return (
           <li key={index} className={object === selected ? 'print-layers__active' : undefined}>
             <button type="button" className="print-layers__name" onClick={() => sheet?.select(object)}>

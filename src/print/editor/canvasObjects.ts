@@ -1,5 +1,6 @@
 import { ActiveSelection, Circle, FabricImage, FabricObject, IText, Rect, Textbox } from 'fabric';
 import { platformFile } from '../../core/page/platformFile';
+import type { QrTable } from '../printDesign';
 import { EXPORT_MULTIPLIER, type GeometryPatch, type ObjectGeometry, type Size } from './sheetSizes';
 
 /** The things on a sheet. Each is placed by its upper left corner. */
@@ -94,9 +95,13 @@ const LABELS: Record<string, string> = {
   [`${FOLD}2`]: 'Piega 2',
 };
 
-export function canvasObjectLabel(object: FabricObject): string {
+/** A table is called by its number, which nothing on its code shows. One that was deleted has none. */
+export function canvasObjectLabel(object: FabricObject, tables: readonly QrTable[] = []): string {
   const { name } = object;
-  if (name?.startsWith('qr-table-')) return `QR tavolo #${name.slice('qr-table-'.length)}`;
+  if (name?.startsWith('qr-table-')) {
+    const table = tables.find(({ id }) => name === `qr-table-${id}`);
+    return table ? `QR tavolo #${table.tableNumber}` : 'QR tavolo';
+  }
   if (name?.startsWith('qr-site-')) return 'QR pagina sito';
   if (name) return LABELS[name] ?? name;
   if (isText(object)) return object.text.slice(0, 24) || 'Testo';
