@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import type { Category, SubCategory } from '../../src/menu/categories/categoriesModel';
 import type { Dish } from '../../src/menu/dishes/dishesModel';
 import type { DishModifierGroup, DishModifierOption } from '../../src/menu/modifiers/modifiersModel';
+import type { PrintedMenuSnapshot } from '../../src/print/printApi';
 import { runningDemo } from '../testing/runningDemo';
 import { staffCalls } from '../testing/staffCalls';
 
@@ -99,12 +100,15 @@ describe('dishes', () => {
     expect(await declared({ allergensDeclared: true, allergenCodes: null })).toEqual([400, false, null]);
   });
 
-  it('can be ordered only while they and all above them are on', async () => {
+  it('can be ordered, and are printed, only while they and all above them are on', async () => {
     const dish = await addDish(category);
     const isOffered = async () => Boolean(await read('/api/dishes/available', dish));
-    expect(await isOffered()).toBe(true);
+    const printed = `/api/print-studio/category-snapshot?categoryIds=${category.id}`;
+    const countPrinted = async () =>
+      (await call<PrintedMenuSnapshot>('GET', printed)).data.selectedMenu?.categories.length;
+    expect([await isOffered(), await countPrinted()]).toEqual([true, 1]);
     await call('PATCH', `/api/categories/${category.id}/active`, { active: false });
-    expect(await isOffered()).toBe(false);
+    expect([await isOffered(), await countPrinted()]).toEqual([false, 0]);
   });
 
   it('are changed only by those whose role allows it, and only in their own venue', async () => {

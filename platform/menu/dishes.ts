@@ -81,8 +81,8 @@ export function removeDish(venue: Venue, id: number): void {
   modifierLinks(venue).removeWhere(({ dishId }) => dishId === id);
 }
 
-/** What can be ordered now: switched on, as is all that it is listed under, and not sold out. */
-export function availableDishes(venue: Venue): Stored<Dish>[] {
+/** Switched on, as is all that a dish is listed under. */
+export function listedDishes(venue: Venue): Stored<Dish>[] {
   const isOn = ({ active }: { active: boolean }) => active;
   const shown = new Set(
     categories(venue)
@@ -96,14 +96,14 @@ export function availableDishes(venue: Venue): Stored<Dish>[] {
   );
   return dishes(venue)
     .where(
-      ({ active, available, categoryId, subcategoryId }) =>
-        active &&
-        available &&
-        shown.has(categoryId) &&
-        (subcategoryId === null || shownBelow.has(subcategoryId)),
+      ({ active, categoryId, subcategoryId }) =>
+        active && shown.has(categoryId) && (subcategoryId === null || shownBelow.has(subcategoryId)),
     )
     .toSorted(byDisplayOrder);
 }
+
+/** What can be ordered now. */
+export const availableDishes = (venue: Venue) => listedDishes(venue).filter(({ available }) => available);
 
 type Place = Pick<Dish, 'categoryId' | 'subcategoryId'>;
 

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { formatEuroCents, eurosToCents } from '../../src/core/text/money';
+import { byDisplayOrder } from '../../src/menu/categories/categoriesModel';
 import { formatById, type PrintStudioAiChatConfig } from '../../src/print/chatConfigs';
 import {
   normalizeDesignOptions,
@@ -11,7 +12,8 @@ import { plainText } from '../kit/plainText';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import type { Stored, Venue } from '../kit/store';
-import { categories, dishes } from '../menu/catalogue';
+import { categories } from '../menu/catalogue';
+import { listedDishes } from '../menu/dishes';
 import { menus } from '../menu/menus';
 import { diningTables, orderAddressOf } from '../service/tables';
 import { restaurants } from '../venue/venues';
@@ -50,16 +52,14 @@ function printedMenu(
   kept: readonly number[],
 ) {
   const menu = menus(venue).find(({ id }) => id === design.menuId);
-  const chosen = dishes(venue).where(
-    ({ id, categoryId, subcategoryId, active }) =>
-      active &&
-      (menu
-        ? menu.dishIds.includes(id)
-        : design.menuCategoryIds.includes(categoryId) ||
-          design.menuSubCategoryIds.includes(subcategoryId ?? 0)),
+  const chosen = listedDishes(venue).filter(({ id, categoryId, subcategoryId }) =>
+    menu
+      ? menu.dishIds.includes(id)
+      : design.menuCategoryIds.includes(categoryId) || design.menuSubCategoryIds.includes(subcategoryId ?? 0),
   );
   const offered = categories(venue)
     .all()
+    .toSorted(byDisplayOrder)
     .filter(({ id }) => chosen.some(({ categoryId }) => categoryId === id));
   const named = offered.filter(({ name }) => names(message, name));
   const left = offered.filter(({ id }) => !taken.includes(id));

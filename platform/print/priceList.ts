@@ -6,6 +6,7 @@ import type {
 } from '../../src/print/printApi';
 import { joinWithDots } from '../../src/core/text/values';
 import { allergenLabels } from '../../src/menu/allergens/allergens';
+import { byDisplayOrder } from '../../src/menu/categories/categoriesModel';
 import { isAllergenUndeclared, type Dish } from '../../src/menu/dishes/dishesModel';
 import { resolveMenuAppearance } from '../../src/site/menu-page/menuAppearance';
 import { parseMenuPageContent } from '../../src/site/menu-page/menuPageContent';
@@ -13,7 +14,8 @@ import { parseSiteTheme } from '../../src/site/theme/siteTheme';
 import { plainText } from '../kit/plainText';
 import type { Platform } from '../kit/platform';
 import type { Stored, Venue } from '../kit/store';
-import { categories, dishes, subCategories } from '../menu/catalogue';
+import { categories, subCategories } from '../menu/catalogue';
+import { listedDishes } from '../menu/dishes';
 import { menus } from '../menu/menus';
 import { sitePages } from '../site/site';
 import { restaurants } from '../venue/venues';
@@ -38,17 +40,17 @@ const printedDish = (dish: Stored<Dish>): PrintMenuDish => ({
 
 /** Only what has dishes. */
 function laidOut(venue: Venue, isPrinted: (dish: Stored<Dish>) => boolean): PrintedMenu['categories'] {
-  const printed = dishes(venue)
-    .where((dish) => dish.active && isPrinted(dish))
-    .toSorted((one, other) => one.displayOrder - other.displayOrder);
+  const printed = listedDishes(venue).filter(isPrinted);
   return categories(venue)
     .all()
+    .toSorted(byDisplayOrder)
     .map(({ id, name }) => {
       const own = printed.filter(({ categoryId }) => categoryId === id);
       return {
         name,
         subcategories: subCategories(venue)
           .where(({ categoryId }) => categoryId === id)
+          .toSorted(byDisplayOrder)
           .map((part) => ({
             name: part.name,
             preface: part.preface,

@@ -1,3 +1,4 @@
+import { byDisplayOrder } from '../../src/menu/categories/categoriesModel';
 import { formatById, PRINT_TEMPLATE_CONFIGS } from '../../src/print/chatConfigs';
 import type { PrintMenuSnapshot, PrintQrOptions } from '../../src/print/printApi';
 import { printEditorDocumentType } from '../../src/print/editor/sheetSizes';
@@ -53,11 +54,13 @@ const snapshotOf = (venue: Venue): PrintMenuSnapshot => ({
     .map(({ id, name, active }) => ({ id, name, active })),
   categoryOptions: categories(venue)
     .where(({ active }) => active)
+    .toSorted(byDisplayOrder)
     .map(({ id, name }) => ({
       id,
       name,
       subcategories: subCategories(venue)
         .where((part) => part.categoryId === id && part.active)
+        .toSorted(byDisplayOrder)
         .map((part) => ({ id: part.id, name: part.name })),
     })),
 });
