@@ -1,6 +1,7 @@
 import {
   formatStockQuantity,
   MOVEMENT_KIND_LABELS,
+  movementReference,
   PURCHASE_VAT_RATES,
   STOCK_UNIT_OPTIONS,
   unitSymbol,
@@ -232,13 +233,14 @@ function movementRoutes(server: Server): void {
   });
   server.get(`${BASE}/movements/export/csv`, mayUse, ({ venue, query }) =>
     csv(
-      ['Data', 'Articolo', 'Tipo', 'Quantità', 'Nota'],
-      ...findMovements(venue, query).map(({ createdAt, itemName, type, qtyDelta, note }) => [
-        dayAndTime(createdAt),
-        itemName,
-        MOVEMENT_KIND_LABELS[type],
-        formatStockQuantity(qtyDelta),
-        note,
+      ['Data', 'Articolo', 'Tipo', 'Quantità', 'Riferimento', 'Nota'],
+      ...findMovements(venue, query).map((movement) => [
+        dayAndTime(movement.createdAt),
+        movement.itemName,
+        MOVEMENT_KIND_LABELS[movement.type],
+        formatStockQuantity(movement.qtyDelta),
+        movementReference(movement),
+        movement.note,
       ]),
     ),
   );

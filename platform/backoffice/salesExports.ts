@@ -3,6 +3,7 @@ import { centsToInputValue, eurosToCents } from '../../src/core/text/money';
 import { RESERVATION_STATUS_LABELS } from '../../src/reservations/reservationsModel';
 import { orderNoticeTitle } from '../../src/service/orders/ordersModel';
 import { orderStatusLabel } from '../../src/service/orders/orderStatus';
+import { beachReservations, umbrellaLabels } from '../beach/beach';
 import { isOwed } from '../cassa/payments';
 import { inItaly } from '../kit/clock';
 import { file, type Server } from '../kit/server';
@@ -39,21 +40,29 @@ export function salesExportRoutes(server: Server): void {
 
   server.get('/api/reservations/export/csv', staff('DASHBOARD'), ({ venue, query }) => {
     const { from, to } = readSalesPeriod(query);
-    const rows = reservations(venue)
-      .where(({ reservationDate }) => reservationDate >= from && reservationDate <= to)
-      .toSorted((left, right) =>
-        `${left.reservationDate} ${left.reservationTime}`.localeCompare(
-          `${right.reservationDate} ${right.reservationTime}`,
-        ),
-      )
-      .map(({ id, reservationDate, reservationTime, guestName, guestsCount, status }) => [
-        id,
+    const tables = reservations(venue)
+      .all()
+      .map((booking) => ({ ...booking, place: 'Tavolo' }));
+    const umbrellas = beachReservations(venue)
+      .all()
+      .map(({ umbrellaId, ...booking }) => ({
+        ...booking,
+        reservationTime: '',
+        guestsCount: '',
+        place: `Ombrellone ${umbrellaLabels(venue, umbrellaId).umbrellaNumber}`,
+      }));
+    const rows = [...tables, ...umbrellas]
+      .filter(({ reservationDate }) => reservationDate >= from && reservationDate <= to)
+      .map(({ id, reservationDate, reservationTime, place, guestName, guestsCount, status }) => [
         reservationDate,
         reservationTime,
+        place,
         guestName,
         guestsCount,
-        RESERVATION_STATUS_LABELS[status],
-      ]);
-    return csv(['Prenotazione', 'Giorno', 'Ora', 'Nome', 'Ospiti', 'Stato'], rows);
+        RESERVATION_STATUS_LABELS[status === 'PENDING_PAYMENT' ? 'PENDING' : status],
+        id,
+      ])
+      .toSorted((left, right) => left.join(' ').localeCompare(right.join(' ')));
+    return csv(['Giorno', 'Ora', 'Dove', 'Nome', 'Ospiti', 'Stato', 'Prenotazione'], rows);
   });
 }

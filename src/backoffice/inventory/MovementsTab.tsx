@@ -9,6 +9,7 @@ import { downloadMovements, movementsQuery, stockItemsQuery } from './inventoryA
 import {
   formatStockQuantity,
   MOVEMENT_KIND_LABELS,
+  movementReference,
   type MovementFilters,
   type MovementKind,
   type StockMovement,
@@ -74,9 +75,6 @@ export function MovementsTab() {
   );
 }
 
-const referenceOf = ({ refType, refId }: StockMovement) =>
-  refType ? `${refType === 'BEACH_ORDER' ? 'Ordine lido' : 'Ordine'} #${refId}` : '—';
-
 const MovementRow = (movement: StockMovement) => (
   <tr>
     <td className="num">{formatShortDateTime(movement.createdAt)}</td>
@@ -86,7 +84,7 @@ const MovementRow = (movement: StockMovement) => (
       {movement.qtyDelta >= 0 && '+'}
       {formatStockQuantity(movement.qtyDelta)}
     </td>
-    <td>{referenceOf(movement)}</td>
+    <td>{movementReference(movement) || '—'}</td>
     <td>{movement.note || '—'}</td>
   </tr>
 );

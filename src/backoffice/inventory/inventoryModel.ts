@@ -111,6 +111,10 @@ export interface StockMovement {
   note: string | null;
 }
 
+/** The order that took the stock, or gave it back. */
+export const movementReference = ({ refType, refId }: StockMovement) =>
+  refType ? `${refType === 'BEACH_ORDER' ? 'Ordine lido' : 'Ordine'} #${refId}` : '';
+
 export interface MovementBody {
   type: ManualMovementKind;
   /** Added, taken away, or for a count what is now on the shelf. */
