@@ -1,4 +1,8 @@
-import type { CommissionPeriod, CommissionSummary } from '../../../src/community/consultants/consultantModel';
+import {
+  COMMISSION_TYPES,
+  type CommissionPeriod,
+  type CommissionSummary,
+} from '../../../src/community/consultants/consultantModel';
 import { eurosToCents } from '../../../src/core/text/money';
 import { toCsv } from '../../../src/core/text/csv';
 import { inItaly } from '../../kit/clock';
@@ -76,7 +80,7 @@ export function commissionRoutes(server: Server): void {
       .map((event) => [
         inItaly(new Date(event.createdAt)).day,
         event.restaurantName,
-        event.eventType,
+        COMMISSION_TYPES[event.eventType]?.label,
         event.amount.toFixed(2).replace('.', ','),
         event.notes,
       ]);

@@ -15,15 +15,15 @@ import {
   consultantCommissionsQuery,
   exportConsultantCommissions,
 } from './consultantApi';
-import { accruedTotal, eurosWithCents, exportYears, type CommissionEvent } from './consultantModel';
+import {
+  accruedTotal,
+  COMMISSION_TYPES,
+  eurosWithCents,
+  exportYears,
+  type CommissionEvent,
+} from './consultantModel';
 import { ConsultantStatCard } from './ConsultantStatCard';
 import '../../styles/ui/notices.css';
-
-const EVENT_TYPES: Record<string, { label: string; tone: string } | undefined> = {
-  SIGNUP: { label: 'Registrazione', tone: 'violet' },
-  FIRST_PAYMENT: { label: 'Primo pagamento', tone: 'success' },
-  RENEWAL: { label: 'Rinnovo', tone: 'warning' },
-};
 
 const MONTHS = [
   'Gennaio',
@@ -143,7 +143,7 @@ const History = ({ events }: { events: readonly CommissionEvent[] }) => (
     columns={['Data', 'Ristorante', 'Tipo evento', { amount: 'Importo' }, 'Note']}
   >
     {events.map((event) => {
-      const type = EVENT_TYPES[event.eventType];
+      const type = COMMISSION_TYPES[event.eventType];
       return (
         <tr key={event.id}>
           <td data-label="Data">{formatDateIt(event.createdAt)}</td>

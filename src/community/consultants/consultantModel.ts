@@ -49,6 +49,12 @@ export interface CommissionEvent {
   notes: string | null;
 }
 
+export const COMMISSION_TYPES: Record<string, { label: string; tone: string } | undefined> = {
+  SIGNUP: { label: 'Registrazione', tone: 'violet' },
+  FIRST_PAYMENT: { label: 'Primo pagamento', tone: 'success' },
+  RENEWAL: { label: 'Rinnovo', tone: 'warning' },
+};
+
 /** A closed month, on which the consultant writes his invoice. */
 export interface CommissionPeriod {
   id: number;
