@@ -14,6 +14,7 @@ import { categories, subCategories } from '../menu/catalogue';
 import { menus } from '../menu/menus';
 import { diningRooms, diningTables, orderAddressOf } from '../service/tables';
 import { sitePages } from '../site/site';
+import { isPublished } from '../site/siteAddresses';
 import { staff } from '../venue/staff';
 import { restaurants } from '../venue/venues';
 import { printedCategories, printedMenu as layOutMenu } from './priceList';
@@ -40,7 +41,7 @@ function qrOptionsOf(platform: Platform, venue: Venue): PrintQrOptions {
         scopeLabel: rooms.find((room) => room.id === roomId)?.name ?? '',
       })),
     sitePages: sitePages(venue)
-      .all()
+      .where((page) => isPublished(venue, page))
       .map(({ slug: page, title }) => {
         const path = page === 'home' ? '' : page;
         return { path, title, targetUrl: platform.link(`/${slug}${path && `/${path}`}`) };

@@ -7,12 +7,13 @@ import { resolveCta, resolveSiteThemeColors } from '../../src/site/theme/themeDi
 import type { Restaurant } from '../../src/venue/restaurant';
 import type { SitePage } from '../../src/venue/sitePagesApi';
 import { hotelCin } from '../hotel/settings';
+import { drawQrCode } from '../kit/png';
 import { refuse } from '../kit/refusal';
-import type { Request, Server } from '../kit/server';
+import { file, type Request, type Server } from '../kit/server';
 import type { Stored } from '../kit/store';
 import { postalAddress } from '../venue/geography';
 import { findTown } from '../venue/italy';
-import { venueOf } from '../venue/staff';
+import { staff, venueOf } from '../venue/staff';
 import { restaurants } from '../venue/venues';
 import { socialLinks } from './contactSections';
 import { MENU_STYLE } from './menuSections';
@@ -38,6 +39,16 @@ export function publicSiteRoutes(server: Server): void {
   });
 
   server.page('/:slug/:page', takeMessage, 'POST');
+
+  server.get('/api/restaurant/me/qr', staff(), ({ platform, venue, query: { path = '' } }) => {
+    if (!/^(\/[\w-]{1,60}){0,2}$/.test(path)) refuse(400, 'Questa pagina del sito non esiste.');
+    const page = sitePages(venue).find(({ slug }) => path === `/${slug}`);
+    // What is printed stays on the door for years.
+    if (page && !isPublished(venue, page))
+      refuse(409, `La pagina «${page.title}» non è online: il QR non porterebbe da nessuna parte.`);
+    const { slug } = restaurants(platform).get(venue.id);
+    return file(drawQrCode(platform.link(`/${slug}${path}`)), 'image/png');
+  });
 }
 
 function findPage({ platform, params }: Request) {

@@ -1,14 +1,12 @@
 import { todayInRome } from '../../src/core/text/dates';
 import type { SitePage } from '../../src/venue/sitePagesApi';
 import { DAY } from '../kit/clock';
-import { drawQrCode } from '../kit/png';
-import { refuse } from '../kit/refusal';
-import { file, type Server } from '../kit/server';
+import type { Server } from '../kit/server';
 import { venueTable, type Venue } from '../kit/store';
 import { staff } from '../venue/staff';
 import { restaurants } from '../venue/venues';
 
-/** The venue's public site: its pages, who looks at them, and the printed codes that lead there. */
+/** The venue's public site: its pages, and who looks at them. */
 
 export const sitePages = venueTable<SitePage>('sitePages');
 
@@ -57,11 +55,5 @@ export function siteRoutes(server: Server): void {
     const since = todayInRome(new Date(platform.clock.now().getTime() - 30 * DAY));
     const recent = siteVisits(venue).where(({ day }) => day > since);
     return { lastMonthVisits: recent.reduce((sum, { count }) => sum + count, 0) };
-  });
-
-  server.get('/api/restaurant/me/qr', staff(), ({ platform, venue, query: { path = '' } }) => {
-    if (!/^(\/[\w-]{1,60}){0,2}$/.test(path)) refuse(400, 'Questa pagina del sito non esiste.');
-    const { slug } = restaurants(platform).get(venue.id);
-    return file(drawQrCode(platform.link(`/${slug}${path}`)), 'image/png');
   });
 }
