@@ -1,5 +1,6 @@
 import { CaparraFields } from '../../cassa/deposits/CaparraFields';
 import type { OnlineCollection } from '../../cassa/deposits/depositForm';
+import { useAuth } from '../../core/session/staffSession';
 import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { TextField } from '../../ui/fields/Field';
@@ -74,6 +75,7 @@ export function HotelPaymentsSection() {
 }
 
 function CollectionWarning({ comingSoon, missing }: OnlineCollection) {
+  const maySetUp = useAuth().hasPermission('RESTAURANT_SETTINGS');
   return (
     <div className="notice notice--warning">
       <div>
@@ -88,7 +90,7 @@ function CollectionWarning({ comingSoon, missing }: OnlineCollection) {
             <li key={key}>Manca {label}.</li>
           ))}
         </ul>
-        {!comingSoon && <Link to="/admin/cassa/setup">Vai alla configurazione Cassa →</Link>}
+        {!comingSoon && maySetUp && <Link to="/admin/cassa/setup">Vai alla configurazione Cassa →</Link>}
       </div>
     </div>
   );

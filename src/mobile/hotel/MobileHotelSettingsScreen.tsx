@@ -126,6 +126,7 @@ function Payments() {
 }
 
 function CollectionWarning({ comingSoon, missing }: OnlineCollection) {
+  const maySetUp = useAuth().hasPermission('RESTAURANT_SETTINGS');
   return (
     <div className="notice notice--warning">
       <p>
@@ -137,7 +138,7 @@ function CollectionWarning({ comingSoon, missing }: OnlineCollection) {
           <li key={key}>Manca {label}.</li>
         ))}
       </ul>
-      {!comingSoon && <Link to="/admin/cassa/setup">Vai alla configurazione Cassa →</Link>}
+      {!comingSoon && maySetUp && <Link to="/admin/cassa/setup">Vai alla configurazione Cassa →</Link>}
     </div>
   );
 }
