@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { useAuth } from '../../core/session/staffSession';
 import { formatDayMonthIt } from '../../core/text/dates';
 import { formatEuro } from '../../core/text/money';
 import type { Period } from '../../core/text/period';
@@ -11,6 +12,7 @@ import { SectionRead, StatisticsSection } from './StatisticsSection';
 /** An indicative account of the period, and its VAT. The server computes it; costs are shown below zero. */
 export function EconomicsSection({ period }: { period: Period }) {
   const read = useQuery(economicsQuery(period));
+  const mayOpenExpenses = useAuth().hasPermission('EXPENSES');
   return (
     <StatisticsSection
       title="Economia e IVA (stima)"
@@ -18,8 +20,8 @@ export function EconomicsSection({ period }: { period: Period }) {
         read.data && (
           <>
             Conto economico indicativo costruito da vendite, magazzino e{' '}
-            <Link to="/admin/expenses">registro spese</Link>, dal {formatDayMonthIt(period.from)} al{' '}
-            {formatDayMonthIt(period.to)}.
+            {mayOpenExpenses ? <Link to="/admin/expenses">registro spese</Link> : 'registro spese'}, dal{' '}
+            {formatDayMonthIt(period.from)} al {formatDayMonthIt(period.to)}.
           </>
         )
       }
@@ -33,6 +35,7 @@ export function EconomicsSection({ period }: { period: Period }) {
 
 function Economics({ estimate }: { estimate: EconomicsEstimate }) {
   const rates = asArray<VatRateSales>(estimate.salesByRate);
+  const mayOpenStock = useAuth().hasPermission('INVENTORY');
   return (
     <>
       <dl className="key-figures">
@@ -45,8 +48,9 @@ function Economics({ estimate }: { estimate: EconomicsEstimate }) {
       </dl>
       <p className="help">
         Il costo del venduto conta solo ciò che gli ordini hanno scalato dal magazzino: senza lo scarico
-        automatico, o per i piatti senza <Link to="/admin/inventory?tab=bom">distinta base</Link>, il margine
-        vero è più basso.
+        automatico, o per i piatti senza{' '}
+        {mayOpenStock ? <Link to="/admin/inventory?tab=bom">distinta base</Link> : 'distinta base'}, il
+        margine vero è più basso.
       </p>
       <h3>IVA stimata (scorporo dalle aliquote configurate)</h3>
       <dl className="key-figures">
