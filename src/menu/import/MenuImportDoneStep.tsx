@@ -1,6 +1,7 @@
 import { pluralize } from '../../core/text/values';
 import { Link } from '../../ui/Link';
 import { FailureLine } from '../../ui/reading/FailureLine';
+import { useStructureRights } from '../categories/useMenuStructure';
 import { EnrichmentReview } from './EnrichmentReview';
 import type { DishNeedingEnrichment, MenuImportResult } from './menuImportApi';
 import { UnpricedDishes } from './UnpricedDishes';
@@ -13,6 +14,7 @@ import {
 
 export function MenuImportDoneStep({ result, onReset }: { result: MenuImportResult; onReset: () => void }) {
   const lacking = result.dishesNeedingEnrichment;
+  const mayOpenCategories = useStructureRights() !== undefined;
   return (
     <>
       <UnpricedDishes imported={lacking} />
@@ -40,9 +42,11 @@ export function MenuImportDoneStep({ result, onReset }: { result: MenuImportResu
           <Link className="button button--main" to="/admin/dishes">
             Vai al Listino →
           </Link>
-          <Link className="button button--line" to="/admin/categories">
-            Categorie e sottocategorie
-          </Link>
+          {mayOpenCategories && (
+            <Link className="button button--line" to="/admin/categories">
+              Categorie e sottocategorie
+            </Link>
+          )}
           <button type="button" className="button" onClick={onReset}>
             Nuova importazione
           </button>
