@@ -207,7 +207,9 @@ it('adds up the orders of the days that are asked about', () => {
 
 it('reads the manual to who asks how something is done, also in the middle of another request', () => {
   say('Aggiungi la minestra a 8 euro');
-  expect(say('Come invito un cameriere?').text).toMatch(/Invita un collaboratore[^]*«Team e ruoli»/);
+  expect(say('Come invito un cameriere?').text).toMatch(
+    /^📍 Locale → Team e ruoli\n[^]*Invita un collaboratore[^]*«Team e ruoli»/,
+  );
   expect(say('Dove trovo i QR dei tavoli?').text).toContain('Scarica QR');
   expect(say('Come si pilota un aereo?').text).toContain('Questo non lo so fare');
 });

@@ -1,4 +1,4 @@
-import { GUIDE_ARTICLES } from '../../src/guide/guideContent';
+import { guideFor } from '../../src/guide/guideContent';
 import { articleMatchesCategories, type GuideArticle } from '../../src/guide/guideModel';
 import { folded } from '../venue/geography';
 import { restaurants } from '../venue/venues';
@@ -9,11 +9,17 @@ import { NOT_UNDERSTOOD } from './talkSkills';
 export const guideSkill: Skill = {
   words: phrase("(?:come|com'è che|dove|perch[eé]|a cosa serve|che cos'è) (?<question>.+)"),
   *answer({ platform, venue }, { question = '' }) {
-    const { businessCategories } = restaurants(platform).get(venue.id);
+    const shown = restaurants(platform).get(venue.id);
+    // The assistant stands beside the desk's pages only.
+    const { articles } = guideFor({
+      payments: shown.platformPaymentsEnabled && shown.platformFiscalEnabled,
+      delivery: shown.deliveryFeatureEnabled === true,
+      ranking: shown.platformRankEnabled,
+      phone: false,
+    });
     const asked = stems(question);
-    const [best] = GUIDE_ARTICLES.filter((article) =>
-      articleMatchesCategories(article, businessCategories ?? []),
-    )
+    const [best] = articles
+      .filter((article) => articleMatchesCategories(article, shown.businessCategories ?? []))
       .map((article) => ({ article, score: relevance(article, asked) }))
       .toSorted((one, other) => other.score - one.score);
     yield best && best.score > 1 ? readOut(best.article) : NOT_UNDERSTOOD;
