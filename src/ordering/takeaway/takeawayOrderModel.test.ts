@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { soonestLater, takeawayOrderRequest } from './takeawayOrderModel';
+import { isOfEarlierDay, soonestLater, takeawayOrderRequest } from './takeawayOrderModel';
 
 it('what was left blank travels as null', () => {
   const form = { name: ' Ada ', phone: ' ', email: ' io@posta.example', notes: '', requestedTime: '' };
@@ -27,4 +27,15 @@ it.each([
     .split(' ')
     .map((time) => ({ time: time.slice(0, 5), dateTime: instant(time), full: time.endsWith('*') }));
   expect(soonestLater(slots, Date.parse(instant(now)))?.time).toBe(later);
+});
+
+it.each([
+  ['2026-03-04T18:30:00Z', true],
+  ['2026-03-05T18:30:00Z', false],
+  // 19:30 without a zone, on a phone that is still set to New York.
+  ['2026-03-05T19:30:00-05:00', false],
+  ['19:30', false],
+  ['', false],
+])('on 5 March the chosen time %s is of an earlier day: %s', (time, isOver) => {
+  expect(isOfEarlierDay(time, '2026-03-05')).toBe(isOver);
 });

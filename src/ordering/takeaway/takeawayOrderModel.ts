@@ -1,4 +1,5 @@
 import { serverTime } from '../../core/http/serverClock';
+import { todayInRome } from '../../core/text/dates';
 import type { EuAllergenCode } from '../../menu/allergens/allergens';
 import { cartOrderLines, type Cart, type OrderLine } from '../cart/publicCart';
 
@@ -57,6 +58,10 @@ export const EMPTY_TAKEAWAY_FORM: TakeawayForm = {
 
 export const isFree = (slots: readonly TakeawaySlot[], time: string) =>
   slots.some(({ dateTime, full }) => dateTime === time && !full);
+
+/** A time without a zone may seem tomorrow's to a phone set to another one, and one without a day is no date at all. */
+export const isOfEarlierDay = (time: string, today = todayInRome()) =>
+  Date.parse(time) > 0 && todayInRome(new Date(time)) < today;
 
 const NOTICE = 20 * 60_000;
 

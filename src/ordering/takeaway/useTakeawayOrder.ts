@@ -1,7 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { errorStatus } from '../../core/http/errors';
-import { todayInRome } from '../../core/text/dates';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { toast } from '../../ui/notices';
 import { useAction } from '../../ui/writing/useAction';
@@ -13,6 +12,7 @@ import { useRepeatedOrder } from '../useRepeatQuestion';
 import {
   EMPTY_TAKEAWAY_FORM,
   isFree,
+  isOfEarlierDay,
   soonestLater,
   takeawayOrderRequest,
   type TakeawayForm,
@@ -51,7 +51,9 @@ const orderNotKnown = (phone: string | null | undefined) =>
 export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: TakeawayOrderOptions) {
   const client = useQueryClient();
   const repeat = useRepeatedOrder(`takeaway:${slug}`, 'al locale');
-  const [form, setForm] = useState(EMPTY_TAKEAWAY_FORM);
+  const [typed, setForm] = useState(EMPTY_TAKEAWAY_FORM);
+  // The page may have been open since yesterday.
+  const form = isOfEarlierDay(typed.requestedTime) ? { ...typed, requestedTime: '' } : typed;
   const change = (fields: Partial<TakeawayForm>) => setForm((before) => ({ ...before, ...fields }));
   const [confirmation, setConfirmation] = useState<{ id: number; requestedTime?: string | null }>();
   const [recall, setRecall] = useState<TakeawayRecall>();
@@ -63,10 +65,7 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
     change({ name: form.name || contact.nome || '', email: form.email || contact.email || '' });
   }
 
-  // The page may have been open since yesterday.
-  const isChosenForToday = todayInRome(new Date(form.requestedTime)) === todayInRome();
-  const requestedTime =
-    (isChosenForToday && form.requestedTime) || soonestLater(takeaway.slots)?.dateTime || '';
+  const requestedTime = form.requestedTime || soonestLater(takeaway.slots)?.dateTime || '';
   const hasName = form.name.trim() !== '';
   const { errors, check } = useFieldErrors({
     name: !hasName && 'Serve un nome per il ritiro: al banco è così che ti chiamiamo.',
