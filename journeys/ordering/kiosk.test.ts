@@ -134,9 +134,14 @@ test("the venue's own screen is free for the next guest: after a payment, and wh
   await field(screen, 'Email').waitFor();
   expect(await screen.evaluate(() => JSON.stringify(sessionStorage))).not.toMatch(/kiosk/);
 
+  await field(screen, 'Email').fill('terza@posta.example');
+  await press(screen, 'Inizia a ordinare');
   restaurants(orvetta.platform).change(1, { kioskEnabled: false });
   await screen.clock.runFor(31 * SECOND);
   await see(screen, 'Servizio non disponibile');
+  await screen.clock.runFor(100 * SECOND);
+  await see(screen, 'Stai ancora ordinando?');
+  await screen.clock.runFor(61 * SECOND);
   restaurants(orvetta.platform).change(1, { kioskEnabled: true });
   await screen.clock.runFor(31 * SECOND);
   await field(screen, 'Email').waitFor();

@@ -62,6 +62,7 @@ function Kiosk({ slug }: { slug: string }) {
             Riprova
           </button>
         )}
+        {email && <AbandonedOrder onNewOrder={resetKioskSession} />}
       </main>
     );
 
