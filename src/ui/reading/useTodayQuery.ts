@@ -9,10 +9,11 @@ import { useToday } from './useToday';
  * midnight: an answer of another day is none.
  */
 export function useTodayQuery<Data, Key extends QueryKey>(options: UseQueryOptions<Data, Error, Data, Key>) {
-  const today = useToday();
+  // Draws again on a new day. The answer itself may have taught the device the right one.
+  useToday();
   const read = useQuery(options);
   const { data, dataUpdatedAt, refetch } = read;
-  const isOfToday = todayInRome(new Date(serverTime(dataUpdatedAt))) === today;
+  const isOfToday = todayInRome(new Date(serverTime(dataUpdatedAt))) === todayInRome();
   const isOver = data !== undefined && !isOfToday;
   useEffect(() => {
     if (isOver) void refetch();
