@@ -53,7 +53,7 @@ test.each(['what is typed before the second press', 'what was typed before a loo
     });
     client.setQueryData(list.queryKey, []);
     const create = vi.fn(async (form: typeof menu) => {
-      rows = [{ ...form, id: 7 }];
+      rows = [{ ...form, id: 7, active: false }];
       isDown = true;
       throw new HttpError('', { url: '', method: 'POST' });
     });
@@ -81,7 +81,7 @@ test.each(['what is typed before the second press', 'what was typed before a loo
     expect(create).toHaveBeenCalledOnce();
     expect(update).toHaveBeenCalledExactlyOnceWith(
       7,
-      expect.objectContaining({ name: 'Cena', description: 'La sera' }),
+      expect.objectContaining({ name: 'Cena', description: 'La sera', active: false }),
       rows[0],
     );
     vi.useRealTimers();

@@ -76,7 +76,7 @@ export function useRowForm<Row extends { id: number }, Form extends object>(
   const sendOnce = useSendOnce(doubts);
   /** The new row, when it was made by an attempt whose answer was lost. */
   const made = useRef<Row | void>(undefined);
-  /** What that attempt has sent. After a look at another page nobody knows, and all that was typed counts. */
+  /** What that attempt has sent. After a look at another page nobody knows, and all that was filled in counts. */
   const sentForm = useRef<Form>(undefined);
   async function send(): Promise<void> {
     sentForm.current = form;
@@ -91,7 +91,8 @@ export function useRowForm<Row extends { id: number }, Form extends object>(
     if (!made.current) return;
     // What has been typed since that attempt isn't in it yet; what a colleague has changed there stays.
     const now = toForm(made.current);
-    const wanted = mergeEdits(now, sentForm.current, form);
+    // What nobody touched stays as the server has chosen it: a new menu is off.
+    const wanted = mergeEdits(now, sentForm.current ?? toForm(undefined), form);
     if (!isAlike(wanted, now)) await update(made.current.id, wanted, made.current);
   }
 
