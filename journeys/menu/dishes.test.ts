@@ -40,15 +40,20 @@ test('an owner adds a dish with its allergens and options, and puts the list in 
   await form.getByLabel('Prezzo (€) *').fill('6');
   await form.getByLabel('Categoria', { exact: true }).selectOption('Dolci');
   await form.getByLabel('Aliquota IVA *').selectOption('10%');
-  // It is made, the answer is lost, and the price corrected before the second try.
+  // It is made, the answer is lost, a colleague describes it, and the price is corrected before the second try.
   await page.route('**/api/dishes', (route) => route.fetch().then(() => route.abort()));
   await form.getByRole('button', { name: 'Aggiungi voce' }).click();
   await form.getByText('Non sappiamo se la voce è stata creata').waitFor();
   await page.unrouteAll({ behavior: 'wait' });
+  dishes(venueOf(orvetta.platform, 1)).change(stored('Semifreddo')!.id, { description: 'Al pistacchio' });
   await form.getByLabel('Prezzo (€) *').fill('6,50');
   await form.getByRole('button', { name: 'Aggiungi voce' }).click();
   await form.waitFor({ state: 'detached' });
-  expect(stored('Semifreddo')).toMatchObject({ price: 6.5, allergenCodes: null });
+  expect(stored('Semifreddo')).toMatchObject({
+    price: 6.5,
+    description: expect.stringContaining('Al pistacchio'),
+    allergenCodes: null,
+  });
 
   const secondi = page.getByRole('button', { name: /^Secondi \(/ });
   await secondi.click();

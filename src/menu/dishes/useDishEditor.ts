@@ -24,6 +24,8 @@ interface Editing {
   next?: { edited?: Edited };
   /** Of a new one whose answer was lost. */
   doubts: Doubts;
+  /** What was last sent to make it. */
+  sent?: DishForm;
 }
 
 const open = (edited?: Edited): Editing => ({ edited, typed: {}, doubts: new Map() });
@@ -77,7 +79,7 @@ export function typedOver(now: DishForm, before: DishForm, typed: Partial<DishFo
 export function useDishEditor({ dishes, categories }: DishCatalogue) {
   const client = useQueryClient();
   const [editing, setEditing] = useSessionState('dish-form', CLOSED, isTouched);
-  const { edited, typed, next, doubts } = editing;
+  const { edited, typed, next, doubts, sent } = editing;
   useEffect(
     () => () => setEditing((now) => (isTouched(now) ? { ...now, next: undefined } : CLOSED)),
     [setEditing],
@@ -94,11 +96,16 @@ export function useDishEditor({ dishes, categories }: DishCatalogue) {
       if (id === undefined) {
         const dish = byName(dishesQuery, form.name);
         const doubt = doubts.get(dish.key);
-        const made = await sendOnce(() => saveDish(form, null), dish);
+        const send = () => {
+          setEditing((now) => ({ ...now, sent: form }));
+          return saveDish(form, null);
+        };
+        const made = await sendOnce(send, dish);
         if (!made || !doubt) return;
         // An earlier try has made it: what was corrected since isn't in it yet, and is in doubt until it is saved.
         doubts.set(dish.key, doubt);
-        return void (await saveDish({ ...form, displayOrder: made.displayOrder ?? 0 }, made));
+        // What a colleague has added to it stays.
+        return void (await saveDish(mergeEdits(dishToForm(made), sent, form), made));
       }
       const now = await readDishNow(client, { ...stored, id });
       await saveDish(typedOver(dishToForm(now), dishToForm(edited ?? {}), typed), { id });
