@@ -42,8 +42,12 @@ test('an owner sets up ages, a type with its August price, and rooms', async () 
   await press(page, 'Tipologie');
   await press(page, '+ Nuova tipologia');
   await fill(page, { Nome: 'Mansarda', 'Ragazzi (3-11 anni)': '1' });
-  // What is typed takes the place of "0,00".
-  await page.getByLabel('Prezzo per notte (€)').click();
+  // What is typed takes the place of "0,00", which is selected a moment after the click.
+  const price = page.getByLabel('Prezzo per notte (€)');
+  await price.click();
+  await expect
+    .poll(() => price.evaluate((field: HTMLInputElement) => [field.selectionStart, field.selectionEnd]))
+    .toEqual([0, '0,00'.length]);
   await page.keyboard.type('1.234,50');
   await press(page, 'Salva');
   await closed(page);
