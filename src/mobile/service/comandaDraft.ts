@@ -16,12 +16,16 @@ interface ComandaDraft {
   wasTriedAsFirst: boolean;
   /** The name under which these dishes were sent: a retry has the same, and is stored once. */
   request?: { id: string; body: string };
+  /** The first try that got no answer. */
+  triedAt?: string;
 }
 
 const EMPTY: ComandaDraft = { cart: [], guestCount: 0, wasTriedAsFirst: false };
 
 /** At a table without orders nothing else tells one party from the next. */
 const LASTS_WITHOUT_ORDERS = 30 * 60_000;
+/** A line can be down for the whole evening. Its time then tells whose dishes they are. */
+const LASTS_WITHOUT_LINE = 12 * 60 * 60_000;
 
 /** A draft ends with the visit: once the orders beside which it was written are closed, others sit there. */
 function soundDraft(kept: unknown, activeOrders: TableTile['activeOrders']): ComandaDraft {
@@ -30,7 +34,7 @@ function soundDraft(kept: unknown, activeOrders: TableTile['activeOrders']): Com
   const isSameVisit =
     beside.length > 0
       ? activeOrders.some(({ id }) => beside.includes(id))
-      : Date.now() - kept.savedAt < LASTS_WITHOUT_ORDERS;
+      : Date.now() - kept.savedAt < (kept.triedAt ? LASTS_WITHOUT_LINE : LASTS_WITHOUT_ORDERS);
   return isSameVisit ? { ...EMPTY, ...(kept as Partial<ComandaDraft>) } : EMPTY;
 }
 

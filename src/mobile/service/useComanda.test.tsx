@@ -1,7 +1,7 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import * as haptics from '../../core/native/haptics';
 import { StaffAuthContext, type StaffAuth } from '../../core/session/staffSession';
 import { NO_NETWORK, mockServer, type Asked } from '../../testing/mockServer';
@@ -187,6 +187,20 @@ it('what is not sent yet waits at its table, until other guests sit there', asyn
   expect(await cartAt({ ...DINING, tableId: 31 })).toBe(0);
   expect(await cartAt(DINING)).toBe(1);
   expect(await cartAt({ ...DINING, activeOrders: [{ id: 8 } as Order] })).toBe(0);
+});
+
+it('what found no line waits for the whole evening, and tells its time', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-03-05T20:05:00+01:00') });
+  onTestFinished(() => void vi.useRealTimers());
+  orders = [NO_NETWORK];
+  const { does, send, leave } = await sitAt(FREE);
+  await does((now) => now.add(TART));
+  await send();
+  leave();
+  vi.setSystemTime(new Date('2026-03-05T23:30:00+01:00'));
+  const { comanda } = await sitAt(FREE);
+  expect(comanda.current.cart).toHaveLength(1);
+  expect(comanda.current.problem).toContain('Comanda delle 20:05');
 });
 
 it.each<[string, Answer, boolean, string]>([

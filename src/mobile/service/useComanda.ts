@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 import { isNetworkError, isRefused } from '../../core/http/errors';
 import { hapticFeedback } from '../../core/native/haptics';
+import { formatTimeIt } from '../../core/text/dates';
 import { clientRequestId } from '../../core/text/values';
 import { availableDishesQuery } from '../../menu/catalogueQueries';
 import type { Dish } from '../../menu/dishes/dishesModel';
@@ -66,6 +67,7 @@ export function useComanda(table: TableTile, onDone: () => void) {
       // Only this try was refused: an earlier one may have arrived.
       if (isRefused(error))
         change(() => ({ wasTriedAsFirst: draft.wasTriedAsFirst, request: draft.request }));
+      else change(({ triedAt = new Date().toISOString() }) => ({ triedAt }));
       throw error;
     });
     // Short answers name only the order.
@@ -117,7 +119,9 @@ export function useComanda(table: TableTile, onDone: () => void) {
   /** With one dish more or less it isn't the order that may have arrived. */
   const advice = draft.request?.body === body ? SEND_IT_AGAIN : LOOK_AT_THE_TABLE;
   // Also when the app was closed meanwhile.
-  const doubt = draft.request && !sending.busy ? `${NOT_KNOWN} ${advice}` : undefined;
+  const whose = draft.triedAt ? `Comanda delle ${formatTimeIt(draft.triedAt)}. ` : '';
+  const state = draft.request ? `${NOT_KNOWN} ${advice}` : whose && 'Non è ancora partita.';
+  const doubt = state && !sending.busy ? whose + state : undefined;
   /** Not for an answer that was lost: that order must be sent again as it is. */
   const wasRefused = Boolean(sending.error) && sending.error !== NOT_KNOWN;
 
