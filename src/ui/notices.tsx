@@ -24,6 +24,9 @@ interface Notices {
 
 const PLAIN_FOR_MS = 6_000;
 
+/** On a dead line a request may hang for minutes. */
+const LIBRARY_PATIENCE_MS = 2_000;
+
 let state: Notices = { waiting: [] };
 const listeners = new Listeners();
 
@@ -33,15 +36,18 @@ function change(next: Partial<Notices>): void {
 }
 
 let loading: Promise<void> | undefined;
-const load = () =>
+function load(): void {
+  if (loading) return;
+  setTimeout(() => state.library || change({ isMissing: true }), LIBRARY_PATIENCE_MS);
   // oxlint-disable-next-line eslint/no-restricted-imports
-  (loading ??= import('sonner').then(
+  loading = import('sonner').then(
     (library) => change({ library, isMissing: false }),
     () => {
       loading = undefined;
       change({ isMissing: true });
     },
-  ));
+  );
+}
 
 const drop = (dropped: readonly Notice[]) =>
   change({ waiting: state.waiting.filter((notice) => !dropped.includes(notice)) });
@@ -55,7 +61,7 @@ function say(kind: Kind) {
     said += 1;
     const notice = { kind, text, options: { ...options, id: options.id ?? `notice-${said}` } };
     change({ waiting: [...state.waiting.filter((other) => other.options.id !== notice.options.id), notice] });
-    void load();
+    load();
     return notice.options.id;
   };
 }
@@ -77,7 +83,7 @@ export function Toaster(props: ToasterProps) {
 
   // Staff are told of a lost network by a notice: their library must be loaded before it goes.
   useEffect(() => {
-    if (document.documentElement.dataset.area === 'staff') void load();
+    if (document.documentElement.dataset.area === 'staff') load();
   }, []);
 
   // By now the library's own host listens: the effects of what is inside run first.
