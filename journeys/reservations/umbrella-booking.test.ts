@@ -8,6 +8,7 @@ import { venueOf } from '../../platform/venue/staff';
 import { restaurants } from '../../platform/venue/venues';
 import { PHONE } from '../support/orvetta';
 import { withoutSideReads } from '../support/sideReads';
+import { readAndPress } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -54,7 +55,11 @@ test('a new period drops the umbrella; one that the desk has given away meanwhil
   await page.getByText('Inserisci un indirizzo email valido.').waitFor();
   await page.getByLabel('Email').fill('ospite@posta.example');
   await page.getByLabel('Lettini').fill('1');
+  beachUmbrellas(lido()).change(umbrella(21).id, { priceCents: 4000 });
   await page.getByRole('button', { name: 'Prenota ombrellone 21' }).click();
+  await page.getByText('× 3 giorni = 120,00 €').waitFor();
+  expect(bookedBy('Ilaria')).toEqual([]);
+  await readAndPress(page, 'Prenota ombrellone 21');
   await page.getByText('Richiesta inviata!').waitFor();
   expect(bookedBy('Ilaria')).toMatchObject([{ endDate: inDays(202), lettiniRequested: 1 }]);
 });

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { CHECKOUT_SESSION_ID, paymentReturnAddresses } from '../../cassa/online/paymentAddresses';
-import { errorStatus, isAnswerLost } from '../../core/http/errors';
+import { errorStatus, isAnswerLost, WordedError } from '../../core/http/errors';
 import { displayEuroCents } from '../../core/text/money';
 import { useDraft } from '../../ui/forms/useDraft';
 import { toast } from '../../ui/notices';
@@ -21,6 +21,9 @@ const FAILED = 'Errore durante la prenotazione. Riprova.';
 /** The first attempt had no answer, and may have taken it. */
 const PERHAPS_YOURS =
   'Questo ombrellone ora è occupato, forse dalla tua prenotazione di prima: controlla la tua email o contatta il locale prima di sceglierne un altro.';
+const REPRICED = new WordedError(
+  "Il prezzo dell'ombrellone è cambiato: controlla il nuovo totale, poi premi di nuovo.",
+);
 /** The success takes the place of an earlier refusal. */
 const OUTCOME = { id: 'umbrella-booking' };
 
@@ -72,7 +75,8 @@ export function useBeachBooking({ restaurantSlug: slug, onPrenotata, onNewBookin
 
   const repeated = useRepeatedBooking(guest.isInDoubt, changeGuest);
   const booking = useAction(
-    (umbrella: PublicUmbrella) => {
+    async (umbrella: PublicUmbrella) => {
+      if (await search.isRepriced(umbrella)) throw REPRICED;
       const body = {
         umbrellaId: umbrella.id,
         reservationDate: search.period.start,

@@ -52,6 +52,14 @@ export function useUmbrellaSearch(slug: string) {
       setSelected(umbrella);
       setLettini(umbrella.lettiniCount);
     },
+    /** The map may have been open since yesterday. A new price replaces the one that the guest has seen. */
+    async isRepriced({ id, priceCents }: PublicUmbrella): Promise<boolean> {
+      const { data } = await read.refetch();
+      const now = data?.find((umbrella) => umbrella.id === id);
+      if (!now || now.priceCents === priceCents) return false;
+      setSelected(now);
+      return true;
+    },
     lettini,
     setLettini: (count = 0) => setLettini(Math.max(0, Math.min(count, selected?.lettiniCount ?? 0))),
   };
