@@ -13,6 +13,7 @@ import { RoomBedsField } from '../room-types/RoomBedsField';
 import { RoomPhotosField } from '../room-types/RoomPhotosField';
 import { capacityOf, highestCapacity, roomTypeProblems } from '../room-types/roomTypeForm';
 import { RoomViewField } from '../room-types/RoomViewField';
+import { SeasonsNote } from '../room-types/SeasonsNote';
 import { useRoomTypeForm } from '../room-types/useRoomTypeForm';
 import { INVALID_PRICE_MESSAGE, isUnreadablePrice } from '../roomPricing';
 
@@ -106,6 +107,7 @@ export function RoomTypeInlineEditor({ type, onError, onClose }: RoomTypeInlineE
             />
           ))}
         </div>
+        <SeasonsNote typeId={type?.id} />
         <TextAreaField
           label="Descrizione"
           rows={3}

@@ -11,6 +11,7 @@ import {
   roomTypeProblems,
 } from '../../hotel/room-types/roomTypeForm';
 import { RoomViewField } from '../../hotel/room-types/RoomViewField';
+import { SeasonsNote } from '../../hotel/room-types/SeasonsNote';
 import { useRoomTypeForm } from '../../hotel/room-types/useRoomTypeForm';
 import { INVALID_PRICE_MESSAGE, isUnreadablePrice } from '../../hotel/roomPricing';
 import { ToggleChips } from '../../hotel/ToggleChips';
@@ -102,6 +103,7 @@ function MobileRoomTypeEditor({ type, onClose }: { type?: RoomType; onClose: () 
         onFocus={selectOnFocus}
         onChange={(text) => change({ [PRICE_FIELD[form.billingUnit]]: text })}
       />
+      <SeasonsNote typeId={type?.id} />
       <FieldGroup label="Dotazioni della camera">
         <MobileAmenitiesPicker value={form.amenities} onChange={(amenities) => change({ amenities })} />
       </FieldGroup>
