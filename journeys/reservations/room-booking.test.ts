@@ -4,6 +4,7 @@ import { extractText } from 'unpdf';
 import { expect, onTestFinished, test } from 'vitest';
 import { changeFiscalCredentials } from '../../platform/cassa/fiscal';
 import { hotelRooms, ratePeriods, roomTypes } from '../../platform/hotel/house';
+import { hotelPaymentConfig } from '../../platform/hotel/settings';
 import { dayAfter, hotelCharges, hotelStays } from '../../platform/hotel/stayRecords';
 import { venueOf } from '../../platform/venue/staff';
 import { restaurants } from '../../platform/venue/venues';
@@ -186,6 +187,7 @@ test('a link leads to its room; where nothing can be collected the deposit is no
 test('a deposit with a tip: half an invoice is not sent, and who turns back from paying finds his room again', async () => {
   collectOnline(true);
   restaurants(orvetta.platform).change(2, { tipsEnabled: true });
+  hotelPaymentConfig(hotel()).change({ caparraPerRoomCents: 4000 });
   const page = await open(`&checkin=${inDays(70)}&checkout=${inDays(72)}`);
   await pressLike(page, 'Cerca disponibilità');
   const offer = page.getByRole('article', { name: ROOM });
@@ -194,11 +196,14 @@ test('a deposit with a tip: half an invoice is not sent, and who turns back from
   await giveName(page, 'Ada Riva');
   await page.getByText('10%').click();
   await page.getByText('📄 Fattura').click();
-  await pressLike(page, 'Conferma e paga 55,00');
+  await pressLike(page, 'Conferma e paga 44,00');
   await page.getByText('Completa i dati della fattura').waitFor();
+  await page.getByText('🧾 Scontrino').click();
+  hotelPaymentConfig(hotel()).change({ caparraPerRoomCents: 5000 });
+  await pressLike(page, 'Conferma e paga 44,00');
+  await page.getByText('gli importi sono cambiati').waitFor();
   expect(stayOf('Ada Riva')).toBeUndefined();
 
-  await page.getByText('🧾 Scontrino').click();
   roomTypes(hotel()).change(roomType().id, { nightlyPriceCents: 19_900 });
   await pressLike(page, 'Conferma e paga 55,00');
   await page.getByText('Il prezzo è cambiato mentre prenotavi: il soggiorno costa 398,00 €').waitFor();

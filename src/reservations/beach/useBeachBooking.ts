@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { CHECKOUT_SESSION_ID, paymentReturnAddresses } from '../../cassa/online/paymentAddresses';
-import { errorStatus, isAnswerLost, WordedError } from '../../core/http/errors';
+import { errorStatus, isAnswerLost } from '../../core/http/errors';
 import { displayEuroCents } from '../../core/text/money';
 import { useDraft } from '../../ui/forms/useDraft';
 import { toast } from '../../ui/notices';
@@ -11,6 +11,7 @@ import type { BookingTabProps } from '../booking/bookingParts';
 import { periodText } from '../booking/bookingDays';
 import { keepBookingSummary } from '../booking/bookingSummary';
 import { BOOKING_NOT_KNOWN, useRepeatedBooking } from '../booking/bookingDoubt';
+import { AMOUNTS_CHANGED } from '../booking/bookingPaymentApi';
 import { useBookingPayment } from '../booking/useBookingPayment';
 import { choicesDraft, usePaymentChoices } from '../booking/usePaymentChoices';
 import { beachBookingInfoQuery, submitBeachBooking, type BookedUmbrella } from './beachBookingApi';
@@ -21,9 +22,6 @@ const FAILED = 'Errore durante la prenotazione. Riprova.';
 /** The first attempt had no answer, and may have taken it. */
 const PERHAPS_YOURS =
   'Questo ombrellone ora è occupato, forse dalla tua prenotazione di prima: controlla la tua email o contatta il locale prima di sceglierne un altro.';
-const REPRICED = new WordedError(
-  "Il prezzo dell'ombrellone è cambiato: controlla il nuovo totale, poi premi di nuovo.",
-);
 /** The success takes the place of an earlier refusal. */
 const OUTCOME = { id: 'umbrella-booking' };
 
@@ -76,7 +74,10 @@ export function useBeachBooking({ restaurantSlug: slug, onPrenotata, onNewBookin
   const repeated = useRepeatedBooking(guest.isInDoubt, changeGuest);
   const booking = useAction(
     async (umbrella: PublicUmbrella) => {
-      if (await search.isRepriced(umbrella)) throw REPRICED;
+      const [{ priceCents }, terms] = await Promise.all([search.reread(umbrella), info.refetch()]);
+      const now = beachAmounts(terms.data ?? {}, priceCents, search.days, wantsAllNow);
+      if (now.totalCents !== amounts.totalCents || now.dueNowCents !== amounts.dueNowCents)
+        throw AMOUNTS_CHANGED;
       const body = {
         umbrellaId: umbrella.id,
         reservationDate: search.period.start,

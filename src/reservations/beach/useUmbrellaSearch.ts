@@ -52,13 +52,12 @@ export function useUmbrellaSearch(slug: string) {
       setSelected(umbrella);
       setLettini(umbrella.lettiniCount);
     },
-    /** The map may have been open since yesterday. A new price replaces the one that the guest has seen. */
-    async isRepriced({ id, priceCents }: PublicUmbrella): Promise<boolean> {
+    /** The umbrella as it is now, which takes the place of the one that the guest has seen. */
+    async reread(umbrella: PublicUmbrella): Promise<PublicUmbrella> {
       const { data } = await read.refetch();
-      const now = data?.find((umbrella) => umbrella.id === id);
-      if (!now || now.priceCents === priceCents) return false;
+      const now = data?.find(({ id }) => id === umbrella.id) ?? umbrella;
       setSelected(now);
-      return true;
+      return now;
     },
     lettini,
     setLettini: (count = 0) => setLettini(Math.max(0, Math.min(count, selected?.lettiniCount ?? 0))),

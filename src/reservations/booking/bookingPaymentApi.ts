@@ -1,6 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { filledInvoiceFields, type InvoiceRequest } from '../../cassa/fiscal/invoiceRequest';
 import { apiClient, postRecord, readAnswer } from '../../core/http/apiClient';
+import { WordedError } from '../../core/http/errors';
 import { THIS_VISIT_ONLY } from '../../core/http/queryClient';
 import { isRecord, isText } from '../../core/text/json';
 import { publicPath } from '../../ordering/publicPaths';
@@ -12,6 +13,11 @@ export const BOOKING_READ = {
   retry: false,
   refetchOnWindowFocus: false,
 };
+
+/** A page may have been open since yesterday, so what it asks for is read again before anything is booked. */
+export const AMOUNTS_CHANGED = new WordedError(
+  'Nel frattempo gli importi sono cambiati: controllali, poi premi di nuovo.',
+);
 
 export const restaurantPath = (slug: string, rest: string) =>
   `/api/public/restaurants/${encodeURIComponent(slug)}/${rest}`;

@@ -5,11 +5,17 @@ import { useAction } from '../../ui/writing/useAction';
 import { useDraft } from '../../ui/forms/useDraft';
 import type { BookingTabProps } from '../booking/bookingParts';
 import { BOOKING_NOT_KNOWN, useRepeatedBooking } from '../booking/bookingDoubt';
+import { AMOUNTS_CHANGED } from '../booking/bookingPaymentApi';
 import { choicesDraft, usePaymentChoices } from '../booking/usePaymentChoices';
 import { forgetBookedRoom, keepBookedRoom, readBookedRoom, type BookedRoom } from './bookedRoom';
 import { hotelBookingAmounts, type HotelAmounts } from './hotelBookingAmounts';
 import { bookRoom, paymentOptionsQuery, quoteQuery, stayTimes } from './roomBookingApi';
-import { guestProblems, roomMainBillingUnit, type RoomOffer } from './roomBookingModel';
+import {
+  guestProblems,
+  roomMainBillingUnit,
+  type HotelPaymentOptions,
+  type RoomOffer,
+} from './roomBookingModel';
 import { useRoomSearch, type RoomSearch } from './useRoomSearch';
 
 const beginGuest = () => ({
@@ -69,17 +75,17 @@ export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTab
   const quote = useQuery(quoteQuery(slug, isQuoted ? room : undefined, dates, party.guests));
   const [guest, changeGuest] = useDraft(`room-guest:${slug}`, beginGuest);
 
-  const amounts =
-    terms.data &&
+  const reckon = (paymentOptions: HotelPaymentOptions) =>
     hotelBookingAmounts({
       ...dates,
       selectedRoom: room,
       usaFasce: party.usaFasce,
       quote: quote.data,
       adults: party.adults,
-      paymentOptions: terms.data,
+      paymentOptions,
       payFull: guest.payFull,
     });
+  const amounts = terms.data && reckon(terms.data);
   const choices = usePaymentChoices(terms.data, {
     dueCents: amounts?.dovutoOraSenzaMancia ?? 0,
     tipBaseCents: amounts?.dovutoOraCameraCents ?? 0,
@@ -89,7 +95,9 @@ export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTab
 
   const repeated = useRepeatedBooking(guest.isInDoubt, changeGuest);
   const booking = useAction(
-    (offer: RoomOffer, { pagaTutto }: HotelAmounts) => {
+    async (offer: RoomOffer, { pagaTutto, dovutoOraSenzaMancia }: HotelAmounts) => {
+      const { data: now } = await terms.refetch();
+      if (now && reckon(now).dovutoOraSenzaMancia !== dovutoOraSenzaMancia) throw AMOUNTS_CHANGED;
       const body = { ...bookingBody(offer, guest, search), payFull: pagaTutto, ...choices.body };
       return repeated.noting(() =>
         bookRoom(slug, { ...body, tipAmountCents: body.tipAmountCents || undefined }),
