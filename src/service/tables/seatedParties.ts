@@ -12,16 +12,18 @@ const LONGEST_WITHOUT_ORDER_MS = 3 * 60 * 60_000;
 
 export function seatedParties(
   reservations: readonly Reservation[],
-  orders: readonly Pick<Order, 'reservationId'>[],
+  orders: readonly Pick<Order, 'reservationId' | 'tableNumber' | 'createdAt'>[],
   now: number,
 ): SeatedParties {
-  const haveOrdered = new Set(orders.map(({ reservationId }) => reservationId));
-  const parties = reservations.filter(
-    ({ id, status, reservationDate, reservationTime }) =>
-      status === 'ARRIVED' &&
-      !haveOrdered.has(id) &&
-      now - Date.parse(`${reservationDate}T${reservationTime}`) < LONGEST_WITHOUT_ORDER_MS,
-  );
+  const parties = reservations.filter(({ id, status, reservationDate, reservationTime, tableNumber }) => {
+    const bookedFor = Date.parse(`${reservationDate}T${reservationTime}`);
+    // Not every order names the booking that it belongs to.
+    const isTheirs = (order: (typeof orders)[number]) =>
+      order.reservationId == null
+        ? order.tableNumber === tableNumber && Date.parse(order.createdAt) >= bookedFor
+        : order.reservationId === id;
+    return status === 'ARRIVED' && now - bookedFor < LONGEST_WITHOUT_ORDER_MS && !orders.some(isTheirs);
+  });
   return new Map(
     parties.flatMap(({ tableNumber, guestsCount }) =>
       tableNumber == null ? [] : [[tableNumber, guestsCount]],

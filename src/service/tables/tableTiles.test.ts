@@ -93,11 +93,12 @@ test('a party whose booking has arrived holds its table until it orders', () => 
       // They have eaten and left, or have sat there since lunch.
       booking(3, { tableNumber: 2 }),
       booking(4, { tableNumber: 2, reservationTime: '13:00' }),
+      booking(5, { tableNumber: 3 }),
     ],
-    [order('TABLE_CLEARED', 5, { reservationId: 3 })],
+    [order('TABLE_CLEARED', 5, { reservationId: 3 }), order('TABLE_CLEARED', 5, { tableNumber: 3 })],
     NOW,
   );
-  const seen = buildTableTiles([table(1), table(2)], [], {
+  const seen = buildTableTiles([table(1), table(2), table(3)], [], {
     metric: 'coperti',
     mineTableNumbers: new Set(),
     parties,
@@ -105,6 +106,7 @@ test('a party whose booking has arrived holds its table until it orders', () => 
   });
   expect(seen.map(({ state, value }) => [state, value])).toEqual([
     ['al tavolo', '3 cop.'],
+    ['libero', '4 post.'],
     ['libero', '4 post.'],
   ]);
   expect(tableTilesSummary(seen)).toBe('1 tavolo attivo');
