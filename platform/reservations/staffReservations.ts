@@ -7,7 +7,7 @@ import {
 } from '../../src/reservations/records/reservationRecords';
 import { receiptOf } from '../cassa/fiscal';
 import { upToDate } from '../cassa/paymentClock';
-import { MINUTE } from '../kit/clock';
+import { HOUR, MINUTE } from '../kit/clock';
 import {
   between,
   calendarDay,
@@ -124,7 +124,8 @@ function takeReservation(platform: Platform, venue: Venue, body: unknown): Row {
 function seat(platform: Platform, venue: Venue, row: Row): void {
   const tableNumber = tableNumberOf(venue, row);
   if (tableNumber === null) return;
-  const stay = reservationConfig(venue).get().reservationOccupancyMinutes * MINUTE;
+  // A wedding orders its dinner hours after it has arrived.
+  const stay = Math.max(3 * HOUR, reservationConfig(venue).get().reservationOccupancyMinutes * MINUTE);
   const until = new Date(platform.clock.now().getTime() + stay).toISOString();
   reservations(venue).change(row.id, { seated: { tableNumber, until } });
   for (const order of openOrdersAt(venue, tableNumber))
