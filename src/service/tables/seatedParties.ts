@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { useAuth } from '../../core/session/staffSession';
+import { formatTimeIt, todayInRome } from '../../core/text/dates';
 import { reservationsQuery, type Reservation } from '../../reservations/records/reservationRecords';
 import type { Order } from '../orders/ordersModel';
 
@@ -15,8 +16,11 @@ export function seatedParties(
   orders: readonly Pick<Order, 'reservationId' | 'tableNumber' | 'createdAt'>[],
   now: number,
 ): SeatedParties {
+  const present = new Date(now);
+  // A booking's time is the venue's, whatever the device is set to.
+  const ahead = now - Date.parse(`${todayInRome(present)}T${formatTimeIt(present.toISOString())}`);
   const parties = reservations.filter(({ id, status, reservationDate, reservationTime, tableNumber }) => {
-    const bookedFor = Date.parse(`${reservationDate}T${reservationTime}`);
+    const bookedFor = Date.parse(`${reservationDate}T${reservationTime}`) + ahead;
     // Not every order names the booking that it belongs to.
     const isTheirs = (order: (typeof orders)[number]) =>
       order.reservationId == null
