@@ -6,11 +6,13 @@ import { euAllergens, type EuAllergenCode } from '../../menu/allergens/allergens
 interface TakeawayAllergyPickerProps {
   /** In the order in which they were chosen. */
   value: readonly EuAllergenCode[];
+  /** He has left a number on which the venue can reach him. */
+  hasPhone: boolean;
   onChange: (codes: EuAllergenCode[]) => void;
 }
 
 /** Tells the kitchen what must not be in the food. The filter of the menu is another matter. */
-export function TakeawayAllergyPicker({ value, onChange }: TakeawayAllergyPickerProps) {
+export function TakeawayAllergyPicker({ value, hasPhone, onChange }: TakeawayAllergyPickerProps) {
   const hintId = useId();
   return (
     <fieldset className="allergies" aria-describedby={hintId}>
@@ -38,6 +40,7 @@ export function TakeawayAllergyPicker({ value, onChange }: TakeawayAllergyPicker
         <p className="allergies__status" role="status">
           Hai segnalato {value.length} {value.length === 1 ? 'allergene' : 'allergeni'}. Se il locale non può
           garantire l'assenza, ti richiamerà.
+          {!hasPhone && ' Per questo lascia anche il tuo telefono.'}
         </p>
       )}
     </fieldset>

@@ -73,7 +73,11 @@ export function TakeawayCheckout({ slug, takeaway, order }: TakeawayCheckoutProp
         )}
       </div>
       <div className="takeaway-checkout__part">
-        <TakeawayAllergyPicker value={form.allergens} onChange={(allergens) => change({ allergens })} />
+        <TakeawayAllergyPicker
+          value={form.allergens}
+          hasPhone={form.phone.trim() !== ''}
+          onChange={(allergens) => change({ allergens })}
+        />
         <TextAreaField label="Note per la cucina (preferenze, richieste)" rows={2} {...text('notes')} />
         <button type="button" className="button button--main button--large" onClick={order.submit}>
           {busy ? 'Invio…' : 'Invia Ordine'}
