@@ -53,7 +53,9 @@ export function usePostPayment(link: TableLink, deviceToken: string, sharedIds: 
   });
 
   const asked = paymentOutcome(read, marker?.returnedAt);
-  const status = read.data?.paid ? read.data : null;
+  // For money that went back meanwhile there is no document to choose.
+  const isGone = errorStatus(read.error) === 404;
+  const status = read.data?.paid && !isGone ? read.data : null;
   const isNewlyPaid = status !== null && marker?.confirmed === false;
   const confirm = useEffectEvent(() => {
     if (!marker) return;
