@@ -113,7 +113,7 @@ function Course({ order, number }: { order: Order; number: number }) {
         <span className="state" style={{ color: orderStatusColorVar(order.status) }}>
           {orderStatusLabel(order.status)}
         </span>
-        {order.paymentStatus === 'PAID' && <PaymentChip order={order} />}
+        {order.paymentStatus !== 'PENDING' && <PaymentChip order={order} />}
       </p>
       <ul className="as-typed">
         {order.items.map((item, index) => (

@@ -118,6 +118,11 @@ test('the room in one line', () => {
   expect(tableTilesSummary(tiles([order('READY', 1)]))).toBe('1 tavolo attivo');
 });
 
+test('who was given his money back owes nothing, and has not paid', () => {
+  const refunded = order('DELIVERED', 5, { paymentStatus: 'REFUNDED', total: 25 });
+  expect(tiles([refunded], 'conto')[0]).toMatchObject({ value: '0,00\u00a0€', isPaid: false });
+});
+
 test('a further course of all you can eat costs nothing once that is paid', () => {
   const paid = order('DELIVERED', 40, { paymentStatus: 'PAID', total: 25, ayceMode: true });
   const more = order('PENDING', 2, { total: 0, ayceMode: true });

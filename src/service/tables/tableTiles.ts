@@ -2,7 +2,7 @@ import { serverTime } from '../../core/http/serverClock';
 import { displayEuroCents } from '../../core/text/money';
 import { pluralize, groupBy } from '../../core/text/values';
 import { byTimeSent } from '../kitchen/kitchenModel';
-import { isUnpaid, lastChangeOf, owedCents, type Order } from '../orders/ordersModel';
+import { lastChangeOf, owedCents, type Order } from '../orders/ordersModel';
 import { isActiveOrder } from '../orders/orderStatus';
 import type { SeatedParties } from './seatedParties';
 import { byTableNumber, type DiningTable } from './tablesModel';
@@ -64,7 +64,7 @@ export function buildTableTiles(
       const partySize = activeOrders.length === 0 ? parties?.get(tableNumber) : undefined;
       const owed = owedCents(activeOrders);
       // Once all you can eat is paid, its further courses cost nothing.
-      const isPaid = owed === 0 && !activeOrders.every(isUnpaid);
+      const isPaid = owed === 0 && activeOrders.some(({ paymentStatus }) => paymentStatus === 'PAID');
       return {
         tableId: id,
         tableNumber,
