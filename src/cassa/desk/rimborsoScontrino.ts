@@ -91,9 +91,14 @@ export function testoDenaroRestituito(reason: string, payment: PaymentToCorrect)
 /** What becomes of the bill, where the document alone was wrong. */
 export function testoContoDaPagare(reason: string, { isAtTable }: PaymentToCorrect): string | undefined {
   if (!leavesBillOwed(reason)) return undefined;
+  // The payment may be as double as its receipt.
+  const start =
+    reason === 'DOCUMENTO_DUPLICATO'
+      ? 'Se il cliente ha pagato due volte, non deve altro. Altrimenti il'
+      : 'Il';
   return isAtTable
-    ? 'Il conto resta da pagare: fallo chiedere di nuovo dal tavolo, prima di liberarlo. Se lì risulta già pagato, incassa con il registratore di cassa.'
-    : 'Il conto resta da pagare, e si incassa sul posto.';
+    ? `${start} conto resta da pagare: fallo chiedere di nuovo dal tavolo, prima di liberarlo. Se lì risulta già pagato, incassa con il registratore di cassa.`
+    : `${start} conto resta da pagare, e si incassa sul posto.`;
 }
 
 /** Before the receipt alone is voided. */
