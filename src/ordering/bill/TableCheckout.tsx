@@ -63,7 +63,8 @@ export default function TableCheckout(props: TableCheckoutProps) {
 
   const hasPaid =
     outcome === 'paid' || visit.share?.isPaid === true || visit.orders.some(({ isPaid }) => isPaid);
-  const isEven = hasPaid && !isUnknown && !owesShare && !hasAskedForShare && bills.length === 0;
+  const isEven =
+    hasPaid && !payment.isRefunded && !isUnknown && !owesShare && !hasAskedForShare && bills.length === 0;
 
   return (
     <>

@@ -53,9 +53,9 @@ export function usePostPayment(link: TableLink, deviceToken: string, sharedIds: 
   });
 
   const asked = paymentOutcome(read, marker?.returnedAt);
-  // For money that went back meanwhile there is no document to choose.
-  const isGone = errorStatus(read.error) === 404;
-  const status = read.data?.paid && !isGone ? read.data : null;
+  // The money went back meanwhile: there is no document to choose.
+  const isRefunded = marker?.confirmed === true && errorStatus(read.error) === 404;
+  const status = read.data?.paid && !isRefunded ? read.data : null;
   const isNewlyPaid = status !== null && marker?.confirmed === false;
   const confirm = useEffectEvent(() => {
     if (!marker) return;
@@ -149,6 +149,7 @@ export function usePostPayment(link: TableLink, deviceToken: string, sharedIds: 
     phase: phase(),
     outcome: marker?.confirmed ? 'paid' : marker ? asked : byAddress.outcome,
     status,
+    isRefunded,
     marker,
     doneKind: ended,
     invoiceBlock,
