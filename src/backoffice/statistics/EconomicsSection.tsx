@@ -5,6 +5,8 @@ import { formatEuro } from '../../core/text/money';
 import type { Period } from '../../core/text/period';
 import { asArray } from '../../core/text/values';
 import { Link } from '../../ui/Link';
+import { businessVerticalFlags, joinItalianList } from '../../venue/businessVerticals';
+import { useRestaurantMe } from '../../venue/restaurantApi';
 import { economicsQuery } from './statisticsApi';
 import type { EconomicsEstimate, VatRateSales } from './statisticsModel';
 import { SectionRead, StatisticsSection } from './StatisticsSection';
@@ -36,6 +38,9 @@ export function EconomicsSection({ period }: { period: Period }) {
 function Economics({ estimate }: { estimate: EconomicsEstimate }) {
   const rates = asArray<VatRateSales>(estimate.salesByRate);
   const mayOpenStock = useAuth().hasPermission('INVENTORY');
+  const { hotel, balneazione } = businessVerticalFlags(useRestaurantMe().data?.businessCategories);
+  // Without a word, what a hotel spends looks like its loss.
+  const notSold = joinItalianList([hotel ? 'le camere' : '', balneazione ? 'gli ombrelloni' : '']);
   return (
     <>
       <dl className="key-figures">
@@ -46,6 +51,7 @@ function Economics({ estimate }: { estimate: EconomicsEstimate }) {
         <Amount label="Spese generali" euros={-estimate.expensesGross} />
         <Amount label="Margine operativo stimato" euros={estimate.operatingMarginEstimate} isResult />
       </dl>
+      {notSold && <p className="help">Ricavi e IVA a debito contano solo gli ordini, senza {notSold}.</p>}
       <p className="help">
         Il costo del venduto conta solo ciò che gli ordini hanno scalato dal magazzino: senza lo scarico
         automatico, o per i piatti senza{' '}
