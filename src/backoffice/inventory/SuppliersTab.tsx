@@ -64,7 +64,7 @@ export function SuppliersTab() {
                         confirm(
                           {
                             title: `Eliminare il fornitore «${supplier.name}»?`,
-                            text: 'I suoi contatti vanno persi. Gli articoli restano, senza fornitore.',
+                            text: 'I suoi contatti vanno persi. Articoli, spese e documenti restano, senza fornitore.',
                             confirm: 'Elimina',
                           },
                           () => removing.run(supplier.id),
