@@ -43,7 +43,7 @@ export default landingPage({
         {
           emoji: '📊',
           title: 'Le spese per categoria, accanto agli incassi',
-          desc: 'Materie prime, utenze, affitto, manutenzione: vedi quanto pesa ciascuna.',
+          desc: 'Utenze, affitto, personale, manutenzione: vedi quanto pesa ciascuna.',
         },
         {
           emoji: '⏰',
