@@ -54,11 +54,11 @@ function purchasesVatCents(venue: Venue, period: Period): number {
 
 function estimate(venue: Venue, period: Period): EconomicsEstimate {
   const sold = salesWithin(venue, period);
-  const rates = salesByRate(venue, sold);
+  // In the flat-rate scheme no VAT is charged, and none that was paid comes back.
+  const isVatCharged = purchaseCostBasis(venue).get().vatDeductsInputTax !== false;
+  const rates = isVatCharged ? salesByRate(venue, sold) : [];
   const stock = consumptionReport(venue, period.from, period.to);
   const spent = expensesWithin(venue, period);
-  // Who doesn't deduct the VAT that he pays gets none of it back.
-  const isDeducted = purchaseCostBasis(venue).get().vatDeductsInputTax !== false;
 
   const revenue = valueOf(sold);
   const consumption = eurosToCents(stock.totalConsumptionValue);
@@ -66,8 +66,8 @@ function estimate(venue: Venue, period: Period): EconomicsEstimate {
   const expenses = total(spent.map(({ amount }) => eurosToCents(amount)));
   const grossMargin = revenue - consumption - waste;
   const salesVat = total(rates.map(({ vatCents }) => vatCents));
-  const purchasesVat = isDeducted ? purchasesVatCents(venue, period) : 0;
-  const expensesVat = isDeducted
+  const purchasesVat = isVatCharged ? purchasesVatCents(venue, period) : 0;
+  const expensesVat = isVatCharged
     ? total(spent.map(({ amount, vatRate }) => vatWithin(eurosToCents(amount), Number(vatRate))))
     : 0;
 
