@@ -107,7 +107,10 @@ it('the export tells one payment from the next', async () => {
 
 it("in January the platform reports the old year, with the fees of the cash desk's report", async () => {
   const { data } = await owner<HotelDac7Data>('GET', '/api/hotel/dac7');
-  expect(data).toMatchObject({ year, platformFeesCents: 100 });
+  const report = `${CASSA}/report?from=${year}-01-01&to=${year}-12-31`;
+  const { methods } = (await owner<CassaReport>('GET', report)).data;
+  const { platformFeeCents } = methods.find(({ method }) => method === 'STRIPE')!;
+  expect(data).toMatchObject({ year, platformFeesCents: platformFeeCents });
   platform.clock.advance(31 * DAY);
   const later = await staffCalls(running, OWNER);
   expect((await later<HotelDac7Data>('GET', '/api/hotel/dac7')).data.year).toBe(year + 1);

@@ -1,6 +1,11 @@
 import type { HotelReview } from '../../../src/hotel/reviews/reviewsModel';
 import type { Demo } from '../../kit/area';
+import { openPayment } from '../../cassa/payments';
 import { DAY } from '../../kit/clock';
+import type { Platform } from '../../kit/platform';
+import type { Venue } from '../../kit/store';
+import { askAdvance } from '../../reservations/advancePayments';
+import { advances } from '../../reservations/advances';
 import { hotelRooms, roomTypes } from '../house';
 import { hotelReviews } from '../reviews';
 import { checkIn, openBill } from '../stayLife';
@@ -11,6 +16,7 @@ import {
   hotelCharges,
   hotelStays,
   touristTaxConfig,
+  type Stay,
   type StoredStay,
 } from '../stayRecords';
 
@@ -57,6 +63,32 @@ const REVIEWS: Omit<HotelReview, 'id' | 'createdAt'>[] = [
   { ratingOverall: 4 },
 ];
 
+/** What a guest has paid online stands in the cash desk's books, too. */
+function bookDeposit(platform: Platform, venue: Venue, stay: Stay): void {
+  const { id: bookingId, paidAmountCents, caparraCents, guestName: notes, guestEmail, paidAt = null } = stay;
+  const customerEmail = guestEmail ?? null;
+  const terms = {
+    kind: 'HOTEL',
+    bookingId,
+    dueCents: paidAmountCents,
+    caparraCents,
+    customerEmail,
+    notes,
+  } as const;
+  const { id: paymentId } = openPayment(platform, venue, {
+    status: 'PAID',
+    paymentMethod: 'STRIPE',
+    orderIds: [],
+    totalCents: paidAmountCents,
+    caparraAlreadyPaidCents: 0,
+    requestedAt: paidAt ?? stay.createdAt,
+    settledAt: paidAt,
+    customerEmail,
+    notes,
+  });
+  advances(venue).change(askAdvance(venue, terms).id, { paymentId });
+}
+
 /** A day at the Belvedere's reception, whichever day it is. */
 export function welcomeGuests({ platform, belvedere: venue }: Demo): void {
   const now = platform.clock.now();
@@ -95,6 +127,7 @@ export function welcomeGuests({ platform, belvedere: venue }: Demo): void {
       paidAt: more?.paidAmountCents ? new Date(now.getTime() - 14 * DAY).toISOString() : undefined,
       ...more,
     });
+    if (stay.paidAt) bookDeposit(platform, venue, stay);
     if (status === 'CHECKED_IN') checkIn(platform, venue, stay);
     if (status === 'CHECKED_OUT') openBill(platform, venue, stay);
     const chargedAt = new Date(now.getTime() + from * DAY).toISOString();
