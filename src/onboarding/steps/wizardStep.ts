@@ -19,6 +19,8 @@ export interface StepQuestion {
   text: string;
   confirm: string;
   back: string;
+  /** Unless it says otherwise, it is. */
+  harmless?: boolean;
 }
 
 /** What the guided set-up must know of a step: which records its form shows, and how it is saved. */

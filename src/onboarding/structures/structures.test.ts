@@ -4,7 +4,7 @@ import { duplicateRoomTypeNames, firstGuestBandProblem, roomsWithoutType } from 
 import { highestNumberFirst, toggleInGroup, withRange } from './numberedRowsModel';
 import type { StoredRecords } from '../steps/storedRecords';
 import { parseTableRows } from './structureRows';
-import { structuresStep } from './structuresStep';
+import { structuresStep, type StructuresForm } from './structuresStep';
 
 const tables = (...rows: [number: string, capacity?: string][]) =>
   rows.map(([number, capacity = ''], index) => ({ id: `r${index}`, number, capacity }));
@@ -112,4 +112,15 @@ it('a row of umbrellas that runs through two sectors comes back with both', () =
     ['A', 'Sud', [3]],
     ['A', '', [4]],
   ]);
+});
+
+it('asks before a stored table goes, also by a new number, and not for one that is added', () => {
+  const stored = { tables: tables(['1'], ['2']) } as StructuresForm;
+  const ask = (...numbers: string[]) =>
+    structuresStep.question?.(
+      { ...stored, tables: tables(...numbers.map((one): [string] => [one])) },
+      stored,
+    );
+  expect(ask('1', '2', '3')).toBeUndefined();
+  expect(ask('1', '12')?.title).toBe('Togliere il tavolo 2?');
 });

@@ -27,7 +27,7 @@ import {
 } from './structureRows';
 import { saveNewNames } from './renamedStructures';
 import type { StoredRecords } from '../steps/storedRecords';
-import { defineStep } from '../steps/wizardStep';
+import { defineStep, type StepQuestion } from '../steps/wizardStep';
 import { centsToPriceText, numberText, storedRowId } from '../steps/wizardValues';
 
 export interface StructuresForm {
@@ -61,6 +61,7 @@ export const structuresStep = defineStep({
     (categories.includes('HOTEL') && findHotelProblem(form)) ||
     (categories.includes('BALNEAZIONE') && findBeachProblem(form)) ||
     undefined,
+  question: askAboutRemovedTables,
   failed: 'Non è stato possibile salvare le strutture. Controlla i dati e riprova.',
 });
 
@@ -97,6 +98,20 @@ function findTablesProblem({ tables }: StructuresForm): string | undefined {
   const { duplicates } = parseTableRows(tables);
   if (duplicates.length === 0) return undefined;
   return `Numeri tavolo ripetuti: ${duplicates.join(', ')}. Ogni tavolo deve avere un numero unico.`;
+}
+
+/** The call knows tables by their numbers: one that gets another number goes, too. */
+function askAboutRemovedTables(form: StructuresForm, stored: StructuresForm): StepQuestion | undefined {
+  const { numbers } = parseTableRows(form.tables);
+  const removed = parseTableRows(stored.tables).numbers.filter((number) => !numbers.includes(number));
+  if (removed.length === 0) return undefined;
+  return {
+    title: `Togliere ${removed.length === 1 ? 'il tavolo' : 'i tavoli'} ${removed.join(', ')}?`,
+    text: 'I QR stampati con questi numeri non funzionano più, e chi ha prenotato lì resta senza tavolo: controlla prima le prenotazioni. Vale anche se hai solo cambiato il numero.',
+    confirm: 'Togli e continua',
+    back: 'Torna ai tavoli',
+    harmless: false,
+  };
 }
 
 // ── The hotel ───────────────────────────────────────────────────────────────────────────────────────

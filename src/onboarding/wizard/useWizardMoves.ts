@@ -76,7 +76,7 @@ export function useWizardMoves({ position, records, call, isClosed, onClosed }: 
     async handleStepFormContinue(): Promise<void> {
       if (problem !== undefined || !isFormReadable()) return;
       if (isSitePagesHub) await completeSitePages();
-      else if (record.question) confirm({ ...record.question, harmless: true }, completeStep);
+      else if (record.question) confirm({ harmless: true, ...record.question }, completeStep);
       else await completeStep();
     },
     /** For a step's own button that leads on: true when it has worked. */
