@@ -141,6 +141,15 @@ describe("the staff's expired token", () => {
     },
   );
 
+  it('keeps no guest from ordering on a device on which a member once signed in', async () => {
+    mockServer(({ path, headers }) => (headers.Authorization ? { status: 401 } : { data: path }));
+    const page = await loadPage();
+    await page.saveStaffTokens(staff);
+    const order = '/api/public/osteria/orders';
+    expect((await page.apiClient.post(order, {})).data).toBe(order);
+    expect(window.location.reload).not.toHaveBeenCalled();
+  });
+
   it('says nothing to who has signed out and waits at the login', async () => {
     mockServer(() => ({ status: 401 }));
     const page = await loadPage();

@@ -2,6 +2,7 @@ import { currentRoute, hardNavigate, isReloadingApp } from '../page/address';
 import { endExpiredCustomerSession, leaveStaffSession } from '../session/sessionLifecycle';
 import { getVenueToken } from '../session/shownVenue';
 import {
+  clearStaffTokens,
   getCustomerAccessToken,
   getStaffAccessToken,
   refreshCustomerTokens,
@@ -176,6 +177,7 @@ export type Remedy =
   | 'renew-csrf'
   | 'renew-customer'
   | 'renew-staff'
+  | 'renew-for-guest'
   | 'none';
 
 const isAboutCsrf = (error: unknown) =>
@@ -201,8 +203,10 @@ export function remedyFor(error: unknown): Remedy {
   if (sessionOf(config) === 'customer') {
     return !config._customerRetry && config.headers?.Authorization ? 'renew-customer' : 'none';
   }
-  // A guest has no session that could have ended.
-  return config._retry || under('/api/public/') ? 'none' : 'renew-staff';
+  if (config._retry) return 'none';
+  if (!under('/api/public/')) return 'renew-staff';
+  // A guest has no session that could have ended, but the device may hold that of a member of staff.
+  return config.headers?.Authorization ? 'renew-for-guest' : 'none';
 }
 
 async function request<Data>(asked: ApiRequest): Promise<HttpAnswer<Data>> {
@@ -244,6 +248,13 @@ async function afterRefusal<Data>(error: unknown, asked: ApiRequest): Promise<Ht
 
     case 'renew-staff':
       await renewOrEnd(error, refreshStaffTokens, endExpiredStaffSession);
+      return request({ ...asked, _retry: true });
+
+    case 'renew-for-guest':
+      // Without the member's session, if that is over: a guest isn't led to the staff's login.
+      await refreshStaffTokens().catch((failure) =>
+        isAuthFailure(failure) ? clearStaffTokens() : Promise.reject(failure),
+      );
       return request({ ...asked, _retry: true });
 
     case 'none':
