@@ -218,13 +218,14 @@ it('the whole list of orders is read only for a step whose order is older than t
   expect(labels().givenUp).toEqual(['9']);
 });
 
-it('what another tab has queued is shown and sent, and damaged rows hold up nothing', async () => {
+it('what another tab has queued is sent, what an older version has left is named, damaged rows hold up nothing', async () => {
   const row = { id: 'a', method: 'POST', url: '/api/stock', label: 'altrove', attempts: 0 };
   const theirs = { ...row, member: COOK.email, venue: 1 };
-  localStorage.setItem(OUTBOX_STORAGE_KEY, JSON.stringify([null, 7, { ...theirs, seen: {} }, theirs]));
+  const rows = [null, 7, { ...theirs, seen: {} }, { ...row, id: 'b', label: 'prima' }, theirs];
+  localStorage.setItem(OUTBOX_STORAGE_KEY, JSON.stringify(rows));
   window.dispatchEvent(new StorageEvent('storage', { key: OUTBOX_STORAGE_KEY }));
   await settle();
-  expect(labels().pending).toEqual(['altrove']);
+  expect(labels()).toEqual({ pending: ['altrove'], givenUp: ['prima'] });
   expect(await movement('qui')).toBe(true);
   online = true;
   await replay();

@@ -58,9 +58,12 @@ export const queuedStatus = <Status extends string>(pending: readonly OutboxActi
 
 const isInVenue = (action: OutboxAction, { restaurantId }: OutboxMember) => action.venue === restaurantId;
 
-/** What is no longer sent, so that somebody has to do it by hand. Other venues' is none of the member's business. */
+/**
+ * What is no longer sent, so that somebody has to do it by hand. Other venues' is none of the member's business. What
+ * an older version has left names neither venue nor member: no session may send it.
+ */
 export const givenUpOf = (stored: readonly OutboxAction[], member: OutboxMember) =>
-  stored.filter((action) => action.givenUp && isInVenue(action, member));
+  stored.filter((action) => !action.member || (action.givenUp && isInVenue(action, member)));
 
 /** What colleagues have left on this phone. It is sent when they sign in here again. */
 export const colleaguesOf = (stored: readonly OutboxAction[], member: OutboxMember) =>
