@@ -57,3 +57,11 @@ test('a dialog whose code does not come says so and can be closed', async () => 
   fireEvent.click(screen.getByLabelText('Chiudi'));
   expect(close).toHaveBeenCalledOnce();
 });
+
+test('a dialog whose code comes at the second try opens where the page stands', async () => {
+  const load = vi.fn(async () => ({ default: () => <p>Il tuo carrello</p> }));
+  const Late = lazyDialog(load.mockRejectedValueOnce(new Error('offline')));
+  showInFrame(<Late onClose={vi.fn()} />);
+  fireEvent.click(await screen.findByText('Riprova'));
+  expect(await screen.findByText('Il tuo carrello')).toBeTruthy();
+});

@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import { useState, type ComponentType } from 'react';
 import { unlessLeaving } from '../core/page/leaving';
 import { PAGE_MISSING, reloadIfServerAnswers, SERVER_SILENT } from '../core/page/reloadIfServerAnswers';
 import { lazyCode } from './CodeBoundary';
@@ -6,16 +6,30 @@ import { LoadFailure } from './reading/AsyncView';
 import { PageBoundary } from './PageBoundary';
 import { useAction } from './writing/useAction';
 
+export interface Retrying {
+  /** Fetches the code once more. */
+  loadAgain?: () => Promise<void>;
+}
+
 /** A component whose code is fetched when it is first shown; `Missing` stands there where the code doesn't come. */
 export const lazyOr = <Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
-  Missing: ComponentType<Props>,
+  Missing: ComponentType<Props & Retrying>,
 ) =>
   lazyCode(() =>
     load().catch(async (error) => {
       await unlessLeaving();
       console.error('code did not come:', error);
-      return { default: Missing };
+      let late: ComponentType<Props> | undefined;
+      function Late(props: Props) {
+        const [Code, setCode] = useState(() => late);
+        async function loadAgain(): Promise<void> {
+          late = (await load()).default;
+          setCode(() => late);
+        }
+        return Code ? <Code {...props} /> : <Missing {...props} loadAgain={loadAgain} />;
+      }
+      return { default: Late };
     }),
   );
 
@@ -24,7 +38,7 @@ export const lazyOr = <Props extends object>(
  * come or fails to draw, what is around it stays: a person loses one page and not the whole app.
  */
 export function lazyScreen<Props extends object>(load: () => Promise<{ default: ComponentType<Props> }>) {
-  const Screen = lazyOr(load, () => <MissingCode />);
+  const Screen = lazyOr(load, ({ loadAgain }) => <MissingCode loadAgain={loadAgain} />);
   return (props: Props) => (
     <PageBoundary>
       <Screen {...props} />
@@ -32,7 +46,11 @@ export function lazyScreen<Props extends object>(load: () => Promise<{ default: 
   );
 }
 
-export function MissingCode({ message = PAGE_MISSING }: { message?: string }) {
-  const restart = useAction(reloadIfServerAnswers, { failed: SERVER_SILENT });
+/** A new start is the last resort: it takes along a guest's cart. */
+export function MissingCode({
+  message = PAGE_MISSING,
+  loadAgain = reloadIfServerAnswers,
+}: Retrying & { message?: string }) {
+  const restart = useAction(() => loadAgain().catch(reloadIfServerAnswers), { failed: SERVER_SILENT });
   return <LoadFailure message={message} onRetry={() => void restart.run()} />;
 }

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { lazyOr, MissingCode } from '../lazyScreen';
+import { lazyOr, MissingCode, type Retrying } from '../lazyScreen';
 import { DialogBoundary, FailureDialog, type Closable, type Replacing } from './DialogBoundary';
 
 /** A dialog whose code is fetched when it is first opened. If it fails to come or to draw, the page stays. */
@@ -12,8 +12,8 @@ export function lazyDialog<Props extends Closable>(load: () => Promise<{ default
   );
 }
 
-const MissingDialog = ({ onClose }: Closable) => (
+const MissingDialog = ({ onClose, loadAgain }: Closable & Retrying) => (
   <FailureDialog onClose={onClose}>
-    <MissingCode />
+    <MissingCode loadAgain={loadAgain} />
   </FailureDialog>
 );
