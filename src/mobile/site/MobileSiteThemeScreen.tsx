@@ -5,6 +5,7 @@ import { parseSiteTheme, restyled, themeFromPreset } from '../../site/theme/site
 import { saveSiteTheme } from '../../site/theme/themeApi';
 import { ThemePresetCard } from '../../site/theme/ThemePresetCard';
 import { presetOf, siteThemePresets, type SiteThemePreset } from '../../site/theme/themePresets';
+import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { useAction } from '../../ui/writing/useAction';
@@ -35,6 +36,20 @@ export default function MobileSiteThemeScreen() {
     hapticOutcome('Non è stato possibile salvare il tema.', markApplied),
   );
   const state = applying.busy ? 'salvataggio…' : justApplied ? '✓ applicato' : 'attivo';
+  const confirm = useConfirm();
+  function choose(preset: SiteThemePreset): void {
+    const apply = () => void applying.run(preset);
+    if (current) apply();
+    else
+      confirm(
+        {
+          title: 'Sostituire il tema personalizzato?',
+          text: 'I colori, i caratteri e la barra scelti da desktop vanno persi.',
+          confirm: `Applica «${preset.label}»`,
+        },
+        apply,
+      );
+  }
 
   return (
     <>
@@ -53,7 +68,7 @@ export default function MobileSiteThemeScreen() {
                 active={preset === current}
                 state={preset === current && state}
                 disabled={applying.busy}
-                onClick={() => void applying.run(preset)}
+                onClick={() => choose(preset)}
               />
             ))}
           </div>
