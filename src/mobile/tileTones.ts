@@ -6,8 +6,8 @@ export function dishTone({ active, available }: Pick<Dish, 'active' | 'available
   tone: MobileTileTone;
   state?: string;
 } {
-  if (!active) return { tone: 'off', state: 'disattivato' };
-  return available ? { tone: 'neutral' } : { tone: 'ready', state: 'esaurito' };
+  if (active === false) return { tone: 'off', state: 'disattivato' };
+  return available === false ? { tone: 'ready', state: 'esaurito' } : { tone: 'neutral' };
 }
 
 /** How a tile shows whether its record is switched on. One that is off by choice asks for nothing. */

@@ -21,8 +21,11 @@ import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
 import { MobileTile } from '../MobileTile';
+import { dishTone } from '../tileTones';
 
 const priceOf = ({ price }: Dish) => displayEuroCents(eurosToCents(price));
+/** With the reason why guests don't find it on the menu. */
+const spokenName = (dish: Dish) => [dish.name, dishTone(dish).state].filter(Boolean).join(', ');
 
 export default function MobileMenuDetailScreen() {
   const { id = '' } = useParams();
@@ -58,7 +61,8 @@ function MenuDishes({ menu }: { menu: MenuWithDishes }) {
                 key={dish.id}
                 title={dish.name}
                 value={priceOf(dish)}
-                ariaLabel={`${dish.name}, ${priceOf(dish)}. Tocca per toglierlo dal menù.`}
+                {...dishTone(dish)}
+                ariaLabel={`${spokenName(dish)}, ${priceOf(dish)}. Tocca per toglierlo dal menù.`}
                 onClick={() => setLeaving(dish)}
               />
             ))}
@@ -175,12 +179,14 @@ function sectionsOf(categories: Category[], dishes: Dish[]): DishSection[] {
 
 function DishTile({ dish, choice }: { dish: Dish; choice: DishChoice }) {
   const isChosen = choice.chosen.includes(dish.id);
+  const { tone, state } = dishTone(dish);
   return (
     <MobileTile
       title={dish.name}
       value={priceOf(dish)}
-      tone={isChosen ? 'selected' : 'neutral'}
-      ariaLabel={`${dish.name}, ${isChosen ? 'selezionato' : 'non selezionato'}`}
+      tone={isChosen ? 'selected' : tone}
+      state={state}
+      ariaLabel={`${spokenName(dish)}, ${isChosen ? 'selezionato' : 'non selezionato'}`}
       onClick={() => choice.toggle([dish.id])}
     />
   );
