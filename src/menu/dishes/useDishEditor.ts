@@ -1,4 +1,4 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useMemo } from 'react';
 import { byName, useSendOnce, type Doubts } from '../../ui/writing/sendOnce';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
@@ -7,6 +7,7 @@ import { useSessionState } from '../../ui/forms/useSessionState';
 import { mergeEdits, withoutUnchanged } from '../../ui/forms/mergeEdits';
 import { dishesQuery, catalogueKeys, readDishNow } from '../catalogueQueries';
 import { dishToForm, type DishForm } from './dishForm';
+import { menusQuery } from '../menus/menusApi';
 import { holds, seenSaved } from '../seenAs';
 import { saveDish } from './dishesApi';
 import type { Dish } from './dishesModel';
@@ -90,6 +91,11 @@ export function useDishEditor({ dishes, categories }: DishCatalogue) {
   const form = formOf(editing);
   const id = edited?.id;
 
+  const { data: menus = [] } = useQuery({ ...menusQuery, enabled: edited !== undefined && id === undefined });
+  const added = menus.some(({ active }) => active)
+    ? 'Voce aggiunta al listino. Aggiungila anche ai menù attivi: i clienti ordinano da quelli.'
+    : 'Voce aggiunta al listino.';
+
   const sendOnce = useSendOnce(doubts);
   const saving = useAction(
     async () => {
@@ -113,7 +119,7 @@ export function useDishEditor({ dishes, categories }: DishCatalogue) {
     {
       failed: 'La voce non è stata salvata.',
       // A new one may stand in a category that is folded.
-      done: id === undefined ? 'Voce aggiunta al listino.' : 'Voce salvata.',
+      done: id === undefined ? added : 'Voce salvata.',
       refresh: catalogueKeys,
       onDone: () => setEditing(() => CLOSED),
       isDone: async (client) =>
