@@ -83,10 +83,10 @@ export function MobileDishEditor({ dish, categories, subCategories }: MobileDish
 
       <TextField
         label="Nome"
+        // Today's dish is often yesterday's with another name, and guests filter by what was declared of that one.
         hint={
           name.trim() !== dish.name &&
-          isTranslated(dish.nameTranslations) &&
-          'Nelle altre lingue il nome resta quello di prima: si cambia dal gestionale.'
+          `Descrizione${isTranslated(dish.nameTranslations) ? ', nome nelle altre lingue' : ''} e allergeni restano quelli di prima: si cambiano dal gestionale.`
         }
         error={errors.name}
         value={name}
