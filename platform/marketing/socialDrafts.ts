@@ -4,7 +4,7 @@ import type { Platform } from '../kit/platform';
 import type { Server } from '../kit/server';
 import type { Venue } from '../kit/store';
 import { coverPicture } from '../media';
-import { dishes } from '../menu/catalogue';
+import { availableDishes } from '../menu/dishes';
 import { staff } from '../venue/staff';
 import { restaurants } from '../venue/venues';
 import { byStart, events, hasEnded } from './eventRecords';
@@ -20,7 +20,7 @@ function writeDraft(
   hint: string,
 ): { text: string; about: string } {
   const { name } = restaurants(platform).get(venue.id);
-  const menu = dishes(venue).where(({ available }) => available !== false);
+  const menu = availableDishes(venue);
   const dish = menu.find((candidate) => hint.toLowerCase().includes(candidate.name.toLowerCase())) ?? menu[0];
   const about = dish?.name ?? name;
   const more = hint && `\n${capitalised(hint)}.`;
