@@ -26,8 +26,8 @@ export const addKnownDish = (desk: Desk, categoryId: number, dish: KnownDish, co
 const IN = '(?:nella|alla|per la|in|nelle|alle|nei|ai|negli|agli|nel|al|tra i|tra le|tra gli)';
 
 /** "il tiramisù nei Dolci a 6 €" without what can be said of any dish: the price, and a category of the venue. */
-function readNewDish(venue: Venue, said: string) {
-  const cost = new RegExp(`,? (?:a|al prezzo di|da) (${PRICE})(?= |$)`, 'i').exec(said);
+export function readNewDish(venue: Venue, said: string) {
+  const cost = new RegExp(`,? (?:a|al prezzo di|da|prezzo) (${PRICE})(?= |$)`, 'i').exec(said);
   const rest = cost ? said.replace(cost[0], '') : said;
   const [, before = '', noun, place = ''] =
     new RegExp(`^(.+) ${IN} (categoria )?(.+)$`, 'i').exec(rest) ?? [];

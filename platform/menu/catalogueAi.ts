@@ -1,6 +1,16 @@
 import { byDisplayOrder } from '../../src/menu/categories/categoriesModel';
-import { COUNT, isSameName, namedBy, quoted, readCount, readPrice, splitNames, tidy } from '../ai/italian';
-import { isOnMenu } from '../ai/newDishSkills';
+import {
+  asTitle,
+  COUNT,
+  isSameName,
+  namedBy,
+  quoted,
+  readCount,
+  readPrice,
+  splitNames,
+  tidy,
+} from '../ai/italian';
+import { isOnMenu, readNewDish } from '../ai/newDishSkills';
 import { dishCalled, dishesFor, REPERTOIRE } from '../ai/repertoire';
 import { filledText, integer, json, orNull, read, readAll, text } from '../kit/fields';
 import { refuse } from '../kit/refusal';
@@ -69,6 +79,21 @@ function proposeDishes(venue: Venue, prompt: string) {
   return newDishes(venue, theme)
     .filter(({ price }) => price < (readPrice(ceiling) ?? Infinity))
     .slice(0, readCount(count) ?? 5);
+}
+
+/** "Orata al sale a 23 €, rombo a 26 € nei Secondi": whoever names a dish with its price wants this one. */
+function pricedDishes(venue: Venue, prompt: string, chosenId: number | null | undefined) {
+  const said = tidy(prompt).replace(/^(?:crea|aggiungi|genera) /i, '');
+  const parts = said.split(/[,;] (?!prezzo)/i).map((part) => readNewDish(venue, part));
+  const place = parts.findLast(({ category }) => category)?.category;
+  const isCount = new RegExp(`^${COUNT} `, 'i');
+  return parts.flatMap(({ name, category = place, cost: price }) => {
+    if (price === undefined || isCount.test(name) || isOnMenu(venue, { name })) return [];
+    if (!chosenId && !category)
+      refuse(422, `In quale categoria va «${name}»? Scrivi per esempio «nei Secondi».`);
+    const categoryId = chosenId || theOne(category ?? '', categories(venue).all()).id;
+    return { name: asTitle(name), price, ingredients: '', categoryId };
+  });
 }
 
 const NO_DISHES = 'Non conosco altri piatti così. Prova con un tipo, come «5 primi di pesce», o con i nomi.';
@@ -175,16 +200,19 @@ export function catalogueAiRoutes(server: Server): void {
       categoryId: orNull(integer),
       subcategoryId: orNull(integer),
     });
-    const proposed = categoryId
-      ? proposeDishes(venue, prompt).map((dish) => ({ ...dish, categoryId }))
-      : placeDishes(venue, prompt);
+    const priced = pricedDishes(venue, prompt, categoryId);
+    const usual = () =>
+      categoryId
+        ? proposeDishes(venue, prompt).map((dish) => ({ ...dish, categoryId }))
+        : placeDishes(venue, prompt);
+    const proposed = priced.length > 0 ? priced : usual();
     const dishes = proposed.map(({ name, price, ingredients, ...place }) => ({
       ...place,
       subcategoryId,
       name,
       price,
       ingredients,
-      description: `Con ${ingredients}.`,
+      description: ingredients && `Con ${ingredients}.`,
     }));
     const found = dishes.length > 0 ? 'Controlla i prezzi e dichiara gli allergeni.' : NO_DISHES;
     return { dishes, assistantMessage: found };
