@@ -22,7 +22,7 @@ const STATIONS = [ALL, ...KDS_STATIONS.map((station) => ({ id: station, label: s
 /** The pass: read from two metres, pressed with wet hands. */
 export default function MobileKitchenScreen() {
   const [queue, setQueue] = useState<(typeof QUEUES)[number]['id']>('kitchen');
-  const { read, tickets, longServed, heard, station, chooseStation } = useKitchen();
+  const { read, tickets, longServed, heard, station, ofNoStation, chooseStation } = useKitchen();
   const [problem, setProblem] = useState('');
   useDarkKitchen();
   useMobileHeader({
@@ -45,6 +45,12 @@ export default function MobileKitchenScreen() {
             onChange={(chosen) => chooseStation(chosen === ALL.id ? undefined : chosen)}
           />
           <FailureLine>{problem}</FailureLine>
+          {ofNoStation > 0 && (
+            <p className="notice notice--warning" role="status">
+              {pluralize(ofNoStation, 'comanda non è', 'comande non sono')} di nessuna stazione: guarda in
+              «Tutte».
+            </p>
+          )}
           <AsyncView query={read} what="le comande">
             {() =>
               tickets.length > 0 ? (

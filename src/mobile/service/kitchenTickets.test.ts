@@ -3,7 +3,7 @@ import type { Order } from '../../service/orders/ordersModel';
 import { isLongServed } from '../../service/kitchen/kitchenModel';
 import type { OrderStatus } from '../../service/orders/orderStatus';
 import type { OutboxAction } from '../outbox/outboxModel';
-import { kitchenTickets, queuedStepLabel } from './kitchenTickets';
+import { kitchenTickets, queuedStepLabel, ticketsOfNoStation } from './kitchenTickets';
 import { orderStatusOutboxKey, withQueuedSteps } from './orderOutbox';
 
 const NOW = new Date('2026-03-05T21:00:00').getTime();
@@ -37,6 +37,11 @@ it.each([
 ] as const)('an old order that is %s for %i minutes is put away: %s', (status, minutes, isPutAway) => {
   const updatedAt = new Date(NOW - minutes * 60_000).toISOString();
   expect(isLongServed({ ...order(1, 2, status), updatedAt }, NOW)).toBe(isPutAway);
+});
+
+it('a cook at a station is told of what no station would cook, until it is cooked', () => {
+  const orders = [order(1, 2, 'CONFIRMED'), order(2, 3, 'CONFIRMED', ''), order(3, 4, 'READY', '')];
+  expect(ticketsOfNoStation(orders, NOW).map((ticket) => ticket.order.id)).toEqual([2]);
 });
 
 it('a ticket stands where the cook has put it, though the server has yet to hear of it', () => {

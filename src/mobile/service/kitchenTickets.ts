@@ -28,6 +28,13 @@ export function kitchenTickets(
     .toSorted((left, right) => byTimeSent(left.order, right.order));
 }
 
+/** Nobody has cooked them yet, and their categories name no station: whoever stands at one doesn't see them. */
+export const ticketsOfNoStation = (orders: readonly Order[], time: number) =>
+  kitchenTickets(orders, undefined, time).filter(
+    ({ order: { status, items } }) =>
+      (status === 'PENDING' || status === 'CONFIRMED') && items.every(({ kdsStation }) => !kdsStation),
+  );
+
 export const KITCHEN_STATION_STORAGE_KEY = 'brisko:mobile:stazione-cucina';
 
 /** The station where this phone stands; none for all of them. */

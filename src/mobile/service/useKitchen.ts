@@ -6,7 +6,12 @@ import { ORDER_CHIMES, playOrderChime } from '../../service/orders/orderChimes';
 import { useServiceClock } from '../../service/orders/serviceClock';
 import { useOrderBoard } from '../../service/orders/useOrderBoard';
 import { useOutbox } from '../outbox/outbox';
-import { kitchenTickets, readKitchenStation, storeKitchenStation } from './kitchenTickets';
+import {
+  kitchenTickets,
+  readKitchenStation,
+  storeKitchenStation,
+  ticketsOfNoStation,
+} from './kitchenTickets';
 import { queuedStepOf, withQueuedSteps } from './orderOutbox';
 import { useOrderBell } from './useOrderBell';
 
@@ -38,6 +43,7 @@ export function useKitchen() {
     /** The orders that came in while somebody stood here. */
     heard,
     station,
+    ofNoStation: station ? ticketsOfNoStation(withQueuedSteps(orders, pending), now).length : 0,
     chooseStation: (chosen: KdsStation | undefined) => {
       storeKitchenStation(chosen);
       setStation(chosen);
