@@ -83,6 +83,7 @@ function smartMenu(venue: Venue, now: Date, locale: string, menuId: number): Sma
   if (chosen)
     return { mode: 'single-menu', menu: { categories: guestMenuOf(venue, locale, chosen.dishIds) } };
   if (shown.length === 0) return { mode: 'all-dishes', categories: guestMenuOf(venue, locale) };
+  const offered = new Set(availableDishes(venue).map(({ id }) => id));
   return {
     mode: 'menu-list',
     menus: shown.map(({ id, name, description, imageUrl, dishIds }) => ({
@@ -90,7 +91,7 @@ function smartMenu(venue: Venue, now: Date, locale: string, menuId: number): Sma
       name,
       description,
       imageUrl,
-      dishCount: dishIds.length,
+      dishCount: dishIds.filter((id) => offered.has(id)).length,
     })),
   };
 }
