@@ -55,9 +55,6 @@ export async function saveRoomType(id: number | undefined, body: RoomTypeBody): 
   );
 }
 
-/** What desk and phone say before a type is deleted. */
-export const TYPE_REMOVAL_CONSEQUENCE = 'Le camere che la usano restano senza tipologia valida.';
-
 export async function removeRoomType(id: number): Promise<void> {
   await api.deleteRoomType(id);
   dropFromList(api.roomTypesQuery, id);

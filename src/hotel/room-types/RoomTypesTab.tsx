@@ -6,7 +6,7 @@ import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { useAction } from '../../ui/writing/useAction';
 import { roomKeys, roomTypesQuery } from '../hotelApi';
 import type { RoomType } from '../hotelModel';
-import { isRoomTypeGone, removeRoomType, TYPE_REMOVAL_CONSEQUENCE } from '../hotelWrites';
+import { isRoomTypeGone, removeRoomType } from '../hotelWrites';
 import { nightlyRate } from '../rooms/roomsModel';
 import { RowActions } from '../RowActions';
 import { BILLING_UNIT_LABELS } from './billingLabels';
@@ -47,13 +47,8 @@ export function RoomTypesTab() {
                   removing={removal.busy}
                   onEdit={() => setEditing(type.id)}
                   onRemove={() =>
-                    confirm(
-                      {
-                        title: `Eliminare "${type.name}"?`,
-                        text: TYPE_REMOVAL_CONSEQUENCE,
-                        confirm: 'Elimina',
-                      },
-                      () => removal.run(type.id),
+                    confirm({ title: `Eliminare "${type.name}"?`, confirm: 'Elimina' }, () =>
+                      removal.run(type.id),
                     )
                   }
                 />

@@ -9,7 +9,7 @@ import { useAction } from '../../ui/writing/useAction';
 import { amenityLabel, useRoomAmenities } from '../hotelAmenities';
 import { hotelRoomsQuery } from '../hotelApi';
 import type { RoomType } from '../hotelModel';
-import { isRoomTypeGone, removeRoomType, TYPE_REMOVAL_CONSEQUENCE } from '../hotelWrites';
+import { isRoomTypeGone, removeRoomType } from '../hotelWrites';
 import { roomPriceInput } from '../roomPricing';
 import { RowActions } from '../RowActions';
 import { RoomTypeInlineEditor } from './RoomTypeInlineEditor';
@@ -43,13 +43,10 @@ export function RoomTypePanels({ read, onError }: RoomTypePanelsProps) {
     if (id !== undefined) setIsCreating(false);
   }
   const askToRemove = ({ id, name }: RoomType) =>
-    confirm(
-      { title: `Eliminare la tipologia "${name}"?`, text: TYPE_REMOVAL_CONSEQUENCE, confirm: 'Elimina' },
-      () => {
-        onError('');
-        return removal.run(id);
-      },
-    );
+    confirm({ title: `Eliminare la tipologia "${name}"?`, confirm: 'Elimina' }, () => {
+      onError('');
+      return removal.run(id);
+    });
 
   return (
     <>

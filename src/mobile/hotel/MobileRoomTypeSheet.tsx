@@ -1,7 +1,7 @@
 import { FieldGroup } from '../../hotel/FieldGroup';
 import { roomKeys } from '../../hotel/hotelApi';
 import type { RoomType } from '../../hotel/hotelModel';
-import { isRoomTypeGone, removeRoomType, TYPE_REMOVAL_CONSEQUENCE } from '../../hotel/hotelWrites';
+import { isRoomTypeGone, removeRoomType } from '../../hotel/hotelWrites';
 import {
   capacityOf,
   highestCapacity,
@@ -116,7 +116,7 @@ function MobileRoomTypeEditor({ type, onClose }: { type?: RoomType; onClose: () 
       {type && (
         <RemovalQuestion
           label="Elimina tipologia"
-          question={`Eliminare la tipologia «${type.name}»? ${TYPE_REMOVAL_CONSEQUENCE}`}
+          question={`Eliminare la tipologia «${type.name}»? Le camere che la usano restano senza tipologia valida.`}
           busy={removal.busy}
           onRemove={() => void removal.run(type.id)}
         />
