@@ -25,7 +25,7 @@ function deskOnlyRules({ esenzioni, periodi }: TassaSoggiornoConfig): string {
       ? `Esenzioni configurate: ${esenzioni.map(({ etichetta }) => etichetta).join(', ')}. `
       : '';
   const rules = exempt + (spans.length > 0 ? `Si applica ${spans.join(', ')}. ` : '');
-  return rules && `${rules}Si modificano dal pannello, alla voce Fiscale.`;
+  return rules && `${rules}Si modificano dal pannello, alla voce Tassa di soggiorno.`;
 }
 
 export default function MobileHotelFiscalScreen() {
