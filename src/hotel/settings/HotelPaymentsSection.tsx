@@ -1,6 +1,5 @@
 import { CaparraFields } from '../../cassa/deposits/CaparraFields';
 import type { OnlineCollection } from '../../cassa/deposits/depositForm';
-import { useAuth } from '../../core/session/staffSession';
 import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { TextField } from '../../ui/fields/Field';
@@ -75,7 +74,6 @@ export function HotelPaymentsSection() {
 }
 
 function CollectionWarning({ comingSoon, missing }: OnlineCollection) {
-  const maySetUp = useAuth().hasPermission('RESTAURANT_SETTINGS');
   return (
     <div className="notice notice--warning">
       <div>
@@ -90,7 +88,7 @@ function CollectionWarning({ comingSoon, missing }: OnlineCollection) {
             <li key={key}>Manca {label}.</li>
           ))}
         </ul>
-        {!comingSoon && maySetUp && <Link to="/admin/cassa/setup">Vai alla configurazione Cassa →</Link>}
+        {!comingSoon && <Link to="/admin/cassa/setup">Vai alla configurazione Cassa →</Link>}
       </div>
     </div>
   );

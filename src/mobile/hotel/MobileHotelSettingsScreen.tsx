@@ -126,7 +126,6 @@ function Payments() {
 }
 
 function CollectionWarning({ comingSoon, missing }: OnlineCollection) {
-  const maySetUp = useAuth().hasPermission('RESTAURANT_SETTINGS');
   return (
     <div className="notice notice--warning">
       <p>
@@ -138,7 +137,7 @@ function CollectionWarning({ comingSoon, missing }: OnlineCollection) {
           <li key={key}>Manca {label}.</li>
         ))}
       </ul>
-      {!comingSoon && maySetUp && <Link to="/admin/cassa/setup">Vai alla configurazione Cassa →</Link>}
+      {!comingSoon && <Link to="/admin/cassa/setup">Vai alla configurazione Cassa →</Link>}
     </div>
   );
 }
