@@ -2,7 +2,7 @@ import { pluralize } from '../../core/text/values';
 import { NumberTextField } from '../../ui/fields/NumberField';
 import type { GuestAgeBands } from '../age-bands/useGuestAgeBands';
 import { FieldGroup } from '../FieldGroup';
-import { ageRangeLabel, MAX_GUESTS_PER_BAND } from '../guestAgeBands';
+import { ageRangeLabel } from '../guestAgeBands';
 import type { GuestLimit } from '../hotelModel';
 import { withGuestLimit } from './roomTypeForm';
 
@@ -30,7 +30,6 @@ export function GuestLimitsField({ bands, capacity, value, onChange }: GuestLimi
                 label={`${band.label} (${ageRangeLabel(band)})`}
                 hint={limitNote(maxCount)}
                 min={0}
-                max={MAX_GUESTS_PER_BAND}
                 placeholder="nessun limite"
                 value={maxCount ?? ''}
                 onChange={(text) => onChange(withGuestLimit(value, bands.bands, band.id, text))}
