@@ -78,6 +78,7 @@ export function Dac7Section() {
 }
 
 const isNumber = (value: unknown) => typeof value === 'number';
+const countOf = (value: unknown) => (isNumber(value) ? value : 0);
 
 const Count = ({ count, one, many }: { count: number; one: string; many: string }) => (
   <>
@@ -92,9 +93,9 @@ function YearSummary({ data }: { data: HotelDac7Data }) {
     unknownOriginNightsRented: unknownNights,
     unknownOriginGrossConsiderationCents: unknownCents,
   } = data;
-  const unknown = data.unknownOriginRentalsCount ?? 0;
-  const excluded = data.excludedRentalsCount ?? 0;
-  const open = data.openStaysCount ?? 0;
+  const unknown = countOf(data.unknownOriginRentalsCount);
+  const excluded = countOf(data.excludedRentalsCount);
+  const open = countOf(data.openStaysCount);
   const closeThem = "registra il check-out, l'annullo o il mancato arrivo, perché fino ad allora non";
   return (
     <FieldGroup label={`${data.year}: notti locate e corrispettivo`}>
