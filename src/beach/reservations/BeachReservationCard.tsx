@@ -1,6 +1,6 @@
 import { formatDateIt } from '../../core/text/dates';
 import { displayEuroCents } from '../../core/text/money';
-import { joinWithDots, pluralize } from '../../core/text/values';
+import { joinWithDots } from '../../core/text/values';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { toast } from '../../ui/notices';
 import { umbrellaPlace } from '../beachModel';
@@ -56,7 +56,7 @@ export function BeachReservationCard({ reservation, today }: BeachReservationCar
       <p>
         {joinWithDots(
           `📅 ${periodWithYear(reservation)}`,
-          lettiniRequested > 0 && `🛋 ${pluralize(lettiniRequested, 'lettino', 'lettini')}`,
+          lettiniRequested > 0 && `🛋 ${lettiniRequested} lettini`,
         )}
       </p>
       <p className="soft">
