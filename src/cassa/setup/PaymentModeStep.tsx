@@ -27,7 +27,7 @@ export function PaymentModeStep({ settings: { form, change } }: { settings: Cass
           <div>
             <CheckField
               label="Consenti mancia digitale"
-              hint="Chi paga con la carta dal telefono può aggiungere una mancia. Chi chiede il conto la lascia al tavolo."
+              hint="Il cliente può aggiungere una mancia facoltativa prima di richiedere il conto."
               checked={form.tipsEnabled}
               onChange={(tipsEnabled) => change({ tipsEnabled })}
             />
