@@ -112,15 +112,9 @@ export function useRoomSearch(slug: string) {
       'Indica almeno un ospite per cercare le camere disponibili.',
   });
 
-  /** With the age bands: the server refuses guests of one that the hotel has given up meanwhile. */
-  function reread() {
-    void party.read.refetch();
-    return read.refetch();
-  }
-
   async function searchRooms(): Promise<void> {
     if (!check()) return;
-    const { isSuccess } = await reread();
+    const { isSuccess } = await read.refetch();
     if (!isSuccess || step !== 'dates') return;
     change({ roomTypeId: 0 });
     goTo('rooms');
@@ -152,7 +146,7 @@ export function useRoomSearch(slug: string) {
     error: errors.guests ?? (read.error ? serverMessage(read.error, NO_AVAILABILITY) : undefined),
     /** None until the server has named them. */
     offers,
-    reread: () => void reread(),
+    reread: () => void read.refetch(),
     notice:
       offers && roomTypeId && !room
         ? whyNotChosen(read.data?.some((offer) => offer.roomTypeId === roomTypeId) === true, party.usaFasce)
