@@ -46,30 +46,23 @@ it.each<[Partial<PaymentRequest>, string, string, string]>([
   [{ tableNumber: 4, caparraAlreadyPaidCents: 100 }, 'Tavolo 4', 'Al tavolo', 'acconto versato'],
   [{ tableNumber: 4, paymentMethod: 'CASHIER' }, 'Tavolo 4', 'Al tavolo', 'paga in cassa'],
   [{ tableNumber: 4, paymentMethod: 'STRIPE' }, 'Tavolo 4', 'Al tavolo', 'carta: non ancora pagato'],
-  [{ splitSessionId: 3, paymentMethod: 'STRIPE' }, 'Senza tavolo', 'Alla romana', 'carta: non ancora pagato'],
 ])('a request is recognised: %o', (fields, title, origin, state) => {
   expect(paymentRequestTitle(request(fields))).toBe(title);
   expect(paymentOriginBadge(request(fields)).label).toBe(origin);
   expect(buildRequestRows([request(fields)])[0]).toMatchObject({
+    title,
     value: '12,50\u00a0€',
     state,
     tone: 'ready',
   });
 });
 
-it('two takeaways of one time are told apart by who fetches them', () => {
-  const atEight = { orderType: 'TAKEAWAY', requestedTime: '2026-03-05T19:00:00Z' };
-  const rows = buildRequestRows(['Ada', 'Ugo'].map((notes) => request({ ...atEight, notes })));
-  expect(rows.map(({ title }) => title)).toEqual([
-    'Asporto · ritiro 20:00 · Ada',
-    'Asporto · ritiro 20:00 · Ugo',
+it('two takeaways of one time, or two umbrellas, are told apart by whose they are', () => {
+  const rows = buildRequestRows(['Ada', 'Ombrellone 17'].map((notes) => request({ notes })));
+  expect(rows.map(({ detail }) => detail)).toEqual([
+    expect.stringMatching(/Ada$/),
+    expect.stringMatching(/Ombrellone 17$/),
   ]);
-});
-
-it("the phone tells two umbrellas' payments apart: neither has a table", () => {
-  expect(buildRequestRows([request({ notes: 'Ombrellone 17 · ordine #5' })])[0]?.title).toBe(
-    'Ombrellone 17 · ordine #5',
-  );
 });
 
 it.each([

@@ -211,8 +211,8 @@ export interface RequestRow {
   id: number;
   title: string;
   value: string;
-  /** Nothing for today. */
-  day: string;
+  /** What tells it from others of the same title: another day than today, and whose it is where there's no table. */
+  detail: string;
   state: string;
   tone: 'ready' | 'neutral';
 }
@@ -226,8 +226,6 @@ const SPLIT_STATES: Record<SessionMode, string> = {
 function rowState(request: PaymentRequest): string {
   const { splitSessionId, sessionMode, orderType } = request;
   if (request.status === 'REFUNDED') return 'rimborsato';
-  // Two shares of a bill look alike, and only one of them is the desk's to collect.
-  if (isPayingByCard(request)) return paymentMethodBadge(request).label.toLowerCase();
   if ((request.caparraAlreadyPaidCents ?? 0) > 0) return 'acconto versato';
   if (splitSessionId != null) return SPLIT_STATES[sessionMode ?? 'ROMANA'] ?? SPLIT_STATES.ROMANA;
   if (request.reservationId != null) return 'da prenotazione';
@@ -273,9 +271,12 @@ export const waitingFirst = (requests: readonly PaymentRequest[]): PaymentReques
 export const buildRequestRows = (requests: readonly PaymentRequest[]): RequestRow[] =>
   oldestFirst(requests).map((request) => ({
     id: request.id,
-    title: billOwner(request),
+    title: paymentRequestTitle(request),
     value: formatEuros(request.total),
-    day: isOfToday(request) ? '' : formatDayMonthIt(request.requestedAt),
+    detail: joinWithDots(
+      !isOfToday(request) && formatDayMonthIt(request.requestedAt),
+      request.tableNumber == null && request.notes,
+    ),
     state: rowState(request),
     tone: isWaiting(request) ? 'ready' : 'neutral',
   }));

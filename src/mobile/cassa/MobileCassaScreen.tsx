@@ -99,14 +99,14 @@ export default function MobileCassaScreen() {
 
 const BillTiles = ({ rows, onOpen }: { rows: RequestRow[]; onOpen: (id: number) => void }) => (
   <div className="m-grid bill-tiles">
-    {rows.map(({ id, title, value, day, state, tone }) => (
+    {rows.map(({ id, title, value, detail, state, tone }) => (
       <MobileTile
         key={id}
         title={title}
         value={value}
-        state={joinWithDots(day, state)}
+        state={joinWithDots(detail, state)}
         tone={tone}
-        ariaLabel={`${title}, ${joinWithDots(day, state)}, ${value}`}
+        ariaLabel={`${title}, ${joinWithDots(detail, state)}, ${value}`}
         onClick={() => onOpen(id)}
       />
     ))}
