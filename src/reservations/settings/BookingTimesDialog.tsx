@@ -25,9 +25,6 @@ export function BookingTimesDialog({ onClose }: { onClose: () => void }) {
       isIncomplete={!settings.read.data}
       onClose={onClose}
     >
-      <p className="help">
-        I giorni e le ore in cui si prenota sono quelli di apertura: <b>Impostazioni → Orari di lavoro</b>.
-      </p>
       <AsyncView query={settings.read} what="le impostazioni delle prenotazioni">
         {({ config, hero }) => (
           <SiteReservationsOnboardingForm
