@@ -1,5 +1,4 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { serverNow } from '../../core/http/serverClock';
 import { formatDateTimeIt } from '../../core/text/dates';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
@@ -62,8 +61,7 @@ function InviteRow({ invite: { id, email, roleName, expiresAt } }: { invite: Sta
       <div className="record__main">
         <span className="record__title">{email}</span>
         <span className="record__detail">
-          Ruolo: {roleName || '—'} · {new Date(expiresAt) > serverNow() ? 'Scade' : 'Scaduto'} il{' '}
-          {formatDateTimeIt(expiresAt)}
+          Ruolo: {roleName || '—'} · Scade il {formatDateTimeIt(expiresAt)}
         </span>
       </div>
       <div className="record__actions">
