@@ -72,7 +72,6 @@ test('a new restaurant sets itself up, on two devices, and takes its first order
   await see(phone, 'Quali pagine del sito vuoi configurare?');
   await press(phone, 'Continua');
   await phone.getByRole('heading', { name: 'Impostazioni' }).waitFor();
-  await phone.locator('.search-snippet__title', { hasText: 'Il Faro' }).waitFor();
   await press(phone, 'Rigenera PIN');
   await press(phone.getByRole('dialog'), 'Rigenera PIN');
   const pin = await phone.locator('output').innerText();

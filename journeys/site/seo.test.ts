@@ -31,11 +31,6 @@ test('what the preview shows is what the public page tells search engines', asyn
   const site = await orvetta.open('/osteria-del-porto');
   expect(await site.title()).toBe(title);
   expect(await site.locator('meta[name=description]').getAttribute('content')).toBe(description);
-
-  restaurants(orvetta.platform).change(1, { seoTitle: '' });
-  await page.reload();
-  await site.reload();
-  await expect.poll(() => preview.locator('.search-snippet__title').innerText()).toBe(await site.title());
 });
 
 test('the town follows the municipality, also when that is removed; a switch is sent once it was touched', async () => {

@@ -4,20 +4,19 @@ import { ExternalLink } from '../../ui/ExternalLink';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { GoogleSnippetPreview } from '../../ui/GoogleSnippetPreview';
-import { useRestaurantMe } from '../../venue/restaurantApi';
 import type { SettingsStepProps } from './settingsStepProps';
 import type { SearchTextsAi } from './useSearchTextsAi';
 import '../../styles/onboarding/ai-callout.css';
 
 interface SearchTextsSectionProps extends SettingsStepProps {
   ai: SearchTextsAi;
+  slug: string | undefined;
 }
 
 /** How search engines show the venue, with a preview that follows each keystroke. */
-export function SearchTextsSection({ form, change, ai: { filling, busy } }: SearchTextsSectionProps) {
-  const { data: venue } = useRestaurantMe();
+export function SearchTextsSection({ form, change, ai: { filling, busy }, slug }: SearchTextsSectionProps) {
   const { seoTitle: title, seoDescription: description } = form;
-  const address = publicRestaurantUrl(venue?.slug);
+  const address = publicRestaurantUrl(slug);
   return (
     <section className="form-section">
       <h3>Come ti trovano su Google</h3>
@@ -38,7 +37,7 @@ export function SearchTextsSection({ form, change, ai: { filling, busy } }: Sear
         <FailureLine>{filling.error}</FailureLine>
       </div>
       <p className="help">Oppure compila manualmente i campi qui sotto.</p>
-      {venue?.slug && (
+      {slug && (
         <p>
           Sito pubblico: <ExternalLink href={address}>{address}</ExternalLink>
         </p>
@@ -65,13 +64,7 @@ export function SearchTextsSection({ form, change, ai: { filling, busy } }: Sear
         value={form.seoKeywords}
         onChange={(text) => change({ seoKeywords: text })}
       />
-      {/* While the owner has written nothing, the site tells search engines what the profile holds. */}
-      <GoogleSnippetPreview
-        label="Anteprima Google"
-        title={title || venue?.name}
-        description={description || venue?.description}
-        url={address}
-      />
+      <GoogleSnippetPreview label="Anteprima Google" title={title} description={description} url={address} />
     </section>
   );
 }

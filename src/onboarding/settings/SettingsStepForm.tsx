@@ -27,7 +27,7 @@ export default function SettingsStep({ form, change, wizard }: StepProps<'SETTIN
       </div>
       {hasRestaurantVertical(wizard.categories) && <OrderPinSection />}
       <PublicLanguagesSection form={form} change={change} />
-      <SearchTextsSection form={form} change={change} ai={ai} />
+      <SearchTextsSection form={form} change={change} ai={ai} slug={wizard.onboardingPublicSlug} />
       {ai.isOpen && <SearchTextsAiDialog ai={ai} />}
     </fieldset>
   );

@@ -3,7 +3,6 @@ import { publicRestaurantUrl } from '../../core/page/platformAddresses';
 import { AiTurns } from '../../ui/ai/AiMessages';
 import { CheckField, TextAreaField } from '../../ui/fields/Field';
 import { GoogleSnippetPreview } from '../../ui/GoogleSnippetPreview';
-import type { Restaurant } from '../../venue/restaurant';
 import { applyDraft } from '../editor/contentModel';
 import { useAiDialogue } from '../editor/useAiDialogue';
 import { readSearchTexts, type SearchForm, type SearchTexts } from './searchTexts';
@@ -18,11 +17,11 @@ const SECTIONS = {
 interface SearchTextsAiProps {
   form: SearchForm;
   change: (texts: Partial<SearchTexts>) => void;
-  venue: Restaurant;
+  slug: string | undefined;
 }
 
 /** The AI drafts the texts into the form; the owner sees them as a search result, and saves them. */
-export function SearchTextsAi({ form, change, venue }: SearchTextsAiProps) {
+export function SearchTextsAi({ form, change, slug }: SearchTextsAiProps) {
   const [asked, setAsked] = useState({
     sectionTitle: true,
     sectionDescription: true,
@@ -85,12 +84,11 @@ export function SearchTextsAi({ form, change, venue }: SearchTextsAiProps) {
           </button>
         )}
       </div>
-      {/* While the owner has written nothing, the site tells search engines what the profile holds. */}
       <GoogleSnippetPreview
         label="Anteprima Google"
-        title={seoTitle || venue.name}
-        url={publicRestaurantUrl(venue.slug)}
-        description={seoDescription || venue.description}
+        title={seoTitle}
+        url={publicRestaurantUrl(slug)}
+        description={seoDescription}
         maxWidth={600}
       />
     </section>

@@ -89,7 +89,7 @@ function Settings({ settings, form, venue }: SettingsProps) {
     // The texts that the AI drafts at the top are saved without a way down.
     <Form className="stack" onSubmit={() => void settings.save()}>
       {venue.slug && <PublicAddress address={publicRestaurantUrl(venue.slug)} />}
-      <SearchTextsAi form={form} change={change} venue={venue} />
+      <SearchTextsAi form={form} change={change} slug={venue.slug} />
       <ShareFields form={form} change={change} venue={venue} />
       <SearchTextFields form={form} change={change} />
       <VisibilityFields form={form} flip={settings.flip} venue={venue} />
