@@ -74,10 +74,6 @@ test('a telephone that the profile lacks is warned of; a number or hours that co
   await actions.getByText('Manca il telefono del locale').waitFor();
   expect(await actions.getByText('Manca il numero WhatsApp').count()).toBe(0);
   expect(await page.getByText('Nessun giorno di apertura').count()).toBe(0);
-
-  const details = await openPanel(page, 'Recapiti');
-  await details.getByLabel('Numero diverso solo qui').first().fill('0541 555 0199');
-  await expect.poll(() => page.getByText('Manca il telefono del locale').count()).toBe(0);
 });
 
 test('on the phone a map is checked and saved, and the colours stay', async () => {

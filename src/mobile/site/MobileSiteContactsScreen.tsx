@@ -108,12 +108,12 @@ const phoneRows = (
 
 function MobileProfileDatumHint({ datum, profile }: DatumProps) {
   const value = profile[datum];
-  const { missingLabel, where, otherwise = '' } = PROFILE_DATUM_SOURCES[datum];
+  const { missingLabel, where } = PROFILE_DATUM_SOURCES[datum];
   if (value === undefined) return null;
   return value ? (
     <p className="help">{`Dal profilo: ${value} — si modifica in «${where}».`}</p>
   ) : (
-    <p className="notice notice--warning">{`⚠️ ${missingLabel}: finché manca, questa voce non compare sul sito. Si compila da computer, in «${where}». ${otherwise}`}</p>
+    <p className="notice notice--warning">{`⚠️ ${missingLabel}: finché manca, questa voce non compare sul sito. Si compila da computer, in «${where}».`}</p>
   );
 }
 

@@ -19,7 +19,6 @@ export function DatumLink({ datum }: { datum: ProfileDatumKey }) {
 
 export function ProfileDatumLine({ datum, profile }: DatumProps) {
   const value = profile[datum];
-  const { missingLabel, otherwise } = PROFILE_DATUM_SOURCES[datum];
   if (value === undefined) return null;
   return value ? (
     <p className="help">
@@ -28,8 +27,8 @@ export function ProfileDatumLine({ datum, profile }: DatumProps) {
   ) : (
     <p className="notice notice--warning">
       <span>
-        ⚠️ {missingLabel}: finché manca, questa voce non compare sul sito. Si compila in{' '}
-        <DatumLink datum={datum} />. {otherwise}
+        ⚠️ {PROFILE_DATUM_SOURCES[datum].missingLabel}: finché manca, questa voce non compare sul sito. Si
+        compila in <DatumLink datum={datum} />.
       </span>
     </p>
   );

@@ -30,18 +30,6 @@ export type Row =
   /** A control of its own kind. */
   | { own: ReactNode | ((form: ContactsForm) => ReactNode) };
 
-/** What is typed for this page alone stands there in place of the profile's datum, also when that is missing. */
-const OVERRIDES: Partial<Record<FieldOf<ContactsPageContent, boolean>, TextKey>> = {
-  quickActionsCallEnabled: 'detailsPhoneOverride',
-  quickActionsWhatsappEnabled: 'detailsWhatsappOverride',
-  quickActionsDirectionsEnabled: 'detailsAddressOverride',
-  quickActionsEmailEnabled: 'detailsEmailOverride',
-  detailsShowAddress: 'detailsAddressOverride',
-  detailsShowPhone: 'detailsPhoneOverride',
-  detailsShowWhatsapp: 'detailsWhatsappOverride',
-  detailsShowEmail: 'detailsEmailOverride',
-};
-
 interface RowsProps extends ContactsForm {
   /** What the profile holds of a datum, or that it is missing. */
   datumLine: (datum: ProfileDatumKey) => ReactNode;
@@ -61,12 +49,11 @@ export function ContactRows({ rows, ...form }: RowsProps & { rows: Row[] }) {
     }
     if ('toggle' in row) {
       const { toggle, datum, whileOn, ...field } = row;
-      const override = OVERRIDES[toggle];
       return (
         <>
           <div>
             <CheckField {...field} {...bind.toggle(toggle)} />
-            {datum && !(override && form.value[override].trim()) && form.datumLine(datum)}
+            {datum && form.datumLine(datum)}
           </div>
           {whileOn && form.value[toggle] && <ContactRows {...form} rows={whileOn} />}
         </>

@@ -12,24 +12,13 @@ import type { WeekSchedule } from '../../venue/weekSchedule';
 
 const inProfile = (field: string) => ({ where: `Profilo del locale → ${field}`, href: '/admin/profile' });
 
-export type ProfileDatumKey = 'address' | 'phone' | 'whatsapp' | 'email' | 'social' | 'hours' | 'pin';
-
-interface DatumSource {
-  missingLabel: string;
-  where: string;
-  href: string;
-  /** For whom that place has no such field. */
-  otherwise?: string;
-}
-
-export const PROFILE_DATUM_SOURCES: Record<ProfileDatumKey, DatumSource> = {
+export const PROFILE_DATUM_SOURCES = {
   address: { missingLabel: "Manca l'indirizzo del locale", ...inProfile('Indirizzo') },
   phone: { missingLabel: 'Manca il telefono del locale', ...inProfile('Telefono') },
   whatsapp: {
     missingLabel: 'Manca il numero WhatsApp',
     where: 'Sito → Prenotazioni → Numero WhatsApp',
     href: '/admin/site/reservations',
-    otherwise: 'Se non prendi le prenotazioni in chat, scrivilo nei «Recapiti» di questa pagina.',
   },
   email: { missingLabel: "Manca l'email attività", ...inProfile('Email attività') },
   social: { missingLabel: 'Nessuna pagina social collegata', ...inProfile('Social') },
@@ -40,6 +29,8 @@ export const PROFILE_DATUM_SOURCES: Record<ProfileDatumKey, DatumSource> = {
   },
   pin: { missingLabel: 'Manca il pin sulla mappa', ...inProfile('Posizione sulla mappa') },
 };
+
+export type ProfileDatumKey = keyof typeof PROFILE_DATUM_SOURCES;
 
 /** Each datum in words. Empty: the venue has none. Absent: it could not be read yet, and is not judged. */
 export type SiteContactsProfileData = Partial<Record<ProfileDatumKey, string>>;
