@@ -5,7 +5,7 @@ import { sitePages } from '../../platform/site/site';
 import { venueOf } from '../../platform/venue/staff';
 import { restaurants } from '../../platform/venue/venues';
 import { PHONE } from '../support/orvetta';
-import { field, holdRequests, openPanel, pressLike, see } from '../support/steps';
+import { field, holdRequests, openPanel, pressLike } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -86,11 +86,7 @@ test('a cropped photo and a colour from the desk outlive a save on a phone that 
 
   await pressLike(phone, /Hero/);
   await field(phone, 'Titolo').fill('La famiglia');
-  const link = field(phone, 'Pulsante 1 — pagina di destinazione');
-  await link.fill('carta');
-  await link.blur();
-  await see(phone, 'Il sito non ha una pagina con questo nome');
-  await link.fill('/Menu ');
+  await field(phone, 'Pulsante 1 — pagina di destinazione').fill('/Menu ');
   await save(phone, 'Salva chi siamo');
   expect(storedAbout().title).toBe('Chi siamo');
   expect(JSON.parse(storedAbout().content!)).toMatchObject({

@@ -15,7 +15,6 @@ export const MobilePageButton = ({ number, text, link }: MobilePageButtonProps) 
     <PageSlugField
       label={`Pulsante ${number} — pagina di destinazione`}
       placeholder={number === 1 ? 'es. prenotazioni' : 'es. menu'}
-      unused={!text.value}
       {...link}
     />
   </>

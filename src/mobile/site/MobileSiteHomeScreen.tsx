@@ -33,8 +33,6 @@ export default function MobileSiteHomeScreen() {
         <PageSlugField
           label="Pagina di destinazione CTA"
           placeholder="es. prenotazioni"
-          // The theme may have a destination of its own.
-          unused={Boolean(editor.theme?.ctaPrimaryHref)}
           {...text('ctaLink')}
         />
       </>

@@ -14,8 +14,6 @@ interface SitePagePickerFieldProps {
   /** "slug" stores a page's bare name; "href" stores "/name", or any other address. */
   mode?: 'slug' | 'href';
   error?: string;
-  /** Its button has no text, and so isn't shown. */
-  unused?: boolean;
 }
 
 const USUAL_PAGES = [
@@ -59,7 +57,7 @@ function linkablePages(pages: readonly SitePage[] = []) {
 }
 
 export function SitePagePickerField(props: SitePagePickerFieldProps) {
-  const { label = 'Pagina di destinazione', value, onChange, disabled, mode = 'slug', error, unused } = props;
+  const { label = 'Pagina di destinazione', value, onChange, disabled, mode = 'slug', error } = props;
   const pages = linkablePages(useQuery(sitePagesQuery).data);
   const [wantsCustom, setWantsCustom] = useState(false);
   const isAddress = mode === 'href';
@@ -104,7 +102,7 @@ export function SitePagePickerField(props: SitePagePickerFieldProps) {
         (isAddress ? (
           <TextField {...custom} maxLength={SITE_CTA_HREF_MAX_LENGTH} />
         ) : (
-          <PageSlugField {...custom} unused={unused} />
+          <PageSlugField {...custom} />
         ))}
       {error && !isCustom ? (
         <FieldError>{error}</FieldError>

@@ -74,7 +74,7 @@ export const ButtonFields = (props: {
     {props.note && <p className="help">{props.note}</p>}
     <div className="form-grid">
       <TextField label="Testo" placeholder={props.placeholder} {...props.text} />
-      <SitePagePickerField {...props.link} unused={!props.text.value.trim()} />
+      <SitePagePickerField {...props.link} />
     </div>
   </fieldset>
 );
