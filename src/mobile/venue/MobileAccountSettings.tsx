@@ -4,7 +4,7 @@ import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { formatDeletionDate } from '../../venue/account/accountModel';
 import { MarketingConsentSwitch } from '../../venue/account/MarketingConsentSwitch';
-import { LostAccess, OwnAccountOnly } from '../../venue/account/OwnAccountOnly';
+import { OwnAccountOnly } from '../../venue/account/OwnAccountOnly';
 import {
   READING_DELETION,
   useAccountDeletion,
@@ -41,10 +41,8 @@ function DangerZone() {
         <h3>Zona pericolosa</h3>
         {!isOwner && (
           <p>
-            Cancella il tuo account personale:{' '}
-            <LostAccess>
-              perdi l'accesso a questo locale, il locale e i suoi dati restano al titolare.
-            </LostAccess>
+            Cancella il tuo account personale: perdi l'accesso a questo locale, il locale e i suoi dati
+            restano al titolare.
           </p>
         )}
         <AsyncView query={deletion.read} {...READING_DELETION}>
@@ -60,7 +58,7 @@ function DangerZone() {
         </AsyncView>
         {!deletion.asking && <OutcomeLine {...deletion} />}
       </div>
-      <DeletionSheet deletion={deletion} />
+      <DeletionSheet deletion={deletion} isOwner={isOwner} />
     </>
   );
 }
@@ -88,8 +86,7 @@ function ScheduledDeletion({ deletion }: { deletion: AccountDeletion }) {
   );
 }
 
-function DeletionSheet({ deletion }: { deletion: AccountDeletion }) {
-  const { isOwner } = useAuth();
+function DeletionSheet({ deletion, isOwner }: { deletion: AccountDeletion; isOwner: boolean }) {
   const close = deletion.dismiss;
   return (
     <MobileSheet
@@ -123,11 +120,8 @@ function DeletionSheet({ deletion }: { deletion: AccountDeletion }) {
         ) : (
           <p>
             Per 30 giorni il tuo account resta attivo e puoi annullare la richiesta. Poi cancelliamo il tuo
-            account personale, che viene cancellato definitivamente dopo 30 giorni:{' '}
-            <LostAccess>
-              perdi l’accesso a questo locale, ma il locale, il menu, gli ordini e le prenotazioni restano al
-              titolare.
-            </LostAccess>
+            account personale, che viene cancellato definitivamente dopo 30 giorni: perdi l’accesso a questo
+            locale, ma il locale, il menu, gli ordini e le prenotazioni restano al titolare.
           </p>
         )}
         <TextField

@@ -3,7 +3,6 @@ import { AsyncView } from '../../ui/reading/AsyncView';
 import { OutcomeLine } from '../VenueForm';
 import { formatDeletionDate } from './accountModel';
 import { DeletionRequest } from './DeletionRequest';
-import { LostAccess } from './OwnAccountOnly';
 import { READING_DELETION, useAccountDeletion, type AccountDeletion } from './useAccountDeletion';
 
 const REQUEST_WORDS = {
@@ -25,10 +24,8 @@ export function DangerZone() {
       <h3>Zona pericolosa</h3>
       {!isOwner && (
         <p>
-          Cancella il tuo account personale:{' '}
-          <LostAccess>
-            perdi l'accesso a questo locale, il locale e i suoi dati restano al titolare.
-          </LostAccess>
+          Cancella il tuo account personale: perdi l'accesso a questo locale, il locale e i suoi dati restano
+          al titolare.
         </p>
       )}
       <AsyncView query={deletion.read} {...READING_DELETION}>
@@ -94,11 +91,8 @@ const WhatTheOwnerLoses = () => (
 export const WhatAMemberLoses = () => (
   <p>
     Per <strong>30 giorni</strong> il tuo account resta attivo e puoi annullare la richiesta. Poi{' '}
-    <strong>cancelliamo il tuo account personale</strong>:{' '}
-    <LostAccess>
-      perdi l'accesso a questo locale, ma il locale, il menu, gli ordini e le prenotazioni restano al
-      titolare.
-    </LostAccess>{' '}
-    L'account viene <strong>cancellato definitivamente dopo 30 giorni</strong> e non è più recuperabile.
+    <strong>cancelliamo il tuo account personale</strong>: perdi l'accesso a questo locale, ma il locale, il
+    menu, gli ordini e le prenotazioni restano al titolare. L'account viene{' '}
+    <strong>cancellato definitivamente dopo 30 giorni</strong> e non è più recuperabile.
   </p>
 );

@@ -1,13 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import type { PropsWithChildren } from 'react';
 import { consultantSwitchQuery } from '../../core/session/consultantVisit';
-import { useAuth } from '../../core/session/staffSession';
-
-/** What somebody who owns no venue loses with his account. The children say it to a member of staff. */
-export const LostAccess = ({ children }: PropsWithChildren) =>
-  useAuth().me?.consultant
-    ? "perdi l'accesso alla tua area, con le commissioni e i prospetti. I locali restano ai loro titolari."
-    : children;
 
 /**
  * In a venue's panel a consultant stands in the place of its owner, whose account takes the venue along. He deletes
