@@ -21,8 +21,8 @@ export function PublicLanguagesSection({ form, change }: SettingsStepProps) {
     <section className="form-section">
       <h3>Lingue del menu pubblico</h3>
       <p className="help">
-        Lingua predefinita in cui scrivi categorie e piatti nel pannello; aggiungi altre lingue per le
-        traduzioni e per il selettore nel menu che si apre dal QR.
+        Lingua predefinita in cui scrivi categorie e piatti nel pannello; aggiungi altre lingue per il
+        selettore sul sito e le traduzioni.
       </p>
       <AsyncView query={useQuery(menuLocalesQuery)} what="l'elenco delle lingue">
         {(all) => (
