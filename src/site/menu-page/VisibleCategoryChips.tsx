@@ -34,9 +34,6 @@ export function VisibleCategoryChips({
           }
         />
       ))}
-      {(visibleCategories ?? visibleSubCategories) && (
-        <p className="help">Quelle che aggiungi dopo restano nascoste finché non le accendi qui.</p>
-      )}
     </>
   );
 }
