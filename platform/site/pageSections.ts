@@ -18,6 +18,7 @@ import { validateSiteCtaHref } from '../../src/site/siteLinks';
 import type { SitePage } from '../../src/venue/sitePagesApi';
 import { suggestHeroTitle } from '../../src/site/pages/heroTitle';
 import { fitSampleTexts } from '../../src/site/pages/bookingTexts';
+import { hasRestaurantVertical } from '../../src/venue/businessVerticals';
 import { findTown } from '../venue/italy';
 import { contactSections } from './contactSections';
 import { menuSections } from './menuSections';
@@ -96,9 +97,10 @@ const verticalSections = (page: VerticalPageContent) => [
   block(page.infoEnabled, { text: page.infoText }),
 ];
 
-/** As its editor opens: the title names the venue. */
+/** As its editor opens. */
 function unwrittenHome({ restaurant }: SiteVisit): HomeContent {
   const { name, businessCategories } = restaurant;
+  if (hasRestaurantVertical(businessCategories)) return HOME_PAGE.defaults;
   const town = findTown(restaurant.geoMunicipalityId)?.denominazione;
   const heroTitle = suggestHeroTitle(name, town, businessCategories) ?? HOME_PAGE.defaults.heroTitle;
   return { ...HOME_PAGE.defaults, heroTitle };

@@ -1,4 +1,5 @@
 import { platformUrl } from '../../core/page/platformAddresses';
+import { hasRestaurantVertical } from '../../venue/businessVerticals';
 import type { Restaurant } from '../../venue/restaurant';
 import { freshRestaurantQuery, saveVenue } from '../../venue/restaurantApi';
 import { readStoredContent, writeContent } from '../editor/contentModel';
@@ -14,10 +15,11 @@ type HomeForm = Omit<HomeContent, 'cards'> & { cards: Record<number, HomeCard> }
 const toForm = (content: HomeContent): HomeForm => ({ ...content, cards: { ...content.cards } });
 const toContent = (form: HomeForm): HomeContent => ({ ...form, cards: Object.values(form.cards) });
 
-/** Until somebody writes a title, it names the venue. */
+/** The sample title greets in a restaurant. Without one it names the venue. */
 function storedHome(venue: Restaurant | undefined): HomeContent {
   const format = fitSampleTexts(HOME_PAGE, venue?.businessCategories);
-  const defaults = venue ? withSuggestedHeroTitle(format.defaults, venue) : format.defaults;
+  const isRestaurant = !venue || hasRestaurantVertical(venue.businessCategories);
+  const defaults = isRestaurant ? format.defaults : withSuggestedHeroTitle(format.defaults, venue);
   return readStoredContent({ ...format, defaults }, venue?.homeContent);
 }
 
