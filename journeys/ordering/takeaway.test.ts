@@ -57,7 +57,7 @@ test('what changes while a guest chooses is told before he orders', async () => 
   await openCart(page);
   await send(page);
   await page.getByText('Quell’orario si è appena riempito: scegline un altro.').waitFor();
-  await page.getByRole('button', { name: 'Prima possibile', pressed: true }).waitFor();
+  await page.getByRole('button', { name: 'Subito', pressed: true }).waitFor();
   await page.getByRole('button', { name: '19:30 3 posti' }).click();
 
   await openCart(page);
@@ -92,10 +92,11 @@ test("the kitchen reads what must not be in the food, and the next order knows t
   const name = page.getByLabel('Nome per il ritiro');
   await expect.poll(() => name.inputValue()).toBe('Ada');
   expect(await name.evaluate((field) => field === document.activeElement)).toBe(false);
-  await page.getByRole('button', { name: 'Prima possibile', pressed: true }).waitFor();
+  await page.getByRole('button', { name: 'Subito', pressed: true }).waitFor();
   await openCart(page);
   await send(page);
-  await page.getByText('Ordine inviato!').waitFor();
+  // The kitchen opens at seven.
+  await page.getByText(/Ritiro: 19:\d\d — ordine/).waitFor();
   expect(orderedBy('Ada')).toHaveLength(2);
 });
 
@@ -122,7 +123,7 @@ test('a customer who is signed in is known by name, and asked before he repeats 
     { times: 1 },
   );
   await openCart(page);
-  await page.getByText(/Ritiro: (\d\d:\d\d|Prima possibile)/).waitFor();
+  await page.getByText('Ritiro: Prima possibile').waitFor();
   await send(page);
   await page.getByText("Non sappiamo se l'ordine è arrivato").waitFor();
   await send(page);

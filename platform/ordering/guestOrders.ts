@@ -28,7 +28,7 @@ import { checkOrderPin } from '../service/orderPin';
 import { paymentOffer } from '../cassa/paymentOffer';
 import { splitSessionAt } from '../cassa/splitSessions';
 import { isOwed } from '../cassa/payments';
-import { addressFields, checkPickup } from './pickup';
+import { addressFields, checkPickup, pickupTime } from './pickup';
 
 /** What guests at a table send, and how it gets on. */
 
@@ -97,7 +97,12 @@ function sendOrder({ platform, restaurant, venue, body }: Request & GuestRequest
   const placed = placeOrder(platform, venue, {
     ...sent,
     guestCount: sent.guestCount ?? (uncounted || undefined),
-    ...(orderType === 'TABLE' ? { tableNumber } : { orderedAtTable: tableNumber }),
+    ...(orderType === 'TABLE'
+      ? { tableNumber }
+      : {
+          orderedAtTable: tableNumber,
+          requestedTime: pickupTime(venue, platform.clock.now(), sent.requestedTime),
+        }),
     orderType,
     ayceMode,
     deliveryFeeCents,

@@ -4,6 +4,7 @@ import type { TakeawayInfo } from '../../src/ordering/takeaway/takeawayOrderMode
 import { signedInCustomer } from '../customer/customers';
 import { guestMenuOf } from './guestMenu';
 import { guest, type GuestRequest } from './guests';
+import { pickupTime } from './pickup';
 import { inItaly } from '../kit/clock';
 import { filledText, listOf, oneOf, orNull, read, readAll, text } from '../kit/fields';
 import type { Platform } from '../kit/platform';
@@ -67,6 +68,7 @@ function order(request: Request & GuestRequest) {
 
   const placed = placeOrder(platform, venue, {
     ...fields,
+    requestedTime: pickupTime(venue, platform.clock.now(), fields.requestedTime),
     customerName,
     customerId: account?.id,
     orderType: 'TAKEAWAY',

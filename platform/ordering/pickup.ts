@@ -11,10 +11,10 @@ import { inItaly } from '../kit/clock';
 import { atLeast, decimal, read, text } from '../kit/fields';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
-import type { Stored } from '../kit/store';
-import { isClosedForToday } from '../venue/openingHours';
+import type { Stored, Venue } from '../kit/store';
+import { isClosedForToday, shiftsOn } from '../venue/openingHours';
 import { venueOf } from '../venue/staff';
-import { checkSlot } from '../service/takeawaySlots';
+import { checkSlot, listSlots } from '../service/takeawaySlots';
 
 /** What guests order at a table without eating it there. */
 
@@ -28,6 +28,14 @@ export const addressFields = {
 
 interface Wish extends Pick<Order, 'orderType' | 'requestedTime'> {
   dishesCents: number;
+}
+
+/** Who wants his food as soon as possible before the kitchen opens gets the first free time of the shift. */
+export function pickupTime(venue: Venue, now: Date, wanted: string | null = null): string | null {
+  const { day, time } = inItaly(now);
+  const isClosed = shiftsOn(venue, day)?.every((shift) => time < shift.startTime || time > shift.endTime);
+  if (wanted || !isClosed) return wanted;
+  return listSlots(venue, now).find(({ full }) => !full)?.dateTime ?? null;
 }
 
 /** Refuses what the venue can't do. Answers what the delivery costs, where there is one. */

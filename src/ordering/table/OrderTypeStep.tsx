@@ -16,7 +16,7 @@ import {
 } from '../bill/tableCheckoutModel';
 import type { TableLink } from '../tableLink';
 import { takeawaySlotsQuery } from '../takeaway/takeawayOrderApi';
-import { isFree, soonestLater } from '../takeaway/takeawayOrderModel';
+import { isFree } from '../takeaway/takeawayOrderModel';
 import { TakeawaySlotGrid } from '../takeaway/TakeawaySlotGrid';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 
@@ -49,10 +49,7 @@ export function OrderTypeStep({ link, venue, draft, onChange, onChoose, onClose 
   const slots = useQuery({ ...takeawaySlotsQuery(link.slug), enabled: orderType !== 'TABLE' });
 
   // Where no time can be chosen, it is wanted as soon as possible, whatever was chosen before.
-  const time =
-    orderType === 'TABLE' || slots.isError || slots.data?.length === 0
-      ? ''
-      : requestedTime || soonestLater(slots.data ?? [])?.dateTime || '';
+  const time = orderType === 'TABLE' || slots.isError || slots.data?.length === 0 ? '' : requestedTime;
   // It may have been refused for that, or been filled while the guest looked for another dish.
   const isTimeTaken = time !== '' && slots.isSuccess && !isFree(slots.data, time);
 
@@ -101,12 +98,7 @@ export function OrderTypeStep({ link, venue, draft, onChange, onChoose, onClose 
       onClose={onClose}
       onSubmit={go}
       actions={
-        // Who goes on before the times are there would order for now, also while the kitchen is closed.
-        <button
-          type="submit"
-          className="button button--main button--large"
-          disabled={orderType !== 'TABLE' && slots.isPending}
-        >
+        <button type="submit" className="button button--main button--large">
           Continua →
         </button>
       }

@@ -88,7 +88,7 @@ function TakeawayOrdering({ slug, contact }: TakeawayOrderingProps) {
       >
         <p className="takeaway-when">
           <span>
-            Ritiro: <strong>{pickupTimeLabel(order.requestedTime)}</strong>
+            Ritiro: <strong>{pickupTimeLabel(order.form.requestedTime)}</strong>
           </span>
           {takeaway.slots.length > 0 && (
             <button type="button" className="button button--quiet" onClick={order.chooseTime}>

@@ -1,6 +1,6 @@
 import { useId, type ReactNode } from 'react';
 import '../../styles/ordering/takeaway.css';
-import { soonestLater, type TakeawaySlot } from './takeawayOrderModel';
+import type { TakeawaySlot } from './takeawayOrderModel';
 
 interface TakeawaySlotGridProps {
   slots: readonly TakeawaySlot[];
@@ -31,7 +31,6 @@ export function TakeawaySlotGrid(props: TakeawaySlotGridProps) {
     );
   if (slots.length === 0) return <p>Per oggi non ci sono più orari di ritiro disponibili.</p>;
 
-  const later = soonestLater(slots);
   const choice = (time: string, name: string, detail: ReactNode, full = false) => (
     <button
       key={time}
@@ -51,10 +50,7 @@ export function TakeawaySlotGrid(props: TakeawaySlotGridProps) {
         {label}
       </p>
       <div className="slots__grid" role="group" aria-labelledby={labelId}>
-        {allowAsap &&
-          (later
-            ? choice('', 'Prima possibile', later.full ? 'Al completo' : `Dalle ${later.time}`, later.full)
-            : choice('', 'Subito', 'Prima possibile'))}
+        {allowAsap && choice('', 'Subito', 'Prima possibile')}
         {slots.map((slot) => choice(slot.dateTime, slot.time, placesText(slot), slot.full))}
       </div>
     </div>

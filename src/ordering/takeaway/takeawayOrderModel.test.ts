@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { isOfEarlierDay, soonestLater, takeawayOrderRequest } from './takeawayOrderModel';
+import { isOfEarlierDay, takeawayOrderRequest } from './takeawayOrderModel';
 
 it('what was left blank travels as null', () => {
   const form = { name: ' Ada ', phone: ' ', email: ' io@posta.example', notes: '', requestedTime: '' };
@@ -13,20 +13,6 @@ it('what was left blank travels as null', () => {
     requestedTime: null,
     items: [{ dishId: 1, quantity: 3 }],
   });
-});
-
-it.each([
-  ['14:05', '14:30 19:00 19:15', undefined],
-  ['14:15', '19:00 19:15', '19:00'],
-  ['18:20', '19:00* 19:15 19:30', '19:15'],
-  ['18:30', '19:00 19:15', undefined],
-  ['22:00', '22:30', undefined],
-])('at %s, with the times %s, "as soon as possible" is %s', (now, times, later) => {
-  const instant = (time: string) => `2026-03-05T${time.slice(0, 5)}:00Z`;
-  const slots = times
-    .split(' ')
-    .map((time) => ({ time: time.slice(0, 5), dateTime: instant(time), full: time.endsWith('*') }));
-  expect(soonestLater(slots, Date.parse(instant(now)))?.time).toBe(later);
 });
 
 it.each([

@@ -1,4 +1,3 @@
-import { serverTime } from '../../core/http/serverClock';
 import { todayInRome } from '../../core/text/dates';
 import type { EuAllergenCode } from '../../menu/allergens/allergens';
 import { cartOrderLines, type Cart, type OrderLine } from '../cart/publicCart';
@@ -62,18 +61,6 @@ export const isFree = (slots: readonly TakeawaySlot[], time: string) =>
 /** A time without a zone may seem tomorrow's to a phone set to another one, and one without a day is no date at all. */
 export const isOfEarlierDay = (time: string, today = todayInRome()) =>
   Date.parse(time) > 0 && todayInRome(new Date(time)) < today;
-
-const NOTICE = 20 * 60_000;
-
-/**
- * Before the first shift and between two nobody is there to cook at once: then "as soon as possible" is this time, the next
- * shift's first free one. An open kitchen's first time is no further away than its notice and one interval.
- */
-export function soonestLater(slots: readonly TakeawaySlot[], now = serverTime()): TakeawaySlot | undefined {
-  const [first, second] = slots.map(({ dateTime }) => Date.parse(dateTime));
-  if (!first || !second || first - now <= NOTICE + second - first) return undefined;
-  return slots.find(({ full }) => !full) ?? slots[0];
-}
 
 const filled = (text: string) => text.trim() || null;
 

@@ -13,7 +13,6 @@ import {
   EMPTY_TAKEAWAY_FORM,
   isFree,
   isOfEarlierDay,
-  soonestLater,
   takeawayOrderRequest,
   type TakeawayForm,
 } from './takeawayOrderModel';
@@ -65,7 +64,6 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
     change({ name: form.name || contact.nome || '', email: form.email || contact.email || '' });
   }
 
-  const requestedTime = form.requestedTime || soonestLater(takeaway.slots)?.dateTime || '';
   const hasName = form.name.trim() !== '';
   const { errors, check } = useFieldErrors({
     name: !hasName && 'Serve un nome per il ritiro: al banco è così che ti chiamiamo.',
@@ -78,14 +76,13 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
     const changed = [publicTakeawayKey(slug), dishOptionsQuery(slug).queryKey];
     await Promise.all(changed.map((queryKey) => client.invalidateQueries({ queryKey })));
     const slots = client.getQueryData(takeawaySlotsQuery(slug).queryKey) ?? [];
-    if (!requestedTime || (!wasFull && isFree(slots, requestedTime))) return;
+    if (!form.requestedTime || (!wasFull && isFree(slots, form.requestedTime))) return;
     change({ requestedTime: '' });
     recallTo('time');
   }
 
   const sending = useAction(
-    () =>
-      repeat.noting(() => sendTakeawayOrder(slug, takeawayOrderRequest({ ...form, requestedTime }, cart))),
+    () => repeat.noting(() => sendTakeawayOrder(slug, takeawayOrderRequest(form, cart))),
     {
       failed: 'Non è riuscito l’invio dell’ordine.',
       ifUnconfirmed: orderNotKnown(takeaway.info?.phone),
@@ -106,8 +103,6 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
   return {
     form,
     change,
-    /** When it will be fetched; empty for as soon as possible. */
-    requestedTime,
     recall,
     errors,
     hasName,
