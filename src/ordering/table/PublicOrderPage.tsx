@@ -68,9 +68,7 @@ function TableOrdering({ link }: { link: TableLink }) {
 
   const ayce = mode === 'ayce';
   const orderMode = ayce ? 'ayce' : 'normal';
-  // Each way of ordering has its own cart: who looks at the choice again finds his dishes when he comes back.
-  const place = ayce ? `${link.qrToken} ayce` : link.qrToken;
-  const cart = useGuestCart(menu.offered, options, place, (dish) =>
+  const cart = useGuestCart(menu.offered, options, link.qrToken, (dish) =>
     dishLimit(dish, ayce, venue.ayceDefaultMaxPerTable),
   );
   const order = useTableOrder({ link, deviceToken, cart, menu, mode, venue });
@@ -90,6 +88,11 @@ function TableOrdering({ link }: { link: TableLink }) {
     );
   }
 
+  function chooseModeAgain(): void {
+    setMode('selecting');
+    cart.empty();
+  }
+
   return (
     <main className="table-page" aria-busy={!menu.menu && !menu.isFailed}>
       {venue.loyaltyEnabled && <LoyaltyLoginBanner slug={link.slug} />}
@@ -104,7 +107,7 @@ function TableOrdering({ link }: { link: TableLink }) {
       <CourseProgressPanel link={link} deviceToken={deviceToken} sent={order.sent} />
       {bill}
       {(ayce || mode === 'romana') && order.sent.length === 0 && (
-        <button type="button" className="button button--quiet" onClick={() => setMode('selecting')}>
+        <button type="button" className="button button--quiet" onClick={chooseModeAgain}>
           ← Torna alla selezione
         </button>
       )}
