@@ -3,7 +3,6 @@ import { EmptyNote, LoadFailure, Skeleton } from '../../ui/reading/AsyncView';
 import { DropdownField } from '../../ui/fields/Field';
 import { FonteDatiIstat } from '../../ui/geography/FonteDatiIstat';
 import { Options } from '../../ui/fields/Options';
-import { SEARCH_PAGE_SIZE } from '../search/clienteSearch';
 import { PRICE_SORT_OPTIONS, sortByPrice } from './sortByPrice';
 import { RESULTS_ID } from './PublicSearchForm';
 import type { PublicSearch } from './usePublicSearch';
@@ -50,10 +49,7 @@ export function ResultList<Row>({ search, empty, plural, priceOf, note, children
       {status === 'answered' && !hasRows && <EmptyNote>{empty}</EmptyNote>}
       {(hasRows || status !== 'failed') && (
         <p className="soft small" role="status">
-          {/* The server's first page: there may be hundreds. */}
-          {rows.length === SEARCH_PAGE_SIZE
-            ? `I primi ${rows.length} ${plural}: per trovare gli altri restringi la ricerca.`
-            : `Trovati ${rows.length} ${plural}`}
+          Trovati {rows.length} {plural}
         </p>
       )}
       <FonteDatiIstat />
