@@ -6,7 +6,6 @@ import { useRitornoDopoAccesso } from '../../core/session/useRitornoDopoAccesso'
 import { Link } from '../../ui/Link';
 import { CheckField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { takeFocus } from '../../ui/takeFocus';
 import { useAction } from '../../ui/writing/useAction';
 import { InformativaPrivacyLink } from '../../venue/privacy/InformativaPrivacyLink';
 import { GoogleSection } from './accessoGoogle';
@@ -17,7 +16,6 @@ import { EntryForm, PortalEntryCard } from './PortalEntryCard';
 export default function CustomerRegisterPage() {
   const ritorno = ritornoDopoAccesso(useSearchParams()[0].get('return'));
   const loginPath = conRitornoDopoAccesso('/cliente/accedi', ritorno);
-  /** Empty after a mail to a wrong address. */
   const [mailedTo, setMailedTo] = useState<string>();
 
   const onward = useRitornoDopoAccesso();
@@ -32,9 +30,6 @@ export default function CustomerRegisterPage() {
         <Link className="button button--main" to={loginPath}>
           Vai al login
         </Link>
-        <button type="button" className="button button--quiet" onClick={() => setMailedTo('')}>
-          L'indirizzo è sbagliato
-        </button>
       </PortalEntryCard>
     );
   return (
@@ -51,18 +46,13 @@ export default function CustomerRegisterPage() {
         </>
       }
     >
-      <RegistrationForm isAgain={mailedTo === ''} onRegistered={setMailedTo} />
+      <RegistrationForm onRegistered={setMailedTo} />
       <GoogleSection ritorno={ritorno} />
     </PortalEntryCard>
   );
 }
 
-interface RegistrationFormProps {
-  isAgain: boolean;
-  onRegistered: (email: string) => void;
-}
-
-function RegistrationForm({ isAgain, onRegistered }: RegistrationFormProps) {
+function RegistrationForm({ onRegistered }: { onRegistered: (email: string) => void }) {
   const [name, setName] = useState('');
   const [email, setEmail] = useState('');
   const [passwords, setPasswords] = useState(NO_PASSWORD);
@@ -89,7 +79,6 @@ function RegistrationForm({ isAgain, onRegistered }: RegistrationFormProps) {
       }
     >
       <TextField
-        ref={isAgain ? takeFocus : undefined}
         label="Nome e cognome"
         autoComplete="name"
         placeholder="Mario Rossi"

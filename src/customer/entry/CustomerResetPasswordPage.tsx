@@ -8,8 +8,6 @@ import { ErrorNote } from '../portalNotes';
 import { NewPasswordFields, NO_PASSWORD, passwordProblems } from './entryFields';
 import { EntryForm, PortalEntryCard } from './PortalEntryCard';
 
-const NewLink = () => <Link to="/cliente/password-dimenticata">Richiedi un nuovo link</Link>;
-
 export default function CustomerResetPasswordPage() {
   const token = useSearchParams()[0].get('token');
   return (
@@ -17,7 +15,13 @@ export default function CustomerResetPasswordPage() {
       icon="shield"
       title="Nuova password"
       subtitle="Scegli una password sicura per il tuo account"
-      links={token ? <Link to="/cliente/accedi">Torna al login</Link> : <NewLink />}
+      links={
+        token ? (
+          <Link to="/cliente/accedi">Torna al login</Link>
+        ) : (
+          <Link to="/cliente/password-dimenticata">Richiedi un nuovo link</Link>
+        )
+      }
     >
       {token ? <NewPasswordForm token={token} /> : <ErrorNote>Link non valido o scaduto.</ErrorNote>}
     </PortalEntryCard>
@@ -35,16 +39,13 @@ function NewPasswordForm({ token }: { token: string }) {
   );
   if (worked) return <Navigate to="/cliente/accedi" replace />;
   return (
-    <>
-      <EntryForm
-        submit="Salva nuova password"
-        busyText="Salvataggio in corso…"
-        action={saving}
-        onSubmit={() => check() && saving.run()}
-      >
-        <NewPasswordFields label="Nuova password" value={passwords} onChange={setPasswords} errors={errors} />
-      </EntryForm>
-      {saving.error && !saving.canRetry && <NewLink />}
-    </>
+    <EntryForm
+      submit="Salva nuova password"
+      busyText="Salvataggio in corso…"
+      action={saving}
+      onSubmit={() => check() && saving.run()}
+    >
+      <NewPasswordFields label="Nuova password" value={passwords} onChange={setPasswords} errors={errors} />
+    </EntryForm>
   );
 }
