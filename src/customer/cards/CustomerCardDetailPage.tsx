@@ -116,8 +116,8 @@ function Card({ card, onChanged }: { card: CustomerCard; onChanged: () => Promis
         <CardSection title="Avvisi sui tuoi punti">
           <p className="small">
             Vuoi che {restaurantName} ti scriva quando sblocchi un premio o i tuoi punti stanno per scadere?
-            La raccolta punti funziona lo stesso: questa è solo la posta sui tuoi punti. Se poi cambi idea,
-            usa il link in fondo alle email.
+            La raccolta punti funziona lo stesso: questa è solo la posta sui tuoi punti. Puoi cambiare idea
+            quando vuoi.
           </p>
           <ConsentBox
             label="Sì, scrivetemi"
