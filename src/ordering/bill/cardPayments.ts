@@ -20,9 +20,6 @@ export function isConfirmingPayment(link: TableLink): boolean {
 const remember = (link: TableLink, payment: Omit<PostPaymentMarker, 'ts' | 'confirmed'>) =>
   postPaymentStore.write(link, { ...payment, ts: Date.now(), confirmed: false });
 
-/** Who pays so soon after ordering has had his card refused at first, and hasn't eaten meanwhile. */
-const JUST_ORDERED_MS = 10 * 60_000;
-
 interface BillPayment {
   /** The bill's last order. */
   orderId: number;
@@ -34,10 +31,7 @@ interface BillPayment {
 
 export async function payBillByCard(link: TableLink, payment: BillPayment): Promise<string> {
   const { orderId, tipAmountCents, email, withOrder } = payment;
-  const { orders } = visitStore.read(link);
-  const bill = openBills(orders).find(({ orderIds }) => orderIds.includes(orderId));
-  const last = orders.find((order) => order.orderId === orderId);
-  const isToCome = last && (last.orderType !== 'TABLE' || Date.now() - last.ts < JUST_ORDERED_MS);
+  const bill = openBills(visitStore.read(link).orders).find(({ orderIds }) => orderIds.includes(orderId));
   const { id: paymentRequestId } = await requestBill(link, { orderId, paymentMethod: 'STRIPE', email });
   const checkout = await openTableCheckout(link, { paymentRequestId, tipAmountCents, email });
   postPaymentStore.writeToken(link, checkout.paymentToken);
@@ -46,7 +40,7 @@ export async function payBillByCard(link: TableLink, payment: BillPayment): Prom
     mode: bill?.mode === 'AYCE' ? 'AYCE' : 'NORMAL',
     coverCount: bill?.guests ?? 1,
     orderIds: bill?.orderIds ?? [orderId],
-    withOrder: withOrder || isToCome,
+    withOrder,
   });
   return checkout.checkoutUrl;
 }
