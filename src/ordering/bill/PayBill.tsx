@@ -1,5 +1,4 @@
 import { useState, type ReactNode } from 'react';
-import { isFormReadable } from '../../ui/fields/useFieldErrors';
 import { scrollAndFocus } from '../../ui/scrollAndFocus';
 import { EmailPrivacyNotice } from '../EmailPrivacyNotice';
 import { FoldingPanel } from '../FoldingPanel';
@@ -132,8 +131,7 @@ export function PayBill({ link, venue, bill, isUnpaid, review }: PayBillProps) {
               <CardButton
                 busy={payment.isLeaving}
                 disabled={isBusy}
-                // A tip that can't be read would be left out.
-                onClick={() => isFormReadable() && withEmail(false, payment.payByCard)}
+                onClick={() => withEmail(false, payment.payByCard)}
               />
             )}
             <BillButtons
