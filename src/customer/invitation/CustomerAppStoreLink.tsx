@@ -16,18 +16,25 @@ const TEXTS = {
 
 interface CustomerAppStoreLinkProps {
   variant?: keyof typeof TEXTS;
+  /** In place of the variant's own. */
+  title?: string;
+  body?: string;
 }
 
 /** Leads to the customers' phone app, where the platform offers one. */
-export function CustomerAppStoreLink({ variant = 'landing' }: CustomerAppStoreLinkProps) {
+export function CustomerAppStoreLink({
+  variant = 'landing',
+  title = TEXTS[variant].title,
+  body = TEXTS[variant].body,
+}: CustomerAppStoreLinkProps) {
   const invito = useInvitoAppCliente();
   if (!invito) return null;
   const titleId = `app-cliente-store-${variant}`;
   const href = indirizzoInvito(invito, getApiBaseUrl());
   return (
     <section className={`app-invitation app-invitation--${variant}`} aria-labelledby={titleId}>
-      <h2 id={titleId}>{TEXTS[variant].title}</h2>
-      <p>{TEXTS[variant].body}</p>
+      <h2 id={titleId}>{title}</h2>
+      <p>{body}</p>
       {isInvitoPlay(invito) ? (
         <ExternalLink className="button button--line" href={href}>
           Scarica Orvetta su Google Play <span aria-hidden="true">↗</span>
