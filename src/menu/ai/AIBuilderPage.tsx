@@ -3,7 +3,6 @@ import { GuidedSteps, shortened, StepDialogue } from '../../ui/ai/GuidedSteps';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
-import { useStructureRights } from '../categories/useMenuStructure';
 import { BuilderForm } from './BuilderForm';
 import { DishesToSell } from './DishesToSell';
 import type { BuilderKind } from './builderRules';
@@ -143,7 +142,9 @@ const Done = ({ builder: { log }, lines }: { builder: AiBuilder; lines: readonly
       <li>Testa il menu pubblico e le ordinazioni</li>
     </ul>
     <p className="cluster">
-      <CategoriesLink />
+      <Link className="button button--line" to="/admin/categories">
+        Vai a Categorie e sottocategorie
+      </Link>
       <Link className="button button--line" to="/admin/dishes">
         Vai a Listino
       </Link>
@@ -153,11 +154,3 @@ const Done = ({ builder: { log }, lines }: { builder: AiBuilder; lines: readonly
     </p>
   </div>
 );
-
-/** Who keeps the price list alone may not open them. */
-const CategoriesLink = () =>
-  useStructureRights() && (
-    <Link className="button button--line" to="/admin/categories">
-      Vai a Categorie e sottocategorie
-    </Link>
-  );

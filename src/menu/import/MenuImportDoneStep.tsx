@@ -1,7 +1,6 @@
 import { pluralize } from '../../core/text/values';
 import { Link } from '../../ui/Link';
 import { FailureLine } from '../../ui/reading/FailureLine';
-import { useStructureRights } from '../categories/useMenuStructure';
 import { EnrichmentReview } from './EnrichmentReview';
 import type { DishNeedingEnrichment, MenuImportResult } from './menuImportApi';
 import { UnpricedDishes } from './UnpricedDishes';
@@ -14,7 +13,6 @@ import {
 
 export function MenuImportDoneStep({ result, onReset }: { result: MenuImportResult; onReset: () => void }) {
   const lacking = result.dishesNeedingEnrichment;
-  const mayOpenCategories = useStructureRights() !== undefined;
   return (
     <>
       <UnpricedDishes imported={lacking} />
@@ -42,11 +40,9 @@ export function MenuImportDoneStep({ result, onReset }: { result: MenuImportResu
           <Link className="button button--main" to="/admin/dishes">
             Vai al Listino →
           </Link>
-          {mayOpenCategories && (
-            <Link className="button button--line" to="/admin/categories">
-              Categorie e sottocategorie
-            </Link>
-          )}
+          <Link className="button button--line" to="/admin/categories">
+            Categorie e sottocategorie
+          </Link>
           <button type="button" className="button" onClick={onReset}>
             Nuova importazione
           </button>
