@@ -43,7 +43,7 @@ test('a price list shows its prices, and runs nothing that a description holds',
         {
           name: '<b>Antipasti',
           subcategories: [],
-          orphanDishes: [dish, { ...dish, showPriceOnMenu: false, description: 'Ostrica\nRisotto' }],
+          orphanDishes: [dish, { ...dish, showPriceOnMenu: false }],
         },
       ],
     },
@@ -55,7 +55,6 @@ test('a price list shows its prices, and runs nothing that a description holds',
   expect(page).toContain('€ 2,50 a persona');
   expect(page.split('€ 0,00')).toHaveLength(2);
   expect(page).toContain('<p>Con pane</p>');
-  expect(page).toContain('Ostrica<br>Risotto');
   expect(page).toContain('&lt;b&gt;Antipasti');
   expect(page).toContain('Burro &amp; alici');
   expect(formatMenuPrice(1234.5)).toBe('€ 1234,50');

@@ -1,5 +1,4 @@
 import { escapeHtml } from '../../core/text/escapeHtml';
-import { isHtml } from '../../core/text/plainLines';
 import type { PrintedCategory, PrintedMenu, PrintMenuDish, PrintMenuStyle } from '../printApi';
 
 /** A price list as a page of its own, with the look of the venue's public menu page. */
@@ -64,9 +63,6 @@ export function sanitizeMenuRichText(html: string): string {
   return [...body.childNodes].map(write).join('');
 }
 
-/** A description from an import is plain text, with line breaks of its own. */
-const withLineBreaks = (text: string) => (isHtml(text) ? text : text.trim().replaceAll('\n', '<br>'));
-
 const filled = (text: string | null | undefined, markup: (text: string) => string) =>
   text?.trim() ? markup(escapeHtml(text.trim())) : '';
 
@@ -81,7 +77,7 @@ const menuCopertoHtml = (cents: number) =>
 function menuDishHtml(dish: PrintMenuDish): string {
   const price = dish.showPriceOnMenu === false ? '' : formatMenuPrice(dish.price);
   const description = dish.description?.trim()
-    ? `<div class="dish-text">${sanitizeMenuRichText(withLineBreaks(dish.description))}</div>`
+    ? `<div class="dish-text">${sanitizeMenuRichText(dish.description)}</div>`
     : '';
   const allergens = filled(dish.allergens, (text) => `<div class="allergens">${text}</div>`);
   const badge = dish.featured ? '<span class="badge">In evidenza</span>' : '';
