@@ -132,10 +132,6 @@ const HowMenusWork = () => (
       <li>impostare un periodo stagionale (es. menù estivo dal 1/6 al 30/9);</li>
       <li>scegliere i giorni della settimana (es. brunch solo sabato e domenica, 10:00-15:00).</li>
     </ul>
-    <p>
-      Negli orari di un menù attivo i clienti ordinano solo da lì: un piatto nuovo del listino va aggiunto
-      anche al menù.
-    </p>
   </section>
 );
 
