@@ -21,11 +21,6 @@ const TEXTS = [
 /** The texts of a dish in the menu's other languages. They are long and seldom changed, so they begin folded. */
 export function DishTranslationFields({ form, typed, change }: DishFieldsProps & Pick<DishEditor, 'typed'>) {
   const { localeOptions, defaultLocale } = useMenuI18nEditorOptions();
-  // Nothing translates a changed text anew: guests would go on reading what the dish was before.
-  const isOutdated = TEXTS.some(
-    ({ text }) =>
-      text in typed && !(`${text}Translations` in typed) && isTranslated(form[`${text}Translations`]),
-  );
   if (localeOptions.length === 0)
     return (
       <p className="field__hint">
@@ -33,6 +28,11 @@ export function DishTranslationFields({ form, typed, change }: DishFieldsProps &
         .
       </p>
     );
+  // Nothing translates a changed text anew: guests would go on reading what the dish was before.
+  const isOutdated = TEXTS.some(
+    ({ text }) =>
+      text in typed && !(`${text}Translations` in typed) && isTranslated(form[`${text}Translations`]),
+  );
   return (
     <AdminCollapsiblePanel
       compact
