@@ -22,7 +22,8 @@ export function AllergenIcon({ code, size = 40, title, showLabel = true }: Aller
   const nameOf = useAllergenName();
   const allergen = euAllergenByCode.get(code);
   if (!allergen) return null;
-  const name = title ?? nameOf(allergen);
+  const label = nameOf(allergen);
+  const name = title ?? label;
   const picture = {
     className: 'allergen-icon',
     src: allergenIconUrl(allergen.file),
@@ -36,7 +37,7 @@ export function AllergenIcon({ code, size = 40, title, showLabel = true }: Aller
     <span className="allergen-chip" role="img" aria-label={name} title={name}>
       <img {...picture} alt="" />
       <span className="allergen-chip__label">
-        {name === allergen.displayLabel ? allergenChipLabel(allergen) : name}
+        {label === allergen.displayLabel ? allergenChipLabel(allergen) : label}
       </span>
     </span>
   );
