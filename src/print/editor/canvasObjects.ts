@@ -95,12 +95,12 @@ const LABELS: Record<string, string> = {
   [`${FOLD}2`]: 'Piega 2',
 };
 
-/** A table is called by its number, which nothing on its code shows. One that was deleted has none. */
+/** A table is called by its number, which nothing on its code shows; where that isn't known, by its record's. */
 export function canvasObjectLabel(object: FabricObject, tables: readonly QrTable[] = []): string {
   const { name } = object;
   if (name?.startsWith('qr-table-')) {
-    const table = tables.find(({ id }) => name === `qr-table-${id}`);
-    return table ? `QR tavolo #${table.tableNumber}` : 'QR tavolo';
+    const id = name.slice('qr-table-'.length);
+    return `QR tavolo #${tables.find((table) => String(table.id) === id)?.tableNumber ?? id}`;
   }
   if (name?.startsWith('qr-site-')) return 'QR pagina sito';
   if (name) return LABELS[name] ?? name;
