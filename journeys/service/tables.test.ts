@@ -72,12 +72,11 @@ test('new tables get a room and a code that guests order with, until it is renew
   await order(guest);
   await guest.getByText('Ordine inviato!').waitFor();
 
-  // Switched off, it would leave the view by which it is served.
+  // One press switches it off, with its order open, too, and one press on again.
   await card(page, 22).getByText('In attesa').waitFor();
   await card(page, 22).getByRole('button', { name: 'Disattiva' }).click();
-  await page.getByRole('dialog').getByText('Ha ancora ordini aperti').waitFor();
-  await page.getByRole('dialog').getByRole('button', { name: 'Annulla' }).click();
-  expect(tables().find(({ tableNumber }) => tableNumber === 22)?.active).toBe(true);
+  await card(page, 22).getByText('INATTIVO').waitFor();
+  expect(tables().find(({ tableNumber }) => tableNumber === 22)?.active).toBe(false);
 });
 
 test('what fails says so, and nothing is created twice', async () => {

@@ -65,17 +65,7 @@ export function useTableActions(table: DiningTable, renewal: CodeRenewalTexts) {
         renewCode.run,
       ),
     takeReservations: takeReservations.run,
-    activate: (wanted: boolean) =>
-      wanted || !table.currentServiceStatus
-        ? activate.run(wanted)
-        : confirm(
-            {
-              title: `Disattivare il tavolo ${tableNumber}?`,
-              text: 'Ha ancora ordini aperti, e da disattivato sparisce dalla vista operativa e dalla sala sul telefono: liberalo prima, quando i clienti sono andati via.',
-              confirm: 'Disattiva',
-            },
-            () => activate.run(false),
-          ),
+    activate: activate.run,
     remove: () =>
       confirm(
         {
