@@ -56,12 +56,7 @@ export function useTableActions(table: DiningTable, renewal: CodeRenewalTexts) {
     downloadCode: download.run,
     renewCode: () =>
       confirm(
-        {
-          title: renewal.question(tableNumber),
-          // A designed sheet holds its codes as pictures.
-          text: `${renewal.warning} Sui fogli di «Grafica stampa» resta il vecchio: inserisci il nuovo prima di ristamparli.`,
-          confirm: 'Rigenera QR',
-        },
+        { title: renewal.question(tableNumber), text: renewal.warning, confirm: 'Rigenera QR' },
         renewCode.run,
       ),
     takeReservations: takeReservations.run,
