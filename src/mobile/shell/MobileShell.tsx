@@ -163,8 +163,7 @@ function useMobileNav() {
 
 /** What came since the member last opened each section. Opening one takes in all that it holds. */
 function useUnseenBadges(activeId: string | undefined) {
-  const { hasPermission } = useAuth();
-  const counts = sectionBadgeCounts(useAdminBadgeCountsRaw(true), hasPermission);
+  const counts = sectionBadgeCounts(useAdminBadgeCountsRaw(true));
   const [seen, setSeen] = useState<Record<string, number>>({});
   const seenNow = advanceSeenBadges(seen, counts, activeId);
   if (seenNow !== seen) setSeen(seenNow);

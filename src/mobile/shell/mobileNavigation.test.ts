@@ -67,7 +67,7 @@ test.each([
 test('a dot tells what came since the section was last open', () => {
   let seen: Record<string, number> = {};
   function newInTheKitchen(orders: number | null, open: string): number | null | undefined {
-    const counts = sectionBadgeCounts({ ...EMPTY_BADGE_COUNTS, orders }, everything);
+    const counts = sectionBadgeCounts({ ...EMPTY_BADGE_COUNTS, orders });
     seen = advanceSeenBadges(seen, counts, open);
     expect(advanceSeenBadges(seen, counts, open)).toBe(seen);
     return unseenSectionBadges(counts, seen).cucina;
@@ -84,11 +84,10 @@ test('a dot tells what came since the section was last open', () => {
 
 test('the dot of "Altro" sums what is known of the sections there', () => {
   const answered = { ...EMPTY_BADGE_COUNTS, hotelStays: 1, hotelCharges: 2, orders: 9 };
-  const counts = sectionBadgeCounts(answered, everything);
+  const counts = sectionBadgeCounts(answered);
   const modules = { hotelModuleEnabled: true, beachFeatureEnabled: true };
   const { visible, overflow } = buildMobileNav({ hasPermission: everything, ...modules }, new Set());
   expect(overflowBadgeTotal(counts, overflow)).toBe(3);
   expect(overflowBadgeTotal(counts, visible.slice(0, 1))).toBeNull();
-  expect(sectionBadgeCounts(answered, only('HOUSEKEEPING')).camere).toBeNull();
-  expect(sectionBadgeCounts(answered, only('HOTEL_CHARGES')).camere).toBe(2);
+  expect(sectionBadgeCounts({ ...answered, hotelStays: null }).camere).toBe(2);
 });

@@ -175,23 +175,10 @@ function sumKnown(values: (number | null | undefined)[]): number | null {
   return known.length ? known.reduce((sum, value) => sum + value, 0) : null;
 }
 
-/** The rooms open for whoever cleans them, too, and he can neither see nor answer these. */
-const BADGE_RIGHTS: Partial<Record<BadgeKey, PermissionCode>> = {
-  hotelStays: 'HOTEL_STAYS',
-  hotelCharges: 'HOTEL_CHARGES',
-};
-
-export function sectionBadgeCounts(
-  counts: BadgeCounts,
-  hasPermission: NavProbe['hasPermission'],
-): SectionCounts {
-  const countFor = (key: BadgeKey) => {
-    const right = BADGE_RIGHTS[key];
-    return right && !hasPermission(right) ? null : counts[key];
-  };
+export function sectionBadgeCounts(counts: BadgeCounts): SectionCounts {
   return Object.fromEntries(
     MOBILE_NAV_SECTIONS.flatMap(({ id, badgeSources }) =>
-      badgeSources ? [[id, sumKnown(badgeSources.map(countFor))]] : [],
+      badgeSources ? [[id, sumKnown(badgeSources.map((key) => counts[key]))]] : [],
     ),
   );
 }
