@@ -29,13 +29,11 @@ export function MobileOutboxBanner() {
           </button>
         </div>
       )}
-      {givenUp.map(({ id, label, outdated }) => (
+      {givenUp.map(({ id, label }) => (
         <div key={id} className="notice notice--danger">
           <p>
             <b>Non è passata: {label}</b>
-            <span>
-              {outdated ? "Nel frattempo è cambiato o non c'è più: guarda com'è ora." : 'Va rifatta a mano.'}
-            </span>
+            <span>Va rifatta a mano.</span>
           </p>
           <button type="button" className="button button--line" onClick={() => void remove.run(id)}>
             Ho capito

@@ -13,7 +13,7 @@ import {
   givenUpOf,
   pendingOf,
   withAction,
-  withOutdated,
+  withGivenUp,
   withoutAction,
   withRefusal,
   type OfflineAction,
@@ -139,7 +139,7 @@ async function drainOutbox({ member, signal }: OutboxSession): Promise<void> {
 async function passes(action: OutboxAction, signal: AbortSignal): Promise<boolean> {
   let leave: typeof withoutAction;
   try {
-    leave = (await sendOutboxAction(action, signal)) === 'outdated' ? withOutdated : withoutAction;
+    leave = (await sendOutboxAction(action, signal)) === 'undone' ? withGivenUp : withoutAction;
   } catch (error) {
     if (!isNetworkError(error)) await change((stored) => withRefusal(stored, action.id));
     return false;
@@ -154,10 +154,10 @@ async function sendOutboxAction(action: OutboxAction, signal: AbortSignal) {
   const patience = { signal, timeout: PATIENCE_MS };
   if (seen) {
     const record = await findListed<{ id: number } & Record<string, unknown>>(seen, patience);
-    if (!record) return 'outdated';
+    if (!record) return 'undone';
     const status = String(record[seen.statusField ?? 'status']);
     if (!seen.statuses.includes(status))
-      return !seen.settled || seen.settled.includes(status) ? 'settled' : 'outdated';
+      return !seen.settled || seen.settled.includes(status) ? 'overtaken' : 'undone';
   }
   await apiClient.request({ method, url, data, ...patience });
   return 'sent';

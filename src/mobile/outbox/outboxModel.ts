@@ -22,8 +22,6 @@ export interface OutboxAction {
   venue: number;
   /** It is no longer sent: somebody has to do it by hand. */
   givenUp?: boolean;
-  /** It was given up because the record has been changed or removed meanwhile: there may be nothing left to do. */
-  outdated?: boolean;
 }
 
 interface SeenRecord extends ListedRecord {
@@ -101,9 +99,6 @@ export const withoutAction = (stored: readonly OutboxAction[], id: string): Outb
 
 export const withGivenUp = (stored: readonly OutboxAction[], id: string): OutboxAction[] =>
   stored.map((action) => (action.id === id ? { ...action, givenUp: true } : action));
-
-export const withOutdated = (stored: readonly OutboxAction[], id: string): OutboxAction[] =>
-  stored.map((action) => (action.id === id ? { ...action, givenUp: true, outdated: true } : action));
 
 /** The server has refused the action once more. */
 export const withRefusal = (stored: readonly OutboxAction[], id: string): OutboxAction[] =>
