@@ -1,4 +1,4 @@
-import { memo, useState } from 'react';
+import { memo } from 'react';
 import { hapticFeedback } from '../../core/native/haptics';
 import { OrderRequests } from '../../service/orders/OrderRequests';
 import { useOrderRights } from '../../service/orders/orderRights';
@@ -28,9 +28,6 @@ interface MobileKitchenTicketProps extends KitchenTicket {
   onProblem: (message: string) => void;
 }
 
-/** The orders that were called ready on this phone, also before a look at another screen: nobody mixes their drinks twice. */
-const doneHere = new Set<number>();
-
 /** One order at the pass, and the press that moves it on. */
 export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: MobileKitchenTicketProps) {
   const { order, course, isFresh, atStation, onProblem } = props;
@@ -39,22 +36,13 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
   const { mayAdvance } = useOrderRights();
   const next = nextOrderStatus(order.status);
   const previous = stepBackOf(order);
-  const [isDoneHere, setDoneHere] = useState(doneHere.has(order.id));
   // The bar's "PRONTO" moves the whole order: the pizza that is still in the oven must not fold away.
   const isShared = atStation && new Set(order.items.map(({ kdsStation }) => kdsStation)).size > 1;
-  const isCooked = order.status === 'READY' && (isDoneHere || !isShared);
+  const isCooked = order.status === 'READY' && !isShared;
   const urgency = waitUrgency(useMinutesSince(waitingSince(order)));
   const wanted = wantedText(order);
   // Two takeaways of one time are told apart by the number that their guests have, too.
   const mark = order.tableNumber === null ? !order.isKiosk && `#${order.id}` : `· ${course}ª`;
-
-  function press(target: OrderStatus): void {
-    const isDone = order.status === 'CONFIRMED' && target === 'READY';
-    setDoneHere(isDone);
-    if (isDone) doneHere.add(order.id);
-    else doneHere.delete(order.id);
-    steps.run(target);
-  }
 
   const head = (state: string) => (
     <>
@@ -76,7 +64,7 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
       variant="ghost"
       haptic={false}
       disabled={steps.busy}
-      onClick={() => press(previous)}
+      onClick={() => steps.run(previous)}
     >
       Annulla — torna a «{orderStatusLabel(previous).toLowerCase()}»
     </MobileButton>
@@ -132,7 +120,7 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
           block
           haptic={false}
           disabled={steps.busy}
-          onClick={() => press(next)}
+          onClick={() => steps.run(next)}
         >
           {ticketActionLabel(next)}
         </MobileButton>
