@@ -32,17 +32,7 @@ function DeleteOrderDialog({ order, onClose }: { order: Order; onClose: () => vo
         </p>
       )}
       {order.paymentStatus === 'PAID' && (
-        <p>
-          L'ospite ha già pagato, e il denaro non torna da solo: dalla Cassa si rimborsa l'intero pagamento,
-          anche se comprende altri ordini.
-        </p>
-      )}
-      {/* Guests of a table may share its bill. Whoever fetches his food pays all of it there. */}
-      {order.paymentStatus === 'PENDING' && order.tableNumber !== null && (
-        <p>
-          Il conto è già stato chiesto: se gli ospiti ne hanno pagato una parte, il denaro non torna da solo e
-          si rimborsa dalla Cassa.
-        </p>
+        <p>L'ospite ha già pagato: il denaro non torna da solo, si rimborsa dalla Cassa.</p>
       )}
     </ConfirmDialog>
   );
