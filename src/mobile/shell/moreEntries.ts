@@ -76,7 +76,6 @@ export const MOBILE_MORE_ENTRIES: readonly MobileMoreEntry[] = [
   { group: 'Strumenti', label: 'Configurazione guidata', to: '/admin/onboarding', navKey: 'onboarding', ownerOnly: true },
   { group: 'Strumenti', label: 'Grafica stampa', to: '/admin/print-studio', navKey: 'print-studio', anyOf: ['PRINT_STUDIO'] },
   { group: 'Strumenti', label: 'Impostazioni', to: '/admin/settings', navKey: 'settings', anyOf: ['RESTAURANT_SETTINGS'] },
-  { group: 'Strumenti', label: 'Registro azioni', to: '/admin/action-log', navKey: 'action-log', ownerOnly: true },
   { group: 'Strumenti', label: 'Forum', to: '/admin/forum', navKey: 'forum', anyOf: ['FORUM'] },
   { group: 'Strumenti', label: 'Gestione Documenti', to: '/admin/csv-documents', navKey: 'csv-documents', anyOf: ['AI_CHAT'] },
   { group: 'Strumenti', label: 'Scarica l\'app', to: '/admin/app', navKey: 'app-download' },
