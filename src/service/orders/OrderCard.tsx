@@ -1,5 +1,5 @@
 import { memo, useId, useState } from 'react';
-import { formatDateTimeIt } from '../../core/text/dates';
+import { formatDateTimeIt, formatTimeIt } from '../../core/text/dates';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { PagedList } from '../../ui/reading/PagedList';
 import { useOrderDialogs } from './orderDialogs';
@@ -135,9 +135,7 @@ function OrderFacts({ order, ayceAlertThreshold }: OrderAdminCardProps) {
       <b className="num">{displayEuroCents(eurosToCents(order.total))}</b>
       {isFetched(order) &&
         (requestedTime ? (
-          <span title={formatDateTimeIt(requestedTime)}>
-            📦 <OrderTime at={requestedTime} />
-          </span>
+          <span title={formatDateTimeIt(requestedTime)}>📦 {formatTimeIt(requestedTime)}</span>
         ) : (
           <span title="Nessun orario scelto: da preparare prima possibile">📦 Prima possibile</span>
         ))}
