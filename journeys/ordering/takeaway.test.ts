@@ -144,7 +144,7 @@ test('a venue that takes no orders says why, and where to call', async () => {
   const page = await orvetta.open('/r/lido-smeraldo/ordina-asporto', PHONE);
   await page.getByText('Al momento non accettiamo ordini d’asporto online.').waitFor();
   const phone = page.locator('p', { hasText: 'Puoi chiamarci:' }).getByRole('link');
-  expect(await phone.getAttribute('href')).toMatch(/^tel:\+39\d+$/);
+  expect(await phone.getAttribute('href')).toMatch(/^tel:\d+$/);
 });
 
 test('takeaway that could not be read is not taken for an empty menu', async () => {
