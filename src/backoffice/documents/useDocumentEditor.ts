@@ -2,7 +2,6 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { serverMessage } from '../../core/http/errors';
 import { saveFile } from '../../core/page/saveFile';
-import { csvFile } from '../../core/text/csv';
 import { unknownWhether, confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
@@ -215,7 +214,7 @@ export function useDocumentEditor(onOpen: () => void) {
     downloadText(): void {
       naming.reset();
       if (!filling.check()) return;
-      saveFile(csvDownloadName(edited.name), csvFile(edited.content));
+      saveFile(csvDownloadName(edited.name), new Blob([edited.content], { type: 'text/csv;charset=utf-8' }));
     },
   };
 }

@@ -22,5 +22,4 @@ export function toCsv(
 }
 
 /** For `saveFile`. The byte order mark tells spreadsheets that the accents are UTF-8. */
-export const csvFile = (text: string) =>
-  new Blob(['\uFEFF', text.replace(/^\uFEFF/, '')], { type: 'text/csv;charset=utf-8;' });
+export const csvFile = (text: string) => new Blob(['\uFEFF', text], { type: 'text/csv;charset=utf-8;' });
