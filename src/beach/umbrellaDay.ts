@@ -46,17 +46,6 @@ function dayOf(umbrella: KnownUmbrella, own: readonly BeachReservation[], today:
   return { state: 'LIBERO', reservation: next };
 }
 
-/** The umbrellas that nobody else can have today, as their plan shows them: rented, booked, or held for the season. */
-export function takenToday(
-  umbrellas: readonly (KnownUmbrella & Pick<BeachUmbrella, 'active'>)[],
-  reservations: readonly BeachReservation[],
-  today: string,
-): number {
-  const current = reservations.filter((booking) => !beachReservationOverdue(booking, today));
-  const inUse = umbrellas.filter(({ active }) => active);
-  return [...umbrellaDays(inUse, current, today).values()].filter(({ state }) => state !== 'LIBERO').length;
-}
-
 /** By the umbrella's id. The bookings of a season are gone through once, not for each umbrella. */
 export function umbrellaDays(
   umbrellas: readonly KnownUmbrella[],

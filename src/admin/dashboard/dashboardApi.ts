@@ -1,8 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
-import { takenToday } from '../../beach/umbrellaDay';
 import { readAnswer, readFile, readRecord } from '../../core/http/apiClient';
 import { fieldsOf } from '../../core/text/json';
-import { todayInRome } from '../../core/text/dates';
 import { asArray } from '../../core/text/values';
 import { pendingCount } from '../../service/orders/ordersModel';
 import { tidyStats, type DashboardStats } from './dashboardModel';
@@ -38,21 +36,11 @@ export const hotelStaysQuery = figure('hotel-stays', '/api/hotel/stays/board', (
   };
 });
 
-export const beachUmbrellasQuery = queryOptions({
-  queryKey: ['dashboard', 'umbrellas'],
-  async queryFn() {
-    const bookings = readAnswer('/api/beach/reservations').catch(() => undefined);
-    const umbrellas = await readAnswer('/api/beach/umbrellas');
-    const isKnown = Array.isArray(umbrellas) && Array.isArray(await bookings);
-    return {
-      umbrellas: lengthOf(umbrellas),
-      occupiedToday: isKnown
-        ? takenToday(asArray(umbrellas), asArray(await bookings), todayInRome())
-        : undefined,
-    };
-  },
-  staleTime: 0,
-});
+export const beachUmbrellasQuery = figure('umbrellas', '/api/beach/umbrellas', (answer) => ({
+  umbrellas: lengthOf(answer),
+  occupiedToday:
+    lengthOf(answer) && asArray<{ rentedToName?: string }>(answer).filter((one) => one.rentedToName).length,
+}));
 
 export const beachPendingQuery = figure(
   'beach-pending',
