@@ -1,6 +1,5 @@
 import { CaparraFields } from '../../cassa/deposits/CaparraFields';
 import type { DepositRule, OnlineCollection } from '../../cassa/deposits/depositForm';
-import { useAuth } from '../../core/session/staffSession';
 import { displayEuroCents } from '../../core/text/money';
 import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
@@ -91,7 +90,6 @@ function BookingPanels() {
 }
 
 function ReadinessWarning({ comingSoon, missing }: OnlineCollection) {
-  const maySetUp = useAuth().hasPermission('RESTAURANT_SETTINGS');
   return (
     <div className="notice notice--warning" role="alert">
       {comingSoon ? (
@@ -111,11 +109,9 @@ function ReadinessWarning({ comingSoon, missing }: OnlineCollection) {
               <li key={key}>Manca {label}.</li>
             ))}
           </ul>
-          {maySetUp && (
-            <Link to="/admin/cassa/setup">
-              Apri il wizard «Pagamenti e scontrino» e completa la configurazione →
-            </Link>
-          )}
+          <Link to="/admin/cassa/setup">
+            Apri il wizard «Pagamenti e scontrino» e completa la configurazione →
+          </Link>
         </div>
       )}
     </div>
