@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { useAuth } from '../../core/session/staffSession';
 import { formatDayMonthIt } from '../../core/text/dates';
 import { formatEuro } from '../../core/text/money';
 import type { Period } from '../../core/text/period';
@@ -14,7 +13,6 @@ import { SectionRead, StatisticsSection } from './StatisticsSection';
 /** An indicative account of the period, and its VAT. The server computes it; costs are shown below zero. */
 export function EconomicsSection({ period }: { period: Period }) {
   const read = useQuery(economicsQuery(period));
-  const mayOpenExpenses = useAuth().hasPermission('EXPENSES');
   return (
     <StatisticsSection
       title="Economia e IVA (stima)"
@@ -22,8 +20,8 @@ export function EconomicsSection({ period }: { period: Period }) {
         read.data && (
           <>
             Conto economico indicativo costruito da vendite, magazzino e{' '}
-            {mayOpenExpenses ? <Link to="/admin/expenses">registro spese</Link> : 'registro spese'}, dal{' '}
-            {formatDayMonthIt(period.from)} al {formatDayMonthIt(period.to)}.
+            <Link to="/admin/expenses">registro spese</Link>, dal {formatDayMonthIt(period.from)} al{' '}
+            {formatDayMonthIt(period.to)}.
           </>
         )
       }
@@ -37,7 +35,6 @@ export function EconomicsSection({ period }: { period: Period }) {
 
 function Economics({ estimate }: { estimate: EconomicsEstimate }) {
   const rates = asArray<VatRateSales>(estimate.salesByRate);
-  const mayOpenStock = useAuth().hasPermission('INVENTORY');
   const { hotel, balneazione } = businessVerticalFlags(useRestaurantMe().data?.businessCategories);
   // Without a word, what a hotel spends looks like its loss.
   const notSold = joinItalianList([hotel ? 'le camere' : '', balneazione ? 'gli ombrelloni' : '']);
@@ -54,9 +51,8 @@ function Economics({ estimate }: { estimate: EconomicsEstimate }) {
       {notSold && <p className="help">Ricavi e IVA a debito contano solo gli ordini, senza {notSold}.</p>}
       <p className="help">
         Il costo del venduto conta solo ciò che gli ordini hanno scalato dal magazzino: senza lo scarico
-        automatico, o per i piatti senza{' '}
-        {mayOpenStock ? <Link to="/admin/inventory?tab=bom">distinta base</Link> : 'distinta base'}, il
-        margine vero è più basso.
+        automatico, o per i piatti senza <Link to="/admin/inventory?tab=bom">distinta base</Link>, il margine
+        vero è più basso.
       </p>
       <h3>IVA stimata (scorporo dalle aliquote configurate)</h3>
       <dl className="key-figures">

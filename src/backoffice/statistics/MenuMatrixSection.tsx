@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { useAuth } from '../../core/session/staffSession';
 import { formatEuro } from '../../core/text/money';
 import type { Period } from '../../core/text/period';
 import { keysOf, pluralize } from '../../core/text/values';
@@ -14,7 +13,6 @@ const MatrixChart = lazyScreen(() => import('./MatrixChart'));
 
 export function MenuMatrixSection({ period }: { period: Period }) {
   const read = useQuery(menuMatrixQuery(period));
-  const mayOpenStock = useAuth().hasPermission('INVENTORY');
   const matrix = read.data && menuMatrix(read.data);
   const title = 'Matrice del menù';
   return (
@@ -37,8 +35,7 @@ export function MenuMatrixSection({ period }: { period: Period }) {
             {drawn.withoutCosts > 0 && (
               <p className="help">
                 {pluralize(drawn.withoutCosts, "piatto venduto non c'è", 'piatti venduti non ci sono')}:
-                mancano i costi.{' '}
-                {mayOpenStock && <Link to="/admin/inventory?tab=bom">Compila la distinta base →</Link>}
+                mancano i costi. <Link to="/admin/inventory?tab=bom">Compila la distinta base →</Link>
               </p>
             )}
             {drawn.points.length === 0 ? (
