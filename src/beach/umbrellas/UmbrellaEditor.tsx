@@ -53,11 +53,6 @@ export function UmbrellaEditor({ umbrella, layout, onLeave }: UmbrellaEditorProp
           label="Numero"
           min={1}
           placeholder="12"
-          hint={
-            umbrella &&
-            form.number !== String(umbrella.number) &&
-            `Il QR stampato dice ancora ${umbrella.number}: ristampalo.`
-          }
           error={errors.number}
           value={form.number}
           onChange={(number) => change({ number })}
