@@ -34,8 +34,7 @@ export function MobileExpenseSheet({ expense, day, onClose, onSaved }: MobileExp
       <ExpenseFields {...form} expense={expense} categoryLabel={categoryName} />
       <p className="help">
         Importo IVA inclusa. 0% per personale, tasse e voci fuori campo — le aliquote sono una stima da
-        confermare col commercialista. Gli acquisti degli ingredienti NON vanno inseriti qui: arrivano da soli
-        dai carichi del Magazzino.
+        confermare col commercialista.
       </p>
       {expense && <DeleteExpense expense={expense} onDone={onClose} />}
     </FormSheet>
