@@ -69,7 +69,7 @@ function DishRow({ dishName, maxPortions, limitingItemName, stored, ...dish }: D
         )}
       </td>
       <td className={isBlocked && dish.dishAvailable ? 'inventory-low' : undefined}>
-        {!dish.dishAvailable && `${isOff ? 'disattivato' : 'esaurito'} (nascosto ai clienti)`}
+        {!dish.dishAvailable && 'esaurito (nascosto ai clienti)'}
         {!dish.dishAvailable && !isBlocked && !isOff && <p className="soft">Le scorte ci sono di nuovo.</p>}
         {dish.dishAvailable && (isBlocked ? '⚠️ ancora ordinabile' : 'disponibile')}
       </td>
