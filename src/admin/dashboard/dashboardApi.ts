@@ -25,13 +25,7 @@ export const hotelStaysQuery = figure('hotel-stays', '/api/hotel/stays/board', (
   const board = fieldsOf(answer);
   return {
     arrivals: lengthOf(board.arrivals),
-    // Guests, and not their rooms.
-    inHouse:
-      lengthOf(board.inHouse) &&
-      asArray<{ adults?: number; children?: number }>(board.inHouse).reduce(
-        (guests, { adults = 1, children = 0 }) => guests + adults + children,
-        0,
-      ),
+    inHouse: lengthOf(board.inHouse),
     pendingConfirmation: lengthOf(board.pendingConfirmation),
   };
 });
