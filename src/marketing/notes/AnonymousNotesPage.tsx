@@ -2,7 +2,7 @@ import { useInfiniteQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { useLocation } from 'react-router';
 import { useAuth } from '../../core/session/staffSession';
-import { formatDateIt } from '../../core/text/dates';
+import { formatDateTimeIt } from '../../core/text/dates';
 import { pluralize } from '../../core/text/values';
 import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
@@ -57,8 +57,7 @@ export default function AnonymousNotesPage() {
                 >
                   <p className="cluster xs soft">
                     {isNew(entry) && <span className="state state--info">Nuova</span>}
-                    {/* With its minute, the list of orders would tell whose it is. */}
-                    {formatDateIt(entry.createdAt)}
+                    {formatDateTimeIt(entry.createdAt)}
                   </p>
                   <p className="feedback-entry__words">{entry.note}</p>
                 </li>

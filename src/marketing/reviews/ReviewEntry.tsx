@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { fetchNow } from '../../core/cache/fetchNow';
 import { WordedError } from '../../core/http/errors';
-import { formatNumericDateIt } from '../../core/text/dates';
+import { formatDateTimeSecondsIt } from '../../core/text/dates';
 import type { DishReview } from '../../ordering/feedback/dishReviewsModel';
 import { TextAreaField } from '../../ui/fields/Field';
 import { useSessionState } from '../../ui/forms/useSessionState';
@@ -74,8 +74,7 @@ export function ReviewEntry({
   return (
     <>
       {comment && <p className="feedback-entry__words">{comment}</p>}
-      {/* Guests are promised that it is anonymous. With its minute, the list of orders would tell whose it is. */}
-      <p className="xs soft">{formatNumericDateIt(createdAt)}</p>
+      <p className="xs soft">{formatDateTimeSecondsIt(createdAt)}</p>
       {reply === null ? (
         <>
           {ownerReply && (

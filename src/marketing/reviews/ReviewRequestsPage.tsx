@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { formatDateTimeSecondsIt, formatNumericDateIt } from '../../core/text/dates';
+import { formatDateTimeSecondsIt } from '../../core/text/dates';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { PagedList } from '../../ui/reading/PagedList';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
@@ -107,7 +107,7 @@ function Report({
       </p>
       {reviewComment && <p className="feedback-entry__words">“{reviewComment}”</p>}
       <p className="xs soft">
-        Recensione del {formatNumericDateIt(reviewCreatedAt)} · Segnalazione del{' '}
+        Recensione del {formatDateTimeSecondsIt(reviewCreatedAt)} · Segnalazione del{' '}
         {formatDateTimeSecondsIt(createdAt)}
       </p>
       {reason && (
