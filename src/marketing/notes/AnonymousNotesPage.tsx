@@ -1,7 +1,6 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { useLocation } from 'react-router';
-import { useAuth } from '../../core/session/staffSession';
 import { formatDateTimeIt } from '../../core/text/dates';
 import { pluralize } from '../../core/text/values';
 import { Link } from '../../ui/Link';
@@ -91,15 +90,7 @@ const NoNotes = () => (
       consiglio anonimo e privato. Le note arrivano qui, e le legge chi può vedere la dashboard.
     </p>
     <p>
-      Si accende dalle <SettingsName />, sezione «Note anonime dai clienti».
+      Si accende dalle <Link to="/admin/settings">Impostazioni</Link>, sezione «Note anonime dai clienti».
     </p>
   </>
 );
-
-/** A link for those who may open them. */
-const SettingsName = () =>
-  useAuth().hasPermission('RESTAURANT_SETTINGS') ? (
-    <Link to="/admin/settings">Impostazioni</Link>
-  ) : (
-    'Impostazioni'
-  );
