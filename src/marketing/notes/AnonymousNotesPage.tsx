@@ -36,7 +36,7 @@ export default function AnonymousNotesPage() {
       <AdminPageHeader
         eyebrow="Marketing"
         title="Note anonime"
-        subtitle="I consigli che i clienti ti lasciano dal tavolo. Li legge chi può vedere la dashboard: non sono mai pubblici."
+        subtitle="I consigli che i clienti ti lasciano dal tavolo. Solo tu puoi leggerli: non sono mai pubblici."
       />
       <AsyncView
         query={{ data: notes, error: isRead ? null : error, refetch }}
@@ -87,7 +87,7 @@ const NoNotes = () => (
     <h2 className="blank__title">Ancora nessuna nota</h2>
     <p>
       Quando la funzione è attiva, dopo un ordine al tavolo un assistente propone al cliente di lasciarti un
-      consiglio anonimo e privato. Le note arrivano qui, e le legge chi può vedere la dashboard.
+      consiglio anonimo e privato. Le note arrivano qui, e solo tu puoi leggerle.
     </p>
     <p>
       Si accende dalle <Link to="/admin/settings">Impostazioni</Link>, sezione «Note anonime dai clienti».

@@ -31,8 +31,8 @@ export function AnonymousNotesPanel({ venue }: { venue: Restaurant }) {
     <SettingsPanel title="Note anonime dai clienti" state={isOn ? 'Attive' : 'Spente'} isOn={isOn}>
       <p className="help">
         Dopo un ordine al tavolo, un assistente propone al cliente di lasciarti un consiglio anonimo e
-        privato. Le note arrivano in «📮 Note anonime» e le legge chi può vedere la dashboard: non sono mai
-        visibili pubblicamente, e con la nota non salviamo nome, tavolo o contatti.
+        privato. Le note arrivano in «📮 Note anonime» e le leggi solo tu: non sono mai visibili
+        pubblicamente, e con la nota non salviamo nome, tavolo o contatti.
       </p>
       <div className="cluster">
         <CheckField
