@@ -10,8 +10,7 @@ const LIST = [
   { title: 'Dichiara gli allergeni', body: 'Mancano.', action: 'Apri il listino' },
   { title: 'Aggiungi le foto', body: 'Servono.', action: 'Apri il listino', actionPath: '/admin/dishes' },
 ];
-const inVenue = (restaurantId: number) =>
-  ({ hasPermission: () => true, me: { restaurantId } }) as unknown as StaffAuth;
+const OWNER = { hasPermission: () => true } as Partial<StaffAuth> as StaffAuth;
 let post: MockInstance<typeof apiClient.post>;
 let get: MockInstance<typeof apiClient.get>;
 
@@ -27,9 +26,9 @@ afterEach(() => {
 });
 
 const pass = (milliseconds = 0) => act(() => vi.advanceTimersByTimeAsync(milliseconds));
-const open = async (venueId = 1) => {
+const open = async () => {
   render(
-    <StaffAuthContext value={inVenue(venueId)}>
+    <StaffAuthContext value={OWNER}>
       <AiAdvisorCard />
     </StaffAuthContext>,
     { wrapper: MemoryRouter },
@@ -63,17 +62,12 @@ it('waits while the advice is written, and says so when that takes too long', as
   expect(titles()).toHaveLength(2);
 });
 
-it('remembers what was dismissed in a venue until there is new advice', async () => {
+it('remembers what was dismissed until there is new advice', async () => {
   await open();
   await press('Ignora');
   cleanup();
   await open();
   expect(titles()).toEqual(['Aggiungi le foto']);
-  cleanup();
-  await open(2);
-  expect(titles()).toHaveLength(2);
-  cleanup();
-  await open();
   await press('Ignora');
   await press('Mostra tutto');
   expect(titles()).toHaveLength(2);

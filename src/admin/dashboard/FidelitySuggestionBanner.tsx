@@ -2,15 +2,15 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { sessionStore } from '../../core/browserStorage';
 import { isDismissed, dismiss } from '../../core/page/dismiss';
-import { useAuth } from '../../core/session/staffSession';
 import { loyaltyProgramQuery } from '../../marketing/loyalty/loyaltyApi';
 import '../../styles/ui/notices.css';
 import { Link } from '../../ui/Link';
 
+const KEY = 'fidelity-suggestion-dismissed';
+
 /** Suggests the loyalty card while the venue has none. */
 export function FidelitySuggestionBanner() {
-  const key = `fidelity-suggestion-dismissed:${useAuth().me?.restaurantId}`;
-  const [later, setLater] = useState(() => isDismissed(key, sessionStore));
+  const [later, setLater] = useState(() => isDismissed(KEY, sessionStore));
   const { data: program } = useQuery({ ...loyaltyProgramQuery, enabled: !later });
   if (later || !program || program.enabled) return null;
 
@@ -28,7 +28,7 @@ export function FidelitySuggestionBanner() {
           type="button"
           className="button button--quiet"
           onClick={() => {
-            dismiss(key, sessionStore);
+            dismiss(KEY, sessionStore);
             setLater(true);
           }}
         >

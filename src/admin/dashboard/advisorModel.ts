@@ -21,12 +21,9 @@ export interface AdvisorJob {
 export const questionAbout = ({ title, body }: AdvisorRecommendation) =>
   `Ho ricevuto questo consiglio: "${title}". ${body} Puoi aiutarmi a capire come metterlo in pratica nel mio locale?`;
 
-/** Two venues get advice of one title, and a consultant works in both. */
-const dismissedKey = (venueId: number | undefined) => `ai-advisor-dismissed:${venueId}`;
+const DISMISSED_KEY = 'ai-advisor-dismissed';
 
 /** The titles that were dismissed on this device. */
-export const loadDismissed = (venueId: number | undefined) =>
-  localStore.readList(dismissedKey(venueId), isText);
+export const loadDismissed = () => localStore.readList(DISMISSED_KEY, isText);
 
-export const saveDismissed = (venueId: number | undefined, titles: string[]) =>
-  localStore.writeJson(dismissedKey(venueId), titles);
+export const saveDismissed = (titles: string[]) => localStore.writeJson(DISMISSED_KEY, titles);

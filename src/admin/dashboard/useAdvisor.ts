@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { errorBody, errorStatus } from '../../core/http/errors';
-import { useAuth } from '../../core/session/staffSession';
 import { toast } from '../../ui/notices';
 import { useRetryWhenOnline } from '../../ui/reading/useRetryWhenOnline';
 import { ADVISOR_PATH, ADVISOR_REFRESH_PATH, fetchRecommendations } from './advisorApi';
@@ -16,14 +15,13 @@ export function useAdvisor() {
   const [refreshing, setRefreshing] = useState(false);
   const [recommendations, setRecommendations] = useState<AdvisorRecommendation[]>([]);
   const [readyAt, setReadyAt] = useState<string>();
-  const venueId = useAuth().me?.restaurantId;
-  const [dismissed, setDismissed] = useState(() => loadDismissed(venueId));
+  const [dismissed, setDismissed] = useState(loadDismissed);
   const leaving = useRef(new AbortController());
 
-  function dismiss(titles: string[]): void {
+  const dismiss = useCallback((titles: string[]) => {
     setDismissed(titles);
-    saveDismissed(venueId, titles);
-  }
+    saveDismissed(titles);
+  }, []);
 
   /** Resolves to true when there is new advice. What arrives after the member has left changes nothing. */
   const read = useCallback(async (path: string, failed: string, fallback: 'ok' | 'error') => {
