@@ -106,7 +106,6 @@ function Card({ card, onChanged }: { card: CustomerCard; onChanged: () => Promis
       {program.isPending && <AwaitedNotice />}
       <RegolamentoFedelta program={program.data} card={{ ...card, id: cardId, onChanged }} />
       <ConsensoMarketingFedelta
-        program={program.data}
         cardId={cardId}
         attivo={card.consensoMarketing === true}
         datoIl={card.consensoMarketingIl}

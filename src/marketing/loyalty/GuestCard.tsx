@@ -74,7 +74,6 @@ export function GuestCard({
       {!paused && <LoyaltyQr cardId={card.id} />}
       <RegolamentoFedelta program={program} card={{ ...card, onChanged }} />
       <ConsensoMarketingFedelta
-        program={program}
         cardId={card.id}
         attivo={card.marketingConsent === true}
         onChanged={onChanged}

@@ -9,7 +9,7 @@ import { formatLongDateIt } from '../../core/text/dates';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { CheckField } from '../../ui/fields/Field';
 import { useAction } from '../../ui/writing/useAction';
-import { isOff, publishedRulesVersion, type LoyaltyProgram, type RulesAcceptance } from './loyaltyModel';
+import { publishedRulesVersion, type LoyaltyProgram, type RulesAcceptance } from './loyaltyModel';
 import '../../styles/customer/kit.css';
 import '../../styles/marketing/loyalty.css';
 
@@ -106,21 +106,20 @@ export function RegolamentoFedelta({ program, card }: RulesProps) {
 }
 
 interface MarketingProps {
-  program: LoyaltyProgram | undefined;
   cardId: number;
   attivo: boolean;
   datoIl?: string | null;
   onChanged: () => Promise<unknown>;
 }
 
-export function ConsensoMarketingFedelta({ program, cardId, attivo, datoIl, onChanged }: MarketingProps) {
+export function ConsensoMarketingFedelta({ cardId, attivo, datoIl, onChanged }: MarketingProps) {
   const since = formatLongDateIt(datoIl);
   return (
     <CardSection title="Novità e offerte">
       <p className="small">
         {attivo
           ? `Ricevi per email novità e offerte di questo locale${since && ` dal ${since}`}. Puoi smettere quando vuoi, da qui o dal link in fondo a ogni email.`
-          : `${isOff(program) ? 'Questa' : 'La raccolta punti funziona lo stesso: questa'} casella riguarda solo le email promozionali del locale.`}
+          : 'La raccolta punti funziona lo stesso: questa casella riguarda solo le email promozionali del locale.'}
       </p>
       <ConsentBox
         label={TESTO_CONSENSO_MARKETING}
