@@ -57,8 +57,7 @@ const Figures = ({ account }: { account: ConsultantAccount }) => (
       <ConsultantStatCard title="Locali totali" value={account.totalRestaurants} tone="violet" />
       <ConsultantStatCard title="Locali paganti" value={account.activePayingRestaurants} tone="success" />
       <ConsultantStatCard
-        // The word may break after its stroke. A narrow card would break it within a syllable.
-        title={'Stima max commissione/\u200bmese'}
+        title="Stima max commissione/mese"
         value={wholeEuros(account.estimatedMonthlyCommission)}
       />
       <ConsultantStatCard title="Tasso commissione" value={ratePercent(account.commissionRate)} tone="info" />
