@@ -153,7 +153,7 @@ function Consents({ form, errors, change }: RegistrationState) {
       />
       <CheckField
         label="Acconsento a ricevere comunicazioni commerciali e promozionali via email"
-        hint="Facoltativo — puoi modificare questa preferenza in qualsiasi momento da «Il mio account»."
+        hint="Facoltativo — puoi modificare questa preferenza in qualsiasi momento dalle impostazioni."
         checked={form.marketingConsent}
         onChange={(marketingConsent) => change({ marketingConsent })}
       />
