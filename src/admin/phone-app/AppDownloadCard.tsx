@@ -40,9 +40,7 @@ export function AppDownloadCard() {
           Ordini, cassa e prenotazioni dal telefono.{' '}
           {storeUrl
             ? 'Si installa dal Play Store: da lì gli aggiornamenti arrivano da soli. Senza un account del tuo locale non mostra nulla.'
-            : 'Si scarica da qui, dal tuo pannello: non è sul Play Store, e senza un account del tuo locale non mostra nulla.'}{' '}
-          Le notifiche dell'app sono in arrivo: intanto quelle dei nuovi ordini si accendono dal browser, in
-          «Impostazioni».
+            : 'Si scarica da qui, dal tuo pannello: non è sul Play Store, e senza un account del tuo locale non mostra nulla.'}
         </p>
         <div className="app-card__actions">
           {storeUrl && (
