@@ -4,7 +4,7 @@ import type { OvtIconName } from '../ui/OvtIcon';
 export const APP_CLIENTE_PAGE_COPY = {
   eyebrow: "L'app per chi prenota",
   h1: 'Cerca un locale, prenota, ritrova tutto in un posto.',
-  lead: "Un tavolo, un ombrellone o una camera: prenoti dall'app, la risposta ti arriva per email e la ritrovi tra le tue prenotazioni. Per ordinare al tavolo non serve: si fa dal QR code, nel browser.",
+  lead: "Un tavolo, un ombrellone o una camera: prenoti dall'app e la risposta ti arriva sul telefono. Per ordinare al tavolo non serve: si fa dal QR code, nel browser.",
   punti: [
     'Le tue prenotazioni, tutte insieme',
     'La carta fedeltà dei locali che frequenti',
