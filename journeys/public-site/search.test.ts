@@ -24,6 +24,8 @@ test.each(['/cerca-ristoranti', '/cerca-hotel', '/cerca-lidi'])(
     await page.getByText('Risultati entro 5 km, dal più vicino.').waitFor();
     await page.locator(RESULTS).first().waitFor();
     await expect.poll(() => elsewhere.count()).toBe(0);
+    // The few that are left stand beside a form that is longer than the screen.
+    expect((await page.locator(RESULTS).first().boundingBox())?.y).toBeGreaterThan(0);
 
     const cleared = page.waitForRequest(/search\?lat=43\.96&lng=12\.74&radiusKm=5$/);
     await page.getByRole('button', { name: 'Azzera filtri' }).click();

@@ -19,17 +19,24 @@ const standsBesideResults = () => window.matchMedia('(width > 700px)').matches;
 
 export const RESULTS_ID = 'public-search-results';
 
+/** The form is longer than a screen, so the first results may be out of sight. */
+const showResults = () => document.getElementById(RESULTS_ID)?.scrollIntoView({ block: 'start' });
+
 export function PublicSearchForm({ search, placeholder, subject, children }: SearchFormProps) {
   const { form, near, status } = search;
   const [hasRoom] = useState(standsBesideResults);
+  const searchAtOnce = (start: () => void) => {
+    start();
+    // Below the form they are in sight anyway.
+    if (hasRoom) showResults();
+  };
   return (
     <Form
       className="public-search__form"
       role="search"
       onSubmit={() => {
         search.submit();
-        // The form is longer than a screen, so the first results may be out of sight.
-        document.getElementById(RESULTS_ID)?.scrollIntoView({ block: 'start' });
+        showResults();
       }}
     >
       <TextField
@@ -50,10 +57,14 @@ export function PublicSearchForm({ search, placeholder, subject, children }: Sea
         <button type="submit" className="button button--main" disabled={status === 'loading'}>
           {status === 'loading' ? 'Ricerca…' : 'Cerca'}
         </button>
-        <button type="button" className="button" onClick={search.reset}>
+        <button type="button" className="button" onClick={() => searchAtOnce(search.reset)}>
           Azzera filtri
         </button>
-        <NearMeControl className="public-search__near" value={near} onChange={search.changeNear} />
+        <NearMeControl
+          className="public-search__near"
+          value={near}
+          onChange={(position) => searchAtOnce(() => search.changeNear(position))}
+        />
         {near && (
           <p className="field__hint public-search__near">
             Risultati entro {near.radiusKm} km, dal più vicino. {subject} senza posizione impostata non
