@@ -267,6 +267,27 @@ test("the phone's Back goes one step back, a reload keeps what was typed, and a 
   expect(await page.getByRole('article', { name: 'Suite Borromea' }).count()).toBe(0);
 });
 
+test('a customer who leaves his room unpaid is led back to it, and whoever calls it off is asked for nothing', async () => {
+  collectOnline(true);
+  const page = await orvetta.openAs('cliente@orvetta.example', '/cliente/prenota/hotel-belvedere', PHONE);
+  await pressLike(page, 'Camere');
+  await pressLike(page, 'Cerca disponibilità');
+  await pressLike(page, 'Seleziona');
+  await giveName(page, 'Ivo Serra');
+  await pressLike(page, 'Conferma e paga');
+  await page.getByText('Manca solo il pagamento').waitFor();
+  await page.getByRole('link', { name: 'Prenotazioni' }).click();
+  await page.getByRole('link', { name: 'Vai al pagamento' }).click();
+  await page.getByText('Manca solo il pagamento').waitFor();
+  await page.getByRole('link', { name: 'Prenotazioni' }).click();
+  await pressLike(page, 'Disdici');
+  await pressLike(page, 'Sì, disdici');
+  await page.getByText('Prenotazione annullata').waitFor();
+  expect(stayOf('Ivo Serra')?.status).toBe('CANCELLED');
+  await page.goBack();
+  await page.getByText('Seleziona le date del soggiorno').waitFor();
+});
+
 test('while the payment options are not known nothing is said about money, and nothing is booked', async () => {
   const page = await open(`&roomTypeId=${roomType().id}&checkin=${inDays(90)}&checkout=${inDays(91)}`);
   await page.getByLabel('Nome e cognome').waitFor();

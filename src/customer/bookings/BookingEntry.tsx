@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { telHref } from '../../core/page/contactLinks';
 import { serverMessage } from '../../core/http/errors';
-import { formatTimeIt } from '../../core/text/dates';
+import { formatTimeIt, todayInRome } from '../../core/text/dates';
 import { erroreDiRete } from '../../core/text/loadFailure';
 import { formatPrice } from '../../core/text/money';
 import { depositTerms } from '../../reservations/booking/advancePayment';
+import { forgetBookedRoom, readBookedRoom } from '../../reservations/hotel/bookedRoom';
 import { forgetPrepay, readStartedPrepay } from '../../reservations/table/startedPrepay';
 import { Link } from '../../ui/Link';
 import { useAction } from '../../ui/writing/useAction';
@@ -67,7 +68,12 @@ export function BookingEntry({ booking, cancelled, onCancelled }: BookingEntryPr
           ))}
         </ul>
       ) : null}
-      {statusTone === 'ATTESA' && !cancelled && <MissingDeposit booking={booking} />}
+      {statusTone === 'ATTESA' && !cancelled && (
+        <>
+          <MissingDeposit booking={booking} />
+          <MissingRoomPayment booking={booking} />
+        </>
+      )}
       {booking.cancellable && !cancelled ? (
         <CancelControl booking={booking} onCancelled={onCancelled} />
       ) : (
@@ -82,6 +88,26 @@ function startedPrepayOf({ kind, id, restaurantSlug }: CustomerBooking) {
   const started = readStartedPrepay();
   const isIts = kind === 'TABLE' && started?.id === id && started.restaurantSlug === restaurantSlug;
   return isIts ? started : undefined;
+}
+
+/** What is kept of a room has no id: its hotel and first day tell it. */
+function startedRoomOf({ kind, restaurantSlug, when }: CustomerBooking) {
+  const started = kind === 'ROOM' && restaurantSlug ? readBookedRoom(restaurantSlug) : undefined;
+  return started?.dates.checkin === todayInRome(new Date(when)) ? started : undefined;
+}
+
+function MissingRoomPayment({ booking }: { booking: CustomerBooking }) {
+  const [started] = useState(() => startedRoomOf(booking));
+  if (!started?.result.stripeCheckoutUrl) return null;
+  const slug = encodeURIComponent(booking.restaurantSlug ?? '');
+  return (
+    <>
+      <p className="notice notice--warning">La camera è confermata quando il pagamento va a buon fine.</p>
+      <Link className="button button--main" to={`/cliente/prenota/${slug}?m=dormire`}>
+        Vai al pagamento
+      </Link>
+    </>
+  );
 }
 
 function MissingDeposit({ booking }: { booking: CustomerBooking }) {
@@ -112,6 +138,7 @@ function CancelControl({ booking, onCancelled }: { booking: CustomerBooking; onC
     onDone() {
       // Or the next booking there would begin with paying for this one.
       if (startedPrepayOf(booking)) forgetPrepay();
+      if (booking.restaurantSlug && startedRoomOf(booking)) forgetBookedRoom(booking.restaurantSlug);
       onCancelled();
     },
   });
