@@ -57,7 +57,14 @@ const Figures = ({ account }: { account: ConsultantAccount }) => (
       <ConsultantStatCard title="Locali totali" value={account.totalRestaurants} tone="violet" />
       <ConsultantStatCard title="Locali paganti" value={account.activePayingRestaurants} tone="success" />
       <ConsultantStatCard
-        title="Stima max commissione/mese"
+        // A narrow card would break the word within a syllable.
+        title={
+          <>
+            Stima max commissione/
+            <wbr />
+            mese
+          </>
+        }
         value={wholeEuros(account.estimatedMonthlyCommission)}
       />
       <ConsultantStatCard title="Tasso commissione" value={ratePercent(account.commissionRate)} tone="info" />

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 
 interface ConsultantStatCardProps {
-  title: string;
+  title: ReactNode;
   value: ReactNode;
   tone?: 'violet' | 'success' | 'info';
 }
