@@ -9,7 +9,7 @@ export function SeasonsNote({ typeId }: { typeId: number | undefined }) {
   return (
     data.some(({ endDate }) => today <= endDate) && (
       <p className="help">
-        Questa tipologia ha tariffe per periodo: in quei giorni valgono quelle, e si cambiano dal computer, in
+        Questa tipologia ha tariffe per periodo: in quei giorni valgono quelle, e si cambiano dal pannello, in
         «Camere», scheda «Tipologie».
       </p>
     )
