@@ -84,11 +84,12 @@ function proposeDishes(venue: Venue, prompt: string) {
 /** "Orata al sale a 23 €, rombo a 26 € nei Secondi": whoever names a dish with its price wants this one. */
 function pricedDishes(venue: Venue, prompt: string, chosenId: number | null | undefined) {
   const said = tidy(prompt).replace(/^(?:crea|aggiungi|genera) /i, '');
-  const parts = said.split(/[,;] (?!prezzo)/i).map((part) => readNewDish(venue, part));
+  const parts = said.split(/[,;] (?:e )?(?!prezzo)/i).map((part) => readNewDish(venue, part));
   const place = parts.findLast(({ category }) => category)?.category;
-  const isCount = new RegExp(`^${COUNT} `, 'i');
+  // "5 primi" and "piatti di pesce" are no names.
+  const isKind = new RegExp(`^${COUNT} |\\b(?:piatti|antipasti|primi|secondi|contorni|pizze|dolci)\\b`, 'i');
   return parts.flatMap(({ name, category = place, cost: price }) => {
-    if (price === undefined || isCount.test(name) || isOnMenu(venue, { name })) return [];
+    if (price === undefined || isKind.test(name) || isOnMenu(venue, { name })) return [];
     if (!chosenId && !category)
       refuse(422, `In quale categoria va «${name}»? Scrivi per esempio «nei Secondi».`);
     const categoryId = chosenId || theOne(category ?? '', categories(venue).all()).id;
