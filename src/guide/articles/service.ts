@@ -90,7 +90,7 @@ export const serviceArticles: readonly GuideArticle[] = [
             explain: [
               '**Numero tavolo**: come lo chiami in sala e come si legge sugli ordini.',
               '**Capienza**: i posti a sedere. Senza, il tavolo non si prenota online.',
-              "**Evento**: lega il tavolo a un evento con il suo menù, che vede chi prenota dalla pagina dell'evento. Dal QR del tavolo si ordina dai menù attivi in quel momento. Altrimenti «Sala abituale».",
+              "**Evento**: lega il tavolo a un evento, altrimenti «Sala abituale». Il menù dell'evento lo vede chi prenota dalla sua pagina: dal QR del tavolo si ordina dai menù attivi in quel momento.",
               '**Sala**: raggruppa i tavoli per zona.',
             ],
             after: [text('Te ne servono tanti uguali? «Crea tavoli in massa» ne fa fino a 200.')],
