@@ -3,8 +3,8 @@ import { todayInRome } from '../../core/text/dates';
 import { ratePeriodsQuery } from '../hotelApi';
 
 /** For the editors without seasons: the price that they change is not the one of those days. */
-export function SeasonsNote({ typeId }: { typeId: number | undefined }) {
-  const { data = [] } = useQuery({ ...ratePeriodsQuery(typeId ?? 0), enabled: typeId !== undefined });
+export function SeasonsNote({ typeId }: { typeId: number }) {
+  const { data = [] } = useQuery(ratePeriodsQuery(typeId));
   const today = todayInRome();
   return (
     data.some(({ endDate }) => today <= endDate) && (

@@ -107,7 +107,7 @@ export function RoomTypeInlineEditor({ type, onError, onClose }: RoomTypeInlineE
             />
           ))}
         </div>
-        <SeasonsNote typeId={type?.id} />
+        {type && <SeasonsNote typeId={type.id} />}
         <TextAreaField
           label="Descrizione"
           rows={3}

@@ -103,7 +103,7 @@ function MobileRoomTypeEditor({ type, onClose }: { type?: RoomType; onClose: () 
         onFocus={selectOnFocus}
         onChange={(text) => change({ [PRICE_FIELD[form.billingUnit]]: text })}
       />
-      <SeasonsNote typeId={type?.id} />
+      {type && <SeasonsNote typeId={type.id} />}
       <FieldGroup label="Dotazioni della camera">
         <MobileAmenitiesPicker value={form.amenities} onChange={(amenities) => change({ amenities })} />
       </FieldGroup>
