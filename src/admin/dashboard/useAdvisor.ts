@@ -18,10 +18,10 @@ export function useAdvisor() {
   const [dismissed, setDismissed] = useState(loadDismissed);
   const leaving = useRef(new AbortController());
 
-  const dismiss = useCallback((titles: string[]) => {
+  function dismiss(titles: string[]): void {
     setDismissed(titles);
     saveDismissed(titles);
-  }, []);
+  }
 
   /** Resolves to true when there is new advice. What arrives after the member has left changes nothing. */
   const read = useCallback(async (path: string, failed: string, fallback: 'ok' | 'error') => {
