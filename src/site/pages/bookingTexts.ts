@@ -5,6 +5,14 @@ import { HOME_CONTENT_DEFAULTS } from './homeContent';
 
 const TABLE_TEXT = 'Prenota un tavolo';
 export const TABLE_SUBTITLE = 'Prenota il tuo tavolo online';
+const KITCHEN_TEXTS = [
+  'heroSubtitle',
+  'introSubtitle',
+  'qualityTitle',
+  'qualityText',
+  'eleganceText',
+  'closingText',
+] as const;
 
 type Categories = readonly unknown[] | null | undefined;
 
@@ -30,7 +38,7 @@ export function fitSampleTexts<Format extends { defaults: object }>(
     [TABLE_SUBTITLE, ''],
   ]);
   if (!hasRestaurantVertical(categories))
-    for (const name of ['heroSubtitle', 'closingText'] as const) fitting.set(HOME_CONTENT_DEFAULTS[name], '');
+    for (const name of KITCHEN_TEXTS) fitting.set(HOME_CONTENT_DEFAULTS[name], '');
   const fields = Object.entries(format.defaults).map(([name, value]) => [name, fitting.get(value) ?? value]);
   return { ...format, defaults: Object.fromEntries(fields) };
 }

@@ -48,6 +48,8 @@ test("a hotel's new home promises neither a kitchen nor a table", () => {
   const { defaults } = fitSampleTexts(HOME_PAGE, ['HOTEL']);
   expect(defaults).toMatchObject({
     heroSubtitle: '',
+    qualityText: '',
+    eleganceText: '',
     closingText: '',
     closingCta1Text: 'Prenota una camera',
   });
