@@ -3,6 +3,7 @@ import { MENU_APPEARANCE_PRESETS } from '../../src/site/menu-page/menuAppearance
 import { channelsOf, isDarkBackground } from '../../src/site/siteColors';
 import { SITE_AI_WIZARD_PREFIXES } from '../../src/site/wizard/siteWizardSteps';
 import { capitalised } from '../../src/core/text/capitalised';
+import { hasRestaurantVertical } from '../../src/venue/businessVerticals';
 import type { Restaurant } from '../../src/venue/restaurant';
 import { sentenceOf, topicsIn } from './topics';
 
@@ -99,7 +100,7 @@ function draftHero(
   const color = colorNamedIn(instructions);
   const quoted = /[«"“]([^»"”]+)/.exec(instructions)?.[1];
   const titles: Record<string, string | undefined> = {
-    reservations: tone?.title,
+    reservations: hasRestaurantVertical(venue.businessCategories) ? tone?.title : `Prenota da ${venue.name}`,
     about: `La storia di ${venue.name}`,
     rooms: `Dormire da ${venue.name}`,
     beach: `La spiaggia di ${venue.name}`,
@@ -118,13 +119,14 @@ function draftHero(
 }
 
 function draftSections(
-  { venue: { name, description, address, phone }, pageType }: DraftOrder,
+  { venue: { name, description, address, phone, businessCategories }, pageType }: DraftOrder,
   { mood, manner }: typeof PLAIN_TONE,
   about: string,
 ): Partial<Record<AiSectionFlag, Draft>> {
   const welcome = `Da ${name} ti accogliamo ${manner}.`;
   const story = [description, about, welcome].filter(Boolean).join(' ');
   const where = [address && `Ci trovi in ${address}.`, phone && `Per informazioni chiama il ${phone}.`];
+  const cooks = hasRestaurantVertical(businessCategories);
   return {
     sectionWelcome: { welcomeTitle: `Benvenuti da ${name}`, welcomeText: story },
     sectionIntro: {
@@ -133,14 +135,22 @@ function draftSections(
     },
     sectionCards: {
       cards: [
-        { icon: '🍽️', title: 'La cucina', text: `I piatti di ${name} si preparano ogni giorno.` },
-        { icon: '🌿', title: 'Le materie prime', text: 'Seguiamo le stagioni e chi produce vicino a noi.' },
+        cooks
+          ? { icon: '🍽️', title: 'La cucina', text: `I piatti di ${name} si preparano ogni giorno.` }
+          : { icon: '🔑', title: 'Gli spazi', text: 'Al tuo arrivo trovi tutto pronto.' },
+        cooks
+          ? {
+              icon: '🌿',
+              title: 'Le materie prime',
+              text: 'Seguiamo le stagioni e chi produce vicino a noi.',
+            }
+          : { icon: '🧭', title: 'I dintorni', text: 'Chiedici dove andare: lo raccontiamo volentieri.' },
         { icon: '❤️', title: "L'accoglienza", text: welcome },
       ],
     },
     sectionQuality: {
       qualityTitle: 'La qualità, ogni giorno',
-      qualityText: `Da ${name} ogni ingrediente è scelto di persona.`,
+      qualityText: `Da ${name} ogni ${cooks ? 'ingrediente' : 'dettaglio'} è scelto di persona.`,
     },
     sectionElegance: {
       eleganceTitle: mood,

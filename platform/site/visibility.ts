@@ -54,7 +54,7 @@ const CHECKS: Check[] = [
   {
     key: 'social-links',
     title: 'I link ai tuoi social',
-    detail: 'Il sito li mostra, e chi ti segue lì trova il menu di oggi.',
+    detail: 'Il sito li mostra, e chi ti segue lì trova le novità.',
     isDone: ({ socialFacebookUrl, socialInstagramUrl, socialTiktokUrl }) =>
       Boolean(socialFacebookUrl || socialInstagramUrl || socialTiktokUrl),
     ...PROFILE,

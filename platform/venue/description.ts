@@ -27,7 +27,7 @@ function wordDescription(restaurant: Stored<Restaurant>, draft: string): string 
   const cooks = joinItalianList(cuisines.map(({ label }) => label.toLowerCase()));
 
   return [
-    isNew(name) && (kinds ? `${name} è ${kinds}.` : `Benvenuti da ${name}.`),
+    isNew(name) && (kinds ? `${name}: ${kinds}.` : `Benvenuti da ${name}.`),
     ...sentencesOf(draft),
     cooks && hasRestaurantVertical(businessCategories) && `La nostra cucina: ${cooks}.`,
     isNew(address) && `Ti aspettiamo in ${address}.`,
