@@ -86,6 +86,7 @@ export function StayCard({ stay, column, today, startsFolded }: StayCardProps) {
         <UnitBadge stay={stay} />
         <StayDates stay={stay} />
         <Contacts stay={stay} />
+        {stay.notes && <p className="soft">{stay.notes}</p>}
         <StayExemptions stay={stay} />
       </div>
       {isLeaving && <CheckOutDialog stay={stay} onClose={() => setLeaving(false)} />}
