@@ -109,6 +109,7 @@ test('an order from umbrella 17 is paid by card and reaches the bar with its dis
   await press(guest, /Vedi il carrello/);
   await guest.getByLabel('Note (allergie').fill('Senza basilico');
   await press(guest, 'Invia Ordine');
+  await guest.getByText('8,10 € invece di 9,00 €').waitFor();
   await press(guest, '💳 Paga ora 8,10 €');
   await press(guest, 'Torna indietro senza pagare');
   await guest.getByText('Il tuo ordine aspetta il pagamento').waitFor();

@@ -36,7 +36,8 @@ export default function OrderSent({
   onNewOrder,
 }: OrderSentProps) {
   const info = useQuery(venueInfoQuery(link.slug)).data;
-  const isOwed = order.totalCents > 0;
+  const { totalCents, cartCents = totalCents } = order;
+  const isOwed = totalCents > 0;
   const request = isOwed && info?.fiscalInvoiceEnabled === true ? invoice : undefined;
   const { errors, check } = useFieldErrors(invoiceFieldProblems(request));
   const paying = usePaymentRedirect(
@@ -64,7 +65,8 @@ export default function OrderSent({
       </p>
       {isOwed && (
         <p>
-          Totale dell'ordine: <strong className="num">{displayEuroCents(order.totalCents)}</strong>
+          Totale dell'ordine: <strong className="num">{displayEuroCents(totalCents)}</strong>
+          {cartCents !== totalCents && ` invece di ${displayEuroCents(cartCents)}`}
         </p>
       )}
       {request && (
@@ -77,7 +79,7 @@ export default function OrderSent({
           disabled={paying.busy}
           onClick={() => check() && paying.run()}
         >
-          {paying.busy ? '⏳ Reindirizzamento…' : `💳 Paga ora ${displayEuroCents(order.totalCents)}`}
+          {paying.busy ? '⏳ Reindirizzamento…' : `💳 Paga ora ${displayEuroCents(totalCents)}`}
         </button>
       )}
       <button type="button" className="button button--line" disabled={paying.busy} onClick={onNewOrder}>

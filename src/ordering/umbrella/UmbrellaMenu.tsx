@@ -1,5 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { eurosToCents } from '../../core/text/money';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { TextAreaField } from '../../ui/fields/Field';
 import { useAction } from '../../ui/writing/useAction';
@@ -57,7 +58,7 @@ export function UmbrellaMenu({ link, lang, ownLang, onSent }: UmbrellaMenuProps)
       refresh: [publicVenueKey(link.slug)],
       onDone: (order) => {
         cart.empty();
-        onSent(order);
+        onSent({ ...order, cartCents: eurosToCents(cartTotal(lines)) });
       },
     },
   );

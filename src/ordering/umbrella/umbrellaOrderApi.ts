@@ -21,6 +21,8 @@ export interface UmbrellaLink {
 export interface BeachOrderReceipt {
   id: number;
   totalCents: number;
+  /** What the cart said: who rents the umbrella may have a discount, which only the server knows. */
+  cartCents?: number;
 }
 
 export const beachMenuQuery = (slug: string, lang: string) =>
