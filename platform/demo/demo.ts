@@ -97,7 +97,10 @@ export function createDemoVenues(platform: Platform): Demo {
     postalCode: '28838',
     phone: '0323 555 0140',
     businessEmail: 'reception@belvedere.example',
-    homeContent: greeting('Il lago dalla finestra', 'Trenta camere e un ristorante con terrazza'),
+    homeContent: greeting('Il lago dalla finestra', 'Trenta camere e un ristorante con terrazza', {
+      ctaText: 'Prenota una camera',
+      ctaLink: 'camere',
+    }),
     hotelModuleEnabled: true,
     ...TAKES_PAYMENTS,
     romanaBillEnabled: true,
@@ -132,8 +135,11 @@ export function createDemoVenues(platform: Platform): Demo {
   // Consultants belong to no venue.
   addStaff(0, 'consulente@orvetta.example', { consultant: true });
 
-  const hang = ({ id }: { id: number }, ...names: string[]) =>
-    restaurants(platform).change(id, { photos: hangPictures(platform, venueOf(platform, id), ...names) });
+  function hang({ id, homeContent }: typeof osteria, ...names: string[]): void {
+    const photos = hangPictures(platform, venueOf(platform, id), ...names);
+    const home = { ...JSON.parse(homeContent ?? '{}'), heroImageUrl: photos[0] };
+    restaurants(platform).change(id, { photos, homeContent: JSON.stringify(home) });
+  }
   hang(
     osteria,
     'sala',
