@@ -3,7 +3,7 @@ import { filledText, flag, oneOf, read, readAll } from '../kit/fields';
 import type { Platform } from '../kit/platform';
 import type { Server } from '../kit/server';
 import type { Venue } from '../kit/store';
-import { coverPicture } from '../media';
+import { scenePicture } from '../media';
 import { availableDishes } from '../menu/dishes';
 import { staff } from '../venue/staff';
 import { restaurants } from '../venue/venues';
@@ -18,11 +18,12 @@ function writeDraft(
   venue: Venue,
   topic: string,
   hint: string,
-): { text: string; about: string } {
+): { text: string; picture: string } {
   const { name } = restaurants(platform).get(venue.id);
   const menu = availableDishes(venue);
   const dish = menu.find((candidate) => hint.toLowerCase().includes(candidate.name.toLowerCase())) ?? menu[0];
-  const about = dish?.name ?? name;
+  // A dish's own picture, large if it came with the platform. A new dish has none yet.
+  const picture = dish?.imageUrl?.replace('/media/dishes/', '/media/covers/') || scenePicture('sala');
   const more = hint && `\n${capitalised(hint)}.`;
   if (topic === 'EVENT') {
     const [event] = events(platform)
@@ -31,16 +32,19 @@ function writeDraft(
     const text = event
       ? `${event.title}: ci vediamo ${dayOf.format(new Date(event.startsAt))} da ${name}.${more}\nTi teniamo un posto?`
       : `Qualcosa bolle in pentola da ${name}.${more}\nResta da queste parti: te lo raccontiamo presto.`;
-    return { text, about };
+    return { text, picture };
   }
   if (topic === 'DISH' && dish)
-    return { text: `${dish.name}. Lo facciamo così, da ${name}.${more}\nStasera ti aspetta in sala.`, about };
+    return {
+      text: `${dish.name}. Lo facciamo così, da ${name}.${more}\nStasera ti aspetta in sala.`,
+      picture,
+    };
   if (topic === 'PROMO')
     return {
       text: `Questa settimana da ${name} c'è un motivo in più per venire.${more}\nPassa a trovarci.`,
-      about,
+      picture,
     };
-  return { text: `Da ${name} si sta bene.${more}\nA presto!`, about };
+  return { text: `Da ${name} si sta bene.${more}\nA presto!`, picture };
 }
 
 export function socialDraftRoutes(server: Server): void {
@@ -50,7 +54,7 @@ export function socialDraftRoutes(server: Server): void {
       includeImage: flag,
     });
     const { hint = '' } = read(body, { hint: filledText });
-    const { text, about } = writeDraft(platform, venue, topic, hint);
-    return { text, imageUrl: includeImage ? coverPicture(about) : null };
+    const { text, picture } = writeDraft(platform, venue, topic, hint);
+    return { text, imageUrl: includeImage ? picture : null };
   });
 }
