@@ -4,7 +4,7 @@ import type { Order } from '../../src/service/orders/ordersModel';
 import { hasRestaurantVertical } from '../../src/venue/businessVerticals';
 import { bookedDays, salesWithin, valueOf } from '../backoffice/sales';
 import { beachOrders } from '../beach/beach';
-import { takenOn } from '../cassa/report';
+import { takenCentsWithin } from '../cassa/report';
 import { categories, dishes } from '../menu/catalogue';
 import { hourInItaly } from '../kit/clock';
 import type { Server } from '../kit/server';
@@ -57,7 +57,7 @@ function countVenue(venue: Venue, today: string): DashboardStats {
     totalCategories: categories(venue).all().length,
 
     // The owner compares it with the cash desk's report.
-    todayRevenue: takenOn(venue, today) / 100,
+    todayRevenue: takenCentsWithin(venue, { from: today, to: today }) / 100,
     todayOrders: salesWithin(venue, { from: today, to: today }).length,
     todayCovers: countCovers(todaysOrders),
     occupiedTables: serviceStatuses(venue).size,

@@ -2,6 +2,7 @@ import { todayInRome } from '../../src/core/text/dates';
 import { pluralize } from '../../src/core/text/values';
 import type { Order } from '../../src/service/orders/ordersModel';
 import { ORDER_STATUS_STEPS, orderStatusLabel } from '../../src/service/orders/orderStatus';
+import { takenCentsWithin } from '../cassa/report';
 import { DAY } from '../kit/clock';
 import type { Stored } from '../kit/store';
 import { orders } from '../service/orders';
@@ -26,7 +27,7 @@ function ordersIn({ platform, venue }: Desk, said: string, otherwise = TODAY) {
     const ordered = todayInRome(new Date(createdAt));
     return ordered >= first && ordered <= last;
   });
-  return { name, rows };
+  return { name, rows, period: { from: first, to: last } };
 }
 
 /** How often each dish was ordered, the most wanted first. */
@@ -58,7 +59,10 @@ export const orderSkills: Skill[] = [
     words: phrase("(?<said>.*(?:ordini|incass|fatturat|guadagn|vendite|com'è andat|come è andat).*)"),
     *answer(desk, { said = '' }) {
       mayRead(desk);
-      const { name, rows } = ordersIn(desk, said);
+      const { name, rows, period } = ordersIn(desk, said);
+      // As the dashboard and the cash desk count it: what came in, also for last night's orders.
+      if (/incass/i.test(said))
+        yield `${name} hai incassato ${price(takenCentsWithin(desk.venue, period) / 100)}.\n`;
       if (rows.length === 0) {
         yield `${name} non ci sono ordini.`;
         return;

@@ -100,9 +100,9 @@ export const roomFeesCents = (venue: Venue, period: Period) =>
     'platformFeeCents',
   );
 
-/** What came in on one day, as the desk's report gives it. */
-export function takenOn(venue: Venue, day: string): number {
-  const { grossCents, tipCents } = totalsOf(takingsWithin(venue, { from: day, to: day }));
+/** What came in on these days, as the desk's report gives it. */
+export function takenCentsWithin(venue: Venue, period: Period): number {
+  const { grossCents, tipCents } = totalsOf(takingsWithin(venue, period));
   return grossCents + tipCents;
 }
 
