@@ -79,6 +79,18 @@ function takeMessage(request: Request): Response | undefined {
   return new Response(null, { status: 303, headers: { Location } });
 }
 
+/** The side of the bar on which the logo stands, where it doesn't stand in the middle. */
+const LOGO_SIDES: Record<string, string> = { right: 'left', left: 'right' };
+
+/** Where the logo stands among the links, or above or below them, as the theme's preview shows it. */
+function placeLogo({ navButtonPosition, navButtonVertical }: SiteTheme): string {
+  const side = LOGO_SIDES[navButtonPosition];
+  if (navButtonVertical === 'above' || navButtonVertical === 'below')
+    return `order: ${navButtonVertical === 'above' ? 1 : -1}; flex-basis: 100%; text-align: ${side ?? 'center'};`;
+  if (side) return side === 'left' ? 'order: -1; margin-right: auto;' : 'order: 1; margin-left: auto;';
+  return navButtonPosition === 'center' ? '' : 'margin-inline: auto;';
+}
+
 /** Only resolved values reach the sheet: colours, listed sizes, and names of fonts. */
 const drawStyle = (theme: SiteTheme, gap: number, collapseWidth = 100_000) => `
   body { margin: 0; background: ${theme.sectionBackgroundColor}; color: ${theme.welcomeBodyColor}; font: 1.125rem/1.5 ${theme.welcomeBodyFontFamily}; }
@@ -88,7 +100,8 @@ const drawStyle = (theme: SiteTheme, gap: number, collapseWidth = 100_000) => `
   nav a[aria-current="page"] { background: ${theme.navButtonActiveColor}; }
   nav h1 a, nav h1 a:hover { background: none; color: ${theme.logoNameColor}; font: 800 1.4rem ${theme.logoNameFontFamily}; }
   nav img { height: 3rem; vertical-align: middle; }
-  @media (width < ${collapseWidth}px) { nav h1 { order: -1; flex-basis: 100%; text-align: center; } }
+  nav h1 { ${placeLogo(theme)} }
+  @media (width < ${collapseWidth}px) { nav h1 { order: -1; flex-basis: 100%; margin-inline: 0; text-align: center; } }
   main, footer { max-width: 44rem; margin: auto; padding: 1rem; }
   h2, h3 { color: ${theme.welcomeTitleColor}; font-family: ${theme.welcomeTitleFontFamily}; }
   a { color: inherit; } nav a, .button { text-decoration: none; }
