@@ -30,49 +30,56 @@ export function PrintConversation({ chat }: { chat: PrintChat }) {
     seen.current = count;
   }, [busy, count]);
   return (
-    <ol className="print-talk" aria-live="polite">
-      {chat.isNewSheet && (
-        <li className="print-talk__assistant">
-          Foglio {active}: descrivi che cosa va su questo foglio (per esempio «secondi e dolci»). L’AI
-          riprende colori, caratteri e impaginazione del foglio 1.
-        </li>
+    <>
+      <ol className="print-talk" aria-live="polite">
+        {chat.isNewSheet && (
+          <li className="print-talk__assistant">
+            Foglio {active}: descrivi che cosa va su questo foglio (per esempio «secondi e dolci»). L’AI
+            riprende colori, caratteri e impaginazione del foglio 1.
+          </li>
+        )}
+        {messages.map(({ role, content, imageUrl, createdAt }, position) => (
+          <li
+            key={`${position} ${createdAt}`}
+            ref={position === count - 1 && !busy ? newest : undefined}
+            className={`print-talk__${role}`}
+            tabIndex={-1}
+          >
+            {content}
+            {imageUrl && (
+              <>
+                <img
+                  src={platformFile(imageUrl)}
+                  alt={config.imageAlt}
+                  crossOrigin="anonymous"
+                  loading="lazy"
+                  // It takes its room only now.
+                  onLoad={() => position === count - 1 && showNewest(newest.current, isAsOpened)}
+                />
+                <AiImageVerifyNote />
+                <button
+                  type="button"
+                  className="button button--line button--small"
+                  disabled={chat.isDownloading}
+                  onClick={() => chat.downloadMessage(position, imageUrl)}
+                >
+                  Scarica immagine
+                </button>
+              </>
+            )}
+          </li>
+        ))}
+        {busy && (
+          <li ref={newest} className="print-talk__assistant">
+            {refines ? 'Applicazione modifiche…' : 'Generazione immagine…'}
+          </li>
+        )}
+      </ol>
+      {config.templateType === 'MENU_SHEET' && !chat.design.includeMenu && !refines && (
+        <p className="help">
+          Piatti e prezzi compaiono sul foglio solo se accendi «Includi menù», tra le opzioni.
+        </p>
       )}
-      {messages.map(({ role, content, imageUrl, createdAt }, position) => (
-        <li
-          key={`${position} ${createdAt}`}
-          ref={position === count - 1 && !busy ? newest : undefined}
-          className={`print-talk__${role}`}
-          tabIndex={-1}
-        >
-          {content}
-          {imageUrl && (
-            <>
-              <img
-                src={platformFile(imageUrl)}
-                alt={config.imageAlt}
-                crossOrigin="anonymous"
-                loading="lazy"
-                // It takes its room only now.
-                onLoad={() => position === count - 1 && showNewest(newest.current, isAsOpened)}
-              />
-              <AiImageVerifyNote />
-              <button
-                type="button"
-                className="button button--line button--small"
-                disabled={chat.isDownloading}
-                onClick={() => chat.downloadMessage(position, imageUrl)}
-              >
-                Scarica immagine
-              </button>
-            </>
-          )}
-        </li>
-      ))}
-      {busy && (
-        <li ref={newest} className="print-talk__assistant">
-          {refines ? 'Applicazione modifiche…' : 'Generazione immagine…'}
-        </li>
-      )}
-    </ol>
+    </>
   );
 }
