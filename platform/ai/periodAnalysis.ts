@@ -29,7 +29,10 @@ export function analysePeriod(question: string): string | undefined {
         : `Il fatturato cala del ${-trend}% sul periodo precedente: guarda se sono meno gli ordini o più bassi gli scontrini.`),
     best && `Il piatto più richiesto è ${best[1]} (${best[2]} porzioni): mettilo in evidenza nel menu.`,
     peaks && `Le ore più piene sono ${peaks}: prepara turni e scorte per quelle.`,
-    days && `Il giorno più forte è ${days}: una promozione aiuta il più fiacco.`,
+    // A day without orders is one on which the venue was closed, or that the period doesn't hold.
+    days &&
+      !days.endsWith('(0 ordini)') &&
+      `Il giorno più forte è ${days}: una promozione aiuta il più fiacco.`,
     dogs && `Da rivedere: ${dogs}.`,
     unsold && `Mai venduti: ${unsold}. Rilanciali o toglili dal menu.`,
   ].filter(Boolean);
