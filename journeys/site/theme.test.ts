@@ -60,10 +60,8 @@ test('a ready theme with one typed colour is the same on the desk, the phone and
 
   const phone = await orvetta.openAs(OWNER, THEME, PHONE);
   await phone.getByText('Tema personalizzato').waitFor();
-  await Promise.all([
-    phone.waitForResponse((response) => response.request().method() === 'PUT'),
-    phone.getByRole('button', { name: 'Riva chiara' }).click(),
-  ]);
+  await phone.getByRole('button', { name: 'Riva chiara' }).click();
+  await phone.getByRole('button', { name: 'Applica «Riva chiara»' }).click();
   await phone.getByText('Tema attuale: Riva chiara').waitFor();
 
   // The desk's cache is seconds old, and wrong.
