@@ -178,7 +178,12 @@ const dishFields = {
 export function dishRoutes(server: Server): void {
   const mayEdit = staff('MENU_DISHES');
 
-  server.get('/api/dishes', staff(), ({ venue }) => dishes(venue).all().toSorted(byDisplayOrder));
+  /** Category by category, as the menu has them: some lists show the answer as it comes. */
+  server.get('/api/dishes', staff(), ({ venue }) => {
+    const sections = categories(venue).all().toSorted(byDisplayOrder);
+    const listed = dishes(venue).all().toSorted(byDisplayOrder);
+    return sections.flatMap(({ id }) => listed.filter(({ categoryId }) => categoryId === id));
+  });
   server.get('/api/dishes/available', staff(), ({ venue }) => availableDishes(venue));
 
   server.post('/api/dishes', mayEdit, ({ venue, body }) =>
