@@ -68,7 +68,9 @@ function TableOrdering({ link }: { link: TableLink }) {
 
   const ayce = mode === 'ayce';
   const orderMode = ayce ? 'ayce' : 'normal';
-  const cart = useGuestCart(menu.offered, options, link.qrToken, (dish) =>
+  // Who comes back from signing in is asked for the way again: the cart of all you can eat is no other's.
+  const place = ayce ? `${link.qrToken} ayce` : link.qrToken;
+  const cart = useGuestCart(menu.offered, options, place, (dish) =>
     dishLimit(dish, ayce, venue.ayceDefaultMaxPerTable),
   );
   const order = useTableOrder({ link, deviceToken, cart, menu, mode, venue });
