@@ -57,11 +57,13 @@ it.each<[Partial<PaymentRequest>, string, string, string]>([
   });
 });
 
-it('two takeaways of one time, or two umbrellas, are told apart by whose they are', () => {
-  const rows = buildRequestRows(['Ada', 'Ombrellone 17'].map((notes) => request({ notes })));
+it('two takeaways of one time, two umbrellas, or two shares of a bill are told apart', () => {
+  const share = { tableNumber: 4, splitSessionId: 3, paymentMethod: 'STRIPE' } as const;
+  const rows = buildRequestRows([{ notes: 'Ada' }, { notes: 'Ombrellone 17' }, share].map(request));
   expect(rows.map(({ detail }) => detail)).toEqual([
     expect.stringMatching(/Ada$/),
     expect.stringMatching(/Ombrellone 17$/),
+    expect.stringMatching(/carta: non ancora pagato$/),
   ]);
 });
 

@@ -211,7 +211,10 @@ export interface RequestRow {
   id: number;
   title: string;
   value: string;
-  /** What tells it from others of the same title: another day than today, and whose it is where there's no table. */
+  /**
+   * What tells it from others of the same title: another day than today, whose it is where there's no table, and that its
+   * guest is about to pay it by card.
+   */
   detail: string;
   state: string;
   tone: 'ready' | 'neutral';
@@ -269,17 +272,22 @@ export const waitingFirst = (requests: readonly PaymentRequest[]): PaymentReques
 
 /** The phone's tiles, the longest waiting first. */
 export const buildRequestRows = (requests: readonly PaymentRequest[]): RequestRow[] =>
-  oldestFirst(requests).map((request) => ({
-    id: request.id,
-    title: paymentRequestTitle(request),
-    value: formatEuros(request.total),
-    detail: joinWithDots(
-      !isOfToday(request) && formatDayMonthIt(request.requestedAt),
-      request.tableNumber == null && request.notes,
-    ),
-    state: rowState(request),
-    tone: isWaiting(request) ? 'ready' : 'neutral',
-  }));
+  oldestFirst(requests).map((request) => {
+    const state = rowState(request);
+    const method = paymentMethodBadge(request).label.toLowerCase();
+    return {
+      id: request.id,
+      title: paymentRequestTitle(request),
+      value: formatEuros(request.total),
+      detail: joinWithDots(
+        !isOfToday(request) && formatDayMonthIt(request.requestedAt),
+        request.tableNumber == null && request.notes,
+        isPayingByCard(request) && state !== method && method,
+      ),
+      state,
+      tone: isWaiting(request) ? 'ready' : 'neutral',
+    };
+  });
 
 export const pendingRequestsLabel = ({ length }: readonly unknown[]) =>
   length === 0 ? 'Nessuna richiesta in attesa' : `${pluralize(length, 'richiesta', 'richieste')} in attesa`;
