@@ -111,11 +111,11 @@ export const restToPay = (orders: readonly Order[]): string =>
     ? ` · ${owedText(orders)} non pagati qui`
     : '';
 
-/** "5 ordini · #12 T4, #13 T7, #14 T2…" */
+/** "5 ordini · #12 T4, #13 T7, #14 T2…", and "#15" alone for what is fetched or delivered. */
 export function ordersShortList(orders: readonly Order[]): string {
   const named = orders.slice(0, 3).map(({ id, tableNumber, kioskQueueNumber }) => {
     if (kioskQueueNumber) return `Kiosk #${kioskQueueNumber}`;
-    return `#${id} ${typeof tableNumber === 'number' ? `T${tableNumber}` : '—'}`;
+    return typeof tableNumber === 'number' ? `#${id} T${tableNumber}` : `#${id}`;
   });
   return `${ordersCount(orders)} · ${named.join(', ')}${orders.length > 3 ? '…' : ''}`;
 }
