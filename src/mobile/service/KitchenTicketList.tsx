@@ -3,21 +3,17 @@ import { MobileKitchenTicket } from './MobileKitchenTicket';
 
 interface KitchenTicketListProps {
   tickets: readonly KitchenTicket[];
-  /** Those of them that were served a while ago. */
-  longServed: readonly KitchenTicket[];
+  /** Those of them that share the last line. */
+  folded: readonly KitchenTicket[];
   /** The orders that came in while somebody stood here. */
   heard: ReadonlySet<number>;
   atStation: boolean;
   onProblem: (message: string) => void;
 }
 
-/** Fewer served tickets than this leave the work in view as they are. */
-const WORTH_FOLDING = 3;
-
 /** The tickets, oldest first. Those served long ago share one line at the end; a fresh one stays in its place, with its undo. */
 export function KitchenTicketList(props: KitchenTicketListProps) {
-  const { tickets, longServed, heard, atStation, onProblem } = props;
-  const folded = longServed.length < WORTH_FOLDING ? [] : longServed;
+  const { tickets, folded, heard, atStation, onProblem } = props;
 
   const draw = (ticket: KitchenTicket) => (
     <MobileKitchenTicket

@@ -22,12 +22,12 @@ const STATIONS = [ALL, ...KDS_STATIONS.map((station) => ({ id: station, label: s
 /** The pass: read from two metres, pressed with wet hands. */
 export default function MobileKitchenScreen() {
   const [queue, setQueue] = useState<(typeof QUEUES)[number]['id']>('kitchen');
-  const { read, tickets, longServed, heard, station, ofNoStation, chooseStation } = useKitchen();
+  const { read, tickets, folded, heard, station, ofNoStation, chooseStation } = useKitchen();
   const [problem, setProblem] = useState('');
   useDarkKitchen();
   useMobileHeader({
     title: 'Cucina',
-    subtitle: read.data && pluralize(tickets.length, 'biglietto aperto', 'biglietti aperti'),
+    subtitle: read.data && pluralize(tickets.length - folded.length, 'biglietto aperto', 'biglietti aperti'),
   });
 
   return (
@@ -56,7 +56,7 @@ export default function MobileKitchenScreen() {
               tickets.length > 0 ? (
                 <KitchenTicketList
                   tickets={tickets}
-                  longServed={longServed}
+                  folded={folded}
                   heard={heard}
                   atStation={station !== undefined}
                   onProblem={setProblem}

@@ -15,6 +15,9 @@ import {
 import { queuedStepOf, withQueuedSteps } from './orderOutbox';
 import { useOrderBell } from './useOrderBell';
 
+/** Fewer served tickets than this leave the work in view as they are. */
+const WORTH_FOLDING = 3;
+
 /** The tickets at this phone's station. */
 export function useKitchen() {
   const [station, setStation] = useState(readKitchenStation);
@@ -39,7 +42,8 @@ export function useKitchen() {
   return {
     read,
     tickets,
-    longServed,
+    /** Those of them that were served a while ago. */
+    folded: longServed.length < WORTH_FOLDING ? [] : longServed,
     /** The orders that came in while somebody stood here. */
     heard,
     station,
