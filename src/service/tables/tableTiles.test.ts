@@ -43,6 +43,13 @@ test.each<[string, Order[], number[], string, string]>([
   ['nobody', [order('TABLE_CLEARED', 1)], [1], 'neutral', 'libero'],
   ["a colleague's course", [order('CONFIRMED', 24, { source: 'STAFF' })], [], 'other', 'di un collega'],
   ['guests who order by themselves', [order('CONFIRMED', 24)], [], 'other', 'in cucina'],
+  [
+    'guests who asked for the bill',
+    [order('DELIVERED', 9, { paymentStatus: 'PENDING' })],
+    [],
+    'other',
+    'vuole pagare',
+  ],
   ['a course of mine', [order('DELIVERED', 90), order('PENDING', 1)], [1], 'mine', 'tuo'],
   ['a ready course', [order('READY', 3), order('CONFIRMED', 1)], [1], 'ready', 'pronto'],
   [

@@ -2,7 +2,7 @@ import { serverTime } from '../../core/http/serverClock';
 import { displayEuroCents } from '../../core/text/money';
 import { pluralize, groupBy } from '../../core/text/values';
 import { byTimeSent } from '../kitchen/kitchenModel';
-import { lastChangeOf, owedCents, type Order } from '../orders/ordersModel';
+import { isBillAskedFor, lastChangeOf, owedCents, type Order } from '../orders/ordersModel';
 import { isActiveOrder } from '../orders/orderStatus';
 import type { SeatedParties } from './seatedParties';
 import { byTableNumber, type DiningTable } from './tablesModel';
@@ -108,7 +108,9 @@ const hasWaiter = (orders: readonly Order[]) => orders.some(({ source }) => sour
 function progressOf(orders: readonly Order[]): string {
   const has = (wanted: Order['status']) => orders.some(({ status }) => status === wanted);
   if (has('PENDING')) return 'da accettare';
-  return has('CONFIRMED') ? 'in cucina' : 'servito';
+  if (has('CONFIRMED')) return 'in cucina';
+  // Who serves may have no cash desk on his phone, and these guests were told that somebody is coming.
+  return isBillAskedFor(orders) ? 'vuole pagare' : 'servito';
 }
 
 interface Table {
