@@ -1,5 +1,5 @@
 import type { OrderStatus } from '../../../src/service/orders/orderStatus';
-import { DAY, MINUTE } from '../../kit/clock';
+import { DAY, inItaly, instantOf, MINUTE } from '../../kit/clock';
 import type { Venue } from '../../kit/store';
 import { finishedGuests } from '../orders';
 import { createDice, createOrderTaker, type Meal } from './orderTaker';
@@ -98,8 +98,9 @@ function arrivalsBefore(now: Date): number[] {
   const days = Array.from({ length: DAYS_BEFORE + 1 }, (_, index) => DAYS_BEFORE - index);
   return days
     .flatMap((day) => {
-      const midnight = new Date(now.getTime() - day * DAY).setHours(0, 0, 0, 0);
-      const isWeekend = [5, 6, 0].includes(new Date(midnight).getDay());
+      const date = inItaly(new Date(now.getTime() - day * DAY));
+      const midnight = instantOf(`${date.day}T00:00`).getTime();
+      const isWeekend = date.weekday >= 5;
       return USUAL_DAY.flatMap(([hour, tables]) =>
         Array<number>(tables + (isWeekend ? 1 : 0)).fill(midnight + hour * 60 * MINUTE),
       );
