@@ -2,6 +2,7 @@ import { useId, useRef, type ReactNode } from 'react';
 import { createPortal } from 'react-dom';
 import { useDialogFocus } from '../ui/dialogs/useDialogFocus';
 import { useInertPage } from '../ui/dialogs/ModalPortal';
+import { breakable } from '../ui/breakable';
 import { useCloseQuestion } from '../ui/dialogs/useCloseQuestion';
 import '../styles/mobile/mobile-sheet.css';
 
@@ -17,10 +18,6 @@ interface MobileSheetProps {
   keepsText?: boolean;
   children: ReactNode;
 }
-
-/** A mail address breaks after its "@", and not within a word. */
-const breakable = (title: string) =>
-  title.split('@').flatMap((part, index) => (index ? ['@', <wbr key={index} />, part] : part));
 
 /** The phone's dialog: it rises from the bottom, where the thumb is. */
 export function MobileSheet({ open, ...sheet }: MobileSheetProps) {

@@ -16,6 +16,7 @@ import {
   type ReceiptBadge,
 } from './receiptsModel';
 import { useReceiptActions, useVoidReceipt } from './useReceiptActions';
+import { breakable } from '../../ui/breakable';
 import { useOpenDialog } from '../../ui/dialogs/DialogHost';
 
 const COLUMNS = ['Data', 'Ordine / prenotazione', 'Email cliente', 'Stato', 'Invio al cliente', 'Azioni'];
@@ -45,7 +46,7 @@ function ReceiptRow({ receipt }: { receipt: FiscalReceipt }) {
     <tr>
       <td className="num">{receiptDate(receipt)}</td>
       <th scope="row">{receiptReference(receipt)}</th>
-      <td className="receipts-table__email">{customerEmail || '—'}</td>
+      <td className="receipts-table__email">{breakable(customerEmail || '—')}</td>
       <td>
         {known ? <span className={BADGE_CLASSES[known.badge]}>{known.label}</span> : status}
         {status === 'FAILED' && errorMessage && <p className="field__error">{errorMessage}</p>}
