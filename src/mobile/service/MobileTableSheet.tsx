@@ -1,7 +1,13 @@
 import { useNavigate } from 'react-router';
 import { useAuth } from '../../core/session/staffSession';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
-import { isBillAskedFor, itemWishes, lastChangeOf, type Order } from '../../service/orders/ordersModel';
+import {
+  isBillAskedFor,
+  itemWishes,
+  lastChangeOf,
+  owedCents,
+  type Order,
+} from '../../service/orders/ordersModel';
 import { ClearTableButton } from '../../service/orders/ClearTableButton';
 import { useOrderRights } from '../../service/orders/orderRights';
 import { orderStatusColorVar, orderStatusLabel } from '../../service/orders/orderStatus';
@@ -31,6 +37,8 @@ export function MobileTableSheet({ table, onClose, onComanda }: MobileTableSheet
   const { data: venue } = useRestaurantMe();
   if (!table) return null;
   const { tableNumber, state, roomName, activeOrders, total, isPaid, partySize, tone } = table;
+  // A coffee that comes after the bill was asked for: the desk collects what it was asked.
+  const leftOut = owedCents(activeOrders.filter(({ paymentStatus }) => paymentStatus !== 'PENDING'));
   const bill = isPaid ? 'pagato' : total > 0 && displayEuroCents(eurosToCents(total));
 
   function openBill(): void {
@@ -64,6 +72,11 @@ export function MobileTableSheet({ table, onClose, onComanda }: MobileTableSheet
           {total > 0 && venue?.romanaBillEnabled === true && isBillAskedFor(activeOrders) && (
             <p className="small soft">
               Se il tavolo divide il conto, la cifra comprende le quote già pagate: quali, lo dice la Cassa.
+            </p>
+          )}
+          {isBillAskedFor(activeOrders) && leftOut > 0 && (
+            <p className="small soft">
+              Il conto già chiesto non comprende {displayEuroCents(leftOut)}: avvisa chi incassa.
             </p>
           )}
           {activeOrders.length > 0 && (
