@@ -71,7 +71,7 @@ export function MobileStayCharges({ stay, isClosed = false }: MobileStayChargesP
             {all.length === 0 ? (
               <p className="soft">Nessun addebito per questo soggiorno.</p>
             ) : (
-              <ul className="records">
+              <ul className="records reception__charges">
                 {all.map(({ id, chargeType, description, chargedAt, amountCents }) => (
                   <li key={id} className="record">
                     <span className="record__main">
