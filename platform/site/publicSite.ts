@@ -106,7 +106,8 @@ const drawStyle = (theme: SiteTheme, gap: number, collapseWidth = 100_000) => `
   h2, h3 { color: ${theme.welcomeTitleColor}; font-family: ${theme.welcomeTitleFontFamily}; }
   a { color: inherit; } nav a, .button { text-decoration: none; }
   img { max-width: 100%; }
-  .button { display: inline-block; margin: .25rem; padding: .6rem 1.2rem; font-weight: 700; }${PARTS_STYLE}`;
+  .button { display: inline-block; margin: .25rem; padding: .6rem 1.2rem; font-weight: 700; }
+  .button:not([style]) { border: 1px solid; border-radius: ${theme.navButtonBorderRadius}; }${PARTS_STYLE}`;
 
 /** What search engines and shared links show. The home has the owner's title alone, the others theirs behind it. */
 function drawHead(restaurant: Stored<Restaurant>, shown: SitePage) {
@@ -172,7 +173,7 @@ function drawPage(visit: SiteVisit, shown: SitePage) {
         <p>
           ${[ragioneSociale, vatNumber && `P. IVA ${vatNumber}`, cin && `CIN ${cin}`].filter(Boolean).join(' · ')}
         </p>
-        <p>${nav.items.map((page) => html`${link(page)} `)}</p>
+        <p>${nav.items.map((page, place) => html`${place ? ' · ' : ''}${link(page)}`)}</p>
         <p>
           <a href="/${slug}/privacy">Privacy</a> · <a href="/terms">Termini</a> ·
           <a href="/cookie-policy">Cookie</a>
