@@ -357,7 +357,9 @@ test('whoever eats all he can goes on doing so in another language, and pays the
     .poll(() => page.getByRole('heading', { level: 1 }).textContent())
     .toBe('AYCE — 29,90\u00a0€ a persona');
   await addToCart(page, 'Tuna and avocado tartare');
-  await openPinDialog(page);
+  // What he eats at one price he can't take home.
+  await sendCart(page);
+  await page.getByRole('button', { name: 'Ordina e paga dopo' }).click();
   await confirmPin(page);
   await page.getByText('Ordine inviato!').waitFor();
   expect(ordered()).toMatchObject([{ total: 29.9 }]);

@@ -46,7 +46,8 @@ export default function OrderTypeDialog({ link, order, ayce, onClose, ...props }
   // The cart is empty as soon as the order is taken.
   const [cents] = useState(props.cents);
   const venue = useQuery(venueInfoQuery(link.slug)).data ?? {};
-  const hasTypes = venue.takeawayEnabled === true || venue.deliveryEnabled === true;
+  // All you can eat has one price for each guest at the table, and none for what is taken away.
+  const hasTypes = !ayce && (venue.takeawayEnabled === true || venue.deliveryEnabled === true);
   const [terms, setTerms] = useState<OrderTerms>();
   // The first step unmounts when the second is shown, and both when the guest goes back for another dish.
   const [draft, setDraft] = useDraft(
@@ -93,7 +94,7 @@ export default function OrderTypeDialog({ link, order, ayce, onClose, ...props }
       />
     );
   const agreed = terms ?? AT_THE_TABLE;
-  const isPaidFor = ayce && agreed.orderType === 'TABLE' && isFlatRatePaid(visit);
+  const isPaidFor = ayce && isFlatRatePaid(visit);
   return (
     <OrderPaymentStep
       venue={{ ...venue, ...(isConfirmingPayment(link) && NO_CARD), ...(isPaidFor && NOTHING_TO_PAY) }}
