@@ -93,6 +93,12 @@ export function MobileTableSheet({ table, onClose, onComanda }: MobileTableSheet
         {state}
         {roomName && ` · ${roomName}`}
       </p>
+      {mayTake && activeOrders.some(({ ayceMode }) => ayceMode) && (
+        <p className="notice notice--warning">
+          All You Can Eat: i piatti compresi li ordina il cliente dal QR. Quelli della «Comanda» hanno il loro
+          prezzo.
+        </p>
+      )}
       {activeOrders.length === 0 ? (
         <p>
           {partySize === undefined
