@@ -1,10 +1,9 @@
-import { todayInRome } from '../../../src/core/text/dates';
 import type { PaymentMethod } from '../../../src/cassa/cassaModel';
 import { lastChangeOf } from '../../../src/service/orders/ordersModel';
 import { dishes } from '../../menu/catalogue';
 import { keepChoice } from '../fiscalDocuments';
 import { fiscalReceipts, receiptOf } from '../fiscal';
-import { HOUR, MINUTE } from '../../kit/clock';
+import { HOUR, hourInItaly, MINUTE } from '../../kit/clock';
 import type { Platform } from '../../kit/platform';
 import type { Stored, Venue } from '../../kit/store';
 import { orders, type StoredOrder } from '../../service/orders';
@@ -77,12 +76,13 @@ export function createBills(platform: Platform, venue: Venue): void {
     errorMessage: "L'Agenzia delle Entrate non ha risposto.",
   });
 
+  const arrival = hourInItaly(ago(50));
   const booked = reservations(venue).add({
     guestName: 'Famiglia Conti',
     createdAt: now.toISOString(),
     status: 'ARRIVED',
-    reservationDate: todayInRome(now),
-    reservationTime: '20:30',
+    reservationDate: arrival.day,
+    reservationTime: arrival.time,
     guestsCount: 4,
     caparraCents: 4000,
   });
