@@ -61,6 +61,12 @@ function AyceSettingsForm({ venue }: { venue: Restaurant }) {
           onChange={(price) => change({ price })}
         />
       )}
+      {form.enabled && (
+        <p className="help">
+          Comprende tutto il listino, anche le bevande. Per escludere una voce, nel Listino scrivi 0 in «Max
+          per tavolo (AYCE)».
+        </p>
+      )}
       <NumberTextField
         label="Limite globale per voce (opzionale)"
         hint="Numero massimo di volte che un cliente può ordinare la stessa voce. Valore tra 1 e 99, lascia vuoto per nessun limite."
