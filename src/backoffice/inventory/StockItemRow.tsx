@@ -58,10 +58,9 @@ export function StockItemRow(props: StockItemRowProps) {
       <td className="amount">{value === undefined ? '—' : formatEuro(value)}</td>
       <td>{item.supplierName || '—'}</td>
       <td>
-        {shelfText(item) || '—'}
+        {shelfText(item) || '—'}{' '}
         {storageTemperature && (
           <span className="soft" title="Temperatura di conservazione suggerita">
-            {' '}
             🌡️ {storageTemperature}
           </span>
         )}
