@@ -103,7 +103,8 @@ it('what was missed while the stream was down is read when it is back, and annou
 });
 
 it('an old order that still waits is found once, without a sound, and outlives the next readings', async () => {
-  const sent = (id: number) => new Date(Date.now() - (1000 - id) * 60_000).toISOString();
+  // The waiting one is more than a day old: today's orders stay whatever has become of them.
+  const sent = (id: number) => new Date(Date.now() - (1600 - id) * 60_000).toISOString();
   const waiting = order(1, { status: 'PENDING', createdAt: sent(1), updatedAt: sent(1) });
   kept = Array.from({ length: 200 }, (_, index) => 500 - index).map((id) =>
     order(id, { status: 'TABLE_CLEARED', createdAt: sent(id) }),
