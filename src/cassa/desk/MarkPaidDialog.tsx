@@ -1,7 +1,7 @@
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { billOwner, type PaymentRequest } from '../cassaModel';
 import { CollectionQuestions } from './CollectionQuestions';
-import { BillTotal, CardNote, DepositNote } from './PaymentRequestFacts';
+import { BillTotal, CardNote, DepositNote, LeftOutNote } from './PaymentRequestFacts';
 import { useMarkPaid } from './useMarkPaid';
 import { REQUEST_GONE } from './useOpenRequest';
 
@@ -46,6 +46,7 @@ export function MarkPaidDialog({ request, isGone, onClose }: MarkPaidDialogProps
       }
     >
       <CardNote request={request} />
+      <LeftOutNote request={request} />
       <DepositNote request={request} />
       {!isSettled && <CollectionQuestions collection={collection} />}
     </Dialog>

@@ -1,3 +1,7 @@
+import { useQuery } from '@tanstack/react-query';
+import { openOrdersAt } from '../../service/orders/orderLists';
+import { ordersQuery } from '../../service/orders/ordersApi';
+import { leftOutCents } from '../../service/orders/ordersModel';
 import {
   dueCentsOf,
   formatCents,
@@ -91,6 +95,21 @@ export const CardNote = ({ request }: { request: PaymentRequest }) =>
       Il cliente ha aperto il pagamento con carta e forse sta pagando ora: chiediglielo prima di incassare.
     </p>
   );
+
+/** Before the guests leave: nobody would ask them for what they ordered after the bill. */
+export function LeftOutNote({ request: { tableNumber, splitSessionId } }: { request: PaymentRequest }) {
+  // Who pays his share leaves the others' out.
+  const isWholeBill = tableNumber != null && splitSessionId == null;
+  const { data = [], isFetchedAfterMount } = useQuery({ ...ordersQuery, enabled: isWholeBill });
+  const cents = isWholeBill && isFetchedAfterMount ? leftOutCents(openOrdersAt(data, tableNumber)) : 0;
+  return (
+    cents > 0 && (
+      <p className="notice notice--warning">
+        Questo conto non comprende altri {formatCents(cents)} ordinati al tavolo.
+      </p>
+    )
+  );
+}
 
 /** Whoever collects must take off what was paid before: what is left stays in view while he chooses. */
 export function DepositNote({ request }: { request: PaymentRequest }) {

@@ -13,6 +13,7 @@ import {
   BillTotal,
   CardNote,
   DepositNote,
+  LeftOutNote,
   PaymentRequestFacts,
   PaymentStatus,
 } from '../../cassa/desk/PaymentRequestFacts';
@@ -60,6 +61,7 @@ export function MobilePaymentSheet({ request: listed, isGone, onClose }: MobileP
               <BillTotal request={request} />
             </p>
             <CardNote request={request} />
+            <LeftOutNote request={request} />
             <DepositNote request={request} />
             <MobileFiscalChoicePanel collection={collection} />
           </>

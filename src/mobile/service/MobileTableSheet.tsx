@@ -5,7 +5,7 @@ import {
   isBillAskedFor,
   itemWishes,
   lastChangeOf,
-  owedCents,
+  leftOutCents,
   type Order,
 } from '../../service/orders/ordersModel';
 import { ClearTableButton } from '../../service/orders/ClearTableButton';
@@ -37,8 +37,7 @@ export function MobileTableSheet({ table, onClose, onComanda }: MobileTableSheet
   const { data: venue } = useRestaurantMe();
   if (!table) return null;
   const { tableNumber, state, roomName, activeOrders, total, isPaid, partySize, tone } = table;
-  // A coffee that comes after the bill was asked for: the desk collects what it was asked.
-  const leftOut = owedCents(activeOrders.filter(({ paymentStatus }) => paymentStatus !== 'PENDING'));
+  const leftOut = leftOutCents(activeOrders);
   const bill = isPaid ? 'pagato' : total > 0 && displayEuroCents(eurosToCents(total));
 
   function openBill(): void {

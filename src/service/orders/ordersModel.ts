@@ -119,6 +119,10 @@ export const owedCents = (orders: readonly Pick<Order, 'paymentStatus' | 'total'
 export const isBillAskedFor = (orders: readonly Pick<Order, 'paymentStatus'>[]) =>
   orders.some(({ paymentStatus }) => paymentStatus === 'PENDING');
 
+/** What came after the bill was asked for, a dessert or a coffee: the desk collects what it was asked. */
+export const leftOutCents = (orders: readonly Pick<Order, 'paymentStatus' | 'total'>[]) =>
+  owedCents(orders.filter(({ paymentStatus }) => paymentStatus !== 'PENDING'));
+
 export const owedText = (orders: readonly Pick<Order, 'paymentStatus' | 'total'>[]) =>
   `${isBillAskedFor(orders) ? 'al massimo ' : ''}${displayEuroCents(owedCents(orders))}`;
 
