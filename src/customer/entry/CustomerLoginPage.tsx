@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useLocation, useSearchParams } from 'react-router';
+import { isNativeApp } from '../../core/native/plugins';
 import { OPEN_SOURCE_LICENSES_PATH } from '../../core/page/platformAddresses';
 import { customerLogin } from '../../core/session/customerAccountApi';
 import { useCustomer } from '../../core/session/customerSession';
@@ -47,6 +48,11 @@ export default function CustomerLoginPage() {
             Non hai un account?{' '}
             <Link to={conRitornoDopoAccesso('/cliente/registrati', ritorno)}>Registrati</Link>
           </p>
+          {!isNativeApp() && (
+            <p>
+              Gestisci un locale? <Link to="/admin/login">Accedi qui</Link>
+            </p>
+          )}
           <Link to={OPEN_SOURCE_LICENSES_PATH}>Licenze open source</Link>
           <Link to="/cliente/account">Tema dell'app</Link>
         </>
