@@ -5,6 +5,7 @@ import { badgePagamentoPrenotazione } from '../../cassa/deposits/caparraVersata'
 import { shortTime } from '../../reservations/booking/bookingDays';
 import type { Reservation, ReservationStatus } from '../../reservations/records/reservationRecords';
 import { isClosed, RESERVATION_STATUS_CLASSES } from '../../reservations/reservationsModel';
+import { useIsSwitchedOff } from '../../service/tables/useIsSwitchedOff';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import type { Action } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
@@ -26,6 +27,7 @@ interface MobileReservationRowProps {
 
 export function MobileReservationRow({ reservation, queued, now }: MobileReservationRowProps) {
   const { guestName, guestPhone, status, notes, tableNumber, selectedDishes } = reservation;
+  const isTableOff = useIsSwitchedOff(isClosed(reservation) ? null : reservation.tableId);
   const [isCancelling, setCancelling] = useState(false);
   const change = useMobileReservationChange(reservation, queued, () => setCancelling(false));
   const late = isLate(reservation, now);
@@ -41,7 +43,7 @@ export function MobileReservationRow({ reservation, queued, now }: MobileReserva
           <span className="small soft">
             {isForLater(reservation, now) && `${formatDayMonthIt(reservation.reservationDate)} · `}
             {coversLabel(reservation.guestsCount)}
-            {tableNumber != null && ` · tavolo ${tableNumber}`}
+            {tableNumber != null && ` · tavolo ${tableNumber}${isTableOff ? ' (disattivato)' : ''}`}
             {isOfLastEvening(reservation, now) && ' · di ieri sera'}
           </span>
         </p>

@@ -2,9 +2,11 @@ import type { ReactNode } from 'react';
 import { badgePagamentoPrenotazione } from '../../cassa/deposits/caparraVersata';
 import { telHref } from '../../core/page/contactLinks';
 import { eurosToCents, formatEuroPoint } from '../../core/text/money';
+import { useIsSwitchedOff } from '../../service/tables/useIsSwitchedOff';
 import { shortTime } from '../booking/bookingDays';
 import type { Reservation } from '../records/reservationRecords';
 import {
+  isClosed,
   MENU_CHOICE_TIMING_LABELS,
   RESERVATION_STATUS_CLASSES,
   RESERVATION_STATUS_LABELS,
@@ -58,11 +60,14 @@ function PaymentBadge({ reservation }: { reservation: Reservation }) {
 
 function Details({ reservation }: { reservation: Reservation }) {
   const { guestPhone, tableId, tableNumber, menuChoiceTiming: timing } = reservation;
+  const isTableOff = useIsSwitchedOff(isClosed(reservation) ? null : tableId);
   const details: Record<string, ReactNode> = {
     Coperti: reservation.guestsCount,
     Tel: guestPhone && <a href={telHref(guestPhone)}>{guestPhone}</a>,
     Email: reservation.guestEmail,
-    Tavolo: tableId != null && (tableNumber == null ? '(non trovato)' : `n. ${tableNumber}`),
+    Tavolo:
+      tableId != null &&
+      (tableNumber == null ? '(non trovato)' : `n. ${tableNumber}${isTableOff ? ' (disattivato)' : ''}`),
     'Menu fisso': reservation.fixedMenuName,
     Menu: timing && (MENU_CHOICE_TIMING_LABELS[timing] ?? timing),
   };
