@@ -22,6 +22,13 @@ import { visibleFooterItems, visibleNavigation, type NavSection } from '../navig
 const DEFAULT_TITLE = 'Orvetta';
 export const LOGO_SQUARE_64_URL = '/logo-square-64.png';
 
+/** After a reload the entry of the page may lie below the window's edge. */
+function showCurrent(nav: HTMLElement | null): void {
+  const entry = nav?.querySelector('[aria-current]');
+  if (nav && entry)
+    nav.scrollTop += entry.getBoundingClientRect().bottom - nav.getBoundingClientRect().bottom;
+}
+
 /** The venue's brand and the sections that this member may open. */
 export function Sidebar({ onNavigate, onSignOut }: Record<'onNavigate' | 'onSignOut', () => void>) {
   const auth = useAuth();
@@ -48,7 +55,7 @@ export function Sidebar({ onNavigate, onSignOut }: Record<'onNavigate' | 'onSign
         <img src={logoUrl ? platformFile(logoUrl) : LOGO_SQUARE_64_URL} alt={title} width="32" height="32" />
         <span>{title}</span>
       </div>
-      <nav className="side__nav" aria-label="Sezioni">
+      <nav ref={showCurrent} className="side__nav" aria-label="Sezioni">
         <NavLinks items={root} {...marks} />
         <NavSections sections={sections} {...marks} />
         <div className="side__foot">
