@@ -17,7 +17,7 @@ export function useEventFilterFields(initial: PublicEventFilter = {}) {
     areaPicker: (
       <ItalyMunicipalityPicker
         key={resets}
-        hint="Basta la regione, o la provincia."
+        hint=""
         initialScope={{ regionCodice: fields.regione ?? '', provinciaId: fields.provinciaId ?? null }}
         valueId={fields.municipalityId ?? null}
         onChange={(municipalityId) => change({ municipalityId })}

@@ -48,7 +48,7 @@ export function ItalyMunicipalityPicker(props: ItalyMunicipalityPickerProps) {
   return (
     <fieldset className="geo-picker" disabled={disabled}>
       <legend className="field__label">Comune (Italia)</legend>
-      <p className="field__hint">{hint}</p>
+      {hint && <p className="field__hint">{hint}</p>}
       <ChosenMunicipality id={valueId} />
       {(status === 'empty' || status === 'error') && <RegionsMissing status={status} onRetry={retry} />}
       <div className="geo-picker__area">
