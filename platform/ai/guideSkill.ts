@@ -17,34 +17,52 @@ export const guideSkill: Skill = {
       ranking: shown.platformRankEnabled,
       phone: false,
     });
-    const asked = stems(question);
-    const [best] = articles
+    const places = articles
       .filter((article) => articleMatchesCategories(article, shown.businessCategories ?? []))
-      .map((article) => ({ article, score: relevance(article, asked) }))
+      .map((article) => ({ article, stems: stemsOf(article) }));
+    // A word that stands in every article leads to none of them.
+    const asked = stems(question).map((stem) => {
+      const { length } = places.filter((place) => place.stems.some((texts) => texts.includes(stem)));
+      return { stem, rarity: length && Math.log(places.length / length) };
+    });
+    const [best] = places
+      .map((place) => ({ article: place.article, score: relevance(place.stems, asked) }))
       .toSorted((one, other) => other.score - one.score);
     yield best && best.score > 1 ? readOut(best.article) : NOT_UNDERSTOOD;
   },
 };
 
-/** "cameriere" and "camerieri" begin alike. Short words say little. */
+/** "cameriere" and "camerieri" begin alike, "spesa" and "spese" too. Short words say little. */
 const stems = (text: string) => [
-  ...new Set((folded(text).match(/[a-z]{2,}/g) ?? []).filter(isTelling).map((word) => word.slice(0, 5))),
+  ...new Set(
+    (folded(text).match(/[a-z]{2,}/g) ?? [])
+      .filter(isTelling)
+      .map((word) => word.slice(0, Math.min(5, Math.max(3, word.length - 1)))),
+  ),
 ];
-const isTelling = (word: string) => word.length > 3 || ['qr', 'pin', 'iva'].includes(word);
+const isTelling = (word: string) =>
+  (word.length > 3 || ['qr', 'pin', 'iva'].includes(word)) && !ANYTHING.test(word);
+/** What can be done with anything says nothing of the thing. */
+const ANYTHING = /^(?:aggiun|cambi|modific|regist|trov|vedo|faccio|metto|creo)/;
 
-function relevance({ title, subtitle, contentHtml }: GuideArticle, asked: string[]): number {
-  const places = [
+/** The words of an article, those that say most about it first. */
+const stemsOf = ({ title, subtitle, contentHtml }: GuideArticle) =>
+  [
+    title.split(' ')[0] ?? '',
     title,
+    [...contentHtml.matchAll(/<li><strong>(.*?)<\/strong>/gs)].map(([, term = '']) => plain(term)).join(' '),
     `${subtitle} ${leadOf(contentHtml)}`,
     stepsOf(contentHtml).join(' '),
     plain(contentHtml),
   ].map(stems);
-  const weights = [3, 2, 1.5, 0.5];
-  return asked.reduce(
-    (sum, stem) => sum + (weights[places.findIndex((place) => place.includes(stem))] ?? 0),
+const WEIGHTS = [3.5, 3, 2.1, 2, 1.5, 0.5];
+
+const relevance = (places: string[][], asked: { stem: string; rarity: number }[]) =>
+  asked.reduce(
+    (sum, { stem, rarity }) =>
+      sum + rarity * (WEIGHTS[places.findIndex((place) => place.includes(stem))] ?? 0),
     0,
   );
-}
 
 const plain = (html: string) =>
   html

@@ -69,11 +69,11 @@ const snapshotOf = (venue: Venue): PrintMenuSnapshot => ({
 const beginProject = (
   platform: Platform,
   venue: Venue,
-  project: Pick<StoredProject, 'name' | 'templateType' | 'widthPx' | 'heightPx' | 'formatId'>,
+  project: Pick<StoredProject, 'name' | 'templateType' | 'widthPx' | 'heightPx' | 'formatId' | 'canvasJson'>,
 ) =>
   projects(venue).add({
-    ...project,
     canvasJson: null,
+    ...project,
     thumbnailUrl: null,
     updatedAt: platform.clock.now().toISOString(),
     design: NO_DESIGN,
@@ -106,6 +106,7 @@ export function createPrints({ platform, osteria }: Demo): void {
     formatId: '',
     widthPx: width,
     heightPx: height,
+    canvasJson: templateCanvas(2, { widthPx: width, heightPx: height }),
   });
 }
 

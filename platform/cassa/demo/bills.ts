@@ -10,7 +10,6 @@ import { orders, type StoredOrder } from '../../service/orders';
 import { costOf, openPayment, owedOrdersAt, type Payment } from '../payments';
 import { reservations } from '../../reservations/reservations';
 import { refundPayment, settlePayment } from '../settlements';
-import { openSplitSession, takeShares } from '../splitSessions';
 import { publishToday } from '../../service/takeaway';
 import { createDice, createOrderTaker } from '../../service/demo/orderTaker';
 
@@ -43,7 +42,7 @@ export function createPastBills(platform: Platform, venue: Venue): void {
   }
 }
 
-/** The bills of the running evening: asked for, shared, paid and given back. */
+/** The bills of the running evening: asked for, paid and given back. */
 export function createBills(platform: Platform, venue: Venue): void {
   const now = platform.clock.now();
   const ago = (minutes: number) => new Date(now.getTime() - minutes * MINUTE).toISOString();
@@ -89,10 +88,7 @@ export function createBills(platform: Platform, venue: Venue): void {
   for (const { id } of owedOrdersAt(venue, 14)) orders(venue).change(id, { reservationId: booked.id });
   askForBill(14, 'CASHIER', 1);
   askForBill(9, 'TABLE', 3);
-
-  const party = openSplitSession(platform, venue, 18, 8);
-  settle(takeShares(platform, venue, party, 2, { paymentMethod: 'STRIPE' }));
-  takeShares(platform, venue, party, 1, { paymentMethod: 'TABLE', requestedAt: ago(2) });
+  askForBill(18, 'TABLE', 2);
 
   const takeaways = orders(venue).where(({ orderType }) => orderType === 'TAKEAWAY');
   for (const [index, { id, createdAt }] of takeaways.entries()) {
