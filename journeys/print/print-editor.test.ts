@@ -1,6 +1,6 @@
 import jsQR from 'jsqr';
 import type { Page } from 'playwright-core';
-import { expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { projects } from '../../platform/print/projects';
 import { addTable } from '../../platform/service/tables';
 import { venueOf } from '../../platform/venue/staff';
@@ -11,6 +11,9 @@ import { useOrvetta } from '../support/useOrvetta';
 const orvetta = useOrvetta();
 const OWNER = 'titolare@osteria.example';
 const EDITOR = '/admin/print-studio/2/editor';
+
+// Each begins with an empty sheet.
+beforeAll(() => projects(venueOf(orvetta.platform, 1)).change(2, { canvasJson: null }));
 
 const layers = (page: Page) => page.locator('.print-layers > li').allInnerTexts();
 
