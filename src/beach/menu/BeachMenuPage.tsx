@@ -143,7 +143,7 @@ function DishRow({ dish }: { dish: Dish }) {
       <span className="record__figure">{displayEuroCents(eurosToCents(dish.price))}</span>
       <button
         type="button"
-        className="chip beach-menu__switch"
+        className={`button button--small button--${dish.beachAvailable ? 'main' : 'line'} beach-menu__switch`}
         disabled={busy}
         onClick={() => run([dish], !dish.beachAvailable)}
       >
