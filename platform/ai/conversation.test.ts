@@ -1,4 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
+import { beachOrders } from '../beach/beach';
+import { addBlock, umbrellaNumbered } from '../beach/umbrellas';
 import { categories, dishes, subCategories } from '../menu/catalogue';
 import { addCategory } from '../menu/categories';
 import { addDish } from '../menu/dishes';
@@ -203,6 +205,29 @@ it('adds up the orders of the days that are asked about', () => {
   expect(say('Quali piatti sono andati di più?').text).toBe(
     'Negli ultimi 30 giorni i più ordinati sono:\n• Tiramisù: 6',
   );
+});
+
+it('counts what was ordered under an umbrella, too', () => {
+  addBlock(venue, {
+    fromNumber: 7,
+    toNumber: 7,
+    rowLabel: 'A',
+    sector: null,
+    lettiniCount: 2,
+    priceCents: 2000,
+  });
+  beachOrders(venue).add({
+    umbrellaId: umbrellaNumbered(venue, 7)?.id ?? 0,
+    status: 'CONSEGNATO',
+    createdAt: platform.clock.now().toISOString(),
+    items: [{ dishId: 1, dishName: 'Granita', quantity: 2 }],
+    totalCents: 800,
+    customerUserId: null,
+    paid: false,
+    invoice: null,
+  });
+  expect(say("Com'è andata oggi?").text).toMatch(/^Oggi: 1 ordine per 8,00 €/);
+  expect(say('Quali piatti sono andati di più?').text).toContain('Granita: 2');
 });
 
 it('reads the manual to who asks how something is done, also in the middle of another request', () => {

@@ -2,10 +2,10 @@ import { todayInRome } from '../../src/core/text/dates';
 import { pluralize } from '../../src/core/text/values';
 import type { Order } from '../../src/service/orders/ordersModel';
 import { ORDER_STATUS_STEPS, orderStatusLabel } from '../../src/service/orders/orderStatus';
+import { salesWithin } from '../backoffice/sales';
 import { takenCentsWithin } from '../cassa/report';
 import { DAY } from '../kit/clock';
 import type { Stored } from '../kit/store';
-import { orders } from '../service/orders';
 import { price } from './italian';
 import { phrase, type Desk, type Skill } from './skill';
 
@@ -22,12 +22,8 @@ const TODAY = { name: 'Oggi', from: 0, to: 0 };
 function ordersIn({ platform, venue }: Desk, said: string, otherwise = TODAY) {
   const { name, from, to } = PERIODS.find((period) => period.words.test(said)) ?? otherwise;
   const day = (ago: number) => todayInRome(new Date(platform.clock.now().getTime() - ago * DAY));
-  const [first, last] = [day(from), day(to)];
-  const rows = orders(venue).where(({ createdAt }) => {
-    const ordered = todayInRome(new Date(createdAt));
-    return ordered >= first && ordered <= last;
-  });
-  return { name, rows, period: { from: first, to: last } };
+  const period = { from: day(from), to: day(to) };
+  return { name, rows: salesWithin(venue, period), period };
 }
 
 /** How often each dish was ordered, the most wanted first. */
