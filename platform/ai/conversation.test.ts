@@ -227,7 +227,7 @@ it('counts what was ordered under an umbrella, too', () => {
     invoice: null,
   });
   expect(say("Com'è andata oggi?").text).toMatch(/^Oggi: 1 ordine per 8,00 €/);
-  expect(say('Quali piatti sono andati di più?').text).toContain('Granita: 2');
+  expect(say('Quali piatti sono andati di più oggi?').text).toBe('Oggi i più ordinati sono:\n• Granita: 2');
 });
 
 it('reads the manual to who asks how something is done, also in the middle of another request', () => {

@@ -11,12 +11,13 @@ import { phrase, type Desk, type Skill } from './skill';
 
 /** What was ordered, and for how much. */
 
+const TODAY = { name: 'Oggi', from: 0, to: 0 };
 const PERIODS = [
   { words: /\bieri\b/i, name: 'Ieri', from: 1, to: 1 },
   { words: /settiman/i, name: 'Negli ultimi 7 giorni', from: 6, to: 0 },
   { words: /\bmes[ei]\b|30 giorni|periodo|complessiv/i, name: 'Negli ultimi 30 giorni', from: 29, to: 0 },
+  { words: /\boggi\b/i, ...TODAY },
 ];
-const TODAY = { name: 'Oggi', from: 0, to: 0 };
 
 /** The orders of the days that the words mean. */
 function ordersIn({ platform, venue }: Desk, said: string, otherwise = TODAY) {
