@@ -2,9 +2,8 @@ import type { DashboardStats } from '../../src/admin/dashboard/dashboardModel';
 import { todayInRome } from '../../src/core/text/dates';
 import type { Order } from '../../src/service/orders/ordersModel';
 import { hasRestaurantVertical } from '../../src/venue/businessVerticals';
-import { bookedDays, salesWithin, valueOf } from '../backoffice/sales';
+import { bookedDays, incomeCentsWithin, salesWithin, valueOf } from '../backoffice/sales';
 import { beachOrders } from '../beach/beach';
-import { takenCentsWithin } from '../cassa/report';
 import { categories, dishes } from '../menu/catalogue';
 import { hourInItaly } from '../kit/clock';
 import type { Server } from '../kit/server';
@@ -56,8 +55,8 @@ function countVenue(venue: Venue, today: string): DashboardStats {
     totalDishes: dishes(venue).all().length,
     totalCategories: categories(venue).all().length,
 
-    // The owner compares it with the cash desk's report.
-    todayRevenue: takenCentsWithin(venue, { from: today, to: today }) / 100,
+    // The owner compares it with the cash desk's report, and with what the statistics call paid.
+    todayRevenue: incomeCentsWithin(venue, { from: today, to: today }) / 100,
     todayOrders: salesWithin(venue, { from: today, to: today }).length,
     todayCovers: countCovers(todaysOrders),
     occupiedTables: serviceStatuses(venue).size,

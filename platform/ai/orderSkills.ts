@@ -2,8 +2,7 @@ import { todayInRome } from '../../src/core/text/dates';
 import { pluralize } from '../../src/core/text/values';
 import type { Order } from '../../src/service/orders/ordersModel';
 import { ORDER_STATUS_STEPS, orderStatusLabel } from '../../src/service/orders/orderStatus';
-import { salesWithin } from '../backoffice/sales';
-import { takenCentsWithin } from '../cassa/report';
+import { incomeCentsWithin, salesWithin } from '../backoffice/sales';
 import { DAY } from '../kit/clock';
 import type { Stored } from '../kit/store';
 import { price } from './italian';
@@ -59,7 +58,7 @@ export const orderSkills: Skill[] = [
       const { name, rows, period } = ordersIn(desk, said);
       // As the dashboard and the cash desk count it: what came in, also for last night's orders.
       if (/incass/i.test(said))
-        yield `${name} hai incassato ${price(takenCentsWithin(desk.venue, period) / 100)}.\n`;
+        yield `${name} hai incassato ${price(incomeCentsWithin(desk.venue, period) / 100)}.\n`;
       if (rows.length === 0) {
         yield `${name} non ci sono ordini.`;
         return;

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import type { DashboardStats } from '../../src/admin/dashboard/dashboardModel';
 import type { MenuMatrixRow } from '../../src/backoffice/statistics/menuMatrix';
 import type { DashboardAnalytics, EconomicsEstimate } from '../../src/backoffice/statistics/statisticsModel';
 import { addDays } from '../../src/core/text/period';
@@ -28,6 +29,7 @@ async function figures(email: string) {
     ...(await read<DashboardAnalytics>('analytics')),
     matrix: await read<MenuMatrixRow[]>('menu-matrix'),
     economics: await read<EconomicsEstimate>('economics'),
+    ofToday: await read<DashboardStats>('stats'),
   };
 }
 
@@ -35,13 +37,17 @@ it('what guests order under their umbrella is sold like the rest, unless it was 
   const lido = venueOf(platform, 3);
   const [first, ...others] = beachOrders(lido).all();
   beachOrders(lido).change(first!.id, { status: 'ANNULLATO' });
+  const createdAt = platform.clock.now().toISOString();
+  beachOrders(lido).change(others[0]!.id, { status: 'CONSEGNATO', createdAt });
   const revenue = others.reduce((sum, { totalCents }) => sum + totalCents, 0) / 100;
 
-  const { summary, matrix, economics } = await figures('titolare@lido.example');
+  const { summary, matrix, economics, ofToday } = await figures('titolare@lido.example');
   expect(summary).toMatchObject({ orderCount: 2, revenue, pendingOrderCount: 1 });
   expect(matrix.find(({ dishName }) => dishName === 'Mojito')?.quantitySold).toBe(2);
   expect(matrix.find(({ dishName }) => dishName === 'Macedonia')?.quantitySold).toBe(0);
   expect(economics.revenueGross).toBe(revenue);
+  expect(summary.collectedRevenue).toBe(others[0]!.totalCents / 100);
+  expect(ofToday.todayRevenue).toBe(summary.collectedRevenue);
   expect(economics.salesByRate.reduce((sum, { gross }) => sum + gross, 0)).toBeCloseTo(revenue, 1);
 });
 

@@ -5,7 +5,7 @@ import { addDays, type Period } from '../../src/core/text/period';
 import { groupBy } from '../../src/core/text/values';
 import { beachOrders, beachReservations, umbrellaLabels } from '../beach/beach';
 import { isOwed } from '../cassa/payments';
-import { cardTakings } from '../cassa/report';
+import { cardTakings, takenCentsWithin } from '../cassa/report';
 import { isWithin, readPeriod } from '../cassa/period';
 import { hourInItaly } from '../kit/clock';
 import { refuse } from '../kit/refusal';
@@ -70,6 +70,15 @@ export const valueOf = (sold: readonly Sold[]) =>
 
 /** What was paid, not what was ordered. Money that went back was taken as well, and nobody owes it. */
 const collected = (sold: readonly Sold[]) => sold.filter((order) => !isOwed(order));
+
+/** What came in. The desk's report doesn't know the money that is taken at an umbrella when the order is brought. */
+export const incomeCentsWithin = (venue: Venue, period: Period) =>
+  takenCentsWithin(venue, period) +
+  beachOrders(venue)
+    .where(
+      ({ status, paid, createdAt = null }) => status === 'CONSEGNATO' && !paid && isWithin(period, createdAt),
+    )
+    .reduce((cents, { totalCents }) => cents + totalCents, 0);
 
 interface DishSales {
   dishId: number;
