@@ -41,9 +41,15 @@ it('what guests order under their umbrella is sold like the rest, unless it was 
   beachOrders(lido).change(others[0]!.id, { status: 'CONSEGNATO', createdAt });
   const revenue = others.reduce((sum, { totalCents }) => sum + totalCents, 0) / 100;
 
-  const { summary, matrix, economics, ofToday } = await figures('titolare@lido.example');
+  const { id, price } = dishes(lido).find(({ name }) => name === 'Mojito')!;
+  dishes(lido).change(id, { price: price + 5 });
+
+  const { summary, topDishes, matrix, economics, ofToday } = await figures('titolare@lido.example');
   expect(summary).toMatchObject({ orderCount: 2, revenue, pendingOrderCount: 1 });
-  expect(matrix.find(({ dishName }) => dishName === 'Mojito')?.quantitySold).toBe(2);
+  expect(topDishes.find(({ dishId }) => dishId === id)).toMatchObject({
+    quantitySold: 2,
+    revenue: 2 * price,
+  });
   expect(matrix.find(({ dishName }) => dishName === 'Macedonia')?.quantitySold).toBe(0);
   expect(economics.revenueGross).toBe(revenue);
   expect(summary.collectedRevenue).toBe(others[0]!.totalCents / 100);

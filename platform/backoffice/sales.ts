@@ -36,14 +36,14 @@ function umbrellaSales(venue: Venue, period: Period): Sold[] {
   const prices = new Map(
     dishes(venue)
       .all()
-      .map(({ id, price }) => [id, price]),
+      .map(({ id, price }) => [id, eurosToCents(price)]),
   );
   return beachOrders(venue)
     .where(({ createdAt = null }) => isWithin(period, createdAt))
-    .flatMap(({ id, status, createdAt = '', umbrellaId, items = [], totalCents, paid }) => {
+    .flatMap(({ id, status, createdAt = '', umbrellaId, items = [], totalCents, lineCents = [], paid }) => {
       if (status === 'ANNULLATO') return [];
-      const lines = items.map(({ dishId = 0, dishName = '', quantity }) => {
-        return { dishId, dishName, quantity, dishPrice: prices.get(dishId) ?? 0 };
+      const lines = items.map(({ dishId = 0, dishName = '', quantity }, index) => {
+        return { dishId, dishName, quantity, dishPrice: lineCents[index] ?? prices.get(dishId) ?? 0 };
       });
       const share = totalCents / 100 / lines.reduce((sum, line) => sum + line.dishPrice * line.quantity, 0);
       return {

@@ -24,6 +24,8 @@ export type StoredBeachReservation = BeachReservation & { createdAt: string; cus
 export interface StoredBeachOrder extends BeachOrder {
   umbrellaId: number;
   totalCents: number;
+  /** What one of each line cost, with its options and before the discount. */
+  lineCents?: number[];
   customerUserId: number | null;
   paid: boolean;
   invoice: PaymentDocument['invoice'] | null;
