@@ -101,6 +101,7 @@ test('a checkout that fails is tried again without a second booking', async () =
   await page.getByText('di cui 0,50 € di mancia').waitFor();
   await page.getByRole('button', { name: 'Paga', exact: true }).click();
   await page.getByText('Prenotazione confermata e pagata!').waitFor();
+  await page.getByText('Da saldare in spiaggia').locator('xpath=..').getByText('15,00 €').waitFor();
   expect(bookedBy('Luca')).toMatchObject([{ status: 'CONFIRMED', depositCents: 500 }]);
 
   await page.reload();

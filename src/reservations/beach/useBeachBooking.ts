@@ -56,6 +56,8 @@ export function useBeachBooking({ restaurantSlug: slug, onPrenotata, onNewBookin
     Periodo: periodText(search.period.start, search.period.end),
   };
 
+  const restCents = amounts.totalCents - amounts.dueNowCents;
+
   function pay(answer: BookedUmbrella): void {
     const ref = paymentOf(answer);
     if (!ref)
@@ -67,7 +69,11 @@ export function useBeachBooking({ restaurantSlug: slug, onPrenotata, onNewBookin
       ptk: ref.prepayToken,
     });
     void payment.pay(ref, { ...choices.body, ...addresses }, () =>
-      keepBookingSummary(ref, { ...summary, 'Pagato online': displayEuroCents(choices.toPayCents) }),
+      keepBookingSummary(ref, {
+        ...summary,
+        'Pagato online': displayEuroCents(choices.toPayCents),
+        ...(restCents > 0 && { 'Da saldare in spiaggia': displayEuroCents(restCents) }),
+      }),
     );
   }
 
