@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { pluralize } from '../../core/text/values';
 import { Form } from '../../ui/fields/Form';
 import { NumberField } from '../../ui/fields/NumberField';
 import { useAction } from '../../ui/writing/useAction';
@@ -47,6 +48,7 @@ export function StayExemptions({ stay }: { stay: HotelStay }) {
       </p>
       {typed && (
         <Form className="stack" onSubmit={() => run(stay, declare)}>
+          <p className="soft">Su {pluralize(stay.adults, 'adulto', 'adulti')}:</p>
           {exemptions.map(({ id = 0, etichetta }) => (
             <NumberField
               key={id}
