@@ -4,6 +4,7 @@ import { orNull, readAll, textUpTo } from '../kit/fields';
 import type { Platform } from '../kit/platform';
 import type { Server } from '../kit/server';
 import type { Venue } from '../kit/store';
+import { postalAddress } from '../venue/geography';
 import { owner } from '../venue/staff';
 import { hostTaxData } from '../venue/taxData';
 import { restaurants } from '../venue/venues';
@@ -17,7 +18,8 @@ function reportedYear(today: string): number {
 
 /** Only stays that were booked on the venue's own site and have ended in the year are reported. */
 function describeDac7(platform: Platform, venue: Venue): HotelDac7Data {
-  const { vatNumber, taxCode, address, taxSubjectType } = restaurants(platform).get(venue.id);
+  const restaurant = restaurants(platform).get(venue.id);
+  const { vatNumber, taxCode, taxSubjectType } = restaurant;
   const declared = hostTaxData(venue).get();
   const today = platform.clock.today();
   const year = reportedYear(today);
@@ -28,7 +30,7 @@ function describeDac7(platform: Platform, venue: Venue): HotelDac7Data {
   return {
     vatNumber,
     taxCode: taxCode || declared.taxCode,
-    address,
+    address: postalAddress(restaurant),
     taxSubjectType: taxSubjectType || declared.taxSubjectType,
     businessRegistrationNumber: declared.businessRegistrationNumber,
     year,
