@@ -84,9 +84,11 @@ export function BookingCard({ stay }: { stay: HotelStay }) {
       disabled={confirm.busy || cancel.busy || noShow.busy}
     >
       <div className="hotel-board__facts">
-        <h3>{name}</h3>
-        <UnitBadge stay={stay} />
-        <Contacts stay={stay} />
+        <div className="cluster">
+          <h3>{name}</h3>
+          <UnitBadge stay={stay} />
+          <Contacts stay={stay} />
+        </div>
         <p>{bookedRoomText(stay)}</p>
         <NotReadyMark stay={stay} />
         <StayDates stay={stay} />
