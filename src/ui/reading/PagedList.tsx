@@ -27,7 +27,7 @@ export function PagedList<Item>({ items, size = 30, empty, children }: PagedList
           className="button button--line button--block"
           onClick={() => setPages(pages + 1)}
         >
-          Mostra altri {Math.min(size, hidden)} di {hidden}
+          {hidden > size ? `Mostra altri ${size} di ${hidden}` : 'Mostra tutto'}
         </button>
       )}
     </>
