@@ -58,7 +58,7 @@ export const bandGuestsParam = (guests: BandGuests) =>
 export const bandGuestsSummary = (bands: Bands, counts: BandCounts) =>
   bands
     .filter(({ id }) => counts[id])
-    .map(({ id, label }) => `${counts[id]} × ${label}`)
+    .map(({ id, label }) => `${counts[id]}\u00a0×\u00a0${label}`)
     .join(', ') || 'Nessun ospite indicato';
 
 export function bandAgeText({ minAge, maxAge }: PublicAgeBand): string {
