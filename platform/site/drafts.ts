@@ -33,12 +33,15 @@ interface DraftOrder extends AiScope {
   current: Draft;
 }
 
+/** What a section's own button sends says how to write, and names nothing that a guest should read. */
+const BUTTONS_ORDER = /^Rielabora (?:solo|le 3 card) /;
+
 /** A first message is answered with all that was asked for. A later one changes what it names, or the tone. */
 export function draftContent(sent: DraftOrder): Draft {
   const order = { ...sent, instructions: withoutWizardPrefix(sent.instructions) };
   const { instructions, isFirst, includeHero, pageType } = order;
   const tone = TONES.find(({ words }) => words.test(instructions)) ?? (isFirst ? PLAIN_TONE : undefined);
-  const about = sentenceOf(topicsIn(instructions));
+  const about = BUTTONS_ORDER.test(instructions) ? '' : sentenceOf(topicsIn(instructions));
   const sections = Object.entries(tone ? draftSections(order, tone, about) : addedTopics(order, about))
     .filter(([flag]) => order[flag as AiSectionFlag])
     .flatMap(([, fields]) => Object.entries(fields))
