@@ -31,12 +31,23 @@ test('a list with headings between its dishes, as a spreadsheet program saves it
   ]);
 });
 
+test('names stand under any heading, and a wine by the glass and by the bottle is two', async () => {
+  const list = 'Vino;Cantina;Calice;Bottiglia\nAlbana;Tre Monti;4;18\nChianti;Felsina;;32';
+  const rows = await readSpreadsheet(new File([list], 'vini.csv'));
+  expect(rows.slice(1).map(({ nome, prezzo }) => [nome, prezzo])).toEqual([
+    ['Albana (calice)', '4'],
+    ['Albana (bottiglia)', '18'],
+    ['Chianti (bottiglia)', '32'],
+  ]);
+});
+
 test('the text of a PDF is read, a photograph is refused', async () => {
   const pdf = await PDFDocument.create();
-  pdf.addPage().drawText('Dolci\nTiramisù ... 6.5\nTorta nuziale 1.200,00', { y: 500 });
+  pdf.addPage().drawText('Dolci\nTiramisù ... 6.5\nTorta nuziale 1.200,00\nCrostata 5,-', { y: 500 });
   expect(await readPages([new File([new Uint8Array(await pdf.save())], 'a.pdf')])).toMatchObject([
     ...MENU,
     { nome: 'Torta nuziale', prezzo: '1.200,00' },
+    { nome: 'Crostata', prezzo: '5,-' },
   ]);
   await expect(readPages([new File([], 'a.jpg', { type: 'image/jpeg' })])).rejects.toThrow('fotografie');
 });

@@ -18,7 +18,7 @@ const HEADINGS = Object.entries({
   descrizione: /^descri/,
   ingredienti: /^ingredient/,
   allergeni: /^allergen/,
-  prezzo: /^(prezz|price|importo|€)/,
+  prezzo: /^(prezz|price|importo|€|calice|bottiglia)/,
   materie_prime: /^materie/,
   stato: /^stato/,
   in_evidenza: /evidenza/,
@@ -32,6 +32,27 @@ function columnOf(cell: string): string {
     : (HEADINGS.find(([, words]) => words.test(heading))?.[0] ?? '');
 }
 
+/** The names may stand under "Pizza" or "Vino". */
+function columnsOf(headings: string[]): string[] {
+  const columns = headings.map(columnOf);
+  const named = columns.findIndex((column, place) => !column && headings[place]);
+  if (!columns.includes('nome') && columns.includes('prezzo') && named >= 0) columns[named] = 'nome';
+  return columns;
+}
+
+/** A wine that is sold by the glass and by the bottle is two dishes. */
+function perPrice(cells: string[], columns: string[], headings: string[]): string[][] {
+  const prices = columns.flatMap((column, place) => (column === 'prezzo' ? [place] : []));
+  const charged = prices.filter((price) => cells[price]);
+  if (prices.length < 2 || charged.length === 0) return [cells];
+  return charged.map((price) =>
+    cells.map((cell, place) => {
+      if (columns[place] === 'nome') return `${cell} (${headings[price]?.trim().toLowerCase()})`;
+      return prices.includes(place) ? (cells[price] ?? '') : cell;
+    }),
+  );
+}
+
 /** A line that holds one text alone. */
 function loneText(cells: string[]): string {
   const [text = '', ...others] = cells.map((cell) => String(cell).trim()).filter(Boolean);
@@ -40,15 +61,17 @@ function loneText(cells: string[]): string {
 
 /** Where no column names the category, the heading above the dishes does, or else the sheet's name. */
 function rowsOfTable(table: string[][], sheetName: string): MenuCsvRow[] {
-  const start = table.findIndex((cells) => cells.map(columnOf).includes('nome'));
+  const start = table.findIndex((cells) => columnsOf(cells).includes('nome'));
   if (start < 0) return [];
-  const columns = table[start]?.map(columnOf) ?? [];
+  const headings = table[start] ?? [];
+  const columns = columnsOf(headings);
   const price = columns.indexOf('prezzo');
   const hasHeadings = !columns.includes('categoria') && table.slice(start + 1).some((cells) => cells[price]);
-  const lines = table.slice(start + 1).map((cells) => {
+  const lines = table.slice(start + 1).flatMap((cells) => {
     const heading = hasHeadings && loneText(cells);
-    if (heading) return ['categoria', ...columns.map((column) => (column === 'nome' ? heading : ''))];
-    return [cells[columns.indexOf('tipo')] || 'piatto', ...cells];
+    if (heading) return [['categoria', ...columns.map((column) => (column === 'nome' ? heading : ''))]];
+    const tipo = cells[columns.indexOf('tipo')] || 'piatto';
+    return perPrice(cells, columns, headings).map((one) => [tipo, ...one]);
   });
   let category = (hasHeadings && loneText(table.slice(0, start).findLast(loneText) ?? [])) || sheetName;
   return parseMenuCsv(toCsv([['tipo', ...columns], ...lines], { separator: ',' }))
@@ -123,7 +146,7 @@ export async function readPages(files: File[]): Promise<MenuCsvRow[]> {
   let category = '';
   for (const line of pages.flatMap((page) => page.split('\n')).map((text) => text.trim())) {
     const [, name, price = ''] =
-      /^(.+?)[\s.…–-]+(?:€\s?)?(\d+(?:\.\d{3})*(?:[.,]\d\d?)?)\s?(?:€|euro)?$/.exec(line) ?? [];
+      /^(.+?)[\s.…–-]+(?:€\s?)?(\d+(?:\.\d{3})*(?:[.,](?:\d\d?|[-–]))?)\s?(?:€|euro)?$/.exec(line) ?? [];
     if (name) table.push([category, name, price]);
     else if (/^\p{Lu}[^,.]{0,30}$/u.test(line)) category = line;
     else if (line) table.at(-1)?.push(line);
