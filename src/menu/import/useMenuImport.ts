@@ -1,3 +1,4 @@
+import { useQuery } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 import { errorBody, serverMessage } from '../../core/http/errors';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
@@ -6,6 +7,7 @@ import { toast } from '../../ui/notices';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { combineActions, useAction } from '../../ui/writing/useAction';
 import { catalogueKeys } from '../catalogueQueries';
+import { menusQuery } from '../menus/menusApi';
 import {
   analyzeMenuPages,
   importMenu,
@@ -58,6 +60,7 @@ export function useMenuImport(rules: QueueRules, onOutcome?: (worked: boolean) =
     ...ending('Errore durante il caricamento del file. Controlla il formato.', READ, begin),
     ifUnconfirmed: false,
   });
+  const { data: menus = [] } = useQuery({ ...menusQuery, enabled: draft.analysis !== undefined });
   const importing = useAction(
     async (editedCsvContent: string) => {
       const { analysis, choices } = draft;
@@ -72,6 +75,8 @@ export function useMenuImport(rules: QueueRules, onOutcome?: (worked: boolean) =
       ...ending<MenuImportResult>("Errore durante l'importazione.", IMPORTED, (answer) => {
         setResult(answer);
         drop();
+        if (answer.dishesCreated > 0 && menus.some(({ active }) => active))
+          toast.info('Aggiungi i piatti importati anche ai menù attivi: i clienti ordinano da quelli.');
       }),
       ifUnconfirmed: unknownWhether("l'importazione è riuscita", 'il listino'),
       refresh: catalogueKeys,
