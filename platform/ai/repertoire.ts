@@ -22,6 +22,9 @@ export const REPERTOIRE: readonly KnownDish[] = [
   dish('Tagliere di salumi e formaggi', 14, 'antipasti carne', 'salumi misti, formaggi, miele'),
   dish('Insalata di mare', 13, 'antipasti pesce mare', 'polpo, calamari, gamberi, sedano, limone'),
   dish('Caprese', 9, 'antipasti vegetariani', 'mozzarella di bufala, pomodoro, basilico'),
+  dish('Carciofi alla giudia', 8, 'antipasti vegetariani', 'carciofi, olio, limone'),
+  dish('Panelle', 6, 'antipasti vegetariani fritti', 'farina di ceci, prezzemolo'),
+  dish('Zucca in agrodolce', 7, 'antipasti vegetariani', 'zucca, aceto, menta'),
   dish('Vitello tonnato', 12, 'antipasti carne', 'vitello, salsa tonnata, capperi'),
   dish("Olive all'ascolana", 7, 'antipasti carne fritti', 'olive, carne, pangrattato'),
   dish('Supplì al telefono', 3, 'antipasti fritti', 'riso, ragù, mozzarella, pangrattato'),
@@ -29,6 +32,7 @@ export const REPERTOIRE: readonly KnownDish[] = [
 
   dish('Spaghetti alla carbonara', 12, 'primi pasta', 'guanciale, uovo, pecorino romano, pepe'),
   dish("Bucatini all'amatriciana", 12, 'primi pasta', 'guanciale, pomodoro, pecorino romano'),
+  dish('Rigatoni alla gricia', 11, 'primi pasta', 'guanciale, pecorino romano, pepe'),
   dish('Tagliatelle al ragù', 12, 'primi pasta carne', "pasta all'uovo, ragù di manzo e maiale"),
   dish('Spaghetti alle vongole', 15, 'primi pasta pesce mare', 'vongole veraci, aglio, prezzemolo'),
   dish('Trofie al pesto', 11, 'primi pasta vegetariani', 'basilico, pinoli, parmigiano, fagiolini, patate'),
