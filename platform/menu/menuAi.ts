@@ -13,6 +13,8 @@ const KNOWN_MENUS: Record<string, string> = {
   Brunch: 'Dolce e salato, senza fretta.',
   Degustazione: 'Un percorso tra i piatti della casa.',
   Bar: 'Caffè, bibite e spuntini.',
+  Weekend: 'Le proposte del sabato e della domenica.',
+  'Dopo cena': 'Dolci, amari e distillati.',
 };
 
 export function menuAiRoutes(server: Server): void {
