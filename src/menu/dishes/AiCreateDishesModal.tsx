@@ -6,9 +6,11 @@ import { stripHtml } from '../../core/text/withoutMarkup';
 import { AiProposal } from '../../ui/ai/AiProposal';
 import { saveInTurn } from '../../ui/ai/saveInTurn';
 import { useAiProposal } from '../../ui/ai/useAiProposal';
+import { toast } from '../../ui/notices';
 import { byName, useSendOnce } from '../../ui/writing/sendOnce';
 import { useAction } from '../../ui/writing/useAction';
 import { catalogueKeys, dishesQuery } from '../catalogueQueries';
+import { useHasActiveMenu } from '../menus/useHasActiveMenu';
 import { createProposedDish, suggestDishesWithAi } from './dishesApi';
 import type { Dish } from './dishesModel';
 import { DishSectionFields } from './DishSectionFields';
@@ -47,16 +49,24 @@ export function AiCreateDishesModal({ catalogue, firstCategoryId, onClose }: AiC
   const sendOnce = useSendOnce();
   const create = (dish: Partial<Dish>) =>
     sendOnce(() => createProposedDish(dish), byName(dishesQuery, dish.name ?? ''));
+  const hasActiveMenu = useHasActiveMenu();
   const saving = useAction((proposals: Partial<Dish>[]) => saveInTurn(proposals, create), {
     failed: AI_FAILED,
     refresh: catalogueKeys,
-    onDone: ({ saved, rest, error }) =>
-      rest.length === 0
-        ? onClose()
-        : ai.keep(
-            rest,
-            partialSaveMessage(saved, isAnswerLost(error) ? NOT_KNOWN : serverMessage(error, AI_FAILED)),
-          ),
+    onDone({ saved, rest, error }) {
+      if (rest.length > 0)
+        return ai.keep(
+          rest,
+          partialSaveMessage(saved, isAnswerLost(error) ? NOT_KNOWN : serverMessage(error, AI_FAILED)),
+        );
+      // They may stand in a category that is folded.
+      toast.success(
+        hasActiveMenu
+          ? 'Voci aggiunte al listino. Aggiungile anche ai menù attivi: i clienti ordinano da quelli.'
+          : 'Voci aggiunte al listino.',
+      );
+      onClose();
+    },
   });
 
   return (

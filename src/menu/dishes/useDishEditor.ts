@@ -1,4 +1,4 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useMemo } from 'react';
 import { byName, useSendOnce, type Doubts } from '../../ui/writing/sendOnce';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
@@ -7,7 +7,7 @@ import { useSessionState } from '../../ui/forms/useSessionState';
 import { mergeEdits, withoutUnchanged } from '../../ui/forms/mergeEdits';
 import { dishesQuery, catalogueKeys, readDishNow } from '../catalogueQueries';
 import { dishToForm, type DishForm } from './dishForm';
-import { menusQuery } from '../menus/menusApi';
+import { useHasActiveMenu } from '../menus/useHasActiveMenu';
 import { holds, seenSaved } from '../seenAs';
 import { saveDish } from './dishesApi';
 import type { Dish } from './dishesModel';
@@ -91,8 +91,7 @@ export function useDishEditor({ dishes, categories }: DishCatalogue) {
   const form = formOf(editing);
   const id = edited?.id;
 
-  const { data: menus = [] } = useQuery({ ...menusQuery, enabled: edited !== undefined && id === undefined });
-  const added = menus.some(({ active }) => active)
+  const added = useHasActiveMenu(edited !== undefined && id === undefined)
     ? 'Voce aggiunta al listino. Aggiungila anche ai menù attivi: i clienti ordinano da quelli.'
     : 'Voce aggiunta al listino.';
 

@@ -1,4 +1,3 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 import { errorBody, serverMessage } from '../../core/http/errors';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
@@ -7,7 +6,7 @@ import { toast } from '../../ui/notices';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { combineActions, useAction } from '../../ui/writing/useAction';
 import { catalogueKeys } from '../catalogueQueries';
-import { menusQuery } from '../menus/menusApi';
+import { useHasActiveMenu } from '../menus/useHasActiveMenu';
 import {
   analyzeMenuPages,
   importMenu,
@@ -60,7 +59,7 @@ export function useMenuImport(rules: QueueRules, onOutcome?: (worked: boolean) =
     ...ending('Errore durante il caricamento del file. Controlla il formato.', READ, begin),
     ifUnconfirmed: false,
   });
-  const { data: menus = [] } = useQuery({ ...menusQuery, enabled: draft.analysis !== undefined });
+  const hasActiveMenu = useHasActiveMenu(draft.analysis !== undefined);
   const importing = useAction(
     async (editedCsvContent: string) => {
       const { analysis, choices } = draft;
@@ -75,7 +74,7 @@ export function useMenuImport(rules: QueueRules, onOutcome?: (worked: boolean) =
       ...ending<MenuImportResult>("Errore durante l'importazione.", IMPORTED, (answer) => {
         setResult(answer);
         drop();
-        if (answer.dishesCreated > 0 && menus.some(({ active }) => active))
+        if (answer.dishesCreated > 0 && hasActiveMenu)
           toast.info('Aggiungi i piatti importati anche ai menù attivi: i clienti ordinano da quelli.');
       }),
       ifUnconfirmed: unknownWhether("l'importazione è riuscita", 'il listino'),
