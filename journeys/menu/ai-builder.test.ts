@@ -102,9 +102,9 @@ test('the phone does the same, and goes on where it was stopped', async () => {
   await see(phone, 'Ho creato 2 categorie.');
 
   await refuseCreation(phone, '/api/recipes', 2);
-  await generate('Ricette', '3 ricette di pasta: Carbonara, Gricia, Arrabbiata', 'ricette');
+  await generate('Ricette', '3 ricette di pasta: Carbonara, Papalina, Arrabbiata', 'ricette');
   await see(phone, /Ho creato 1 di 3 ricette: Spaghetti alla carbonara/);
   await press(phone, '✨ Genera ricette');
-  await see(phone, 'Ho creato 3 ricette: Spaghetti alla carbonara, Gricia, Arrabbiata.');
-  expect(names(recipes(venue).all())).toEqual(['Spaghetti alla carbonara', 'Gricia', 'Arrabbiata']);
+  await see(phone, 'Ho creato 3 ricette: Spaghetti alla carbonara, Papalina, Arrabbiata.');
+  expect(names(recipes(venue).all())).toEqual(['Spaghetti alla carbonara', 'Papalina', 'Arrabbiata']);
 });

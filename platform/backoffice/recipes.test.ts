@@ -21,8 +21,8 @@ test('an update that leaves a field out empties it; another venue sees nothing',
 
 test.each([
   ['Risotto al tartufo nero per 4 persone', 'Risotto al tartufo nero', 'tartufo nero 400 g'],
-  ['2 ricette di pasta romana: Carbonara, Gricia (ricetta 1 di 2)', 'Spaghetti alla carbonara', 'uovo 4'],
-  ['2 ricette di pasta romana: Carbonara, Gricia (ricetta 2 di 2)', 'Gricia', 'olio q.b.'],
+  ['2 ricette di pasta romana: Carbonara, Papalina (ricetta 1 di 2)', 'Spaghetti alla carbonara', 'uovo 4'],
+  ['2 ricette di pasta romana: Carbonara, Papalina (ricetta 2 di 2)', 'Papalina', 'olio q.b.'],
   ['Tiramisù senza glutine', 'Tiramisù', 'savoiardi senza glutine 320 g'],
 ])('"%s" asks for %s', (prompt, name, ingredient) => {
   const recipe = writeRecipe(prompt, false);
