@@ -40,6 +40,7 @@ al vapore|~steamed|gedämpft|à la vapeur
 in padella|~pan-fried|aus der Pfanne|à la poêle
 alla spina|on tap|vom Fass|à la pression
 al calice, calice|by the glass|im Glas|au verre
+bottiglia|bottle|Flasche|bouteille
 al tavolo|at the table|am Tisch|à table
 al momento|fresh to order|frisch zubereitet|à la minute
 a legna|~wood-fired|aus dem Holzofen|au feu de bois
