@@ -41,6 +41,15 @@ test('names stand under any heading, and a wine by the glass and by the bottle i
   ]);
 });
 
+test('a plain list of names and prices needs no headings', async () => {
+  const list = 'DOLCI;;\nTiramisù;fatto in casa;€ 6\nCrostata;;4,-';
+  expect(await readSpreadsheet(new File([list], 'dolci.csv'))).toMatchObject([
+    { tipo: 'categoria', nome: 'DOLCI' },
+    { categoria: 'DOLCI', nome: 'Tiramisù', descrizione: 'fatto in casa', prezzo: '€ 6' },
+    { nome: 'Crostata', prezzo: '4,-' },
+  ]);
+});
+
 test('the text of a PDF is read, a photograph is refused', async () => {
   const pdf = await PDFDocument.create();
   pdf.addPage().drawText('Dolci\nTiramisù ... 6.5\nTorta nuziale 1.200,00\nCrostata 5,-', { y: 500 });

@@ -18,7 +18,7 @@ const HEADINGS = Object.entries({
   descrizione: /^descri/,
   ingredienti: /^ingredient/,
   allergeni: /^allergen/,
-  prezzo: /^(prezz|price|importo|€|calice|bottiglia)/,
+  prezzo: /^(prezz|price|importo|(€\D*|calice|bottiglia)$)/,
   materie_prime: /^materie/,
   stato: /^stato/,
   in_evidenza: /evidenza/,
@@ -59,10 +59,21 @@ function loneText(cells: string[]): string {
   return others.length === 0 && /\p{L}/u.test(text) ? text : '';
 }
 
+/** A plain list has no headings: its names come first, its prices last. */
+function headingsFor(table: string[][]): string[] {
+  const isAmount = (cell: string) => /^[€\s]*\d[\d.,]*[\s€–-]*$/.test(cell);
+  const price = Math.max(...table.map((cells) => cells.findLastIndex(isAmount)));
+  const before = price > 1 ? ['nome', 'descrizione'] : ['nome'];
+  return price > 0 ? [...before, ...Array<string>(price - before.length).fill(''), 'prezzo'] : [];
+}
+
 /** Where no column names the category, the heading above the dishes does, or else the sheet's name. */
 function rowsOfTable(table: string[][], sheetName: string): MenuCsvRow[] {
   const start = table.findIndex((cells) => columnsOf(cells).includes('nome'));
-  if (start < 0) return [];
+  if (start < 0) {
+    const missing = headingsFor(table);
+    return missing.length > 0 ? rowsOfTable([missing, ...table], sheetName) : [];
+  }
   const headings = table[start] ?? [];
   const columns = columnsOf(headings);
   const price = columns.indexOf('prezzo');
