@@ -52,11 +52,16 @@ test('a plain list of names and prices needs no headings', async () => {
 
 test('the text of a PDF is read, a photograph is refused', async () => {
   const pdf = await PDFDocument.create();
-  pdf.addPage().drawText('Dolci\nTiramisù ... 6.5\nTorta nuziale 1.200,00\nCrostata 5,-', { y: 500 });
+  pdf
+    .addPage()
+    .drawText('Dolci\nTiramisù ... 6.5\nTorta nuziale 1.200,00\nCrostata 5,-\nTorta del giorno S.Q.', {
+      y: 500,
+    });
   expect(await readPages([new File([new Uint8Array(await pdf.save())], 'a.pdf')])).toMatchObject([
     ...MENU,
     { nome: 'Torta nuziale', prezzo: '1.200,00' },
     { nome: 'Crostata', prezzo: '5,-' },
+    { nome: 'Torta del giorno', prezzo: 'S.Q.' },
   ]);
   await expect(readPages([new File([], 'a.jpg', { type: 'image/jpeg' })])).rejects.toThrow('fotografie');
 });

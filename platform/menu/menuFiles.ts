@@ -148,6 +148,10 @@ async function textsOf(file: File): Promise<string[]> {
   return (await extractText(new Uint8Array(await file.arrayBuffer())).catch(() => unreadable(file))).text;
 }
 
+/** "Sogliola ... € 18", "Crostata 5,-", "Astice s.q." */
+const PRICED_LINE =
+  /^(.+?)[\s.…–-]+(?:€\s?)?(\d+(?:\.\d{3})*(?:[.,](?:\d\d?|[-–]))?|s\.\s?q\.)\s?(?:€|euro)?$/i;
+
 /** A line that ends in a price is a dish, a short one without commas a heading, any other a description. */
 export async function readPages(files: File[]): Promise<MenuCsvRow[]> {
   const pages = (await Promise.all(files.map(textsOf))).flat();
@@ -156,8 +160,7 @@ export async function readPages(files: File[]): Promise<MenuCsvRow[]> {
   const table: string[][] = [];
   let category = '';
   for (const line of pages.flatMap((page) => page.split('\n')).map((text) => text.trim())) {
-    const [, name, price = ''] =
-      /^(.+?)[\s.…–-]+(?:€\s?)?(\d+(?:\.\d{3})*(?:[.,](?:\d\d?|[-–]))?)\s?(?:€|euro)?$/.exec(line) ?? [];
+    const [, name, price = ''] = PRICED_LINE.exec(line) ?? [];
     if (name) table.push([category, name, price]);
     else if (/^\p{Lu}[^,.]{0,30}$/u.test(line)) category = line;
     else if (line) table.at(-1)?.push(line);
