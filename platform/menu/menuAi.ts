@@ -15,6 +15,9 @@ const KNOWN_MENUS: Record<string, string> = {
   Bar: 'Caffè, bibite e spuntini.',
   Weekend: 'Le proposte del sabato e della domenica.',
   'Dopo cena': 'Dolci, amari e distillati.',
+  Stagionale: 'I piatti del momento.',
+  'Alla carta': 'Tutti i piatti, ciascuno col suo prezzo.',
+  Fisso: 'Un percorso già scelto, a un prezzo solo.',
 };
 
 export function menuAiRoutes(server: Server): void {
