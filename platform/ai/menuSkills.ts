@@ -24,7 +24,7 @@ const IN_ORDER =
 
 const FOREIGN = /sushi|giappon|cines|indian|messican|grec|thai|poke|kebab/i;
 
-function sectionsFor(venue: string): string[] {
+export function sectionsFor(venue: string): string[] {
   if (FOREIGN.test(venue)) return [];
   const brought = BRINGS.filter(([pattern]) => pattern.test(venue)).map(([, sections]) => sections);
   const kinds = ['carne', 'pesce'].filter((kind) => venue.toLowerCase().includes(kind));
@@ -33,7 +33,7 @@ function sectionsFor(venue: string): string[] {
   );
 }
 
-const UNKNOWN_VENUE =
+export const UNKNOWN_VENUE =
   'Non conosco il menu di un locale così. Dimmi tu le categorie, per esempio «Crea le categorie Zuppe, Griglia e Dolci».';
 
 const DISHES_EACH = 4;

@@ -10,6 +10,7 @@ import {
   splitNames,
   tidy,
 } from '../ai/italian';
+import { sectionsFor, UNKNOWN_VENUE } from '../ai/menuSkills';
 import { isOnMenu, readNewDish } from '../ai/newDishSkills';
 import { dishCalled, dishesFor, REPERTOIRE } from '../ai/repertoire';
 import { filledText, integer, json, orNull, read, readAll, text } from '../kit/fields';
@@ -27,7 +28,14 @@ const instructionsOf = (body: unknown) =>
 const namesIn = (said: string) =>
   splitNames(said.replace(/^.*:|^(?:crea|aggiungi)(?: l[ae] \w*categori[ae])?/i, '').trim());
 const theOne = <Row extends { name: string }>(words: string, rows: Row[]) =>
-  namedBy(words, rows)[0] ?? refuse(422, `Non trovo «${words}».`);
+  namedBy(words, rows)[0] ?? refuse(422, `Non trovo «${words.replaceAll('"', '')}».`);
+
+/** "Le categorie per una trattoria" names none: the kind of venue tells them. */
+function categoriesIn(said: string, restaurantType: string): string[] {
+  if (!/^[^:,]*\bper (?:un|il|la|lo|l')[^:,]*$/i.test(said)) return namesIn(said);
+  const usual = sectionsFor(`${said} ${restaurantType}`);
+  return usual.length > 0 ? usual : refuse(422, UNKNOWN_VENUE);
+}
 
 function outcome(created: string[]) {
   const message =
@@ -66,9 +74,13 @@ function modify(venue: Venue, level: typeof categories | typeof subCategories, i
   return { message: 'Modifiche applicate.' };
 }
 
+/** "5 primi" and "piatti di pasta romana" are no names. */
+const KIND = new RegExp(`^${COUNT} |\\b(?:piatti|antipasti|primi|secondi|contorni|pizze|dolci)\\b`, 'i');
+
 /** What the venue doesn't have yet, of a theme or among the names. */
 function newDishes(venue: Venue, theme: string) {
-  const named = splitNames(theme).flatMap((name) => name.split(' ').map(dishCalled).find(Boolean) ?? []);
+  const names = KIND.test(theme) ? [] : splitNames(theme);
+  const named = names.flatMap((name) => name.split(' ').map(dishCalled).find(Boolean) ?? []);
   const themed = dishesFor(theme);
   return (themed.length > 0 ? themed : named).filter((known) => !isOnMenu(venue, known));
 }
@@ -86,10 +98,8 @@ function pricedDishes(venue: Venue, prompt: string, chosenId: number | null | un
   const said = tidy(prompt).replace(/^(?:crea|aggiungi|genera) /i, '');
   const parts = said.split(/[,;] (?:e )?(?!prezzo)/i).map((part) => readNewDish(venue, part));
   const place = parts.findLast(({ category }) => category)?.category;
-  // "5 primi" and "piatti di pesce" are no names.
-  const isKind = new RegExp(`^${COUNT} |\\b(?:piatti|antipasti|primi|secondi|contorni|pizze|dolci)\\b`, 'i');
   return parts.flatMap(({ name, category = place, cost: price }) => {
-    if (price === undefined || isKind.test(name) || isOnMenu(venue, { name })) return [];
+    if (price === undefined || KIND.test(name) || isOnMenu(venue, { name })) return [];
     if (!chosenId && !category)
       refuse(422, `In quale categoria va «${name}»? Scrivi per esempio «nei Secondi».`);
     const categoryId = chosenId || theOne(category ?? '', categories(venue).all()).id;
@@ -109,9 +119,13 @@ function placeDishes(venue: Venue, prompt: string) {
   const category = place ? theOne(place.replace(/,.*$/, ''), all) : undefined;
   const [, count, theme = ''] = new RegExp(`^(?:(${COUNT}) )?(.*)$`, 'i').exec(before) ?? [];
   // "piatti di pasta romana": of the words, those that tell dishes apart.
-  const telling = theme.split(/[ ,]+/).filter((word) => dishesFor(word).length > 0);
+  const style = /in stile ([^,]+)/i.exec(said)?.[1] ?? '';
+  const telling = `${theme} ${style}`.split(/[ ,]+/).filter((word) => dishesFor(word).length > 0);
   const named = newDishes(venue, theme);
-  const wanted = telling.join(' ') || category?.name;
+  const kind = telling.join(' ');
+  // "In stile mare" among the Secondi are those of the sea.
+  const wanted =
+    dishesFor(`${kind} ${category?.name}`).length > 0 ? `${kind} ${category?.name}` : kind || category?.name;
   const known =
     named.length > 0
       ? named
@@ -161,11 +175,15 @@ function dishChanges(said: string, presentPrice: number) {
 
 export function catalogueAiRoutes(server: Server): void {
   server.post('/api/categories/ai/generate', staff('MENU_CATEGORIES'), ({ venue, body }) => {
-    const { exampleNames, approximateCount } = read(body, {
+    const { exampleNames, approximateCount, restaurantType } = read(body, {
       exampleNames: orNull(text),
+      restaurantType: orNull(text),
       approximateCount: orNull(integer),
     });
-    const names = new Set([...splitNames(exampleNames ?? ''), ...namesIn(instructionsOf(body))]);
+    const names = new Set([
+      ...splitNames(exampleNames ?? ''),
+      ...categoriesIn(instructionsOf(body), restaurantType ?? ''),
+    ]);
     return outcome(createCategories(venue, [...names].slice(0, approximateCount ?? undefined)));
   });
   server.post('/api/sub-categories/ai/generate', staff('MENU_SUBCATEGORIES'), ({ venue, body }) => {
