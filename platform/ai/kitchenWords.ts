@@ -45,6 +45,8 @@ al tavolo|at the table|am Tisch|à table
 al momento|fresh to order|frisch zubereitet|à la minute
 a legna|~wood-fired|aus dem Holzofen|au feu de bois
 fatto in casa, della casa|~homemade|hausgemacht|maison
+al cono|in a cone|in der Tüte|en cornet
+dal chiosco|from the kiosk|vom Kiosk|du kiosque
 di mare, ai frutti di mare|with seafood|mit Meeresfrüchten|aux fruits de mer
 di terra|from the land|vom Land|de la terre
 frutti di mare|seafood|Meeresfrüchte|fruits de mer
@@ -229,6 +231,9 @@ funghi porcini|porcini mushrooms|Steinpilze|cèpes
 marinato|~marinated|mariniert|mariné
 arrosto|~roasted|geröstet|rôti
 fritto|~fried|frittiert|frit
+fritto di calamari|fried squid|frittierte Calamari|calamars frits
+macedonia|fruit salad|Obstsalat|salade de fruits
+ghiacciolo|ice lolly|Wassereis|glace à l'eau
 tostato|~toasted|geröstet|grillé
 scottato|~seared|kurz gebraten|saisi
 cotto|~cooked|gekocht|cuit
