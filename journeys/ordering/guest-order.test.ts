@@ -133,6 +133,8 @@ test('what has run out is named as the guest reads it, is marked in his cart, an
   await confirmPin(page);
   await page.getByText('Ordine inviato!').waitFor();
   expect(ordered()).toMatchObject([{ items: [{ quantity: 1 }] }]);
+  // The courses name it as the kitchen does.
+  await page.getByRole('listitem').filter({ hasText: 'Tuna and avocado tartare' }).waitFor();
 
   // Paying by card leaves the page as a reload does.
   await page.reload();

@@ -16,10 +16,13 @@ interface CourseProgressPanelProps {
   deviceToken?: string;
   /** What this page has sent. It is listed where no course tells how it gets on. */
   sent?: readonly TrackerLine[];
+  /** The courses name dishes as the kitchen does, so who reads the menu in another language sees what he sent, too. */
+  isTranslated?: boolean;
 }
 
 /** How the kitchen gets on with what the table has ordered. */
-export function CourseProgressPanel({ link, deviceToken, sent = [] }: CourseProgressPanelProps) {
+export function CourseProgressPanel(props: CourseProgressPanelProps) {
+  const { link, deviceToken, sent = [], isTranslated = false } = props;
   const [onlyMine, setOnlyMine] = useState(false);
   const live = { refetchInterval: READ_EVERY_MS, refetchOnWindowFocus: 'always' } as const;
   const table = useQuery({ ...courseProgressQuery(link), ...live });
@@ -38,7 +41,7 @@ export function CourseProgressPanel({ link, deviceToken, sent = [] }: CourseProg
       <Courses courses={courses} shown={onlyMine ? coursesOf(mine.data) : courses}>
         {deviceToken && courses.length > 1 && <WhoseOrders onlyMine={onlyMine} onChoose={setOnlyMine} />}
       </Courses>
-      <SentDishes lines={sent.filter(isMissing)} />
+      <SentDishes lines={isTranslated ? sent : sent.filter(isMissing)} />
     </>
   );
 }

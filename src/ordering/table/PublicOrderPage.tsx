@@ -106,7 +106,12 @@ function TableOrdering({ link }: { link: TableLink }) {
         locale={menu.locale}
         onLocale={menu.setLocale}
       />
-      <CourseProgressPanel link={link} deviceToken={deviceToken} sent={order.sent} />
+      <CourseProgressPanel
+        link={link}
+        deviceToken={deviceToken}
+        sent={order.sent}
+        isTranslated={menu.locale !== undefined}
+      />
       {bill}
       {(ayce || mode === 'romana') && order.sent.length === 0 && (
         <button type="button" className="button button--quiet" onClick={chooseModeAgain}>
