@@ -13,6 +13,9 @@ const FEW = 5;
 export function DishFeasibilityTab() {
   const mayChangeDishes = useAuth().hasPermission('MENU_DISHES');
   const { data: priceList } = useQuery({ ...dishesQuery, enabled: mayChangeDishes });
+  // The bill of materials reads the price list, too, for who may not change it.
+  const storedDish = (id: number) =>
+    mayChangeDishes ? priceList?.find((dish) => dish.id === id) : undefined;
   return (
     <AsyncView
       query={useQuery(producibilityQuery)}
@@ -26,7 +29,7 @@ export function DishFeasibilityTab() {
             columns={['Piatto', 'Fattibilità', 'Ingrediente limitante', 'Stato nel menu', '']}
           >
             {dishes.map((dish) => (
-              <DishRow key={dish.dishId} {...dish} stored={priceList?.find(({ id }) => id === dish.dishId)} />
+              <DishRow key={dish.dishId} {...dish} stored={storedDish(dish.dishId)} />
             ))}
           </DataTable>
           <p className="help">
