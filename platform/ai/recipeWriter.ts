@@ -48,9 +48,11 @@ function knownOrGuessed(subject: string): Pick<KnownDish, 'name' | 'ingredients'
   const known = dishCalled(subject);
   if (known) return { ...known, category: asTitle(known.themes.split(' ', 1)[0] ?? '') };
   const [, category = '', base = ''] = BASES.find(([words]) => words.test(subject)) ?? [];
-  const own = /\b(?:a|al|allo|alla|ai|agli|alle|con|di|del|della|dei)\b (?:il |la |i |le )?(.+)/i.exec(
-    subject,
-  )?.[1];
+  // "Branzino al sale" begins with what it is made of, "Arrosto di vitello" doesn't.
+  const isMain = category === 'Piatti' && !/\bd(?:i|el|ella|ei)\b/i.test(subject);
+  const own = isMain
+    ? [subject.toLowerCase().split(' ', 1)[0], /\bcon (.+)/i.exec(subject)?.[1]].filter(Boolean).join(', ')
+    : /\b(?:a|al|allo|alla|ai|agli|alle|con|di|del|della|dei)\b (?:il |la |i |le )?(.+)/i.exec(subject)?.[1];
   return { name: asTitle(subject), category, ingredients: [own, base].filter(Boolean).join(', ') };
 }
 
