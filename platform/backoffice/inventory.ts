@@ -11,6 +11,7 @@ import {
   type StockMovement,
 } from '../../src/backoffice/inventory/inventoryModel';
 import { toCsv, type CsvCell } from '../../src/core/text/csv';
+import { eurosToCents } from '../../src/core/text/money';
 import { inItaly } from '../kit/clock';
 import {
   atLeast,
@@ -79,11 +80,15 @@ const countWhere = (venue: Venue, test: (item: Stored<StoredItem>) => boolean) =
 
 function summarize(venue: Venue): InventorySummary {
   const items = activeItems(venue);
-  const value = items.reduce((sum, item) => sum + Math.max(item.quantity, 0) * (costOf(venue, item) ?? 0), 0);
+  // Article by article, as the list shows them: it adds up to the cent.
+  const cents = items.reduce(
+    (sum, item) => sum + eurosToCents(Math.max(item.quantity, 0) * (costOf(venue, item) ?? 0)),
+    0,
+  );
   return {
     itemCount: items.length,
     lowStockCount: items.filter(isBelowThreshold).length,
-    totalValue: Math.round(value * 100) / 100,
+    totalValue: cents / 100,
   };
 }
 
