@@ -1,4 +1,5 @@
 import type { FiscalDocument, FiscalReceipt } from '../../src/cassa/receipts/receiptsModel';
+import { formatDateIt } from '../../src/core/text/dates';
 import { formatEuroCents } from '../../src/core/text/money';
 import type { Period } from '../../src/core/text/period';
 import { inItaly } from '../kit/clock';
@@ -108,7 +109,7 @@ async function drawReceipt(venue: Venue, id: number): Promise<Uint8Array> {
     `P.IVA ${vatNumber}`,
     '',
     `DOCUMENTO COMMERCIALE DI PROVA${status === 'CANCELLED' ? ' - ANNULLATO' : ''}`,
-    `n. ${documentId} del ${day} ${time}`,
+    `n. ${documentId} del ${formatDateIt(day)} ${time}`,
     '',
     ...vatOf(venue, [payment]).map(
       ({ rate, grossCents, vatCents }) =>
