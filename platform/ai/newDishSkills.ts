@@ -25,9 +25,17 @@ export const addKnownDish = (desk: Desk, categoryId: number, dish: KnownDish, co
 
 const IN = '(?:nella|alla|per la|in|nelle|alle|nei|ai|negli|agli|nel|al|tra i|tra le|tra gli)';
 
-/** "il tiramisù nei Dolci a 6 €" without what can be said of any dish: the price, and a category of the venue. */
+/**
+ * "il tiramisù nei Dolci a 6 €" or "Espresso 1,20 €" without what can be said of any dish: the price, and a category
+ * of the venue.
+ */
 export function readNewDish(venue: Venue, said: string) {
-  const cost = new RegExp(`,? (?:a|al prezzo di|da|prezzo) (${PRICE})(?= |$)`, 'i').exec(said);
+  const cost =
+    new RegExp(`,? (?:a|al prezzo di|da|prezzo) (${PRICE})(?= |$)`, 'i').exec(said) ??
+    // "Prezzo medio 12 €" and "sotto i 6 €" price no dish, and a beer of 0,33 has no price yet.
+    new RegExp(`(?<!medio|sotto|sotto i),? (${PRICE}(?<=€|euro)|[1-9]\\d*,\\d\\d(?= ${IN} |$))`, 'i').exec(
+      said,
+    );
   const rest = cost ? said.replace(cost[0], '') : said;
   const [, before = '', noun, place = ''] =
     new RegExp(`^(.+) ${IN} (categoria )?(.+)$`, 'i').exec(rest) ?? [];
