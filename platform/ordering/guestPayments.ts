@@ -72,7 +72,13 @@ function askForBill(request: GuestCall): { id: number } {
   checkPaymentWay(restaurant, paymentMethod, byCard ? costOf(owed) : eurosToCents(totalOf(order.items)));
 
   const orderIds = owed.map(({ id }) => id);
-  const fields = { paymentMethod, orderIds, customerEmail: customerEmail?.trim() || null };
+  const fields = {
+    paymentMethod,
+    orderIds,
+    customerEmail: customerEmail?.trim() || null,
+    // Where it goes: two deliveries of one time have no table to tell them apart at the desk.
+    notes: order.tableNumber === null ? (order.customerNotes ?? null) : null,
+  };
   const open = findOpen(venue, orderIds, byCard);
   if (!open) return { id: openPayment(platform, venue, fields).id };
   // Money that is on its way pays what it was meant for, and nothing that was ordered since.
