@@ -62,7 +62,10 @@ test('what changes while a guest chooses is told before he orders', async () => 
 
   await openCart(page);
   await send(page);
-  await page.getByText(/Ritiro: 19:30 — ordine #\d+ a nome Giulia\. Si paga al ritiro\./).waitFor();
+  const confirmation = page.getByText(/Ritiro: 19:30 — ordine #\d+ a nome Giulia\. Si paga al ritiro\./);
+  await confirmation.waitFor();
+  await page.reload();
+  await confirmation.waitFor();
   expect(orderedBy('Giulia')).toMatchObject([
     {
       orderType: 'TAKEAWAY',

@@ -12,7 +12,7 @@ interface TakeawayConfirmationProps {
 
 /** What the guest says at the counter. */
 export function TakeawayConfirmation({ slug, info, order }: TakeawayConfirmationProps) {
-  const { confirmation, form, beginAgain } = order;
+  const { confirmation, beginAgain } = order;
   return (
     <main className="table-page">
       <TakeawayHeader slug={slug} info={info} />
@@ -22,7 +22,7 @@ export function TakeawayConfirmation({ slug, info, order }: TakeawayConfirmation
         </h2>
         <p>
           Ritiro: <strong>{pickupTimeLabel(confirmation?.requestedTime)}</strong> — ordine #{confirmation?.id}{' '}
-          a nome <strong>{form.name.trim()}</strong>. Si paga al ritiro.
+          a nome <strong>{confirmation?.name}</strong>. Si paga al ritiro.
         </p>
         <button type="button" className="button button--line" onClick={beginAgain}>
           Nuovo ordine

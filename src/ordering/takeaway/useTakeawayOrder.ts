@@ -1,7 +1,9 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { errorStatus } from '../../core/http/errors';
+import { todayInRome } from '../../core/text/dates';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { useDraft } from '../../ui/forms/useDraft';
 import { toast } from '../../ui/notices';
 import { useAction } from '../../ui/writing/useAction';
 import { checkoutEmailProblem } from '../bill/tableCheckoutModel';
@@ -41,6 +43,8 @@ interface TakeawayOrderOptions {
   contact: TakeawayInitialContact | undefined;
 }
 
+const NOTHING_SENT = { id: 0, requestedTime: '', name: '', day: '' };
+
 const FAILURE_NOTICE = 'takeaway-order';
 
 const orderNotKnown = (phone: string | null | undefined) =>
@@ -54,7 +58,12 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
   // The page may have been open since yesterday.
   const form = isOfEarlierDay(typed.requestedTime) ? { ...typed, requestedTime: '' } : typed;
   const change = (fields: Partial<TakeawayForm>) => setForm((before) => ({ ...before, ...fields }));
-  const [confirmation, setConfirmation] = useState<{ id: number; requestedTime?: string | null }>();
+  // Until he stands at the counter, his phone may have dropped the page, and with it the number and the time.
+  const [sent, changeSent] = useDraft(
+    `sent-takeaway:${slug}`,
+    () => NOTHING_SENT,
+    ({ day }) => day === todayInRome(),
+  );
   const [recall, setRecall] = useState<TakeawayRecall>();
   const recallTo = (to: TakeawayRecall['to']) => setRecall((last) => ({ to, turn: (last?.turn ?? 0) + 1 }));
 
@@ -91,9 +100,9 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
         toast.error(slotIsTaken ?? message, { id: FAILURE_NOTICE });
         if (slotIsTaken || errorStatus(error) === 409) void catchUp(slotIsTaken !== undefined);
       },
-      onDone: (placed) => {
+      onDone: ({ id, requestedTime }) => {
         toast.dismiss(FAILURE_NOTICE);
-        setConfirmation(placed);
+        changeSent({ id, requestedTime: requestedTime ?? '', name: form.name.trim(), day: todayInRome() });
         emptyCart();
         window.scrollTo(0, 0);
       },
@@ -116,9 +125,9 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
       // The open cart may lie over the field.
       else if (hasName) recallTo('email');
     },
-    confirmation,
+    confirmation: sent.day ? sent : undefined,
     beginAgain(): void {
-      setConfirmation(undefined);
+      changeSent(NOTHING_SENT);
       change({ notes: '', requestedTime: '' });
       void client.invalidateQueries({ queryKey: publicTakeawayKey(slug) });
     },
