@@ -1,5 +1,6 @@
 import { guideFor } from '../../src/guide/guideContent';
 import { articleMatchesCategories, type GuideArticle } from '../../src/guide/guideModel';
+import { plainText } from '../kit/plainText';
 import { folded } from '../venue/geography';
 import { restaurants } from '../venue/venues';
 import { phrase, type Skill } from './skill';
@@ -50,10 +51,12 @@ const stemsOf = ({ title, subtitle, contentHtml }: GuideArticle) =>
   [
     title.split(' ')[0] ?? '',
     title,
-    [...contentHtml.matchAll(/<li><strong>(.*?)<\/strong>/gs)].map(([, term = '']) => plain(term)).join(' '),
+    [...contentHtml.matchAll(/<li><strong>(.*?)<\/strong>/gs)]
+      .map(([, term = '']) => plainText(term))
+      .join(' '),
     `${subtitle} ${leadOf(contentHtml)}`,
     stepsOf(contentHtml).join(' '),
-    plain(contentHtml),
+    plainText(contentHtml),
   ].map(stems);
 const WEIGHTS = [3.5, 3, 2.1, 2, 1.5, 0.5];
 
@@ -64,24 +67,18 @@ const relevance = (places: string[][], asked: { stem: string; rarity: number }[]
     0,
   );
 
-const plain = (html: string) =>
-  html
-    .replace(/<[^>]+>/g, ' ')
-    .replace(/\s+/g, ' ')
-    .trim();
-
-const leadOf = (html: string) => plain(/<p class="guide-lead">(.*?)<\/p>/s.exec(html)?.[1] ?? '');
+const leadOf = (html: string) => plainText(/<p class="guide-lead">(.*?)<\/p>/s.exec(html)?.[1] ?? '');
 
 function stepsOf(html: string): string[] {
   const list = /<ol class="guide-steps">(.*?)<\/ol>/s.exec(html)?.[1] ?? '';
-  return [...list.matchAll(/<li>(.*?)<\/li>/gs)].map(([, step = '']) => plain(step));
+  return [...list.matchAll(/<li>(.*?)<\/li>/gs)].map(([, step = '']) => plainText(step));
 }
 
 function readOut({ title, contentHtml }: GuideArticle): string {
   const where = /<p class="guide-where">(.*?)<\/p>/s.exec(contentHtml)?.[1];
   const steps = stepsOf(contentHtml).map((step, index) => `${index + 1}. ${step}`);
   return [
-    where && `📍 ${plain(where)}`,
+    where && `📍 ${plainText(where)}`,
     steps.join('\n') || leadOf(contentHtml),
     `Il resto è nella Guida, alla voce «${title}».`,
   ]
