@@ -1,4 +1,5 @@
 import { eurosToCents, displayEuroCents } from '../../core/text/money';
+import { Link } from '../../ui/Link';
 import { EmptyNote } from '../../ui/reading/AsyncView';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import { OrderCardList } from './OrderCard';
@@ -18,7 +19,12 @@ export function TakeawayPickupView({ orders }: { orders: readonly Order[] }) {
     <>
       <p className="help">
         Ordini d'asporto, ordinati per <b>ora di ritiro</b>. Chi non ha scelto un orario («prima possibile»)
-        sta in cima. Il dettaglio con nome e telefono di chi ritira è in <b>Asporto → Ordini in ritiro</b>.
+        sta in cima. Il dettaglio con nome e telefono di chi ritira è in{' '}
+        {/* The side menu has no such entry once takeaway is switched off, and its last bags still wait. */}
+        <Link to="/admin/takeaway/orders">
+          <b>Asporto → Ordini in ritiro</b>
+        </Link>
+        .
       </p>
       {orders.length === 0 ? (
         <EmptyNote>Nessun ordine d'asporto per il filtro corrente.</EmptyNote>
