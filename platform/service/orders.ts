@@ -138,7 +138,7 @@ export function placeOrder(platform: Platform, venue: Venue, order: NewOrder): S
     updatedAt: now,
     total: addUp(order, chargesCents),
     reservationId: reservationSeatedAt(venue, order.tableNumber, now)?.id,
-    vatRates: vatRatesOf(venue, order.items),
+    vatRates: vatRatesOf(venue, order.items, order.orderType),
     ...order,
     chargesCents,
   });

@@ -9,12 +9,15 @@ import type {
 } from '../../src/service/takeaway/takeawayModel';
 import { WEEK_DAYS } from '../../src/venue/weekSchedule';
 import { HOUR } from '../kit/clock';
+import { categories } from '../menu/catalogue';
+import { addDish } from '../menu/dishes';
 import { runningDemo } from '../testing/runningDemo';
 import { guestCalls, staffCalls } from '../testing/staffCalls';
 import type { Venue } from '../kit/store';
 import { venueOf } from '../venue/staff';
 import { openingHours } from '../venue/openingHours';
 import { restaurants } from '../venue/venues';
+import { vatRatesOf } from './vatRates';
 
 const PUBLIC = '/api/public/osteria-del-porto/takeaway';
 
@@ -105,4 +108,17 @@ it('after the last shift nobody can order, since nobody would read it', async ()
     acceptingOrders: false,
     blockedReason: expect.stringMatching(/^Ora siamo chiusi: apriamo \S+ alle 19:00\.$/),
   });
+});
+
+it.each([
+  ['10', 'BIBITA_ANALCOLICA', 22],
+  ['10', 'BIRRA', 10],
+  ['10', null, 22],
+  ['N2', 'VINO', 0],
+  [null, null, 10],
+])('taxes what is taken away as goods: %s at the table, class %s', (vatRate, vatClass, rate) => {
+  const categoryId = categories(venue).all()[0]!.id;
+  const { id: dishId } = addDish(venue, { name: 'Voce', price: 3, categoryId, vatRate, vatClass });
+  const items = [{ dishId, dishName: 'Voce', dishPrice: 3, quantity: 1 }];
+  expect(vatRatesOf(venue, items, 'TAKEAWAY')).toEqual({ [dishId]: rate });
 });

@@ -83,7 +83,7 @@ export function createOrderTaker(venue: Venue, dice: (sides: number) => number) 
       items,
       total: addUp({ items }, chargesCents),
       chargesCents,
-      vatRates: vatRatesOf(venue, items),
+      vatRates: vatRatesOf(venue, items, fields.orderType),
     });
   };
 }
