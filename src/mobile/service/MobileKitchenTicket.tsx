@@ -101,8 +101,9 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
         .join(' ')}
     >
       {isCooked ? (
-        // Its dishes fold, so that the next ones to cook stand in view. An allergy counts until the plate is out.
-        <details>
+        // Its dishes fold, so that the next ones to cook stand in view. An allergy counts until the plate is out,
+        // and the waiter writes it beside the dish.
+        <details open={order.items.some(({ note }) => note)}>
           <summary className="ticket__head">{head(orderStatusLabel(order.status))}</summary>
           <TicketLines order={order} />
         </details>
