@@ -1,3 +1,4 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useDropOnClose } from '../../ui/forms/useDropOnClose';
@@ -33,6 +34,7 @@ export function useNewReservation({
   onDone,
   ...telling
 }: Pick<ActionOptions<[], unknown>, 'failed' | 'describe'> & { onDone: () => void }) {
+  const client = useQueryClient();
   const [empty] = useState(() => nuovaPrenotazioneVuota());
   // A tapped notification leads away without a question: the text is there on the way back.
   const [typed, setTyped] = useSessionState('new-reservation', NOTHING);
@@ -53,8 +55,13 @@ export function useNewReservation({
     refresh: [reservationsQuery.queryKey],
     inPlace: true,
     onDone(earlier) {
+      const stored = client
+        .getQueryData(reservationsQuery.queryKey)
+        ?.findLast((row) => isBookingOf(row, form));
+      // The platform takes it also where no table is free for so many, and the guest is still on the telephone.
+      const table = stored?.tableId === null ? ', ancora senza tavolo' : '';
       // The list that is shown may be another day's.
-      const text = `Prenotazione registrata per ${longItalianDate(form.reservationDate)} alle ${form.reservationTime}.`;
+      const text = `Prenotazione registrata per ${longItalianDate(form.reservationDate)} alle ${form.reservationTime}${table}.`;
       // A booking can't be changed: what was typed after a lost answer isn't in it.
       toast.success(
         earlier && !hasDetailsOf(earlier, form)
