@@ -49,6 +49,8 @@ test('what a waiter notes down at the table is what the kitchen reads', async ()
   await table.getByText('1ª portata').waitFor();
   await readAndPress(ticket, 'PRONTO');
   await table.getByText('Pronto da servire').waitFor();
+  // It counts until the plate is out.
+  await ticket.getByText('senza sale').waitFor();
   // The second course needs neither covers nor what was noted for the first.
   await table.getByRole('button', { name: 'Comanda' }).click();
   await waiter.getByRole('button', { name: 'Dolci' }).click();
