@@ -171,9 +171,12 @@ test('dishes paid ahead at a discount come off the bill of the party, until "Rim
   await row.getByRole('button', { name: 'È arrivato' }).click();
   await row.getByText('Al tavolo', { exact: true }).waitFor();
   const { tableNumber } = bookedBy('Ivo')[0]!.seated!;
-  const order = () => placeOrder(orvetta.platform, osteria(), { orderType: 'TABLE', tableNumber, items: [] });
+  const items = [{ dishId: 1, dishName: 'Frittura', dishPrice: 16, quantity: 1 }];
+  const order = () => placeOrder(orvetta.platform, osteria(), { orderType: 'TABLE', tableNumber, items });
   const theirs = order();
   expect(depositFor(osteria(), [theirs])).toBe(950);
+  const waiter = await orvetta.openAs('sala@osteria.example', `/admin/sale?tavolo=${tableNumber}`, PHONE);
+  await waiter.getByRole('dialog').getByText('Pagata 8,55 €').waitFor();
 
   await desk.route('**/cancel-receipt', (route) => route.fetch().then(() => route.abort()));
   await row.getByRole('button', { name: 'Rimborsa e annulla' }).click();

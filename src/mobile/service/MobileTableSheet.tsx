@@ -1,6 +1,9 @@
+import { useQuery } from '@tanstack/react-query';
 import { useNavigate } from 'react-router';
+import { badgePagamentoPrenotazione } from '../../cassa/deposits/caparraVersata';
 import { useAuth } from '../../core/session/staffSession';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
+import { reservationsQuery } from '../../reservations/records/reservationRecords';
 import {
   isBillAskedFor,
   itemWishes,
@@ -68,6 +71,9 @@ export function MobileTableSheet({ table, onClose, onComanda }: MobileTableSheet
               </p>
             )
           )}
+          {total > 0 && activeOrders.every(({ paymentStatus }) => !paymentStatus) && (
+            <PaidAhead orders={activeOrders} />
+          )}
           {total > 0 && venue?.romanaBillEnabled === true && isBillAskedFor(activeOrders) && (
             <p className="small soft">
               Se il tavolo divide il conto, la cifra comprende le quote già pagate: quali, lo dice la Cassa.
@@ -116,6 +122,18 @@ export function MobileTableSheet({ table, onClose, onComanda }: MobileTableSheet
       )}
     </MobileSheet>
   );
+}
+
+/**
+ * The sum is the whole bill, and the desk names a deposit only where a guest has asked for his with his phone. The first
+ * bill uses it up.
+ */
+function PaidAhead({ orders }: { orders: readonly Order[] }) {
+  const mayRead = useAuth().hasPermission('RESERVATIONS');
+  const { data } = useQuery({ ...reservationsQuery, enabled: mayRead, refetchInterval: false });
+  const booking = data?.find(({ id }) => orders.some(({ reservationId }) => reservationId === id));
+  const paid = booking?.paymentStatus === 'PAID' && badgePagamentoPrenotazione(booking);
+  return paid && <p className="small">{paid.label}</p>;
 }
 
 function Course({ order, number }: { order: Order; number: number }) {
