@@ -1,4 +1,5 @@
 import { capitalised } from '../../src/core/text/capitalised';
+import { stemsOf } from '../ai/italian';
 import { filledText, flag, oneOf, read, readAll } from '../kit/fields';
 import type { Platform } from '../kit/platform';
 import type { Server } from '../kit/server';
@@ -21,7 +22,12 @@ function writeDraft(
 ): { text: string; picture: string } {
   const { name } = restaurants(platform).get(venue.id);
   const menu = availableDishes(venue);
-  const dish = menu.find((candidate) => hint.toLowerCase().includes(candidate.name.toLowerCase())) ?? menu[0];
+  // "Il frico" is enough for «Frico con patate».
+  const hinted = stemsOf(hint);
+  const dish =
+    menu.find((candidate) => hint.toLowerCase().includes(candidate.name.toLowerCase())) ??
+    menu.find((candidate) => hinted.includes(stemsOf(candidate.name)[0] ?? '')) ??
+    menu[0];
   // A dish's own picture, large if it came with the platform. A new dish has none yet.
   const picture = dish?.imageUrl?.replace('/media/dishes/', '/media/covers/') || scenePicture('sala');
   const more = hint && `\n${capitalised(hint)}.`;
