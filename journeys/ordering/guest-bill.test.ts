@@ -197,7 +197,7 @@ test('staff are asked for the bill that is ordered along, also with a second ord
   await press(page, 'Continua →');
   await press(page, '🏪 Paga in cassa');
   await confirmPin(page);
-  await page.getByRole('button', { name: 'Il tuo ordine (1 piatti)' }).waitFor();
+  await page.getByRole('button', { name: 'Il tuo ordine (3 piatti)' }).waitFor();
   await page.getByText('✓ Puoi recarti alla cassa quando vuoi.').first().waitFor();
   expect(asked()[1]).toEqual(['CASHIER', 'TAKEAWAY', 'ada@posta.example']);
 

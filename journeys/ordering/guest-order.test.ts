@@ -58,6 +58,8 @@ test('a guest with an allergy finds his dishes, chooses options, and orders with
   await confirmPin(page);
   await page.getByText('Ordine inviato!').waitFor();
   await page.getByRole('button', { name: 'Stato delle portate (1 in corso)' }).waitFor();
+  // The courses don't name his options.
+  await page.getByRole('listitem').filter({ hasText: 'Marinara' }).getByText('Rucola').waitFor();
 
   const [order] = ordered();
   expect(order).toMatchObject({

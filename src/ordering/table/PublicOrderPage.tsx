@@ -18,6 +18,7 @@ import { AllergenLanguage } from '../dishes/AllergenLanguage';
 import { PublicDishCard } from '../dishes/PublicDishCard';
 import { CartPicker } from '../cart/CartPicker';
 import { TableBill } from '../bill/TableBill';
+import { SentDishes } from './SentDishes';
 import { TableHeader } from './TableHeader';
 import { getDeviceToken, useTableLink, type TableLink } from '../tableLink';
 import { TableMenu } from './TableMenu';
@@ -106,13 +107,9 @@ function TableOrdering({ link }: { link: TableLink }) {
         locale={menu.locale}
         onLocale={menu.setLocale}
       />
-      <CourseProgressPanel
-        link={link}
-        deviceToken={deviceToken}
-        sent={order.sent}
-        isTranslated={menu.locale !== undefined}
-      />
+      <CourseProgressPanel link={link} deviceToken={deviceToken} />
       {bill}
+      <SentDishes lines={order.sent} />
       {(ayce || mode === 'romana') && order.sent.length === 0 && (
         <button type="button" className="button button--quiet" onClick={chooseModeAgain}>
           ← Torna alla selezione

@@ -38,9 +38,7 @@ export function orderRefusal(message: string, error: unknown): string {
 }
 
 /** A line of what this page has sent. */
-export interface TrackerLine extends CartLine {
-  orderId: number;
-}
+export type TrackerLine = CartLine;
 
 /** What was ordered more than once, with the same options, is one line. */
 export function mergeTrackerLines<Line extends CartLine>(sent: readonly Line[]): Line[] {
