@@ -51,7 +51,7 @@ export function UnpricedDishes({ imported }: { imported: readonly ImportedDish[]
             : `${free.length} piatti sono in vendita a 0,00 €`}
         </h2>
         <p>
-          Nel listino non avevano un prezzo leggibile, e i clienti li possono già ordinare. Disattivali finché
+          Nel listino non avevano un prezzo leggibile, e i clienti li ordinerebbero gratis. Disattivali finché
           non hai scritto il prezzo.
         </p>
         <PagedList items={free} size={10}>
