@@ -77,6 +77,7 @@ export function MobileStaysBoard() {
               Bordo grigio = libera · grigio scuro = in casa · ambra = arriva o parte oggi · rosso = partenza
               in ritardo o fuori servizio
             </p>
+            <p className="help">Le prenotazioni dei prossimi giorni sono nel gestionale, in «Soggiorni».</p>
             {openTile && <MobileRoomStaySheet tile={openTile} onClose={close} />}
           </>
         )}
