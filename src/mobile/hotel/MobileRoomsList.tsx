@@ -5,7 +5,7 @@ import { EmptyNote } from '../../ui/reading/AsyncView';
 import { MobileButton } from '../MobileButton';
 import { MobileTile } from '../MobileTile';
 import { MobileRoomSheet } from './MobileRoomSheet';
-import { ROOM_STATUS_LABELS, ROOM_STATUS_TONES } from './roomLabels';
+import { haveNames, ROOM_STATUS_LABELS, ROOM_STATUS_TONES } from './roomLabels';
 
 export function MobileRoomsList({
   rooms,
@@ -24,7 +24,7 @@ export function MobileRoomsList({
             : 'Nessuna camera ancora.'}
         </EmptyNote>
       )}
-      <div className="m-grid m-hotel__rooms">
+      <div className={`m-grid m-hotel__rooms ${haveNames(rooms) ? 'm-grid--names' : ''}`}>
         {sortRoomsByNumber(rooms).map(({ id, roomNumber, roomTypeName, status }) => (
           <MobileTile
             key={id}

@@ -1,4 +1,5 @@
 import { MobileTile, type MobileTileTone } from '../MobileTile';
+import { haveNames } from './roomLabels';
 import '../../styles/mobile/mobile-hotel.css';
 
 export interface RoomGridTile {
@@ -45,8 +46,9 @@ export function RoomGrid({ tiles, states, onOpen }: RoomGridProps) {
 }
 
 function Tiles({ tiles, onOpen, isGathered }: Omit<RoomGridProps, 'states'> & { isGathered?: boolean }) {
+  const width = !isGathered && haveNames(tiles) ? 'm-grid--names' : '';
   return (
-    <div className="m-grid m-hotel__board" data-names={tiles.some(({ guestName }) => guestName)}>
+    <div className={`m-grid m-hotel__board ${width}`} data-names={tiles.some(({ guestName }) => guestName)}>
       {tiles.map(({ roomId, roomNumber, guestName, floor, state, tone }) => (
         <MobileTile
           key={roomId}

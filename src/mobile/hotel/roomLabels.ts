@@ -20,3 +20,7 @@ export const ROOM_TYPE_BILLING_LABELS: Record<BillingUnit, string> = {
   DAILY: 'giornaliero',
   HOURLY: 'a ora',
 };
+
+/** A B&B's rooms are called "Ginestra" or "Lavanda": a tile made for "101" breaks the word. */
+export const haveNames = (rooms: readonly { roomNumber: string }[]) =>
+  rooms.some(({ roomNumber }) => /\S{6}/.test(roomNumber));
