@@ -3,8 +3,11 @@ import type { DashboardStats } from '../../src/admin/dashboard/dashboardModel';
 import type { MenuMatrixRow } from '../../src/backoffice/statistics/menuMatrix';
 import type { DashboardAnalytics, EconomicsEstimate } from '../../src/backoffice/statistics/statisticsModel';
 import { addDays } from '../../src/core/text/period';
+import { sumAmountCents } from '../../src/hotel/charges/chargesModel';
 import { beachOrders } from '../beach/beach';
 import { openPayment, payments } from '../cassa/payments';
+import { checkOut } from '../hotel/stayLife';
+import { hotelCharges, hotelStays } from '../hotel/stayRecords';
 import { dishes } from '../menu/catalogue';
 import { askAdvance } from '../reservations/advancePayments';
 import { advances } from '../reservations/advances';
@@ -55,6 +58,17 @@ it('what guests order under their umbrella is sold like the rest, unless it was 
   expect(summary.collectedRevenue).toBe(others[0]!.totalCents / 100);
   expect(ofToday.todayRevenue).toBe(summary.collectedRevenue);
   expect(economics.salesByRate.reduce((sum, { gross }) => sum + gross, 0)).toBeCloseTo(revenue, 1);
+});
+
+it("today's takings hold what a hotel's guest pays when he leaves, less what he had paid online", async () => {
+  const hotel = venueOf(platform, 2);
+  const takings = async () => (await figures('titolare@belvedere.example')).ofToday.todayRevenue;
+  const before = await takings();
+  const guest = hotelStays(hotel).find(({ status }) => status === 'CHECKED_IN')!;
+  const bill = sumAmountCents(hotelCharges(hotel).where(({ stayId }) => stayId === guest.id));
+  hotelStays(hotel).change(guest.id, { paidAmountCents: bill - 4_000 });
+  checkOut(platform, hotel, hotelStays(hotel).get(guest.id));
+  expect(await takings()).toBeCloseTo(before + 40);
 });
 
 it('the card takings that are "part of the sales" hold no rooms, no deposits, and nothing that went back', async () => {

@@ -3,10 +3,13 @@ import { daysBetween, type DashboardAnalytics } from '../../src/backoffice/stati
 import { eurosToCents } from '../../src/core/text/money';
 import { addDays, type Period } from '../../src/core/text/period';
 import { groupBy } from '../../src/core/text/values';
+import { sumAmountCents } from '../../src/hotel/charges/chargesModel';
+import { stayBalanceCents } from '../../src/hotel/charges/hotelPayBadge';
 import { beachOrders, beachReservations, umbrellaLabels } from '../beach/beach';
 import { isOwed } from '../cassa/payments';
 import { cardTakings, takenCentsWithin } from '../cassa/report';
 import { isWithin, readPeriod } from '../cassa/period';
+import { hotelCharges, hotelStays } from '../hotel/stayRecords';
 import { hourInItaly } from '../kit/clock';
 import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
@@ -71,9 +74,20 @@ export const valueOf = (sold: readonly Sold[]) =>
 /** What was paid, not what was ordered. Money that went back was taken as well, and nobody owes it. */
 const collected = (sold: readonly Sold[]) => sold.filter((order) => !isOwed(order));
 
-/** What came in. The desk's report doesn't know the money that is taken at an umbrella when the order is brought. */
+/** What a hotel's guests pay when they leave. */
+const settledStaysCents = (venue: Venue, { from, to }: Period) =>
+  hotelStays(venue)
+    .where(({ status, leftOn = '' }) => status === 'CHECKED_OUT' && from <= leftOn && leftOn <= to)
+    .map(({ id, paidAmountCents }) => {
+      const bill = hotelCharges(venue).where(({ stayId }) => stayId === id);
+      return stayBalanceCents(sumAmountCents(bill), paidAmountCents);
+    })
+    .reduce((cents, balance) => cents + balance, 0);
+
+/** What came in. The desk's report knows neither that money nor what is taken at an umbrella when the order is brought. */
 export const incomeCentsWithin = (venue: Venue, period: Period) =>
   takenCentsWithin(venue, period) +
+  settledStaysCents(venue, period) +
   beachOrders(venue)
     .where(
       ({ status, paid, createdAt = null }) => status === 'CONSEGNATO' && !paid && isWithin(period, createdAt),
