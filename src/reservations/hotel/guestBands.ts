@@ -16,8 +16,9 @@ type Bands = readonly PublicAgeBand[];
 
 export const MAX_BOOKING_GUESTS_PER_BAND = 10;
 
+/** Without the adults' band nobody could book: the guests are then counted as where there are no bands. */
 export const normalizePublicAgeBands = (bands: Bands) =>
-  bands
+  (bands.some(({ adultBand }) => adultBand) ? bands : [])
     .map((band) => ({ ...band, id: Number(band.id) }))
     .filter(({ id }) => Number.isFinite(id))
     .toSorted((a, b) => (a.displayOrder ?? 0) - (b.displayOrder ?? 0) || a.id - b.id);

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { adultsFromBands, bandGuestsBody, bandGuestsParam } from './guestBands';
+import { adultsFromBands, bandGuestsBody, bandGuestsParam, normalizePublicAgeBands } from './guestBands';
 import { hotelBookingAmounts, type AmountInputs } from './hotelBookingAmounts';
 import { hotelPresetFromQuery, type HotelPaymentOptions } from './roomBookingModel';
 
@@ -66,6 +66,13 @@ test.each<[string, Partial<AmountInputs>, HotelPaymentOptions, object]>([
       ...inputs,
     }),
   ).toMatchObject(amounts);
+});
+
+test("a hotel whose only ages are children's is booked as one without ages", () => {
+  const children = { id: 5, label: 'Bambini', displayOrder: 0 };
+  const adults = { id: 3, label: 'Adulti', displayOrder: 1, adultBand: true };
+  expect(normalizePublicAgeBands([children])).toEqual([]);
+  expect(normalizePublicAgeBands([adults, children])).toEqual([children, adults]);
 });
 
 test('only the bands with guests are sent, and a booking always names an adult', () => {
