@@ -10,6 +10,9 @@ export const MAX_GUEST_AGE = 120;
 export const MAX_GUESTS_PER_BAND = 30;
 export const MAX_BAND_LABEL_LENGTH = 60;
 
+export const NO_ADULT_BAND =
+  "Manca la fascia degli adulti, quella senza età massima: finché non c'è, sul sito ogni ospite paga il prezzo della camera.";
+
 export const BAND_PRICING_LABELS: Record<BandPricingMode, string> = {
   INCLUDED: 'Compresa nel prezzo',
   PERCENT: 'Percentuale del prezzo camera',

@@ -9,6 +9,7 @@ import {
   bandPricingText,
   freeGuestsText,
   MAX_GUEST_AGE_BANDS,
+  NO_ADULT_BAND,
 } from '../guestAgeBands';
 import type { GuestAgeBand } from '../hotelModel';
 import { RowActions } from '../RowActions';
@@ -58,6 +59,9 @@ export function GuestAgeBandsTab() {
           </ul>
         )}
       </AsyncView>
+      {bands.length > 0 && bands.every(({ maxAge }) => maxAge !== null) && (
+        <p className="notice notice--warning">{NO_ADULT_BAND}</p>
+      )}
       <FailureLine>{editing.message}</FailureLine>
       {form && <GuestAgeBandEditor key={form.id} {...editing} form={form} />}
     </section>

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { emptyGuestAgeBandForm } from '../../hotel/guestAgeBandForm';
-import { MAX_GUESTS_PER_BAND } from '../../hotel/guestAgeBands';
+import { MAX_GUESTS_PER_BAND, NO_ADULT_BAND } from '../../hotel/guestAgeBands';
 import { leadingInteger, parseWholeNumber } from '../../core/text/wholeNumbers';
 import { INVALID_PRICE_MESSAGE, isUnreadablePrice } from '../../hotel/roomPricing';
 import { TextField } from '../../ui/fields/Field';
@@ -74,6 +74,9 @@ function GuestBands({ form, change, disabled }: StructuresFields) {
           }
         />
       ))}
+      {namedBands(bands).length > 0 && !namedBands(bands).some(({ noMaxAge }) => noMaxAge) && (
+        <p className="notice notice--warning">⚠️ {NO_ADULT_BAND}</p>
+      )}
     </section>
   );
 }
