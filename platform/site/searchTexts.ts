@@ -13,6 +13,7 @@ import {
   type SearchTexts,
 } from '../../src/site/seo/searchTexts';
 import { parseBusinessTypeList } from '../../src/venue/businessTypes';
+import { businessVerticalFlags } from '../../src/venue/businessVerticals';
 import { findTown } from '../venue/italy';
 import { staff } from '../venue/staff';
 import { restaurants } from '../venue/venues';
@@ -45,6 +46,8 @@ function draftTexts(venue: Stored<Restaurant>, instructions: string): SearchText
   const town = findTown(venue.geoMunicipalityId)?.denominazione;
   const kind = parseBusinessTypeList(venue.businessType)[0] ?? 'Locale';
   const topics = topicsIn(instructions).filter((topic) => !TABLE_ORDERS.test(topic));
+  const { hotel, ristorazione, balneazione } = businessVerticalFlags(venue.businessCategories);
+  const menu = (!hotel || ristorazione || balneazione) && 'menu digitale';
   const place = town ? ` a ${town}` : '';
   const orders = TABLE_ORDERS.test(instructions) ? 'Ordina dal tavolo e prenota' : 'Prenota';
   return {
@@ -55,9 +58,7 @@ function draftTexts(venue: Stored<Restaurant>, instructions: string): SearchText
         .join(' '),
       SEO_DESCRIPTION_MAX,
     ),
-    seoKeywords: [...new Set([kind.toLowerCase(), ...topics, town, 'menu digitale'].filter(Boolean))].join(
-      ', ',
-    ),
+    seoKeywords: [...new Set([kind.toLowerCase(), ...topics, town, menu].filter(Boolean))].join(', '),
   };
 }
 
