@@ -115,6 +115,10 @@ test('a customer who is signed in is known by name, and asked before he repeats 
   await addToCart(page, 'Patatine fritte');
   await expect.poll(() => page.getByLabel('Nome per il ritiro').inputValue()).toBe(name);
   expect(await page.getByLabel('Email per lo scontrino digitale').inputValue()).toBe(email);
+  await page.getByRole('button', { name: 'Segnala allergia: Latte' }).click();
+  await page.getByRole('link', { name }).click();
+  await page.getByRole('heading', { level: 1 }).waitFor();
+  await page.goBack();
 
   const before = orderedBy(name).length;
   await page.route(
@@ -140,7 +144,8 @@ test('a customer who is signed in is known by name, and asked before he repeats 
   await send(page);
   await question.getByRole('button', { name: 'Non è arrivato: invia' }).click();
   await page.getByText('Ordine inviato!').waitFor();
-  expect(orderedBy(name)).toHaveLength(before + 2);
+  const sent = orderedBy(name).slice(before);
+  expect(sent.map(({ customerAllergens }) => customerAllergens)).toEqual([['LATTE'], ['LATTE']]);
 });
 
 test('a venue that takes no orders says why, and where to call', async () => {

@@ -11,13 +11,7 @@ import type { Cart } from '../cart/publicCart';
 import { slotRefusal } from '../orderWording';
 import { dishOptionsQuery } from '../publicVenueApi';
 import { useRepeatedOrder } from '../useRepeatQuestion';
-import {
-  EMPTY_TAKEAWAY_FORM,
-  isFree,
-  isOfEarlierDay,
-  takeawayOrderRequest,
-  type TakeawayForm,
-} from './takeawayOrderModel';
+import { EMPTY_TAKEAWAY_FORM, isFree, isOfEarlierDay, takeawayOrderRequest } from './takeawayOrderModel';
 import { publicTakeawayKey, sendTakeawayOrder, takeawaySlotsQuery } from './takeawayOrderApi';
 import type { Takeaway } from './useTakeaway';
 
@@ -54,10 +48,10 @@ const orderNotKnown = (phone: string | null | undefined) =>
 export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: TakeawayOrderOptions) {
   const client = useQueryClient();
   const repeat = useRepeatedOrder(`takeaway:${slug}`, 'al locale');
-  const [typed, setForm] = useState(EMPTY_TAKEAWAY_FORM);
+  // The cart outlives a look at another page: the allergies and the time that go with it must, too.
+  const [typed, change] = useDraft(`takeaway-guest:${slug}`, () => EMPTY_TAKEAWAY_FORM);
   // The page may have been open since yesterday.
   const form = isOfEarlierDay(typed.requestedTime) ? { ...typed, requestedTime: '' } : typed;
-  const change = (fields: Partial<TakeawayForm>) => setForm((before) => ({ ...before, ...fields }));
   // Until he stands at the counter, his phone may have dropped the page, and with it the number and the time.
   const [sent, changeSent] = useDraft(
     `sent-takeaway:${slug}`,
@@ -103,6 +97,7 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
       onDone: ({ id, requestedTime }) => {
         toast.dismiss(FAILURE_NOTICE);
         changeSent({ id, requestedTime: requestedTime ?? '', name: form.name.trim(), day: todayInRome() });
+        change({ notes: '', requestedTime: '' });
         emptyCart();
         window.scrollTo(0, 0);
       },
@@ -128,7 +123,6 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
     confirmation: sent.day ? sent : undefined,
     beginAgain(): void {
       changeSent(NOTHING_SENT);
-      change({ notes: '', requestedTime: '' });
       void client.invalidateQueries({ queryKey: publicTakeawayKey(slug) });
     },
   };
