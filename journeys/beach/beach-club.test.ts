@@ -108,6 +108,11 @@ test('an order from umbrella 17 is paid by card and reaches the bar with its dis
   await press(guest.getByRole('article', { name: 'Caprese' }), 'Aggiungi al carrello');
   await press(guest, /Vedi il carrello/);
   await guest.getByLabel('Note (allergie').fill('Senza basilico');
+  // As who signs in for his points.
+  await guest.evaluate(() => void (location.hash = '#/cliente/accedi'));
+  await guest.getByLabel('Password').waitFor();
+  await guest.goBack();
+  await press(guest, /Vedi il carrello/);
   await press(guest, 'Invia Ordine');
   await guest.getByText('8,10 € invece di 9,00 €').waitFor();
   await press(guest, '💳 Paga ora 8,10 €');

@@ -1,5 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { draftsInMemory } from '../../core/session/drafts';
 import { eurosToCents } from '../../core/text/money';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { TextAreaField } from '../../ui/fields/Field';
@@ -43,7 +44,9 @@ export function UmbrellaMenu({ link, lang, ownLang, onSent }: UmbrellaMenuProps)
   const filter = useAllergenFilter();
   const cart = useGuestCart(menu.data ?? [], options, link.qrToken);
   const { lines } = cart;
-  const [note, setNote] = useState('');
+  // It may name an allergy, so it outlives a look at another page, as the cart does.
+  const noteKey = `umbrella-note:${link.qrToken}`;
+  const [note, setNote] = useState(() => String(draftsInMemory.get(noteKey) ?? ''));
   const repeat = useRepeatedOrder(`umbrella:${link.slug}`, 'allo staff');
 
   const sending = useAction(
@@ -58,6 +61,7 @@ export function UmbrellaMenu({ link, lang, ownLang, onSent }: UmbrellaMenuProps)
       refresh: [publicVenueKey(link.slug)],
       onDone: (order) => {
         cart.empty();
+        draftsInMemory.delete(noteKey);
         onSent({ ...order, cartCents: eurosToCents(cartTotal(lines)) });
       },
     },
@@ -108,7 +112,10 @@ export function UmbrellaMenu({ link, lang, ownLang, onSent }: UmbrellaMenuProps)
           rows={2}
           disabled={sending.busy}
           value={note}
-          onChange={setNote}
+          onChange={(text) => {
+            draftsInMemory.set(noteKey, text);
+            setNote(text);
+          }}
         />
       </PublicCartBar>
       <CartPicker cart={cart} filter={filter} />
