@@ -187,6 +187,9 @@ test('who signs in at the table for his points earns them with the bill that he 
   const page = await orvetta.open(path!, PHONE);
   // What he has chosen before is still in the cart when he comes back.
   await addToCart(page, 'Insalata di mare');
+  await press(page, /Vedi il carrello/);
+  await press(page, 'Aumenta persone');
+  await press(page, 'Torna al menu');
   await page.getByRole('link', { name: 'Accedi / Registrati' }).click();
   await signInAsCustomer(page);
   expect(await page.getByText('accumula punti').count()).toBe(0);
@@ -196,8 +199,8 @@ test('who signs in at the table for his points earns them with the bill that he 
   expect(await page.getByLabel('Email per lo scontrino digitale').inputValue()).toBe(CUSTOMER);
   await press(page, '💳 Paga con carta');
   await press(page, 'Paga');
-  // 16 euros, and the cover charge.
-  await expect.poll(() => cardOf(platform, osteria, CUSTOMER)?.currentPoints).toBe(18);
+  // 16 euros, and the cover charge of two.
+  await expect.poll(() => cardOf(platform, osteria, CUSTOMER)?.currentPoints).toBe(20);
 
   // The next time he is signed in already, and pays at the desk of a venue that sends no receipts.
   restaurants(platform).change(1, { fiscalEnabled: false });

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { draftsInMemory } from '../../core/session/drafts';
 import { useCurrentVisit } from '../bill/useCurrentVisit';
 import { isCoverCounted } from '../bill/visitModel';
 import type { CoverQuestion } from '../cart/coverQuestion';
@@ -14,7 +15,9 @@ export function useCoverCharge(
   hasOrdered: boolean,
 ): CoverQuestion | undefined {
   const { visit, openIds } = useCurrentVisit(link, hasOrdered);
-  const [guests, setGuests] = useState(1);
+  // Who signs in for his points finds his dishes again, and must not pay for fewer people than he has said.
+  const guestsKey = `covers:${link.qrToken}`;
+  const [guests, setGuests] = useState(() => Number(draftsInMemory.get(guestsKey) ?? 1));
   const [isCounted, setCounted] = useState<boolean | null>(null);
   if (mode !== 'normal' || copertoCents <= 0 || isCoverCounted(visit)) return undefined;
 
@@ -23,7 +26,10 @@ export function useCoverCharge(
   return {
     perPersonCents: copertoCents,
     guests,
-    setGuests,
+    setGuests(count) {
+      draftsInMemory.set(guestsKey, count);
+      setGuests(count);
+    },
     isCounted: haveOthersOrdered ? isCounted : undefined,
     setCounted,
   };
