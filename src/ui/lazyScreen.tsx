@@ -1,6 +1,11 @@
 import { useState, type ComponentType } from 'react';
 import { unlessLeaving } from '../core/page/leaving';
-import { PAGE_MISSING, reloadIfServerAnswers, SERVER_SILENT } from '../core/page/reloadIfServerAnswers';
+import {
+  fetchScriptsAnew,
+  PAGE_MISSING,
+  reloadIfServerAnswers,
+  SERVER_SILENT,
+} from '../core/page/reloadIfServerAnswers';
 import { lazyCode } from './CodeBoundary';
 import { LoadFailure } from './reading/AsyncView';
 import { PageBoundary } from './PageBoundary';
@@ -24,6 +29,7 @@ export const lazyOr = <Props extends object>(
       function Late(props: Props) {
         const [Code, setCode] = useState(() => late);
         async function loadAgain(): Promise<void> {
+          await fetchScriptsAnew();
           late = (await load()).default;
           setCode(() => late);
         }

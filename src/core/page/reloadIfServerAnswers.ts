@@ -12,10 +12,14 @@ export async function reloadIfServerAnswers(): Promise<void> {
     signal: AbortSignal.timeout(PATIENCE_MS),
   });
   if (!manifest.ok || !parseRecord(await manifest.text())) throw new Error('no manifest');
-  // Safari remembers a script that didn't come, and the new start would fail again. Read as data it is fetched anew.
+  await fetchScriptsAnew();
+  window.location.reload();
+}
+
+/** Safari remembers a script that didn't come, and would go on failing. Read as data it is fetched anew. */
+export async function fetchScriptsAnew(): Promise<void> {
   for (const { rel, href } of document.querySelectorAll('link'))
     if (rel === 'modulepreload') await fetch(href);
-  window.location.reload();
 }
 
 export const PAGE_MISSING = 'Questa pagina non si è caricata. Controlla la connessione e riprova.';
