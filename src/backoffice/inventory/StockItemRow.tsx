@@ -58,7 +58,8 @@ export function StockItemRow(props: StockItemRowProps) {
       <td className="amount">{value === undefined ? '—' : formatEuro(value)}</td>
       <td>{item.supplierName || '—'}</td>
       <td>
-        {shelfText(item) || '—'}{' '}
+        {/* "Ripiano 2" stays in one piece. */}
+        {shelfText(item).replace(/ (?=\d)/g, '\u00a0') || '—'}{' '}
         {storageTemperature && (
           <span className="soft" title="Temperatura di conservazione suggerita">
             🌡️ {storageTemperature}
