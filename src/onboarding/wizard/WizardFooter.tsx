@@ -37,13 +37,15 @@ export function WizardFooter({ wizard, siteLink, onSkip, onExit }: WizardFooterP
         </p>
       )}
       {!stepValidationHint && Object.values(wizard.welcomeFieldErrors).includes(true) && (
-        <button
-          type="button"
-          className="button button--quiet button--small wizard__hint"
-          onClick={(event) => focusFirstInvalid(event.currentTarget.closest('section') ?? document)}
-        >
-          C'è un dato da completare: vai al campo ↑
-        </button>
+        <p>
+          <button
+            type="button"
+            className="button button--quiet button--small"
+            onClick={(event) => focusFirstInvalid(event.currentTarget.closest('section') ?? document)}
+          >
+            C'è un dato da completare: vai al campo ↑
+          </button>
+        </p>
       )}
       <button
         type="button"
