@@ -42,8 +42,7 @@ export function hotelBookingAmounts(inputs: AmountInputs) {
 
   const nottiSoggiorno = stayNights(checkin, checkout);
   const listPriceCents = selectedRoom ? roomUnitPriceCents(selectedRoom) * nottiSoggiorno : 0;
-  // An offer names one price, and the nights of a stay may lie in two seasons.
-  const totaleNotoCents = quote?.totalCents ?? (usaFasce ? undefined : listPriceCents);
+  const totaleNotoCents = usaFasce ? quote?.totalCents : listPriceCents;
   const isTotalKnown = totaleNotoCents !== undefined;
 
   const incassoOnlineDisponibile = options.onlinePaymentAvailable !== false;

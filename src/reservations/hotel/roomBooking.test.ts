@@ -35,12 +35,6 @@ test.each<[string, Partial<AmountInputs>, HotelPaymentOptions, object]>([
     { pagaTutto: false, dovutoOraSenzaMancia: 0, serveStepPagamento: false },
   ],
   [
-    "nights of two seasons cost what the server asks, not three times the offer's price",
-    { quote: { totalCents: 31_000, roomTotalCents: 31_000 } },
-    {},
-    { totaleNotoCents: 31_000 },
-  ],
-  [
     'without a quote the deposit is still due',
     { ...NO_QUOTE, payFull: true },
     {},

@@ -71,8 +71,8 @@ export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTab
   const { dates, party, room, step } = search;
   const { booked, keep, forget } = useBookedRoom(slug);
   const terms = useQuery(paymentOptionsQuery(slug));
-  const isChosen = step === 'guest' || step === 'payment';
-  const quote = useQuery(quoteQuery(slug, isChosen ? room : undefined, dates, party.guests));
+  const isQuoted = party.usaFasce && (step === 'guest' || step === 'payment');
+  const quote = useQuery(quoteQuery(slug, isQuoted ? room : undefined, dates, party.guests));
   const [guest, changeGuest] = useDraft(`room-guest:${slug}`, beginGuest);
 
   const reckon = (paymentOptions: HotelPaymentOptions) =>
@@ -149,7 +149,7 @@ export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTab
     /** The figures are still on their way: nothing is booked by half of them. */
     isReckoning: !amounts || quote.isFetching,
     quote: quote.data,
-    quoteFailed: party.usaFasce && quote.isError && !quote.data,
+    quoteFailed: quote.isError && !quote.data,
     guest,
     changeGuest,
     isGuestComplete: !Object.values(guestProblems(guest)).some(Boolean),
