@@ -200,8 +200,11 @@ test('a deposit with a tip: half an invoice is not sent, and who turns back from
   await page.getByText('Completa i dati della fattura').waitFor();
   await page.getByText('🧾 Scontrino').click();
   hotelPaymentConfig(hotel()).change({ caparraPerRoomCents: 5000 });
+  const readAgain = page.waitForResponse(/hotel\/quote/);
   await pressLike(page, 'Conferma e paga 44,00');
   await page.getByText('gli importi sono cambiati').waitFor();
+  // On a busy machine it would bring the next price, too.
+  await readAgain;
   expect(stayOf('Ada Riva')).toBeUndefined();
 
   roomTypes(hotel()).change(roomType().id, { nightlyPriceCents: 19_900 });
