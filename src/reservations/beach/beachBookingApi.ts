@@ -20,11 +20,13 @@ export const publicBeachLayoutQuery = (slug: string) =>
     ...BOOKING_READ,
   });
 
+export const readUmbrellas = async (slug: string, period: { start: string; end: string }) =>
+  normalizeBeachUmbrellas(await readList(publicPath(slug, 'beach/availability'), { params: period }));
+
 export const freeUmbrellasQuery = (slug: string, period: { start: string; end: string }) =>
   queryOptions({
     queryKey: ['beach-booking', slug, 'umbrellas', period],
-    queryFn: async () =>
-      normalizeBeachUmbrellas(await readList(publicPath(slug, 'beach/availability'), { params: period })),
+    queryFn: () => readUmbrellas(slug, period),
     ...BOOKING_READ,
   });
 

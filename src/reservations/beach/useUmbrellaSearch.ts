@@ -1,15 +1,16 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useDraft } from '../../ui/forms/useDraft';
 import { useToday } from '../../ui/reading/useToday';
 import { beachDays } from '../booking/bookingDays';
-import { freeUmbrellasQuery } from './beachBookingApi';
+import { freeUmbrellasQuery, readUmbrellas } from './beachBookingApi';
 import type { PublicUmbrella } from './beachBookingModel';
 
 const later = (one: string, other: string) => (one > other ? one : other);
 
 /** The period, its free umbrellas, and the one chosen. Map and choice hold only for the period searched. */
 export function useUmbrellaSearch(slug: string) {
+  const client = useQueryClient();
   const today = useToday();
   const [typed, setTyped] = useDraft(
     `umbrella-period:${slug}`,
@@ -54,8 +55,10 @@ export function useUmbrellaSearch(slug: string) {
     },
     /** The umbrella as it is now, which takes the place of the one that the guest has seen. */
     async reread(umbrella: PublicUmbrella): Promise<PublicUmbrella> {
-      const { data } = await read.refetch();
-      const now = data?.find(({ id }) => id === umbrella.id) ?? umbrella;
+      // A search would take the map away and bring the guest to it, while he is at the button below.
+      const umbrellas = await readUmbrellas(slug, ahead).catch(() => undefined);
+      if (umbrellas) client.setQueryData(freeUmbrellasQuery(slug, ahead).queryKey, umbrellas);
+      const now = umbrellas?.find(({ id }) => id === umbrella.id) ?? umbrella;
       setSelected(now);
       return now;
     },
