@@ -2,6 +2,7 @@ import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import type { Dish } from '../../menu/dishes/dishesModel';
 import { groupRuleLabel, isSingleChoiceGroup, optionDisplayName } from '../../menu/modifiers/modifierChoices';
 import type { DishModifierOption, OrderingGroup } from '../../menu/modifiers/modifiersModel';
+import { bringIntoView } from '../../ui/bringIntoView';
 import { QuantityStepper } from '../../ui/fields/QuantityStepper';
 import type { DishChoice } from './manualCart';
 import { useDishChoice } from './useDishChoice';
@@ -19,7 +20,7 @@ export function ManualOrderOptionPanel({ dish, groups, onAdd, onClose }: ManualO
   const { fault, problem } = chosen;
 
   return (
-    <div className="option-panel" role="group" aria-label={`Opzioni di ${dish.name}`}>
+    <div ref={bringIntoView} className="option-panel" role="group" aria-label={`Opzioni di ${dish.name}`}>
       {fault ? (
         <p className="dialog__error">{fault}</p>
       ) : (
