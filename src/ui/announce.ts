@@ -5,6 +5,8 @@ function openRegion(): HTMLElement {
   const element = document.createElement('div');
   element.className = 'visually-hidden';
   element.role = 'status';
+  // Below the page it made a short one a pixel too high, and a scroll bar came.
+  element.style.top = '0';
   document.body.append(element);
   return element;
 }
