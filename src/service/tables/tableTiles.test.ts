@@ -50,6 +50,13 @@ test.each<[string, Order[], number[], string, string]>([
     'other',
     'vuole pagare',
   ],
+  [
+    'guests of mine who asked for the bill',
+    [order('DELIVERED', 9, { source: 'STAFF' }), order('DELIVERED', 9, { paymentStatus: 'PENDING' })],
+    [1],
+    'mine',
+    'vuole pagare',
+  ],
   ['a course of mine', [order('DELIVERED', 90), order('PENDING', 1)], [1], 'mine', 'tuo'],
   ['a ready course', [order('READY', 3), order('CONFIRMED', 1)], [1], 'ready', 'pronto'],
   [

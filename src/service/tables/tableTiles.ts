@@ -98,8 +98,12 @@ function callOf(orders: readonly Order[], isMine: boolean, now: number): Pick<Ta
   if (orders.length === 0) return { tone: 'neutral', state: FREE };
   if (orders.some(isLate)) return { tone: 'late', state: 'in ritardo' };
   if (orders.some(({ status }) => status === 'READY')) return { tone: 'ready', state: 'pronto' };
-  if (isMine) return { tone: 'mine', state: 'tuo' };
-  return { tone: 'other', state: hasWaiter(orders) ? 'di un collega' : progressOf(orders) };
+  const tone = isMine ? 'mine' : 'other';
+  // Who serves may have no cash desk on his phone, and these guests were told that somebody is coming.
+  if (isBillAskedFor(orders) && orders.every(({ status }) => status === 'DELIVERED'))
+    return { tone, state: 'vuole pagare' };
+  if (isMine) return { tone, state: 'tuo' };
+  return { tone, state: hasWaiter(orders) ? 'di un collega' : progressOf(orders) };
 }
 
 const hasWaiter = (orders: readonly Order[]) => orders.some(({ source }) => source === 'STAFF');
@@ -108,9 +112,7 @@ const hasWaiter = (orders: readonly Order[]) => orders.some(({ source }) => sour
 function progressOf(orders: readonly Order[]): string {
   const has = (wanted: Order['status']) => orders.some(({ status }) => status === wanted);
   if (has('PENDING')) return 'da accettare';
-  if (has('CONFIRMED')) return 'in cucina';
-  // Who serves may have no cash desk on his phone, and these guests were told that somebody is coming.
-  return isBillAskedFor(orders) ? 'vuole pagare' : 'servito';
+  return has('CONFIRMED') ? 'in cucina' : 'servito';
 }
 
 interface Table {
