@@ -132,7 +132,9 @@ export interface CardItem {
 }
 
 export const SeoCardGrid = ({ items }: { items: readonly CardItem[] }) => (
-  <div className={`seo-pub-cards${items.length % 3 === 0 ? ' seo-pub-cards--thirds' : ''}`}>
+  <div
+    className={`seo-pub-cards${items.length % 3 === 0 ? ' seo-pub-cards--thirds' : items.length === 4 ? ' seo-pub-cards--four' : ''}`}
+  >
     {items.map(({ emoji, title, desc }) => (
       <article key={title} className="seo-pub-card">
         <span className="seo-pub-card__emoji" aria-hidden="true">
@@ -153,7 +155,7 @@ export interface StepItem {
 }
 
 export const SeoSteps = ({ items }: { items: readonly StepItem[] }) => (
-  <div className="seo-pub-steps">
+  <div className={`seo-pub-steps${items.length === 4 ? ' seo-pub-steps--four' : ''}`}>
     {items.map(({ n, title, desc }) => (
       <article key={n} className="seo-pub-step">
         <span className="seo-pub-step__badge num">{n}</span>
