@@ -116,6 +116,7 @@ test('a customer who is signed in is known by name, and asked before he repeats 
   await expect.poll(() => page.getByLabel('Nome per il ritiro').inputValue()).toBe(name);
   expect(await page.getByLabel('Email per lo scontrino digitale').inputValue()).toBe(email);
   await page.getByRole('button', { name: 'Segnala allergia: Latte' }).click();
+  await page.getByRole('button', { name: /^20:15/ }).click();
   await page.getByRole('link', { name }).click();
   await page.getByRole('heading', { level: 1 }).waitFor();
   await page.goBack();
@@ -130,7 +131,7 @@ test('a customer who is signed in is known by name, and asked before he repeats 
     { times: 1 },
   );
   await openCart(page);
-  await page.getByText('Ritiro: Prima possibile').waitFor();
+  await page.getByText('Ritiro: 20:15').waitFor();
   await send(page);
   await page.getByText("Non sappiamo se l'ordine è arrivato").waitFor();
   await send(page);
@@ -141,6 +142,8 @@ test('a customer who is signed in is known by name, and asked before he repeats 
   await addToCart(page, 'Patatine fritte');
   await expect.poll(() => page.getByLabel('Nome per il ritiro').inputValue()).toBe(name);
   await openCart(page);
+  // The time went with the cart.
+  await page.getByText('Ritiro: Prima possibile').waitFor();
   await send(page);
   await question.getByRole('button', { name: 'Non è arrivato: invia' }).click();
   await page.getByText('Ordine inviato!').waitFor();

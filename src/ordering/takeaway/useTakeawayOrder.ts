@@ -6,6 +6,7 @@ import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useDraft } from '../../ui/forms/useDraft';
 import { toast } from '../../ui/notices';
 import { useAction } from '../../ui/writing/useAction';
+import { useRunOnce } from '../../ui/writing/useRunOnce';
 import { checkoutEmailProblem } from '../bill/tableCheckoutModel';
 import type { Cart } from '../cart/publicCart';
 import { slotRefusal } from '../orderWording';
@@ -50,6 +51,8 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
   const repeat = useRepeatedOrder(`takeaway:${slug}`, 'al locale');
   // The cart outlives a look at another page: the allergies and the time that go with it must, too.
   const [typed, change] = useDraft(`takeaway-guest:${slug}`, () => EMPTY_TAKEAWAY_FORM);
+  // A reload empties the cart. Who chooses anew hours later must not order for a time that is over.
+  useRunOnce(() => cart.length === 0 && change({ requestedTime: '' }));
   // The page may have been open since yesterday.
   const form = isOfEarlierDay(typed.requestedTime) ? { ...typed, requestedTime: '' } : typed;
   // Until he stands at the counter, his phone may have dropped the page, and with it the number and the time.
