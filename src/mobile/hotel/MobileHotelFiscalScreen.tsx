@@ -3,7 +3,6 @@ import { useAuth } from '../../core/session/staffSession';
 import { eurosToCents, displayEuroCents } from '../../core/text/money';
 import { pluralize } from '../../core/text/values';
 import { FieldGroup } from '../../hotel/FieldGroup';
-import { HotelCinSection } from '../../hotel/settings/HotelCinSection';
 import { etichettaGiornoMese } from '../../hotel/taxes/tassaSoggiornoPeriodi';
 import { saveTouristTax, touristTaxQuery } from '../../hotel/taxes/taxApi';
 import { TaxExportSection } from '../../hotel/taxes/TaxExportSection';
@@ -106,7 +105,6 @@ function TouristTax() {
         Soggiorni con tassa applicata: date, ospite, camera, adulti, notti, notti tassabili, ospiti paganti,
         esenti e importo. Da consegnare al comune.
       </TaxExportSection>
-      <HotelCinSection />
     </>
   );
 }
