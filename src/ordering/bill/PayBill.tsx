@@ -7,7 +7,7 @@ import type { TableLink } from '../tableLink';
 import { BillButtons, CardButton, UnpaidNote } from './BillButtons';
 import { BILL_ASKED } from './billRequests';
 import { ReceiptEmailField } from './EmailForReceipt';
-import { billTakesEmail, paymentWaysAfterOrder, tipAmountCents } from './tableCheckoutModel';
+import { paymentWaysAfterOrder, tipAmountCents } from './tableCheckoutModel';
 import { NO_TIP, TipSelector } from './TipSelector';
 import { useCheckoutEmailField } from './useCheckoutEmail';
 import { usePayBill } from './usePayBill';
@@ -56,7 +56,7 @@ export function PayBill({ link, venue, bill, isUnpaid, review }: PayBillProps) {
   const payment = usePayBill(link, {
     bill,
     email,
-    takesEmail: billTakesEmail(venue),
+    sendsReceipt: fiscalEnabled,
     tipAmountCents: tipCents,
   });
   const { isBusy, answers } = payment;

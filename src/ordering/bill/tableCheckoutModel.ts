@@ -101,10 +101,6 @@ export function paymentWaysAfterOrder(venue: PublicVenueInfo, cents: number): Pa
 
 export const isValidCheckoutEmail = isEmailAddress;
 
-/** Who asks staff for the bill gives his address along: a receipt goes there, and his card's points are found by it. */
-export const billTakesEmail = ({ fiscalEnabled, loyaltyEnabled }: PublicVenueInfo) =>
-  fiscalEnabled === true || loyaltyEnabled === true;
-
 export function checkoutEmailProblem(email: string, required: boolean): string | undefined {
   if (email.trim() === '')
     return required ? 'Inserisci una email per ricevere lo scontrino digitale.' : undefined;

@@ -15,14 +15,14 @@ type Method = NonNullable<OrderTerms['billBy']>;
 interface BillPayment {
   bill: OpenBill;
   email: string;
-  /** Also where staff are asked. */
-  takesEmail: boolean;
+  /** Staff are told where the receipt goes. */
+  sendsReceipt: boolean;
   tipAmountCents: number;
 }
 
 /** The two ways to pay a bill: by card, or by asking staff. The phone remembers what came of it. */
 export function usePayBill(link: TableLink, payment: BillPayment) {
-  const { bill, email, takesEmail, tipAmountCents } = payment;
+  const { bill, email, sendsReceipt, tipAmountCents } = payment;
   const { orderId, orderIds } = bill;
   const [answers, setAnswers] = useState(0);
 
@@ -35,7 +35,7 @@ export function usePayBill(link: TableLink, payment: BillPayment) {
 
   const asking = useAction(
     (paymentMethod: Method) =>
-      requestBill(link, { orderId, paymentMethod, email: takesEmail ? email : undefined }),
+      requestBill(link, { orderId, paymentMethod, email: sendsReceipt ? email : undefined }),
     {
       failed: BILL_NOT_ASKED,
       ifUnconfirmed: BILL_NOT_KNOWN,

@@ -13,7 +13,6 @@ import { venueInfoQuery } from '../publicVenueApi';
 import type { TableLink } from '../tableLink';
 import { sendTableOrder } from './sendTableOrder';
 import { orderRefusal } from './tableOrderModel';
-import { billTakesEmail } from '../bill/tableCheckoutModel';
 import { useCheckoutEmail } from '../bill/useCheckoutEmail';
 import { useCurrentVisit } from '../bill/useCurrentVisit';
 import { isFlatRatePaid } from '../bill/visitModel';
@@ -105,7 +104,7 @@ export default function OrderTypeDialog({ link, order, ayce, onClose, ...props }
       isPaying={paying.busy}
       onCard={() => void paying.run(agreed)}
       onLater={(billBy) =>
-        order.askPin({ ...agreed, billBy, receiptEmail: billTakesEmail(venue) ? email : undefined })
+        order.askPin({ ...agreed, billBy, receiptEmail: venue.fiscalEnabled ? email : undefined })
       }
       onBack={hasTypes ? () => setTerms(undefined) : undefined}
       onClose={onClose}
