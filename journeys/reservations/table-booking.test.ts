@@ -176,7 +176,7 @@ test('dishes paid ahead at a discount come off the bill of the party, until "Rim
   const theirs = order();
   expect(depositFor(osteria(), [theirs])).toBe(950);
   const waiter = await orvetta.openAs('sala@osteria.example', `/admin/sale?tavolo=${tableNumber}`, PHONE);
-  await waiter.getByRole('dialog').getByText('Pagata 8,55 €').waitFor();
+  await waiter.getByRole('dialog').getByText('Pagata 8,55 € · sconto 0,95 €').waitFor();
 
   await desk.route('**/cancel-receipt', (route) => route.fetch().then(() => route.abort()));
   await row.getByRole('button', { name: 'Rimborsa e annulla' }).click();

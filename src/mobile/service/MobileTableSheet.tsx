@@ -133,7 +133,14 @@ function PaidAhead({ orders }: { orders: readonly Order[] }) {
   const { data } = useQuery({ ...reservationsQuery, enabled: mayRead, refetchInterval: false });
   const booking = data?.find(({ id }) => orders.some(({ reservationId }) => reservationId === id));
   const paid = booking?.paymentStatus === 'PAID' && badgePagamentoPrenotazione(booking);
-  return paid && <p className="small">{paid.label}</p>;
+  if (!paid) return null;
+  const discount = booking.discountCents ?? 0;
+  return (
+    <p className="small">
+      {paid.label}
+      {discount > 0 && ` · sconto ${displayEuroCents(discount)}`}
+    </p>
+  );
 }
 
 function Course({ order, number }: { order: Order; number: number }) {
