@@ -52,7 +52,7 @@ test('whoever hands an order out calls its number, out of turn too, and each gue
   await press(ticket, 'SERVITO');
   await monitor.getByText('2', { exact: true }).waitFor();
   await see(second, 'Tocca a te! Mostra questo schermo');
-  await see(first, 'Stiamo già servendo un numero più alto');
+  await see(first, 'Se ti è sfuggito, mostra questo schermo al banco');
 
   await first.reload();
   await orvetta.platform.disturbances.cutStreams();

@@ -59,7 +59,7 @@ const WORDING: Record<TicketTurn, { icon: string; title: string; hint: string }>
   overtaken: {
     icon: '✓',
     title: 'Pagamento confermato!',
-    hint: 'Stiamo già servendo un numero più alto: se non ti abbiamo chiamato, mostra questo schermo al banco.',
+    hint: 'Aspetta che venga chiamato il tuo numero. Se ti è sfuggito, mostra questo schermo al banco.',
   },
   called: {
     icon: '🔔',
@@ -87,6 +87,7 @@ export function KioskNumber({ slug, name, number, turn, serving, onNewOrder }: K
   const isTurn = turn === 'called';
   // The venue's only screen must not stay with its last guest.
   const makesRoom = turn !== 'waiting' || isVenueScreen();
+  const isWaiting = turn === 'waiting' || turn === 'overtaken';
   const { icon, title, hint } = WORDING[turn ?? 'waiting'];
   return (
     <main className="kiosk-screen">
@@ -102,7 +103,7 @@ export function KioskNumber({ slug, name, number, turn, serving, onNewOrder }: K
           Il tuo numero è: <strong className="kiosk-ticket__number num">{number}</strong>
         </p>
         <p>{hint}</p>
-        {turn === 'waiting' && makesRoom && <p>Ricordalo: il prossimo ordine lo toglie da questo schermo.</p>}
+        {isWaiting && makesRoom && <p>Ricordalo: il prossimo ordine lo toglie da questo schermo.</p>}
       </section>
       {serving !== undefined && (
         <p>
