@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { EmptyNote } from '../../ui/reading/AsyncView';
 import { CourseAdminCard } from './CourseCard';
+import { KioskElsewhere } from '../kiosk/KioskElsewhere';
 import { KDS_STATIONS, type KdsStation } from '../../menu/categories/kitchenStations';
 import { awaitedFirst, groupOrdersByTable, type TableOrders } from './kitchenModel';
 import { orderNoticeTitle, type Order } from '../orders/ordersModel';
@@ -48,9 +49,12 @@ export function OrderCoursesView({ orders, onlyToday }: OrderCoursesViewProps) {
         </>
       ) : (
         <EmptyNote>
-          {station
-            ? `Nessuna portata attiva per la stazione "${station}".`
-            : 'Nessuna portata in corso. Gli ordini completati (tavolo libero) non compaiono qui.'}
+          <p className="blank__title">
+            {station
+              ? `Nessuna portata attiva per la stazione "${station}".`
+              : 'Nessuna portata in corso. Gli ordini completati (tavolo libero) non compaiono qui.'}
+          </p>
+          <KioskElsewhere orders={orders} />
         </EmptyNote>
       )}
     </>

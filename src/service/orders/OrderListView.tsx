@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { readChoice, saveChoice } from '../../core/theme/deviceChoice';
 import { EmptyNote } from '../../ui/reading/AsyncView';
 import { useRestaurantMe } from '../../venue/restaurantApi';
+import { KioskElsewhere } from '../kiosk/KioskElsewhere';
 import { isOver } from '../kitchen/kitchenModel';
 import { OrderCardList } from './OrderCard';
 import { OrderFilterBar, statusFilterLabel, type ListLayout } from './OrderFilterBar';
@@ -40,7 +41,7 @@ export function OrderListView({ orders, finishedAt, filters, onFilter, asked }: 
     <EmptyNote>
       <p className="blank__title">{title}</p>
       {isBoard && takeaway.length > 0 && <p>Quelli da asporto stanno nella scheda «Ritiro asporto».</p>}
-      {kiosk.some((order) => !isOver(order)) && <p>Quelli del kiosk stanno nella scheda «Kiosk».</p>}
+      <KioskElsewhere orders={kiosk} />
     </EmptyNote>
   );
 

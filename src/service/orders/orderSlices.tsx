@@ -2,6 +2,7 @@ import { eurosToCents, displayEuroCents } from '../../core/text/money';
 import { Link } from '../../ui/Link';
 import { EmptyNote } from '../../ui/reading/AsyncView';
 import { useRestaurantMe } from '../../venue/restaurantApi';
+import { KioskElsewhere } from '../kiosk/KioskElsewhere';
 import { OrderCardList } from './OrderCard';
 import { todayByTable } from './orderLists';
 import type { Order } from './ordersModel';
@@ -62,7 +63,12 @@ export function TodayByTableView({ orders }: { orders: readonly Order[] }) {
         )}
         .
       </p>
-      {groups.length === 0 && <EmptyNote>Nessun ordine oggi.</EmptyNote>}
+      {groups.length === 0 && (
+        <EmptyNote>
+          <p className="blank__title">Nessun ordine oggi.</p>
+          <KioskElsewhere orders={orders} />
+        </EmptyNote>
+      )}
       {groups.map(({ tableNumber, orders: group }) => {
         const reservationId = group.find((order) => order.reservationId != null)?.reservationId;
         return (
