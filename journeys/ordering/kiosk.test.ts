@@ -5,7 +5,7 @@ import { SECOND } from '../../platform/kit/clock';
 import { venueOf } from '../../platform/venue/staff';
 import { restaurants } from '../../platform/venue/venues';
 import { PHONE } from '../support/orvetta';
-import { field, fillInvoice, press, pressFirst, pressLike, see } from '../support/steps';
+import { field, fillInvoice, press, pressFirst, pressLike, readAndPress, see } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -124,6 +124,12 @@ test("the venue's own screen is free for the next guest: after a payment, and wh
   await field(screen, 'Email').fill('seconda@posta.example');
   await press(screen, 'Inizia a ordinare');
   await screen.getByRole('button', { name: 'seconda@posta.example' }).waitFor();
+
+  await pressFirst(screen, 'Aggiungi al carrello');
+  await pay(screen, 'Torna indietro senza pagare');
+  await readAndPress(screen, 'Inizia un nuovo ordine');
+  await field(screen, 'Email').fill('dopo@posta.example');
+  await press(screen, 'Inizia a ordinare');
 
   await screen.clock.install();
   await screen.reload();

@@ -12,9 +12,17 @@ const READING_MS = 600;
 /** Screen readers and spoken commands keep the keys to themselves, and move the focus or press a button. */
 const TOUCHES = ['pointerdown', 'pointermove', 'keydown', 'scroll', 'focusin', 'input', 'click'];
 
+interface AbandonedOrderProps {
+  /** Somebody else may stand here by now, so the question comes without a pause. */
+  askAtOnce?: boolean;
+  onNewOrder: () => void;
+}
+
 /** A guest who walks away from the venue's screen leaves no address, cart or allergies to the next one. */
-export function AbandonedOrder({ onNewOrder }: { onNewOrder: () => void }) {
-  const [askedAt, setAskedAt] = useState<number>();
+export function AbandonedOrder({ askAtOnce = false, onNewOrder }: AbandonedOrderProps) {
+  const [askedAt, setAskedAt] = useState(() =>
+    askAtOnce && isVenueScreen() ? performance.now() : undefined,
+  );
   const isAsking = askedAt !== undefined;
   const goOn = () => setAskedAt(undefined);
   const giveUp = useEffectEvent(() => (isAsking ? onNewOrder() : setAskedAt(performance.now())));

@@ -87,7 +87,10 @@ export function KioskMenu({ slug, name, email, onEmail, lang, offersInvoice, onN
   );
 
   // Who is at the payment page, or on his way to it, touches nothing here.
-  const abandoned = !paying.busy && <AbandonedOrder onNewOrder={onNewOrder} />;
+  const abandoned = !paying.busy && (
+    // Who walked away from the payment page left it to the next guest, who has led the screen back here.
+    <AbandonedOrder askAtOnce={hasLeftPayment && lines.length === 0} onNewOrder={onNewOrder} />
+  );
   // A receipt to a mistyped address is lost, and the cart must outlive the correction.
   if (isCorrecting)
     return (
