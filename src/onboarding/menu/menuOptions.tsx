@@ -24,7 +24,7 @@ export const AycePriceFields = ({ form, change }: MenuStepProps) => (
           onChange={(aycePrice) => change({ aycePrice })}
         />
         <NumberTextField
-          label="Max coperti per tavolo (opzionale)"
+          label="Limite globale per voce (opzionale)"
           placeholder="es. 10"
           min={1}
           max={99}

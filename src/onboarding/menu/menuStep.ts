@@ -146,6 +146,6 @@ function findAyceProblem({ ayceChoice, aycePrice, ayceMax }: MenuForm) {
     return 'Indica un prezzo valido per «mangia quanto vuoi» (≥ 0,01 €).';
   const most = leadingInteger(ayceMax) ?? 0;
   return ayceMax.trim() && (most < 1 || most > 99)
-    ? 'Il massimo coperti per tavolo deve essere un numero tra 1 e 99.'
+    ? 'Il limite per voce deve essere compreso tra 1 e 99.'
     : undefined;
 }
