@@ -79,7 +79,7 @@ function sendOrder({ platform, restaurant, venue, body }: Request & GuestRequest
   const mine = open.filter((order) => order.deviceToken === deviceToken);
   if (deviceToken && mine.length === 0)
     refuseWhoHasLeft(venue, tableNumber, deviceToken, platform.clock.now());
-  if (ayceMode) refuseTooManyPending(restaurant, open);
+  if (ayceMode) refuseTooManyPending(restaurant, mine);
   // In all-you-can-eat the limit is each guest's, else the table's.
   refuseBeyondLimits(venue, restaurant, wanted, { ayceMode, before: ayceMode ? mine : open });
 
@@ -137,9 +137,9 @@ function refuseWhoHasLeft(venue: Venue, tableNumber: number, device: string, now
 }
 
 /** The guests' page counts on the form of this message and tells them in its own words. */
-function refuseTooManyPending(restaurant: Stored<Restaurant>, open: readonly Stored<StoredOrder>[]): void {
+function refuseTooManyPending(restaurant: Stored<Restaurant>, mine: readonly Stored<StoredOrder>[]): void {
   const most = restaurant.ayceBlockReorder ? (restaurant.ayceMaxPendingOrders ?? Infinity) : Infinity;
-  const pending = open.filter(({ status }) => status !== 'DELIVERED').length;
+  const pending = mine.filter(({ status }) => status !== 'DELIVERED').length;
   if (pending >= most) refuse(409, `TOO_MANY_PENDING:${pending}:${most}`);
 }
 
