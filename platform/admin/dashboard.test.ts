@@ -12,14 +12,16 @@ it('guests who order from their own phones are all counted, each once', async ()
   const { platform } = running;
   const hotel = venueOf(platform, 2);
   orders(hotel).removeWhere(() => true);
-  const order = (guestCount: number | undefined, deviceToken?: string) => {
-    placeOrder(platform, hotel, { orderType: 'TABLE', tableNumber: 1, items: [], guestCount, deviceToken });
+  const order = (guestCount: number | undefined, deviceToken?: string, ayceMode = false) => {
+    const guest = { guestCount, deviceToken, ayceMode };
+    placeOrder(platform, hotel, { orderType: 'TABLE', tableNumber: 1, items: [], ...guest });
     platform.clock.advance(MINUTE);
   };
   order(1, 'a');
   order(2, 'b');
   order(1, 'a');
   order(undefined);
+  order(undefined, 'c', true);
   const owner = await staffCalls(running, 'titolare@belvedere.example');
-  expect((await owner<DashboardStats>('GET', '/api/dashboard/stats')).data.todayCovers).toBe(3);
+  expect((await owner<DashboardStats>('GET', '/api/dashboard/stats')).data.todayCovers).toBe(4);
 });

@@ -26,7 +26,11 @@ export function dashboardRoutes(server: Server): void {
 const isPending = ({ status }: { status: string }) => status === 'PENDING';
 
 /** Who orders again before his table is freed is the same guest; who does so from another phone is another one. */
-function countCovers(today: readonly Stored<Order>[]): number {
+function countCovers(placed: readonly Stored<Order>[]): number {
+  // All you can eat asks nobody for how many he orders: each phone pays for one.
+  const today = placed.map((order) =>
+    order.ayceMode ? { ...order, guestCount: order.guestCount ?? 1 } : order,
+  );
   const goesOn = (first: Stored<Order>, { tableNumber, createdAt }: Stored<Order>) =>
     tableNumber === first.tableNumber &&
     createdAt > first.createdAt &&
