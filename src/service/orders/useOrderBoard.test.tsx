@@ -74,6 +74,14 @@ it('an event that comes during a reading is still there after it', async () => {
   await waitFor(() => expect(onNewOrder).toHaveBeenCalledOnce());
 });
 
+it('with a deleted order, of which no event tells, its table is read again', async () => {
+  await showBoard();
+  client.setQueryData(['tables'], []);
+  kept = [];
+  await act(() => client.refetchQueries({ queryKey: ['orders'] }));
+  await waitFor(() => expect(client.getQueryState(['tables'])?.isInvalidated).toBe(true));
+});
+
 it('an order waits in its new state from the change on, and is left alone by all that follows', async () => {
   await showBoard();
   const shown = () => client.getQueryData<Order[]>(['orders'])?.find(({ id }) => id === 1);

@@ -1,5 +1,5 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useCallback, useEffect, useMemo } from 'react';
+import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { gathered } from '../../core/stream/gathered';
 import { useLatestRef } from '../../core/useLatestRef';
 import { useNewOrders } from './useNewOrders';
@@ -44,6 +44,14 @@ export function useOrderBoard(options: OrderBoardOptions = {}) {
     () => gathered(() => void client.invalidateQueries({ queryKey: ['tables'] })),
     [client],
   );
+
+  // No event tells of a deleted order, and its table may be free now.
+  const count = read.data?.length ?? 0;
+  const countBefore = useRef(count);
+  useEffect(() => {
+    if (count < countBefore.current) refreshTables();
+    countBefore.current = count;
+  }, [count, refreshTables]);
 
   const announce = useNewOrders(
     read,
