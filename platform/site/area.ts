@@ -1,5 +1,7 @@
+import { todayInRome } from '../../src/core/text/dates';
 import { siteThemePresets } from '../../src/site/theme/themePresets';
 import type { Area } from '../kit/area';
+import { DAY } from '../kit/clock';
 import { restaurants } from '../venue/venues';
 import { fontRoutes } from './fonts';
 import { navigationRoutes } from './navigation';
@@ -7,7 +9,7 @@ import { publicSiteRoutes } from './publicSite';
 import { themeFields, themeRoutes } from './theme';
 import { mapRoutes } from './maps';
 import { homeFields, pageContentRoutes } from './pageContent';
-import { siteRoutes, openSite, sitePages } from './site';
+import { siteRoutes, siteVisits, openSite, sitePages } from './site';
 import { searchFields, searchTextRoutes } from './searchTexts';
 import { visibilityRoutes } from './visibility';
 
@@ -24,13 +26,17 @@ export const siteArea: Area = {
     searchTextRoutes,
   ],
   venueFields: [themeFields, homeFields, searchFields],
-  seed({ osteria, belvedere, lido }) {
+  seed({ platform, osteria, belvedere, lido }) {
     for (const [venue, presetId] of [
       [osteria, 'osteria-calda'],
       [belvedere, 'giardino-inverno'],
       [lido, 'riva-chiara'],
     ] as const) {
       openSite(venue);
+      for (let days = 1; days < 30; days += 1) {
+        const day = todayInRome(new Date(platform.clock.now().getTime() - days * DAY));
+        siteVisits(venue).add({ day, count: 12 + ((days * 7) % 23) });
+      }
       const theme = siteThemePresets.find(({ id }) => id === presetId)?.theme;
       restaurants(venue).change(venue.id, { themeColors: JSON.stringify(theme) });
     }

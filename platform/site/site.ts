@@ -36,7 +36,7 @@ export function openPagesFor(venue: Venue): void {
 }
 
 /** How often the site was opened on each day. */
-const siteVisits = venueTable<{ id: number; day: string; count: number }>('siteVisits');
+export const siteVisits = venueTable<{ id: number; day: string; count: number }>('siteVisits');
 
 export function countVisit(venue: Venue, day: string): void {
   const known = siteVisits(venue).find((row) => row.day === day);
