@@ -1,4 +1,5 @@
 import type { Area } from '../kit/area';
+import { orders } from '../service/orders';
 import { geographyRoutes } from '../venue/geography';
 import { accountDeletionRoutes } from './accountDeletion';
 import { customerBookingRoutes } from './bookings';
@@ -24,7 +25,7 @@ export const customerArea: Area = {
   ],
   seed(demo) {
     listPlaces(demo);
-    customerAccounts(demo.platform).add({
+    const giulia = customerAccounts(demo.platform).add({
       passwordHash: demo.passwordHash,
       failedAttempts: 0,
       lockedUntil: 0,
@@ -34,5 +35,7 @@ export const customerArea: Area = {
       adultDeclared: true,
       favoriteIds: [demo.osteria.id],
     });
+    for (const { id } of orders(demo.osteria).where(({ customerName }) => customerName === giulia.name))
+      orders(demo.osteria).change(id, { customerId: giulia.id });
   },
 };
