@@ -53,9 +53,12 @@ function screen<Props extends Params>(
 }
 
 export const MOBILE_ROUTES: readonly MobileRoute[] = [
-  // Venue: account, profile and settings
-  screen('/admin/guide', () => import('./guide/MobileGuideScreen')),
+  // Admin and guide
+  screen('/admin', () => import('./admin/MobileAdminHome')),
   screen('/admin/app', () => import('./admin/MobileAppDownloadScreen')),
+  screen('/admin/guide', () => import('./guide/MobileGuideScreen')),
+
+  // Venue: account, profile and settings
   screen('/admin/account', () => import('./venue/MobileAccountScreen')),
   screen('/admin/profile', () => import('./venue/MobileProfileScreen')),
   screen('/admin/settings', () => import('./venue/MobileSettingsScreen')),
@@ -117,7 +120,6 @@ export const MOBILE_ROUTES: readonly MobileRoute[] = [
   // Backoffice
   screen('/admin/inventory', () => import('./backoffice/MobileWarehouseScreen')),
   screen('/admin/recipes', () => import('./backoffice/MobileRecipesScreen')),
-  screen('/admin', () => import('./admin/MobileAdminHome')),
   screen('/admin/statistics', () => import('./backoffice/MobileStatisticsRoute')),
   screen('/admin/expenses', () => import('./backoffice/MobileExpensesScreen')),
   screen('/admin/csv-documents', () => import('./backoffice/MobileCsvDocumentsScreen')),
