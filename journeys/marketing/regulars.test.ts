@@ -191,7 +191,9 @@ test('who signs in at the table for his points earns them with the bill that he 
   await press(page, 'Torna al menu');
   await page.getByRole('link', { name: 'Accedi / Registrati' }).click();
   await signInAsCustomer(page);
-  expect(await page.getByText('accumula punti').count()).toBe(0);
+  // Without a card he would earn nothing, so the way to it stays.
+  await page.getByRole('link', { name: 'Carta fedeltà' }).waitFor();
+  expect(await page.getByRole('link', { name: 'Accedi / Registrati' }).count()).toBe(0);
   await openPinDialog(page);
   await confirmPin(page);
   await page.getByRole('button', { name: 'Vuoi pagare?' }).click();

@@ -10,4 +10,6 @@ export const deviceTokenKey = (table: string) => `brisko_device_token_${table}`;
 
 // These last as long as the visit.
 export const loyaltyBannerKey = (slug: string) => `loyalty_banner_dismissed_${slug}`;
+/** What it holds once the guest has signed in from there: the sign-in goes, the way to the venue's card stays. */
+export const SIGNED_IN_THERE = 'signedIn';
 export const anonNoteSeenKey = (slug: string, table: string) => `anonNoteSeen:${slug}:${table}`;

@@ -3,7 +3,7 @@ import { Navigate } from 'react-router';
 import { sessionStore } from '../../core/browserStorage';
 import { CHECKOUT_EMAIL_KEY } from '../../core/session/checkoutEmail';
 import { useCustomer } from '../../core/session/customerSession';
-import { loyaltyBannerKey } from '../../ordering/deviceKeys';
+import { SIGNED_IN_THERE, loyaltyBannerKey } from '../../ordering/deviceKeys';
 
 /** How a sign-in moves on: in place of its own page, and telling the next one where it comes from. */
 export const AFTER_SIGN_IN = { replace: true, state: { afterSignIn: true } };
@@ -16,7 +16,7 @@ export function BackAfterSignIn({ to }: { to: string }) {
   useLayoutEffect(() => {
     const slug = ORDER_PAGE.exec(to)?.[1];
     if (!slug || !email) return;
-    sessionStore.write(loyaltyBannerKey(slug), '1');
+    sessionStore.write(loyaltyBannerKey(slug), SIGNED_IN_THERE);
     if (!sessionStore.read(CHECKOUT_EMAIL_KEY)) sessionStore.write(CHECKOUT_EMAIL_KEY, email);
   }, [to, email]);
   return <Navigate to={to} {...AFTER_SIGN_IN} />;

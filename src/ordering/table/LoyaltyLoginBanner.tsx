@@ -3,7 +3,7 @@ import { useLocation } from 'react-router';
 import { sessionStore } from '../../core/browserStorage';
 import { conRitornoDopoAccesso } from '../../core/session/returnAfterLogin';
 import { Link } from '../../ui/Link';
-import { loyaltyBannerKey } from '../deviceKeys';
+import { SIGNED_IN_THERE, loyaltyBannerKey } from '../deviceKeys';
 
 /**
  * Reminds the guest that signing in earns him points. He comes back to this table afterwards. A regular who is signed
@@ -17,19 +17,22 @@ export function LoyaltyLoginBanner({
   text?: string;
 }) {
   const key = loyaltyBannerKey(slug);
-  const [isDismissed, setDismissed] = useState(() => sessionStore.read(key) !== undefined);
+  const [answer, setAnswer] = useState(() => sessionStore.read(key));
   const { pathname, search } = useLocation();
-  if (isDismissed) return null;
+  const hasSignedIn = answer === SIGNED_IN_THERE;
+  if (answer !== undefined && !hasSignedIn) return null;
 
   function dismiss(): void {
     sessionStore.write(key, '1');
-    setDismissed(true);
+    setAnswer('1');
   }
 
   return (
     <aside className="loyalty-banner">
-      <p>{text}</p>
-      <Link to={conRitornoDopoAccesso('/cliente/accedi', pathname + search)}>Accedi / Registrati</Link>
+      <p>{hasSignedIn ? '⭐ Accumula punti fedeltà ad ogni ordine!' : text}</p>
+      {!hasSignedIn && (
+        <Link to={conRitornoDopoAccesso('/cliente/accedi', pathname + search)}>Accedi / Registrati</Link>
+      )}
       {/* Who has no card earns nothing by signing in. He gets one there, if he asks for it. */}
       <Link to={`/loyalty/${slug}`}>Carta fedeltà</Link>
       <button
