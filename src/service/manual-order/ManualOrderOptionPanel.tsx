@@ -14,13 +14,16 @@ interface ManualOrderOptionPanelProps {
   onClose: () => void;
 }
 
+/** Most panels are longer than the view: the dish's name stays above its options. */
+const showWithDish = (panel: HTMLElement | null) => bringIntoView(panel?.parentElement ?? null);
+
 /** The options of one dish. It can be added once all groups have what they ask for. */
 export function ManualOrderOptionPanel({ dish, groups, onAdd, onClose }: ManualOrderOptionPanelProps) {
   const chosen = useDishChoice(dish, groups);
   const { fault, problem } = chosen;
 
   return (
-    <div ref={bringIntoView} className="option-panel" role="group" aria-label={`Opzioni di ${dish.name}`}>
+    <div ref={showWithDish} className="option-panel" role="group" aria-label={`Opzioni di ${dish.name}`}>
       {fault ? (
         <p className="dialog__error">{fault}</p>
       ) : (
