@@ -185,6 +185,9 @@ function TableChoice({ tables, error, value, onChange }: TableChoiceProps) {
   );
 }
 
+/** A new dish comes at the end of a list that may be longer than its place. */
+const showNewest = (row: HTMLElement | null) => row?.parentElement?.scrollTo({ top: row.offsetTop });
+
 function Cart({ cart, onChange }: { cart: ManualCart; onChange: (cart: ManualCart) => void }) {
   return (
     <section aria-label="Carrello">
@@ -193,7 +196,7 @@ function Cart({ cart, onChange }: { cart: ManualCart; onChange: (cart: ManualCar
         {cart.map(({ key, dish, labels, quantity, unitPrice }) => {
           const change = (by: number) => onChange(changeManualCartQuantity(cart, key, by));
           return (
-            <li key={key} className="manual-order__row">
+            <li key={key} ref={showNewest} className="manual-order__row">
               <p>
                 <b className="as-typed">{dish.name}</b>
                 {labels.length > 0 && <small className="soft">{labels.join(' · ')}</small>}
