@@ -77,7 +77,7 @@ it('an event that comes during a reading is still there after it', async () => {
 it('with a deleted order, of which no event tells, its table is read again', async () => {
   await showBoard();
   client.setQueryData(['tables'], []);
-  kept = [];
+  kept = [order(0, { status: 'TABLE_CLEARED' })];
   await act(() => client.refetchQueries({ queryKey: ['orders'] }));
   await waitFor(() => expect(client.getQueryState(['tables'])?.isInvalidated).toBe(true));
 });

@@ -5,6 +5,7 @@ import { useLatestRef } from '../../core/useLatestRef';
 import { useNewOrders } from './useNewOrders';
 import { withOrder, withStatus } from './liveOrders';
 import type { Order } from './ordersModel';
+import { isActiveOrder } from './orderStatus';
 import { changeOrders, doubtOrders, guestFinishedQuery, ordersContact, ordersQuery } from './ordersApi';
 import {
   notifyOrdersChanged,
@@ -45,8 +46,8 @@ export function useOrderBoard(options: OrderBoardOptions = {}) {
     [client],
   );
 
-  // No event tells of a deleted order, and its table may be free now.
-  const count = read.data?.length ?? 0;
+  // No event tells of a deleted order, and its table may be free now. In the list an older, closed one takes its place.
+  const count = read.data?.filter(({ status }) => isActiveOrder(status)).length ?? 0;
   const countBefore = useRef(count);
   useEffect(() => {
     if (count < countBefore.current) refreshTables();
