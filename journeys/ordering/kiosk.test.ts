@@ -127,6 +127,10 @@ test("the venue's own screen is free for the next guest: after a payment, and wh
 
   await pressFirst(screen, 'Aggiungi al carrello');
   await pay(screen, 'Torna indietro senza pagare');
+  await press(screen, "Continua l'ordine");
+  await pressLike(screen, 'seconda@posta.example');
+  await press(screen, 'Torna al menu');
+  await screen.reload();
   await readAndPress(screen, 'Inizia un nuovo ordine');
   await field(screen, 'Email').fill('dopo@posta.example');
   await press(screen, 'Inizia a ordinare');

@@ -86,7 +86,8 @@ export function KioskMenu({ slug, name, email, onEmail, lang, offersInvoice, onN
     },
   );
 
-  // Who is at the payment page, or on his way to it, touches nothing here.
+  // Who is at the payment page, or on his way to it, touches nothing here. It stands in the same place beside both
+  // screens below, so that an answer given once holds on the other, too.
   const abandoned = !paying.busy && (
     // Who walked away from the payment page left it to the next guest, who has led the screen back here.
     <AbandonedOrder askAtOnce={hasLeftPayment && lines.length === 0} onNewOrder={onNewOrder} />
@@ -108,90 +109,92 @@ export function KioskMenu({ slug, name, email, onEmail, lang, offersInvoice, onN
       </>
     );
   return (
-    <main className="table-page">
-      <header className="kiosk-header">
-        <h1>{name}</h1>
-        <p className="soft kiosk-header__line">
-          Ordina e paga ·{' '}
-          <button
-            type="button"
-            className="kiosk-header__email"
-            title="Correggi l'indirizzo"
-            disabled={paying.busy}
-            onClick={() => setCorrecting(true)}
-          >
-            {email} <span aria-hidden="true">✏️</span>
-          </button>
-        </p>
-      </header>
-      {/* Whoever closed the payment page may have paid: only the way back from it brings his number. */}
-      {hasLeftPayment && (
-        <p className="notice notice--warning">
-          Hai lasciato un pagamento a metà. Se la carta è stata addebitata l'ordine è partito: chiedi il tuo
-          numero al banco, e non pagare di nuovo.
-        </p>
-      )}
-      <div inert={paying.busy}>
-        <AsyncView
-          query={menu}
-          loading="Caricamento menu…"
-          failed="Errore nel caricamento del menu. Riprova."
-          stale={MENU_OUT_OF_DATE}
-          empty="Al momento non ci sono piatti da ordinare al kiosk."
-        >
-          {(categories) => (
-            <DishMenu
-              categories={categories}
-              languageOf={languageOf}
-              options={NO_OPTIONS}
-              filter={filter}
-              // On a guest's own phone the large allergen grid would push every dish out of sight.
-              filterVariant={isVenueScreen() ? 'kiosk' : 'compact'}
-            >
-              {(dish, undeclared) => (
-                <CartDishCard
-                  key={dish.id}
-                  dish={{ ...dish, showPriceOnMenu: true }}
-                  languageOf={languageOf}
-                  undeclared={undeclared}
-                  cart={cart}
-                />
-              )}
-            </DishMenu>
-          )}
-        </AsyncView>
-      </div>
-      <PublicCartBar
-        // Folded again when the guest must see the notice behind it.
-        key={String(hasLeftPayment)}
-        languageOf={languageOf}
-        cart={lines}
-        avoided={filter.selected}
-        soldOut={cart.soldOut.map(({ key }) => key)}
-        orderMode="normal"
-        total={cartTotal(lines)}
-        submitLabel="💳 Paga con carta"
-        sendingLabel="⏳ Attendere…"
-        sending={paying.busy}
-        onRemove={(_dish, key) => cart.removeLine(key)}
-        onOpen={() => {
-          cart.markSoldOut(lines);
-          void menu.refetch();
-        }}
-        onSubmit={() => check() && paying.run()}
-        details={
-          invoice && (
-            <InvoiceRequestForm
-              sharedDevice
-              value={invoice}
-              errors={errors}
+    <>
+      <main className="table-page">
+        <header className="kiosk-header">
+          <h1>{name}</h1>
+          <p className="soft kiosk-header__line">
+            Ordina e paga ·{' '}
+            <button
+              type="button"
+              className="kiosk-header__email"
+              title="Correggi l'indirizzo"
               disabled={paying.busy}
-              onChange={setInvoice}
-            />
-          )
-        }
-      />
+              onClick={() => setCorrecting(true)}
+            >
+              {email} <span aria-hidden="true">✏️</span>
+            </button>
+          </p>
+        </header>
+        {/* Whoever closed the payment page may have paid: only the way back from it brings his number. */}
+        {hasLeftPayment && (
+          <p className="notice notice--warning">
+            Hai lasciato un pagamento a metà. Se la carta è stata addebitata l'ordine è partito: chiedi il tuo
+            numero al banco, e non pagare di nuovo.
+          </p>
+        )}
+        <div inert={paying.busy}>
+          <AsyncView
+            query={menu}
+            loading="Caricamento menu…"
+            failed="Errore nel caricamento del menu. Riprova."
+            stale={MENU_OUT_OF_DATE}
+            empty="Al momento non ci sono piatti da ordinare al kiosk."
+          >
+            {(categories) => (
+              <DishMenu
+                categories={categories}
+                languageOf={languageOf}
+                options={NO_OPTIONS}
+                filter={filter}
+                // On a guest's own phone the large allergen grid would push every dish out of sight.
+                filterVariant={isVenueScreen() ? 'kiosk' : 'compact'}
+              >
+                {(dish, undeclared) => (
+                  <CartDishCard
+                    key={dish.id}
+                    dish={{ ...dish, showPriceOnMenu: true }}
+                    languageOf={languageOf}
+                    undeclared={undeclared}
+                    cart={cart}
+                  />
+                )}
+              </DishMenu>
+            )}
+          </AsyncView>
+        </div>
+        <PublicCartBar
+          // Folded again when the guest must see the notice behind it.
+          key={String(hasLeftPayment)}
+          languageOf={languageOf}
+          cart={lines}
+          avoided={filter.selected}
+          soldOut={cart.soldOut.map(({ key }) => key)}
+          orderMode="normal"
+          total={cartTotal(lines)}
+          submitLabel="💳 Paga con carta"
+          sendingLabel="⏳ Attendere…"
+          sending={paying.busy}
+          onRemove={(_dish, key) => cart.removeLine(key)}
+          onOpen={() => {
+            cart.markSoldOut(lines);
+            void menu.refetch();
+          }}
+          onSubmit={() => check() && paying.run()}
+          details={
+            invoice && (
+              <InvoiceRequestForm
+                sharedDevice
+                value={invoice}
+                errors={errors}
+                disabled={paying.busy}
+                onChange={setInvoice}
+              />
+            )
+          }
+        />
+      </main>
       {abandoned}
-    </main>
+    </>
   );
 }
