@@ -86,8 +86,7 @@ function sendOrder({ platform, restaurant, venue, body }: Request & GuestRequest
   const items = toOrderItems(venue, wanted, { ayceMode });
   const dishesCents = eurosToCents(totalOf(items));
   const deliveryFeeCents = checkPickup(platform, restaurant, { orderType, ...sent, dishesCents }, body);
-  const paidCents = ayceMode ? eurosToCents(restaurant.aycePrice ?? 0) : dishesCents;
-  if (sent.skipPin) checkPaidAtOnce(venue, restaurant, tableNumber, paidCents);
+  if (sent.skipPin) checkPaidAtOnce(venue, restaurant, tableNumber, dishesCents);
 
   // Who shares the bill isn't asked for his cover: the table has said how many they are.
   const isCovered = orderType === 'TABLE' && !ayceMode;

@@ -9,7 +9,7 @@ import { useCheckoutEmailField } from '../bill/useCheckoutEmail';
 interface OrderPaymentStepProps {
   venue: PublicVenueInfo;
   slug: string;
-  /** The dishes in the cart, or the price of all you can eat. */
+  /** The dishes in the cart. */
   cents: number;
   isPaying: boolean;
   /** Why a way to pay is missing. */

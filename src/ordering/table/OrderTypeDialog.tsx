@@ -26,7 +26,7 @@ interface OrderTypeDialogProps {
   link: TableLink;
   order: TableOrder;
   ayce: boolean;
-  /** The dishes in the cart, or the price of all you can eat. */
+  /** The dishes in the cart. */
   cents: number;
   /** Back to the cart, which is as it was until the order is taken. */
   onClose: () => void;

@@ -158,7 +158,7 @@ function TableOrdering({ link }: { link: TableLink }) {
           link={link}
           order={order}
           ayce={ayce}
-          cents={eurosToCents(ayce ? (venue.aycePrice ?? 0) : cartTotal(cart.lines))}
+          cents={eurosToCents(cartTotal(cart.lines))}
           onClose={order.stopAsking}
         />
       )}
