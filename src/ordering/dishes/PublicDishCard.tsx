@@ -116,9 +116,7 @@ function LabelledText({ label, text = '' }: { label: string; text: string | unde
 function DishOrdering(props: PublicDishCardProps & { nameId: string }) {
   const { dish, quantity, orderMode, limit = null, isAsked = false, onAdd, onRemove, nameId } = props;
   const atLimit = limit !== null && quantity >= limit;
-  // With 0 the venue keeps a dish out of all you can eat: the guest has had none.
-  const ayceText = limit === 0 ? 'Non compreso' : 'Limite raggiunto';
-  const limitText = orderMode === 'ayce' ? ayceText : `Limite (${limit})`;
+  const limitText = orderMode === 'ayce' ? 'Limite raggiunto' : `Limite (${limit})`;
   const text = atLimit ? limitText : isAsked && 'Arrivano le scelte…';
   return (
     <div className="dish-order">
