@@ -4,5 +4,5 @@ import type { Order } from '../orders/ordersModel';
 /** The views by table leave the kiosk's orders out: an empty one doesn't mean that nobody has ordered. */
 export const KioskElsewhere = ({ orders }: { orders: readonly Order[] }) =>
   orders.some((order) => order.isKiosk && order.status !== 'PENDING' && !isOver(order)) && (
-    <p>Quelli del kiosk stanno nella scheda «Kiosk».</p>
+    <p>Gli ordini del kiosk stanno nella scheda «Kiosk».</p>
   );
