@@ -85,9 +85,13 @@ export function averagePriceCents(venue: Venue, type: RoomType, unit: BillingUni
   return Math.round(sum(nights) / nights.length);
 }
 
-/** Reception knows no ages, so it charges the room alone. An hour that has begun counts. */
+/**
+ * Reception knows no ages, so it charges the room alone. An hour that has begun counts; where the hour has no price
+ * in a hotel that sells nights, a few of them cost one night, not one each.
+ */
 export function deskPriceCents(venue: Venue, type: RoomType, unit: BillingUnit, period: Period): number {
-  if (unit !== 'HOURLY') return sum(nightPrices(venue, type, unit, period));
+  const isByHour = unit === 'HOURLY' && (type.hourlyPriceCents || mainUnit(type) === 'HOURLY');
+  if (!isByHour) return sum(nightPrices(venue, type, unit, period));
   const hours = Math.ceil((Date.parse(`${period.checkoutAt}Z`) - Date.parse(`${period.checkinAt}Z`)) / HOUR);
   return hours * priceOn(venue, type, unit, dayOf(period.checkinAt));
 }

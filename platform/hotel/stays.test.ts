@@ -82,6 +82,7 @@ it('a room sold by the day keeps its price in a season that has none for the day
   expect(await priceOf('DAILY', '06-10T09:00', '06-10T18:00')).toBe(5000);
   expect(await priceOf('NIGHTLY', '06-11T14:00', '06-12T11:00')).toBe(20_000);
   expect(await priceOf('NIGHTLY', '07-10T14:00', '07-12T11:00')).toBe(10_000);
+  expect(await priceOf('HOURLY', '07-15T15:00', '07-15T18:00')).toBe(5000);
 });
 
 it('nobody is checked in before the last guest of the room has left, and a broken room stays out of order', async () => {
