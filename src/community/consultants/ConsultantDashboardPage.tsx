@@ -68,7 +68,7 @@ const Figures = ({ account }: { account: ConsultantAccount }) => (
         value={wholeEuros(account.estimatedMonthlyCommission)}
       />
       <ConsultantStatCard title="Tasso commissione" value={ratePercent(account.commissionRate)} tone="info" />
-      <ConsultantStatCard title="Quota di locali paganti" value={payingShare(account)} tone="success" />
+      <ConsultantStatCard title="% locali payment-active" value={payingShare(account)} tone="success" />
     </dl>
     <p className="help">
       Le commissioni in questa pagina sono stime massime: maturi una quota di quello che ogni locale paga

@@ -112,7 +112,7 @@ function VenuesTable({ venues, panel }: VenuesTableProps) {
 const VenueRow = ({ venue, panel }: { venue: ConsultantRestaurant; panel: EnterPanel | undefined }) => (
   <tr>
     <th scope="row">
-      {venue.name} {venue.churnRisk && <span className="state state--danger">A rischio di disdetta</span>}
+      {venue.name} {venue.churnRisk && <span className="state state--danger">A rischio</span>}
       <small>
         <code>{venue.slug}</code>
       </small>
