@@ -218,7 +218,9 @@ test('on the phone, a language that could not be translated is named', async () 
   await page.getByRole('button', { name: 'Traduci con AI' }).click();
   await page.getByRole('button', { name: 'Traduci ora' }).click();
   await page.getByText(/^Spagnolo: /).waitFor();
-  await expect.poll(() => page.getByText('voci tradotte').count()).toBe(1);
+  // They aren't saved yet: guests would look for them in vain.
+  const told = page.getByText('voci tradotte: salva le lingue per mostrarle ai clienti.');
+  await expect.poll(() => told.count()).toBe(1);
 });
 
 test('the AI renames a category', async () => {

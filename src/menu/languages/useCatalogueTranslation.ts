@@ -1,10 +1,12 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { serverMessage } from '../../core/http/errors';
 import { pluralize } from '../../core/text/values';
 import { toast } from '../../ui/notices';
 import { useAction } from '../../ui/writing/useAction';
+import { restaurantQuery } from '../../venue/restaurantApi';
 import { catalogueKeys } from '../catalogueQueries';
-import type { MenuLocale } from './menuLanguages';
+import { readMenuLanguages, type MenuLocale } from './menuLanguages';
 import { translateMenuCatalog } from './menuLanguagesApi';
 
 interface TranslationOutcome {
@@ -14,8 +16,9 @@ interface TranslationOutcome {
   failures: string[];
 }
 
-function summaryOf(translated: number, failures: string[]): string {
-  if (translated > 0) return `${pluralize(translated, 'voce tradotta', 'voci tradotte')}.`;
+function summaryOf(translated: number, failures: string[], isOffered: boolean): string {
+  const count = pluralize(translated, 'voce tradotta', 'voci tradotte');
+  if (translated > 0) return isOffered ? `${count}.` : `${count}: salva le lingue per mostrarle ai clienti.`;
   return failures.length > 0
     ? ''
     : 'Nessuna nuova voce da tradurre: tutto è già tradotto nelle lingue selezionate.';
@@ -28,6 +31,7 @@ function showNotices({ translated, summary, failures }: TranslationOutcome): voi
 
 /** Has the whole catalogue translated, one language after the other. One that fails doesn't stop the next. */
 export function useCatalogueTranslation(report = showNotices) {
+  const client = useQueryClient();
   const [current, setCurrent] = useState({ label: '', number: 0, total: 0 });
 
   const { run, busy } = useAction(
@@ -42,7 +46,11 @@ export function useCatalogueTranslation(report = showNotices) {
           failures.push(`${label}: ${serverMessage(error, 'errore durante la traduzione')}`);
         }
       }
-      return { translated, failures, summary: summaryOf(translated, failures) };
+      // They may be saved while this runs.
+      const venue = client.getQueryData(restaurantQuery.queryKey);
+      const offered = venue && readMenuLanguages(venue).extraLocales;
+      const isOffered = !offered || languages.every(({ code }) => offered.includes(code));
+      return { translated, failures, summary: summaryOf(translated, failures, isOffered) };
     },
     {
       failed: 'Il menu non è stato tradotto.',
