@@ -10,7 +10,9 @@ import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { useAction } from '../../ui/writing/useAction';
 import { Options } from '../../ui/fields/Options';
+import { useRestaurantMe } from '../../venue/restaurantApi';
 import { catalogueKeys } from '../catalogueQueries';
+import { readMenuLanguages } from '../languages/menuLanguages';
 import { MenuDishesCard } from './MenuDishesCard';
 import { menuQuery, translateMenu } from './menusApi';
 import { MenuSchedulesCard } from './MenuSchedulesCard';
@@ -74,6 +76,9 @@ const TRANSLATION_LANGUAGES: Record<string, string> = { en: 'English', de: 'Deut
 /** It may be closed while the request runs: the outcome comes as a notice. */
 function MenuTranslateModal({ menuId, onClose }: { menuId: number; onClose: () => void }) {
   const [language, setLanguage] = useState('en');
+  const { data: venue } = useRestaurantMe();
+  const { defaultLocale, extraLocales } = readMenuLanguages(venue ?? {});
+  const isHidden = venue && ![defaultLocale, ...extraLocales].includes(language);
   const { run, busy } = useAction(() => translateMenu(menuId, language), {
     failed: 'Errore durante la traduzione',
     done: `Menu tradotto in ${TRANSLATION_LANGUAGES[language]}`,
@@ -97,7 +102,13 @@ function MenuTranslateModal({ menuId, onClose }: { menuId: number; onClose: () =
       }
     >
       <p className="soft">Seleziona la lingua in cui vuoi tradurre il menu.</p>
-      <DropdownField label="Lingua" value={language} disabled={busy} onChange={setLanguage}>
+      <DropdownField
+        label="Lingua"
+        hint={isHidden && 'I clienti la trovano solo se la aggiungi in «Lingue del menu».'}
+        value={language}
+        disabled={busy}
+        onChange={setLanguage}
+      >
         <Options of={TRANSLATION_LANGUAGES} />
       </DropdownField>
     </Dialog>
