@@ -1,6 +1,11 @@
 import { readChoice, saveChoice } from '../../core/theme/deviceChoice';
 import { KDS_STATIONS, type KdsStation } from '../../menu/categories/kitchenStations';
-import { byTimeSent, groupOrdersByTable, isOfThisService } from '../../service/kitchen/kitchenModel';
+import {
+  byTimeSent,
+  groupOrdersByTable,
+  isOfNoStation,
+  isOfThisService,
+} from '../../service/kitchen/kitchenModel';
 import { orderNoticeTitle, type Order } from '../../service/orders/ordersModel';
 import type { OrderStatus } from '../../service/orders/orderStatus';
 import { stepLabel } from '../../service/orders/orderTexts';
@@ -28,12 +33,9 @@ export function kitchenTickets(
     .toSorted((left, right) => byTimeSent(left.order, right.order));
 }
 
-/** Nobody has cooked them yet, and their categories name no station: whoever stands at one doesn't see them. */
+/** Whoever stands at a station doesn't see them. */
 export const ticketsOfNoStation = (orders: readonly Order[], time: number) =>
-  kitchenTickets(orders, undefined, time).filter(
-    ({ order: { status, items } }) =>
-      (status === 'PENDING' || status === 'CONFIRMED') && items.every(({ kdsStation }) => !kdsStation),
-  );
+  kitchenTickets(orders, undefined, time).filter(({ order }) => isOfNoStation(order));
 
 export const KITCHEN_STATION_STORAGE_KEY = 'brisko:mobile:stazione-cucina';
 

@@ -1,9 +1,10 @@
 import { useState } from 'react';
+import { pluralize } from '../../core/text/values';
 import { EmptyNote } from '../../ui/reading/AsyncView';
 import { CourseAdminCard } from './CourseCard';
 import { KioskElsewhere } from '../kiosk/KioskElsewhere';
 import { KDS_STATIONS, type KdsStation } from '../../menu/categories/kitchenStations';
-import { awaitedFirst, groupOrdersByTable, type TableOrders } from './kitchenModel';
+import { awaitedFirst, groupOrdersByTable, isOfNoStation, type TableOrders } from './kitchenModel';
 import { orderNoticeTitle, type Order } from '../orders/ordersModel';
 import { OrdersPanel } from '../orders/OrdersPanel';
 import { coursesSummary, tableTitle } from '../orders/orderTexts';
@@ -21,6 +22,8 @@ export function OrderCoursesView({ orders, onlyToday }: OrderCoursesViewProps) {
   const [station, setStation] = useState<KdsStation>();
   const atTables = orders.filter(({ isKiosk }) => !isKiosk);
   const tables = groupOrdersByTable(atTables, { onlyToday, stationFilter: station });
+  const all = groupOrdersByTable(atTables, { onlyToday }).flatMap((table) => table.orders);
+  const ofNoStation = station ? all.filter(isOfNoStation).length : 0;
 
   return (
     <>
@@ -37,6 +40,12 @@ export function OrderCoursesView({ orders, onlyToday }: OrderCoursesViewProps) {
           </button>
         ))}
       </div>
+      {ofNoStation > 0 && (
+        <p className="notice notice--warning" role="status">
+          {pluralize(ofNoStation, 'portata non è', 'portate non sono')} di nessuna stazione: guarda in «Tutte
+          le stazioni».
+        </p>
+      )}
       {tables.length > 0 ? (
         <>
           <p className="soft small">

@@ -62,6 +62,10 @@ export function groupOrdersByTable(
     .toSorted((left, right) => (left.tableNumber ?? 0) - (right.tableNumber ?? 0));
 }
 
+/** Nobody has cooked it yet, and its categories name no station: whoever looks at one doesn't see it. */
+export const isOfNoStation = ({ status, items }: Order) =>
+  (status === 'PENDING' || status === 'CONFIRMED') && items.every(({ kdsStation }) => !kdsStation);
+
 export const byTimeSent = (left: Pick<Order, 'createdAt'>, right: Pick<Order, 'createdAt'>): number =>
   new Date(left.createdAt).getTime() - new Date(right.createdAt).getTime();
 
