@@ -236,7 +236,9 @@ test('a deposit with a tip: half an invoice is not sent, and who turns back from
   await pressLike(desk.getByRole('dialog'), 'Rimborsa');
   await desk.getByText("l'eventuale caparra resta al locale").waitFor();
   expect(stayOf('Ada Riva')?.paidAmountCents).toBe(5000);
-  expect(orvetta.platform.mail.lastTo('ospite@posta.example')?.text).toContain('rimborsato 5,00 €');
+  // The receipt's mail may come behind it.
+  const mails = orvetta.platform.mail.sent.filter(({ to }) => to === 'ospite@posta.example');
+  expect(mails.map(({ text }) => text).join()).toContain('rimborsato 5,00 €');
 });
 
 test("the phone's Back goes one step back, a reload keeps what was typed, and a room that is gone is not sold again", async () => {
