@@ -79,7 +79,7 @@ export function MobileTableSheet({ table, onClose, onComanda }: MobileTableSheet
               Se il tavolo divide il conto, la cifra comprende le quote già pagate: quali, lo dice la Cassa.
             </p>
           )}
-          {isBillAskedFor(activeOrders) && leftOut > 0 && (
+          {leftOut > 0 && (
             <p className="small soft">
               Il conto già chiesto non comprende {displayEuroCents(leftOut)}: avvisa chi incassa.
             </p>

@@ -121,7 +121,7 @@ export const isBillAskedFor = (orders: readonly Pick<Order, 'paymentStatus'>[]) 
 
 /** What came after the bill was asked for, a dessert or a coffee: the desk collects what it was asked. */
 export const leftOutCents = (orders: readonly Pick<Order, 'paymentStatus' | 'total'>[]) =>
-  owedCents(orders.filter(({ paymentStatus }) => paymentStatus !== 'PENDING'));
+  isBillAskedFor(orders) ? owedCents(orders.filter(({ paymentStatus }) => paymentStatus !== 'PENDING')) : 0;
 
 export const owedText = (orders: readonly Pick<Order, 'paymentStatus' | 'total'>[]) =>
   `${isBillAskedFor(orders) ? 'al massimo ' : ''}${displayEuroCents(owedCents(orders))}`;
