@@ -133,7 +133,8 @@ export interface CardItem {
 
 export const SeoCardGrid = ({ items }: { items: readonly CardItem[] }) => (
   <div
-    className={`seo-pub-cards${items.length % 3 === 0 ? ' seo-pub-cards--thirds' : items.length === 4 ? ' seo-pub-cards--four' : ''}`}
+    className={`seo-pub-cards${items.length % 3 === 0 ? ' seo-pub-cards--thirds' : ''}`}
+    data-count={items.length}
   >
     {items.map(({ emoji, title, desc }) => (
       <article key={title} className="seo-pub-card">
@@ -155,7 +156,7 @@ export interface StepItem {
 }
 
 export const SeoSteps = ({ items }: { items: readonly StepItem[] }) => (
-  <div className={`seo-pub-steps${items.length === 4 ? ' seo-pub-steps--four' : ''}`}>
+  <div className="seo-pub-steps" data-count={items.length}>
     {items.map(({ n, title, desc }) => (
       <article key={n} className="seo-pub-step">
         <span className="seo-pub-step__badge num">{n}</span>
