@@ -33,6 +33,9 @@ test('a new venue sets its cover charge, then walks the six steps once the platf
   await pressLike(page, 'Avanti');
   await see(page, 'Non è stato possibile salvare.');
   await pressLike(page, 'Avanti');
+  await page.getByLabel('Abilita fattura elettronica').click();
+  await see(page, 'Fattura elettronica abilitata.');
+  await page.getByRole('switch', { name: 'Abilita fattura elettronica', checked: true }).waitFor();
   await page.getByLabel('Partita IVA').fill(' 01234567897 ');
   await page.getByLabel("Ho conferito l'incarico").check();
   await pressLike(page, 'Attiva scontrino elettronico');

@@ -54,11 +54,14 @@ export function applyToRequestLists(client: QueryClient, id: number, change: Par
     );
 }
 
-/** A venue that has never registered has no status. */
+/** A venue that has never registered has no status. Whether it wants invoices, it may have said already. */
 export const fiscalStatusQuery = queryOptions({
   queryKey: ['fiscal-credentials-status'],
-  queryFn: () =>
-    readRecordOr<FiscalCredentialsStatus>('/api/restaurant/fiscal/credentials/status', { configured: false }),
+  queryFn: ({ client, queryKey }) =>
+    readRecordOr<FiscalCredentialsStatus>('/api/restaurant/fiscal/credentials/status', {
+      configured: false,
+      invoiceEnabled: client.getQueryData<FiscalCredentialsStatus>(queryKey)?.invoiceEnabled,
+    }),
   retry: false,
 });
 
