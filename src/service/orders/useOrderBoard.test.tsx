@@ -1,7 +1,7 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { apiClient } from '../../core/http/apiClient';
 import * as eventStream from '../../core/stream/eventStream';
 import * as allOrders from './allOrders';
@@ -72,6 +72,18 @@ it('an event that comes during a reading is still there after it', async () => {
     ]),
   );
   await waitFor(() => expect(onNewOrder).toHaveBeenCalledOnce());
+});
+
+it('payments, of which no event tells, are read also while one order follows the other', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  onTestFinished(() => void vi.useRealTimers());
+  const { result } = await showBoard();
+  kept = [order(1, { paymentStatus: 'PAID' })];
+  for (const id of [2, 3]) {
+    await act(() => vi.advanceTimersByTimeAsync(20_000));
+    say('new-order', order(id));
+  }
+  await waitFor(() => expect(result.current.orders.at(-1)?.paymentStatus).toBe('PAID'));
 });
 
 it('with a deleted order, of which no event tells, its table is read again', async () => {

@@ -17,8 +17,8 @@ import {
 /** Requests, notices and sounds wait until the order itself is on the screen. */
 const AFTER_DRAWING_MS = 100;
 
-/** Repairs what no event told, a deleted order for example. */
-const REREAD_EVERY = { refetchInterval: 30_000, refetchIntervalInBackground: true };
+/** Repairs what no event told: a payment, or a deleted order. */
+const REREAD_EVERY_MS = 30_000;
 
 interface OrderBoardOptions {
   /** How this screen announces an order: its notice, its sound. */
@@ -37,8 +37,20 @@ export function useOrderBoard(options: OrderBoardOptions = {}) {
   const followsGuests = options.onGuestFinished !== undefined;
 
   // When the line is back the stream opens anew, and that reads them again.
-  const read = useQuery({ ...ordersQuery, ...REREAD_EVERY, refetchOnReconnect: false });
-  const finished = useQuery({ ...guestFinishedQuery, ...REREAD_EVERY, enabled: followsGuests });
+  const read = useQuery({ ...ordersQuery, refetchInterval: false, refetchOnReconnect: false });
+  const finished = useQuery({
+    ...guestFinishedQuery,
+    refetchInterval: REREAD_EVERY_MS,
+    refetchIntervalInBackground: true,
+    enabled: followsGuests,
+  });
+
+  // Each event would start a `refetchInterval` anew: while orders keep coming, it never ends.
+  const { refetch } = read;
+  useEffect(() => {
+    const timer = setInterval(() => void refetch({ cancelRefetch: false }), REREAD_EVERY_MS);
+    return () => clearInterval(timer);
+  }, [refetch]);
 
   // On a busy evening events come by the dozen, and each changes a table.
   const refreshTables = useMemo(
