@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { formatDayMonthIt, formatShortDateIt, todayInRome } from '../../core/text/dates';
+import { formatDayMonthIt, formatPaddedShortDateIt, todayInRome } from '../../core/text/dates';
 import { displayEuroCents } from '../../core/text/money';
 import { joinWithDots } from '../../core/text/values';
 import { isKeptRental, isRunningRental, type BeachRental } from '../beachModel';
@@ -19,7 +19,7 @@ export function RentalRow({ rental, title, withDaysLeft, children }: RentalRowPr
         <span className="record__title">{title}</span>
         <span className="record__detail">
           {joinWithDots(
-            `${formatDayMonthIt(startDate)} → ${formatShortDateIt(endDate)}`,
+            `${formatDayMonthIt(startDate)} → ${formatPaddedShortDateIt(endDate)}`,
             typeof priceCents === 'number' && displayEuroCents(priceCents),
             withDaysLeft && typeof daysRemaining === 'number' && `${daysRemaining}gg residui`,
           )}
