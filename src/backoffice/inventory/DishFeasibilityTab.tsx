@@ -61,7 +61,7 @@ function DishRow({ dishName, maxPortions, limitingItemName, stored, ...dish }: D
           <span className="state state--danger">non fattibile</span>
         ) : (
           <span className={`state state--${maxPortions <= FEW ? 'warning' : 'success'}`}>
-            ~{formatStockQuantity(maxPortions)} porzioni
+            {`~${formatStockQuantity(maxPortions)}\u00a0porzioni`}
           </span>
         )}
       </td>
