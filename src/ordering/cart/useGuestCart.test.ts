@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { forgetDrafts } from '../../core/session/drafts';
 import type { PublicDish } from '../publicVenueModel';
+import type { PublicOptionGroup } from './publicOptions';
 import { useGuestCart } from './useGuestCart';
 
 const OPTIONS = {
@@ -45,4 +46,22 @@ test('a dish of one menu is known to hold its allergens while the guest looks at
   await act(() => result.current.add(nuts));
   rerender({ menu: menuOf({ ...dish, id: 2 }) });
   expect(result.current.lines[0]?.parts).toEqual([nuts]);
+});
+
+test('a set menu whose chosen first course has run out is named in the cart', async () => {
+  const soup = { id: 7, name: 'Zuppa', priceDelta: 0, available: true };
+  const optionsWith = (available: boolean) => {
+    const groups = [{ id: 1, name: 'Primo', options: [{ ...soup, available }] }] as PublicOptionGroup[];
+    return { ...OPTIONS, groupsOf: () => groups, askGroupsOf: async () => groups };
+  };
+  const menu = [{ id: 1, name: 'Menu del giorno', dishes: [dish] }];
+  const { result, rerender } = renderHook(({ options }) => useGuestCart(menu, options, 'set menu'), {
+    initialProps: { options: optionsWith(true) },
+  });
+  await act(() => result.current.add(dish));
+  const choice = { selections: [{ modifierId: 7, quantity: 1 }], unitPrice: 9, label: 'Zuppa' };
+  act(() => result.current.confirmPicking(choice));
+  expect(result.current.soldOut).toEqual([]);
+  rerender({ options: optionsWith(false) });
+  expect(result.current.soldOut).toHaveLength(1);
 });

@@ -12,6 +12,7 @@ import {
   removeOneOfDish,
   refreshCart,
   type Cart,
+  type CartLine,
 } from './publicCart';
 import type { PublicOptionGroup } from './publicOptions';
 
@@ -86,8 +87,16 @@ export function useGuestCart(
   }, []);
 
   const onMenu = new Set(menu.flatMap(({ dishes }) => dishes.map(({ id }) => id)));
+  const hasGoneOption = ({ dishId, modifiers = [] }: CartLine) =>
+    groupsOf({ id: dishId })?.some(({ options }) =>
+      options.some(
+        ({ id, available }) => !available && modifiers.some(({ modifierId }) => modifierId === id),
+      ),
+    );
   // What had run out may be served again.
-  const soldOut = lines.filter(({ key, dishId }) => gone.includes(key) && !onMenu.has(dishId));
+  const soldOut = lines.filter(
+    (line) => (gone.includes(line.key) && !onMenu.has(line.dishId)) || hasGoneOption(line),
+  );
   const isSoldOut = (key: string) => soldOut.some((line) => line.key === key);
 
   return {
