@@ -17,7 +17,8 @@ export const purchaseCostBasis = venueRecord<PurchaseCostBasis>('purchaseCostBas
   vatDeductsInputTax: null,
   purchaseCostBasis: null,
 });
-const noticeRead = venueRecord('purchaseVatNotice', { acknowledged: false });
+/** A new venue never had that default: its owner has chosen every rate himself. */
+const noticeRead = venueRecord('purchaseVatNotice', { acknowledged: true });
 
 export const costOf = (venue: Venue, item: Stored<StoredItem>): number | undefined =>
   costToVenue(item, purchaseCostBasis(venue).get()) ?? undefined;
