@@ -41,7 +41,7 @@ function quantityIn(unit: StockUnit, written: string): number | null {
 
 /** The beginnings of the words that say what it is: "Limoni di Amalfi" and "limone" begin alike. */
 const stemsOf = (name: string) =>
-  (name.toLowerCase().match(/\p{L}{4,}/gu) ?? []).map((word) => word.slice(0, 5));
+  (name.toLowerCase().match(/\p{L}{3,}/gu) ?? []).map((word) => word.slice(0, 5));
 
 function findArticle(venue: Venue, ingredient: string): Stored<StoredItem> | undefined {
   const [first, ...others] = stemsOf(ingredient);
