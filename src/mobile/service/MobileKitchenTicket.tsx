@@ -10,6 +10,7 @@ import {
   type OrderItem,
 } from '../../service/orders/ordersModel';
 import { nextOrderStatus, orderStatusLabel, type OrderStatus } from '../../service/orders/orderStatus';
+import { PaymentChip } from '../../service/orders/OrderStatusChip';
 import { wantedText } from '../../service/orders/orderTexts';
 import { useMinutesSince } from '../../service/orders/serviceClock';
 import { useOrderActions } from '../../service/orders/useOrderActions';
@@ -52,7 +53,11 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
         {wanted && <span className="ticket__wanted"> {wanted}</span>}
       </h2>
       <span className="ticket__clock num">{formatWaitTime(minutes)}</span>
-      <p>{state}</p>
+      <p>
+        {state}{' '}
+        {/* What was refunded isn't cooked, and who takes a delivery to its door must not ask for the money twice. */}
+        {order.tableNumber === null && order.paymentStatus !== 'PENDING' && <PaymentChip order={order} />}
+      </p>
     </>
   );
   const queued = steps.isQueued && (
