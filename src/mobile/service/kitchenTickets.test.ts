@@ -41,7 +41,10 @@ it.each([
 
 it('a cook at a station is told of what no station would cook, until it is cooked', () => {
   const orders = [order(1, 2, 'CONFIRMED'), order(2, 3, 'CONFIRMED', ''), order(3, 4, 'READY', '')];
-  expect(ticketsOfNoStation(orders, NOW).map((ticket) => ticket.order.id)).toEqual([2]);
+  // A pizza of no station, with a drink.
+  const items = orders.slice(0, 2).flatMap((each) => each.items);
+  orders.push({ ...order(4, 5, 'PENDING'), items });
+  expect(ticketsOfNoStation(orders, NOW).map((ticket) => ticket.order.id)).toEqual([2, 4]);
 });
 
 it('a ticket stands where the cook has put it, though the server has yet to hear of it', () => {

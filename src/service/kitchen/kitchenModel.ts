@@ -62,9 +62,14 @@ export function groupOrdersByTable(
     .toSorted((left, right) => (left.tableNumber ?? 0) - (right.tableNumber ?? 0));
 }
 
-/** Nobody has cooked it yet, and its categories name no station: whoever looks at one doesn't see it. */
+/**
+ * Nobody has cooked it yet, and its categories name no station: whoever looks at one doesn't see it. A drink brings it
+ * to the bar, where no pizza is made.
+ */
 export const isOfNoStation = ({ status, items }: Order) =>
-  (status === 'PENDING' || status === 'CONFIRMED') && items.every(({ kdsStation }) => !kdsStation);
+  (status === 'PENDING' || status === 'CONFIRMED') &&
+  items.some(({ kdsStation }) => !kdsStation) &&
+  items.every(({ kdsStation }) => !kdsStation || kdsStation === 'Bar');
 
 export const byTimeSent = (left: Pick<Order, 'createdAt'>, right: Pick<Order, 'createdAt'>): number =>
   new Date(left.createdAt).getTime() - new Date(right.createdAt).getTime();
