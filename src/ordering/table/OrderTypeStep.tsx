@@ -41,7 +41,11 @@ interface OrderTypeStepProps {
 
 /** At the table, to take away, or brought home. */
 export function OrderTypeStep({ link, venue, draft, onChange, onChoose, onClose }: OrderTypeStepProps) {
-  const { orderType, address, distance, requestedTime } = draft;
+  const { address, distance, requestedTime } = draft;
+  const { takeawayEnabled, deliveryEnabled } = venue;
+  // The venue may have stopped what was chosen: its courier has gone home.
+  const isOffered = { TABLE: true, TAKEAWAY: takeawayEnabled, DELIVERY: deliveryEnabled }[draft.orderType];
+  const orderType = isOffered ? draft.orderType : 'TABLE';
   const change =
     <Name extends keyof TermsDraft>(name: Name) =>
     (value: TermsDraft[Name]) =>
@@ -77,8 +81,8 @@ export function OrderTypeStep({ link, venue, draft, onChange, onChoose, onClose 
   ];
   const options: { value: OrderType; label: string; detail?: string }[] = [
     { value: 'TABLE', label: '🍽️ Al tavolo' },
-    ...(venue.takeawayEnabled ? [{ value: 'TAKEAWAY' as const, label: '🥡 Asporto' }] : []),
-    ...(venue.deliveryEnabled
+    ...(takeawayEnabled ? [{ value: 'TAKEAWAY' as const, label: '🥡 Asporto' }] : []),
+    ...(deliveryEnabled
       ? [
           {
             value: 'DELIVERY' as const,
