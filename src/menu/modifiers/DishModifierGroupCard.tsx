@@ -3,6 +3,7 @@ import { withoutUnchanged } from '../../ui/forms/mergeEdits';
 import { DishModifierDishPicker } from './DishModifierDishPicker';
 import { DishModifierGroupForm } from './DishModifierGroupForm';
 import {
+  discountWarning,
   groupFormToUpsert,
   groupRuleSentence,
   groupToForm,
@@ -36,6 +37,10 @@ export function DishModifierGroupCard(props: DishModifierGroupCardProps) {
   const [opened, setOpened] = useState<GroupForm>();
   const [isChoosing, setIsChoosing] = useState(false);
   const linked = links.length;
+  const tooCheap = discountWarning(
+    group,
+    catalogue.dishes.filter((dish) => links.some(({ dishId }) => dishId === dish.id)),
+  );
 
   async function save(form: GroupForm, before: GroupForm): Promise<void> {
     const typed = withoutUnchanged(form, before);
@@ -125,6 +130,11 @@ export function DishModifierGroupCard(props: DishModifierGroupCardProps) {
         >
           {linked === 0 ? 'Scegli i piatti' : `Piatti collegati: ${linked}`} {isChoosing ? '▴' : '▾'}
         </button>
+        {tooCheap && (
+          <p className="modifier-group__warning" role="status">
+            ⚠️ {tooCheap}
+          </p>
+        )}
         {isChoosing && (
           <DishModifierDishPicker
             {...catalogue}

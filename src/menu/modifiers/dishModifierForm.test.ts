@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import {
+  discountWarning,
   EMPTY_GROUP_FORM,
   EMPTY_OPTION_FORM,
   groupFormProblem,
@@ -76,6 +77,17 @@ describe('the warnings of a group', () => {
     const warnings = groupWarnings(sampleGroup(fields), linked);
     expect(warnings).toHaveLength(expected.length);
     expected.forEach((part, index) => expect(warnings[index]).toContain(part));
+  });
+
+  it('a discount is too high for a dish that costs less', () => {
+    const group = sampleGroup({ modifiers: [sampleOption({ priceDelta: -6 })] });
+    const dishes = [
+      { name: 'Spaghetti', price: 16 },
+      { name: 'Insalata', price: 5 },
+      { name: 'Gnocchi', price: 6 },
+    ];
+    expect(discountWarning(group, dishes)).toMatch(/: «Insalata»\.$/);
+    expect(discountWarning(group, dishes.slice(0, 1))).toBeNull();
   });
 });
 

@@ -1,4 +1,5 @@
 import { declaredAllergensText, readAllergenCodes, type EuAllergenCode } from '../allergens/allergens';
+import type { Dish } from '../dishes/dishesModel';
 import type { DishModifierGroup, DishModifierOption } from './modifiersModel';
 
 /**
@@ -169,6 +170,17 @@ export function groupWarnings(
     );
   }
   return warnings;
+}
+
+/** A discount is set for some dishes, and then put on a whole category: on a cheaper one it lowers the guest's bill. */
+export function discountWarning(
+  { active, modifiers }: Pick<DishModifierGroup, 'active' | 'modifiers'>,
+  linked: readonly Pick<Dish, 'name' | 'price'>[],
+): string | null {
+  const discount = Math.max(0, ...modifiers.map(({ priceDelta }) => -priceDelta));
+  const cheaper = linked.filter(({ price }) => price > 0 && price < discount);
+  if (!active || cheaper.length === 0) return null;
+  return `Lo sconto supera il prezzo, e toglie soldi dal conto: ${cheaper.map(({ name }) => `«${name}»`).join(', ')}.`;
 }
 
 // ── An option ───────────────────────────────────────────────────────────────────────────────────────
