@@ -121,8 +121,10 @@ interface LimitFieldProps {
   onChange: (limit: number | '') => void;
 }
 
-const LimitField = ({ limit, onChange, ...texts }: LimitFieldProps) => (
+const LimitField = ({ limit, onChange, hint, ...texts }: LimitFieldProps) => (
   <NumberField
+    // Many read it as "no limit".
+    hint={String(limit) === '0' ? `Con 0 i clienti non possono ordinarlo. ${hint}` : hint}
     min={0}
     value={limit === '' ? undefined : Number(limit)}
     onChange={(typed) => onChange(typed ?? '')}
