@@ -4,6 +4,7 @@ import { Options } from '../../ui/fields/Options';
 import { selectOnFocus } from '../../ui/fields/selectOnFocus';
 import { NO_CATEGORY, type DishForm, type DishFormErrors } from './dishForm';
 import { DishSectionFields } from './DishSectionFields';
+import { FREE_DISH_NOTE } from './dishesModel';
 import { FOOD_BADGE_OPTIONS, isFoodBadge } from './foodBadges';
 import type { DishCatalogue } from './useDishCatalogue';
 import { VAT_CLASS_DESCRIPTIONS, VAT_CLASSES, type VatClass } from './vatRates';
@@ -33,7 +34,7 @@ export function DishFactFields({ form, change, errors, categories, subCategories
       />
       <EuroField
         label="Prezzo (€) *"
-        hint={form.price === 0 && 'A 0,00 € i clienti lo ordinano gratis.'}
+        hint={form.price === 0 && FREE_DISH_NOTE}
         placeholder="es. 12,50"
         min={0}
         neverEmpty

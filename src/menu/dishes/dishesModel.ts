@@ -64,6 +64,9 @@ export const normalizeDish = withDefaults<Dish>({
   rawMaterialsInfoTranslations: {},
 });
 
+/** Stands at a price of nothing, wherever one is set. */
+export const FREE_DISH_NOTE = 'A 0,00 € i clienti lo ordinano gratis.';
+
 /** Nobody has said what the dish contains. Codes that it holds all the same were read out of its note. */
 export const isAllergenUndeclared = (dish: Partial<Dish>) => dish.allergensDeclared !== true;
 

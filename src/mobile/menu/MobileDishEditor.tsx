@@ -4,7 +4,7 @@ import { hapticFeedback } from '../../core/native/haptics';
 import { useNativeCamera } from '../../core/native/useNativeCamera';
 import { stripHtml } from '../../core/text/withoutMarkup';
 import { DishAllergenState } from '../../menu/dishes/DishAllergenState';
-import type { Dish } from '../../menu/dishes/dishesModel';
+import { FREE_DISH_NOTE, type Dish } from '../../menu/dishes/dishesModel';
 import { DishSectionFields } from '../../menu/dishes/DishSectionFields';
 import type { DishEdits } from '../../menu/dishes/dishUpdate';
 import type { DishCatalogue } from '../../menu/dishes/useDishCatalogue';
@@ -105,6 +105,8 @@ export function MobileDishEditor({ dish, categories, subCategories }: MobileDish
           unit="€"
           onChange={(euros) => change({ price: euros })}
         />
+        {/* By the stored price: the buttons must not move under a thumb that sets a new one. */}
+        {dish.price === 0 && <p className="field__hint">{FREE_DISH_NOTE}</p>}
       </div>
       {categories.length > 0 && (
         <DishSectionFields
