@@ -85,8 +85,9 @@ describe('the warnings of a group', () => {
       { name: 'Spaghetti', price: 16 },
       { name: 'Insalata', price: 5 },
       { name: 'Gnocchi', price: 6 },
+      { name: 'Astice', price: 0 },
     ];
-    expect(discountWarning(group, dishes)).toMatch(/: «Insalata»\.$/);
+    expect(discountWarning(group, dishes)).toMatch(/: «Insalata», «Astice»\.$/);
     expect(discountWarning(group, dishes.slice(0, 1))).toBeNull();
   });
 });

@@ -178,7 +178,7 @@ export function discountWarning(
   linked: readonly Pick<Dish, 'name' | 'price'>[],
 ): string | null {
   const discount = Math.max(0, ...modifiers.map(({ priceDelta }) => -priceDelta));
-  const cheaper = linked.filter(({ price }) => price > 0 && price < discount);
+  const cheaper = linked.filter(({ price }) => price < discount);
   if (!active || cheaper.length === 0) return null;
   return `Lo sconto supera il prezzo, e toglie soldi dal conto: ${cheaper.map(({ name }) => `«${name}»`).join(', ')}.`;
 }
