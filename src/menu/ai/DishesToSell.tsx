@@ -14,7 +14,8 @@ export function DishesToSell() {
     <section className="stack ai-builder__sell" aria-label="Piatti da mettere in vendita">
       <h2>{pluralize(waiting.length, 'piatto nuovo', 'piatti nuovi')} da mettere in vendita</h2>
       <p className="help">
-        I clienti non li vedono ancora: controlla i prezzi.
+        {waiting.length === 1 ? 'Non è ancora visibile' : 'Non sono ancora visibili'} ai clienti: controlla i
+        prezzi.
         {priced.length < waiting.length && ' Quelli senza prezzo aspettano che tu lo scriva in «Listino».'}
       </p>
       <PagedList items={waiting} size={10}>
