@@ -63,7 +63,7 @@ export function GuestBandCard({ band, problem, disabled, isNew, onChange, onRemo
           onChange={(noMaxAge) => onChange({ noMaxAge, maxAge: '' })}
         />
       </div>
-      <div className="structures__fields">
+      <div className="form-grid">
         <DropdownField
           label="Come incide sul prezzo"
           disabled={disabled}
