@@ -50,8 +50,10 @@ export function RoomBill({ stay, isClosed = false }: RoomBillProps) {
             {badge.label}
           </span>
         )}
-        {lines.data && <strong className="num">{displayEuroCents(totalCents)}</strong>}
-        <span aria-hidden="true">{isOpen ? '▲' : '▼'}</span>
+        <span className="cluster">
+          {lines.data && <strong className="num">{displayEuroCents(totalCents)}</strong>}
+          <span aria-hidden="true">{isOpen ? '▲' : '▼'}</span>
+        </span>
       </button>
       {isOpen && (
         <AsyncView
