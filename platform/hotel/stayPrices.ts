@@ -8,7 +8,7 @@ import {
 import type { HotelStay } from '../../src/hotel/stays/staysModel';
 import { HOUR } from '../kit/clock';
 import type { Stored, Venue } from '../kit/store';
-import { ratePeriods, type StoredRoomType } from './house';
+import { guestAgeBands, ratePeriods, type StoredRoomType } from './house';
 import { dayAfter, dayOf, nightsOf } from './stayRecords';
 
 type RoomType = Stored<StoredRoomType>;
@@ -86,12 +86,20 @@ export function averagePriceCents(venue: Venue, type: RoomType, unit: BillingUni
 }
 
 /**
- * Reception knows no ages, so it charges the room alone. An hour that has begun counts; where the hour has no price
- * in a hotel that sells nights, a few of them cost one night, not one each.
+ * Reception knows no children's ages, so it charges the room and what the adults pay for themselves. An hour that has
+ * begun counts; where the hour has no price in a hotel that sells nights, a few of them cost one night, not one each.
  */
-export function deskPriceCents(venue: Venue, type: RoomType, unit: BillingUnit, period: Period): number {
+export function deskPriceCents(
+  venue: Venue,
+  type: RoomType,
+  unit: BillingUnit,
+  period: Period,
+  adults: number,
+): number {
   const isByHour = unit === 'HOURLY' && (type.hourlyPriceCents || mainUnit(type) === 'HOURLY');
-  if (!isByHour) return sum(nightPrices(venue, type, unit, period));
+  const band = guestAgeBands(venue).find(({ maxAge }) => maxAge === null);
+  if (!isByHour)
+    return quoteStay(venue, type, unit, period, band ? [{ band, count: adults }] : []).totalCents;
   const hours = Math.ceil((Date.parse(`${period.checkoutAt}Z`) - Date.parse(`${period.checkinAt}Z`)) / HOUR);
   return hours * priceOn(venue, type, unit, dayOf(period.checkinAt));
 }

@@ -6,8 +6,8 @@ import type { TassaSoggiornoConfig } from '../../src/hotel/taxes/taxModel';
 import { runningDemo } from '../testing/runningDemo';
 import { guestCalls, staffToken } from '../testing/staffCalls';
 import { venueOf } from '../venue/staff';
-import { hotelRooms, ratePeriods, roomTypes } from './house';
-import { lowestPriceCents } from './stayPrices';
+import { guestAgeBands, hotelRooms, ratePeriods, roomTypes } from './house';
+import { deskPriceCents, lowestPriceCents } from './stayPrices';
 import { dayAfter } from './stayRecords';
 
 const running = await runningDemo();
@@ -110,4 +110,14 @@ it('"da" names the least price from today on: a cheaper season counts until it i
   expect(lowest()).toBe(type.nightlyPriceCents);
   ratePeriods(venue).add({ ...season, startDate: today, endDate: today, nightlyPriceCents: 2000 });
   expect(lowest()).toBe(2000);
+});
+
+it('adults who each pay a supplement pay it at the desk, too', () => {
+  const venue = venueOf(running.platform, 2);
+  const { id } = guestAgeBands(venue).find(({ maxAge }) => maxAge === null)!;
+  guestAgeBands(venue).change(id, { pricingMode: 'FIXED', priceValue: 3500 });
+  const type = roomTypes(venue).all()[0]!;
+  const period = { checkinAt: '2099-01-10T14:00', checkoutAt: '2099-01-12T11:00' };
+  const price = deskPriceCents(venue, type, 'NIGHTLY', period, 2);
+  expect(price).toBe(2 * type.nightlyPriceCents + 4 * 3500);
 });

@@ -62,7 +62,7 @@ function createStay(platform: Platform, venue: Venue, body: unknown): Stay {
     ...period,
     status: 'RESERVED',
     origin: 'DESK',
-    totalAmountCents: deskPriceCents(venue, type, sent.billingUnit, period),
+    totalAmountCents: deskPriceCents(venue, type, sent.billingUnit, period, sent.adults),
   });
 }
 

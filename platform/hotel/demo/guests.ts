@@ -123,7 +123,7 @@ export function welcomeGuests({ platform, belvedere: venue }: Demo): void {
       leftOn: status === 'CHECKED_OUT' ? dayAfter(today, to) : undefined,
       origin: 'DESK',
       viewed: true,
-      totalAmountCents: deskPriceCents(venue, roomTypes(venue).get(room.roomTypeId), 'NIGHTLY', period),
+      totalAmountCents: deskPriceCents(venue, roomTypes(venue).get(room.roomTypeId), 'NIGHTLY', period, 2),
       paidAt: more?.paidAmountCents ? new Date(now.getTime() - 14 * DAY).toISOString() : undefined,
       ...more,
     });
