@@ -11,6 +11,7 @@ import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
 import { MobileStepper } from '../MobileStepper';
 import { comandaItemCount } from './comanda';
+import { menuInHand } from './menuInHand';
 import type { useComanda } from './useComanda';
 
 type Comanda = ReturnType<typeof useComanda>;
@@ -28,8 +29,14 @@ export function ComandaCart({ comanda }: { comanda: Comanda }) {
   if (editedKey !== undefined && !edited) setEditedKey(undefined);
   const count = comandaItemCount(cart);
   const { data: served } = useQuery(availableDishesQuery);
-  const hasRunOut = ({ dish }: ManualCartLine) =>
-    comanda.isRefused && served !== undefined && !served.some(({ id }) => id === dish.id);
+  const { data: options } = useQuery(menuInHand.options);
+  const isServed = ({ dish, modifiers }: ManualCartLine) =>
+    (!served || served.some(({ id }) => id === dish.id)) &&
+    (!options ||
+      modifiers.every(({ modifierId }) =>
+        options[dish.id]?.some((group) => group.options.some(({ id }) => id === modifierId)),
+      ));
+  const hasRunOut = (line: ManualCartLine) => comanda.isRefused && !isServed(line);
   function remove(line: ManualCartLine): void {
     comanda.setQuantity(line.key, 0);
     if (cart.filter(hasRunOut).length === 1) comanda.clearProblem();
@@ -125,7 +132,7 @@ function CoversSheet({ comanda, coverCents, onClose }: CoversSheetProps) {
 interface CartLineProps {
   line: ManualCartLine;
   onEdit: () => void;
-  /** For a dish that has run out: there is nothing left to say to the kitchen. */
+  /** For what has run out: there is nothing left to say to the kitchen. */
   onRemove?: () => void;
 }
 
@@ -140,6 +147,8 @@ function CartLine({ line, onEdit, onRemove }: CartLineProps) {
       </p>
       <button
         type="button"
+        // Only the last lines are in view.
+        ref={onRemove && bringIntoView}
         className={`button ${onRemove ? 'button--danger' : 'button--quiet'}`}
         aria-label={`${verb}: ${dish.name}`}
         onClick={onRemove ?? onEdit}
