@@ -87,12 +87,12 @@ export function useGuestCart(
   }, []);
 
   const onMenu = new Set(menu.flatMap(({ dishes }) => dishes.map(({ id }) => id)));
-  const hasGoneOption = ({ dishId, modifiers = [] }: CartLine) =>
-    groupsOf({ id: dishId })?.some(({ options }) =>
-      options.some(
-        ({ id, available }) => !available && modifiers.some(({ modifierId }) => modifierId === id),
-      ),
-    );
+  const isServed = (groups: readonly PublicOptionGroup[], { modifierId }: ChosenOption) =>
+    groups.some(({ options }) => options.some(({ id, available }) => id === modifierId && available));
+  function hasGoneOption({ dishId, modifiers = [] }: CartLine): boolean {
+    const groups = groupsOf({ id: dishId });
+    return groups !== undefined && !modifiers.every((chosen) => isServed(groups, chosen));
+  }
   // What had run out may be served again.
   const soldOut = lines.filter(
     (line) => (gone.includes(line.key) && !onMenu.has(line.dishId)) || hasGoneOption(line),
