@@ -109,10 +109,8 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
 
   /** The server may name a dish that has run out, but not as the guest reads it: the menu tells which it is. */
   async function explainRefusal(error: unknown): Promise<never> {
-    const found = isRefused(error) ? await menu.findSoldOut(cart.lines) : [];
-    cart.markSoldOut(found);
-    // What the cart had marked before is still in it.
-    const gone = [...cart.soldOut, ...found];
+    const gone = isRefused(error) ? await menu.findSoldOut(cart.lines) : [];
+    cart.markSoldOut(gone);
     if (gone.length === 0) throw error;
     throw new SoldOutError(gone);
   }
