@@ -278,7 +278,7 @@ export const menuArticles: readonly GuideArticle[] = [
         ],
       ),
       warn(
-        'Negli orari di un menù attivo gli ospiti ordinano solo da lì: mettici tutto ciò che servi, anche le bevande.',
+        'Negli orari di un menù attivo gli ospiti ordinano solo da lì: mettici tutto ciò che servi, anche le bevande. Quando nessun menù è in orario, ordinano da tutto il listino.',
       ),
       heading('Quando si vede un menù'),
       list([
