@@ -35,7 +35,7 @@ export function useMenuDishes(menu: MenuWithDishes) {
     goesOn: canGoOn
       ? {
           label: 'Attiva il menù con questi piatti',
-          hint: "Da subito, negli orari delle schedulazioni. I clienti ordinano solo dai menù attivi a quell'ora; se non ce ne sono, da tutto il listino.",
+          hint: 'Da subito. Negli orari delle schedulazioni i clienti ordinano solo dai menù attivi, altrimenti da tutto il listino.',
           checked: isWantedOn,
           onChange: setWantedOn,
         }
