@@ -69,6 +69,19 @@ test('a ready theme with one typed colour is the same on the desk, the phone and
   await page.getByRole('button', { name: /^Riva chiara/, pressed: true }).waitFor();
 });
 
+test('a palette that was tried and given up does not reach the site with the next save', async () => {
+  const before = storedTheme();
+  const page = await orvetta.openAs(OWNER, THEME);
+  await page.getByRole('button', { name: /^Bordeaux/ }).click();
+  await page.getByRole('link', { name: 'Dashboard' }).click();
+  await page.getByRole('heading', { name: 'Panoramica del locale' }).waitFor();
+  await page.goBack();
+  await page.getByRole('button', { name: /^Oro e notte/ }).click();
+  await page.getByRole('button', { name: 'Annulla le modifiche' }).click();
+  await saveTheme(page);
+  expect(storedTheme()).toEqual(before);
+});
+
 test('five links and "Prenota" fit at 1280 px and fold at 1024 px, and Enter saves the bar alone', async () => {
   const osteria = venueOf(orvetta.platform, 1);
   const missing = 5 - describeNav(osteria).items.length;

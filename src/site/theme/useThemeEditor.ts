@@ -20,6 +20,8 @@ export function useThemeEditor() {
     }),
     save: ({ theme }) => saveSiteTheme(ready ? restyled(theme, ready) : theme),
   });
+  // Once it is saved or given up, nothing of it may reach the site again.
+  if (ready && !record.dirty) setReady(undefined);
   const theme = record.form?.theme;
   const { errors, check } = useFieldErrors(themeLinkProblems(theme ?? {}));
 
@@ -27,8 +29,6 @@ export function useThemeEditor() {
     record.change({ theme: next });
     setReady(next);
   }
-
-  const save = () => check() && record.save(() => setReady(undefined));
 
   return {
     view: record.view,
@@ -41,7 +41,7 @@ export function useThemeEditor() {
     /** For a palette or a proposal. */
     restyle: (look: SiteTheme) => theme && replace(restyled(theme, look)),
     linkErrors: errors,
-    save: () => void save(),
+    save: () => void (check() && record.save()),
     busy: record.busy,
     saveLabel: record.saveLabel('Salva tema'),
   };
