@@ -128,7 +128,8 @@ function draftSections(
 ): Partial<Record<AiSectionFlag, Draft>> {
   const welcome = `Da ${name} ti accogliamo ${manner}.`;
   const story = [description, about, welcome].filter(Boolean).join(' ');
-  const where = [address && `Ci trovi in ${address}.`, phone && `Per informazioni chiama il ${phone}.`];
+  // A number in a text would stay when the venue gets another one.
+  const where = [address && `Ci trovi in ${address}.`, phone && 'Il telefono è nella pagina Contatti.'];
   const cooks = hasRestaurantVertical(businessCategories);
   return {
     sectionWelcome: { welcomeTitle: `Benvenuti da ${name}`, welcomeText: story },
