@@ -1,5 +1,5 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useNavigate } from 'react-router';
+import { useLocation, useNavigate } from 'react-router';
 import { storeAnswer } from '../../core/cache/storeAnswer';
 import { hapticFeedback } from '../../core/native/haptics';
 import { copyToClipboard } from '../../core/page/clipboard';
@@ -130,6 +130,8 @@ interface ChecklistItemProps {
 function MobileSeoChecklistItem({ item, busy, onDone }: ChecklistItemProps) {
   const { status, title, detail, actionLabel, actionPath, manual } = item;
   const navigate = useNavigate();
+  // The search texts are written at the desk, under this very address.
+  const leadsHere = useLocation().pathname === actionPath;
   const again = status === 'RECHECK';
   return (
     <section className="card" aria-label={title}>
@@ -141,7 +143,7 @@ function MobileSeoChecklistItem({ item, busy, onDone }: ChecklistItemProps) {
         </span>
       </p>
       {detail && <p className="small soft">{detail}</p>}
-      {actionLabel && actionPath && (
+      {actionLabel && actionPath && !leadsHere && (
         <MobileButton block variant="secondary" onClick={() => void navigate(actionPath)}>
           {actionLabel}
         </MobileButton>
