@@ -47,6 +47,14 @@ test('the town follows the municipality, also when that is removed; a switch is 
   await field(page, 'Escludi il sito dai motori di ricerca (Google)').check();
   await press(page, 'Salva impostazioni SEO');
   await expect.poll(() => venue().searchEngineNoindex).toBe(true);
+
+  await field(page, 'Escludi il sito dai motori di ricerca (Google)').uncheck();
+  await page.getByRole('link', { name: 'Home page' }).click();
+  await page.getByRole('heading', { name: 'Home del sito' }).waitFor();
+  await page.goBack();
+  await see(page, 'Qui ci sono modifiche che non hai ancora salvato.');
+  await press(page, 'Salva impostazioni SEO');
+  await expect.poll(() => venue().searchEngineNoindex).toBe(false);
 });
 
 test('on the phone a thing that only the owner can judge is confirmed, and taken back', async () => {

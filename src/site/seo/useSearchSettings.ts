@@ -17,12 +17,16 @@ export function useSearchSettings() {
   const record = useSiteRecord({
     query: freshRestaurantQuery,
     toForm: searchFormOf,
-    save: ({ searchable, searchEngineNoindex, ...texts }) =>
-      saveSearchSettings({
+    save({ searchable, searchEngineNoindex, ...texts }, venue) {
+      // One that was flipped before a look at another page is known by its difference alone.
+      const stored = searchFormOf(venue);
+      const isSent = (name: keyof Switches, value: boolean) => touched[name] || value !== stored[name];
+      return saveSearchSettings({
         ...texts,
-        ...(touched.searchable && { isSearchable: searchable }),
-        ...(touched.searchEngineNoindex && { searchEngineNoindex }),
-      }),
+        ...(isSent('searchable', searchable) && { isSearchable: searchable }),
+        ...(isSent('searchEngineNoindex', searchEngineNoindex) && { searchEngineNoindex }),
+      });
+    },
     failed: 'Errore nel salvataggio SEO',
     done: 'Impostazioni SEO salvate',
     savedForMs: SAVED_FOR_MS,
