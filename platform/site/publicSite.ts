@@ -91,6 +91,9 @@ function placeLogo({ navButtonPosition, navButtonVertical }: SiteTheme): string 
   return navButtonPosition === 'center' ? '' : 'margin-inline: auto;';
 }
 
+/** How the venue's name stands to its logo. */
+const NAME_PLACES: Record<string, string> = { above: 'column-reverse', right: 'row', left: 'row-reverse' };
+
 /** Only resolved values reach the sheet: colours, listed sizes, and names of fonts. */
 const drawStyle = (theme: SiteTheme, gap: number, collapseWidth = 100_000) => `
   body { margin: 0; background: ${theme.sectionBackgroundColor}; color: ${theme.welcomeBodyColor}; font: 1.125rem/1.5 ${theme.welcomeBodyFontFamily}; }
@@ -98,8 +101,8 @@ const drawStyle = (theme: SiteTheme, gap: number, collapseWidth = 100_000) => `
   nav a { padding: .5rem 1rem; border-radius: ${theme.navButtonBorderRadius}; background: ${theme.navButtonInactiveColor}; color: ${theme.navButtonTextColor}; font-family: ${theme.navButtonFontFamily}; }
   nav a:hover { background: ${theme.navButtonHoverColor}; }
   nav a[aria-current="page"] { background: ${theme.navButtonActiveColor}; }
-  nav h1 a, nav h1 a:hover { background: none; color: ${theme.logoNameColor}; font: 800 1.4rem ${theme.logoNameFontFamily}; }
-  nav img { height: 3rem; vertical-align: middle; }
+  nav h1 a, nav h1 a:hover { display: inline-flex; flex-direction: ${NAME_PLACES[theme.logoNamePosition] ?? 'column'}; align-items: center; gap: .25rem .5rem; background: none; color: ${theme.logoNameColor}; font: 800 1.4rem ${theme.logoNameFontFamily}; }
+  nav img { height: 3rem; }
   nav h1 { ${placeLogo(theme)} }
   @media (width < ${collapseWidth}px) { nav h1 { order: -1; flex-basis: 100%; margin-inline: 0; text-align: center; } }
   main, footer { max-width: 44rem; margin: auto; padding: 1rem; }
