@@ -5,6 +5,7 @@ import { readAll, textUpTo } from '../kit/fields';
 import type { Platform } from '../kit/platform';
 import type { Server } from '../kit/server';
 import { venueRecord, type Stored, type Venue } from '../kit/store';
+import { postalAddress } from './geography';
 import { staff, venueOf } from './staff';
 import { restaurants } from './venues';
 
@@ -16,7 +17,7 @@ const ownWords = venueRecord('privacyNotice', { integrazione: '' });
 const controllerData = (restaurant: Stored<Restaurant>): [name: string, value: string][] => [
   ['ragione sociale', restaurant.ragioneSociale],
   ['partita IVA', restaurant.vatNumber],
-  ['indirizzo', restaurant.address],
+  ['indirizzo', postalAddress(restaurant)],
   ['email attività', restaurant.businessEmail],
 ];
 
