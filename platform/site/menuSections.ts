@@ -27,7 +27,7 @@ export const MENU_STYLE = `
   @keyframes fade { 0% { opacity: 0; transform: none; } 8%, 92% { opacity: 1; } 100% { opacity: 0; transform: scale(1.08); } }
   @keyframes slide { 0% { transform: translateX(100%); } 8%, 92% { transform: none; } 100% { transform: translateX(-100%); } }
   @media (prefers-reduced-motion) { .slides img:nth-child(n + 2) { display: none; } }
-  .dishes { display: grid; gap: .5rem; padding: 1rem; background: var(--map-list-bg); }
+  .dishes { display: grid; gap: .5rem; padding: 1rem; color: var(--map-dish-color); background: var(--map-list-bg); }
   .dishes summary { ${FOLD} color: var(--map-cat-color); background: var(--map-cat-accordion-bg); font-size: var(--map-cat-size); }
   .dishes [open] > summary { color: #fff; background: var(--map-cat-color); }
   .dishes details details > summary { color: var(--map-sub-color); background: var(--map-sub-accordion-bg); font-size: var(--map-sub-size); }
