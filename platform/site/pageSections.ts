@@ -41,7 +41,7 @@ const homeSections = (visit: SiteVisit, home: HomeContent) => [
     background: home.welcomeBgColor,
     color: home.welcomeTextColor,
   }),
-  block(home.introEnabled, { text: home.introText, color: home.introTextColor }),
+  block(home.introEnabled, { text: home.introText, color: introColor(home) }),
   block(home.introEnabled, { text: home.introSubtitle, color: home.introSubtitleColor }),
   ...home.cards.map((card) => block(home.cardsEnabled, { ...card, title: `${card.icon} ${card.title}` })),
   block(home.qualityEnabled, {
@@ -58,6 +58,10 @@ const homeSections = (visit: SiteVisit, home: HomeContent) => [
       })
     : '',
 ];
+
+/** The grey that nobody has chosen is made for a light site: on a dark one the text could not be read. */
+const introColor = ({ introTextColor }: HomeContent) =>
+  introTextColor === HOME_PAGE.defaults.introTextColor ? undefined : introTextColor;
 
 /** The theme's two buttons stand on the theme's own ground, for which its colours are chosen. */
 function themeButton(visit: SiteVisit, cta: CtaPrefix, ownText: string, ownPage: string) {
