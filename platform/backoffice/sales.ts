@@ -1,3 +1,4 @@
+import { BEACH_ORDER_STATUS_LABELS } from '../../src/beach/orders/beachOrdersModel';
 import type { HeatmapCell } from '../../src/backoffice/statistics/heatmap';
 import { daysBetween, type DashboardAnalytics } from '../../src/backoffice/statistics/statisticsModel';
 import { eurosToCents } from '../../src/core/text/money';
@@ -21,7 +22,7 @@ import { staff } from '../venue/staff';
 
 /** What a venue has sold, counted from its orders. An order belongs to the day on which it was sent. */
 
-type Sold = Stored<StoredOrder> & { umbrellaNumber?: number };
+type Sold = Stored<StoredOrder> & { umbrellaNumber?: number; umbrellaState?: string };
 
 const LONGEST = 366;
 
@@ -56,6 +57,7 @@ function umbrellaSales(venue: Venue, period: Period): Sold[] {
         orderType: 'TABLE',
         tableNumber: null,
         umbrellaNumber: umbrellaLabels(venue, umbrellaId).umbrellaNumber,
+        umbrellaState: BEACH_ORDER_STATUS_LABELS[status],
         items: lines.map((line) => ({ ...line, dishPrice: line.dishPrice * share || 0 })),
         total: totalCents / 100,
         paymentStatus: paid || status === 'CONSEGNATO' ? 'PAID' : null,

@@ -29,7 +29,7 @@ export function salesExportRoutes(server: Server): void {
         day,
         time,
         order.umbrellaNumber ? `Ombrellone ${order.umbrellaNumber}` : orderNoticeTitle(order),
-        orderStatusLabel(order.status),
+        order.umbrellaState ?? orderStatusLabel(order.status),
         payment,
         dishes,
         amount(order.total),
