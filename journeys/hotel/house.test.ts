@@ -149,7 +149,20 @@ test('on the phone a room without a floor keeps none, changes its status, and is
 
   await press(phone, 'Camera 101, libera');
   await press(phone, 'fuori servizio');
+  await closed(phone);
   await press(phone, 'Camera 101, fuori servizio');
+  // What is typed beside the status is not lost with it.
+  await fill(phone, { 'Note (opzionale)': 'Idraulico fino a giovedì' });
+  await press(phone, 'in pulizia');
+  await phone.getByRole('button', { name: 'in pulizia', exact: true, pressed: true }).waitFor();
+  await press(phone, 'Salva modifiche');
+  await closed(phone);
+  expect(hotelRooms(hotel()).get(id)).toMatchObject({
+    status: 'CLEANING',
+    notes: 'Idraulico fino a giovedì',
+  });
+
+  await press(phone, 'Camera 101, in pulizia');
   await press(phone, 'Elimina camera');
   await press(phone, 'Sì, elimina');
   await closed(phone);

@@ -43,8 +43,12 @@ function MobileRoomEditor({ room, roomTypes, onClose }: SheetProps & { room?: Ho
     floor: '0',
   });
   const { form, change } = fields;
+  // The reason typed beside "fuori servizio" is still to be saved: closing would drop it.
+  const closeUnlessTyped = () => {
+    if (!saving.dirty) onClose();
+  };
   const statusChange = useAction(changeRoomStatus, {
-    ...hapticOutcome('Non è stato possibile cambiare stato.', onClose),
+    ...hapticOutcome('Non è stato possibile cambiare stato.', closeUnlessTyped),
     isDone: isRoomStatusSet,
     refresh: roomKeys,
   });
