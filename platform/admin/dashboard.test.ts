@@ -8,7 +8,7 @@ import { venueOf } from '../venue/staff';
 
 const running = await runningDemo();
 
-it('guests who order from their own phones are all counted, each once', async () => {
+it('guests who are counted by staff or by their own phones are all counted, each once', async () => {
   const { platform } = running;
   const hotel = venueOf(platform, 2);
   orders(hotel).removeWhere(() => true);
@@ -21,7 +21,8 @@ it('guests who order from their own phones are all counted, each once', async ()
   order(2, 'b');
   order(1, 'a');
   order(undefined);
+  order(6);
   order(undefined, 'c', true);
   const owner = await staffCalls(running, 'titolare@belvedere.example');
-  expect((await owner<DashboardStats>('GET', '/api/dashboard/stats')).data.todayCovers).toBe(4);
+  expect((await owner<DashboardStats>('GET', '/api/dashboard/stats')).data.todayCovers).toBe(10);
 });

@@ -10,17 +10,12 @@ type Placed = Stored<
   Pick<Order, 'orderType' | 'guestCount' | 'ayceMode'> & { deviceToken?: string; deliveryFeeCents?: number }
 >;
 
-/** A guest's phone orders for its own guests, staff for the whole table. */
+/** Each phone, and the staff, say how many they order for; who was counted by another doesn't count himself again. */
 export function countGuests(placed: readonly Placed[], unsaid: number): number {
-  const counts = [...groupBy(placed, ({ deviceToken }) => deviceToken ?? 'staff')].map(([phone, orders]) => ({
-    phone,
-    guests: Math.max(...orders.map((order) => order.guestCount ?? unsaid)),
-  }));
-  const table = counts.find(({ phone }) => phone === 'staff')?.guests ?? 0;
-  const phones = counts.filter(({ phone }) => phone !== 'staff');
-  return Math.max(
-    table,
-    phones.reduce((sum, { guests }) => sum + guests, 0),
+  const parties = [...groupBy(placed, ({ deviceToken }) => deviceToken ?? 'staff').values()];
+  return parties.reduce(
+    (sum, orders) => sum + Math.max(...orders.map((order) => order.guestCount ?? unsaid)),
+    0,
   );
 }
 
