@@ -376,6 +376,24 @@ test('without a network on return nobody knows yet, and the page finds out by it
 });
 
 // Four phones take their time.
+test('who ordered before the table divided its bill asks for his share, and is not offered the whole', async () => {
+  const { tableNumber, qrToken } = addTables(venueOf(orvetta.platform, 2), [4])[0]!;
+  const page = await orvetta.open(`/r/hotel-belvedere/order?t=${tableNumber}&qr=${qrToken}`, PHONE);
+  await press(page, '📋 Menu Normale');
+  await addToCart(page, 'Cena della casa');
+  await sendCart(page);
+  await press(page, 'Ordina e paga dopo');
+  await confirmPin(page);
+  await page.getByText('Vuoi pagare?').waitFor();
+  await page.reload();
+  await press(page, '📋 Menu Normale (pagamento alla romana)');
+  await press(page, 'Conferma');
+  await press(page, /Il tuo conto alla romana/);
+  await press(page, '🏪 Paga in cassa');
+  await page.getByText('✓ Richiesta inviata! Grazie.').waitFor();
+  expect(await page.getByText('Cambia o ripeti la richiesta').count()).toBe(0);
+});
+
 test('a table divides 100,01 € in three: the parts add up, and the last share is paid once', async () => {
   const belvedere = venueOf(orvetta.platform, 2);
   const { tableNumber, qrToken } = addTables(belvedere, [4])[0]!;

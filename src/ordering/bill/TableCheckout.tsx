@@ -47,9 +47,12 @@ export default function TableCheckout(props: TableCheckoutProps) {
   const unpaid = outcome === 'unpaid' ? marker : undefined;
   const bills = openBills(visit.orders.filter(({ orderId }) => !(isUnknown && isInPayment(orderId))));
 
-  // A divided bill is never offered whole, whatever else could be read.
+  // A divided bill is never offered whole, whatever else could be read: also not once a share of it is asked for.
   const isShared = (bill: OpenBill) =>
-    bill.orderType === 'TABLE' && (bill.mode === 'ROMANA' || (mode === 'romana' && !bill.askedFor));
+    bill.orderType === 'TABLE' &&
+    (bill.mode === 'ROMANA' ||
+      visit.share?.orderIds.includes(bill.orderId) ||
+      (mode === 'romana' && !bill.askedFor));
   const whole = bills.filter((bill) => !isShared(bill));
   const own = bills.find(isShared);
   // A guest who has ordered nothing owes a share until he has taken one; later only if he orders himself.
