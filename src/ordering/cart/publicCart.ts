@@ -79,7 +79,7 @@ export const cartDishQuantity = (cart: Cart, dishId: number) =>
 export const cartTotal = (cart: Cart) =>
   cart.reduce((cents, { price, quantity }) => cents + eurosToCents(price) * quantity, 0) / 100;
 
-/** The cart with the prices and allergens that the menu shows now. What is no longer on it stays as it was. */
+/** The cart with the names, prices and allergens that the menu shows now. What is no longer on it stays as it was. */
 export const refreshCart = (
   cart: Cart,
   categories: readonly PublicMenuCategory[],
@@ -92,6 +92,7 @@ export const refreshCart = (
     const { unitDeltaCents, lines } = validatePublicChoices(groupsOf(dish) ?? [], line.modifiers ?? []);
     return {
       ...line,
+      dishName: dish.name,
       price: unitPriceWithOptions(dish.price, unitDeltaCents),
       parts: [dish, ...lines.map(({ option }) => option)],
     };
