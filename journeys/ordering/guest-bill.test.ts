@@ -375,7 +375,6 @@ test('without a network on return nobody knows yet, and the page finds out by it
   await timeBrings(page, '✓ Conto pagato');
 });
 
-// Four phones take their time.
 test('who ordered before the table divided its bill asks for his share, and is not offered the whole', async () => {
   const { tableNumber, qrToken } = addTables(venueOf(orvetta.platform, 2), [4])[0]!;
   const page = await orvetta.open(`/r/hotel-belvedere/order?t=${tableNumber}&qr=${qrToken}`, PHONE);
@@ -394,6 +393,7 @@ test('who ordered before the table divided its bill asks for his share, and is n
   expect(await page.getByText('Cambia o ripeti la richiesta').count()).toBe(0);
 });
 
+// Four phones take their time.
 test('a table divides 100,01 € in three: the parts add up, and the last share is paid once', async () => {
   const belvedere = venueOf(orvetta.platform, 2);
   const { tableNumber, qrToken } = addTables(belvedere, [4])[0]!;
