@@ -17,7 +17,7 @@ test('an evening is created with a pin, joined with a menu, found under its town
   const menu = menus(venueOf(orvetta.platform, 1)).add({
     name: 'Menu della sagra',
     active: false,
-    dishIds: [],
+    dishIds: [1],
     schedules: [],
   } as never);
   const desk = await orvetta.openAs(OWNER, '/admin/events');

@@ -134,9 +134,10 @@ function dashboardOf(platform: Platform, venue: Venue): EventsDashboard {
 export function venueEventRoutes(server: Server): void {
   server.get(`${EVENTS}/dashboard`, mayManage, ({ platform, venue }) => dashboardOf(platform, venue));
 
+  // The guided set-up leaves an empty menu. Linked to an event, it would tell guests that there is nothing to choose.
   server.get(`${EVENTS}/menus-for-participation`, mayManage, ({ venue }) =>
     menus(venue)
-      .all()
+      .where(({ dishIds }) => dishIds.length > 0)
       .map(({ id, name }) => ({ id, name })),
   );
 
