@@ -94,9 +94,11 @@ function markRoutes(server: Server, path: string, list: 'attending' | 'liking', 
 
 export function publicEventRoutes(server: Server): void {
   server.get('/api/public/events', anyone, ({ platform, query }): Record<keyof PublicEventPage, unknown> => {
+    // A venue that looks for one to join reads first what is still to come.
+    const isOver = (event: Event) => Number(hasEnded(platform, event));
     const found = events(platform)
       .where((event) => matches(platform, event, query))
-      .toSorted(byStart);
+      .toSorted((one, other) => isOver(one) - isOver(other) || byStart(one, other));
     const [page, size] = [Number(query.page) || 0, Math.min(Number(query.size) || 20, 100)];
     const items = found.slice(page * size, (page + 1) * size).map((event) => summarize(platform, event));
     return { items, page, totalPages: Math.ceil(found.length / size), totalElements: found.length };
