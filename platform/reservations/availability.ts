@@ -70,17 +70,18 @@ export function freeTable(venue: Venue, party: Party, day: string, time: string)
   return tablesFor(venue, party, day).find(({ id }) => !overlapping.some(({ tableId }) => tableId === id));
 }
 
-export function freeTimes(venue: Venue, now: Date, party: Party, day: string): string[] {
+/** `beside`: a time at which the venue receives guests outside its hours. */
+export function freeTimes(venue: Venue, now: Date, party: Party, day: string, beside?: string): string[] {
   const step = reservationConfig(venue).get().slotDurationMinutes * MINUTE;
   const present = inItaly(now);
   const soonest = reading(present.day, present.time) + NOTICE;
-  const times: string[] = [];
+  const times = beside && reading(day, beside) >= soonest ? [beside] : [];
   for (const { startTime, endTime } of shiftsOn(venue, day) ?? USUAL_SERVICES) {
     const closing = reading(day, endTime > startTime ? endTime : '24:00');
     for (let at = reading(day, startTime); at < closing; at += step)
       if (at >= soonest) times.push(new Date(at).toISOString().slice(11, 16));
   }
-  return times.filter((time) => freeTable(venue, party, day, time));
+  return [...new Set(times)].toSorted().filter((time) => freeTable(venue, party, day, time));
 }
 
 /** A beach club's bar may have tables to order at, but nobody books them. */

@@ -47,7 +47,11 @@ function timesOn(request: GuestCall, party: Party, day: string): string[] {
   const event = party.eventId ? checkEvent(request, party.eventId) : undefined;
   const isOutside = event && (day < isoDatePart(event.startsAt) || day > lastEventDay(event));
   if (isOutside) return [];
-  const times = freeTimes(venue, platform.clock.now(), party, day);
+  // A tasting of the venue's own may begin while the kitchen is closed.
+  const isOwnStart =
+    event?.organiserId === venue.id && event.startsAtHasTime && isoDatePart(event.startsAt) === day;
+  const start = isOwnStart ? event.startsAt.slice(11, 16) : undefined;
+  const times = freeTimes(venue, platform.clock.now(), party, day, start);
   return event ? times.filter((time) => isDuring(event, `${day}T${time}:00`)) : times;
 }
 
