@@ -5,11 +5,9 @@ import {
   cartTotal,
   publicCartLineKey,
   removeOneOfDish,
-  removeSoldOut,
   refreshCart,
   type Cart,
 } from './publicCart';
-import { readPublicModifierGroup } from './publicOptions';
 
 const pizza = { dishId: 12, dishName: 'Margherita', price: 1.116 };
 const withOptions = (...chosen: [id: number, quantity: number][]) => ({
@@ -40,17 +38,6 @@ test('a dish is taken from the line that was added last', () => {
   const once = removeOneOfDish(cart, 12);
   expect(once.map(({ quantity }) => quantity)).toEqual([1, 1]);
   expect(removeOneOfDish(once, 12).map(({ key }) => key)).toEqual(['12']);
-});
-
-test.each([
-  ['an extra goes alone', {}, 'ADD', [['12', 3]]],
-  ['a first course takes its menu along', { minChoices: 1 }, 'ADD', [['12', 1]]],
-  ['so does what the guest wants left out', {}, 'REMOVE', [['12', 1]]],
-])('of what has run out, %s', (_case, rules, kind, left) => {
-  const option = { id: 7, name: 'Rucola', kind, available: false };
-  const group = readPublicModifierGroup({ id: 1, name: 'Aggiunte', ...rules, options: [option] })!;
-  const cart = [pizza, withOptions([7, 1]), withOptions([7, 1])].reduce<Cart>(addCartLine, []);
-  expect(removeSoldOut(cart, '12|7x1', [group]).map(({ key, quantity }) => [key, quantity])).toEqual(left);
 });
 
 test('the total is exact to the cent', () => {

@@ -2,12 +2,7 @@ import { eurosToCents } from '../../core/text/money';
 import { cartLineKey } from '../../menu/modifiers/modifierChoices';
 import type { ChosenOption } from '../../menu/modifiers/modifiersModel';
 import type { AllergenFacts } from '../dishes/allergenFilter';
-import {
-  normaliseSelections,
-  selectionLabel,
-  unitPriceWithOptions,
-  validatePublicChoices,
-} from './publicChoices';
+import { normaliseSelections, unitPriceWithOptions, validatePublicChoices } from './publicChoices';
 import type { PublicOptionGroup } from './publicOptions';
 import type { PublicDish, PublicMenuCategory } from '../publicVenueModel';
 
@@ -48,21 +43,6 @@ export function addCartLine(cart: Cart, item: Omit<CartLine, 'key' | 'quantity'>
 }
 
 export const decrementCartLine = (cart: Cart, key: string) => changeQuantity(cart, key, -1);
-
-/** What has run out goes at once: an extra alone where the dish does without it, else the whole line. */
-export function removeSoldOut(cart: Cart, key: string, groups: readonly PublicOptionGroup[]): Cart {
-  const line = cart.find((each) => each.key === key);
-  const rest = cart.filter((each) => each !== line);
-  // A "senza" that can't be had may be an allergy: the dish isn't ordered with it.
-  const extras = groups.flatMap(({ options }) => options.filter(({ kind }) => kind !== 'REMOVE'));
-  const isGone = (chosen: ChosenOption) =>
-    extras.some(({ id, available }) => id === chosen.modifierId && !available);
-  const modifiers = line?.modifiers?.filter((chosen) => !isGone(chosen));
-  if (!line || !modifiers || modifiers.length === line.modifiers?.length) return rest;
-  const { valid, lines } = validatePublicChoices(groups, modifiers);
-  const left = { ...line, modifiers, modifiersLabel: selectionLabel(lines) };
-  return valid ? Array(line.quantity).fill(left).reduce<Cart>(addCartLine, rest) : rest;
-}
 
 /** Takes a unit from the line of the dish that was added last. */
 export function removeOneOfDish(cart: Cart, dishId: number): CartLine[] {

@@ -64,4 +64,7 @@ test('a set menu whose chosen first course has run out is named in the cart', as
   expect(result.current.soldOut).toEqual([]);
   rerender({ options: optionsWith(false) });
   expect(result.current.soldOut).toHaveLength(1);
+  // Never the option alone: it may be a gluten-free dough.
+  act(() => result.current.removeLine(result.current.soldOut[0]!.key));
+  expect(result.current.lines).toEqual([]);
 });

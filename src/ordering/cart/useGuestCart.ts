@@ -10,7 +10,6 @@ import {
   cartDishQuantity,
   decrementCartLine,
   removeOneOfDish,
-  removeSoldOut,
   refreshCart,
   type Cart,
   type CartLine,
@@ -98,6 +97,7 @@ export function useGuestCart(
   const soldOut = lines.filter(
     (line) => (gone.includes(line.key) && !onMenu.has(line.dishId)) || hasGoneOption(line),
   );
+  const isSoldOut = (key: string) => soldOut.some((line) => line.key === key);
 
   return {
     lines: refreshCart(lines, menu, groupsOf),
@@ -112,11 +112,11 @@ export function useGuestCart(
       setPicking(undefined);
     },
     removeDish: (dish: PublicDish) => setLines((cart) => removeOneOfDish(cart, dish.id)),
-    removeLine(key: string): void {
-      const gone = soldOut.find((line) => line.key === key);
-      const groups = (gone && onMenu.has(gone.dishId) && groupsOf({ id: gone.dishId })) || [];
-      setLines((cart) => (gone ? removeSoldOut(cart, key, groups) : decrementCartLine(cart, key)));
-    },
+    /** What has run out goes at once, and never an option alone: the dough without gluten may be an allergy. */
+    removeLine: (key: string) =>
+      setLines((cart) =>
+        isSoldOut(key) ? cart.filter((line) => line.key !== key) : decrementCartLine(cart, key),
+      ),
     /** The lines that the venue can't serve any more. */
     soldOut,
     /** Where there is one menu alone, all lines may be named: those that are still on it aren't told. */
