@@ -99,6 +99,7 @@ export function DishFactFields({ form, change, errors, categories, subCategories
         label="Max per tavolo"
         placeholder="Illimitato"
         hint="Lascia vuoto per nessun limite"
+        atZero="Con 0 i clienti non possono ordinarlo dal tavolo."
         limit={form.maxPerTable}
         onChange={(maxPerTable) => change({ maxPerTable })}
       />
@@ -106,6 +107,7 @@ export function DishFactFields({ form, change, errors, categories, subCategories
         label="Max per tavolo (AYCE)"
         placeholder="Usa default ristorante"
         hint="Lascia vuoto per usare il limite globale AYCE"
+        atZero="Con 0 resta fuori dall'All You Can Eat."
         limit={form.ayceMaxPerTable}
         onChange={(ayceMaxPerTable) => change({ ayceMaxPerTable })}
       />
@@ -117,15 +119,16 @@ interface LimitFieldProps {
   label: string;
   placeholder: string;
   hint: string;
+  /** Many read it as "no limit". */
+  atZero: string;
   limit: number | string;
   /** The empty text for none. */
   onChange: (limit: number | '') => void;
 }
 
-const LimitField = ({ limit, onChange, hint, ...texts }: LimitFieldProps) => (
+const LimitField = ({ limit, onChange, hint, atZero, ...texts }: LimitFieldProps) => (
   <NumberField
-    // Many read it as "no limit".
-    hint={String(limit) === '0' ? `Con 0 i clienti non possono ordinarlo. ${hint}` : hint}
+    hint={String(limit) === '0' ? `${atZero} ${hint}` : hint}
     min={0}
     value={limit === '' ? undefined : Number(limit)}
     onChange={(typed) => onChange(typed ?? '')}
