@@ -89,6 +89,8 @@ describe('the warnings of a group', () => {
     ];
     expect(discountWarning(group, dishes)).toMatch(/: «Insalata», «Astice»\.$/);
     expect(discountWarning(group, dishes.slice(0, 1))).toBeNull();
+    const switchedOff = sampleGroup({ modifiers: [sampleOption({ priceDelta: -6, available: false })] });
+    expect(discountWarning(switchedOff, dishes)).toBeNull();
   });
 });
 

@@ -177,7 +177,10 @@ export function discountWarning(
   { active, modifiers }: Pick<DishModifierGroup, 'active' | 'modifiers'>,
   linked: readonly Pick<Dish, 'name' | 'price'>[],
 ): string | null {
-  const discount = Math.max(0, ...modifiers.map(({ priceDelta }) => -priceDelta));
+  const discount = Math.max(
+    0,
+    ...modifiers.map(({ available, priceDelta }) => (available ? -priceDelta : 0)),
+  );
   const cheaper = linked.filter(({ price }) => price < discount);
   if (!active || cheaper.length === 0) return null;
   return `Lo sconto supera il prezzo, e toglie soldi dal conto: ${cheaper.map(({ name }) => `«${name}»`).join(', ')}.`;
