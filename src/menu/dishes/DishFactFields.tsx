@@ -99,7 +99,7 @@ export function DishFactFields({ form, change, errors, categories, subCategories
         label="Max per tavolo"
         placeholder="Illimitato"
         hint="Lascia vuoto per nessun limite"
-        atZero="Con 0 i clienti non possono ordinarlo dal tavolo."
+        atZero="Con 0 non si ordina dal tavolo."
         limit={form.maxPerTable}
         onChange={(maxPerTable) => change({ maxPerTable })}
       />
