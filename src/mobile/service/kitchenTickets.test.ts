@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import type { Order } from '../../service/orders/ordersModel';
+import type { KdsStation } from '../../menu/categories/kitchenStations';
 import { isLongServed } from '../../service/kitchen/kitchenModel';
 import type { OrderStatus } from '../../service/orders/orderStatus';
 import type { OutboxAction } from '../outbox/outboxModel';
@@ -44,7 +45,10 @@ it('a cook at a station is told of what no station would cook, until it is cooke
   // A pizza of no station, with a drink.
   const items = orders.slice(0, 2).flatMap((each) => each.items);
   orders.push({ ...order(4, 5, 'PENDING'), items });
-  expect(ticketsOfNoStation(orders, NOW).map((ticket) => ticket.order.id)).toEqual([2, 4]);
+  const toldAt = (station: KdsStation) =>
+    ticketsOfNoStation(orders, station, NOW).map((ticket) => ticket.order.id);
+  expect(toldAt('Dessert')).toEqual([2, 4]);
+  expect(toldAt('Bar')).toEqual([2]);
 });
 
 it('a ticket stands where the cook has put it, though the server has yet to hear of it', () => {

@@ -33,9 +33,9 @@ export function kitchenTickets(
     .toSorted((left, right) => byTimeSent(left.order, right.order));
 }
 
-/** Whoever stands at a station doesn't see them. */
-export const ticketsOfNoStation = (orders: readonly Order[], time: number) =>
-  kitchenTickets(orders, undefined, time).filter(({ order }) => isOfNoStation(order));
+/** Whoever stands at this station doesn't see them. */
+export const ticketsOfNoStation = (orders: readonly Order[], station: KdsStation, time: number) =>
+  kitchenTickets(orders, undefined, time).filter(({ order }) => isOfNoStation(order, station));
 
 export const KITCHEN_STATION_STORAGE_KEY = 'brisko:mobile:stazione-cucina';
 

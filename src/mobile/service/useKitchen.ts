@@ -47,7 +47,7 @@ export function useKitchen() {
     /** The orders that came in while somebody stood here. */
     heard,
     station,
-    ofNoStation: station ? ticketsOfNoStation(withQueuedSteps(orders, pending), now).length : 0,
+    ofNoStation: station ? ticketsOfNoStation(withQueuedSteps(orders, pending), station, now).length : 0,
     chooseStation: (chosen: KdsStation | undefined) => {
       storeKitchenStation(chosen);
       setStation(chosen);

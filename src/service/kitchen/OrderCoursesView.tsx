@@ -23,7 +23,7 @@ export function OrderCoursesView({ orders, onlyToday }: OrderCoursesViewProps) {
   const atTables = orders.filter(({ isKiosk }) => !isKiosk);
   const tables = groupOrdersByTable(atTables, { onlyToday, stationFilter: station });
   const all = groupOrdersByTable(atTables, { onlyToday }).flatMap((table) => table.orders);
-  const ofNoStation = station ? all.filter(isOfNoStation).length : 0;
+  const ofNoStation = station ? all.filter((order) => isOfNoStation(order, station)).length : 0;
 
   return (
     <>

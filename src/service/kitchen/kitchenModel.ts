@@ -1,5 +1,6 @@
 import { serverNow, serverTime } from '../../core/http/serverClock';
 import { groupBy } from '../../core/text/values';
+import type { KdsStation } from '../../menu/categories/kitchenStations';
 import { isCreatedToday, lastChangeOf, type Order, type OrderItem } from '../orders/ordersModel';
 import { isActiveOrder } from '../orders/orderStatus';
 
@@ -64,12 +65,12 @@ export function groupOrdersByTable(
 
 /**
  * Nobody has cooked it yet, and its categories name no station: whoever looks at one doesn't see it. A drink brings it
- * to the bar, where no pizza is made.
+ * to the bar, where no pizza is made, and where it stands in view.
  */
-export const isOfNoStation = ({ status, items }: Order) =>
+export const isOfNoStation = ({ status, items }: Order, lookedAt: KdsStation) =>
   (status === 'PENDING' || status === 'CONFIRMED') &&
   items.some(({ kdsStation }) => !kdsStation) &&
-  items.every(({ kdsStation }) => !kdsStation || kdsStation === 'Bar');
+  items.every(({ kdsStation }) => !kdsStation || (kdsStation === 'Bar' && lookedAt !== 'Bar'));
 
 export const byTimeSent = (left: Pick<Order, 'createdAt'>, right: Pick<Order, 'createdAt'>): number =>
   new Date(left.createdAt).getTime() - new Date(right.createdAt).getTime();
