@@ -173,7 +173,7 @@ test('the cart tells what the venue has changed since the guest opened its menu,
   await line('Burrata e pomodori arrosto').getByText('99,00').waitFor();
   await expect.poll(() => line('Tartare di tonno e avocado').textContent()).toContain('Non più disponibile');
   // It is told here, not after the order's type, its payment and the PIN.
-  await press(cart, 'Togli ciò che è finito');
+  await press(cart, 'Togli i piatti non disponibili');
   await cart.getByRole('button', { name: 'Invia Ordine' }).waitFor();
   expect(await cart.getByRole('listitem').count()).toBe(1);
 });

@@ -64,7 +64,7 @@ export default function OpenCart({ onClose, ...props }: PublicCartBarProps & { o
           disabled={sending}
           onClick={isShort ? removeSoldOut : submit}
         >
-          {sending ? sendingLabel : isShort ? 'Togli ciò che è finito' : submitLabel}
+          {sending ? sendingLabel : isShort ? 'Togli i piatti non disponibili' : submitLabel}
         </button>
       </footer>
     </section>
