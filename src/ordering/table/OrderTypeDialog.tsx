@@ -60,6 +60,11 @@ export default function OrderTypeDialog({ link, order, ayce, onClose, ...props }
 
   // An order that was taken stays, also when its payment can't begin: the bill offers it again.
   const placedId = useRef<number>(undefined);
+  const showBill = () => {
+    onClose();
+    // The order's progress and its bill are shown at the top of the page.
+    window.scrollTo(0, 0);
+  };
   const paying = usePaymentRedirect(
     async (agreed: OrderTerms) => {
       const orderId = await order.place(sendTableOrder, null, agreed);
@@ -75,10 +80,10 @@ export default function OrderTypeDialog({ link, order, ayce, onClose, ...props }
         if (placedId.current === undefined) return void toast.error(orderRefusal(message, error));
         toast.error(serverMessage(error, NOT_PAID));
         noteRefusal(link, [placedId.current], error);
-        onClose();
+        showBill();
       },
-      onRefused: onClose,
-      onBack: onClose,
+      onRefused: showBill,
+      onBack: showBill,
     },
   );
 
