@@ -30,12 +30,14 @@ export function StockItemRow(props: StockItemRowProps) {
     confirm: "Disattiva l'articolo",
   };
   const largeUnit = costOfLargeUnit(item);
+  const place = joinWithDots(item.supplierName, shelfText(item), storageTemperature);
   return (
     <tr className={active ? undefined : 'inventory-items__off'}>
       <th scope="row">
         {name}
         <small className="soft inventory-items__where">
-          {joinWithDots(item.supplierName, shelfText(item), storageTemperature)}{' '}
+          {place}
+          {place && item.expiryDate && ' · '}
           {item.expiryDate && <ExpiryBadge day={item.expiryDate} today={today} />}
         </small>
       </th>
