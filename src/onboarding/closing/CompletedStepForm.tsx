@@ -56,14 +56,14 @@ export default function CompletedStepForm({ form, change, wizard }: StepProps<'C
           </p>
         )}
         {configured.length > 0 && (
-          <p className="cluster small">
+          <div className="cluster small">
             Attività configurate
             {configured.map(({ code, emoji, label }) => (
               <span key={code} className="state">
                 {`${emoji}\u00a0${label}`}
               </span>
             ))}
-          </p>
+          </div>
         )}
         <div className="setup-promises">
           {checklist.map(([name, label]) => (
