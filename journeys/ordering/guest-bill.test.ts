@@ -102,6 +102,8 @@ test('an order that is paid at once needs no PIN; one that is cancelled later is
   orvetta.platform.disturbances.plan('POST', /table-checkout/, { status: 503 });
   await press(page, '💳 Paga con carta');
   await page.getByText('Errore durante il pagamento.').waitFor();
+  // His order is in view: beside an error and an empty cart he would order again.
+  await expect.poll(() => page.evaluate(() => scrollY)).toBe(0);
   await openBill(page);
   await press(page, '💳 Paga con carta');
   await press(page, 'Paga');
