@@ -12,17 +12,20 @@ it('guests who are counted by staff or by their own phones are all counted, each
   const { platform } = running;
   const hotel = venueOf(platform, 2);
   orders(hotel).removeWhere(() => true);
-  const order = (guestCount: number | undefined, deviceToken?: string, ayceMode = false) => {
+  const order = (guestCount?: number, deviceToken?: string, ayceMode = false, tableNumber = 1) => {
     const guest = { guestCount, deviceToken, ayceMode };
-    placeOrder(platform, hotel, { orderType: 'TABLE', tableNumber: 1, items: [], ...guest });
+    placeOrder(platform, hotel, { orderType: 'TABLE', tableNumber, items: [], ...guest });
     platform.clock.advance(MINUTE);
   };
   order(1, 'a');
   order(2, 'b');
   order(1, 'a');
-  order(undefined);
+  order();
   order(6);
-  order(undefined, 'c', true);
+  // The waiter has brought the drinks of two, who then take all they can eat. At the third table nobody was counted.
+  order(2, undefined, false, 2);
+  for (const phone of ['c', 'd']) order(undefined, phone, true, 2);
+  order(undefined, 'e', true, 3);
   const owner = await staffCalls(running, 'titolare@belvedere.example');
-  expect((await owner<DashboardStats>('GET', '/api/dashboard/stats')).data.todayCovers).toBe(10);
+  expect((await owner<DashboardStats>('GET', '/api/dashboard/stats')).data.todayCovers).toBe(12);
 });

@@ -1,6 +1,5 @@
 import type { DashboardStats } from '../../src/admin/dashboard/dashboardModel';
 import { todayInRome } from '../../src/core/text/dates';
-import type { Order } from '../../src/service/orders/ordersModel';
 import { hasRestaurantVertical } from '../../src/venue/businessVerticals';
 import { bookedDays, incomeCentsWithin, salesWithin, valueOf } from '../backoffice/sales';
 import { beachOrders } from '../beach/beach';
@@ -9,7 +8,7 @@ import { hourInItaly } from '../kit/clock';
 import type { Server } from '../kit/server';
 import type { Stored, Venue } from '../kit/store';
 import { countGuests } from '../service/charges';
-import { orders, serviceStatuses } from '../service/orders';
+import { orders, serviceStatuses, type StoredOrder } from '../service/orders';
 import { reservations } from '../reservations/reservations';
 import { staff } from '../venue/staff';
 import { diningTables } from '../service/tables';
@@ -25,19 +24,23 @@ export function dashboardRoutes(server: Server): void {
 
 const isPending = ({ status }: { status: string }) => status === 'PENDING';
 
+/** All you can eat asks nobody for how many he orders: each phone is one, whom staff may have counted already. */
+function countParty(placed: readonly Stored<StoredOrder>[]): number {
+  const phones = placed
+    .filter(({ deviceToken }) => deviceToken)
+    .map((order) => (order.ayceMode ? { ...order, guestCount: order.guestCount ?? 1 } : order));
+  return Math.max(countGuests(placed, 0), countGuests(phones, 0));
+}
+
 /** Who orders again before his table is freed is the same guest; who does so from another phone is another one. */
-function countCovers(placed: readonly Stored<Order>[]): number {
-  // All you can eat asks nobody for how many he orders: each phone pays for one.
-  const today = placed.map((order) =>
-    order.ayceMode ? { ...order, guestCount: order.guestCount ?? 1 } : order,
-  );
-  const goesOn = (first: Stored<Order>, { tableNumber, createdAt }: Stored<Order>) =>
+function countCovers(today: readonly Stored<StoredOrder>[]): number {
+  const goesOn = (first: Stored<StoredOrder>, { tableNumber, createdAt }: Stored<StoredOrder>) =>
     tableNumber === first.tableNumber &&
     createdAt > first.createdAt &&
     (first.status !== 'TABLE_CLEARED' || createdAt < (first.updatedAt ?? ''));
   return today
     .filter((order) => order.tableNumber !== null && !today.some((first) => goesOn(first, order)))
-    .map((first) => countGuests([first, ...today.filter((order) => goesOn(first, order))], 0))
+    .map((first) => countParty([first, ...today.filter((order) => goesOn(first, order))]))
     .reduce((sum, guests) => sum + guests, 0);
 }
 
