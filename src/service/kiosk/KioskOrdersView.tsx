@@ -7,7 +7,7 @@ import { changeOrders, ordersQuery, readOrderStatus } from '../orders/ordersApi'
 import { useOrderRights } from '../orders/orderRights';
 import { itemWishes, type Order } from '../orders/ordersModel';
 import { OrdersPanel } from '../orders/OrdersPanel';
-import { OrderStatusChip } from '../orders/OrderStatusChip';
+import { OrderStatusChip, PaymentChip } from '../orders/OrderStatusChip';
 import { formatOrderTime, ordersShortList } from '../orders/orderTexts';
 import { useOrderActions } from '../orders/useOrderActions';
 import { isOfThisService } from '../kitchen/kitchenModel';
@@ -131,6 +131,8 @@ function KioskOrderCard({ order }: { order: Order }) {
         {isServed && <span className="state state--success">✓ Servito</span>}
         {/* The cook's "PRONTO": whoever calls the numbers here doesn't stand in the kitchen. */}
         {status === 'READY' && <OrderStatusChip status={status} />}
+        {/* All are paid in advance, so only the one whose money went back is told apart. */}
+        {order.paymentStatus === 'REFUNDED' && <PaymentChip order={order} />}
       </header>
       <ul>
         {items.map((item, index) => (
