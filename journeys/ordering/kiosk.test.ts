@@ -155,4 +155,10 @@ test("the venue's own screen is free for the next guest: after a payment, and wh
   restaurants(orvetta.platform).change(1, { kioskEnabled: true });
   await screen.clock.runFor(31 * SECOND);
   await field(screen, 'Email').waitFor();
+
+  await order(screen, 'ultima@posta.example');
+  await screen.getByRole('link', { name: 'Guarda il display' }).click();
+  await see(screen, 'Numero servito');
+  await screen.clock.runFor(61 * SECOND);
+  await see(screen, 'Inizia un nuovo ordine');
 });

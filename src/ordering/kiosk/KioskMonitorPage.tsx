@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useRef, useState, type CSSProperties } from 'react';
-import { useParams } from 'react-router';
+import { useLocation, useNavigate, useParams } from 'react-router';
 import { usePageTitle } from '../../core/page/pageTitle';
 import { pluralize } from '../../core/text/values';
 import { Link } from '../../ui/Link';
@@ -8,6 +8,7 @@ import { useTimedFlag } from '../../ui/useTimedFlag';
 import { venueInfoQuery } from '../publicVenueApi';
 import { kioskQrUrl } from './kioskApi';
 import { useLiveQueue } from './useLiveQueue';
+import { FROM_KIOSK, isVenueScreen } from './venueScreen';
 import '../../styles/ordering/kiosk.css';
 
 /** The screen in the room, read from five metres. It never shows an error. */
@@ -18,6 +19,7 @@ export default function KioskMonitorPage() {
   const serving = queue && (queue.currentServing ?? 0);
   const isHighlighted = useChangeHighlight(serving);
   usePageTitle('Monitor ordini');
+  useWayBack(`/r/${slug}/kiosk`);
 
   return (
     <main className="kiosk-monitor dark">
@@ -41,6 +43,17 @@ export default function KioskMonitorPage() {
       <OrderCode key={slug} slug={slug} />
     </main>
   );
+}
+
+/** A guest who has looked at the display on the venue's kiosk and walked away leaves the kiosk to the next one. */
+function useWayBack(kiosk: string): void {
+  const navigate = useNavigate();
+  const isOnKiosk = useLocation().state === FROM_KIOSK && isVenueScreen();
+  useEffect(() => {
+    if (!isOnKiosk) return;
+    const timer = setTimeout(() => navigate(kiosk, { replace: true }), 60_000);
+    return () => clearTimeout(timer);
+  }, [isOnKiosk, kiosk, navigate]);
 }
 
 /** On for two seconds after each change, but not for the first number that arrives. */

@@ -5,7 +5,7 @@ import { PaymentUnknownNote } from '../../cassa/online/PaymentUnknownNote';
 import { Link } from '../../ui/Link';
 import { kioskQueueQuery } from './kioskApi';
 import { followTicket, ticketTurn, type KioskTicket, type TicketTurn } from './kioskModel';
-import { isVenueScreen } from './venueScreen';
+import { FROM_KIOSK, isVenueScreen } from './venueScreen';
 
 /** Time to read that one's turn has passed, and to ask at the counter. */
 const FAREWELL_MS = 60_000;
@@ -115,7 +115,7 @@ export function KioskNumber({ slug, name, number, turn, serving, onNewOrder }: K
           Inizia un nuovo ordine
         </button>
       )}
-      <Link className="button button--quiet" to={`/r/${slug}/kiosk/monitor`}>
+      <Link className="button button--quiet" to={`/r/${slug}/kiosk/monitor`} state={FROM_KIOSK}>
         Guarda il display →
       </Link>
     </main>
