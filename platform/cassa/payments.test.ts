@@ -17,6 +17,7 @@ import { payments } from './payments';
 import { closeSplitSession } from './splitSessions';
 import { venueOf } from '../venue/staff';
 import { addTables } from '../service/tables';
+import { openingHours } from '../venue/openingHours';
 import { restaurants } from '../venue/venues';
 
 const PUBLIC = '/api/public/osteria-del-porto';
@@ -491,6 +492,14 @@ it('an order without a PIN is followed by no other until it is paid', async () =
   expect(await order(20, 'telefono', atOnce)).toBeUndefined();
   await end((await checkOut(first)).checkoutUrl, 'pay');
   expect(await order(20, 'telefono', atOnce)).toBeDefined();
+});
+
+it('at home nobody waits for a neighbour with the same code to pay', async () => {
+  openingHours(venue).change({ days: [] });
+  const atOnce = { pin: null, skipPin: true, orderType: 'TAKEAWAY' };
+  await order(20, 'telefono', atOnce);
+  expect(await order(20, 'telefono', atOnce)).toBeUndefined();
+  expect(await order(20, 'vicino', atOnce)).toBeDefined();
 });
 
 it('guests pay the cover charge once, however often they order', async () => {

@@ -51,14 +51,16 @@ const orderFields = {
 function checkPaidAtOnce(
   venue: Venue,
   restaurant: Stored<Restaurant>,
-  tableNumber: number,
-  cents: number,
+  { tableNumber, deviceToken, cents }: { tableNumber: number; deviceToken?: string; cents: number },
 ): void {
   if (!paymentWaysForOrder(paymentOffer(restaurant), cents).card)
     refuse(409, 'Questo ordine non si paga con carta: per inviarlo serve il PIN.');
   const isHere = isOrderedAt(tableNumber);
+  // One printed code serves many homes: what is taken away is owed by the phone that ordered it, not by its neighbours.
+  const isTheirs = (order: StoredOrder) =>
+    isHere(order) && (order.tableNumber !== null || order.deviceToken === deviceToken);
   if (
-    orders(venue).find((order) => order.skipPin === true && isHere(order) && isOpen(order) && isOwed(order))
+    orders(venue).find((order) => order.skipPin === true && isTheirs(order) && isOpen(order) && isOwed(order))
   )
     refuse(409, "C'è già un ordine da pagare: paga quello, o chiedi il PIN al personale.");
 }
@@ -86,7 +88,7 @@ function sendOrder({ platform, restaurant, venue, body }: Request & GuestRequest
   const items = toOrderItems(venue, wanted, { ayceMode });
   const dishesCents = eurosToCents(totalOf(items));
   const deliveryFeeCents = checkPickup(platform, restaurant, { orderType, ...sent, dishesCents }, body);
-  if (sent.skipPin) checkPaidAtOnce(venue, restaurant, tableNumber, dishesCents);
+  if (sent.skipPin) checkPaidAtOnce(venue, restaurant, { tableNumber, deviceToken, cents: dishesCents });
 
   // Who shares the bill isn't asked for his cover: the table has said how many they are.
   const isCovered = orderType === 'TABLE' && !ayceMode;
