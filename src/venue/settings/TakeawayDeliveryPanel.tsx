@@ -32,7 +32,6 @@ export function TakeawayDeliveryPanel({ venue }: { venue: Restaurant }) {
   const isDeliveryOpen = venue.deliveryFeatureEnabled === true;
   const delivers = isDeliveryOpen && form.deliveryEnabled;
   const offersAny = form.takeawayEnabled || delivers;
-  const isOn = venue.takeawayEnabled || (isDeliveryOpen && venue.deliveryEnabled);
   const isLocked = !tableServiceConfigured(venue);
   const bind: BindNumber = (name) => ({
     value: form[name],
@@ -45,7 +44,7 @@ export function TakeawayDeliveryPanel({ venue }: { venue: Restaurant }) {
   }
 
   return (
-    <SettingsPanel title="Asporto e Delivery" state={isOn ? 'Attivo' : 'Non attivo'} isOn={isOn}>
+    <SettingsPanel title="Asporto e Delivery" state={offersAny ? 'Attivo' : 'Non attivo'} isOn={offersAny}>
       <p className="help">
         {isDeliveryOpen
           ? 'Permetti ai clienti di ordinare per asporto o con consegna a domicilio dal QR code del ristorante.'
