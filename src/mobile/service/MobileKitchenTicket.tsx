@@ -1,8 +1,10 @@
 import { memo } from 'react';
 import { hapticFeedback } from '../../core/native/haptics';
+import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { OrderRequests } from '../../service/orders/OrderRequests';
 import { useOrderRights } from '../../service/orders/orderRights';
 import {
+  isUnpaid,
   itemWishes,
   orderNoticeTitle,
   stepBackOf,
@@ -57,6 +59,10 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
         {state}{' '}
         {/* What was refunded isn't cooked, and who takes a delivery to its door must not ask for the money twice. */}
         {order.tableNumber === null && order.paymentStatus !== 'PENDING' && <PaymentChip order={order} />}
+        {/* Who chose to pay later stands in no list of the desk: at his door this is the only sum. */}
+        {order.orderType === 'DELIVERY' && isUnpaid(order) && (
+          <strong className="num">· da incassare {displayEuroCents(eurosToCents(order.total))}</strong>
+        )}
       </p>
     </>
   );
