@@ -29,7 +29,11 @@ export function listSlots(venue: Venue, now: Date): TakeawaySlot[] {
   const { slotIntervalMinutes, maxOrdersPerSlot } = restaurants(venue).get(venue.id);
   const interval = slotIntervalMinutes ?? USUAL_INTERVAL;
   const { day, time } = inItaly(now);
-  return (shiftsOn(venue, day) ?? ALL_DAY).flatMap(({ startTime, endTime }) => {
+  // Who closes after midnight enters those hours last.
+  const shifts = (shiftsOn(venue, day) ?? ALL_DAY).toSorted((left, right) =>
+    left.startTime.localeCompare(right.startTime),
+  );
+  return shifts.flatMap(({ startTime, endTime }) => {
     const first = Math.max(minutesOf(startTime), minutesOf(time) + PREPARATION);
     const slots: TakeawaySlot[] = [];
     for (let at = Math.ceil(first / interval) * interval; at <= minutesOf(endTime); at += interval) {
