@@ -1,14 +1,17 @@
 import { getNativeBrowser } from '../../core/native/externalUrl';
 import { buildSettings } from '../../core/buildSettings';
+import { parseAddress } from '../../core/text/webAddress';
 import { toast } from '../../ui/notices';
 
 /** The payment service's own pages: paying, the customer's invoices, and setting up a venue's account. */
 const HOSTS = new Set(['checkout.stripe.com', 'billing.stripe.com', 'connect.stripe.com']);
 
 function isPaymentPage(address: string): boolean {
-  if (!URL.canParse(address)) return false;
-  const { protocol, hostname, origin } = new URL(address);
-  return (protocol === 'https:' && HOSTS.has(hostname)) || origin === buildSettings.testPaymentOrigin;
+  const url = parseAddress(address);
+  if (!url) return false;
+  return (
+    (url.protocol === 'https:' && HOSTS.has(url.hostname)) || url.origin === buildSettings.testPaymentOrigin
+  );
 }
 
 /** What becomes of our page: it stays as it is, it is left, or the payment page lies over it. */

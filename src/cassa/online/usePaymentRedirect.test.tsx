@@ -54,6 +54,15 @@ it.each(['the page itself', "the phone's browser"])(
   },
 );
 
+it('a phone whose browser is from before `URL.canParse` gets to the payment page, too', async () => {
+  const { canParse } = URL;
+  Reflect.deleteProperty(URL, 'canParse');
+  onTestFinished(() => void Object.assign(URL, { canParse }));
+
+  const { leave } = await leaveFor('https://checkout.stripe.com/pay/1');
+  expect(leave).toHaveBeenCalledOnce();
+});
+
 it("the way back is this page's own address, without what an earlier payment left in it", () => {
   window.history.replaceState(null, '', '/?session_id=s1#/r/osteria/order?t=1&qr=a&paid=1&session_id=s0');
   const here = `${window.location.origin}/r/osteria/order?t=1&qr=a`;

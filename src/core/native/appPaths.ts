@@ -1,4 +1,5 @@
 import { buildSettings, type AppFlavour } from '../buildSettings';
+import { parseAddress } from '../text/webAddress';
 
 /** Where links and notifications may lead, in the staff's app and in the customers'. */
 
@@ -21,8 +22,8 @@ const GOOGLE_RETURN_PATH = '/cliente/accesso-google';
 
 /** The path inside the app that an address opens; nothing for addresses that are not the app's. */
 export function validateDeepLink(address: unknown, flavour: AppFlavour): string | undefined {
-  if (typeof address !== 'string' || !URL.canParse(address.trim())) return undefined;
-  const url = new URL(address.trim());
+  const url = typeof address === 'string' && parseAddress(address.trim());
+  if (!url) return undefined;
   const path = /^https?:$/.test(url.protocol) ? webPath(url) : schemePath(url);
   if (path === undefined) return undefined;
   const target = path + url.search;

@@ -7,12 +7,20 @@ export function completeWebAddress(typed: string): string {
   return address === '' || /^[a-z][a-z\d+.-]*:/i.test(address) ? address : `https://${address}`;
 }
 
+/** Undefined for what is no address. `URL.canParse` is unknown to iPhones that stay with iOS 16. */
+export function parseAddress(address: string): URL | undefined {
+  try {
+    return new URL(address);
+  } catch {
+    return undefined;
+  }
+}
+
 /** Whether the text leads somewhere, once it is complete. */
 export function isWebAddress(typed: string): boolean {
   const address = completeWebAddress(typed);
-  if (/\s/.test(address) || !URL.canParse(address)) return false;
-  const { protocol, hostname } = new URL(address);
-  return /^https?:$/.test(protocol) && hostname.includes('.');
+  const url = /\s/.test(address) ? undefined : parseAddress(address);
+  return url !== undefined && /^https?:$/.test(url.protocol) && url.hostname.includes('.');
 }
 
 /** The domain of "https://www.tuolocale.example/menu"; none in what holds none. */

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { readAnswer } from '../../core/http/apiClient';
 import { buildSettings } from '../../core/buildSettings';
 import { fieldsOf } from '../../core/text/json';
+import { parseAddress } from '../../core/text/webAddress';
 
 /** Where customers get the phone app. People install what is behind the address, so it is checked first. */
 export interface InvitoApp {
@@ -34,8 +35,8 @@ export function validaInvitoApp(answer: unknown): InvitoApp | null {
   const url = given.trim();
   if (canale === 'APK' && /[\s\\?#]/.test(url)) return null;
   if (canale === 'APK' && url.startsWith('/')) return percorsoDownloadValido(url) ? { url, canale } : null;
-  if (!URL.canParse(url)) return null;
-  const address = new URL(url);
+  const address = parseAddress(url);
+  if (!address) return null;
   const trusted = canale === 'PLAY' ? address.host === PLAY_HOST : isOwnDownload(address);
   return address.protocol === 'https:' && trusted ? { url: address.href, canale } : null;
 }

@@ -1,4 +1,5 @@
 import { isText, parseRecord, trimmedText } from '../../core/text/json';
+import { parseAddress } from '../../core/text/webAddress';
 import { DEFAULT_OG_IMAGE_URL, PLATFORM_BASE_URL } from '../../core/page/platformAddresses';
 import type { Restaurant, SearchSettings } from '../../venue/restaurant';
 
@@ -94,9 +95,7 @@ export const shareImageSourceNote: Record<ShareImageSource, string> = {
 /** "orvetta.example", as messengers write it above a link's title. */
 export function shareHostLabel(address: string): string {
   const written = address || PLATFORM_BASE_URL;
-  const host = URL.canParse(written)
-    ? new URL(written).hostname
-    : written.replace(/^\w+:\/\//, '').split('/', 1)[0];
+  const host = parseAddress(written)?.hostname ?? written.replace(/^\w+:\/\//, '').split('/', 1)[0];
   return host?.replace(/^www\./, '') || written;
 }
 
