@@ -3,6 +3,7 @@ import { staffCalls } from '../../platform/testing/staffCalls';
 import { staffAccounts } from '../../platform/venue/staff';
 import { parseSiteTheme } from '../../src/site/theme/siteTheme';
 import type { Restaurant } from '../../src/venue/restaurant';
+import { PHONE } from '../support/orvetta';
 import { press } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
@@ -56,3 +57,17 @@ test.each(['titolare@osteria.example', 'titolare@belvedere.example', 'titolare@l
     expect(await readVenue()).toEqual(before);
   },
 );
+
+test('a step back asks before it takes along what was typed into the set-up', async () => {
+  const email = 'titolare@osteria.example';
+  const { id } = staffAccounts(orvetta.platform).find((account) => account.email === email)!;
+  staffAccounts(orvetta.platform).change(id, { onboardingCompleted: false });
+  const page = await orvetta.openAs(email, '/admin/profile', PHONE);
+  await press(page, 'Altro');
+  await press(page, 'Configurazione guidata');
+  await page.getByLabel('Descrizione breve').click();
+  await page.keyboard.type('Pesce fresco. ');
+  await page.goBack();
+  await press(page, 'Rimani qui');
+  expect(await page.getByLabel('Descrizione breve').inputValue()).toContain('Pesce fresco. ');
+});

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { publicRestaurantUrl } from '../../core/page/platformAddresses';
 import { ExternalLink } from '../../ui/ExternalLink';
+import { useOverlay } from '../../ui/dialogs/useOverlay';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { BoldText } from './BoldText';
 import { OnboardingProgressBar } from './OnboardingProgressBar';
@@ -82,10 +83,17 @@ export function OnboardingWizardLayout({ wizard }: { wizard: OnboardingWizard })
         Progressi salvati automaticamente durante la configurazione guidata.
       </p>
 
+      {!dialog && wizard.unsaved.length > 0 && <AskOnBack ask={() => setDialog('exit')} />}
       {dialog === 'exit' && <ExitDialog wizard={wizard} onClose={() => setDialog(undefined)} />}
       {dialog === 'skip' && <SkipStepDialog wizard={wizard} onClose={() => setDialog(undefined)} />}
     </>
   );
+}
+
+/** The steps have no addresses: a step back in the browser leaves the set-up, with all that was typed. */
+function AskOnBack({ ask }: { ask: () => void }) {
+  useOverlay(ask);
+  return null;
 }
 
 function statusLine(wizard: OnboardingWizard): string {
