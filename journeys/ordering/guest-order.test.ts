@@ -303,6 +303,27 @@ test('after a reload, an order whose answer was lost is found before another one
   expect(ordered().map(({ guestCount }) => guestCount)).toEqual([1, undefined]);
 });
 
+test('who waits for the PIN while a friend orders pays the cover that he has read', async () => {
+  const { page, table, ordered } = await sitDown();
+  await page.clock.install();
+  await addToCart(page, 'Burrata e pomodori arrosto');
+  await openPinDialog(page);
+  const friend = await orvetta.open(
+    `/r/osteria-del-porto/order?t=${table.tableNumber}&qr=${table.qrToken}`,
+    PHONE,
+  );
+  await addToCart(friend, 'Insalata di mare');
+  await openPinDialog(friend);
+  await confirmPin(friend);
+  await friend.getByText('Ordine inviato!').waitFor();
+
+  await page.clock.runFor(13_000);
+  await page.getByText('Stato delle portate').waitFor({ state: 'attached' });
+  await confirmPin(page);
+  await page.getByText('Ordine inviato!').waitFor();
+  expect(ordered().map(({ guestCount }) => guestCount)).toEqual([1, 1]);
+});
+
 test.each([404, 204] as const)(
   'nothing but the menu is needed to order: the other reads end with %i',
   async (status) => {

@@ -139,7 +139,12 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
   return {
     cover,
     /** The guest has filled his cart. */
-    start: () => (mode !== 'romana' && venue.hasOrderTerms ? setAsking('terms') : askPin(AT_THE_TABLE)),
+    start(): void {
+      // Others may order while he waits for the PIN. He pays the cover that he has just read all the same.
+      if (asked?.isCounted === undefined) asked?.setCounted(false);
+      if (mode !== 'romana' && venue.hasOrderTerms) setAsking('terms');
+      else askPin(AT_THE_TABLE);
+    },
     asking,
     askPin,
     stopAsking: () => setAsking(undefined),
