@@ -36,7 +36,7 @@ export function BeachLayoutEditor(props: BeachLayoutEditorProps) {
   );
 
   return (
-    <div className="beach-plan beach-plan--editor">
+    <div className="beach-plan beach-plan--editor" data-dragging={placed.some(({ id }) => id === draggedId)}>
       <div className="tools">
         <CheckField label="Aggancia alla griglia" checked={snap} onChange={setSnap} />
         <button
