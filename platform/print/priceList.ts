@@ -96,8 +96,11 @@ const printed = (platform: Platform, venue: Venue, selectedMenu: PrintedMenu): P
   copertoCents: restaurants(platform).get(venue.id).copertoCents,
 });
 
+/** The guided set-up leaves an empty menu behind: offered first, it made a sheet without a single dish. */
+export const printableMenus = (venue: Venue) => menus(venue).where(({ dishIds }) => dishIds.length > 0);
+
 export function printedMenu(platform: Platform, venue: Venue, id?: number): PrintedMenuSnapshot {
-  const all = menus(venue).all();
+  const all = printableMenus(venue);
   const menu = id ? menus(venue).get(id) : (all.find(({ active }) => active) ?? all[0]);
   if (!menu) return {};
   return printed(platform, venue, {

@@ -11,13 +11,12 @@ import { anyone, file, type Server } from '../kit/server';
 import type { Venue } from '../kit/store';
 import { drawQrCode } from '../kit/png';
 import { categories, subCategories } from '../menu/catalogue';
-import { menus } from '../menu/menus';
 import { diningRooms, diningTables, orderAddressOf } from '../service/tables';
 import { sitePages } from '../site/site';
 import { isPublished } from '../site/siteAddresses';
 import { staff } from '../venue/staff';
 import { restaurants } from '../venue/venues';
-import { printedCategories, printedMenu as layOutMenu } from './priceList';
+import { printableMenus, printedCategories, printedMenu as layOutMenu } from './priceList';
 import { printTemplates, templateCanvas } from './templates';
 import { answer, describeChat } from './assistant';
 import { describeProject, NO_DESIGN, papers, projects, type StoredProject } from './projects';
@@ -50,9 +49,7 @@ function qrOptionsOf(platform: Platform, venue: Venue): PrintQrOptions {
 }
 
 const snapshotOf = (venue: Venue): PrintMenuSnapshot => ({
-  menus: menus(venue)
-    .all()
-    .map(({ id, name, active }) => ({ id, name, active })),
+  menus: printableMenus(venue).map(({ id, name, active }) => ({ id, name, active })),
   categoryOptions: categories(venue)
     .where(({ active }) => active)
     .toSorted(byDisplayOrder)
