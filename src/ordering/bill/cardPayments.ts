@@ -40,7 +40,8 @@ export async function payBillByCard(link: TableLink, payment: BillPayment): Prom
     mode: bill?.mode === 'AYCE' ? 'AYCE' : 'NORMAL',
     coverCount: bill?.guests ?? 1,
     orderIds: bill?.orderIds ?? [orderId],
-    withOrder,
+    // A pizza that is fetched or delivered hasn't been eaten when it is paid, also where that is done later.
+    withOrder: withOrder || (bill !== undefined && bill.orderType !== 'TABLE'),
   });
   return checkout.checkoutUrl;
 }

@@ -23,7 +23,7 @@ export interface PostPaymentMarker {
   sessionId?: string;
   /** The orders that it was opened for. It settles no others. */
   orderIds?: number[];
-  /** Paid while ordering: the meal is still to come. */
+  /** Paid with its order, or to be eaten elsewhere: the meal is still to come. */
   withOrder?: boolean;
   /** A share stays the guest's while this page is open. */
   checkoutUrl?: string;
