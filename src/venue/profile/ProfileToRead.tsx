@@ -14,6 +14,7 @@ export function ProfileToRead({ venue }: { venue: Restaurant }) {
   const profile = toProfile(venue);
   const cuisines = useCuisineTypes().options.filter(({ code }) => profile.cuisineTypes.includes(code));
   const categories = BUSINESS_CATEGORIES.filter(({ code }) => profile.businessCategories.includes(code));
+  const town = venue.geoMunicipality?.denominazione ?? venue.city;
   const names = (list: { label: string }[]) => list.map(({ label }) => label).join(', ');
   const link = (address: string) =>
     isWebAddress(address) ? <ExternalLink href={address}>{address}</ExternalLink> : address;
@@ -32,7 +33,7 @@ export function ProfileToRead({ venue }: { venue: Restaurant }) {
           ['Tipi di attività', profile.businessType],
           ['Tipi di cucina', names(cuisines)],
           ['Descrizione', profile.description],
-          ['Indirizzo', [profile.address, profile.postalCode].filter(Boolean).join(', ')],
+          ['Indirizzo', [profile.address, profile.postalCode, town].filter(Boolean).join(', ')],
           ['Telefono', profile.phone && <a href={`tel:${profile.phone}`}>{profile.phone}</a>],
           ['Email attività', profile.businessEmail],
           ['Partita IVA', profile.vatNumber],
