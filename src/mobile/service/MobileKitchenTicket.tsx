@@ -47,6 +47,12 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
   // Two takeaways of one time are told apart by the number that their guests have, too.
   const mark = order.tableNumber === null ? !order.isKiosk && `#${order.id}` : `· ${course}ª`;
 
+  // What was refunded isn't cooked, and who takes a delivery to its door must not ask for the money twice.
+  const isEatenAtTable = order.tableNumber !== null && order.orderType === 'TABLE';
+  const tellsPayment = isEatenAtTable
+    ? order.paymentStatus === 'REFUNDED'
+    : order.paymentStatus !== 'PENDING';
+
   const head = (state: string) => (
     <>
       <h2>
@@ -56,9 +62,7 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
       </h2>
       <span className="ticket__clock num">{formatWaitTime(minutes)}</span>
       <p>
-        {state}{' '}
-        {/* What was refunded isn't cooked, and who takes a delivery to its door must not ask for the money twice. */}
-        {order.tableNumber === null && order.paymentStatus !== 'PENDING' && <PaymentChip order={order} />}
+        {state} {tellsPayment && <PaymentChip order={order} />}
         {/* Who chose to pay later stands in no list of the desk: at his door this is the only sum. */}
         {order.orderType === 'DELIVERY' && isUnpaid(order) && (
           <strong className="num">· da incassare {displayEuroCents(eurosToCents(order.total))}</strong>
