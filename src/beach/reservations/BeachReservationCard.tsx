@@ -61,7 +61,8 @@ export function BeachReservationCard({ reservation, today }: BeachReservationCar
       </p>
       <p className="soft">
         {joinWithDots(
-          paymentMode && (PAYMENT_MODES[paymentMode] ?? paymentMode),
+          // Its mode says "Pagato online" before the guest has paid.
+          status !== 'PENDING_PAYMENT' && paymentMode && (PAYMENT_MODES[paymentMode] ?? paymentMode),
           !!depositCents && `acconto ${displayEuroCents(depositCents)}`,
         )}
       </p>

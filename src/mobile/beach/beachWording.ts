@@ -10,10 +10,12 @@ const BEACH_PAYMENT_MODE_LABELS = {
 export const sunbeds = (count: number | null | undefined) => pluralize(count ?? 0, 'lettino', 'lettini');
 
 /** "2 lettini · paga sul posto" */
-export const bookingTerms = ({ lettiniRequested, paymentMode }: BeachReservation) =>
+export const bookingTerms = ({ lettiniRequested, paymentMode, status }: BeachReservation) =>
   joinWithDots(
     sunbeds(lettiniRequested),
-    paymentMode && (BEACH_PAYMENT_MODE_LABELS[paymentMode] ?? paymentMode),
+    status === 'PENDING_PAYMENT'
+      ? 'attesa pagamento'
+      : paymentMode && (BEACH_PAYMENT_MODE_LABELS[paymentMode] ?? paymentMode),
   );
 
 export const withCount = (label: string, count: number) => (count > 0 ? `${label} (${count})` : label);
