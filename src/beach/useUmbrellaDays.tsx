@@ -4,7 +4,7 @@ import { StaleNotice } from '../ui/reading/AsyncView';
 import { useToday } from '../ui/reading/useToday';
 import { useTodayQuery } from '../ui/reading/useTodayQuery';
 import { umbrellasQuery } from './beachApi';
-import { beachReservationsQuery } from './reservations/beachReservationsApi';
+import { polledBeachReservationsQuery } from './reservations/beachReservationsApi';
 import { beachReservationOverdue } from './reservations/beachReservationsModel';
 import { umbrellaDays } from './umbrellaDay';
 
@@ -16,8 +16,9 @@ interface UmbrellaDaysOptions {
 /** The umbrellas, and how each stands today. */
 export function useUmbrellaDays({ showsOverdue = false }: UmbrellaDaysOptions = {}) {
   // Who rents an umbrella is told for today: the cache may hold yesterday's.
-  const umbrellas = useTodayQuery(umbrellasQuery);
-  const reservations = useQuery({ ...beachReservationsQuery, retry: false });
+  // The map stays open all day, and no event tells what colleagues assign and guests book meanwhile.
+  const umbrellas = useTodayQuery({ ...umbrellasQuery, refetchInterval: 30_000 });
+  const reservations = useQuery({ ...polledBeachReservationsQuery, retry: false });
   const today = useToday();
   const days = useMemo(() => {
     // Before the bookings have answered, a booked umbrella would look free.
