@@ -29,7 +29,8 @@ const toGridTile = ({ room, stay, state, tone, leaving }: RoomBoardTile): RoomGr
 
 export function MobileStaysBoard() {
   const board = useStaysBoard();
-  const rooms = useQuery(hotelRoomsQuery);
+  // As often as the board: a room that has been cleaned meanwhile is free.
+  const rooms = useQuery({ ...hotelRoomsQuery, refetchInterval: 60_000 });
   const [opened, setOpened] = useState<{ roomId?: number; stayId?: number }>({});
   const close = () => setOpened({});
   const tiles =
