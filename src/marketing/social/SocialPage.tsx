@@ -52,12 +52,16 @@ export default function SocialPage() {
   const isConnected = status.data?.accounts.some((account) => account.status === 'CONNECTED') ?? false;
   const confirm = useConfirm();
 
+  /** The post whose changes in the composer are still to be saved. */
+  const changedId = composer.isUnsaved ? composer.post?.id : undefined;
+
   function edit(post: SocialPost): void {
     const open = () => {
       composer.edit(post);
       setTab('composer');
     };
-    if (composer.isUnsaved && composer.post?.id !== post.id) confirm(UNSAVED, open);
+    if (post.id === changedId) setTab('composer');
+    else if (composer.isUnsaved) confirm(UNSAVED, open);
     else open();
   }
 
@@ -78,7 +82,7 @@ export default function SocialPage() {
             isConnected={isConnected}
           />
         ) : (
-          <SocialPostList isConnected={isConnected} onEdit={edit} />
+          <SocialPostList isConnected={isConnected} changedId={changedId} onEdit={edit} />
         )}
       </div>
     </AdminPageShell>

@@ -39,6 +39,8 @@ import { sayPublished, UNSCHEDULED } from './useSocialComposer';
 
 interface SocialPostListProps {
   isConnected: boolean;
+  /** The post that is being changed in the composer: from here it would go out as it was. */
+  changedId: number | undefined;
   onEdit: (post: SocialPost) => void;
 }
 
@@ -124,7 +126,8 @@ function timeOf({ status, scheduledAt, publishedAt, createdAt }: SocialPost): st
     : `Creato il ${formatDateTimeIt(createdAt)}`;
 }
 
-function Post({ post, isConnected, onEdit, isPlanning, onPlan }: PostProps) {
+function Post(props: PostProps) {
+  const { post } = props;
   const providers = providersOf(post);
   const cover = coverMedia(post);
   return (
@@ -156,7 +159,7 @@ function Post({ post, isConnected, onEdit, isPlanning, onPlan }: PostProps) {
       </div>
       {['PARTIAL', 'FAILED', 'PUBLISHING'].includes(post.status) && <Targets post={post} />}
       <HeldBackNote post={post} />
-      <Actions {...{ post, isConnected, onEdit, isPlanning, onPlan }} />
+      <Actions {...props} />
     </li>
   );
 }
@@ -179,8 +182,9 @@ const Targets = ({ post: { targets, media } }: { post: SocialPost }) => (
   </ul>
 );
 
-function Actions({ post, isConnected, onEdit, isPlanning, onPlan }: PostProps) {
+function Actions({ post, isConnected, changedId, onEdit, isPlanning, onPlan }: PostProps) {
   const { id, status } = post;
+  const isChanged = id === changedId;
   const confirm = useConfirm();
   const refresh = SOCIAL_READS;
   const publishing = useAction(publishSocialPostNow, {
@@ -225,7 +229,7 @@ function Actions({ post, isConnected, onEdit, isPlanning, onPlan }: PostProps) {
             className="button button--line"
             aria-expanded={isPlanning}
             disabled={isBusy}
-            onClick={() => onPlan(!isPlanning)}
+            onClick={() => (isChanged ? onEdit(post) : onPlan(!isPlanning))}
           >
             Programma
           </button>
@@ -246,7 +250,7 @@ function Actions({ post, isConnected, onEdit, isPlanning, onPlan }: PostProps) {
             className="button button--line"
             disabled={isBusy || !isConnected}
             title={isConnected ? undefined : 'Collega un account per pubblicare'}
-            onClick={() => void publishing.run(id)}
+            onClick={() => (isChanged ? onEdit(post) : void publishing.run(id))}
           >
             {status === 'DRAFT' ? 'Pubblica ora' : 'Riprova'}
           </button>
