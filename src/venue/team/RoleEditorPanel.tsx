@@ -1,5 +1,7 @@
 import { useRef, useState } from 'react';
 import { errorStatus } from '../../core/http/errors';
+import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { isSame } from '../../ui/forms/mergeEdits';
 import { toast } from '../../ui/notices';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
@@ -19,12 +21,22 @@ export function useRoleEditor() {
   const [open, setOpen] = useState(false);
   const [isHighlighted, highlight] = useTimedFlag();
   const nameField = useRef<HTMLInputElement>(null);
+  const [loaded, setLoaded] = useState(EMPTY_ROLE);
+  const confirm = useConfirm();
 
-  function load(role: RoleDraft): void {
+  function show(role: RoleDraft): void {
     setDraft(role);
+    setLoaded(role);
     setOpen(true);
     highlight();
     requestAnimationFrame(() => nameField.current && scrollAndFocus(nameField.current, 'center'));
+  }
+
+  /** Who looks up another role while he ticks the rights of this one would lose them. */
+  function load(role: RoleDraft): void {
+    if (isSame(draft, loaded) || isSame(draft, EMPTY_ROLE)) return show(role);
+    const text = `«${draft.name.trim() || 'Nuovo ruolo'}» ha modifiche non salvate.`;
+    confirm({ title: 'Scartare le modifiche?', text, confirm: 'Scarta le modifiche' }, () => show(role));
   }
 
   return { draft, setDraft, open, setOpen, isHighlighted, nameField, load };
