@@ -1,5 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { fetchNow } from '../../core/cache/fetchNow';
 import { WordedError } from '../../core/http/errors';
 import { getRecaptchaToken, isRecaptchaConfigured } from '../../core/page/recaptcha';
 import { todayInRome } from '../../core/text/dates';
@@ -8,7 +9,12 @@ import { useAction } from '../../ui/writing/useAction';
 import { BOOKING_NOT_KNOWN, useRepeatedBooking } from '../booking/bookingDoubt';
 import { useBookingStep } from '../booking/useBookingStep';
 import { rememberPrepay } from './startedPrepay';
-import { bookingEventQuery, submitTableReservation, type BookingPlace } from './tableBookingApi';
+import {
+  bookingEventQuery,
+  bookingMenuQuery,
+  submitTableReservation,
+  type BookingPlace,
+} from './tableBookingApi';
 import {
   NEW_TABLE_BOOKING,
   previousStep,
@@ -41,6 +47,15 @@ export function useTableBooking(place: BookingPlace, onPrenotata: () => void) {
   const eventQuery = bookingEventQuery(place.eventId);
   const event = useQuery(eventQuery);
 
+  const client = useQueryClient();
+  /** A chosen dish that has left the menu has no card any more on which the guest could take it out. */
+  async function dropGoneDishes(): Promise<void> {
+    const menu = await fetchNow(client, bookingMenuQuery(place));
+    const offered = new Set(menu.flatMap(({ dishes }) => (dishes ?? []).map(({ id }) => String(id))));
+    const left = Object.entries(state.dishQty).filter(([id]) => offered.has(id));
+    change({ dishQty: Object.fromEntries(left) });
+  }
+
   const repeated = useRepeatedBooking(state.isInDoubt, change);
   const sending = useAction(
     async () => {
@@ -53,6 +68,9 @@ export function useTableBooking(place: BookingPlace, onPrenotata: () => void) {
       failed: 'Errore durante la prenotazione. Riprova.',
       ...repeated.telling,
       inPlace: true,
+      onFailed: () => {
+        if (state.menuMode === 'PRE_ORDER') void dropGoneDishes().catch(() => undefined);
+      },
       // It may be refused because the event was cancelled meanwhile.
       refresh: place.eventId === undefined ? [] : [eventQuery.queryKey],
       onDone(reservation) {
