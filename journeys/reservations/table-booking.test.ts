@@ -3,6 +3,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { depositFor, payments } from '../../platform/cassa/payments';
 import { DAY, inItaly, MINUTE } from '../../platform/kit/clock';
 import { events } from '../../platform/marketing/eventRecords';
+import { dishes } from '../../platform/menu/catalogue';
 import { reservationConfig } from '../../platform/reservations/reservationConfig';
 import { reservations } from '../../platform/reservations/reservations';
 import { closeOrdersAt, placeOrder } from '../../platform/service/orders';
@@ -374,4 +375,24 @@ test('an event that is cancelled while a guest books for it leaves him the table
   await page.getByRole('link', { name: 'Prenota un tavolo senza evento' }).click();
   await page.getByRole('heading', { name: 'Quante persone?' }).waitFor();
   expect(await page.getByText(/collegata a/).count()).toBe(0);
+});
+
+test('a chosen dish that leaves the menu before the booking is sent keeps nobody from his table', async () => {
+  askDeposit(0);
+  const page = await orvetta.open(ADDRESS, PHONE);
+  await chooseTime(page, 2, '19:30');
+  await press(page, /Scegliere subito dal menu/);
+  for (const name of ['Insalata di mare', 'Burrata e pomodori arrosto'])
+    await page.getByRole('article', { name }).getByRole('button', { name: 'Aggiungi' }).click();
+  await press(page, 'Inserisci i tuoi dati →');
+  await fillContacts(page, 'Rita');
+  const gone = dishes(osteria()).find(({ name }) => name === 'Insalata di mare')!;
+  dishes(osteria()).change(gone.id, { active: false });
+  const menu = page.waitForResponse(/menu-categories/);
+  await press(page, 'Conferma prenotazione');
+  await page.getByText('Una delle voci scelte non è più nel menu.').waitFor();
+  await menu;
+  await press(page, 'Conferma prenotazione');
+  await page.getByText('Coperti', { exact: true }).waitFor();
+  expect(bookedBy('Rita')[0]?.selectedDishes).toMatchObject([{ name: 'Burrata e pomodori arrosto' }]);
 });
