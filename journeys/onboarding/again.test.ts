@@ -4,7 +4,7 @@ import { staffAccounts } from '../../platform/venue/staff';
 import { parseSiteTheme } from '../../src/site/theme/siteTheme';
 import type { Restaurant } from '../../src/venue/restaurant';
 import { PHONE } from '../support/orvetta';
-import { press } from '../support/steps';
+import { press, pressLike } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -65,8 +65,12 @@ test('a step back asks before it takes along what was typed into the set-up', as
   const page = await orvetta.openAs(email, '/admin/profile', PHONE);
   await press(page, 'Altro');
   await press(page, 'Configurazione guidata');
+  // The set-up resumes where it was left.
+  await pressLike(page, 'Benvenuto');
   await page.getByLabel('Descrizione breve').click();
   await page.keyboard.type('Pesce fresco. ');
+  // Escape is no step back: it would open the question, and the step back close it.
+  await page.keyboard.press('Escape');
   await page.goBack();
   await press(page, 'Rimani qui');
   expect(await page.getByLabel('Descrizione breve').inputValue()).toContain('Pesce fresco. ');

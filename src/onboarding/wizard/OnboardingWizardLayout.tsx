@@ -93,6 +93,14 @@ export function OnboardingWizardLayout({ wizard }: { wizard: OnboardingWizard })
 /** The steps have no addresses: a step back in the browser leaves the set-up, with all that was typed. */
 function AskOnBack({ ask }: { ask: () => void }) {
   useOverlay(ask);
+  // Escape closes a list or a picker, but is no step back. Chromium would take it for one.
+  useEffect(() => {
+    const keepEscape = (event: KeyboardEvent) => {
+      if (event.key === 'Escape') event.preventDefault();
+    };
+    window.addEventListener('keydown', keepEscape);
+    return () => window.removeEventListener('keydown', keepEscape);
+  }, []);
   return null;
 }
 
