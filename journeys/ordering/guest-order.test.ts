@@ -303,15 +303,18 @@ test('after a reload, an order whose answer was lost is found before another one
   expect(ordered().map(({ guestCount }) => guestCount)).toEqual([1, undefined]);
 });
 
-test('who waits for the PIN while a friend orders pays the cover that he has read', async () => {
+test('who waits for the PIN while a friend orders pays the cover that he has read, and who went back is asked', async () => {
   const { page, table, ordered } = await sitDown();
-  await page.clock.install();
-  await addToCart(page, 'Burrata e pomodori arrosto');
-  await openPinDialog(page);
-  const friend = await orvetta.open(
-    `/r/osteria-del-porto/order?t=${table.tableNumber}&qr=${table.qrToken}`,
-    PHONE,
-  );
+  const join = () =>
+    orvetta.open(`/r/osteria-del-porto/order?t=${table.tableNumber}&qr=${table.qrToken}`, PHONE);
+  const undecided = await join();
+  for (const waiting of [page, undecided]) {
+    await waiting.clock.install();
+    await addToCart(waiting, 'Burrata e pomodori arrosto');
+    await openPinDialog(waiting);
+  }
+  await press(undecided, 'Annulla');
+  const friend = await join();
   await addToCart(friend, 'Insalata di mare');
   await openPinDialog(friend);
   await confirmPin(friend);
@@ -322,6 +325,12 @@ test('who waits for the PIN while a friend orders pays the cover that he has rea
   await confirmPin(page);
   await page.getByText('Ordine inviato!').waitFor();
   expect(ordered().map(({ guestCount }) => guestCount)).toEqual([1, 1]);
+
+  // The friend may have paid for both.
+  await undecided.clock.runFor(13_000);
+  await undecided.getByText('Stato delle portate').waitFor({ state: 'attached' });
+  await press(undecided, 'Invia Ordine');
+  await undecided.getByText('Rispondi, così nessuno paga il coperto due volte.').waitFor();
 });
 
 test.each([404, 204] as const)(

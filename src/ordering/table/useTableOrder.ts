@@ -50,7 +50,9 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
     pin?: string | null;
     cover?: CoverQuestion;
   }>();
-  const cover = (asked && unanswered?.cover) ?? asked;
+  // Others may order while he waits for the PIN: he pays the cover that he has read when he sent his cart.
+  const [agreedCover, setAgreedCover] = useState<CoverQuestion>();
+  const cover = asked && (unanswered?.cover ?? (asking && agreedCover) ?? asked);
   const guestCount = (cover && coveredGuests(cover)) || undefined;
 
   // The page was left before the answer came. If this look fails, there is another before the next order leaves.
@@ -140,8 +142,7 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
     cover,
     /** The guest has filled his cart. */
     start(): void {
-      // Others may order while he waits for the PIN. He pays the cover that he has just read all the same.
-      if (asked?.isCounted === undefined) asked?.setCounted(false);
+      setAgreedCover(cover);
       if (mode !== 'romana' && venue.hasOrderTerms) setAsking('terms');
       else askPin(AT_THE_TABLE);
     },
