@@ -1,6 +1,6 @@
 import type { PaymentMethod } from '../../src/cassa/cassaModel';
 import type { PublicVenueInfo } from '../../src/ordering/publicVenueModel';
-import { paymentWaysAfterOrder } from '../../src/ordering/bill/tableCheckoutModel';
+import { belowOnlineMinimum, paymentWaysAfterOrder } from '../../src/ordering/bill/tableCheckoutModel';
 import type { Restaurant } from '../../src/venue/restaurant';
 import { refuse } from '../kit/refusal';
 import type { Stored } from '../kit/store';
@@ -26,7 +26,10 @@ export const paymentOffer = (restaurant: Stored<Restaurant>) =>
   }) satisfies PublicVenueInfo;
 
 export function checkPaymentWay(restaurant: Stored<Restaurant>, method: PaymentMethod, cents: number): void {
-  const { card, table, cashier } = paymentWaysAfterOrder(paymentOffer(restaurant), cents);
-  if (!{ STRIPE: card, TABLE: table, CASHIER: cashier }[method])
+  const offer = paymentOffer(restaurant);
+  const { card, table, cashier } = paymentWaysAfterOrder(offer, cents);
+  // Whoever orders for less than the minimum is sent to the desk, whatever else the venue says.
+  const isSentToDesk = belowOnlineMinimum(offer, cents);
+  if (!{ STRIPE: card, TABLE: table, CASHIER: cashier || isSentToDesk }[method])
     refuse(409, 'Il locale non offre questo modo di pagare: scegline un altro.');
 }
