@@ -2,7 +2,9 @@ import { rmSync } from 'node:fs';
 import { DEMO_ACCOUNTS } from './demo/demo';
 import { DEMO_ORDER_PIN, demoTableAddress } from './service/demo/diningRoom';
 import { takeFolder, whyFolderIsTaken } from './kit/dataFolder';
+import { isPassword } from './kit/secrets';
 import { startPlatform } from './start';
+import { staffAccounts } from './venue/staff';
 
 const dataDir = process.env.DATA_DIR ?? '.data';
 const demoPassword = process.env.DEMO_PASSWORD ?? 'orvetta-demo';
@@ -29,6 +31,9 @@ const { platform, origin, stop } = await startPlatform({
   process.exit(1);
 });
 
+// Stored accounts keep the password that they have.
+const owner = staffAccounts(platform).find(({ email }) => email === DEMO_ACCOUNTS[0]?.email);
+const isTheirs = owner !== undefined && isPassword(demoPassword, owner.passwordHash);
 const accounts = DEMO_ACCOUNTS.map(({ email, does }) => `  ${email.padEnd(28)} ${does}`);
 console.log(`
 Orvetta runs on ${process.env.PUBLIC_ORIGIN ?? origin}
@@ -37,7 +42,7 @@ Orvetta runs on ${process.env.PUBLIC_ORIGIN ?? origin}
   At a table  ${demoTableAddress(platform)}
               (the PIN for orders is ${DEMO_ORDER_PIN})
 
-Sign in with the password "${demoPassword}" as
+Sign in with the password ${isTheirs ? `"${demoPassword}"` : 'that was set before'} as
 ${accounts.join('\n')}
 
 Stop with Ctrl+C. "npm start -- --fresh" begins again from the demo.`);
