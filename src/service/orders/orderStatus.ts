@@ -17,6 +17,7 @@ export const ORDER_STATUS_LABELS: Record<ShownOrderStatus, string> = {
   GUEST_FINISHED: 'Ha finito di mangiare',
 };
 
+/** The grounds of the dining room's tables follow them by hand: `.live-table--…` in `styles/service/tables.css`. */
 export const ORDER_STATUS_COLOR_VARS: Record<ShownOrderStatus, string> = {
   PENDING: 'var(--warning)',
   CONFIRMED: 'var(--info)',
