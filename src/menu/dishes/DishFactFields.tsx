@@ -119,7 +119,7 @@ interface LimitFieldProps {
   label: string;
   placeholder: string;
   hint: string;
-  /** Many read it as "no limit". */
+  /** What a limit of 0 means: many read it as "no limit". */
   atZero: string;
   limit: number | string;
   /** The empty text for none. */
