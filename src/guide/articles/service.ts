@@ -187,7 +187,7 @@ export const serviceArticles: readonly GuideArticle[] = [
         [
           'Un nuovo ordine compare al suo tavolo, e un avviso in alto dice quanti aspettano.',
           "Accettalo: lo sanno l'ospite e la cucina.",
-          'Portalo avanti man mano con il suo pulsante: «Accetta», «Pronto», «Avanti →». Con «← Indietro» correggi.',
+          'Portalo avanti man mano con il suo pulsante: «Accetta», «Pronto», «Servito». Con «← Indietro» correggi.',
           "Chi ordina a voce? Crea tu l'ordine con «+ Nuovo ordine manuale».",
         ],
         [
