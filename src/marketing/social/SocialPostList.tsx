@@ -37,6 +37,13 @@ import {
 import { HeldBackNote } from './HeldBackNote';
 import { sayPublished, UNSCHEDULED } from './useSocialComposer';
 
+const CHANGED = {
+  title: 'Questo post ha modifiche non salvate',
+  text: "Da qui uscirebbe com'era: pubblicalo o programmalo da «Componi».",
+  confirm: 'Apri «Componi»',
+  harmless: true,
+};
+
 interface SocialPostListProps {
   isConnected: boolean;
   /** The post that is being changed in the composer: from here it would go out as it was. */
@@ -184,8 +191,9 @@ const Targets = ({ post: { targets, media } }: { post: SocialPost }) => (
 
 function Actions({ post, isConnected, changedId, onEdit, isPlanning, onPlan }: PostProps) {
   const { id, status } = post;
-  const isChanged = id === changedId;
   const confirm = useConfirm();
+  const unlessChanged = (act: () => unknown) => () =>
+    id === changedId && canEditPost(post) ? confirm(CHANGED, () => onEdit(post)) : void act();
   const refresh = SOCIAL_READS;
   const publishing = useAction(publishSocialPostNow, {
     failed: 'Pubblicazione non riuscita.',
@@ -229,7 +237,7 @@ function Actions({ post, isConnected, changedId, onEdit, isPlanning, onPlan }: P
             className="button button--line"
             aria-expanded={isPlanning}
             disabled={isBusy}
-            onClick={() => (isChanged ? onEdit(post) : onPlan(!isPlanning))}
+            onClick={unlessChanged(() => onPlan(!isPlanning))}
           >
             Programma
           </button>
@@ -250,7 +258,7 @@ function Actions({ post, isConnected, changedId, onEdit, isPlanning, onPlan }: P
             className="button button--line"
             disabled={isBusy || !isConnected}
             title={isConnected ? undefined : 'Collega un account per pubblicare'}
-            onClick={() => (isChanged ? onEdit(post) : void publishing.run(id))}
+            onClick={unlessChanged(() => publishing.run(id))}
           >
             {status === 'DRAFT' ? 'Pubblica ora' : 'Riprova'}
           </button>
