@@ -4,6 +4,7 @@ import { fetchNow } from '../../core/cache/fetchNow';
 import { WordedError } from '../../core/http/errors';
 import { getRecaptchaToken, isRecaptchaConfigured } from '../../core/page/recaptcha';
 import { todayInRome } from '../../core/text/dates';
+import { useLatestRef } from '../../core/useLatestRef';
 import { useDraft } from '../../ui/forms/useDraft';
 import { useAction } from '../../ui/writing/useAction';
 import { BOOKING_NOT_KNOWN, useRepeatedBooking } from '../booking/bookingDoubt';
@@ -48,11 +49,13 @@ export function useTableBooking(place: BookingPlace, onPrenotata: () => void) {
   const event = useQuery(eventQuery);
 
   const client = useQueryClient();
+  // The guest may go back and choose anew while the menu is read.
+  const latest = useLatestRef(state);
   /** A chosen dish that has left the menu has no card any more on which the guest could take it out. */
   async function dropGoneDishes(): Promise<void> {
     const menu = await fetchNow(client, bookingMenuQuery(place));
     const offered = new Set(menu.flatMap(({ dishes }) => (dishes ?? []).map(({ id }) => String(id))));
-    const left = Object.entries(state.dishQty).filter(([id]) => offered.has(id));
+    const left = Object.entries(latest.current.dishQty).filter(([id]) => offered.has(id));
     change({ dishQty: Object.fromEntries(left) });
   }
 
