@@ -130,6 +130,23 @@ test('a new name gives a role no right back that a colleague took, and arrow key
   await expect.poll(roleOfCook).toBe(first);
 });
 
+test('rights ticked for a new role outlive a look at another page, and another role takes their place only when asked', async () => {
+  const desk = await orvetta.openAs(OWNER, '/admin/team');
+  await openPanel(desk, 'Nuovo o modifica ruolo');
+  const name = desk.getByLabel('Nome del ruolo');
+  await name.fill('Terrazza');
+  await pressFirst(desk, '✓ Tutti');
+  await desk.getByRole('link', { name: 'Magazzino' }).click();
+  await name.waitFor({ state: 'detached' });
+  await desk.getByRole('link', { name: 'Team e ruoli' }).click();
+  const saved = await openPanel(desk, 'Ruoli salvati');
+  await pressFirst(saved, 'Modifica');
+  await desk.getByText('«Terrazza» ha modifiche non salvate.').waitFor();
+  await pressFirst(desk.getByRole('dialog'), 'Annulla');
+  expect(await name.inputValue()).toBe('Terrazza');
+  expect(await desk.getByRole('checkbox', { checked: true }).count()).toBeGreaterThan(0);
+});
+
 test('the retention takes whole months only, and goes back to the default', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/team');
   await openPanel(page, 'Chi ha preso le comande');

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { errorStatus } from '../../core/http/errors';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { isSame } from '../../ui/forms/mergeEdits';
+import { useSessionState } from '../../ui/forms/useSessionState';
 import { toast } from '../../ui/notices';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
@@ -15,18 +16,25 @@ import { PermissionChecklist } from './PermissionChecklist';
 import { EMPTY_ROLE, permissionCountLabel, roleProblems, type RoleDraft, type Team } from './teamModel';
 import { useRoleSaving } from './useRoles';
 
-/** The editor's content belongs to the screen: a template or a saved role is loaded into it from elsewhere. */
+/** The role as it stands in the editor, and as it was put there. */
+const NO_ROLE = { draft: EMPTY_ROLE, loaded: EMPTY_ROLE };
+const hasChanges = ({ draft, loaded }: typeof NO_ROLE) =>
+  !isSame(draft, loaded) && !isSame(draft, EMPTY_ROLE);
+
+/**
+ * The editor's content belongs to the screen: a template or a saved role is loaded into it from elsewhere. Ticked
+ * rights outlive a look at the pages that they open.
+ */
 export function useRoleEditor() {
-  const [draft, setDraft] = useState(EMPTY_ROLE);
-  const [open, setOpen] = useState(false);
+  const [kept, keep] = useSessionState('role-editor', NO_ROLE, hasChanges);
+  const [open, setOpen] = useState(() => hasChanges(kept));
   const [isHighlighted, highlight] = useTimedFlag();
   const nameField = useRef<HTMLInputElement>(null);
-  const [loaded, setLoaded] = useState(EMPTY_ROLE);
   const confirm = useConfirm();
+  const { draft } = kept;
 
   function show(role: RoleDraft): void {
-    setDraft(role);
-    setLoaded(role);
+    keep(() => ({ draft: role, loaded: role }));
     setOpen(true);
     highlight();
     requestAnimationFrame(() => nameField.current && scrollAndFocus(nameField.current, 'center'));
@@ -34,12 +42,22 @@ export function useRoleEditor() {
 
   /** Who looks up another role while he ticks the rights of this one would lose them. */
   function load(role: RoleDraft): void {
-    if (isSame(draft, loaded) || isSame(draft, EMPTY_ROLE)) return show(role);
+    if (!hasChanges(kept)) return show(role);
     const text = `«${draft.name.trim() || 'Nuovo ruolo'}» ha modifiche non salvate.`;
     confirm({ title: 'Scartare le modifiche?', text, confirm: 'Scarta le modifiche' }, () => show(role));
   }
 
-  return { draft, setDraft, open, setOpen, isHighlighted, nameField, load };
+  return {
+    draft,
+    setDraft: (next: RoleDraft) => keep((now) => ({ ...now, draft: next })),
+    open,
+    setOpen,
+    isHighlighted,
+    nameField,
+    load,
+    /** A deleted role leaves the editor, too. */
+    forget: (id: number) => keep((now) => (now.draft.saved?.id === id ? NO_ROLE : now)),
+  };
 }
 
 export type RoleEditor = ReturnType<typeof useRoleEditor>;

@@ -3,7 +3,7 @@ import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { PermissionTags } from './PermissionTags';
 import type { RoleEditor } from './RoleEditorPanel';
-import { draftOfRole, EMPTY_ROLE, type StaffRole, type Team } from './teamModel';
+import { draftOfRole, type StaffRole, type Team } from './teamModel';
 import { useRoleRemoval } from './useRoles';
 
 interface SavedRolesPanelProps {
@@ -40,7 +40,7 @@ function SavedRole({ role, team, editor }: SavedRolesPanelProps & { role: StaffR
   const confirm = useConfirm();
   const removal = useRoleRemoval({
     failed: 'Eliminazione fallita',
-    onDone: () => editor.setDraft((draft) => (draft.saved?.id === role.id ? EMPTY_ROLE : draft)),
+    onDone: () => editor.forget(role.id),
   });
 
   return (
