@@ -214,6 +214,23 @@ test('a draft that a colleague publishes while it is being changed leaves the ne
   expect(posts(venue).find(({ text }) => text === 'Il tiramisù di oggi')?.status).toBe('DRAFT');
 });
 
+test('a corrected draft does not leave the list with its old text', async () => {
+  const venue = venueOf(orvetta.platform, 1);
+  const { id: _draft, ...draft } = posts(venue).find(({ status }) => status === 'DRAFT')!;
+  const post = posts(venue).add({ ...draft, text: 'Tagliata a 16 €' });
+  const desk = await orvetta.openAs('titolare@osteria.example', '/admin/social');
+  await press(desk, 'Post');
+  const row = desk.getByRole('listitem').filter({ hasText: post.text });
+  await row.getByRole('button', { name: 'Modifica' }).click();
+  await desk.getByLabel('Testo del post').fill('Tagliata a 19 €');
+  await press(desk, 'Post');
+  await row.getByRole('button', { name: 'Pubblica ora' }).click();
+  await press(desk, 'Apri «Componi»');
+  await press(desk, 'Pubblica ora');
+  await desk.getByText('Post pubblicato.').waitFor();
+  expect(posts(venue).get(post.id)).toMatchObject({ text: 'Tagliata a 19 €', status: 'PUBLISHED' });
+});
+
 test('a planned post that a colleague moves while its text is corrected keeps both changes', async () => {
   const venue = venueOf(orvetta.platform, 1);
   const { id: _draft, ...draft } = posts(venue).find(({ status }) => status === 'DRAFT')!;
