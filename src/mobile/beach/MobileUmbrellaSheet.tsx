@@ -19,6 +19,7 @@ import {
   refusalQuestion,
   type BeachDecision,
 } from '../../beach/reservations/beachReservationsModel';
+import { useSeenStatus } from '../../ui/writing/seenStatus';
 import { useStatusChange } from '../../ui/writing/useStatusChange';
 import { formatDayMonthIt, todayInRome } from '../../core/text/dates';
 import { joinWithDots } from '../../core/text/values';
@@ -127,8 +128,11 @@ function Actions({ tile, actions }: { tile: UmbrellaTile; actions: ReturnType<ty
   });
   const rentals = useQuery({ ...rentalsQuery(umbrella.id), enabled: Boolean(umbrella.rentedToName) });
   const confirm = useConfirm();
+  // The map is read every half minute: a press on «Assegna» must not land on the «Libera» of a colleague's guest.
+  const isSeen = useSeenStatus(tile.state);
 
   function release(rental: BeachRental): void {
+    if (!isSeen('libero')) return;
     const act = () => withHaptics(free.run(rental));
     if (rental.endDate <= todayInRome()) return void act();
     // The days that are left go too, and a wet finger is quickly on the wrong umbrella.
@@ -147,7 +151,12 @@ function Actions({ tile, actions }: { tile: UmbrellaTile; actions: ReturnType<ty
     const answer = (status: BeachDecision) => withHaptics(decide.run(status));
     return (
       <>
-        <MobileButton size="hot" block disabled={busy} onClick={() => answer('CONFIRMED')}>
+        <MobileButton
+          size="hot"
+          block
+          disabled={busy}
+          onClick={() => isSeen('prenotato') && answer('CONFIRMED')}
+        >
           Accetta
         </MobileButton>
         <MobileButton
