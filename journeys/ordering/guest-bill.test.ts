@@ -15,7 +15,8 @@ import { PHONE } from '../support/orvetta';
 import { press } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
-const orvetta = useOrvetta();
+// What is taken away from a table needs an open kitchen.
+const orvetta = useOrvetta({ hour: 17 });
 const osteria = () => venueOf(orvetta.platform, 1);
 
 beforeAll(() => {

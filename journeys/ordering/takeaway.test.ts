@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
-import { beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { customerAccounts } from '../../platform/customer/customers';
-import { inItaly, MINUTE } from '../../platform/kit/clock';
+import { inItaly } from '../../platform/kit/clock';
 import { openSession } from '../../platform/kit/sessions';
 import { orders } from '../../platform/service/orders';
 import { venueOf } from '../../platform/venue/staff';
@@ -10,15 +10,9 @@ import { addToCart } from '../support/guest';
 import { PHONE } from '../support/orvetta';
 import { useOrvetta } from '../support/useOrvetta';
 
-const orvetta = useOrvetta();
+// In the afternoon there are times ahead, and the day's list is the demo's.
+const orvetta = useOrvetta({ hour: 17 });
 const ADDRESS = '/osteria-del-porto/ordina-asporto';
-
-// In the afternoon, whenever this runs: there are times ahead, and the day's list is the demo's.
-beforeAll(() => {
-  const { time } = inItaly(orvetta.platform.clock.now());
-  const [hours = 0, minutes = 0] = time.split(':').map(Number);
-  orvetta.platform.clock.advance((17 * 60 - hours * 60 - minutes) * MINUTE);
-});
 
 const osteria = () => venueOf(orvetta.platform, 1);
 const orderedBy = (name: string) => orders(osteria()).where(({ customerName }) => customerName === name);

@@ -1,14 +1,26 @@
 import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest';
+import { inItaly, MINUTE } from '../../platform/kit/clock';
 import { Orvetta } from './orvetta';
 import { closeIdleWindows } from './windows';
 
 /**
  * Runs an Orvetta for the tests of this file. Its records go from test to test, its windows only on request. Tests of
- * how the app's code arrives ask for `newWindows`, which have read none of it.
+ * how the app's code arrives ask for `newWindows`, which have read none of it. Where kitchens must be open whenever the
+ * tests run, the platform's day begins at this `hour`.
  */
-export function useOrvetta({ keepWindows = false, newWindows = false } = {}): Orvetta {
+export function useOrvetta({
+  keepWindows = false,
+  newWindows = false,
+  hour = undefined as number | undefined,
+} = {}): Orvetta {
   const orvetta = new Orvetta();
-  beforeAll(() => orvetta.start());
+  beforeAll(async () => {
+    await orvetta.start();
+    if (hour === undefined) return;
+    const { clock } = orvetta.platform;
+    const [hours = 0, minutes = 0] = inItaly(clock.now()).time.split(':').map(Number);
+    clock.advance(((hour - hours) * 60 - minutes) * MINUTE);
+  });
   if (newWindows) beforeEach(() => closeIdleWindows());
   afterEach(async () => {
     // A window left open goes on polling, and could take the refusal that the next test planned for its own.
