@@ -132,13 +132,19 @@ test('a new name gives a role no right back that a colleague took, and arrow key
 
 test('rights ticked for a new role outlive a look at another page, and another role takes their place only when asked', async () => {
   const desk = await orvetta.openAs(OWNER, '/admin/team');
-  await openPanel(desk, 'Nuovo o modifica ruolo');
   const name = desk.getByLabel('Nome del ruolo');
+  async function lookAtAnotherPage(): Promise<void> {
+    await desk.getByRole('link', { name: 'Magazzino' }).click();
+    await name.waitFor({ state: 'detached' });
+    await desk.getByRole('link', { name: 'Team e ruoli' }).click();
+  }
+  await pressFirst(await openPanel(desk, 'Ruoli salvati'), 'Modifica');
+  await lookAtAnotherPage();
+  await openPanel(desk, 'Nuovo o modifica ruolo');
+  expect(await name.inputValue()).toBe('');
   await name.fill('Terrazza');
   await pressFirst(desk, '✓ Tutti');
-  await desk.getByRole('link', { name: 'Magazzino' }).click();
-  await name.waitFor({ state: 'detached' });
-  await desk.getByRole('link', { name: 'Team e ruoli' }).click();
+  await lookAtAnotherPage();
   const saved = await openPanel(desk, 'Ruoli salvati');
   await pressFirst(saved, 'Modifica');
   await desk.getByText('«Terrazza» ha modifiche non salvate.').waitFor();

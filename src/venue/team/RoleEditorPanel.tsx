@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { errorStatus } from '../../core/http/errors';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { isSame } from '../../ui/forms/mergeEdits';
@@ -32,6 +32,8 @@ export function useRoleEditor() {
   const nameField = useRef<HTMLInputElement>(null);
   const confirm = useConfirm();
   const { draft } = kept;
+  // A role that was only looked at doesn't stay: its name would be typed over for a new one.
+  useEffect(() => () => keep((now) => (hasChanges(now) ? now : NO_ROLE)), [keep]);
 
   function show(role: RoleDraft): void {
     keep(() => ({ draft: role, loaded: role }));
