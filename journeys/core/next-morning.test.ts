@@ -1,12 +1,12 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { DAY, inItaly, MINUTE } from '../../platform/kit/clock';
+import { DAY } from '../../platform/kit/clock';
 import { formatStayDate } from '../../src/reservations/booking/bookingDays';
 import { DESK, PHONE } from '../support/orvetta';
 import { press } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
-const orvetta = useOrvetta();
+const orvetta = useOrvetta({ hour: 18 });
 
 /** A window whose clock moves with the platform's. */
 async function open(path: string, email?: string): Promise<Page> {
@@ -18,8 +18,6 @@ async function open(path: string, email?: string): Promise<Page> {
 
 test('pages left open overnight tell of the new day, and of a booking what was booked', async () => {
   const { clock } = orvetta.platform;
-  const [hours = 0, minutes = 0] = inItaly(clock.now()).time.split(':').map(Number);
-  clock.advance((18 * 60 - hours * 60 - minutes) * MINUTE);
   const booked = formatStayDate(clock.today());
 
   const takeaway = await open('/osteria-del-porto/ordina-asporto');

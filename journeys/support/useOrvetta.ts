@@ -3,16 +3,18 @@ import { inItaly, MINUTE } from '../../platform/kit/clock';
 import { Orvetta } from './orvetta';
 import { closeIdleWindows } from './windows';
 
+interface OrvettaOptions {
+  keepWindows?: boolean;
+  newWindows?: boolean;
+  /** Sets the platform's clock, not the browser's, to this hour of today in Italy: at night the kitchens are closed. */
+  hour?: number;
+}
+
 /**
  * Runs an Orvetta for the tests of this file. Its records go from test to test, its windows only on request. Tests of
- * how the app's code arrives ask for `newWindows`, which have read none of it. Where kitchens must be open whenever the
- * tests run, the platform's day begins at this `hour`.
+ * how the app's code arrives ask for `newWindows`, which have read none of it.
  */
-export function useOrvetta({
-  keepWindows = false,
-  newWindows = false,
-  hour = undefined as number | undefined,
-} = {}): Orvetta {
+export function useOrvetta({ keepWindows = false, newWindows = false, hour }: OrvettaOptions = {}): Orvetta {
   const orvetta = new Orvetta();
   beforeAll(async () => {
     await orvetta.start();
