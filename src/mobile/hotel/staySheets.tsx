@@ -8,6 +8,7 @@ import type { RoomBoardTile } from '../../hotel/stays/roomTiles';
 import { bookedRoomText, partyText, type HotelStay } from '../../hotel/stays/staysModel';
 import { useStayAction } from '../../hotel/stays/useStayAction';
 import { FailureLine } from '../../ui/reading/FailureLine';
+import { useSeenStatus } from '../../ui/writing/seenStatus';
 import { combineActions } from '../../ui/writing/useAction';
 import { hapticOutcome } from '../outcomes';
 import { MobileButton } from '../MobileButton';
@@ -48,12 +49,14 @@ export function MobileRoomStaySheet({
   );
   const { busy, error } = combineActions(checkIn, checkOut);
   const isBalanceComing = useIsBalanceComing(leaving?.stay ?? stay);
+  // The board is read every minute: a press on «Check-in» must not land on the «Check-out» of a guest just let in.
+  const isSeen = useSeenStatus(stay?.status);
   const checkOutButton = (guest: HotelStay) => (
     <MobileButton
       block
       variant="secondary"
       disabled={busy || isBalanceComing}
-      onClick={() => void checkOut.run(guest)}
+      onClick={() => isSeen('CHECKED_OUT') && void checkOut.run(guest)}
     >
       {checkOut.busy ? 'Check-out…' : 'Check-out'}
     </MobileButton>
