@@ -124,6 +124,7 @@ test('the phone changes how the bill is asked for, and connects the account anew
 
   await pressLike(page, 'Pagamento con carta');
   await pressLike(page, 'Scollega account Stripe');
+  await page.getByRole('button', { name: 'Scollega account', exact: true }).click();
   await pressLike(page, 'Connetti il tuo account Stripe');
   await pressLike(page, 'Completa il collegamento');
   await see(page, 'Collegato, non attivo');

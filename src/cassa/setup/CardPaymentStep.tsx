@@ -1,6 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { SwitchField } from '../../ui/fields/Field';
 import { useRunOnce } from '../../ui/writing/useRunOnce';
 import { restaurantQuery, venueChanged } from '../../venue/restaurantApi';
@@ -18,18 +17,8 @@ interface CardPaymentStepProps {
 }
 
 export function CardPaymentStep({ account, deposits, isReturning }: CardPaymentStepProps) {
-  const confirm = useConfirm();
   const check = useOnboardingCheck(isReturning);
   const [wantsCards, setWantsCards] = useState(isReturning || account.isConnected || account.isOn);
-  const disconnect = () =>
-    confirm(
-      {
-        title: "Sei sicuro di voler scollegare l'account Stripe?",
-        text: 'I pagamenti con carta verranno disabilitati.',
-        confirm: 'Scollega account',
-      },
-      account.disconnection.run,
-    );
 
   return (
     <>
@@ -55,7 +44,7 @@ export function CardPaymentStep({ account, deposits, isReturning }: CardPaymentS
           </p>
         )}
         {account.isConnected ? (
-          <ConnectedAccount account={account} onDisconnect={disconnect} />
+          <ConnectedAccount account={account} />
         ) : (
           <SwitchField label="Sì, voglio accettare carte" checked={wantsCards} onChange={setWantsCards} />
         )}

@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 import { useNavigate } from 'react-router';
 import { DishVatNoticeBanner } from '../../menu/dishes/DishVatNoticeBanner';
 import { AsyncView } from '../../ui/reading/AsyncView';
-import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { SuccessLine } from '../../venue/VenueForm';
 import { freshFiscalStatusQuery } from '../cassaApi';
 import { fiscalConnection, hasMandate, type FiscalCredentialsStatus } from '../fiscal/fiscalStatus';
@@ -62,18 +61,8 @@ export function FiscalReceiptStep({ setup }: { setup: FiscalSetup }) {
 }
 
 function Registration({ status, setup }: { status: FiscalCredentialsStatus; setup: FiscalSetup }) {
-  const confirm = useConfirm();
   const { vatNumber } = status;
   const connection = fiscalConnection(status);
-  const deactivate = () =>
-    confirm(
-      {
-        title: 'Disattivare lo scontrino elettronico A-Cube?',
-        text: "L'emissione verrà disabilitata.",
-        confirm: 'Disattiva scontrino',
-      },
-      setup.removal.run,
-    );
   return (
     <>
       {connection === 'active' && (
@@ -108,7 +97,7 @@ function Registration({ status, setup }: { status: FiscalCredentialsStatus; setu
           type="button"
           className="button button--danger"
           disabled={setup.removal.busy}
-          onClick={deactivate}
+          onClick={setup.askToRemove}
         >
           Disattiva scontrino
         </button>

@@ -118,14 +118,7 @@ export const ConnectAccountButton = ({ account: { connection } }: { account: Car
   </button>
 );
 
-/** `onDisconnect` lets the screen ask first. */
-export function ConnectedAccount({
-  account,
-  onDisconnect,
-}: {
-  account: CardAccount;
-  onDisconnect: () => void;
-}) {
+export function ConnectedAccount({ account }: { account: CardAccount }) {
   return (
     <>
       <p className="cluster small">
@@ -136,7 +129,7 @@ export function ConnectedAccount({
         type="button"
         className="button button--danger"
         disabled={account.disconnection.busy}
-        onClick={onDisconnect}
+        onClick={account.askToDisconnect}
       >
         Scollega account Stripe
       </button>

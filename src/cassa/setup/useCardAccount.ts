@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { restaurantQuery, useRestaurantMe, venueChanged } from '../../venue/restaurantApi';
@@ -18,6 +19,7 @@ export type CardAccount = ReturnType<typeof useCardAccount>;
 /** The venue's account at the payment service: connecting it, letting it collect, giving it up. */
 export function useCardAccount({ returnPath, refreshPath = returnPath, ...telling }: CardAccountOptions) {
   const client = useQueryClient();
+  const confirm = useConfirm();
   const { data: venue } = useRestaurantMe();
   const [wanted, setWanted] = useState(false);
 
@@ -53,6 +55,16 @@ export function useCardAccount({ returnPath, refreshPath = returnPath, ...tellin
     },
   );
 
+  const askToDisconnect = () =>
+    confirm(
+      {
+        title: "Sei sicuro di voler scollegare l'account Stripe?",
+        text: 'I pagamenti con carta verranno disabilitati.',
+        confirm: 'Scollega account',
+      },
+      disconnection.run,
+    );
+
   return {
     isConnected: venue?.stripeConnectOnboarded === true,
     /** Follows a tap at once, and goes back when that could not be stored. */
@@ -60,5 +72,6 @@ export function useCardAccount({ returnPath, refreshPath = returnPath, ...tellin
     connection,
     switching,
     disconnection,
+    askToDisconnect,
   };
 }

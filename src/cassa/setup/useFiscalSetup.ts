@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { errorBody, serverMessage } from '../../core/http/errors';
 import { asArray } from '../../core/text/values';
+import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { toast } from '../../ui/notices';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
@@ -43,6 +44,7 @@ export type FiscalSetup = ReturnType<typeof useFiscalSetup>;
 export function useFiscalSetup(options: FiscalSetupOptions = {}) {
   const { onActivated, onActivationFailed, notSwitched, ...telling } = options;
   const client = useQueryClient();
+  const confirm = useConfirm();
   const [isJustActivated, markActivated] = useTimedFlag(3_000);
   /** The server deletes it with the registration; kept here, it need not be typed again. */
   const [formerVatNumber, setFormerVatNumber] = useState<string>();
@@ -121,5 +123,15 @@ export function useFiscalSetup(options: FiscalSetupOptions = {}) {
     },
   );
 
-  return { activation, isJustActivated, issuing, invoicing, removal, formerVatNumber };
+  const askToRemove = () =>
+    confirm(
+      {
+        title: 'Disattivare lo scontrino elettronico A-Cube?',
+        text: "L'emissione verrà disabilitata.",
+        confirm: 'Disattiva scontrino',
+      },
+      removal.run,
+    );
+
+  return { activation, isJustActivated, issuing, invoicing, removal, askToRemove, formerVatNumber };
 }

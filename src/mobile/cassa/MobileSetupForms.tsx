@@ -54,7 +54,7 @@ const STATUS_LINES = {
 };
 
 export function MobileEReceiptForm({ status }: { status: FiscalCredentialsStatus }) {
-  const { activation, issuing, invoicing, removal, formerVatNumber } = useFiscalSetup(IN_PLACE);
+  const { activation, issuing, invoicing, removal, askToRemove, formerVatNumber } = useFiscalSetup(IN_PLACE);
   const [tone, state] = STATUS_LINES[fiscalConnection(status)];
   return (
     <div className="stack cassa-setup__sheet">
@@ -71,7 +71,7 @@ export function MobileEReceiptForm({ status }: { status: FiscalCredentialsStatus
             isOn={status.invoiceEnabled}
             action={invoicing}
           />
-          <MobileButton variant="danger" block disabled={removal.busy} onClick={() => void removal.run()}>
+          <MobileButton variant="danger" block disabled={removal.busy} onClick={askToRemove}>
             Disattiva scontrino
           </MobileButton>
         </>
@@ -95,7 +95,7 @@ export function MobileCardPaymentsForm() {
         {account.isConnected ? combineActions(disconnection, switching).error : connection.error}
       </FailureLine>
       {account.isConnected ? (
-        <ConnectedAccount account={account} onDisconnect={() => void disconnection.run()} />
+        <ConnectedAccount account={account} />
       ) : (
         <>
           <p className="small soft">
