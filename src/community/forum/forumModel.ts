@@ -16,7 +16,7 @@ export interface ForumCategory {
 }
 
 export const discussionsText = (count: number) => pluralize(count, 'discussione', 'discussioni');
-export const repliesText = (count: number) => pluralize(count, 'risposta', 'risposte');
+export const repliesText = (count: number) => `${count} risposte`;
 
 export const MESSAGE_MISSING = 'Scrivi il messaggio.';
 
