@@ -57,8 +57,8 @@ export default function ConsultantCommissionsPage() {
         subtitle="Storico delle commissioni maturate tramite il tuo link referral."
         marginBottom={20}
       />
-      <Summary events={events.data} isReading={events.isPending} />
       <Export />
+      <Summary events={events.data} isReading={events.isPending} />
       <section className="stack">
         <h2>Storico transazioni</h2>
         <AsyncView
