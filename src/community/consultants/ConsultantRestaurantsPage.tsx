@@ -77,7 +77,6 @@ function VenuesTable({ venues, panel }: VenuesTableProps) {
           <tr>
             <th scope="col">Nome</th>
             <th scope="col">Ultimo pagamento</th>
-            <th scope="col">Ultimo rinnovo</th>
             <th scope="col" className="amount">
               Ordini/mese
             </th>
@@ -96,6 +95,7 @@ function VenuesTable({ venues, panel }: VenuesTableProps) {
                 Stima max/mese {direction === 'desc' ? '▼' : '▲'}
               </button>
             </th>
+            <th scope="col">Ultimo rinnovo</th>
             {panel && <th scope="col">Azioni</th>}
           </tr>
         </thead>
@@ -119,7 +119,6 @@ const VenueRow = ({ venue, panel }: { venue: ConsultantRestaurant; panel: EnterP
       <small>{venue.ownerEmail}</small>
     </th>
     <td data-label="Ultimo pagamento">{venue.lastPaymentAt ? formatDateIt(venue.lastPaymentAt) : '-'}</td>
-    <td data-label="Ultimo rinnovo">{venue.lastRenewalAt ? formatShortDateIt(venue.lastRenewalAt) : '—'}</td>
     <td className="amount" data-label="Ordini/mese">
       {venue.ordersThisMonth}
     </td>
@@ -132,6 +131,7 @@ const VenueRow = ({ venue, panel }: { venue: ConsultantRestaurant; panel: EnterP
     <td className="amount" data-label="Stima max/mese">
       {wholeEuros(venue.estimatedCommission)}
     </td>
+    <td data-label="Ultimo rinnovo">{venue.lastRenewalAt ? formatShortDateIt(venue.lastRenewalAt) : '—'}</td>
     {panel && (
       <td>
         <EnterPanelButton id={venue.id} name={venue.name} panel={panel} />
