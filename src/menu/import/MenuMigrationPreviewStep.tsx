@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import { pluralize } from '../../core/text/values';
 import { CheckField } from '../../ui/fields/Field';
 import { PagedList } from '../../ui/reading/PagedList';
 import { Options } from '../../ui/fields/Options';
@@ -62,6 +63,15 @@ export function MenuMigrationPreviewStep({
       <h2>2. Anteprima — {live.length} righe rilevate</h2>
       <p className="help">
         Il CSV è stato salvato come <strong>«{analysis.csvDocumentName}»</strong> in Gestione Documenti
+      </p>
+      <p className="cluster">
+        {categoryCount > 0 && (
+          <span className="state">{pluralize(categoryCount, 'categoria', 'categorie')}</span>
+        )}
+        {subcategoryCount > 0 && (
+          <span className="state">{pluralize(subcategoryCount, 'sottocategoria', 'sottocategorie')}</span>
+        )}
+        {dishCount > 0 && <span className="state">{pluralize(dishCount, 'piatto', 'piatti')}</span>}
       </p>
       {analysis.rebuiltWithAi && (
         <div className="notice">
