@@ -44,11 +44,6 @@ export function MenuForm({ menu, onClose }: { menu?: Menu; onClose: () => void }
           error={errors.name}
           onChange={(name) => change({ name })}
         />
-        <NumberField
-          label="Ordine di visualizzazione"
-          value={form.displayOrder}
-          onChange={(order) => change({ displayOrder: order ?? 0 })}
-        />
         <TextAreaField
           label="Descrizione"
           rows={3}
@@ -63,6 +58,11 @@ export function MenuForm({ menu, onClose }: { menu?: Menu; onClose: () => void }
           cropSpec={IMAGE_CROP_SPECS.dishSquare}
           value={form.imageUrl}
           onChange={(imageUrl) => change({ imageUrl })}
+        />
+        <NumberField
+          label="Ordine di visualizzazione"
+          value={form.displayOrder}
+          onChange={(order) => change({ displayOrder: order ?? 0 })}
         />
         {!menu || waitsForDishes(menu) ? (
           <p className="help">{EMPTY_MENU_NOTE}</p>
