@@ -85,12 +85,12 @@ function Product({ config, projects, onCreate }: ProductProps) {
       countAriaLabel={`${projects.length} progetti ${config.sectionTitle}`}
     >
       <div className="stack">
-        <p>{config.sectionDescription}</p>
         <p>
           <button type="button" className="button button--main" onClick={onCreate}>
             {config.createButtonLabel}
           </button>
         </p>
+        <p>{config.sectionDescription}</p>
         {projects.length === 0 ? (
           <p className="soft">{config.emptyHint}</p>
         ) : (
