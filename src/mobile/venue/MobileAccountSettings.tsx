@@ -87,9 +87,11 @@ function ScheduledDeletion({ deletion }: { deletion: AccountDeletion }) {
 }
 
 function DeletionSheet({ deletion, isOwner }: { deletion: AccountDeletion; isOwner: boolean }) {
-  const close = deletion.dismiss;
+  // Who thinks it over finds his reason again.
+  const close = () => deletion.setAsking(false);
   return (
     <MobileSheet
+      keepsText
       open={deletion.asking}
       onClose={close}
       title="Cancellare l'account?"
