@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { dishesQuery } from '../../menu/catalogueQueries';
 import type { DishReview } from '../../ordering/feedback/dishReviewsModel';
 import { AsyncView } from '../../ui/reading/AsyncView';
@@ -12,14 +12,19 @@ import '../../styles/marketing/feedback.css';
 
 type DrawReview = (review: DishReview, dishId: number) => ReactNode;
 
+interface DishReviewsListProps {
+  /** The page's state: the chosen dish outlives a look at another tab. */
+  choice: readonly [dishId: string, choose: (dishId: string) => void];
+  children: DrawReview;
+}
+
 /** The choice of a dish with its reviews, on the desk and on the phone. */
-export function DishReviewsList({ children }: { children: DrawReview }) {
-  const [dishId, setDishId] = useState('');
+export function DishReviewsList({ choice: [dishId, choose], children }: DishReviewsListProps) {
   return (
     <AsyncView query={useQuery(dishesQuery)} what="i piatti">
       {(dishes) => (
         <>
-          <DropdownField label="Scegli un piatto" value={dishId} onChange={setDishId}>
+          <DropdownField label="Scegli un piatto" value={dishId} onChange={choose}>
             <option value="">—</option>
             <Options of={dishes} />
           </DropdownField>

@@ -43,7 +43,7 @@ export function ReviewEntry({
   );
   const setReply = (next: Reply | null) => keepReply(() => next);
   const [isOpening, setOpening] = useState(false);
-  const [reason, setReason] = useState('');
+  const [reason, keepReason] = useSessionState(`review-report-${id}`, '');
 
   async function send(text: string): Promise<void> {
     const reviews = await fetchNow(client, reviewsOfDishQuery(dishId));
@@ -68,7 +68,7 @@ export function ReviewEntry({
     done: REPORTED,
     ifUnconfirmed: REPORT_NOT_KNOWN,
     refresh: [REPORTS_KEY, reviewsOfDishQuery(dishId).queryKey],
-    onDone: () => setReason(''),
+    onDone: () => keepReason(() => ''),
   });
 
   return (
@@ -131,7 +131,7 @@ export function ReviewEntry({
           aria-label="Motivo segnalazione (facoltativo)"
           placeholder="Motivo segnalazione (facoltativo)"
           value={reason}
-          onChange={({ target }) => setReason(target.value)}
+          onChange={({ target }) => keepReason(() => target.value)}
         />
         <button
           type="button"

@@ -23,6 +23,7 @@ import { ReviewSettingsSections } from './ReviewSettingsSections';
 
 export default function ReviewRequestsPage() {
   const [filter, setFilter] = useState<ReportFilter>('PENDING');
+  const dish = useState('');
   const reports = useQuery(reviewReportsQuery(filter));
   return (
     <AdminPageShell>
@@ -60,7 +61,7 @@ export default function ReviewRequestsPage() {
           </section>
           <section className="card form-section">
             <h2>Recensioni per piatto</h2>
-            <DishReviewsList>
+            <DishReviewsList choice={dish}>
               {(review, dishId) => <ReviewEntry review={review} dishId={dishId} />}
             </DishReviewsList>
           </section>

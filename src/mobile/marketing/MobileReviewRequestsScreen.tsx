@@ -21,6 +21,7 @@ import type { DishReview } from '../../ordering/feedback/dishReviewsModel';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { PagedList } from '../../ui/reading/PagedList';
 import { TextField } from '../../ui/fields/Field';
+import { useSessionState } from '../../ui/forms/useSessionState';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
@@ -34,6 +35,7 @@ const TABS = [
 export default function MobileReviewRequestsScreen() {
   const [tab, setTab] = useState<(typeof TABS)[number]['id']>('segnalazioni');
   const [filter, setFilter] = useState<ReportFilter>('PENDING');
+  const dish = useState('');
   const { data: pending } = useQuery(reviewReportsQuery('PENDING'));
   useMobileHeader({
     title: 'Recensioni',
@@ -45,7 +47,7 @@ export default function MobileReviewRequestsScreen() {
     <>
       <MobileTabs label="Sezione recensioni" options={TABS} value={tab} onChange={setTab} />
       {tab === 'recensioni' ? (
-        <DishReviewsList>{(review) => <Review {...review} />}</DishReviewsList>
+        <DishReviewsList choice={dish}>{(review) => <Review {...review} />}</DishReviewsList>
       ) : (
         <Reports filter={filter} setFilter={setFilter} />
       )}
@@ -110,7 +112,8 @@ function Report({ id, status, dishName, reviewRating, reviewComment, reason }: R
 }
 
 function Review({ id, comment }: DishReview) {
-  const [reason, setReason] = useState('');
+  // He may look at the reports or at another dish before he sends it.
+  const [reason, keepReason] = useSessionState(`review-report-${id}`, '');
   const sendOnce = useSendOnce();
   const report = () => sendOnce(() => reportReview(id, reason), reportOf(id));
   const { run, busy, problem } = useMobileWrite(report, {
@@ -118,12 +121,16 @@ function Review({ id, comment }: DishReview) {
     ifUnconfirmed: REPORT_NOT_KNOWN,
     failed: 'Non è stato possibile inviare la segnalazione.',
     refresh: [REPORTS_KEY],
-    onDone: () => setReason(''),
+    onDone: () => keepReason(() => ''),
   });
   return (
     <>
       {comment && <p className="feedback-entry__words">«{comment}»</p>}
-      <TextField label="Motivo segnalazione (facoltativo)" value={reason} onChange={setReason} />
+      <TextField
+        label="Motivo segnalazione (facoltativo)"
+        value={reason}
+        onChange={(typed) => keepReason(() => typed)}
+      />
       {problem}
       <MobileButton variant="danger" block disabled={busy} onClick={run}>
         Segnala
