@@ -12,9 +12,9 @@ import { OrdersPanel } from './OrdersPanel';
 import { OrdersSum } from './OrdersSum';
 import { OrdersTable } from './OrdersTable';
 import { ordersShortList } from './orderTexts';
-import { TableBoard } from './TableBoard';
+import { TableBoard, type TableBoardProps } from './TableBoard';
 
-interface OrderListViewProps {
+interface OrderListViewProps extends Pick<TableBoardProps, 'folding'> {
   orders: readonly Order[];
   finishedAt: (tableNumber: number | null) => string | undefined;
   filters: OrderFilters;
@@ -25,7 +25,8 @@ interface OrderListViewProps {
 
 const LAYOUT_KEY = 'ordersListView';
 
-export function OrderListView({ orders, finishedAt, filters, onFilter, asked }: OrderListViewProps) {
+export function OrderListView(props: OrderListViewProps) {
+  const { orders, finishedAt, filters, onFilter, asked, folding } = props;
   const [layout, setLayout] = useState<ListLayout>(() => readChoice(LAYOUT_KEY, ['table']) ?? 'byTable');
   const ayceAlertThreshold = useRestaurantMe().data?.ayceAlertThreshold;
   const { listed, countOf, tables, cleared, kiosk, takeaway } = listOrders(orders, filters);
@@ -93,6 +94,7 @@ export function OrderListView({ orders, finishedAt, filters, onFilter, asked }: 
           tables={tables}
           cleared={cleared}
           finishedAt={finishedAt}
+          folding={folding}
           ayceAlertThreshold={ayceAlertThreshold}
         />
       ) : (

@@ -16,6 +16,7 @@ import { OrdersAiPanel } from './OrdersAiPanel';
 import { useOrderRights } from './orderRights';
 import { TakeawayPickupView, TodayByTableView } from './orderSlices';
 import type { Order } from './ordersModel';
+import type { FoldedTables } from './TableBoard';
 import { useOrderBoard } from './useOrderBoard';
 import { useOrdersAi } from './useOrdersAi';
 import { ORDERS_PAGE_VIEWS, useOrdersParams, VIEW_IDS, type OrdersPageView } from './useOrdersParams';
@@ -31,6 +32,7 @@ export default function OrdersPage() {
   });
   const { view, filters, show, filter, showPending } = useOrdersParams();
   const [asked, setAsked] = useState(0);
+  const folding = useState<FoldedTables>(new Set());
   const [takingOrder, setTakingOrder] = useState(false);
   const ai = useOrdersAi();
   const { mayTake } = useOrderRights();
@@ -74,6 +76,7 @@ export default function OrdersPage() {
                   filters={filters}
                   onFilter={filter}
                   asked={asked}
+                  folding={folding}
                 />
               )}
               {view === 'courses' && <OrderCoursesView orders={orders} onlyToday={filters.onlyToday} />}

@@ -1,4 +1,4 @@
-import { useCallback, useState, type ReactNode } from 'react';
+import { useCallback, type Dispatch, type ReactNode, type SetStateAction } from 'react';
 import { pluralize } from '../../core/text/values';
 import type { TableOrders } from '../kitchen/kitchenModel';
 import { OrderCardList } from './OrderCard';
@@ -8,7 +8,12 @@ import { OrdersSum } from './OrdersSum';
 import { ordersShortList } from './orderTexts';
 import { TableOrdersPanel } from './TableOrdersPanel';
 
-interface TableBoardProps {
+/** By number. */
+export type FoldedTables = ReadonlySet<number | null>;
+
+export interface TableBoardProps {
+  /** The page's state: who has folded a table away finds it so after a look at another tab. */
+  folding: readonly [FoldedTables, Dispatch<SetStateAction<FoldedTables>>];
   /** Also takeaway, which stands in a tab of its own. */
   open: readonly Order[];
   tables: TableOrders[];
@@ -22,7 +27,7 @@ interface TableBoardProps {
 /** The open tables side by side, and below them those that have been freed. */
 export function TableBoard(props: TableBoardProps) {
   const { open, tables, cleared, finishedAt, ayceAlertThreshold, empty } = props;
-  const [collapsed, setCollapsed] = useState<ReadonlySet<number | null>>(new Set());
+  const [collapsed, setCollapsed] = props.folding;
 
   const collapse = useCallback(
     (tableNumber: number | null, close: boolean) =>
@@ -30,7 +35,7 @@ export function TableBoard(props: TableBoardProps) {
         const others = [...before].filter((table) => table !== tableNumber);
         return new Set(close ? [...others, tableNumber] : others);
       }),
-    [],
+    [setCollapsed],
   );
 
   return (
