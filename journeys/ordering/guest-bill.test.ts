@@ -12,7 +12,7 @@ import { venueOf } from '../../platform/venue/staff';
 import { addTables } from '../../platform/service/tables';
 import { addToCart, confirmPin, openPinDialog, sendCart } from '../support/guest';
 import { PHONE } from '../support/orvetta';
-import { press } from '../support/steps';
+import { field, fillInvoice, press } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 // What is taken away from a table needs an open kitchen.
@@ -92,6 +92,26 @@ test('who closes the browser on the payment page is thanked an hour later, once'
   expect(await later.getByText('Conto pagato').count()).toBe(0);
   expect(await later.getByText('Vuoi pagare?').count()).toBe(0);
   expect(paid()).toMatchObject([{ tipAmountCents: 160, totalCents: 1800 }]);
+});
+
+test('who looks for his VAT number until the time to choose is over asks for his invoice with what he has typed', async () => {
+  const { page, paid } = await sitDown();
+  await order(page);
+  await openBill(page);
+  await press(page, '💳 Paga con carta');
+  await press(page, 'Paga');
+  await page.getByRole('radio', { name: /^Fattura La/ }).check();
+  await fillInvoice(page);
+  await field(page, 'Email per ricevere la fattura').fill('ada@posta.example');
+  orvetta.platform.clock.advance(16 * MINUTE);
+  await page.evaluate(() => window.dispatchEvent(new Event('visibilitychange')));
+  await page.getByText('Vuoi anche la fattura?').waitFor();
+  await page.getByRole('checkbox', { name: 'Ti serve la fattura elettronica?' }).check();
+  await press(page, '📄 Richiedi la fattura');
+  await page.getByText('📄 Fattura richiesta.').waitFor();
+  expect(paid()).toMatchObject([
+    { customerEmail: 'ada@posta.example', document: { invoice: { invoiceVat: '01234567897' } } },
+  ]);
 });
 
 test('an order that is paid at once needs no PIN; one that is cancelled later is not shown as paid', async () => {

@@ -4,7 +4,6 @@ import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { usePolling } from '../../ui/reading/usePolling';
 import { EmailForReceipt } from './EmailForReceipt';
-import { EMPTY_INVOICE_REQUEST } from '../../cassa/fiscal/invoiceRequest';
 import { InvoiceRequestForm } from '../../cassa/fiscal/InvoiceRequestForm';
 import { farewellTitle, PaidBadge, type FarewellProps } from './PaidBadge';
 import {
@@ -14,6 +13,7 @@ import {
   isDeadlinePassed,
   type GuestFiscalChoice,
 } from './postPaymentModel';
+import { useDocumentDraft } from './useDocumentDraft';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 
 const OPTIONS = FISCAL_DOCUMENT_OPTIONS.map(({ icon, label, ...option }) => ({
@@ -26,12 +26,13 @@ const OPTIONS = FISCAL_DOCUMENT_OPTIONS.map(({ icon, label, ...option }) => ({
 }));
 
 /** Receipt, invoice, or both. Who lets the time pass gets a receipt. */
-export function DocumentChoice({ payment, venue, email: firstEmail }: FarewellProps) {
+export function DocumentChoice(props: FarewellProps) {
+  const { payment, venue } = props;
   const { status, isChoosing, endChoice } = payment;
   const knownEmail = status?.receiptEmailTo ?? null;
   const [choice, setChoice] = useState<GuestFiscalChoice | null>(null);
-  const [invoice, setInvoice] = useState({ ...EMPTY_INVOICE_REQUEST, wantInvoice: true });
-  const [email, setEmail] = useState(firstEmail);
+  const [{ email, ...typed }, change] = useDocumentDraft(props);
+  const invoice = { ...typed.invoice, wantInvoice: true };
   const wantsInvoice = choice === 'INVOICE' || choice === 'BOTH';
   const asksEmail = wantsInvoice || (choice !== null && !knownEmail);
   const sentEmail = asksEmail ? email : '';
@@ -84,7 +85,7 @@ export function DocumentChoice({ payment, venue, email: firstEmail }: FarewellPr
         <InvoiceRequestForm
           hideToggle
           value={invoice}
-          onChange={setInvoice}
+          onChange={(next) => change({ invoice: { ...next, wantInvoice: false } })}
           errors={errors}
           hint={
             choice === 'INVOICE'
@@ -97,7 +98,7 @@ export function DocumentChoice({ payment, venue, email: firstEmail }: FarewellPr
         <EmailForReceipt
           label={wantsInvoice ? 'Email per ricevere la fattura' : 'Email per lo scontrino'}
           email={email}
-          onChange={setEmail}
+          onChange={(text) => change({ email: text })}
           problem={errors.email}
           optional={!wantsInvoice || knownEmail !== null}
           venue={venue}

@@ -1,12 +1,11 @@
-import { useState } from 'react';
 import { CustomerAppStoreLink } from '../../customer/invitation/CustomerAppStoreLink';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { DocumentChoice } from './DocumentChoice';
 import { EmailForReceipt } from './EmailForReceipt';
-import { EMPTY_INVOICE_REQUEST } from '../../cassa/fiscal/invoiceRequest';
 import { InvoiceRequestForm } from '../../cassa/fiscal/InvoiceRequestForm';
 import { farewellTitle, PaidBadge, type FarewellProps } from './PaidBadge';
 import { documentProblems, receiptNotice } from './postPaymentModel';
+import { useDocumentDraft } from './useDocumentDraft';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 
 /** Takes the place of the page once a card payment is through: thanks, the receipt, and goodbye. */
@@ -29,10 +28,10 @@ export function PostPaymentFarewell(props: FarewellProps) {
   }
 }
 
-function PaidBill({ payment, venue, email: firstEmail }: FarewellProps) {
+function PaidBill(props: FarewellProps) {
+  const { payment, venue } = props;
   const { status, invoiceBlock, invoiceBlocked, isRequesting } = payment;
-  const [invoice, setInvoice] = useState(EMPTY_INVOICE_REQUEST);
-  const [email, setEmail] = useState(firstEmail);
+  const [{ invoice, email }, change] = useDocumentDraft(props);
   const { errors, check } = useFieldErrors(documentProblems(invoice, email, status?.receiptEmailTo ?? null));
   const receipt = receiptNotice(status);
   const isOpen = invoiceBlock === 'open';
@@ -76,7 +75,7 @@ function PaidBill({ payment, venue, email: firstEmail }: FarewellProps) {
           <h3>Vuoi anche la fattura?</h3>
           <InvoiceRequestForm
             value={invoice}
-            onChange={setInvoice}
+            onChange={(next) => change({ invoice: next })}
             errors={errors}
             hint="La fattura si AGGIUNGE allo scontrino già emesso. Quando è accettata te ne mandiamo copia via email."
           />
@@ -84,7 +83,7 @@ function PaidBill({ payment, venue, email: firstEmail }: FarewellProps) {
             <EmailForReceipt
               label="Email per ricevere la fattura"
               email={email}
-              onChange={setEmail}
+              onChange={(text) => change({ email: text })}
               problem={errors.email}
               optional={Boolean(status?.receiptEmailTo)}
               venue={venue}

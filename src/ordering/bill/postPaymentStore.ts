@@ -34,6 +34,9 @@ const LASTS = 6 * 60 * 60 * 1000;
 const markerKey = ({ table, qrToken }: TableLink) => `postPayment:${table}:${qrToken}`;
 const tokenKey = ({ table, qrToken }: TableLink) => `postPaymentToken:${table}:${qrToken}`;
 
+/** Where the page keeps what the guest types for the document of this payment. */
+export const documentDraftName = ({ paymentRequestId }: PostPaymentMarker) => `document:${paymentRequestId}`;
+
 /** Where `usePaymentReturn` holds this table's return. */
 export const returnPlace = ({ slug, table }: TableLink) => `table:${slug}:${table}`;
 

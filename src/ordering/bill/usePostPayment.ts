@@ -3,12 +3,13 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { ASK_AGAIN_EVERY, paymentOutcome } from '../../cassa/online/paymentOutcome';
 import { errorStatus } from '../../core/http/errors';
 import { serverTime } from '../../core/http/serverClock';
+import { keepDraft } from '../../core/session/drafts';
 import { toast } from '../../ui/notices';
 import { useAction } from '../../ui/writing/useAction';
 import { usePageReturn } from '../../ui/usePageReturn';
 import type { InvoiceRequest } from '../../cassa/fiscal/invoiceRequest';
 import { invoiceBlockState, type GuestFiscalChoice, type InvoiceBlock } from './postPaymentModel';
-import { postPaymentStore } from './postPaymentStore';
+import { documentDraftName, postPaymentStore } from './postPaymentStore';
 import { notePayment, noteShare } from './paymentNotes';
 import type { TableLink } from '../tableLink';
 import { postPaymentQuery, sendFiscalChoice, sendInvoiceRequest } from './tablePaymentApi';
@@ -88,6 +89,7 @@ export function usePostPayment(link: TableLink, deviceToken: string, sharedIds: 
 
   function end(how: 'bye' | 'invoice'): void {
     postPaymentStore.forget(link);
+    if (marker) keepDraft(documentDraftName(marker));
     setEnded(how);
     setChosen(false);
     setInvoiceBlocked(false);
