@@ -175,16 +175,20 @@ const dishFields = {
   rawMaterialsInfoTranslations: mapOf(text),
 };
 
+/** As the menu has them: some lists show the answer as it comes. */
+const byCategory = (venue: Venue, listed: readonly Stored<Dish>[]) =>
+  categories(venue)
+    .all()
+    .toSorted(byDisplayOrder)
+    .flatMap(({ id }) => listed.filter(({ categoryId }) => categoryId === id));
+
 export function dishRoutes(server: Server): void {
   const mayEdit = staff('MENU_DISHES');
 
-  /** Category by category, as the menu has them: some lists show the answer as it comes. */
-  server.get('/api/dishes', staff(), ({ venue }) => {
-    const sections = categories(venue).all().toSorted(byDisplayOrder);
-    const listed = dishes(venue).all().toSorted(byDisplayOrder);
-    return sections.flatMap(({ id }) => listed.filter(({ categoryId }) => categoryId === id));
-  });
-  server.get('/api/dishes/available', staff(), ({ venue }) => availableDishes(venue));
+  server.get('/api/dishes', staff(), ({ venue }) =>
+    byCategory(venue, dishes(venue).all().toSorted(byDisplayOrder)),
+  );
+  server.get('/api/dishes/available', staff(), ({ venue }) => byCategory(venue, availableDishes(venue)));
 
   server.post('/api/dishes', mayEdit, ({ venue, body }) =>
     addDish(venue, { ...read(body, dishFields), ...readAll(body, required) }),

@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 import { useId, useState } from 'react';
 import { erroreDiRete } from '../../core/text/loadFailure';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
-import { groupBy } from '../../core/text/values';
 import { stripHtml } from '../../core/text/withoutMarkup';
 import { matchesSearch } from '../../core/text/searchText';
 import { availableDishesQuery, modifierOrderingQuery } from '../../menu/catalogueQueries';
@@ -42,9 +41,7 @@ export function ManualOrderMenu({ onAdd }: { onAdd: AddDish }) {
         {(all) => {
           // Without its options a dish could be ordered wrongly.
           if (options.isPending) return <Skeleton />;
-          // The list comes by the dishes' places in their categories: the first of each, then the second.
-          const byCategory = [...groupBy(all, ({ categoryId }) => categoryId).values()].flat();
-          const found = byCategory.filter(({ name, description }) =>
+          const found = all.filter(({ name, description }) =>
             [name, stripHtml(description)].some((text) => matchesSearch(text, search)),
           );
           return (
