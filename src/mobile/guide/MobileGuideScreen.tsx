@@ -16,6 +16,7 @@ export default function MobileGuideScreen() {
   const areas = useMemo(() => guideAreas(groups, articles), [groups, articles]);
   const entries = useMemo(() => flattenGuideArticles(areas), [areas]);
   const [query, setQuery] = useState('');
+  const [openArea, setOpenArea] = useState<string>();
   const found = useMemo(() => searchGuideArticles(entries, query), [entries, query]);
   // The address names the article, as at the desk, or a block within it, to which the app then scrolls.
   const { hash } = useLocation();
@@ -49,7 +50,7 @@ export default function MobileGuideScreen() {
           <MobileGuideSearchResults found={found} query={query} onOpen={follow} />
         </>
       ) : (
-        <MobileGuideGroups areas={areas} onOpen={follow} />
+        <MobileGuideGroups areas={areas} openArea={openArea} onOpenArea={setOpenArea} onOpen={follow} />
       )}
       <MobileSheet
         key={open?.id}
@@ -102,20 +103,26 @@ function MobileGuideSearchResults({ found, query, onOpen }: ResultsProps) {
   );
 }
 
-/** One area at a time is open. */
-function MobileGuideGroups({ areas, onOpen }: { areas: readonly GuideArea[]; onOpen: (id: string) => void }) {
-  const [openGroup, setOpenGroup] = useState<string>();
+interface GroupsProps {
+  areas: readonly GuideArea[];
+  /** One at a time, also after a search. */
+  openArea: string | undefined;
+  onOpenArea: (id: string | undefined) => void;
+  onOpen: (id: string) => void;
+}
+
+function MobileGuideGroups({ areas, openArea, onOpenArea, onOpen }: GroupsProps) {
   return (
     <ol className="records m-guide">
       {areas.map(({ group, articles }, index) => {
-        const isOpen = group.id === openGroup;
+        const isOpen = group.id === openArea;
         return (
           <li key={group.id}>
             <button
               type="button"
               className="record"
               aria-expanded={isOpen}
-              onClick={() => setOpenGroup(isOpen ? undefined : group.id)}
+              onClick={() => onOpenArea(isOpen ? undefined : group.id)}
             >
               <span className="m-guide__number num">{index + 1}</span>
               <span className="record__main">
