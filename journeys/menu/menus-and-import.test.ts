@@ -86,6 +86,27 @@ test('imported dishes without a price are named first, and switched off at once'
   ]);
 });
 
+test('what was corrected in the proposals for imported dishes outlives a look at the price list', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/menu-migration');
+  await page.getByLabel('Trascina qui il file CSV').setInputFiles({
+    name: 'listino.csv',
+    mimeType: 'text/csv',
+    buffer: Buffer.from('Categoria;Piatto;Prezzo\nPrimi;Carbonara;11'),
+  });
+  await page.getByRole('button', { name: 'Importa nel menu' }).click();
+  const ingredients = page.getByRole('region', { name: 'Ingredienti' });
+  await ingredients.getByRole('button', { name: 'Genera con AI' }).click();
+  await ingredients.getByLabel('Ingredienti proposti per Carbonara').fill('guanciale, uova');
+  await page.getByRole('link', { name: 'Vai al Listino' }).click();
+  await page.getByRole('link', { name: 'Migrazione menu' }).click();
+  await ingredients.getByRole('button', { name: 'Salva 1 sul menu' }).click();
+  await ingredients.getByText('✓ 1 salvati').waitFor();
+  expect(dishes(osteria()).all().at(-1)).toMatchObject({
+    name: 'Carbonara',
+    ingredients: 'guanciale, uova',
+  });
+});
+
 test.each(['is refused', 'loses its answer'])(
   'when the third of five proposed dishes %s, there are five in the end',
   async (fate) => {

@@ -30,7 +30,7 @@ export interface MenuImportResult {
   dishesNeedingEnrichment: DishNeedingEnrichment[];
 }
 
-type EnrichedField = 'description' | 'ingredients' | 'allergens' | 'price';
+export type EnrichedField = 'description' | 'ingredients' | 'allergens' | 'price';
 
 export interface EnrichmentProposal {
   dishId: number;

@@ -1,12 +1,7 @@
-import { useState } from 'react';
 import { serverMessage } from '../../core/http/errors';
 import { type Action, combineActions, useAction } from '../../ui/writing/useAction';
-import {
-  applyEnrichment,
-  proposeEnrichment,
-  type DishNeedingEnrichment,
-  type EnrichmentProposal,
-} from './menuImportApi';
+import { applyEnrichment, proposeEnrichment, type DishNeedingEnrichment } from './menuImportApi';
+import { useImported, type EnrichmentStep } from './useImported';
 
 export const ENRICHMENT_FIELDS = [
   {
@@ -51,11 +46,19 @@ export const enrichmentNeeds = (dishes: DishNeedingEnrichment[]): EnrichmentNeed
 const unsavedNote = (count: number) =>
   `${count === 1 ? 'Una voce non è stata salvata' : `${count} voci non sono state salvate`}: le trovi qui sotto col motivo.`;
 
+const UNTOUCHED: EnrichmentStep = { proposals: [], savedDishIds: [], hasNoIdea: false };
+
 /** One field's cycle: propose, review, save. A saved dish is never proposed again. */
 export function useMenuEnrichment({ field, lacking }: EnrichmentNeed, onOutcome?: (worked: boolean) => void) {
-  const [proposals, setProposals] = useState<EnrichmentProposal[]>([]);
-  const [savedDishIds, setSavedDishIds] = useState<number[]>([]);
-  const [hasNoIdea, setHasNoIdea] = useState(false);
+  const [{ result, steps }, keepImported] = useImported();
+  const { proposals, savedDishIds, hasNoIdea } = steps[field] ?? UNTOUCHED;
+  const change = (fields: Partial<EnrichmentStep>) =>
+    keepImported((now) =>
+      // An answer may come after another import has begun.
+      now.result === result
+        ? { ...now, steps: { ...now.steps, [field]: { ...UNTOUCHED, ...now.steps[field], ...fields } } }
+        : now,
+    );
 
   const generating = useAction(
     () =>
@@ -67,8 +70,7 @@ export function useMenuEnrichment({ field, lacking }: EnrichmentNeed, onOutcome?
       failed: 'Errore nella generazione.',
       onFailed: () => onOutcome?.(false),
       onDone(proposed) {
-        setProposals(proposed);
-        setHasNoIdea(proposed.length === 0);
+        change({ proposals: proposed, hasNoIdea: proposed.length === 0 });
         onOutcome?.(true);
       },
     },
@@ -83,8 +85,10 @@ export function useMenuEnrichment({ field, lacking }: EnrichmentNeed, onOutcome?
       const reasonFor = (id: number) =>
         failed.find(({ dishId }) => dishId === id)?.reason || 'Non salvata: riprova.';
       const rest = proposals.filter(({ dishId }) => !applied.includes(dishId));
-      setSavedDishIds([...savedDishIds, ...applied]);
-      setProposals(rest.map((proposal) => ({ ...proposal, error: reasonFor(proposal.dishId) })));
+      change({
+        savedDishIds: [...savedDishIds, ...applied],
+        proposals: rest.map((proposal) => ({ ...proposal, error: reasonFor(proposal.dishId) })),
+      });
       if (rest.length > 0) saving.fail(unsavedNote(rest.length));
       onOutcome?.(rest.length === 0);
     },
@@ -92,8 +96,8 @@ export function useMenuEnrichment({ field, lacking }: EnrichmentNeed, onOutcome?
 
   const { error: errorMsg, clearError } = combineActions(generating, saving);
 
-  function keep(rest: EnrichmentProposal[]) {
-    setProposals(rest);
+  function keep(rest: EnrichmentStep['proposals']) {
+    change({ proposals: rest });
     if (rest.length === 0) clearError();
   }
 

@@ -16,6 +16,7 @@ import {
 } from './menuImportApi';
 import { enqueue, moveQueued, type QueuedMenuPage, type QueueRules } from './menuPages';
 import { useImportDraft } from './useImportDraft';
+import { isReviewing, NOTHING_IMPORTED, useImported } from './useImported';
 
 function describe(failure: unknown, fallback: string): string {
   const { error } = errorBody(failure);
@@ -29,7 +30,10 @@ const IMPORTED = 'Importazione completata: trovi i piatti nel Listino.';
 export function useMenuImport(rules: QueueRules, onOutcome?: (worked: boolean) => void) {
   const [queue, setQueue] = useState<QueuedMenuPage[]>([]);
   const { draft, change, editRow, begin, drop } = useImportDraft();
-  const [result, setResult] = useState<MenuImportResult>();
+  const [imported, keepImported] = useImported();
+  const [isDone, setDone] = useState(false);
+  // Who has left proposals under review finds them again.
+  if (!isDone && !draft.analysis && isReviewing(imported)) setDone(true);
   const confirm = useConfirm();
   useLeaveQuestion(draft.analysis !== undefined);
 
@@ -72,7 +76,8 @@ export function useMenuImport(rules: QueueRules, onOutcome?: (worked: boolean) =
     },
     {
       ...ending<MenuImportResult>("Errore durante l'importazione.", IMPORTED, (answer) => {
-        setResult(answer);
+        keepImported(() => ({ ...NOTHING_IMPORTED, result: answer }));
+        setDone(true);
         drop();
         if (answer.dishesCreated > 0 && hasActiveMenu)
           toast.info('Aggiungi i piatti importati anche ai menù attivi: i clienti ordinano da quelli.');
@@ -86,7 +91,8 @@ export function useMenuImport(rules: QueueRules, onOutcome?: (worked: boolean) =
   function reset(): void {
     setQueue([]);
     drop();
-    setResult(undefined);
+    keepImported(() => NOTHING_IMPORTED);
+    setDone(false);
     clearError();
   }
 
@@ -94,7 +100,7 @@ export function useMenuImport(rules: QueueRules, onOutcome?: (worked: boolean) =
     queue,
     draft,
     editRow,
-    result,
+    result: isDone ? imported.result : undefined,
     error,
     analyzing,
     uploading,
