@@ -14,7 +14,6 @@ interface StepProps {
   amounts: HotelAmounts;
 }
 
-/** What the guest decides comes first; what the sums are made of follows. */
 export function HotelPaymentStep({ booking, amounts }: StepProps) {
   const { search, choices, busy } = booking;
   const action =
@@ -26,12 +25,12 @@ export function HotelPaymentStep({ booking, amounts }: StepProps) {
       title="Pagamento"
       back={busy ? undefined : { label: 'Torna ai dati', onClick: () => search.backTo('guest') }}
     >
-      <PaymentTerms booking={booking} amounts={amounts} />
       <div className="booking-amount">
         <StaySum booking={booking} amounts={amounts} />
         {amounts.caparraCents > 0 && <DepositNote deposit={displayEuroCents(amounts.caparraCents)} />}
         {amounts.tassaSoggiornoTotaleCents > 0 && <TaxNote amounts={amounts} />}
       </div>
+      <PaymentTerms booking={booking} amounts={amounts} />
       <PaymentChoices choices={choices} disabled={busy} formatAmount={displayEuroCents} />
       {amounts.senzaPagamentoOnline && (
         <p className="small">
