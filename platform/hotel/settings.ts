@@ -20,7 +20,7 @@ function cin(value: unknown, name: string): string | null {
 }
 
 export function hotelSettingsRoutes(server: Server): void {
-  const maySetPayments = staff('HOTEL_ROOMS', 'HOTEL_BOOKING', 'ORDERS_CASH');
+  const maySetPayments = staff('HOTEL_ROOMS', 'HOTEL_BOOKING', 'RESTAURANT_SETTINGS');
   server.get('/api/hotel/payment-config', maySetPayments, ({ venue }) => hotelPaymentConfig(venue).get());
   server.put('/api/hotel/payment-config', maySetPayments, ({ venue, body }) =>
     hotelPaymentConfig(venue).change(readAll(body, paymentFields)),
