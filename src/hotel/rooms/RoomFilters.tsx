@@ -1,4 +1,3 @@
-import { pluralize } from '../../core/text/values';
 import type { HotelRoom, RoomType } from '../hotelModel';
 import { countByStatus, NO_FILTER, ROOM_STATUS_BADGES, type RoomFilter } from './roomsModel';
 import { Options } from '../../ui/fields/Options';
@@ -11,7 +10,7 @@ interface FilterProps {
 /** They count all rooms, whatever is filtered. */
 export function StatusCounters({ rooms, filter, onChange }: FilterProps & { rooms: HotelRoom[] }) {
   return countByStatus(rooms).map(({ status, count }) => {
-    const { label, plural, tone } = ROOM_STATUS_BADGES[status];
+    const { label, tone } = ROOM_STATUS_BADGES[status];
     const isActive = filter.status === status;
     return (
       <button
@@ -23,7 +22,7 @@ export function StatusCounters({ rooms, filter, onChange }: FilterProps & { room
         title={isActive ? 'Rimuovi filtro' : `Filtra: ${label}`}
         onClick={() => onChange({ ...filter, status: isActive ? undefined : status })}
       >
-        {pluralize(count, label, plural).toLowerCase()}
+        {count} {label.toLowerCase()}
       </button>
     );
   });

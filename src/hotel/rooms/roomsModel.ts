@@ -17,12 +17,11 @@ export interface Badge {
   tone: 'success' | 'danger' | 'warning' | 'info' | 'neutral';
 }
 
-/** `plural` is for several rooms. */
-export const ROOM_STATUS_BADGES: Record<RoomStatus, Badge & { plural: string }> = {
-  AVAILABLE: { label: 'Libera', plural: 'Libere', tone: 'success' },
-  OCCUPIED: { label: 'Occupata', plural: 'Occupate', tone: 'danger' },
-  CLEANING: { label: 'In pulizia', plural: 'In pulizia', tone: 'warning' },
-  OUT_OF_ORDER: { label: 'Fuori servizio', plural: 'Fuori servizio', tone: 'neutral' },
+export const ROOM_STATUS_BADGES: Record<RoomStatus, Badge> = {
+  AVAILABLE: { label: 'Libera', tone: 'success' },
+  OCCUPIED: { label: 'Occupata', tone: 'danger' },
+  CLEANING: { label: 'In pulizia', tone: 'warning' },
+  OUT_OF_ORDER: { label: 'Fuori servizio', tone: 'neutral' },
 };
 
 export const HOUSEKEEPING_BADGES: Record<HousekeepingStatus, Badge> = {
