@@ -97,7 +97,7 @@ export function MobileRoomStaySheet({
         ) : (
           <p>
             Camera {room.roomTypeName && `(${room.roomTypeName}) `}libera. Il nuovo soggiorno si crea dal
-            gestionale, in «Camere».
+            gestionale, in «Soggiorni».
           </p>
         )}
       </div>
