@@ -57,7 +57,9 @@ export const growthArticles: readonly GuideArticle[] = [
           '**Grafica in tavola**: 20 grafiche fatte con lo studio di stampa. Una volta.',
         ]),
       ),
-      text('Ogni traguardo vale gli stessi punti, qualunque sia. Una barra dice quanto manca al prossimo.'),
+      text(
+        `Ogni traguardo vale ${beforeRanking('1.000 punti')}${withRanking('gli stessi punti')}, qualunque sia. Una barra dice quanto manca al prossimo.`,
+      ),
       tip(
         "A stagione aperta i numeri si aggiornano circa ogni quarto d'ora, un locale alla volta: in cima alla pagina leggi a quando risalgono i tuoi.",
       ),
