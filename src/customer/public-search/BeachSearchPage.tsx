@@ -7,7 +7,7 @@ import type { BeachSearchRow } from '../searchRows';
 import { BEACH_SERVICES } from './publicSearchModel';
 import { ResultList } from './ResultList';
 import { Badges, cityBadge, VenueResult } from './resultParts';
-import { PublicSearchForm, ServiceChecks } from './PublicSearchForm';
+import { AreaPicker, PublicSearchForm, ServiceChecks } from './PublicSearchForm';
 import { SearchPageFrame } from './SearchPageFrame';
 import { usePublicSearch } from './usePublicSearch';
 
@@ -40,6 +40,7 @@ export default function BeachSearchPage() {
           value={search.form.maxDailyPriceCents}
           onChange={(maxDailyPriceCents) => search.change({ maxDailyPriceCents })}
         />
+        <AreaPicker search={search} />
         <ServiceChecks search={search} />
       </PublicSearchForm>
       <ResultList

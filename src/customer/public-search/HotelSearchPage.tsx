@@ -9,7 +9,7 @@ import type { HotelSearchRow } from '../searchRows';
 import { HOTEL_SERVICES } from './publicSearchModel';
 import { ResultList } from './ResultList';
 import { Badges, cityBadge, VenueResult } from './resultParts';
-import { PublicSearchForm, ServiceChecks } from './PublicSearchForm';
+import { AreaPicker, PublicSearchForm, ServiceChecks } from './PublicSearchForm';
 import { SearchPageFrame } from './SearchPageFrame';
 import { usePublicSearch } from './usePublicSearch';
 
@@ -48,6 +48,7 @@ export default function HotelSearchPage() {
           value={form.minGuests}
           onChange={(minGuests) => change({ minGuests })}
         />
+        <AreaPicker search={search} />
         <ServiceChecks search={search} />
         <AmenityChipGroup
           title="Dotazioni della struttura"

@@ -48,10 +48,7 @@ export function PublicSearchForm({ search, placeholder, subject, children }: Sea
       />
       <details className="public-search__more" open={hasRoom}>
         <summary>Dove e altri filtri</summary>
-        <div className="public-search__filters">
-          <AreaPicker search={search} />
-          {children}
-        </div>
+        <div className="public-search__filters">{children}</div>
       </details>
       <div className="public-search__actions">
         <button type="submit" className="button button--main" disabled={status === 'loading'}>
@@ -76,7 +73,7 @@ export function PublicSearchForm({ search, placeholder, subject, children }: Sea
   );
 }
 
-function AreaPicker({ search }: { search: PublicSearch }) {
+export function AreaPicker({ search }: { search: PublicSearch }) {
   return (
     <ItalyMunicipalityPicker
       key={search.pickerKey}

@@ -10,7 +10,7 @@ import { CuisineField } from './CuisineField';
 import { RESTAURANT_SERVICES } from './publicSearchModel';
 import { ResultList } from './ResultList';
 import { Badges, cityBadge } from './resultParts';
-import { PublicSearchForm, ServiceChecks } from './PublicSearchForm';
+import { AreaPicker, PublicSearchForm, ServiceChecks } from './PublicSearchForm';
 import { SearchPageFrame } from './SearchPageFrame';
 import { usePublicSearch } from './usePublicSearch';
 
@@ -36,6 +36,7 @@ export default function RestaurantSearchPage() {
       lead="Cerca per nome, zona o tipo di cucina e apri il sito del locale con menu, ordini e prenotazioni."
     >
       <PublicSearchForm search={search} placeholder="Nome, parole chiave…" subject="I locali">
+        <AreaPicker search={search} />
         <CuisineField
           {...cuisines}
           text={form.cuisineText}
