@@ -162,27 +162,27 @@ function Contacts({
           value={form.cap}
           onChange={(typed) => change({ cap: toPostalCode(typed) })}
         />
-        <TextField
-          label="Telefono (opzionale)"
-          type="tel"
-          placeholder="Numero contatto"
-          value={form.phone}
-          onChange={(phone) => change({ phone })}
-        />
+        <div>
+          <TextField
+            label="Email attività (obbligatoria)"
+            type="email"
+            placeholder="Es. info@tuolocale.example"
+            error={errors.businessEmail && "Inserisci un'email valida per l'attività."}
+            value={form.businessEmail}
+            onChange={(businessEmail) => change({ businessEmail })}
+          />
+          <p className="help">
+            Email pubblica del locale, mostrata ai clienti. Può anche essere la stessa con cui accedi.
+          </p>
+        </div>
       </div>
-      <div>
-        <TextField
-          label="Email attività (obbligatoria)"
-          type="email"
-          placeholder="Es. info@tuolocale.example"
-          error={errors.businessEmail && "Inserisci un'email valida per l'attività."}
-          value={form.businessEmail}
-          onChange={(businessEmail) => change({ businessEmail })}
-        />
-        <p className="help">
-          Email pubblica del locale, mostrata ai clienti. Può anche essere la stessa con cui accedi.
-        </p>
-      </div>
+      <TextField
+        label="Telefono (opzionale)"
+        type="tel"
+        placeholder="Numero contatto"
+        value={form.phone}
+        onChange={(phone) => change({ phone })}
+      />
     </section>
   );
 }
