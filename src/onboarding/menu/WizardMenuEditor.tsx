@@ -63,6 +63,8 @@ export function WizardMenuEditor({ form, change, wizard }: StepProps<'MENU'>) {
           <MenuCategoryCard key={row.id} row={row} isNew={row.id === added} form={form} change={change} />
         ))}
       </section>
+      <AycePriceFields form={form} change={change} />
+      <AllergenFilterFields form={form} change={change} />
       <section className="stack">
         <h3>Sottocategorie e categorie</h3>
         <p className="help">
@@ -72,8 +74,6 @@ export function WizardMenuEditor({ form, change, wizard }: StepProps<'MENU'>) {
         </p>
         <SubcategoryOrphans form={form} change={change} />
       </section>
-      <AycePriceFields form={form} change={change} />
-      <AllergenFilterFields form={form} change={change} />
     </fieldset>
   );
 }
