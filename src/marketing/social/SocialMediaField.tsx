@@ -53,7 +53,7 @@ export function SocialMediaField({ composer }: { composer: SocialComposerState }
         </span>
       </div>
       {kind === 'images' ? (
-        <Images composer={composer} disabled={isHeld} />
+        <Images composer={composer} />
       ) : (
         <Video
           url={media[0]?.url}
@@ -68,16 +68,22 @@ export function SocialMediaField({ composer }: { composer: SocialComposerState }
   );
 }
 
-function Images({ composer, disabled }: { composer: SocialComposerState; disabled: boolean }) {
-  const { change, isUploading, upload, addImage } = composer;
+/** While a photo is on its way, others can be taken from the library and put in order. */
+function Images({ composer }: { composer: SocialComposerState }) {
+  const { change, busy: disabled, isUploading, upload, addImage } = composer;
   const { media } = composer.form;
   const [isLibraryOpen, setIsLibraryOpen] = useState(false);
-  const isFull = countImageMedia(media) >= SOCIAL_MAX_IMAGES;
+  // The one that is on its way has its place.
+  const isFull = countImageMedia(media) + Number(isUploading) >= SOCIAL_MAX_IMAGES;
 
   return (
     <>
       <div className="cluster">
-        <FileButton accept="image/*" disabled={disabled || isFull} onPick={([file]) => file && upload(file)}>
+        <FileButton
+          accept="image/*"
+          disabled={disabled || isUploading || isFull}
+          onPick={([file]) => file && upload(file)}
+        >
           {isUploading ? 'Caricamento…' : '📁 Carica'}
         </FileButton>
         <button
