@@ -38,7 +38,7 @@ export function RecipeIngredientsEditor({ value, onChange }: JsonEditorProps) {
   }
   return (
     <fieldset ref={list} className="stack recipes-list">
-      <legend className="field__label">Ingredienti</legend>
+      <legend className="field__label">Ingredienti (JSON)</legend>
       {rows.map((row, index) => (
         <div key={index} className="recipes-list__row recipes-list__row--ingredient">
           {Object.entries(INGREDIENT_FIELDS).map(([field, label]) => (
