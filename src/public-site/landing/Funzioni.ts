@@ -123,27 +123,6 @@ const AREE: readonly AreaFunzioni[] = [
         testo:
           "L'incasso dal telefono del cliente, con documento commerciale e fattura. Il totale del tavolo, il coperto e lo storico del giorno ci sono già.",
       },
-      {
-        emoji: '🧾',
-        nome: 'Fattura elettronica (in arrivo)',
-        testo:
-          "Chiesta al banco e trasmessa al Sistema di Interscambio dal gestionale, legata all'incasso da cui nasce. Arriva con l'emissione elettronica.",
-        to: '/fatturazione-elettronica-ristorante',
-      },
-      {
-        emoji: '📲',
-        nome: 'App per il personale',
-        testo:
-          'Sala, cucina, magazzino, camere e prenotazioni sul telefono di chi lavora, con i permessi di ciascuno e una coda per quando manca la rete.',
-        to: '/app-per-il-personale',
-      },
-      {
-        emoji: '🔑',
-        nome: 'Ruoli e permessi dello staff',
-        testo:
-          'Ognuno con il suo accesso e un profilo che dice che cosa può toccare: inviti per email, incassi visibili solo a chi serve, e una revoca che chiude anche le sessioni aperte.',
-        to: '/gestione-personale-ristorante',
-      },
     ],
   },
   {
@@ -260,7 +239,7 @@ const AREE: readonly AreaFunzioni[] = [
   },
   {
     id: 'verticali',
-    label: 'Hotel e stabilimenti balneari',
+    label: 'Moduli verticali',
     voci: [
       {
         emoji: '🏨',
@@ -275,6 +254,13 @@ const AREE: readonly AreaFunzioni[] = [
         testo:
           "La pianta degli ombrelloni, la prenotazione del posto e gli ordini dal lettino con il QR dell'ombrellone. La caparra incassata online è in arrivo.",
         to: '/gestionale-stabilimento-balneare',
+      },
+      {
+        emoji: '📲',
+        nome: 'App per il personale',
+        testo:
+          'Sala, cucina, magazzino, camere e prenotazioni sul telefono di chi lavora, con i permessi di ciascuno e una coda per quando manca la rete.',
+        to: '/app-per-il-personale',
       },
       {
         emoji: '🧺',
@@ -311,6 +297,20 @@ const AREE: readonly AreaFunzioni[] = [
           'La pianta vera della spiaggia, con gli abbonamenti sullo stesso calendario. La caparra incassata alla prenotazione è in arrivo.',
         to: '/prenotazione-ombrelloni',
       },
+      {
+        emoji: '🧾',
+        nome: 'Fattura elettronica (in arrivo)',
+        testo:
+          "Chiesta al banco e trasmessa al Sistema di Interscambio dal gestionale, legata all'incasso da cui nasce. Arriva con l'emissione elettronica.",
+        to: '/fatturazione-elettronica-ristorante',
+      },
+      {
+        emoji: '🔑',
+        nome: 'Ruoli e permessi dello staff',
+        testo:
+          'Ognuno con il suo accesso e un profilo che dice che cosa può toccare: inviti per email, incassi visibili solo a chi serve, e una revoca che chiude anche le sessioni aperte.',
+        to: '/gestione-personale-ristorante',
+      },
     ],
   },
 ];
@@ -324,7 +324,7 @@ export default landingPage({
     lead: "Chi cerca un menu con il QR ne trova uno, e di solito si ferma lì. Sotto c'è il resto: ordini che arrivano in cucina, un magazzino che si scarica quando confermi un ordine, il food cost dagli ingredienti veri, la cassa, il sito, la fedeltà e due moduli interi per hotel e stabilimenti balneari. Questa pagina li elenca tutti. Ciò che non è ancora attivo porta la scritta «in arrivo», invece di essere venduto come pronto.",
   },
   brief:
-    'Orvetta raccoglie più di trenta funzioni in un solo pannello, divise in sei aree: menu e carta, sala e ordini, cucina con magazzino e food cost, clienti, sito con prenotazioni, hotel e spiaggia. Quelle non ancora operative portano la scritta «in arrivo» e non si confondono con le altre.',
+    'Orvetta raccoglie più di trenta funzioni in un solo pannello, divise in sei aree: menu e carta, sala e ordini, cucina con magazzino e food cost, clienti, sito con prenotazioni, moduli verticali. Quelle non ancora operative portano la scritta «in arrivo» e non si confondono con le altre.',
   sections: [
     ...AREE.map(({ id, label, voci }) => ({
       id: `funzioni-${id}`,
