@@ -646,7 +646,7 @@ const MENU_AND_APP_PAGES: Record<string, LandingOutline> = {
     blocks: [
       'hero',
       'brief',
-      'cancellazione-percorso: 3 paragraphs, 3 steps',
+      'cancellazione-percorso: 1 paragraphs, 3 steps',
       'cancellazione-cosa-resta: 6 cards',
       'cancellazione-faq: 7 questions',
       'call',

@@ -22,16 +22,11 @@ export default landingPage({
       id: 'cancellazione-percorso',
       title: 'Il percorso, in tre passi',
       sub: 'È lo stesso dal telefono e dal sito. Cambia solo il punto di partenza.',
-      prose: [
-        "**Se prenoti e ordini:** nell'app «Orvetta» apri «Profilo», poi «Il mio account»; sul sito vai in [Il mio account](/cliente/account).",
-        "**Se lavori in un locale:** nell'app «Orvetta Admin Panel» apri «Altro», poi «Il mio account»; sul sito vai nell'[account del locale](/admin/account). È nella «Zona pericolosa», per ogni ruolo.",
-        `**Se non riesci più ad accedere:** scrivi dall'indirizzo dell'account a ${SUPPORT}.`,
-      ],
       steps: [
         {
           n: '01',
           title: 'Apri la pagina del tuo account',
-          desc: "Dall'app o dal sito, per la strada qui sopra. Non serve reinstallare niente.",
+          desc: "Se prenoti e ordini: nell'app «Orvetta» apri «Profilo» e poi «Il mio account»; sul sito è la pagina [/cliente/account](/cliente/account). Se lavori in un locale: nell'app «Orvetta Admin Panel» tocca «Altro» in basso e poi «Il mio account», sezione «Zona pericolosa»; sul sito è in fondo al menu, in [/admin/account](/admin/account), nella stessa sezione. La voce c'è per il titolare e per ogni dipendente, qualunque sia il ruolo, e il titolare non può nasconderla.",
         },
         {
           n: '02',
@@ -43,6 +38,9 @@ export default landingPage({
           title: 'Hai trenta giorni per ripensarci',
           desc: "Aperto il link, la cancellazione è fissata e la data ti arriva per email. Fino a quel giorno l'account funziona normalmente e puoi annullare dalla stessa pagina. Alla scadenza account e dati personali vengono cancellati e non si recuperano.",
         },
+      ],
+      proseAfter: [
+        `Non serve reinstallare niente. Dal computer o dal browser del telefono, chi prenota va in [Il mio account](/cliente/account), chi lavora in un locale apre [Il mio account nell’area del locale](/admin/account). Se non riesci più ad accedere, scrivi dall'indirizzo dell'account a ${SUPPORT}.`,
       ],
     },
     {
