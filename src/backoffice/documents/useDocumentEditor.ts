@@ -138,7 +138,7 @@ export function useDocumentEditor(onOpen: () => void) {
       const name = document.originalName ?? file.name;
       showNotice(
         extractionStatusMessage(document.extractionStatus) ??
-          `«${name}» è stato archiviato: resta scaricabile e l'assistente AI può leggerne il contenuto.`,
+          `«${name}» è stato archiviato: resta scaricabile e l’assistente AI può leggerne il contenuto.`,
       );
       onOpen();
     },
@@ -167,7 +167,7 @@ export function useDocumentEditor(onOpen: () => void) {
       const base = { name: typedName(now) ? '' : name, content: '' };
       return { ...NEW_DOCUMENT, name, base, content: decodeText(bytes), visit: now.visit + 1 };
     });
-    showNotice(`«${file.name}» è aperto nell'editor: controllalo e premi «Salva».`);
+    showNotice(`«${file.name}» è aperto nell’editor: controllalo e premi «Salva».`);
   }
 
   const downloading = useAction(

@@ -49,8 +49,8 @@ export function OrderDepletionSwitch() {
       </label>
       <p id={noteId} className="help">
         {isOn
-          ? `Acceso dal ${formatDateIt(orderDepletionEnabledAt)}: da quel momento ogni ordine che confermi scala gli ingredienti della sua distinta base, e se lo annulli rientrano. Se lo spegni, quello che è già stato scalato resta com'è.`
-          : "Spento: gli ordini non toccano le giacenze, e da loro non partono né l'auto-86 né gli avvisi di scorta bassa. Carichi, sprechi e rettifiche che registri tu, distinta base, food cost e porzioni fattibili funzionano lo stesso."}
+          ? `Acceso dal ${formatDateIt(orderDepletionEnabledAt)}: da quel momento ogni ordine che confermi scala gli ingredienti della sua distinta base, e se lo annulli rientrano. Se lo spegni, quello che è già stato scalato resta com’è.`
+          : 'Spento: gli ordini non toccano le giacenze, e da loro non partono né l’auto-86 né gli avvisi di scorta bassa. Carichi, sprechi e rettifiche che registri tu, distinta base, food cost e porzioni fattibili funzionano lo stesso.'}
       </p>
       <FailureLine>{error}</FailureLine>
     </div>

@@ -67,7 +67,7 @@ function Download({ invito }: { invito: InvitoApp }) {
             <a className={BUTTON} href={address} download>
               Scarica l'app
             </a>
-            <p className="xs soft">Il telefono chiederà di consentire l'installazione da questo sito.</p>
+            <p className="xs soft">Il telefono chiederà di consentire l’installazione da questo sito.</p>
           </>
         )}
         <p className="ovt7-appcliente__senzaqr">{COPY.senzaQr}</p>
