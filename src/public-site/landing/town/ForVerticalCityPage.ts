@@ -119,7 +119,6 @@ export function forVerticalCityPage(vertical: VerticalKey, city: CityKey) {
   const isHotel = vertical === 'hotel';
   const town = CITY_DISPLAY_NAMES[city];
   const name = `Orvetta per ${capitalised(labelPlurale)} a ${town}`;
-  const subject = isHotel ? 'Gestionale per hotel' : `Menu digitale per ${labelPlurale}`;
 
   return landingPage({
     path: `/per-${labelPlurale}-${city}`,
@@ -146,7 +145,7 @@ export function forVerticalCityPage(vertical: VerticalKey, city: CityKey) {
       graph: [
         softwareApplication({
           name,
-          description: `${subject} a ${town}: ${featureList.join(', ').toLowerCase()}.`,
+          description: `Menu digitale per ${labelPlurale} a ${town}: ${featureList.join(', ').toLowerCase()}.`,
           featureList,
           areaServed: { '@type': 'City', name: town, addressCountry: 'IT' },
         }),
