@@ -399,6 +399,28 @@ test('whoever eats all he can goes on doing so in another language, and pays the
   expect(ordered()).toMatchObject([{ total: 29.9 }]);
 });
 
+test('a guest whose phone gets no newer browser than that of 2022 reads the menu and orders', async () => {
+  const { page, ordered } = await sitDown();
+  await page.addInitScript(() => {
+    const since: [object, string[]][] = [
+      [Array, ['fromAsync']],
+      [Array.prototype, ['toSorted', 'toReversed', 'toSpliced', 'with']],
+      [AbortSignal, ['any', 'timeout']],
+      [Object, ['groupBy']],
+      [Promise, ['try', 'withResolvers']],
+      [Set.prototype, ['difference', 'intersection', 'isSubsetOf', 'union']],
+      [URL, ['canParse', 'parse']],
+    ];
+    for (const [place, names] of since) for (const name of names) Reflect.deleteProperty(place, name);
+  });
+  await page.reload();
+  await addToCart(page, 'Insalata di mare');
+  await openPinDialog(page);
+  await confirmPin(page);
+  await page.getByText('Ordine inviato!').waitFor();
+  expect(ordered()).toHaveLength(1);
+});
+
 test('the page behind the code is light', async () => {
   const { page } = await sitDown();
   await dish(page, 'Burrata e pomodori arrosto').getByRole('button').first().waitFor();

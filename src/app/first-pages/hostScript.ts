@@ -1,3 +1,4 @@
+import '../../core/olderBrowsers';
 import { FIRST_PLACES_PATH, FIRST_PLACES_PATIENCE_MS } from '../../customer/search/firstPlaces';
 import { watchFirstFiles } from './loadFailure';
 import { addLink, preload, type HostPage } from './pageFiles';

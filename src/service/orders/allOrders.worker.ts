@@ -1,3 +1,4 @@
+import '../../core/olderBrowsers';
 import { neededOf } from './newestOrders';
 
 /** Runs beside the page: to parse a year's orders there would stop it for a second, on a phone for several. */

@@ -1,0 +1,38 @@
+/**
+ * What the code takes for granted and browsers of 2022 lack. An iPhone 7 stays with Safari 15, a till with Windows 7
+ * with Chrome 109: without this a guest at his table read "Si è verificato un errore" in place of the menu.
+ */
+
+function complete(target: object, functions: Record<string, unknown>): void {
+  for (const [name, value] of Object.entries(functions))
+    if (!(name in target)) Object.defineProperty(target, name, { value, writable: true, configurable: true });
+}
+
+type List = unknown[];
+
+complete(Array.prototype, {
+  toSorted(this: List, compare?: (a: unknown, b: unknown) => number) {
+    return [...this].sort(compare);
+  },
+  toReversed(this: List) {
+    return [...this].reverse();
+  },
+  toSpliced(this: List, ...change: [number, number]) {
+    const copy = [...this];
+    copy.splice(...change);
+    return copy;
+  },
+  with(this: List, index: number, value: unknown) {
+    const copy = [...this];
+    copy[index < 0 ? index + copy.length : index] = value;
+    return copy;
+  },
+});
+
+complete(AbortSignal, {
+  timeout(milliseconds: number) {
+    const controller = new AbortController();
+    setTimeout(() => controller.abort(new DOMException('signal timed out', 'TimeoutError')), milliseconds);
+    return controller.signal;
+  },
+});
