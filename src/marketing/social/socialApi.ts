@@ -84,9 +84,10 @@ export const selectMetaPage = async (pageId: string): Promise<void> => {
 export const disconnectSocialAccount = (provider: SocialProvider) =>
   deleteRecord<void>(`${SOCIAL}/accounts/${provider}`);
 
-export const createSocialPost = (post: SocialPostFields) => postRecord<SocialPost>(`${SOCIAL}/posts`, post);
-export const updateSocialPost = (id: number, post: SocialPostFields) =>
-  putRecord<SocialPost>(`${SOCIAL}/posts/${id}`, post);
+export const createSocialPost = async (post: SocialPostFields) =>
+  wholePost(await postRecord<SocialPost>(`${SOCIAL}/posts`, post));
+export const updateSocialPost = async (id: number, post: SocialPostFields) =>
+  wholePost(await putRecord<SocialPost>(`${SOCIAL}/posts/${id}`, post));
 export const deleteSocialPost = (id: number) => deleteRecord<void>(`${SOCIAL}/posts/${id}`);
 
 type MaybePost = Promise<SocialPost | undefined>;
