@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
-import { errorStatus, WordedError } from '../../core/http/errors';
+import { errorStatus, serverMessage, WordedError } from '../../core/http/errors';
 import { toDateTimeLocalValue, toIsoTimestamp } from '../../core/text/dates';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { uploadAdminImage } from '../../ui/images/uploadImage';
@@ -85,11 +85,12 @@ const HAS_LEFT = new WordedError(
 /** What is being written, kept while other pages are looked at, and the three ways in which it leaves. */
 export function useSocialComposer() {
   const [{ form, post }, setWritten] = useSessionState('social-post', NOTHING_WRITTEN);
-  const [intent, setIntent] = useState<Intent>('draft');
   const [percent, setPercent] = useState<number>();
   const client = useQueryClient();
   /** The stored post: a second try must not store another one. */
   const stored = useRef(post);
+  /** What was pressed last: it words a failure. */
+  const intent = useRef<Intent>('draft');
   /** What a lost answer is compared with. */
   const sent = useRef<SocialPostFields>(undefined);
   /** Counts the posts that were handed over to be edited. */
@@ -141,7 +142,8 @@ export function useSocialComposer() {
       return publishSocialPostNow(saved.id);
     },
     {
-      failed: FAILED[intent],
+      failed: FAILED.draft,
+      describe: (error) => serverMessage(error, FAILED[intent.current]),
       refresh: SOCIAL_READS,
       async isDone(_client, when) {
         const now = (await readPosts()).find(({ id }) => id === stored.current?.id);
@@ -222,7 +224,7 @@ export function useSocialComposer() {
         marks.refuse({ [problem.part]: problem.message });
         return;
       }
-      setIntent(when);
+      intent.current = when;
       void sending.run(when);
     },
   };
