@@ -42,3 +42,14 @@ test('an unknown outcome becomes known when the line is back', async () => {
   connectionRestored.notify();
   expect(outcome.kind === 'unknown' && (await outcome.isDoneLater)).toBe(true);
 });
+
+test('who has learnt the outcome no longer waits for the line', async () => {
+  const outcome = await outcomeOf(new QueryClient(), {
+    send: () => Promise.reject(answer()),
+    isDone: () => new Promise((tell) => setTimeout(tell, 10_000, true)),
+    canBeLost: true,
+    isRepeat: false,
+  });
+  expect(outcome.kind === 'unknown' && (await outcome.isDoneLater)).toBe(true);
+  expect(connectionRestored.count).toBe(0);
+});

@@ -69,10 +69,14 @@ export async function outcomeOf<Result>(
 /** That of the read which is still on its way, or of another one once the line is back. */
 const firstAnswer = (looking: Promise<boolean | undefined>, lookUp: () => Promise<boolean | undefined>) =>
   new Promise<boolean>((resolve) => {
-    const tell = (isDone: boolean | undefined) => isDone !== undefined && resolve(isDone);
-    void looking.then(tell);
     const stop = connectionRestored.subscribe(() => {
       stop();
       void lookUp().then(tell);
     });
+    function tell(isDone: boolean | undefined): void {
+      if (isDone === undefined) return;
+      stop();
+      resolve(isDone);
+    }
+    void looking.then(tell);
   });
