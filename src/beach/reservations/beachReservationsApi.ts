@@ -1,4 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
+import { BEACH_RESERVATIONS_CHANGED_EVENT } from '../../core/badges/badgeEvents';
 import { apiClient, readList } from '../../core/http/apiClient';
 import type { BeachDecision, BeachReservation } from './beachReservationsModel';
 
@@ -14,5 +15,5 @@ export const polledBeachReservationsQuery = { ...beachReservationsQuery, refetch
 
 export async function decideBeachReservation(id: number, status: BeachDecision): Promise<void> {
   await apiClient.put(`${PATH}/${id}/status`, { status });
-  window.dispatchEvent(new Event('brisko:beach-reservations-changed'));
+  window.dispatchEvent(new Event(BEACH_RESERVATIONS_CHANGED_EVENT));
 }

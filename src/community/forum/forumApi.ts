@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { FORUM_MENTIONS_CHANGED_EVENT } from '../../core/badges/useBadgeCounts';
+import { FORUM_MENTIONS_CHANGED_EVENT } from '../../core/badges/badgeEvents';
 import { apiClient, deleteRecord, patchRecord, postRecord, readRecord } from '../../core/http/apiClient';
 import { withDefaults } from '../../core/http/withDefaults';
 import { THIS_VISIT_ONLY } from '../../core/http/queryClient';

@@ -1,23 +1,9 @@
 import { useEffect, useMemo, useState } from 'react';
 import { apiClient, readAnswer } from '../http/apiClient';
 import { badgeCountsOrZero, EMPTY_BADGE_COUNTS, normalizeBadgeCounts, type BadgeKey } from './badgeCounts';
+import { BADGE_REFRESH_EVENTS, BADGES_SEEN_EVENT } from './badgeEvents';
 
 export const BADGE_POLL_INTERVAL_MS = 30_000;
-export const BADGES_SEEN_EVENT = 'brisko:badges-seen';
-export const FORUM_MENTIONS_CHANGED_EVENT = 'brisko:forum-mentions-changed';
-export const ANON_NOTES_CHANGED_EVENT = 'brisko:anon-notes-changed';
-
-/** After each of these the counts are read again at once. */
-export const BADGE_REFRESH_EVENTS = [
-  BADGES_SEEN_EVENT,
-  'brisko:reservations-changed',
-  'brisko:beach-reservations-changed',
-  'brisko:orders-changed',
-  'hotel:charges-updated',
-  'hotel:stays-updated',
-  FORUM_MENTIONS_CHANGED_EVENT,
-  ANON_NOTES_CHANGED_EVENT,
-];
 
 /** Keeps the counts current while enabled; null for those that are unknown. */
 export function useAdminBadgeCountsRaw(enabled: boolean) {

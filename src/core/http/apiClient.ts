@@ -228,11 +228,11 @@ async function afterRefusal<Data>(error: unknown, asked: ApiRequest): Promise<Ht
   if (isAboutCsrf(error) && !navigator.cookieEnabled) throw new WordedError(COOKIES_REFUSED);
   switch (remedyFor(error)) {
     case 'ask-consent':
-      window.dispatchEvent(new Event('brisko:legal-consent-required'));
+      window.dispatchEvent(new Event(LEGAL_CONSENT_REQUIRED));
       throw error;
 
     case 'ask-mandatory-data':
-      window.dispatchEvent(new Event('brisko:mandatory-data-required'));
+      window.dispatchEvent(new Event(MANDATORY_DATA_REQUIRED));
       throw error;
 
     case 'renew-csrf':
@@ -258,15 +258,18 @@ async function afterRefusal<Data>(error: unknown, asked: ApiRequest): Promise<Ht
       return request({ ...asked, _retry: true });
 
     case 'none':
-      if (isRightRefused(error)) window.dispatchEvent(new Event(RIGHT_REFUSED));
+      if (isRefusedToStaff(error)) window.dispatchEvent(new Event(RIGHT_REFUSED));
       throw error;
   }
 }
 
-/** Told when the server refuses a signed-in member of staff what his screen still offers him. */
+/** Told when a signed-in member of staff has first to accept the terms, or to give data that the law asks for. */
+export const LEGAL_CONSENT_REQUIRED = 'brisko:legal-consent-required';
+export const MANDATORY_DATA_REQUIRED = 'brisko:mandatory-data-required';
+/** Told when the server refuses him what his screen still offers. */
 export const RIGHT_REFUSED = 'orvetta:right-refused';
 
-function isRightRefused(error: unknown): boolean {
+function isRefusedToStaff(error: unknown): boolean {
   const { config } = error as Partial<ApiError>;
   const isStaffs = config?.headers?.Authorization && sessionOf(config) === 'staff';
   return Boolean(isStaffs) && errorStatus(error) === 403 && isAuthFailure(error);

@@ -1,4 +1,5 @@
 import { queryOptions, type QueryClient } from '@tanstack/react-query';
+import { HOTEL_CHARGES_UPDATED_EVENT } from '../../core/badges/badgeEvents';
 import { apiClient, postRecord, readFile, readList, readRecord } from '../../core/http/apiClient';
 import { THIS_VISIT_ONLY, queryClient } from '../../core/http/queryClient';
 import { saveFile } from '../../core/page/saveFile';
@@ -60,5 +61,5 @@ export async function downloadReceipt(stayId: number): Promise<void> {
 
 export async function markChargesViewed(): Promise<void> {
   await apiClient.post(`${CHARGES}/mark-viewed-all`);
-  window.dispatchEvent(new Event('hotel:charges-updated'));
+  window.dispatchEvent(new Event(HOTEL_CHARGES_UPDATED_EVENT));
 }

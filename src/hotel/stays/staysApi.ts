@@ -1,4 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
+import { HOTEL_STAYS_UPDATED_EVENT } from '../../core/badges/badgeEvents';
 import { apiClient, postRecord, readList, readRecord } from '../../core/http/apiClient';
 import { NEVER_SAVED } from '../../core/http/queryClient';
 import { todayInRome } from '../../core/text/dates';
@@ -84,5 +85,5 @@ export const saveStayExemptions = (id: number, exemptions: StayExemption[]) =>
 
 export async function markStaysViewed(): Promise<void> {
   await apiClient.post(`${STAYS}/mark-viewed-all`);
-  window.dispatchEvent(new Event('hotel:stays-updated'));
+  window.dispatchEvent(new Event(HOTEL_STAYS_UPDATED_EVENT));
 }

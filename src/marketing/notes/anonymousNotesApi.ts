@@ -1,5 +1,5 @@
 import { infiniteQueryOptions } from '@tanstack/react-query';
-import { ANON_NOTES_CHANGED_EVENT } from '../../core/badges/useBadgeCounts';
+import { ANON_NOTES_CHANGED_EVENT } from '../../core/badges/badgeEvents';
 import { apiClient, readRecord } from '../../core/http/apiClient';
 import { NEVER_SAVED } from '../../core/http/queryClient';
 import { asArray } from '../../core/text/values';

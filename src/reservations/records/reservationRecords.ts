@@ -1,4 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
+import { RESERVATIONS_CHANGED_EVENT } from '../../core/badges/badgeEvents';
 import { readList } from '../../core/http/apiClient';
 import { withDefaults } from '../../core/http/withDefaults';
 
@@ -54,7 +55,7 @@ const tidyReservation = withDefaults<Reservation>({ guestName: '', reservationTi
 export const RESERVATIONS_PATH = '/api/reservations';
 
 /** The badges read their counts again on it. */
-const notifyReservationsChanged = () => window.dispatchEvent(new Event('brisko:reservations-changed'));
+const notifyReservationsChanged = () => window.dispatchEvent(new Event(RESERVATIONS_CHANGED_EVENT));
 
 export const reservationsQuery = queryOptions({
   queryKey: ['reservations'],

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { ORDERS_CHANGED_EVENT } from '../../core/badges/badgeEvents';
 import { authenticatedSse } from '../../core/stream/eventStream';
 import { gathered } from '../../core/stream/gathered';
 import { tidyOrder, type Order } from './ordersModel';
@@ -36,5 +37,4 @@ export function useOrdersStream(
 }
 
 /** Tells the other parts of the open page that orders came or moved on. */
-export const ORDERS_CHANGED_EVENT = 'brisko:orders-changed';
 export const notifyOrdersChanged = gathered(() => void window.dispatchEvent(new Event(ORDERS_CHANGED_EVENT)));

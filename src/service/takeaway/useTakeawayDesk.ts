@@ -3,6 +3,7 @@ import { useEffect, useMemo } from 'react';
 import { serverNow } from '../../core/http/serverClock';
 import { useAuth } from '../../core/session/staffSession';
 import { gathered } from '../../core/stream/gathered';
+import { ORDERS_CHANGED_EVENT } from '../../core/badges/badgeEvents';
 import { useMarkBadgeSeen } from '../../core/badges/useBadgeCounts';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { toast } from '../../ui/notices';
@@ -15,7 +16,7 @@ import { awaitedFirst } from '../kitchen/kitchenModel';
 import { ordersQuery, setOrderStatus } from '../orders/ordersApi';
 import { changedMeanwhile, type Order } from '../orders/ordersModel';
 import type { OrderStatus } from '../orders/orderStatus';
-import { notifyOrdersChanged, ORDERS_CHANGED_EVENT, useOrdersStream } from '../orders/orderStream';
+import { notifyOrdersChanged, useOrdersStream } from '../orders/orderStream';
 import {
   takeawayApi,
   takeawayDailyMenuQuery,

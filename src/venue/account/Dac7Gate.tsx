@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { MANDATORY_DATA_REQUIRED } from '../../core/http/apiClient';
 import { useAuth } from '../../core/session/staffSession';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { CodeField } from '../../ui/fields/CodeField';
@@ -14,7 +15,7 @@ import '../../styles/venue/account.css';
 
 /** Covers the panel of a hotel until it has given the tax data that the platform may have to report. */
 export function Dac7Gate() {
-  const { status } = useGateStatus(fetchDac7GateStatus, 'brisko:mandatory-data-required');
+  const { status } = useGateStatus(fetchDac7GateStatus, MANDATORY_DATA_REQUIRED);
   return status?.required ? <Dac7Dialog stored={status} /> : null;
 }
 

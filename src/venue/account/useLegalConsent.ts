@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { localStore } from '../../core/browserStorage';
+import { LEGAL_CONSENT_REQUIRED } from '../../core/http/apiClient';
 import { todayInRome } from '../../core/text/dates';
 import { isRecord } from '../../core/text/json';
 import { announcedDay, legalNoticeKey } from './accountModel';
@@ -19,7 +20,7 @@ function readNoticePutOffToday(): unknown {
 export function useLegalConsent() {
   const { status, setStatus, askIfOlderThan } = useGateStatus(
     fetchLegalConsentStatus,
-    'brisko:legal-consent-required',
+    LEGAL_CONSENT_REQUIRED,
   );
   const [putOffNotice, setPutOffNotice] = useState(readNoticePutOffToday);
   const day = announcedDay(status);
