@@ -1,9 +1,11 @@
+import { defaultScheduler, notifyManager } from '@tanstack/react-query';
 import { cleanup, configure } from '@testing-library/react';
 import { afterAll, afterEach, vi } from 'vitest';
 
 // The files of a worker share its libraries and its page. The app's own code begins anew with each file, and
 // what a test has drawn is put away before the next.
 vi.resetModules();
+notifyManager.setScheduler(defaultScheduler);
 configure({ asyncUtilTimeout: 10_000 });
 afterEach(() => {
   cleanup();
