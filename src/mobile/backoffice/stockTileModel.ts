@@ -30,7 +30,7 @@ export function stockState({
   return belowThreshold ? { tone: 'late', word: 'sotto scorta' } : { tone: 'neutral' };
 }
 
-export const isShort = (item: StockItem) => stockState(item).tone === 'late';
+export const isShort = (item: StockItem) => stockState(item).word !== undefined;
 
 const { compare } = new Intl.Collator('it');
 

@@ -46,7 +46,7 @@ interface MobileUmbrellaSheetProps {
 export function MobileUmbrellaSheet({ tile, onClose }: MobileUmbrellaSheetProps) {
   const { umbrella, reservation } = tile;
   const actions = useUmbrellaActions(tile, onClose);
-  const hasAction = tile.reservationPending || umbrella.rentedToName || tile.tone === 'neutral';
+  const hasAction = tile.reservationPending || umbrella.rentedToName || tile.dayState === 'LIBERO';
   return (
     <MobileSheet
       open
@@ -74,7 +74,7 @@ export function MobileUmbrellaSheet({ tile, onClose }: MobileUmbrellaSheetProps)
           <p>{joinWithDots(beachPeriodLabel(reservation), bookingTerms(reservation))}</p>
         </section>
       )}
-      {tile.tone === 'neutral' && !reservation && <p>Libero. «Assegna» lo occupa per oggi.</p>}
+      {tile.dayState === 'LIBERO' && !reservation && <p>Libero. «Assegna» lo occupa per oggi.</p>}
       <p className="soft">
         {tile.value} al giorno · {sunbeds(umbrella.lettiniCount)}
       </p>
@@ -129,10 +129,10 @@ function Actions({ tile, actions }: { tile: UmbrellaTile; actions: ReturnType<ty
   const rentals = useQuery({ ...rentalsQuery(umbrella.id), enabled: Boolean(umbrella.rentedToName) });
   const confirm = useConfirm();
   // The map is read every half minute: a press on «Assegna» must not land on the «Libera» of a colleague's guest.
-  const isSeen = useSeenStatus(tile.state);
+  const isSeen = useSeenStatus(tile.dayState);
 
   function release(rental: BeachRental): void {
-    if (!isSeen('libero')) return;
+    if (!isSeen('LIBERO')) return;
     const act = () => withHaptics(free.run(rental));
     if (rental.endDate <= todayInRome()) return void act();
     // The days that are left go too, and a wet finger is quickly on the wrong umbrella.
@@ -155,7 +155,7 @@ function Actions({ tile, actions }: { tile: UmbrellaTile; actions: ReturnType<ty
           size="hot"
           block
           disabled={busy}
-          onClick={() => isSeen('prenotato') && answer('CONFIRMED')}
+          onClick={() => isSeen('PRENOTATO') && answer('CONFIRMED')}
         >
           Accetta
         </MobileButton>

@@ -37,6 +37,7 @@ export const buildUmbrellaTiles = (
         rowLabel: rowKeyOf(umbrella),
         value: formatCentsOrDash(umbrella.priceCents),
         umbrella,
+        dayState: state,
         tone: TONES[state],
         state: UMBRELLA_DAY_LABELS[state].toLowerCase(),
         reservation,
@@ -56,7 +57,7 @@ export function groupUmbrellaTilesByRow(tiles: readonly UmbrellaTile[], rows: Na
 
 export function umbrellaMapSummary(tiles: readonly UmbrellaTile[]): string {
   if (tiles.length === 0) return 'Nessun ombrellone configurato';
-  const taken = tiles.filter(({ tone }) => tone !== 'neutral');
+  const taken = tiles.filter(({ dayState }) => dayState !== 'LIBERO');
   const pending = taken.filter(({ reservationPending }) => reservationPending).length;
   if (pending > 0) return toConfirmLabel(pending);
   return taken.length === 0 ? 'Tutti gli ombrelloni liberi' : `${taken.length} occupati su ${tiles.length}`;

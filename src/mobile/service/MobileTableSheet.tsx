@@ -18,7 +18,7 @@ import { OrderRequests } from '../../service/orders/OrderRequests';
 import { PaymentChip } from '../../service/orders/OrderStatusChip';
 import { wantedText } from '../../service/orders/orderTexts';
 import { useMinutesSince } from '../../service/orders/serviceClock';
-import type { TableTile } from '../../service/tables/tableTiles';
+import { isFree, type TableTile } from '../../service/tables/tableTiles';
 import { formatWaitTime } from '../../service/orders/waitingTimes';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import { MobileButton } from '../MobileButton';
@@ -39,7 +39,7 @@ export function MobileTableSheet({ table, onClose, onComanda }: MobileTableSheet
   const { mayTake } = useOrderRights();
   const { data: venue } = useRestaurantMe();
   if (!table) return null;
-  const { tableNumber, state, roomName, activeOrders, total, isPaid, partySize, tone } = table;
+  const { tableNumber, state, roomName, activeOrders, total, isPaid, partySize } = table;
   const leftOut = leftOutCents(activeOrders);
   const bill = isPaid ? 'pagato' : total > 0 && displayEuroCents(eurosToCents(total));
 
@@ -107,7 +107,7 @@ export function MobileTableSheet({ table, onClose, onComanda }: MobileTableSheet
       {activeOrders.length === 0 ? (
         <p>
           {partySize === undefined
-            ? tone === 'neutral'
+            ? isFree(table)
               ? 'Tavolo libero.'
               : 'Gli ordini del tavolo stanno arrivando.'
             : `La prenotazione per ${partySize} è arrivata, e non ha ancora ordinato.`}

@@ -90,6 +90,7 @@ export function buildTableTiles(
 }
 
 const FREE = 'libero';
+export const isFree = ({ state }: Pick<TableTile, 'state'>) => state === FREE;
 const JUST_SEATED = { tone: 'other', state: 'al tavolo' } as const;
 
 /** What the table calls for; the most pressing wins. */
@@ -144,6 +145,6 @@ const METRICS: Record<TableTileMetric, (table: Table) => string> = {
 
 export function tableTilesSummary(tiles: readonly TableTile[]): string {
   if (tiles.length === 0) return 'Nessun tavolo configurato';
-  const busy = tiles.filter(({ state }) => state !== FREE).length;
+  const busy = tiles.filter((tile) => !isFree(tile)).length;
   return busy === 0 ? 'Tutti i tavoli liberi' : pluralize(busy, 'tavolo attivo', 'tavoli attivi');
 }
