@@ -1,3 +1,4 @@
+import { replaceEqualDeep } from '@tanstack/react-query';
 import {
   useCallback,
   useEffect,
@@ -58,7 +59,8 @@ export function AuthProvider({ children, gates }: PropsWithChildren<{ gates?: Re
   const keep = useCallback((record: StaffSession) => {
     lastSuccessAt.current = Date.now();
     keepToShownVenue(record);
-    setMe(record);
+    // Read again on each page: an unchanged member draws none of his screens anew.
+    setMe((known) => replaceEqualDeep(known, record));
     return record;
   }, []);
 
