@@ -1,11 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
 import { useRecordForm } from '../../ui/forms/useRecordForm';
+import { useTimedFlag } from '../../ui/useTimedFlag';
 import { restaurantQuery, saveVenue } from '../../venue/restaurantApi';
 import { readMenuLanguages, storeMenuLanguages, withDefaultLocale } from './menuLanguages';
 import { menuLocalesQuery } from './menuLanguagesApi';
-
-const SAVED_SHOWN_MS = 2_500;
 
 /** How a screen words a failed save, and whether it shows the sentence itself. */
 interface Wording {
@@ -24,13 +22,7 @@ export function useMenuLanguages(wording: Wording = {}) {
     failed: 'Le lingue del menu non sono state salvate.',
     ...wording,
   });
-
-  const [isSaved, setIsSaved] = useState(false);
-  useEffect(() => {
-    if (!isSaved) return;
-    const timer = setTimeout(() => setIsSaved(false), SAVED_SHOWN_MS);
-    return () => clearTimeout(timer);
-  }, [isSaved]);
+  const [isSaved, markSaved] = useTimedFlag();
 
   return {
     catalogue,
@@ -42,7 +34,7 @@ export function useMenuLanguages(wording: Wording = {}) {
       const others = form?.extraLocales.filter((extra) => extra !== code) ?? [];
       change({ extraLocales: chosen ? [...others, code] : others });
     },
-    save: () => save(() => setIsSaved(true)),
+    save: () => save(markSaved),
     busy,
     error,
     /** For a moment after a save. */
