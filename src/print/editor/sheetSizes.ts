@@ -17,22 +17,26 @@ export interface PrintEditorDocumentType {
 
 export const EXPORT_MULTIPLIER = 3.125;
 
-const sheet = (type: string, label: string, description: string, px: number[], mm: number[]) => {
-  const [widthPx = 0, heightPx = 0] = px;
-  const [widthMm = 0, heightMm = 0] = mm;
-  return {
-    type,
-    label,
-    description,
-    widthPx,
-    heightPx,
-    widthMm,
-    heightMm,
-    exportMultiplier: EXPORT_MULTIPLIER,
-  };
-};
+type Measures = [width: number, height: number];
 
-const PLACEMAT: PrintEditorDocumentType = sheet(
+const sheet = (
+  type: string,
+  label: string,
+  description: string,
+  [widthPx, heightPx]: Measures,
+  [widthMm, heightMm]: Measures,
+): PrintEditorDocumentType => ({
+  type,
+  label,
+  description,
+  widthPx,
+  heightPx,
+  widthMm,
+  heightMm,
+  exportMultiplier: EXPORT_MULTIPLIER,
+});
+
+const PLACEMAT = sheet(
   'PLACEMAT',
   'Tovaglietta',
   'Scegli il formato (A4, A3, Gastronorm, …) alla creazione',

@@ -10,7 +10,8 @@ export const isKeptTextUnsaved = () => [...unsavedStates.values()].some((isUnsav
 
 /**
  * `useState` for what staff would have to do again: it outlives a look at another page, and goes with the session like
- * all that was read in it. Before a reload, which it doesn't outlive, the browser asks. What guests type is a `useDraft`. `initial` must be a constant.
+ * all that was read in it. Before a reload, which it doesn't outlive, the browser asks. What guests type is a
+ * `useDraft`. `initial` must be a constant.
  *
  * The cache keeps it, but it is no query: those notify their screens a moment later, and a text field that gets so late
  * of its own letter loses the next one, and puts the cursor at the end.
