@@ -221,9 +221,6 @@ export function usePrintChat(data: PrintChatData, { where = '', onDone, ...optio
         );
         return (await isThere(reader)) || undefined;
       },
-      onFailed(message, error) {
-        options.onFailed?.(message, error);
-      },
       onDone(answer) {
         // The choices are stored with the conversation now.
         change({ prompt: '', asked: undefined, choices: undefined });

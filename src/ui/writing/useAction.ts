@@ -82,7 +82,10 @@ const rowOf = ([first]: unknown[]) => (typeof first === 'number' ? first : field
 
 let turns = 0;
 
-/** One call that writes. Every button that changes something goes through this. */
+/**
+ * One call that writes. Every button that changes something goes through this. It takes `call` and `options` as they were
+ * last drawn: what the press itself has just set isn't in them yet, and belongs into the arguments.
+ */
 export function useAction<Arguments extends unknown[], Result>(
   call: (...args: Arguments) => Promise<Result>,
   options: ActionOptions<Arguments, Result>,
