@@ -15,6 +15,9 @@ function press(name: string): void {
   fireEvent.click(button);
 }
 
+/** The page behind has the text of its last row too, and the focus while that is on its way. */
+const focusedRow = () => document.querySelector('li:focus')?.textContent;
+
 function Chips() {
   const [chips, setChips] = useState(['Mare', 'Monti', 'Terme']);
   return (
@@ -36,11 +39,10 @@ function Chips() {
 
 test('after a removed row comes the next one, then the one before, and at last what was around them', async () => {
   render(<Chips />);
-  const focused = () => document.activeElement?.textContent;
   press('Monti');
-  await expect.poll(focused).toBe('Terme');
+  await expect.poll(focusedRow).toBe('Terme');
   press('Terme');
-  await expect.poll(focused).toBe('Mare');
+  await expect.poll(focusedRow).toBe('Mare');
   press('Mare');
   await expect.poll(() => document.activeElement).toBe(screen.getByRole('region'));
 });
@@ -126,8 +128,7 @@ test('a row that goes after its question has closed leaves the focus to the next
   render(<Articles />);
   press('Farina');
   press('Elimina');
-  await expect.poll(() => document.activeElement?.textContent).toBe('Olio');
-  expect(document.activeElement?.tagName).toBe('LI');
+  await expect.poll(focusedRow).toBe('Olio');
 });
 
 function Naming() {
