@@ -54,11 +54,10 @@ async function sitAt(table: TableTile) {
     show: rerender,
     leave: unmount,
     does: (what: (comanda: typeof result.current) => void) => act(async () => what(result.current)),
-    send: () =>
-      act(async () => {
-        result.current.send();
-        await new Promise((resolve) => setTimeout(resolve, 20));
-      }),
+    async send(): Promise<void> {
+      act(() => result.current.send());
+      await waitFor(() => expect(result.current.isSending).toBe(false));
+    },
   };
 }
 const sent = () =>
