@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { errorBody, serverMessage } from '../../core/http/errors';
+import { useIsShown } from '../../core/useIsShown';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { useLeaveQuestion } from '../../ui/forms/useLeaveQuestion';
 import { toast } from '../../ui/notices';
@@ -38,19 +39,13 @@ export function useMenuImport(rules: QueueRules, onOutcome?: (worked: boolean) =
   useLeaveQuestion(draft.analysis !== undefined);
 
   // It takes minutes, and the person may have gone to another page.
-  const isHere = useRef(false);
-  useEffect(() => {
-    isHere.current = true;
-    return () => {
-      isHere.current = false;
-    };
-  }, []);
+  const isShown = useIsShown();
   const ending = <Answer>(failed: string, elsewhere: string, keep: (answer: Answer) => void) => ({
     failed,
     describe,
     onDone(answer: Answer) {
       keep(answer);
-      if (isHere.current) onOutcome?.(true);
+      if (isShown.current) onOutcome?.(true);
       else toast.success(elsewhere);
     },
     onFailed: () => onOutcome?.(false),

@@ -1,9 +1,10 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { isNetworkError, isRefused } from '../../core/http/errors';
 import { hapticFeedback } from '../../core/native/haptics';
 import { formatTimeIt } from '../../core/text/dates';
 import { clientRequestId } from '../../core/text/values';
+import { useIsShown } from '../../core/useIsShown';
 import { availableDishesQuery } from '../../menu/catalogueQueries';
 import type { Dish } from '../../menu/dishes/dishesModel';
 import { withStatus } from '../../service/orders/liveOrders';
@@ -151,15 +152,4 @@ export function useComanda(table: TableTile, onDone: () => void) {
       void sending.run();
     },
   };
-}
-
-function useIsShown() {
-  const isShown = useRef(false);
-  useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-    };
-  }, []);
-  return isShown;
 }

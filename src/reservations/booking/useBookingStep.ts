@@ -1,5 +1,5 @@
-import { useEffect, useRef } from 'react';
 import { useLocation, useNavigate, useSearchParams } from 'react-router';
+import { useIsShown } from '../../core/useIsShown';
 import { useStepBack } from '../../ui/useStepBack';
 
 /**
@@ -16,18 +16,12 @@ export function useBookingStep<Step extends string>(steps: readonly Step[], firs
   const step = steps.find((name) => name === query.get(key)) ?? first;
 
   // An answer that comes after the person has gone elsewhere must not lead him back.
-  const isHere = useRef(false);
-  useEffect(() => {
-    isHere.current = true;
-    return () => {
-      isHere.current = false;
-    };
-  }, []);
+  const isShown = useIsShown();
 
   function put(next: Step, options: object): void {
     const there = new URLSearchParams(query);
     there.set(key, next);
-    if (isHere.current) void navigate({ search: `?${there}`, hash }, options);
+    if (isShown.current) void navigate({ search: `?${there}`, hash }, options);
   }
 
   return {
@@ -42,7 +36,7 @@ export function useBookingStep<Step extends string>(steps: readonly Step[], firs
     },
     /** Once the booking is made: from here Back leaves the page, instead of passing all that is done with. */
     leaveSteps(): void {
-      if (isHere.current && depth > 0) void navigate(-depth);
+      if (isShown.current && depth > 0) void navigate(-depth);
     },
   };
 }

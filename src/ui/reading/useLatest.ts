@@ -1,4 +1,5 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useRef } from 'react';
+import { useIsShown } from '../../core/useIsShown';
 
 /**
  * Of overlapping requests only the newest reaches the screen: `await newest(request)` goes on for that one
@@ -6,21 +7,20 @@ import { useCallback, useEffect, useRef } from 'react';
  */
 export function useLatest(): <Answer>(request: Promise<Answer>) => Promise<Answer> {
   const turn = useRef(0);
-  useEffect(
-    () => () => {
-      turn.current += 1;
-    },
-    [],
-  );
+  const isShown = useIsShown();
 
-  return useCallback(<Answer>(request: Promise<Answer>) => {
-    turn.current += 1;
-    const mine = turn.current;
-    return new Promise<Answer>((resolve, reject) => {
-      request.then(
-        (answer) => turn.current === mine && resolve(answer),
-        (error) => turn.current === mine && reject(error),
-      );
-    });
-  }, []);
+  return useCallback(
+    <Answer>(request: Promise<Answer>) => {
+      turn.current += 1;
+      const mine = turn.current;
+      const isNewest = () => isShown.current && turn.current === mine;
+      return new Promise<Answer>((resolve, reject) => {
+        request.then(
+          (answer) => isNewest() && resolve(answer),
+          (error) => isNewest() && reject(error),
+        );
+      });
+    },
+    [isShown],
+  );
 }

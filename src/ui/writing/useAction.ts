@@ -1,8 +1,9 @@
 import { useQueryClient, type QueryClient, type QueryKey } from '@tanstack/react-query';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { isAnswerLost, serverMessage, WordedError } from '../../core/http/errors';
 import { HttpError } from '../../core/http/send';
 import { fieldsOf } from '../../core/text/json';
+import { useIsShown } from '../../core/useIsShown';
 import { useLatestRef } from '../../core/useLatestRef';
 import { noteSentText } from '../dialogs/useCloseQuestion';
 import { countNotices, toast } from '../notices';
@@ -99,14 +100,8 @@ export function useAction<Arguments extends unknown[], Result>(
   const failureNotice = useRef<string | number>(undefined);
   /** The run whose outcome isn't known. It is forgotten once the screen has gone on to something else. */
   const unsettledRun = useRef<{ row: unknown }>(undefined);
-  const shown = useRef(false);
+  const isShown = useIsShown();
   const latest = useLatestRef({ call, options });
-  useEffect(() => {
-    shown.current = true;
-    return () => {
-      shown.current = false;
-    };
-  }, []);
 
   const run = useCallback(
     async (...args: Arguments) => {
@@ -153,14 +148,14 @@ export function useAction<Arguments extends unknown[], Result>(
         end();
         setError(message);
         const say = () => (failureNotice.current = toast.error(message));
-        const wasShown = shown.current;
+        const wasShown = isShown.current;
         if (wasShown) options.onFailed?.(message, failure);
         if (!wasShown || !(options.inPlace || options.onFailed)) say();
         // A refusal often means that a colleague has changed or removed what the screen still shows. A dialog goes
         // with its row, and the reason that it has just named is gone too.
         const hasActed = watchPerson();
         void client.invalidateQueries().then(() => {
-          if (!hasActed() && options.inPlace && wasShown && !shown.current && !isAnswerLost(failure)) say();
+          if (!hasActed() && options.inPlace && wasShown && !isShown.current && !isAnswerLost(failure)) say();
         });
         return false;
       }
@@ -192,7 +187,7 @@ export function useAction<Arguments extends unknown[], Result>(
       }
 
       fail(failure, options.ifUnconfirmed || (outcome.isScreenFresh ? CHECK_THE_SCREEN : OUTCOME_NOT_KNOWN));
-      if (shown.current) options.onUnconfirmed?.();
+      if (isShown.current) options.onUnconfirmed?.();
       const doubt = (unsettledRun.current = { row });
       if (!outcome.isDoneLater) return false;
 
@@ -200,7 +195,7 @@ export function useAction<Arguments extends unknown[], Result>(
       void outcome.isDoneLater.then((wasDone) => {
         if (unsettledRun.current !== doubt) return;
         unsettledRun.current = undefined;
-        const goesOn = shown.current && !hasActed();
+        const goesOn = isShown.current && !hasActed();
         // A form that is locked while somebody types on loses his letters.
         begin(goesOn);
         if (wasDone) void succeed(undefined as Result, goesOn, true);
@@ -208,7 +203,7 @@ export function useAction<Arguments extends unknown[], Result>(
       });
       return false;
     },
-    [client, notePressedButton, latest],
+    [client, notePressedButton, latest, isShown],
   );
 
   const clearError = useCallback(() => {
