@@ -4,6 +4,7 @@ import { codeSplitting } from './build/chunks.ts';
 import { contentSecurityPolicyPlugin } from './build/contentSecurityPolicy.ts';
 import { licencesPlugin } from './build/licences.ts';
 import { pictogramFontPlugin } from './build/pictogram-font/pictogramFont.ts';
+import { checkedSettings } from './build/settings.ts';
 import { firstPagesPlugin } from './src/app/first-pages/firstPagesPlugin.ts';
 import { pictogramsBeforeWords } from './src/core/jsx/pictogramsBeforeWords.ts';
 
@@ -13,14 +14,16 @@ const fileName = (name = '') => `assets/${BLOCKED_NAMES.test(name) ? '' : '[name
 
 const platformPort = Number(process.env.PLATFORM_PORT ?? 4601);
 
+const settingsOf = (mode: string) => checkedSettings(loadEnv(mode, import.meta.dirname));
+
 export default defineConfig(({ mode }) => ({
   plugins: [
     react({ jsxImportSource: '#jsx' }),
     pictogramFontPlugin(),
     pictogramsBeforeWords,
-    firstPagesPlugin(loadEnv(mode, import.meta.dirname)),
-    contentSecurityPolicyPlugin(loadEnv(mode, import.meta.dirname)),
-    licencesPlugin(loadEnv(mode, import.meta.dirname)),
+    firstPagesPlugin(settingsOf(mode)),
+    contentSecurityPolicyPlugin(settingsOf(mode)),
+    licencesPlugin(settingsOf(mode)),
   ],
   build: {
     target: 'es2022',
