@@ -1,3 +1,4 @@
+import { PLATFORM_HOST } from '../../core/page/platformAddresses';
 import {
   article,
   details,
@@ -277,7 +278,7 @@ export const growthArticles: readonly GuideArticle[] = [
       lead("**Si fa una volta sola, all'inizio.** Poi si entra sempre con email e password."),
       steps("Creare l'account (titolare)", [
         "Un'email, una password di almeno 8 caratteri e la Partita IVA.",
-        "Il nome del locale e l'indirizzo del suo sito, per esempio **www.orvetta.example/iltuolocale**. Sceglilo con cura: dopo non si cambia.",
+        `Il nome del locale e l'indirizzo del suo sito, per esempio **${PLATFORM_HOST}/iltuolocale**. Sceglilo con cura: dopo non si cambia.`,
         'Apri il link che ti arriva per email: senza, non si entra.',
       ]),
       heading('Far entrare un collaboratore'),

@@ -1,3 +1,4 @@
+import { PLATFORM_HOST } from '../../core/page/platformAddresses';
 import { MAX_BUSINESS_TYPES } from '../../venue/businessTypes';
 import {
   article,
@@ -146,7 +147,7 @@ export const overviewArticles: readonly GuideArticle[] = [
           'In fondo ci sono il nome del locale, il link al sito pubblico e il QR code da stampare per gli ospiti. Scegli quale pagina apre (Home, Menu, Contatti e così via), poi scaricalo o stampalo.',
         ),
         preview('card locale e QR', [
-          card('demo2', [link('www.orvetta.example/demo2 ↗')]),
+          card('demo2', [link(`${PLATFORM_HOST}/demo2 ↗`)]),
           qrCode('QR Code ristorante', [
             note('Porta al sito pubblico: puoi scegliere la pagina che apre.'),
             field('Pagina', 'Homepage', { kind: 'select' }),

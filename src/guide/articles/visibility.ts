@@ -1,3 +1,4 @@
+import { PLATFORM_HOST } from '../../core/page/platformAddresses';
 import { DOCUMENT_MAX_BYTES } from '../../backoffice/documents/documentsModel';
 import { SEO_DESCRIPTION_MAX, SEO_TITLE_MAX } from '../../site/seo/searchTexts';
 import {
@@ -72,7 +73,7 @@ export const visibilityArticles: readonly GuideArticle[] = [
             pageHead({
               eyebrow: 'Sito web',
               title: 'SEO & Visibilità',
-              subtitle: 'www.orvetta.example/demo2 · 1.240 visite/mese',
+              subtitle: `${PLATFORM_HOST}/demo2 · 1.240 visite/mese`,
             }),
             note('Come il tuo sito si presenta a chi cerca.'),
           ]),
@@ -85,7 +86,7 @@ export const visibilityArticles: readonly GuideArticle[] = [
               lead: "L'indirizzo da dare in giro.",
               preview: preview('il tuo sito', [
                 card('🌐 Il tuo sito pubblico', [
-                  link('www.orvetta.example/demo2'),
+                  link(`${PLATFORM_HOST}/demo2`),
                   row(button('📋 Copia link', 'outline'), button('↗ Apri sito', 'outline')),
                 ]),
               ]),
@@ -112,7 +113,7 @@ export const visibilityArticles: readonly GuideArticle[] = [
                   row(button('✨ Genera bozza SEO', 'ai')),
                   title('Anteprima Google'),
                   googleResult(
-                    'www.orvetta.example/demo2',
+                    `${PLATFORM_HOST}/demo2`,
                     'Demo2 — Pizzeria a Rimini',
                     'Pizza nel forno a legna e birre artigianali, a due passi dal mare.',
                   ),
