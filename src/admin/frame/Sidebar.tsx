@@ -36,7 +36,7 @@ export function Sidebar({ onNavigate, onSignOut }: Record<'onNavigate' | 'onSign
   const counts = useAdminBadgeCounts(true);
   const customization = useAdminCustomization();
   const isLoading = useNavigationLoading();
-  if (isLoading) return <div className="side__waiting" aria-busy="true" />;
+  if (isLoading) return <div aria-busy="true" />;
 
   const { brandTitle, logoUrl, hiddenKeys } = customization.data;
   const title = brandTitle ?? DEFAULT_TITLE;
@@ -86,7 +86,7 @@ function NavSections({ sections, ...marks }: NavMarks & { sections: NavSection[]
     const isOpen = key === chosen.key;
     const hasNews = items.some((item) => navBadgeForPath(item.to, marks.counts));
     return (
-      <section key={key} className="side__section">
+      <section key={key}>
         <button
           type="button"
           className="side__section-name"

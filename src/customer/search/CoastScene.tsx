@@ -39,10 +39,8 @@ export function CoastScene() {
         className="bk-scene__waves"
         d="M-350 168h44M-210 172h26M-110 165h36M30 166h36M120 172h22M196 164h44M300 171h26M458 164h52M472 171h26M580 168h34"
       />
-      <g className="bk-scene__boat">
-        <path className="bk-scene__cream" d="M410 154v-36l22 36zM407 154v-26l-14 26z" />
-        <path className="bk-scene__roof" d="M390 157h44l-7 8h-30z" />
-      </g>
+      <path className="bk-scene__cream" d="M410 154v-36l22 36zM407 154v-26l-14 26z" />
+      <path className="bk-scene__roof" d="M390 157h44l-7 8h-30z" />
     </svg>
   );
 }

@@ -80,7 +80,6 @@ export function SubCategoryList(props: SubCategoryListProps) {
           items={rows}
           keyOf={({ id }) => id}
           nameOf={({ name }) => name}
-          className="menu-subs__rows"
           label={`Sottocategorie di ${category.name}`}
           suspended={order.held || count < all.length}
           onReorder={(_, from, to) => {

@@ -17,7 +17,7 @@ export function MobileOutboxBanner() {
         <div className="notice notice--warning">
           <p>
             <b>{pluralize(pending.length, 'azione', 'azioni')} in attesa di rete</b>
-            <span className="m-outbox__labels">{pending.map(({ label }) => label).join(' · ')}</span>
+            <span>{pending.map(({ label }) => label).join(' · ')}</span>
           </p>
           <button
             type="button"

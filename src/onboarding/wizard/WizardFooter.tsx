@@ -32,7 +32,7 @@ export function WizardFooter({ wizard, siteLink, onSkip, onExit }: WizardFooterP
       <FailureLine>{wizard.lastSaveError}</FailureLine>
       <UnsavedNotice wizard={wizard} />
       {!isLoading && !canSubmitStepForm && stepValidationHint && (
-        <p className="small wizard__hint" role="status">
+        <p className="small" role="status">
           {stepValidationHint}
         </p>
       )}

@@ -112,7 +112,7 @@ function CartSummary({ wasOpen, onUnfold, ...props }: CartSummaryProps) {
       >
         <span className="cart-summary__units num">{units}</span>
         <span className="visually-hidden">{units === 1 ? 'piatto' : 'piatti'}</span>
-        <span className="cart-summary__label">Vedi il carrello</span>
+        <span>Vedi il carrello</span>
         <span className="num">
           {orderMode === 'ayce' ? `AYCE — ${aycePriceText(aycePrice)}` : totalText(props)}
         </span>

@@ -42,7 +42,7 @@ export default function OpenReviews({ link, dishId }: { link: TableLink; dishId:
 
 function Review({ review: { rating, comment, createdAt, ownerReply } }: { review: DishReview }) {
   return (
-    <li className="reviews__review">
+    <li>
       <Stars rating={rating} />{' '}
       <time className="soft xs" dateTime={createdAt}>
         {formatShortDateIt(createdAt)}

@@ -16,7 +16,7 @@ export default function ReservationsPage() {
   const openDialog = useOpenDialog();
   const { data: config } = useQuery(reservationConfigQuery);
   return (
-    <AdminPageShell eventsAdmin className="reservations-page">
+    <AdminPageShell eventsAdmin>
       <AdminPageHeader
         eyebrow="Servizio in sala"
         title="Prenotazioni tavoli"

@@ -45,7 +45,7 @@ export function LiveTableTile({ table, partySize, order, isFinished = false, now
         {!status && partySize ? `Al tavolo in ${partySize}` : tableStatusLabel(status)}
       </p>
       {order && (
-        <p className="live-table__wait num">
+        <p className="num">
           🕐 {elapsedLabel(lastChangeOf(order), now)}
           {dishes > 0 && ` · ${pluralize(dishes, 'piatto', 'piatti')}`}
         </p>

@@ -9,7 +9,7 @@ interface CloseQuestionProps {
 /** Stands at the foot of a dialog in place of its buttons. */
 export default function CloseQuestion({ onContinue, onClose }: CloseQuestionProps) {
   return (
-    <div className="notice notice--warning dialog__question" role="alert">
+    <div className="notice notice--warning" role="alert">
       <p>Quello che hai scritto non è salvato.</p>
       <div className="cluster">
         <button ref={takeFocus} type="button" className="button" onClick={onContinue}>

@@ -71,7 +71,7 @@ export function AdminMiniRichText(props: AdminMiniRichTextProps) {
         style={{ '--admin-richtext-bg': backgroundColor || undefined } as CSSProperties}
       >
         <RichTextToolbar editor={editor} disabled={disabled} />
-        <EditorContent editor={editor} className="rich-editor__page" />
+        <EditorContent editor={editor} />
       </div>
       {hint && (
         <p id={`${id}-hint`} className="field__hint">
