@@ -45,9 +45,9 @@ function newRefreshToken(platform: Platform) {
   return { refreshToken, fields: { refreshPrint: fingerprint(refreshToken), refreshUntil } };
 }
 
-export function openSession(platform: Platform, kind: SessionKind, accountId: number, venueId?: number) {
+export function openSession(platform: Platform, kind: SessionKind, accountId: number) {
   const { refreshToken, fields } = newRefreshToken(platform);
-  const session = sessions(platform).add({ kind, accountId, venueId, ...fields });
+  const session = sessions(platform).add({ kind, accountId, ...fields });
   return { accessToken: accessTokenOf(platform, session), refreshToken };
 }
 

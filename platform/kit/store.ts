@@ -145,7 +145,7 @@ export class Table<Row extends { id: number }> {
 }
 
 /** One record that is always there. */
-export class Single<Value extends object> {
+class Single<Value extends object> {
   readonly #store: Store;
   readonly #shelf: Shelf;
   readonly #name: string;

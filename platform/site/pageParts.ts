@@ -33,7 +33,7 @@ export const PARTS_STYLE = `
   main p { white-space: pre-line; }`;
 
 export const picture = (url: string) => (url ? html`<img src="${url}" alt="" />` : '');
-export const paint = (property: string, color = '') => `${property}:${normalizeHexColor(color, 'inherit')};`;
+const paint = (property: string, color = '') => `${property}:${normalizeHexColor(color, 'inherit')};`;
 const veilColor = (color: string) =>
   /^rgba\([\d\s.,]+\)$/.test(color) ? color : normalizeHexColor(color, '#0008');
 

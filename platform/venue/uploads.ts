@@ -18,7 +18,7 @@ interface Picture {
   logo: boolean;
 }
 
-export const pictures = platformTable<Picture>('pictures');
+const pictures = platformTable<Picture>('pictures');
 
 const urlOf = ({ filename }: Pick<Picture, 'filename'>) => `/media/uploads/${filename}`;
 

@@ -192,12 +192,10 @@ export const filters = (options: readonly string[], active = 0) =>
     'g-preview-filter-bar',
     options.map((option, index) => span(look('g-preview-filter-pill', index === active && 'active'), option)),
   );
-export const tabs = (options: readonly string[], active = 0) =>
+export const tabs = (options: readonly string[]) =>
   div(
     'g-preview-category-tabs',
-    options.map((option, index) =>
-      span(look('g-preview-category-tab', index === active && 'active'), option),
-    ),
+    options.map((option, index) => span(look('g-preview-category-tab', index === 0 && 'active'), option)),
   );
 
 interface Entry {
@@ -271,29 +269,22 @@ interface Figure {
   needsAttention?: boolean;
 }
 
-const figure = (block: string, { label, value, detail, needsAttention }: Figure) =>
-  div(look(`${block}__tile`, needsAttention && 'attention'), [
-    span(`${block}__value`, value),
-    span(`${block}__label`, label),
-    ...given(detail && span(`${block}__detail`, detail)),
+const figure = ({ label, value, detail, needsAttention }: Figure) =>
+  div(look('g-preview-dlw__tile', needsAttention && 'attention'), [
+    span('g-preview-dlw__value', value),
+    span('g-preview-dlw__label', label),
+    ...given(detail && span('g-preview-dlw__detail', detail)),
   ]);
 
 /** The dashboard's live tiles. */
 export const liveTiles = (name: string, tiles: readonly Figure[]) =>
   div('g-preview-dlw', [
     element('h4', 'g-preview-dlw__title', inline(name)),
-    div(
-      'g-preview-dlw__grid',
-      tiles.map((tile) => figure('g-preview-dlw', tile)),
-    ),
+    div('g-preview-dlw__grid', tiles.map(figure)),
   ]);
 
 /** Totals side by side. */
-export const figures = (tiles: readonly Figure[]) =>
-  div(
-    'g-preview-stats',
-    tiles.map((tile) => figure('g-preview-dlw', tile)),
-  );
+export const figures = (tiles: readonly Figure[]) => div('g-preview-stats', tiles.map(figure));
 
 export const shortcuts = (names: readonly (string | [name: string, count: string])[]) =>
   div(

@@ -62,7 +62,7 @@ export const cappelletto = food(
 
 /** Rice in its cream: every dash is a grain. */
 export const risotto =
-  (cream: string, grain = '#fbe9b4'): Paint =>
+  (cream: string): Paint =>
   (brush) => {
     const layer = () => {
       const grains = brush
@@ -70,7 +70,7 @@ export const risotto =
         .map(({ x, y }) => svg`M${x} ${y}l${brush.between(-7, 7)} ${brush.between(-7, 7)}`);
       return lit(
         'thin',
-        `<path d="${grains.join('')}" stroke="${grain}" stroke-width="7" stroke-linecap="round"/>`,
+        `<path d="${grains.join('')}" stroke="#fbe9b4" stroke-width="7" stroke-linecap="round"/>`,
       );
     };
     return lit('wet', `<path d="${brush.blob(134, 0.03, 18)}" fill="${cream}"/>`) + layer() + layer();

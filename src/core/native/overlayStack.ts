@@ -38,12 +38,12 @@ export function closeTopOverlay(): boolean {
  * For browsers that tell of a step back only once it is done: the step is undone before the router sees it.
  * Called before the router starts to listen.
  */
-export function closeOverlaysOnBack(page: Window = window): void {
+export function closeOverlaysOnBack(): void {
   for (const press of ['click', 'keydown'])
-    page.addEventListener(press, () => (placeAtPress = historyIndex(page.history.state)), { capture: true });
+    window.addEventListener(press, () => (placeAtPress = historyIndex(history.state)), { capture: true });
 
   let returningTo: Overlay | undefined;
-  page.addEventListener('popstate', (event) => {
+  window.addEventListener('popstate', (event) => {
     const top = overlays.at(-1);
     const steps = (top?.place ?? NaN) - (historyIndex(event.state) ?? NaN);
     if (returningTo) {
@@ -57,7 +57,7 @@ export function closeOverlaysOnBack(page: Window = window): void {
     if (!top || !steps || (top.hasEntry && steps > 0)) return;
     event.stopImmediatePropagation();
     returningTo = top;
-    page.history.go(steps);
+    history.go(steps);
   });
 }
 

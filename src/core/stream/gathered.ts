@@ -1,5 +1,5 @@
 /** Calls within a second of each other: the first runs at once, the others run together at its end. */
-export function gathered(run: () => void, pause = 1_000): () => void {
+export function gathered(run: () => void): () => void {
   let isPausing = false;
   let isWanted = false;
   function call(): void {
@@ -9,7 +9,7 @@ export function gathered(run: () => void, pause = 1_000): () => void {
     setTimeout(() => {
       isPausing = false;
       if (isWanted) call();
-    }, pause);
+    }, 1_000);
     run();
   }
   return call;

@@ -1,5 +1,5 @@
 import { replaceEqualDeep } from '@tanstack/react-query';
-import { serverTime } from '../../core/http/serverClock';
+import { serverNow } from '../../core/http/serverClock';
 import type { Order } from './ordersModel';
 import type { OrderUpdatedEvent } from './orderStream';
 
@@ -17,8 +17,8 @@ export const withoutOrder =
     orders.filter(({ id }) => id !== orderId);
 
 /** The order waits in its new state from now on; the echo of a change that is already there changes nothing. */
-export function withStatus({ orderId, status }: OrderUpdatedEvent, now = serverTime()): OrdersChange {
-  const updatedAt = new Date(now).toISOString();
+export function withStatus({ orderId, status }: OrderUpdatedEvent): OrdersChange {
+  const updatedAt = serverNow().toISOString();
   return (orders) =>
     orders.map((order) =>
       order.id === orderId && order.status !== status ? { ...order, status, updatedAt } : order,

@@ -78,10 +78,10 @@ function byTableNumber(orders: readonly Order[]): TableOrders[] {
 }
 
 /** All of the calendar day but the kiosk's, whatever the filters say, each table's oldest first. */
-export const todayByTable = (orders: readonly Order[], now = serverNow()) =>
+export const todayByTable = (orders: readonly Order[]) =>
   byTableNumber(
     orders
-      .filter((order) => !order.isKiosk && isCreatedToday(order, now))
+      .filter((order) => !order.isKiosk && isCreatedToday(order))
       .toSorted((left, right) => timeOf(left.createdAt) - timeOf(right.createdAt)),
   );
 

@@ -76,13 +76,13 @@ export function keepClickUntilAnswered(): () => void {
   };
 }
 
-export function guardDoubleClicks(page: Document = document): void {
+export function guardDoubleClicks(): void {
   const drop = (event: Event) => {
     event.preventDefault();
     event.stopImmediatePropagation();
   };
 
-  page.addEventListener(
+  document.addEventListener(
     'click',
     (event) => {
       const control = controlAt(event.target);
@@ -103,10 +103,10 @@ export function guardDoubleClicks(page: Document = document): void {
     true,
   );
 
-  page.addEventListener('pointermove', ({ pointerType }) => (hasMoved ||= pointerType === 'mouse'), true);
+  document.addEventListener('pointermove', ({ pointerType }) => (hasMoved ||= pointerType === 'mouse'), true);
 
   // While Enter is held, the browser presses the button again and again.
-  page.addEventListener(
+  document.addEventListener(
     'keydown',
     (event) => {
       const control = controlAt(event.target);
