@@ -1,7 +1,7 @@
 import { sanitizeHiddenNavKeys } from './navCustomization';
 import { isAdminRouteRuleAllowed, type AccessProbe } from './adminAccess';
-import type { PermissionCode } from '../../core/session/staffSession';
 import { normalizeBusinessCategories, type Restaurant } from '../../venue/restaurant';
+import { HOTEL_PERMISSION_CODES } from '../../venue/team/teamModel';
 import {
   ADMIN_NAV_FOOTER_ITEMS,
   ADMIN_NAV_ITEMS,
@@ -33,14 +33,6 @@ export interface NavSection {
   label: string;
   items: AdminNavItem[];
 }
-
-const HOTEL_CODES: PermissionCode[] = [
-  'HOTEL_ROOMS',
-  'HOTEL_STAYS',
-  'HOUSEKEEPING',
-  'HOTEL_CHARGES',
-  'HOTEL_BOOKING',
-];
 
 /** The entries above the sections, and the sections that hold anything. */
 export function visibleNavigation(context: NavContext): { root: AdminNavItem[]; sections: NavSection[] } {
@@ -94,7 +86,8 @@ function isDividerVisible(
 ): boolean {
   if (divider.takeawaySection) return modules.takeaway;
   if (divider.beachSection) return probe.isOwner || modules.beach || canAccessBeachModule(declared, probe);
-  if (divider.hotelModule) return modules.hotel && (probe.isOwner || HOTEL_CODES.some(probe.hasPermission));
+  if (divider.hotelModule)
+    return modules.hotel && (probe.isOwner || HOTEL_PERMISSION_CODES.some(probe.hasPermission));
   if (divider.hotelNotEnabled)
     return !modules.hotel && (probe.isOwner || canAccessHotelModule(declared, probe));
   return true;
