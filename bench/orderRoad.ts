@@ -4,12 +4,12 @@ import { Orvetta, PHONE } from '../journeys/support/orvetta';
 import { DEMO_ORDER_PIN } from '../platform/service/demo/diningRoom';
 import { venueOf } from '../platform/venue/staff';
 import { addTables } from '../platform/service/tables';
+import { median } from './slowPhone';
 
 /** How long an order travels from the guest's tap to the kitchen's screen, beside a plain round trip to the server. */
 
 const RUNS = 9;
 const DISH = 'Marinara';
-const median = (values: number[]) => values.toSorted((a, b) => a - b)[values.length >> 1] ?? NaN;
 
 const orvetta = new Orvetta();
 await orvetta.start();

@@ -1,5 +1,6 @@
 import { metaTags, type PageMeta } from '../../src/core/page/pageMeta';
 import { platformUrl } from '../../src/core/page/platformAddresses';
+import { escapeHtml } from '../../src/core/text/escapeHtml';
 import { eventsListMeta, publicEventMeta } from '../../src/marketing/events/publicEventMeta';
 import { blogArticleMeta } from '../../src/public-site/blog/platformBlog';
 import { getPageMeta, ROUTE_META } from '../../src/public-site/seo/routeMeta';
@@ -18,9 +19,6 @@ import { townsWith } from './towns';
  * Search engines and link previews read a page without running it: whoever delivers the app's host page writes into
  * it what the address shows.
  */
-
-const ESCAPED: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };
-const escaped = (text: string) => text.replace(/[&<>"]/g, (sign) => ESCAPED[sign] ?? sign);
 
 /** What the host page says of the platform as a whole. */
 const GENERAL =
@@ -61,11 +59,11 @@ function metaOf(platform: Platform, path: string): PageMeta | undefined {
 function headOf(meta: PageMeta): string {
   const tags = metaTags(meta).map(([identity, value = '']) => {
     const attributes = Object.entries({ ...identity, content: value });
-    return `<meta ${attributes.map(([name, text]) => `${name}="${escaped(text)}"`).join(' ')} />`;
+    return `<meta ${attributes.map(([name, text]) => `${name}="${escapeHtml(text)}"`).join(' ')} />`;
   });
-  const canonical = `<link rel="canonical" href="${escaped(meta.canonicalUrl ?? '')}" />`;
-  const robots = meta.robots && `<meta name="robots" content="${escaped(meta.robots)}" />`;
-  return [`<title>${escaped(meta.title)}</title>`, ...tags, canonical, robots].filter(Boolean).join('\n');
+  const canonical = `<link rel="canonical" href="${escapeHtml(meta.canonicalUrl ?? '')}" />`;
+  const robots = meta.robots && `<meta name="robots" content="${escapeHtml(meta.robots)}" />`;
+  return [`<title>${escapeHtml(meta.title)}</title>`, ...tags, canonical, robots].filter(Boolean).join('\n');
 }
 
 /** The blog's texts travel with their page. A closing tag in one of them would end the element. */

@@ -1,4 +1,5 @@
 import { ITALIAN_WEEKDAYS } from '../../core/text/calendarNames';
+import { twoDigits } from '../../core/text/dates';
 import { formatEuro } from '../../core/text/money';
 
 /** When the venue works: its orders by weekday and hour. */
@@ -16,8 +17,6 @@ export type HeatmapMetric = 'orderCount' | 'revenue';
 export const WEEKDAY_SHORT = ['Dom', 'Lun', 'Mar', 'Mer', 'Gio', 'Ven', 'Sab'];
 export const HEATMAP_WEEK_ORDER = [1, 2, 3, 4, 5, 6, 0];
 export const HOURS = Array.from({ length: 24 }, (_, hour) => hour);
-
-const padded = (hour: number) => String(hour).padStart(2, '0');
 
 interface HeatmapSquare {
   hour: number;
@@ -46,7 +45,7 @@ export function heatmapRows(cells: readonly HeatmapCell[], metric: HeatmapMetric
       return {
         hour,
         strength: value > 0 ? Math.max(0.12, value / highest) : 0,
-        title: `${WEEKDAY_SHORT[dow]} ${padded(hour)}:00 — ${sold}`,
+        title: `${WEEKDAY_SHORT[dow]} ${twoDigits(hour)}:00 — ${sold}`,
       };
     }),
   }));
@@ -63,4 +62,4 @@ export const weekdayTotals = (cells: readonly HeatmapCell[]) =>
     total: cells.filter((cell) => cell.dow === dow).reduce((sum, { orderCount }) => sum + orderCount, 0),
   })).toSorted((left, right) => right.total - left.total);
 
-export const slotName = ({ dow, hour }: HeatmapCell) => `${ITALIAN_WEEKDAYS[dow]} h${padded(hour)}`;
+export const slotName = ({ dow, hour }: HeatmapCell) => `${ITALIAN_WEEKDAYS[dow]} h${twoDigits(hour)}`;

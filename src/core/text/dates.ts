@@ -8,13 +8,14 @@ import { serverNow } from '../http/serverClock';
 
 type DateInput = Date | string | number | null | undefined;
 
-const padded = (value: number) => String(value).padStart(2, '0');
+/** 5 as "05". */
+export const twoDigits = (value: number | string) => String(value).padStart(2, '0');
 
 const ITALY = { timeZone: 'Europe/Rome' };
 
 /** The day that a `Date` was made for, in ISO form: 2026-03-05. For today see `todayInRome`. */
 export function localIsoDate(date: Date): string {
-  return `${date.getFullYear()}-${padded(date.getMonth() + 1)}-${padded(date.getDate())}`;
+  return `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
 }
 
 let romeDay: Intl.DateTimeFormat | undefined;
@@ -132,7 +133,7 @@ export const formatShortDateTime = (text: string) =>
 /** The value that a local date-time input expects: 2026-03-05T14:30. */
 export function toDateTimeLocalValue(value: Date | string | number): string {
   const date = new Date(value);
-  return `${localIsoDate(date)}T${padded(date.getHours())}:${padded(date.getMinutes())}`;
+  return `${localIsoDate(date)}T${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`;
 }
 
 /** The instant in ISO form. An unreadable value is an error. */

@@ -1,12 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { platformFile } from '../../core/page/platformFile';
+import { twoDigits } from '../../core/text/dates';
 import { ModalPortal } from '../../ui/dialogs/ModalPortal';
 import { useDialogFocus } from '../../ui/dialogs/useDialogFocus';
 import { Tabs } from '../../ui/Tabs';
 
 const ARROW_STEPS: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 };
-
-const twoDigits = (number: number) => String(number).padStart(2, '0');
 
 export function EventGallery({
   urls,

@@ -1,4 +1,5 @@
-import { from12Hour, to12Hour, twoDigits, type TimeFormat } from './timeOfDay';
+import { twoDigits } from '../../core/text/dates';
+import { from12Hour, to12Hour, type TimeFormat } from './timeOfDay';
 
 const upTo = (length: number) => Array.from({ length }, (_, index) => twoDigits(index));
 const HOURS = upTo(24);

@@ -1,8 +1,8 @@
 import { serverNow } from '../../core/http/serverClock';
+import { twoDigits } from '../../core/text/dates';
 import type { Category } from '../categories/categoriesModel';
 import type { Dish } from '../dishes/dishesModel';
 import type { ScheduleBody } from './schedules';
-import { twoDigits } from './timeOfDay';
 
 /** What the client adds by fixed rules to a menu that the AI proposes: its hours and its first dishes. */
 

@@ -1,4 +1,5 @@
 import { localStore } from '../../core/browserStorage';
+import { twoDigits } from '../../core/text/dates';
 
 /** Times are sent as HH:MM. A device may enter and show them with twelve hours. */
 
@@ -11,8 +12,6 @@ export const readScheduleTimeFormat = (): TimeFormat =>
 
 export const storeScheduleTimeFormat = (format: TimeFormat) =>
   void localStore.write(SCHEDULE_TIME_FORMAT_KEY, format);
-
-export const twoDigits = (value: number | string) => String(value).padStart(2, '0');
 
 export function parseTimeOfDay(text: string | null | undefined) {
   const found = /^(\d{1,2}):(\d{2})(?::\d{2})?$/.exec(text?.trim() ?? '');
