@@ -76,8 +76,7 @@ export function progressRoutes(server: Server): void {
 
   server.post('/api/onboarding/skip-step', owner, (request) => {
     const { currentStep } = readAll(json(request.body, 'richiesta'), { currentStep: anyStep });
-    const next =
-      currentStep === 'SITE_PAGES' ? stepAfterSite(request) : stepAfter(request, currentStep as StepId);
+    const next = currentStep === 'SITE_PAGES' ? stepAfterSite(request) : stepAfter(request, currentStep);
     return moveTo(request, next, 'Passaggio saltato.');
   });
 

@@ -73,7 +73,7 @@ export function PurchaseVatQuestion() {
           value={form.answer}
           onChange={(answer) => {
             clearError();
-            change({ answer: answer as typeof form.answer });
+            change({ answer });
           }}
         >
           <option value="">Scegli…</option>
@@ -84,7 +84,7 @@ export function PurchaseVatQuestion() {
           label="I costi che inserisci sono…"
           hint="Non riscriviamo nessun importo già inserito: cambia solo come li leggiamo."
           value={form.basis}
-          onChange={(basis) => change({ basis: basis as typeof form.basis })}
+          onChange={(basis) => change({ basis })}
         >
           <option value="LORDO">IVA inclusa (totale pagato al fornitore)</option>
           <option value="NETTO">IVA esclusa (imponibile di fattura)</option>

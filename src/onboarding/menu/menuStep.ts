@@ -52,7 +52,7 @@ function readMenuForm(
   const { allergenFilterEnabled, allergenFilterPlacement } = readStoredContent(MENU_PAGE, page?.content);
   return {
     /** All you can eat. */
-    ayceChoice: yesOrNo(venue.ayceEnabled === true) as 'yes' | 'no',
+    ayceChoice: yesOrNo(venue.ayceEnabled === true),
     aycePrice: String(venue.aycePrice ?? ''),
     ayceMax: String(venue.ayceDefaultMaxPerTable ?? ''),
     sheets: menus.map(({ id, name, dishCount }) => ({ id: storedRowId(id), name, dishCount })),

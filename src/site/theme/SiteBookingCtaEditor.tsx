@@ -10,7 +10,6 @@ import {
   bookingCtaMode,
   hrefForMode,
   pageSlugIn,
-  type BookingCtaMode,
   type SiteBookingCta,
 } from './bookingCta';
 import { bookingCtaQuery, saveBookingCta } from './themeApi';
@@ -49,8 +48,8 @@ export function SiteBookingCtaEditor({ disabled }: { disabled: boolean }) {
                 value={cta.mode}
                 onChange={(mode) =>
                   button.change({
-                    mode: mode as BookingCtaMode,
-                    href: hrefForMode(cta, mode as BookingCtaMode),
+                    mode,
+                    href: hrefForMode(cta, mode),
                   })
                 }
               >
