@@ -86,6 +86,18 @@ test.each(['start-*.js', 'start-*.css', 'app-*.js'])(
   },
 );
 
+test('a page stays when its first script is preloaded once more, which Firefox calls an error', async () => {
+  const page = await orvetta.open('/admin/login');
+  await page.getByLabel('Email').waitFor();
+  await page.evaluate(() => {
+    const { src } = document.querySelector<HTMLScriptElement>('script[src*="/start-"]')!;
+    const preload = Object.assign(document.createElement('link'), { rel: 'modulepreload', href: src });
+    document.head.append(preload);
+    preload.dispatchEvent(new Event('error'));
+  });
+  expect(await page.getByLabel('Email').isVisible()).toBe(true);
+});
+
 test('the built page runs under its own content security policy, which stops foreign scripts', async () => {
   const page = await orvetta.open('/icon.svg');
   const complaints: string[] = [];

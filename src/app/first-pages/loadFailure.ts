@@ -27,8 +27,9 @@ function showLoadFailure(): void {
 export function watchFirstFiles(files: string[]): void {
   window.showLoadFailure = showLoadFailure;
   const listen = ({ target }: Event) => {
-    const { src, href } = target as HTMLScriptElement & HTMLLinkElement;
-    if (!files.some((file) => (src ?? href)?.endsWith(file))) return;
+    const { src, href, rel } = target as HTMLScriptElement & HTMLLinkElement;
+    // Firefox calls it an error when a script that has already run is preloaded.
+    if (rel === 'modulepreload' || !files.some((file) => (src ?? href)?.endsWith(file))) return;
     if (document.readyState === 'loading') addEventListener('DOMContentLoaded', showLoadFailure);
     else showLoadFailure();
   };
