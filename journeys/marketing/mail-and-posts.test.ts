@@ -2,7 +2,7 @@ import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { tmpdir } from 'node:os';
 import { expect, test } from 'vitest';
-import { HOUR } from '../../platform/kit/clock';
+import { HOUR, inItaly } from '../../platform/kit/clock';
 import { templates } from '../../platform/marketing/crm';
 import { loyaltyCards, openCard } from '../../platform/marketing/loyalty';
 import { posts } from '../../platform/marketing/social';
@@ -162,11 +162,8 @@ test('a post goes out where it can, is tried again only where it failed, and a p
   await desk.goBack();
   await expect.poll(() => desk.getByLabel('Testo del post').inputValue()).toMatch(/^Domani aperitivo/);
   await desk.getByText('⏰ Programma').click();
-  const tomorrow = new Date(orvetta.platform.clock.now().getTime() + 24 * HOUR);
-  const local = new Date(tomorrow.getTime() - tomorrow.getTimezoneOffset() * 60_000)
-    .toISOString()
-    .slice(0, 16);
-  await desk.getByLabel('Data e ora').fill(local);
+  const { day, time } = inItaly(new Date(orvetta.platform.clock.now().getTime() + 24 * HOUR));
+  await desk.getByLabel('Data e ora').fill(`${day}T${time}`);
   await desk.getByRole('button', { name: 'Programma', exact: true }).click();
   await desk.getByText('Post programmato.').waitFor();
 
