@@ -10,4 +10,6 @@ const origin = process.env.PUBLIC_ORIGIN ?? `http://localhost:${port}`;
 const DIST = process.env.DIST ?? (port === '4600' ? 'dist' : `dist-${port}`);
 const env = { ...process.env, DIST, VITE_PUBLIC_ORIGIN: origin };
 const built = run('npx', BUILD, { env });
-process.exit(built || run('npx', ['tsx', 'platform/main.ts', ...process.argv.slice(2)], { env }));
+// Without the command `tsx`: on a busy machine it kills the server before that has tidied up after Ctrl+C.
+const server = ['--import', 'tsx', 'platform/main.ts', ...process.argv.slice(2)];
+process.exit(built || run('node', server, { env }));
