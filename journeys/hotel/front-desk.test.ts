@@ -186,11 +186,13 @@ test('on the phone one guest leaves a room and the next one enters it', async ()
 });
 
 test('on the phone an amount runs while its button is held, or is typed; a check-out that began before it collects it', async () => {
+  const belvedere = venueOf(orvetta.platform, 2);
+  const { id } = stayOf('Helga Brandt')!;
+  // The demo's price is that of the season in which the test runs.
+  hotelStays(belvedere).change(id, { totalAmountCents: 18_000 });
   // Some hotels post the room night by night: also on the last day the guest owes the whole of it.
-  const bill = hotelCharges(venueOf(orvetta.platform, 2));
-  const room = bill.find(
-    ({ stayId, chargeType }) => stayId === stayOf('Helga Brandt')?.id && chargeType === 'ROOM_RATE',
-  )!;
+  const bill = hotelCharges(belvedere);
+  const room = bill.find(({ stayId, chargeType }) => stayId === id && chargeType === 'ROOM_RATE')!;
   bill.change(room.id, { amountCents: 8_000 });
   const desk = await orvetta.openAs(hire(orvetta.platform, 'Reception'), '/admin/hotel/stays');
   await press(column(desk, 'Partenze oggi').getByRole('group', { name: 'Helga Brandt' }), 'Check-out');
