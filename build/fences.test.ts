@@ -23,6 +23,14 @@ it('no expression looks behind: Safari before 16.4 refuses the whole file that h
   expect(looking.map(([path]) => path)).toEqual([]);
 });
 
+it('a block for narrow or wide screens tells its limits as at most or at least: else the build says `not (…)`, and Safari before 16.4 drops the block', () => {
+  const sheets = Object.entries(readSources(/\.css$/));
+  const strict = sheets.flatMap(([path, css]) =>
+    (css.match(/@media[^{]*[<>](?!=)[^{]*/g) ?? []).map((found) => `${path}: ${found.trim()}`),
+  );
+  expect(strict).toEqual([]);
+});
+
 describe('a class', () => {
   it('is defined in one sheet', () => {
     expect(classesDefinedTwice(readSources(/\.css$/))).toEqual([]);

@@ -15,7 +15,7 @@ interface SearchFormProps {
   children: ReactNode;
 }
 
-const standsBesideResults = () => window.matchMedia('(width > 700px)').matches;
+const standsBesideResults = () => window.matchMedia('(min-width: 700.02px)').matches;
 
 export const RESULTS_ID = 'public-search-results';
 
