@@ -5,7 +5,7 @@ import type { PrintProject } from '../printApi';
 import { foldGuides, isCode, isMenuLayer, keepSquare, placeOfList } from './canvasObjects';
 import { menuImportLayout } from './menuDocument';
 import { MissingPicture, replacementFor, type StoredObject } from './missingPicture';
-import { EXPORT_MULTIPLIER, projectCanvasSize, type Size } from './sheetSizes';
+import { projectCanvasSize, type Size } from './sheetSizes';
 
 export const DEFAULT_SHEET_COLOR = '#ffffff';
 
@@ -121,10 +121,12 @@ export class SheetCanvas extends Canvas {
     if (!list) return undefined;
     const { top, height } = list.getBoundingRect();
     if (top + height <= this.sheet.height + 1) return undefined;
-    const room = this.sheet.height - Math.max(0, top) - menuImportLayout(this.sheet.width).margin;
+    const { margin, width } = menuImportLayout(this.sheet.width);
+    const room = this.sheet.height - Math.max(0, top) - margin;
     const scale = Math.max(0, room / height);
     // Its letters are laid out as large as on a phone.
-    return { list, height, scale, isReadable: scale * list.scaleX * EXPORT_MULTIPLIER >= SMALLEST_LETTERS };
+    const isReadable = (scale * list.getScaledWidth()) / width >= SMALLEST_LETTERS;
+    return { list, height, scale, isReadable };
   }
 
   shrinkLongList(): void {

@@ -8,6 +8,9 @@ import { EXPORT_MULTIPLIER } from './sheetSizes';
 
 const FONTS_SETTLE_MS = 120;
 
+/** A larger canvas stays empty on an iPhone or iPad. */
+const LARGEST_CANVAS_PX = 4096 * 4096;
+
 function mountMenuImportFrame(width: number, page: string) {
   const frame = document.createElement('iframe');
   frame.title = 'print-menu-import';
@@ -69,7 +72,8 @@ export async function renderMenuImportLayer(sheet: PrintSheet, snapshot: Printed
     const height = Math.max(root.scrollHeight, root.offsetHeight);
     frame.style.height = `${height}px`;
     const drawn = await html2canvas(root, {
-      scale: EXPORT_MULTIPLIER,
+      // A list that long has to be shrunk anyway to end on its sheet.
+      scale: Math.min(EXPORT_MULTIPLIER, Math.sqrt(LARGEST_CANVAS_PX / (width * height))),
       width,
       height,
       windowWidth: width,
