@@ -99,7 +99,8 @@ test('an order for a table that was switched off meanwhile says so, and is not t
   const phone = await orvetta.openAs(
     'titolare@osteria.example',
     `/admin/sale?tavolo=${tableNumber}&vista=comanda`,
-    PHONE,
+    // What an open keyboard leaves of the smallest phone.
+    { ...PHONE, viewport: { width: 320, height: 300 } },
   );
   await phone.getByRole('button', { name: /^Aggiungi Burrata e pomodori/ }).click();
   diningTables(venueOf(orvetta.platform, 1)).change(id, { active: false });
