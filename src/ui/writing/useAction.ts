@@ -10,7 +10,7 @@ import { countNotices, toast } from '../notices';
 import { CHECK_THE_SCREEN, EARLIER_NOT_KNOWN, OUTCOME_NOT_KNOWN, watchPerson } from './unconfirmedWrites';
 import { isRepeatedClick, keepClickUntilAnswered } from './doubleClickGuard';
 import { useFocusAfterBusy } from './useFocusAfterBusy';
-import { outcomeOf } from './writeOutcome';
+import { outcomeOf, type Failure } from './writeOutcome';
 
 export interface ActionOptions<Arguments extends unknown[], Result> {
   /** What to say when the server gives no reason: what happened to the person's thing. */
@@ -81,6 +81,31 @@ export interface Action<Arguments extends unknown[]> {
 /** The row of a list that a run is about: its first argument is a number, or a record. A form has none. */
 const rowOf = ([first]: unknown[]) => (typeof first === 'number' ? first : fieldsOf(first).id);
 
+type Wording = Pick<ActionOptions<[], void>, 'failed' | 'ifUnconfirmed' | 'describe'>;
+
+/** What the person is told. */
+function sentenceOf(outcome: Failure, { failed, ifUnconfirmed, describe = serverMessage }: Wording): string {
+  const { kind, failure } = outcome;
+  if (kind === 'unknown')
+    return ifUnconfirmed || (outcome.isScreenFresh ? CHECK_THE_SCREEN : OUTCOME_NOT_KNOWN);
+  const reason = failure instanceof WordedError ? failure.message : describe(failure, failed);
+  // What the client itself has found out needs no more words, nor does a screen that asks in place of a reason.
+  if (kind === 'failed' || !(failure instanceof HttpError && reason)) return reason;
+  // "Riprova" alone would have the earlier one made twice.
+  const unknown = ifUnconfirmed || EARLIER_NOT_KNOWN;
+  return reason === failed ? unknown : `${reason} ${unknown}`;
+}
+
+/**
+ * An action is idle, then sending (`busy`), then idle again or in doubt. The next press ends a doubt, a read that tells,
+ * or the screen that goes on to something else. How a write ended, also without an answer, is found out by `outcomeOf`.
+ */
+interface State extends Pick<Action<[]>, 'busy' | 'error' | 'turn'> {
+  /** No answer came, and no read could tell whether this row was written. */
+  doubt?: { row: unknown };
+}
+const IDLE: State = { busy: false, error: undefined, turn: 0 };
+
 let turns = 0;
 
 /**
@@ -92,49 +117,41 @@ export function useAction<Arguments extends unknown[], Result>(
   options: ActionOptions<Arguments, Result>,
 ): Action<Arguments> {
   const client = useQueryClient();
-  const [busy, setBusy] = useState(false);
-  const [error, setError] = useState<string>();
-  const [turn, setTurn] = useState(0);
+  const [{ busy, error, turn }, draw] = useState(IDLE);
+  const state = useRef(IDLE);
+  const go = useCallback((next: Partial<State>) => draw((state.current = { ...state.current, ...next })), []);
   const notePressedButton = useFocusAfterBusy(busy);
-  const running = useRef(false);
   const failureNotice = useRef<string | number>(undefined);
-  /** The run whose outcome isn't known. It is forgotten once the screen has gone on to something else. */
-  const unsettledRun = useRef<{ row: unknown }>(undefined);
   const isShown = useIsShown();
   const latest = useLatestRef({ call, options });
 
   const run = useCallback(
     async (...args: Arguments) => {
-      if (running.current || isRepeatedClick()) return false;
+      if (state.current.busy || isRepeatedClick()) return false;
       const clickIsAnswered = keepClickUntilAnswered();
       const { call, options } = latest.current;
-
-      const reasonOf = (failure: unknown) =>
-        failure instanceof WordedError
-          ? failure.message
-          : (options.describe ?? serverMessage)(failure, options.failed);
+      const { isDone, refresh = [] } = options;
+      const row = rowOf(args);
+      const { doubt: last = options.wasUnanswered ? { row } : undefined } = state.current;
+      const earlierDoubt = last?.row === row ? last : undefined;
 
       function begin(isLocked = true): void {
-        if (isLocked) {
-          running.current = true;
-          notePressedButton();
-          setBusy(true);
-        }
-        setTurn(++turns);
-        setError(undefined);
+        if (isLocked) notePressedButton();
+        go({ busy: isLocked, doubt: undefined, error: undefined, turn: ++turns });
         // The old failure notice would stay after a success.
         if (failureNotice.current) toast.dismiss(failureNotice.current);
       }
-      function end(): void {
+      function end(next: Partial<State> = {}): void {
         clickIsAnswered();
-        running.current = false;
-        setBusy(false);
+        go({ busy: false, ...next });
       }
 
-      async function succeed(result: Result, goesOn = true, wasDoubtful = false): Promise<true> {
+      async function succeed(result: Result, wasDoubtful = false): Promise<true> {
+        // Who types on after a doubt isn't led away from it.
+        const goesOn = state.current.busy;
         await options.onStored?.(result, ...args);
         if (goesOn) noteSentText();
-        await Promise.all((options.refresh ?? []).map((queryKey) => client.invalidateQueries({ queryKey })));
+        await Promise.all(refresh.map((queryKey) => client.invalidateQueries({ queryKey })));
         if (goesOn) end();
         const said = countNotices();
         if (options.done) toast.success(options.done);
@@ -144,9 +161,10 @@ export function useAction<Arguments extends unknown[], Result>(
         return true;
       }
 
-      function fail(failure: unknown, message = reasonOf(failure)): false {
-        end();
-        setError(message);
+      function fail(outcome: Failure, doubt?: State['doubt']): false {
+        const { failure } = outcome;
+        const message = sentenceOf(outcome, options);
+        end({ doubt, error: message });
         const say = () => (failureNotice.current = toast.error(message));
         const wasShown = isShown.current;
         if (wasShown) options.onFailed?.(message, failure);
@@ -160,11 +178,6 @@ export function useAction<Arguments extends unknown[], Result>(
         return false;
       }
 
-      const { isDone } = options;
-      const row = rowOf(args);
-      const earlier = unsettledRun.current ?? (options.wasUnanswered ? { row } : undefined);
-      const earlierDoubt = earlier?.row === row ? earlier : undefined;
-      unsettledRun.current = undefined;
       begin();
       const outcome = await outcomeOf(client, {
         send: () => call(...args),
@@ -174,46 +187,31 @@ export function useAction<Arguments extends unknown[], Result>(
         isRepeat: earlierDoubt !== undefined,
       });
       if (outcome.kind === 'done') return succeed(outcome.result);
-      const { failure } = outcome;
-      if (outcome.kind === 'failed') return fail(failure);
-      if (outcome.kind === 'repeatRefused') {
-        unsettledRun.current = earlierDoubt;
-        const reason = reasonOf(failure);
-        // What the client has found out itself needs no more words, nor does a screen that asks in place of a reason.
-        if (!(failure instanceof HttpError && reason)) return fail(failure);
-        // "Riprova" alone would have the earlier one made twice.
-        const unknown = options.ifUnconfirmed || EARLIER_NOT_KNOWN;
-        return fail(failure, reason === options.failed ? unknown : `${reason} ${unknown}`);
-      }
+      if (outcome.kind === 'failed') return fail(outcome);
+      if (outcome.kind === 'repeatRefused') return fail(outcome, earlierDoubt);
 
-      fail(failure, options.ifUnconfirmed || (outcome.isScreenFresh ? CHECK_THE_SCREEN : OUTCOME_NOT_KNOWN));
+      const doubt = { row };
+      fail(outcome, doubt);
       if (isShown.current) options.onUnconfirmed?.();
-      const doubt = (unsettledRun.current = { row });
       if (!outcome.isDoneLater) return false;
-
       const hasActed = watchPerson();
       void outcome.isDoneLater.then((wasDone) => {
-        if (unsettledRun.current !== doubt) return;
-        unsettledRun.current = undefined;
-        const goesOn = isShown.current && !hasActed();
+        if (state.current.doubt !== doubt) return;
         // A form that is locked while somebody types on loses his letters.
-        begin(goesOn);
-        if (wasDone) void succeed(undefined as Result, goesOn, true);
-        else fail(failure);
+        begin(isShown.current && !hasActed());
+        if (wasDone) void succeed(undefined as Result, true);
+        else fail({ kind: 'failed', failure: outcome.failure });
       });
       return false;
     },
-    [client, notePressedButton, latest, isShown],
+    [client, notePressedButton, latest, isShown, go],
   );
 
   const clearError = useCallback(() => {
-    unsettledRun.current = undefined;
-    setError(undefined);
-  }, []);
-  const fail = useCallback((message: string) => {
-    setError(message);
-    setTurn(++turns);
-  }, []);
+    const { doubt, error } = state.current;
+    if (doubt || error !== undefined) go({ doubt: undefined, error: undefined });
+  }, [go]);
+  const fail = useCallback((message: string) => go({ error: message, turn: ++turns }), [go]);
   return { run, busy, error, clearError, fail, turn };
 }
 

@@ -6,8 +6,10 @@ import { isEarlierRuledOut } from './sendOnce';
 import { answeredBy, rereadScreen, retryUntilAnswered } from './unconfirmedWrites';
 
 /** How a write ended. What the person is told about it, and when, is decided by `useAction`. */
-type WriteOutcome<Result> =
-  | { kind: 'done'; result: Result }
+type WriteOutcome<Result> = { kind: 'done'; result: Result } | Failure;
+
+/** It has failed, or may have. */
+export type Failure =
   /** Refused, or a read shows that it wasn't done. */
   | { kind: 'failed'; failure: unknown }
   /** This try was refused, but the one before got no answer: that one may have been done. */
