@@ -106,6 +106,18 @@ test('a form shows its own failure; once it has gone, a notice does', async () =
   expect(toast.error).toHaveBeenCalledWith('No.');
 });
 
+test('a write that the screen fails to note has worked all the same, and its button is free again', async () => {
+  const complain = vi.spyOn(console, 'error').mockReturnValue();
+  const onStored = () => Promise.reject(new Error('not noted'));
+  const onDone = vi.fn();
+  const options = { failed: '', onStored, onDone };
+  const { result } = renderHook(() => useAction(async () => undefined, options), { wrapper });
+  expect(await act(() => result.current.run())).toBe(true);
+  expect(onDone).toHaveBeenCalledOnce();
+  expect(result.current.busy).toBe(false);
+  expect(complain).toHaveBeenCalledOnce();
+});
+
 const noAnswer = (status?: number) => httpError(status ? { status } : undefined);
 
 test.each([

@@ -149,7 +149,12 @@ export function useAction<Arguments extends unknown[], Result>(
       async function succeed(result: Result, wasDoubtful = false): Promise<true> {
         // Who types on after a doubt isn't led away from it.
         const goesOn = state.current.busy;
-        await options.onStored?.(result, ...args);
+        try {
+          await options.onStored?.(result, ...args);
+        } catch (error) {
+          // The write has worked, and the reads show it.
+          console.error('[useAction] onStored:', error);
+        }
         if (goesOn) noteSentText();
         await Promise.all(refresh.map((queryKey) => client.invalidateQueries({ queryKey })));
         if (goesOn) end();
