@@ -153,6 +153,18 @@ test.each([
   expect(result.current.save.error).toBe(shown);
 });
 
+test('a lost answer has the screen read again once: the line is weak', async () => {
+  const read = vi.fn(async () => 'nuovo');
+  const useScreen = () => {
+    useQuery({ queryKey: ['record'], queryFn: read });
+    return useAction(() => Promise.reject(noAnswer()), { failed: '' });
+  };
+  const { result } = renderHook(useScreen, { wrapper });
+  await act(async () => undefined);
+  await act(() => result.current.run());
+  expect(read).toHaveBeenCalledTimes(2);
+});
+
 test('a short break takes the answer and the next read with it: the outcome is known all the same', async () => {
   const read = vi.fn(async () => 'SEATED').mockRejectedValueOnce(noAnswer());
   const booking = queryOptions({ queryKey: ['booking'], queryFn: read });

@@ -174,6 +174,8 @@ export function useAction<Arguments extends unknown[], Result>(
         const wasShown = isShown.current;
         if (wasShown) options.onFailed?.(message, failure);
         if (!wasShown || !(options.inPlace || options.onFailed)) say();
+        // `outcomeOf` has read the screen again already.
+        if (outcome.kind === 'unknown') return false;
         // A refusal often means that a colleague has changed or removed what the screen still shows. A dialog goes
         // with its row, and the reason that it has just named is gone too.
         const hasActed = watchPerson();
