@@ -70,19 +70,6 @@ export function watchPerson(): () => boolean {
   };
 }
 
-/** Reads again all that is on the screen. False when some of it could not be read in time. */
-export async function rereadScreen(client: QueryClient, failure: HttpError): Promise<boolean> {
-  const asked = Date.now();
-  const shown = () => client.getQueryCache().findAll({ type: 'active' });
-  const reading = retryUntilAnswered(async () => {
-    await client.invalidateQueries();
-    const failed = shown().find(({ state }) => state.error);
-    if (failed) throw failed.state.error;
-  });
-  await answeredBy(failure, reading);
-  return shown().length > 0 && shown().every(({ state }) => !state.error && state.dataUpdatedAt >= asked);
-}
-
 /** The usual sentence: `unknownWhether('il tavolo è stato creato')`. */
 export const unknownWhether = (whether: string, check = "l'elenco") =>
   `Non sappiamo se ${whether}: controlla ${check} prima di riprovare.`;

@@ -3,7 +3,7 @@ import { connectionRestored } from '../../core/cache/connectionRestored';
 import { errorStatus, isAnswerLost } from '../../core/http/errors';
 import type { HttpError } from '../../core/http/send';
 import { isEarlierRuledOut } from './sendOnce';
-import { answeredBy, rereadScreen, retryUntilAnswered } from './unconfirmedWrites';
+import { answeredBy, retryUntilAnswered } from './unconfirmedWrites';
 
 /** How a write ended. What the person is told about it, and when, is decided by `useAction`. */
 type WriteOutcome<Result> = { kind: 'done'; result: Result } | Failure;
@@ -82,3 +82,16 @@ const firstAnswer = (looking: Promise<boolean | undefined>, lookUp: () => Promis
     }
     void looking.then(tell);
   });
+
+/** Reads again all that is on the screen. False when some of it could not be read in time. */
+async function rereadScreen(client: QueryClient, failure: HttpError): Promise<boolean> {
+  const asked = Date.now();
+  const shown = () => client.getQueryCache().findAll({ type: 'active' });
+  const reading = retryUntilAnswered(async () => {
+    await client.invalidateQueries();
+    const failed = shown().find(({ state }) => state.error);
+    if (failed) throw failed.state.error;
+  });
+  await answeredBy(failure, reading);
+  return shown().length > 0 && shown().every(({ state }) => !state.error && state.dataUpdatedAt >= asked);
+}
