@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useEffectEvent } from 'react';
 import type { PaymentReturn } from '../../cassa/online/paymentReturn';
 import { useVerifiedReturn } from '../../cassa/online/useVerifiedReturn';
+import { useOnLeave } from '../../core/useOnLeave';
 import type { PaidBookingRef } from './advancePayment';
 import { bookingStatusQuery, verifyBookingPayment } from './bookingPaymentApi';
 
@@ -32,10 +32,9 @@ export function useBookingReturn(place: string, slug: string | undefined) {
   );
 
   // Who has read the outcome and comes again wants to book anew.
-  const onLeave = useEffectEvent(() => {
+  useOnLeave(() => {
     if (payment.outcome === 'paid' || payment.outcome === 'unpaid') payment.dismiss();
   });
-  useEffect(() => () => onLeave(), []);
 
   return { ...payment, booking: payment.back && bookingOf(payment.back) };
 }

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { isAnswerLost } from '../../core/http/errors';
+import { useOnLeave } from '../../core/useOnLeave';
 import { useAction } from '../../ui/writing/useAction';
 import { useDraft } from '../../ui/forms/useDraft';
 import type { BookingTabProps } from '../booking/bookingParts';
@@ -51,10 +52,9 @@ function useBookedRoom(slug: string) {
     forgetBookedRoom(slug);
     setBooked(undefined);
   }
-  const onLeave = useEffectEvent(() => {
+  useOnLeave(() => {
     if (!booked?.result.stripeCheckoutUrl) forgetBookedRoom(slug);
   });
-  useEffect(() => () => onLeave(), []);
   return {
     booked,
     forget,

@@ -1,5 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
 import { useVerifiedReturn } from '../../cassa/online/useVerifiedReturn';
+import { useOnLeave } from '../../core/useOnLeave';
 import { verifyRoomPayment } from './roomBookingApi';
 
 const KEYS = {
@@ -15,10 +15,9 @@ export function useRoomPaymentReturn(slug: string) {
     hotel_payment === 'success' ? verifyRoomPayment(slug, sessionId) : { paid: false },
   );
   // Who has read the outcome and comes again wants to book anew.
-  const onLeave = useEffectEvent(() => {
+  useOnLeave(() => {
     if (payment.outcome !== 'checking' && payment.outcome !== 'unknown') payment.dismiss();
   });
-  useEffect(() => () => onLeave(), []);
   return payment;
 }
 
