@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect, useRef, type RefObject } from 'react';
 import { useLatestRef } from '../../core/useLatestRef';
+import { useOnLeave } from '../../core/useOnLeave';
 import { leaveFocus } from '../writing/useFocusAfterBusy';
 import { dialogOpeners } from './dialogOpeners';
 import { useOverlay } from './useOverlay';
@@ -29,6 +30,7 @@ export function useDialogFocus(
   busy = false,
   startsInField = false,
 ): void {
+  const goBack = useRef<ReturnType<typeof leaveFocus>>(undefined);
   useEffect(() => {
     const element = dialog.current;
     if (!element) return;
@@ -41,13 +43,11 @@ export function useDialogFocus(
       (start ?? field ?? element).focus({ preventScroll: true });
     }
     // The opener may have gone with the row that the dialog deleted, or be disabled while that is done.
-    const goBack = leaveFocus(before);
-    return () => {
-      stack.splice(stack.indexOf(element), 1);
-      // Once the page behind is no longer inert, and unless the focus has gone on by itself.
-      void goBack.then((run) => run?.());
-    };
+    goBack.current ??= leaveFocus(before);
+    return () => void stack.splice(stack.indexOf(element), 1);
   }, [dialog, startsInField]);
+  // Once the page behind is no longer inert, and unless the focus has gone on by itself.
+  useOnLeave(() => void goBack.current?.then((run) => run?.()));
 
   // A control that is locked loses the focus. The dialog holds it until the control can have it back.
   const locked = useRef<Element>(null);

@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { useEffect, useState } from 'react';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { Dialog } from '../dialogs/Dialog';
+import { focusFirstField } from '../focusFirstField';
 import { followPresses } from './returnFocus';
 import { useFocusAfterBusy } from './useFocusAfterBusy';
 
@@ -150,4 +151,31 @@ test('a dialog that has the focus from the start was opened by nothing in itself
   render(<Naming />);
   press('Fatto');
   await expect.poll(() => screen.queryByRole('dialog')).toBe(null);
+});
+
+function Periods() {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <section>
+      <button type="button" onClick={() => setOpen(true)}>
+        Nuovo periodo
+      </button>
+      {isOpen && (
+        <form ref={focusFirstField}>
+          <input aria-label="Dal" />
+          <button type="button" onClick={() => setOpen(false)}>
+            Annulla
+          </button>
+        </form>
+      )}
+    </section>
+  );
+}
+
+test('a form in the page gives the focus back to the button that has opened it', async () => {
+  render(<Periods />);
+  press('Nuovo periodo');
+  await expect.poll(() => document.activeElement).toBe(screen.getByLabelText('Dal'));
+  press('Annulla');
+  await expect.poll(() => document.activeElement).toBe(screen.getByText('Nuovo periodo'));
 });

@@ -23,7 +23,7 @@ export function useFocusAfterBusy(busy: boolean): () => void {
     if (!busy) goOn();
   });
   // A row that goes takes its button's work with it.
-  useEffect(() => () => void setTimeout(goOn), [goOn]);
+  useEffect(() => () => void (leave.current && setTimeout(goOn)), [goOn]);
 
   return useCallback(() => {
     leave.current = leaveFocus(document.activeElement);
