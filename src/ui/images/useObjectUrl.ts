@@ -1,8 +1,14 @@
-import { useEffect, useMemo } from 'react';
+import { useEffect, useState } from 'react';
 
 /** An address under which a chosen file can be shown. It is released with the file. */
 export function useObjectUrl(file: Blob | undefined): string | undefined {
-  const address = useMemo(() => file && URL.createObjectURL(file), [file]);
-  useEffect(() => (address ? () => URL.revokeObjectURL(address) : undefined), [address]);
-  return address;
+  const [made, setMade] = useState<{ file: Blob; address: string }>();
+  useEffect(() => {
+    if (!file) return undefined;
+    const address = URL.createObjectURL(file);
+    // oxlint-disable-next-line react/set-state-in-effect -- made by the effect that releases it, which may run again
+    setMade({ file, address });
+    return () => URL.revokeObjectURL(address);
+  }, [file]);
+  return made?.file === file ? made?.address : undefined;
 }
