@@ -9,10 +9,10 @@ const READING = ['wheel', 'touchmove', 'keydown'];
 /** A new page is read from its top, or from the anchor that the address names. */
 export function useScrollPosition({ pathname, hash, key }: Location): void {
   // A guest may be reading already: the host page shows him the first dishes before the app is there.
-  const isBeingRead = useRef(Boolean(window.firstReads?.order));
+  const former = useRef(window.firstReads?.order && pathname + hash);
   useEffect(() => {
-    if (!hash && !isBeingRead.current) window.scrollTo(0, 0);
-    isBeingRead.current = false;
+    if (!hash && former.current !== pathname) window.scrollTo(0, 0);
+    former.current = pathname + hash;
   }, [pathname, hash]);
 
   // The key changes with every tap on a link, also when it names the anchor that the address already has.

@@ -30,7 +30,8 @@ export function useReadingPlace(search: string, results: Results): void {
   useLayoutEffect(() => {
     wanted.current = leftAt?.search === search && leftAt.top > 0 ? leftAt : undefined;
     return () => {
-      leftAt = { search, top: window.scrollY, pages: pagesRead() };
+      // Who leaves before he is back there still wants to go there.
+      leftAt = wanted.current ?? { search, top: window.scrollY, pages: pagesRead() };
     };
   }, [search]);
 
