@@ -6,6 +6,7 @@ import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { Tabs } from '../../ui/Tabs';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { useRunOnce } from '../../ui/writing/useRunOnce';
 import { socialStatusQuery } from './socialApi';
 import { SocialComposer } from './SocialComposer';
 import { SocialConnections } from './SocialConnections';
@@ -33,14 +34,16 @@ function useConnectionReturn(): boolean {
   const [address, setAddress] = useSearchParams();
   const [outcome] = useState(() => address.get(RETURN_KEY));
   const isHere = address.has(RETURN_KEY);
-  useEffect(() => {
-    if (!isHere) return;
+  useRunOnce(() => {
     if (outcome === 'ok') toast.success('Account collegato.');
     else if (outcome === 'pending_page') toast.info('Quasi fatto: scegli la pagina da collegare.');
     else if (outcome) toast.error('Collegamento non riuscito. Riprova.');
+  });
+  useEffect(() => {
+    if (!isHere) return;
     void client.invalidateQueries({ queryKey: socialStatusQuery.queryKey });
     setAddress({}, { replace: true });
-  }, [isHere, outcome, client, setAddress]);
+  }, [isHere, client, setAddress]);
   return outcome === 'pending_page';
 }
 
