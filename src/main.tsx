@@ -1,4 +1,5 @@
 import { QueryClientProvider } from '@tanstack/react-query';
+import { StrictMode } from 'react';
 import { createRoot } from 'react-dom/client';
 import { App } from './app/App';
 import { queryClient, startOfflineCache } from './core/http/queryClient';
@@ -22,10 +23,12 @@ const root = document.getElementById('root') as HTMLElement;
 loadTypefacesAfter(root);
 
 createRoot(root).render(
-  <QueryClientProvider client={queryClient}>
-    <ErrorBoundary fallback={<p className="page-message">Si è verificato un errore imprevisto.</p>}>
-      <App />
-    </ErrorBoundary>
-  </QueryClientProvider>,
+  <StrictMode>
+    <QueryClientProvider client={queryClient}>
+      <ErrorBoundary fallback={<p className="page-message">Si è verificato un errore imprevisto.</p>}>
+        <App />
+      </ErrorBoundary>
+    </QueryClientProvider>
+  </StrictMode>,
 );
 announceReadiness(window);

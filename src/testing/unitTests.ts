@@ -6,7 +6,8 @@ import { afterAll, afterEach, vi } from 'vitest';
 // what a test has drawn is put away before the next.
 vi.resetModules();
 notifyManager.setScheduler(defaultScheduler);
-configure({ asyncUtilTimeout: 10_000 });
+// As under `npm run dev`. There every screen reads twice: a test that counts requests sets `reactStrictMode: false`.
+configure({ asyncUtilTimeout: 10_000, reactStrictMode: true });
 afterEach(() => {
   cleanup();
   const { body } = document;

@@ -13,7 +13,7 @@ test('a token that is refused is renewed once, and not for ever', async () => {
     if (path.endsWith('check-slug')) throw { response: { status: 401 } };
     return { data: { token: `token ${asked.length}` } } as never;
   });
-  const { result } = renderHook(() => useSlugCheck('gatto-nero', 'Gatto Nero'));
+  const { result } = renderHook(() => useSlugCheck('gatto-nero', 'Gatto Nero'), { reactStrictMode: false });
   for (let second = 0; second < 10; second += 1) await act(() => vi.advanceTimersByTimeAsync(1_000));
   expect(asked).toEqual(['registration-token', 'check-slug', 'registration-token', 'check-slug']);
   expect(result.current.status).toBe('idle');

@@ -25,7 +25,7 @@ afterEach(() => vi.useRealTimers());
 const pass = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds));
 
 test('the counts follow the server every half a minute, and at once when something changed', async () => {
-  const { result } = renderHook(() => useAdminBadgeCounts(true));
+  const { result } = renderHook(() => useAdminBadgeCounts(true), { reactStrictMode: false });
   await pass(0);
   expect(result.current.orders).toBe(3);
 

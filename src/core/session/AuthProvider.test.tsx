@@ -17,7 +17,7 @@ const requests = (log: Asked[]) => log.map(({ method, path }) => `${method} ${pa
 
 async function openStaffPage() {
   const wrapper = ({ children }: PropsWithChildren) => <AuthProvider>{children}</AuthProvider>;
-  const { result } = renderHook(useAuth, { wrapper });
+  const { result } = renderHook(useAuth, { wrapper, reactStrictMode: false });
   await waitFor(() => expect(result.current.isLoading).toBe(false));
   return result;
 }

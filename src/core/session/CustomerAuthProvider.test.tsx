@@ -83,7 +83,7 @@ it('shows who is signed in now, whatever a slow answer says of somebody before h
   await saveCustomerTokens(renewed);
   const answers: ((told: { data: object }) => void)[] = [];
   mockServer(({ path }) => (path.endsWith('/me') ? new Promise((resolve) => answers.push(resolve)) : {}));
-  const { result: auth } = renderHook(useCustomer, { wrapper: CustomerAuthProvider });
+  const { result: auth } = renderHook(useCustomer, { wrapper: CustomerAuthProvider, reactStrictMode: false });
   await waitFor(() => expect(answers).toHaveLength(1));
 
   // Somebody signs in while the first check hangs, and leaves while he is read once more.

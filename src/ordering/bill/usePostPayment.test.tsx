@@ -45,7 +45,10 @@ async function arrive(
     const data = answer(count, question);
     return data === NO_NETWORK ? NO_NETWORK : { data };
   });
-  const { result } = renderHook(() => usePostPayment(LINK, 'telefono', sharedIds), { wrapper });
+  const { result } = renderHook(() => usePostPayment(LINK, 'telefono', sharedIds), {
+    wrapper,
+    reactStrictMode: false,
+  });
   await pass(0);
   return { result, asked };
 }
