@@ -399,6 +399,21 @@ test('whoever eats all he can goes on doing so in another language, and pays the
   expect(ordered()).toMatchObject([{ total: 29.9 }]);
 });
 
+test('an order that staff take out of the kitchen no longer stands in what the guest has ordered', async () => {
+  const { page, ordered } = await sitDown();
+  for (const name of ['Insalata di mare', 'Burrata e pomodori arrosto']) {
+    await addToCart(page, name);
+    await openPinDialog(page);
+    await confirmPin(page);
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+  }
+  const sent = page.getByRole('button', { name: /^Il tuo ordine/ });
+  await expect.poll(() => sent.textContent()).toContain('(2 piatti)');
+  orders(osteria()).remove(ordered()[0]!.id);
+  await page.evaluate(() => window.dispatchEvent(new Event('visibilitychange')));
+  await expect.poll(() => sent.textContent()).toContain('(1 piatti)');
+});
+
 test('a guest whose phone gets no newer browser than that of 2022 reads the menu and orders', async () => {
   const { page, ordered } = await sitDown();
   await page.addInitScript(() => {

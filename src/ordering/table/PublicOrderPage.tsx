@@ -109,7 +109,7 @@ function TableOrdering({ link }: { link: TableLink }) {
       />
       <CourseProgressPanel link={link} deviceToken={deviceToken} />
       {bill}
-      <SentDishes lines={order.sent} />
+      <SentDishes link={link} sent={order.sent} />
       {(ayce || mode === 'romana') && order.sent.length === 0 && (
         <button type="button" className="button button--quiet" onClick={chooseModeAgain}>
           ← Torna alla selezione

@@ -38,7 +38,9 @@ export function orderRefusal(message: string, error: unknown): string {
 }
 
 /** A line of what this page has sent. */
-export type TrackerLine = CartLine;
+export interface TrackerLine extends CartLine {
+  orderId: number;
+}
 
 /** What was ordered more than once, with the same options, is one line. */
 export function mergeTrackerLines<Line extends CartLine>(sent: readonly Line[]): Line[] {

@@ -103,7 +103,7 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
     const { id } = arrived ?? (await trySending(send, pin, agreed).catch(explainRefusal));
     setUnanswered(undefined);
     keepDraft(termsDraftName(link));
-    setSent((before) => [...before, ...cart.lines]);
+    setSent((before) => [...before, ...cart.lines.map((line) => ({ ...line, orderId: id }))]);
     cart.empty();
     void client.invalidateQueries({ queryKey: courseProgressKey(link) });
     return id;
