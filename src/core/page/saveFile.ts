@@ -5,5 +5,6 @@ export function saveFile(name: string, content: Blob): void {
   link.href = address;
   link.download = name;
   link.click();
-  URL.revokeObjectURL(address);
+  // Older Safaris begin to read the file only later.
+  setTimeout(() => URL.revokeObjectURL(address), 60_000);
 }
