@@ -1,5 +1,5 @@
 import { metaTags, type PageMeta } from '../../src/core/page/pageMeta';
-import { platformUrl } from '../../src/core/page/platformAddresses';
+import { PLATFORM_BASE_URL, platformUrl } from '../../src/core/page/platformAddresses';
 import { escapeHtml } from '../../src/core/text/escapeHtml';
 import { eventsListMeta, publicEventMeta } from '../../src/marketing/events/publicEventMeta';
 import { blogArticleMeta } from '../../src/public-site/blog/platformBlog';
@@ -76,6 +76,8 @@ export function deliverPage(platform: Platform, hostPage: string, path: string):
   const data = deliveredBlogData(path);
   if (!meta && !data) return undefined;
   const html = meta ? hostPage.replace(GENERAL, '') : hostPage;
-  const added = [meta && headOf(meta), data && dataElement(data), '</head>'];
+  // The client's rules name the public address. Here the page is found at that of the demo.
+  const head = meta && headOf(meta).replaceAll(PLATFORM_BASE_URL, platform.options.origin);
+  const added = [head, data && dataElement(data), '</head>'];
   return html.replace('</head>', () => added.filter(Boolean).join('\n'));
 }
