@@ -41,7 +41,7 @@ export function cancel(platform: Platform, venue: Venue, stay: Stay): Stay {
   const refundedCents = refundStay(venue, stay);
   const refund = refundedCents > 0 ? ` Ti rimborsiamo ${formatEuroCents(refundedCents)}.` : '';
   mailGuest(platform, venue, stay, 'Prenotazione annullata', refund);
-  return hotelStays(venue).change(stay.id, { status: 'CANCELLED', refundedCents });
+  return hotelStays(venue).change(stay.id, { status: 'CANCELLED' });
 }
 
 type AutomaticLine = Pick<HotelCharge, 'chargeType' | 'description' | 'amountCents'>;

@@ -28,7 +28,6 @@ export interface StoredStay extends HotelStay {
   customerId?: number | null;
   /** What the site asked to be paid by card. */
   prepay?: { token: string; dueCents: number; taxCents: number };
-  refundedCents?: number;
   /** The day of the check-out, which may not be the one that was booked. */
   leftOn?: string;
 }

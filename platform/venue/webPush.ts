@@ -10,8 +10,6 @@ import { staff } from './staff';
 
 interface BrowserSubscription {
   id: number;
-  venueId: number;
-  accountId: number;
   endpoint: string;
   p256dh: string;
   auth: string;
@@ -34,10 +32,10 @@ export function webPushRoutes(server: Server): void {
     return serverKey(platform).change({ publicKey: createECDH('prime256v1').generateKeys('base64url') });
   });
 
-  server.post(PATH, staff(), ({ platform, member, venue, body }) => {
+  server.post(PATH, staff(), ({ platform, body }) => {
     const sent = readAll(body, { endpoint: filledText, p256dh: base64, auth: base64 });
     browserSubscriptions(platform).removeWhere(({ endpoint }) => endpoint === sent.endpoint);
-    browserSubscriptions(platform).add({ ...sent, venueId: venue.id, accountId: member.id });
+    browserSubscriptions(platform).add(sent);
   });
 
   server.delete(PATH, staff(), ({ platform, body }) => {
