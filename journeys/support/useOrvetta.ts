@@ -1,5 +1,5 @@
 import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest';
-import { inItaly, MINUTE } from '../../platform/kit/clock';
+import { twoDigits } from '../../src/core/text/dates';
 import { Orvetta } from './orvetta';
 import { closeIdleWindows } from './windows';
 
@@ -18,10 +18,7 @@ export function useOrvetta({ keepWindows = false, newWindows = false, hour }: Or
   const orvetta = new Orvetta();
   beforeAll(async () => {
     await orvetta.start();
-    if (hour === undefined) return;
-    const { clock } = orvetta.platform;
-    const [hours = 0, minutes = 0] = inItaly(clock.now()).time.split(':').map(Number);
-    clock.advance(((hour - hours) * 60 - minutes) * MINUTE);
+    if (hour !== undefined) orvetta.platform.clock.goTo(`${twoDigits(hour)}:00`);
   });
   if (newWindows) beforeEach(() => closeIdleWindows());
   afterEach(async () => {

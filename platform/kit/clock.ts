@@ -14,6 +14,11 @@ export class Clock {
   advance(milliseconds: number): void {
     this.#ahead += milliseconds;
   }
+
+  /** To this time of the same day, back if need be. */
+  goTo(time: string): void {
+    this.advance(instantOf(`${this.today()}T${time}`).getTime() - this.now().getTime());
+  }
 }
 
 export const SECOND = 1_000;

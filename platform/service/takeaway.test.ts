@@ -29,19 +29,13 @@ let guest: Awaited<ReturnType<typeof guestCalls>>;
 beforeAll(async () => {
   const osteria = restaurants(running.platform).find(({ slug }) => slug === 'osteria-del-porto')!;
   venue = venueOf(running.platform, osteria.id);
-  await goTo('18:02');
+  goTo('18:02');
   owner = await staffCalls(running, 'titolare@osteria.example');
   guest = await guestCalls(running);
 });
 
-/** Moves the platform to this time of the same day in Italy, back if need be: the demo's list is for today. */
-async function goTo(time: string): Promise<void> {
-  const now = running.platform.clock.now();
-  const shown = now.toLocaleTimeString('it-IT', { timeZone: 'Europe/Rome' }).split(':').map(Number);
-  const [hours = 0, minutes = 0] = time.split(':').map(Number);
-  const ahead = ((hours - shown[0]!) * 60 + minutes - shown[1]!) * 60_000;
-  running.platform.clock.advance(ahead);
-}
+/** Back if need be: the demo's list is for today. */
+const goTo = (time: string) => running.platform.clock.goTo(time);
 
 const slots = async () => (await guest<TakeawaySlot[]>('GET', `${PUBLIC}/slots`)).data;
 const info = async () => (await guest<TakeawayInfo>('GET', `${PUBLIC}/info`)).data;
@@ -103,7 +97,7 @@ it('every day begins without a list, until the last one is brought back, but wit
 });
 
 it('after the last shift nobody can order, since nobody would read it', async () => {
-  await goTo('19:31');
+  goTo('19:31');
   expect(await info()).toMatchObject({
     acceptingOrders: false,
     blockedReason: expect.stringMatching(/^Ora siamo chiusi: apriamo \S+ alle 19:00\.$/),
