@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
 import { FoldingPanel } from '../FoldingPanel';
 import { cartUnits } from '../cart/publicCart';
-import { useVisit } from '../bill/visitStore';
 import type { TableLink } from '../tableLink';
 import { coursesOf } from './courseProgressModel';
 import { courseProgressQuery } from './tableOrderApi';
@@ -31,9 +31,10 @@ export function SentDishes({ link, sent }: { link: TableLink; sent: readonly Tra
 
 /** Staff have taken an order out when the table's courses named it once, and do no longer. */
 function useTakenOut(link: TableLink) {
-  const courses = coursesOf(useQuery(courseProgressQuery(link)).data);
-  const { orders } = useVisit(link);
-  return (id: number) =>
-    orders.some(({ orderId, isCourse }) => orderId === id && isCourse) &&
-    !courses.some(({ orderId }) => orderId === id);
+  const { data } = useQuery(courseProgressQuery(link));
+  const ids = coursesOf(data).map(({ orderId }) => orderId);
+  const [named, setNamed] = useState<readonly number[]>([]);
+  const news = ids.filter((id) => !named.includes(id));
+  if (news.length > 0) setNamed([...named, ...news]);
+  return (id: number) => named.includes(id) && !ids.includes(id);
 }
