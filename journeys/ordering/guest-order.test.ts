@@ -414,13 +414,14 @@ test('an order that staff take out of the kitchen no longer stands in what the g
   await expect.poll(() => sent.textContent()).toContain('(1 piatti)');
 });
 
-test('a guest whose phone gets no newer browser than that of 2022 reads the menu and orders', async () => {
+test('whose phone gets no newer browser than that of 2022 orders at his table, and reads the public pages', async () => {
   const { page, ordered } = await sitDown();
   await page.addInitScript(() => {
     const since: [object, string[]][] = [
       [Array, ['fromAsync']],
       [Array.prototype, ['toSorted', 'toReversed', 'toSpliced', 'with']],
       [AbortSignal, ['any', 'timeout']],
+      [Document.prototype, ['adoptedStyleSheets']],
       [Object, ['groupBy']],
       [Promise, ['try', 'withResolvers']],
       [Set.prototype, ['difference', 'intersection', 'isSubsetOf', 'union']],
@@ -434,6 +435,8 @@ test('a guest whose phone gets no newer browser than that of 2022 reads the menu
   await confirmPin(page);
   await page.getByText('Ordine inviato!').waitFor();
   expect(ordered()).toHaveLength(1);
+  await page.goto(`${orvetta.origin}/per-ristoranti`);
+  await page.getByRole('heading', { level: 1 }).waitFor();
 });
 
 test('the page behind the code is light', async () => {

@@ -9,13 +9,15 @@ export function useThemeVars(
   variables: Record<string, string>,
 ): void {
   const scope = useId().replaceAll(':', 'r');
-  const rule = useRef<CSSStyleRule>(undefined);
+  const rule = useRef<{ style: CSSStyleDeclaration }>(undefined);
   const written = JSON.stringify(variables);
 
   useLayoutEffect(() => {
     const target = element.current;
     if (!target) return;
     target.setAttribute('data-theme-scope', scope);
+    // Safari before 16.4 has no sheets of this kind.
+    if (!('adoptedStyleSheets' in document)) return void (rule.current = target);
     const sheet = new CSSStyleSheet();
     sheet.insertRule(`[data-theme-scope="${scope}"] {}`);
     rule.current = sheet.cssRules[0] as CSSStyleRule;
