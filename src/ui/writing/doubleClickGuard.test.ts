@@ -12,6 +12,9 @@ function press(element: Element | null, detail = 1): void {
 
 let pressed: string[];
 beforeAll(() => {
+  // The click on a label's field, which follows that on the label, as Firefox reports it on a busy phone.
+  const later = { detail: { value: 1 }, clientX: { get: () => x }, timeStamp: { get: () => now + 40 } };
+  window.addEventListener('click', (click) => click.detail || Object.defineProperties(click, later), true);
   guardDoubleClicks();
   document.addEventListener('click', ({ target }) => void pressed.push((target as Element).id));
 });

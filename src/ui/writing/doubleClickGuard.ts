@@ -37,6 +37,8 @@ const hasWords = (control: Element) => /\p{L}/u.test(control.textContent ?? '');
 
 interface Click {
   control: Element;
+  /** Of a label: the browser clicks it next, in Firefox as late as a busy phone gets to it. */
+  field: Element | null;
   meaning: string;
   x: number;
   y: number;
@@ -46,8 +48,6 @@ interface Click {
 
 const DOUBLE_CLICK_MS = 500;
 const FINGER_PX = 30;
-/** A click on a label is followed at once by one on its field. */
-const OF_LABEL_MS = 20;
 
 let last: Click | undefined;
 /** A mouse that moves between two clicks aims anew. Its double clicks are counted by the browser. */
@@ -58,7 +58,6 @@ const isSecondClick = ({ detail, timeStamp, clientX, clientY }: MouseEvent, { at
   detail > 1 ||
   (detail === 1 &&
     !hasMoved &&
-    timeStamp - at > OF_LABEL_MS &&
     timeStamp - at < DOUBLE_CLICK_MS &&
     Math.hypot(clientX - x, clientY - y) < FINGER_PX);
 
@@ -87,6 +86,7 @@ export function guardDoubleClicks(): void {
     (event) => {
       const control = controlAt(event.target);
       if (!control || control.matches(IS_TEXT)) return;
+      if (last && event.target === last.field) return void (last.field = null);
       const meaning = meaningOf(control);
       isRepeated = false;
       if (last && isSecondClick(event, last)) {
@@ -97,7 +97,9 @@ export function guardDoubleClicks(): void {
         isRepeated = hasWords(control);
         setTimeout(() => (isRepeated = false));
       }
-      last = { control, meaning, x: event.clientX, y: event.clientY, at: event.timeStamp };
+      const labelled = control instanceof HTMLLabelElement ? control.control : null;
+      const field = event.target === labelled ? null : labelled;
+      last = { control, field, meaning, x: event.clientX, y: event.clientY, at: event.timeStamp };
       hasMoved = false;
     },
     true,
