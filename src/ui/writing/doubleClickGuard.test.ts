@@ -38,14 +38,15 @@ test('the second press of a double press reaches no other control', () => {
 });
 
 test.each([
-  ["a finger's distance and 300 ms away", 300, 20, false],
-  ['at the same place a second later', 1000, 0, true],
-  ['beside it at once', 80, 60, true],
-])('where each press counts as the first, one %s reaches another control: %s', (_, later, away, isHeard) => {
+  ["a finger's distance and 300 ms away", false, 300, 20, 1],
+  ['at the same place a second later', true, 1000, 0, 1],
+  ['beside it at once', true, 80, 60, 1],
+  ['beside it at once and counted as the second', true, 80, 60, 2],
+])('a press %s reaches another control: %s', (_, isHeard, later, away, count) => {
   press(a());
   now += later;
   x += away;
-  press(b());
+  press(b(), count);
   expect(pressed).toEqual(isHeard ? ['a', 'b'] : ['a']);
 });
 

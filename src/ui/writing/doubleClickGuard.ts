@@ -54,12 +54,10 @@ let last: Click | undefined;
 let hasMoved = false;
 let isRepeated = false;
 
+/** Firefox also counts a tap as the second that lands on the next button, half an inch away. */
 const isSecondClick = ({ detail, timeStamp, clientX, clientY }: MouseEvent, { at, x, y }: Click) =>
-  detail > 1 ||
-  (detail === 1 &&
-    !hasMoved &&
-    timeStamp - at < DOUBLE_CLICK_MS &&
-    Math.hypot(clientX - x, clientY - y) < FINGER_PX);
+  Math.hypot(clientX - x, clientY - y) < FINGER_PX &&
+  (detail > 1 || (detail === 1 && !hasMoved && timeStamp - at < DOUBLE_CLICK_MS));
 
 /** Whether the click that is being handled repeats the last one: a write takes both for one. */
 export const isRepeatedClick = () => isRepeated;
