@@ -144,6 +144,18 @@ test('the menu is put in order with mouse, finger and keyboard', async () => {
   await settled(['Contorni', 'Secondi', 'Antipasti', 'Primi']);
   await row(page, 'Antipasti').getByRole('button', { name: 'Sposta categoria su' }).click();
   await settled(['Contorni', 'Antipasti', 'Secondi', 'Primi']);
+
+  await page.getByRole('button', { name: 'Espandi tutto' }).click();
+  const { x, y } = await centre(handle('Contorni'));
+  const end = await page.evaluate(() => document.documentElement.scrollHeight - innerHeight);
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x, 1150, { steps: 8 });
+  await expect.poll(() => page.evaluate(() => scrollY)).toBeGreaterThanOrEqual(end);
+  // Held at the window's edge for longer, it stays over the last category.
+  await page.waitForTimeout(700);
+  await page.mouse.up();
+  await expect.poll(() => storedOrder().at(-1)).toBe('Contorni');
 });
 
 /** Two windows that show the menu as it is now. */
