@@ -4,7 +4,7 @@ import { declaredOffer } from '../../platform/customer/listings';
 import { reviewSettings } from '../../platform/ordering/guestFeedback';
 import { venueOf } from '../../platform/venue/staff';
 import { restaurants } from '../../platform/venue/venues';
-import { PHONE } from '../support/orvetta';
+import { MOVED, PHONE } from '../support/orvetta';
 import { holdRequests } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
@@ -26,7 +26,7 @@ test('a newcomer sees places at once, reads on, opens the fifth and comes back t
   const page = await orvetta.open('/', PHONE);
   await cards(page).first().waitFor();
   await page.waitForLoadState('networkidle');
-  expect(await page.evaluate(SHIFTS)).toBeLessThan(0.05);
+  expect(await page.evaluate(SHIFTS), MOVED).toBeLessThan(0.05);
   const firstPage = await cards(page).allTextContents();
   expect(firstPage).toEqual(firstPage.toSorted(new Intl.Collator('it').compare));
 
@@ -167,7 +167,7 @@ test('the first places are there before the app, and stay where they are when it
   const before = await places();
   releaseApp();
   await page.getByLabel('Dove').waitFor();
-  expect(await places()).toEqual(before);
+  expect(await places(), MOVED).toEqual(before);
 });
 
 test('a place that is tapped before the app is there opens as soon as it comes', async () => {

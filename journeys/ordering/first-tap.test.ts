@@ -2,7 +2,7 @@ import type { Page, Route } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { demoTableAddress } from '../../platform/service/demo/diningRoom';
 import { addToCart } from '../support/guest';
-import { PHONE } from '../support/orvetta';
+import { MOVED, PHONE } from '../support/orvetta';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta({ newWindows: true });
@@ -34,7 +34,7 @@ test('what a guest taps before the app is there is in his cart, and nothing move
   await letAppCome();
   await page.getByRole('button', { name: 'Vedi il carrello' }).waitFor();
   expect(await quantities.allTextContents()).toEqual(['x2', 'x1']);
-  expect(await places(page)).toEqual(before);
+  expect(await places(page), MOVED).toEqual(before);
   expect(await page.locator(':focus').getAttribute('aria-label')).toBe('Aggiungi al carrello');
 });
 

@@ -13,6 +13,9 @@ const PASSWORD = 'orvetta-demo';
 export const PHONE = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true };
 export const DESK = { viewport: { width: 1280, height: 800 } };
 
+/** Until a page's own fonts have come, it keeps its places in letters of Arial's width only. */
+export const MOVED = 'the page has moved, or this machine has no font as wide as Arial (fonts-liberation)';
+
 /** Stays the same for a worker's files, so that the browser knows the client's files again. */
 let port = 0;
 
