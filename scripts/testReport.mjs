@@ -15,10 +15,11 @@ export default class TestReport {
       for (const group of [module, ...children.allSuites()])
         for (const error of group.errors()) fail(moduleId, group.fullName ?? 'the file itself', error);
       for (const test of children.allTests()) {
-        const { state, errors = [] } = test.result();
+        const { state, errors = [], note } = test.result();
         if (state === 'passed') file.passed += 1;
-        // One whose group could not begin is skipped, and counted with it.
-        else if (state === 'failed' || file.failures.length === 0) fail(moduleId, test.fullName, errors[0]);
+        // One whose group could not begin is skipped, and counted with it. A note says that one was left out on purpose.
+        else if (state === 'failed' || (file.failures.length === 0 && !note))
+          fail(moduleId, test.fullName, errors[0]);
       }
     }
     for (const error of strayErrors)
