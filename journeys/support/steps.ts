@@ -83,4 +83,4 @@ export async function holdRequests(page: Page, address: string | RegExp): Promis
 
 /** Waits until the item of this handle has made way for the one that is dragged: a drop now takes its place. */
 export const seeMakeWay = (handle: Locator) =>
-  handle.locator('xpath=ancestor::*[parent::*[@data-dragging] and contains(@style, "translate")]').waitFor();
+  handle.locator('xpath=ancestor::*[../*[@data-dragged] and contains(@style, "translate")]').waitFor();

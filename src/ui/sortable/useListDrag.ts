@@ -23,7 +23,7 @@ export function useListDrag(onDrop: (from: number, to: number) => void) {
     drag.current = undefined;
     held.current?.removeAttribute('data-dragged');
     // Without a transition, or the items would slide back from their shifted places.
-    held.current?.parentElement?.removeAttribute('data-dragging');
+    held.current?.parentElement?.classList.remove('sortable--dragging');
     for (const item of ended?.items ?? []) item.style.removeProperty('translate');
     return ended;
   }
@@ -40,7 +40,7 @@ export function useListDrag(onDrop: (from: number, to: number) => void) {
       const from = items.indexOf(item);
       drag.current = { items, places: items.map(boxOf), from, to: from };
       item.setAttribute('data-dragged', '');
-      item.parentElement?.setAttribute('data-dragging', '');
+      item.parentElement?.classList.add('sortable--dragging');
     },
     onDragMove: ({ delta }: Pick<DragMoveEvent, 'delta'>) => {
       const now = drag.current;
