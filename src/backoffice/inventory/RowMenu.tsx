@@ -18,7 +18,8 @@ export function RowMenu({ of, actions }: { of: string; actions: readonly MenuAct
     button.current?.focus({ preventScroll: true });
   }
   return (
-    <span className="row-menu">
+    // Safari gives a pressed button no focus: this takes it, or the menu would close before the click.
+    <span className="row-menu" tabIndex={-1}>
       <button
         ref={button}
         type="button"
@@ -58,8 +59,7 @@ function MenuList({ of, actions, button, onClose }: MenuListProps) {
 
   useEffect(() => {
     const leave = ({ type, target }: Event) => {
-      const isInside =
-        target instanceof Node && (list.current?.contains(target) || button.current?.contains(target));
+      const isInside = target instanceof Node && button.current?.parentElement?.contains(target);
       if (type === 'scroll' || !isInside) onClose();
     };
     const events = ['pointerdown', 'focusin', 'scroll'];

@@ -1,0 +1,25 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { RowMenu } from './RowMenu';
+
+/** Safari hands the focus to what is around a pressed button. */
+function pressInSafari(name: string): void {
+  const button = screen.getByRole('button', { name });
+  act(() => button.parentElement?.closest<HTMLElement>('[tabindex]')?.focus());
+  fireEvent.click(button);
+}
+
+test('in Safari, too, a menu in a table stays open until its action is pressed, and closes by its button', () => {
+  const edit = vi.fn();
+  render(
+    <div tabIndex={-1}>
+      <RowMenu of="Burro" actions={[{ label: 'Modifica', run: edit }]} />
+    </div>,
+  );
+  pressInSafari('Altre azioni per Burro');
+  pressInSafari('Altre azioni per Burro');
+  expect(screen.queryByText('Modifica')).toBeNull();
+  pressInSafari('Altre azioni per Burro');
+  pressInSafari('Modifica');
+  expect(edit).toHaveBeenCalledOnce();
+});
