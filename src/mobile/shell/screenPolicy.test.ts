@@ -50,15 +50,22 @@ test('leaving before the plugin is there never leaves the screen awake', async (
   expect(screen.awake).toBe(false);
 });
 
-test('a browser keeps awake by a lock of its own, asks for it again, and gives back one that comes late', async () => {
-  const { holdBrowserWakeLock } = await freshPage();
+/** The locks that a browser has granted. */
+function stubWakeLock(isAllowed = () => true) {
   const locks: { released: boolean; release: () => Promise<void> }[] = [];
   async function request() {
+    if (!isAllowed()) throw new DOMException('Permission was denied', 'NotAllowedError');
     const lock = { released: false, release: async () => void (lock.released = true) };
     locks.push(lock);
     return lock;
   }
   vi.stubGlobal('navigator', { wakeLock: { request } });
+  return locks;
+}
+
+test('a browser keeps awake by a lock of its own, asks for it again, and gives back one that comes late', async () => {
+  const { holdBrowserWakeLock } = await freshPage();
+  const locks = stubWakeLock();
 
   const release = holdBrowserWakeLock();
   await settle();
@@ -68,4 +75,22 @@ test('a browser keeps awake by a lock of its own, asks for it again, and gives b
   document.dispatchEvent(new Event('visibilitychange'));
   await settle();
   expect(locks.map(({ released }) => released)).toEqual([true, true]);
+});
+
+test('a browser that grants no lock before a tap keeps awake from the first tap on, by one lock', async () => {
+  const { holdBrowserWakeLock } = await freshPage();
+  let isTouched = false;
+  const locks = stubWakeLock(() => isTouched);
+
+  const release = holdBrowserWakeLock();
+  await settle();
+  isTouched = true;
+  document.dispatchEvent(new Event('click'));
+  document.dispatchEvent(new Event('click'));
+  await settle();
+  document.dispatchEvent(new Event('click'));
+  await settle();
+  expect(locks.map(({ released }) => released)).toEqual([false, true]);
+  release();
+  expect(locks[0]?.released).toBe(true);
 });

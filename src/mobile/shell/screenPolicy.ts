@@ -80,25 +80,31 @@ export function keepScreenAwake(): Release {
   };
 }
 
-/** A browser takes its lock back whenever the page is hidden, so it is asked for again each time. */
+/**
+ * A browser takes its lock back whenever the page is hidden, so it is asked for again each time. Safari grants none
+ * before the page has been touched: a tap asks, too, while there is none.
+ */
 export function holdBrowserWakeLock(): Release {
   if (!('wakeLock' in navigator)) return nothing;
   let released = false;
   let lock: WakeLockSentinel | undefined;
+  const isHeld = () => lock?.released === false;
 
   async function request(): Promise<void> {
-    if (released || document.visibilityState !== 'visible') return;
+    if (released || isHeld() || document.visibilityState !== 'visible') return;
     const granted = await navigator.wakeLock.request('screen');
-    if (released) await granted.release();
+    if (released || isHeld()) await granted.release();
     else lock = granted;
   }
   const hold = () => void request().catch(nothing);
 
   hold();
   document.addEventListener('visibilitychange', hold);
+  document.addEventListener('click', hold);
   return () => {
     released = true;
     document.removeEventListener('visibilitychange', hold);
+    document.removeEventListener('click', hold);
     if (lock && !lock.released) void lock.release().catch(nothing);
     lock = undefined;
   };
