@@ -3,6 +3,7 @@ import { useRef } from 'react';
 import { makeWay, positionUnder, type Place } from './sorting';
 
 interface Drag {
+  list: HTMLElement;
   /** The items as they stood when the drag began, with the positions that they had. */
   items: HTMLElement[];
   places: Place[];
@@ -23,7 +24,7 @@ export function useListDrag(onDrop: (from: number, to: number) => void) {
     drag.current = undefined;
     held.current?.removeAttribute('data-dragged');
     // Without a transition, or the items would slide back from their shifted places.
-    held.current?.parentElement?.classList.remove('sortable--dragging');
+    ended?.list.classList.remove('sortable--dragging');
     for (const item of ended?.items ?? []) item.style.removeProperty('translate');
     return ended;
   }
@@ -35,12 +36,13 @@ export function useListDrag(onDrop: (from: number, to: number) => void) {
     },
     onDragStart: () => {
       const item = held.current;
-      if (!item) return;
+      const list = item?.parentElement;
+      if (!list) return;
       const items = siblings(item);
       const from = items.indexOf(item);
-      drag.current = { items, places: items.map(boxOf), from, to: from };
+      drag.current = { list, items, places: items.map(boxOf), from, to: from };
       item.setAttribute('data-dragged', '');
-      item.parentElement?.classList.add('sortable--dragging');
+      list.classList.add('sortable--dragging');
     },
     onDragMove: ({ delta }: Pick<DragMoveEvent, 'delta'>) => {
       const now = drag.current;
