@@ -150,7 +150,7 @@ test('the menu is put in order with mouse, finger and keyboard', async () => {
   const end = await page.evaluate(() => document.documentElement.scrollHeight - innerHeight);
   await page.mouse.move(x, y);
   await page.mouse.down();
-  await page.mouse.move(x, 1150, { steps: 8 });
+  await page.mouse.move(x, 1195, { steps: 8 });
   await expect.poll(() => page.evaluate(() => scrollY)).toBeGreaterThanOrEqual(end);
   // Held at the window's edge for longer, it stays over the last category.
   await page.waitForTimeout(700);

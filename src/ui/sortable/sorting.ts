@@ -20,12 +20,14 @@ export function moveItem<Item>(items: readonly Item[], from: number, to: number)
   return rest.toSpliced(to, 0, moved);
 }
 
-/** The position over which an item hangs, moved by `by`; none once it has left the list. */
+/** The position over which an item hangs, moved by `by`; none once it is further from the list than its own height. */
 export function positionUnder(places: readonly Place[], from: number, by: Shift): number | undefined {
   const origin = places[from];
   if (!origin) return undefined;
   const hangs = { ...origin, left: origin.left + by.x, top: origin.top + by.y };
-  if (!places.some((place) => touch(place, hangs))) return undefined;
+  // At the edge of the window a finger holds it just below the list's end.
+  const around = { ...hangs, top: hangs.top - hangs.height, height: 3 * hangs.height };
+  if (!places.some((place) => touch(place, around))) return undefined;
   const distances = places.map((place) => distance(place, hangs));
   return distances.indexOf(Math.min(...distances));
 }
