@@ -46,18 +46,19 @@ interface CardTableProps {
   onOpen: (id: number) => void;
 }
 
-/** Thousands of rows: they are not drawn again when a card is opened over them. */
+/**
+ * Thousands of rows: they are not drawn again when a card is opened over them. The whole row takes the click: a layer
+ * that the name spreads over it would lie on all rows in Safari, which places nothing by a table's row.
+ */
 const CardTable = memo(function CardTable({ cards, onOpen }: CardTableProps) {
   return (
     <DataTable label="Carte fedeltà clienti" className="loyalty-table" columns={COLUMNS}>
       {cards
         .toSorted((one, other) => other.currentPoints - one.currentPoints)
         .map((card) => (
-          <tr key={card.id}>
+          <tr key={card.id} onClick={() => onOpen(card.id)}>
             <td>
-              <button type="button" onClick={() => onOpen(card.id)}>
-                {card.customerName || `Carta #${card.id}`}
-              </button>
+              <button type="button">{card.customerName || `Carta #${card.id}`}</button>
             </td>
             <td>{card.customerEmail}</td>
             <td className="amount">⭐ {formatThousands(card.currentPoints)}</td>
