@@ -11,11 +11,13 @@ import { loadTypefacesAfter } from './core/page/typefaces';
 import { watchCustomerTheme } from './core/theme/customerTheme';
 import { ErrorBoundary } from './ui/ErrorBoundary';
 import { guardDoubleClicks } from './ui/writing/doubleClickGuard';
+import { followMovedButtons } from './ui/writing/movedButtons';
 
 movePlainPathIntoFragment(window);
 void startOfflineCache();
 watchCustomerTheme(window);
 ensureAnalyticsConsentDefault();
+followMovedButtons();
 guardDoubleClicks();
 closeOverlaysOnBack();
 

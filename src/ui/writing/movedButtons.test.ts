@@ -1,0 +1,23 @@
+import { beforeAll, expect, test } from 'vitest';
+import { followMovedButtons } from './movedButtons';
+
+beforeAll(followMovedButtons);
+
+test.each([
+  ['has moved away under the finger', 0, '', ['save']],
+  ['was left by the mouse', 50, '', ['other']],
+  ['was disabled by leaving the field', 0, 'disabled', ['other']],
+])('a press on a button that %s', (_, away, state, expected) => {
+  document.body.innerHTML = `<button id="save" ${state}>Salva</button><button id="other">Elimina</button>`;
+  const heard: string[] = [];
+  const hear = ({ target }: Event) => heard.push((target as Element).id);
+  document.body.addEventListener('click', hear);
+  const fire = (id: string, type: string, clientX: number) =>
+    document
+      .getElementById(id)
+      ?.dispatchEvent(new MouseEvent(type, { clientX, bubbles: true, cancelable: true }));
+  fire('save', 'mousedown', 10);
+  fire('other', 'click', 10 + away);
+  document.body.removeEventListener('click', hear);
+  expect(heard).toEqual(expected);
+});
