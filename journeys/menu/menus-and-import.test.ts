@@ -211,7 +211,8 @@ test('a new menu takes nothing from the guests before its first dishes, nor afte
   const season = categories(osteria()).add({ ...likeSweets, name: 'Stagione' });
   const dish = dishes(osteria()).add({ ...likeCake, categoryId: season.id });
   const [evening] = menus(osteria()).where(({ name }) => name === 'Serata dolce');
-  menus(osteria()).change(evening?.id ?? 0, { active: true, dishIds: [dish.id] });
+  // By another name: the notice of its first end may still be there.
+  menus(osteria()).change(evening?.id ?? 0, { name: 'Menù di stagione', active: true, dishIds: [dish.id] });
   await page.route(
     '**/api/categories/*',
     (route) => route.fulfill({ status: 409, json: { message: 'Categoria in uso.' } }),
@@ -226,7 +227,7 @@ test('a new menu takes nothing from the guests before its first dishes, nor afte
   await page.getByText('Categoria in uso.').waitFor();
   expect(menus(osteria()).get(evening?.id ?? 0).active).toBe(true);
   await page.getByRole('button', { name: 'Elimina la categoria' }).click();
-  await page.getByText('Il menù «Serata dolce» non ha più piatti').waitFor();
+  await page.getByText('Il menù «Menù di stagione» non ha più piatti').waitFor();
   await guest.reload();
   await offered.nth(40).waitFor();
   menus(osteria()).remove(evening?.id ?? 0);
