@@ -64,9 +64,15 @@ test('from one sentence to thirty dishes that wait for a look at their prices; a
   // A look at the price list doesn't take the button away, nor does a reload.
   await page.getByRole('link', { name: 'Listino', exact: true }).click();
   await page.getByRole('heading', { name: 'Voci menu' }).waitFor();
-  await page.waitForFunction(() =>
-    Object.values(localStorage).some((saved) => saved.includes('dishes-of-ai')),
-  );
+  // The saved cache follows a moment later: it may still hold the first two only.
+  const savedDishes = () =>
+    page.evaluate(() => {
+      const saved = Object.values(localStorage).find((text) => text.includes('dishes-of-ai')) ?? '{}';
+      const reads: { queryKey: string[]; state: { data: number[] } }[] =
+        JSON.parse(saved).state?.queries ?? [];
+      return reads.find(({ queryKey }) => queryKey[0] === 'dishes-of-ai')?.state.data.length;
+    });
+  await expect.poll(savedDishes).toBe(30);
   await page.reload();
   await page.getByRole('heading', { name: 'Voci menu' }).waitFor();
   await page.goBack();
