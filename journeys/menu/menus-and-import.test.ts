@@ -73,10 +73,9 @@ test('imported dishes without a price are named first, and switched off at once'
   });
   await page.getByRole('button', { name: 'Importa nel menu' }).click();
   const unpriced = page.getByRole('region', { name: 'Piatti senza prezzo' });
-  expect(await unpriced.getByRole('listitem').allInnerTexts()).toEqual([
-    'Astice · Pescato',
-    'Cozze · Pescato',
-  ]);
+  await expect
+    .poll(() => unpriced.getByRole('listitem').allInnerTexts())
+    .toEqual(['Astice · Pescato', 'Cozze · Pescato']);
   await unpriced.getByRole('button', { name: 'Disattiva 2 piatti' }).click();
   await unpriced.waitFor({ state: 'detached' });
   expect(dishes(osteria()).all().slice(-3)).toMatchObject([
