@@ -1,10 +1,11 @@
 import { inItaly, MINUTE } from '../../platform/kit/clock';
 
 /**
- * The demo is built for one day, and no file lasts five minutes. One that begins in the day's last five is set
- * back by ten, so that midnight doesn't come in the middle of it. Gives the milliseconds, mostly none.
+ * The demo is built for one day. No file lasts five minutes, and some move the platform's clock by a quarter of an hour.
+ * One that begins in the day's last 25 minutes is set back by 30, so that midnight doesn't come in the middle of it.
+ * Gives the milliseconds, mostly none.
  */
-export const setbackAt = (now: Date) => (inItaly(now).time >= '23:55' ? 10 * MINUTE : 0);
+export const setbackAt = (now: Date) => (inItaly(now).time >= '23:35' ? 30 * MINUTE : 0);
 
 /** Runs here and in every page, so it leans on nothing around it. Time goes on; gives what sets it right again. */
 export function setDateBack(milliseconds: number): () => void {
