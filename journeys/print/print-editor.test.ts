@@ -136,6 +136,8 @@ test("on a phone a thing is touched, dragged and measured; a design that can't b
   expect(await x.inputValue()).toBe('100');
   await x.fill('400');
   await press(page, 'Chiudi');
+  // "Salvato" may still stand there for the rectangle.
+  await expect.poll(() => projects(venueOf(orvetta.platform, 1)).get(1).canvasJson).toContain('"left":400');
   await see(page, /^Salvato$/);
 
   let sent = 0;
