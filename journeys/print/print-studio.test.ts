@@ -93,10 +93,11 @@ test('who looks at another page while an image is made finds it on its way, not 
   await images.first().waitFor();
   const before = await images.count();
   await page.getByText('Raffina ultima').click();
-  const release = await holdRequests(page, '**/placemat-chat');
+  const release = await holdRequests(page, '**/placemat-chat', { onlyWrites: true });
   await page.getByLabel('Che cosa vuoi stampare').fill('più sole');
   await press(page, 'Applica');
   await page.getByRole('link', { name: 'Progetti' }).click();
+  await page.getByRole('link', { name: 'Progetti' }).waitFor({ state: 'detached' });
   await page.goBack();
   await see(page, 'Applicazione modifiche…');
   release();

@@ -73,11 +73,18 @@ export async function openPanel(page: Page, title: string): Promise<Locator> {
   return page.locator('details', { has: heading });
 }
 
-/** Keeps the page's requests to this address on their way. Gives what lets them arrive. */
-export async function holdRequests(page: Page, address: string | RegExp): Promise<() => void> {
+/** Keeps the page's requests to this address on their way, or only its writes. Gives what lets them arrive. */
+export async function holdRequests(
+  page: Page,
+  address: string | RegExp,
+  { onlyWrites = false } = {},
+): Promise<() => void> {
   let release!: () => void;
   const released = new Promise<void>((resolve) => (release = resolve));
-  await page.route(address, (route) => released.then(() => route.continue()));
+  await page.route(address, async (route) => {
+    if (!onlyWrites || route.request().method() !== 'GET') await released;
+    await route.continue();
+  });
   return release;
 }
 
