@@ -56,7 +56,14 @@ const CardTable = memo(function CardTable({ cards, onOpen }: CardTableProps) {
       {cards
         .toSorted((one, other) => other.currentPoints - one.currentPoints)
         .map((card) => (
-          <tr key={card.id} onClick={() => onOpen(card.id)}>
+          <tr
+            key={card.id}
+            onClick={({ currentTarget }) => {
+              // It has the focus back when the card is closed.
+              currentTarget.querySelector('button')?.focus({ preventScroll: true });
+              onOpen(card.id);
+            }}
+          >
             <td>
               <button type="button">{card.customerName || `Carta #${card.id}`}</button>
             </td>
