@@ -85,10 +85,10 @@ test('a browser that grants no lock before a tap keeps awake from the first tap 
   const release = holdBrowserWakeLock();
   await settle();
   isTouched = true;
-  document.dispatchEvent(new Event('click'));
-  document.dispatchEvent(new Event('click'));
+  document.body.click();
+  document.body.click();
   await settle();
-  document.dispatchEvent(new Event('click'));
+  document.body.click();
   await settle();
   expect(locks.map(({ released }) => released)).toEqual([false, true]);
   release();

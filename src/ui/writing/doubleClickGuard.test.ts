@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { keepClickUntilAnswered, guardDoubleClicks, isRepeatedClick } from './doubleClickGuard';
 
 let now = 0;
@@ -10,11 +10,17 @@ function press(element: Element | null, detail = 1): void {
   element?.dispatchEvent(click);
 }
 
-let pressed: string[];
-beforeAll(() => {
-  // The click on a label's field, which follows that on the label, as Firefox reports it on a busy phone.
+/** The click on a label's field, which follows that on the label, as Firefox reports it on a busy phone. */
+function reportLater(click: MouseEvent): void {
   const later = { detail: { value: 1 }, clientX: { get: () => x }, timeStamp: { get: () => now + 40 } };
-  window.addEventListener('click', (click) => click.detail || Object.defineProperties(click, later), true);
+  if (!click.detail) Object.defineProperties(click, later);
+}
+
+let pressed: string[];
+// The tests of other files share this page.
+afterAll(() => window.removeEventListener('click', reportLater, true));
+beforeAll(() => {
+  window.addEventListener('click', reportLater, true);
   guardDoubleClicks();
   document.addEventListener('click', ({ target }) => void pressed.push((target as Element).id));
 });

@@ -1,7 +1,14 @@
-import { beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { followMovedButtons } from './movedButtons';
 
-beforeAll(followMovedButtons);
+// The tests of other files share this page.
+const added: Parameters<typeof window.addEventListener>[] = [];
+beforeAll(() => {
+  const listen = vi.spyOn(window, 'addEventListener');
+  followMovedButtons();
+  added.push(...listen.mock.calls);
+});
+afterAll(() => added.forEach((listener) => window.removeEventListener(...listener)));
 
 test.each([
   ['has moved away under the finger', 0, '', ['save']],
