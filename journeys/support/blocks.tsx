@@ -10,6 +10,7 @@ import { AppToaster } from '../../src/ui/AppToaster';
 import { ConfirmDialog } from '../../src/ui/dialogs/ConfirmDialog';
 import { Dialog } from '../../src/ui/dialogs/Dialog';
 import { TextField } from '../../src/ui/fields/Field';
+import { guardDoubleClicks } from '../../src/ui/writing/doubleClickGuard';
 import { useAction } from '../../src/ui/writing/useAction';
 import { useThemeVars } from '../../src/ui/useThemeVars';
 
@@ -100,6 +101,7 @@ const LateArticle = lazy(async () => {
 });
 
 Object.assign(window, { formats: [toFormattedHtml, formatBulletText, formatBulletTextDecoded] });
+guardDoubleClicks();
 createRoot(document.getElementById('root') as HTMLElement).render(
   <QueryClientProvider client={new QueryClient()}>
     <HashRouter>

@@ -1,3 +1,4 @@
+import { focusToKeep } from './writing/controlInUse';
 import { focusAfterGone, domPlace, returnFocusTo } from './writing/returnFocus';
 
 /** What had the focus before. React's StrictMode attaches a `ref` twice, and by then the form has it. */
@@ -8,7 +9,7 @@ const openers = new WeakMap<HTMLElement, Element | null>();
  * the form goes, the focus is back on the button that opened it or, if that has gone too, on what takes the form's place.
  */
 export function focusFirstField(form: HTMLElement | null) {
-  const opener = (form && openers.get(form)) ?? document.activeElement;
+  const opener = (form && openers.get(form)) ?? focusToKeep();
   if (form) openers.set(form, opener);
   const place = domPlace(form);
   form?.querySelector<HTMLElement>('input, textarea, select')?.focus();

@@ -1,6 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, type RefObject } from 'react';
 import { useLatestRef } from '../../core/useLatestRef';
 import { useOnLeave } from '../../core/useOnLeave';
+import { focusToKeep, hasKeyboard } from '../writing/controlInUse';
 import { leaveFocus } from '../writing/useFocusAfterBusy';
 import { dialogOpeners } from './dialogOpeners';
 import { useOverlay } from './useOverlay';
@@ -10,9 +11,6 @@ const FOCUSABLE =
 
 /** What can be typed into or chosen from at once. */
 const FIELD = ':is(input:not([type="radio"], [type="checkbox"]), select, textarea):enabled';
-
-/** On a tablet the keyboard would rise over the form before it was read. */
-const hasKeyboard = () => matchMedia('(pointer: fine)').matches;
 
 /** Open dialogs, the topmost last: Escape and Tab are for that one alone. */
 const stack: HTMLElement[] = [];
@@ -34,7 +32,7 @@ export function useDialogFocus(
   useEffect(() => {
     const element = dialog.current;
     if (!element) return;
-    const before = document.activeElement;
+    const before = focusToKeep();
     stack.push(element);
     if (!element.contains(before)) {
       dialogOpeners.set(element, before);

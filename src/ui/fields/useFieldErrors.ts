@@ -1,5 +1,6 @@
 import { useDeferredValue, useEffect, useState } from 'react';
 import { scrollAndFocus } from '../scrollAndFocus';
+import { controlInUse } from '../writing/controlInUse';
 import { isRepeatedClick } from '../writing/doubleClickGuard';
 
 type Errors<Name extends string> = Partial<Record<Name, string>>;
@@ -53,7 +54,7 @@ export function isFormReadable(): boolean {
   return controls.every((control) => !control.validity.customError || control.checkValidity());
 }
 
-const currentForm = () => document.activeElement?.closest('form, [role="dialog"]') ?? document;
+const currentForm = () => controlInUse()?.closest('form, [role="dialog"]') ?? document;
 
 export function focusFirstInvalid(scope: ParentNode): void {
   const marked = [...scope.querySelectorAll<HTMLElement>('[aria-invalid="true"], [data-invalid="true"]')];

@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { controlInUse } from './controlInUse';
 import { keepClickUntilAnswered, guardDoubleClicks, isRepeatedClick } from './doubleClickGuard';
 
 let now = 0;
@@ -123,4 +124,19 @@ test.each([
   expect(enter(false)).toBe(true);
   button.textContent = after;
   expect(enter(true)).toBe(!isDropped);
+});
+
+test('a pressed button that gets no focus, as in Safari, is still the one in use; text and a later focus are not', () => {
+  document.body.innerHTML =
+    '<p>Testo</p><button>Salva</button><label>Sì<input type="checkbox"></label><input id="a">';
+  const seen = (selector: string) => {
+    now += 1000;
+    press(document.querySelector(selector));
+    return controlInUse()?.closest('button, input');
+  };
+  expect(seen('p')).toBeNull();
+  expect(seen('button')).toBe(document.querySelector('button'));
+  expect(seen('label')).toBe(document.querySelector('label input'));
+  document.querySelector<HTMLElement>('#a')?.focus();
+  expect(controlInUse()).toBe(a());
 });

@@ -59,6 +59,13 @@ const isSecondClick = ({ detail, timeStamp, clientX, clientY }: MouseEvent, { at
   Math.hypot(clientX - x, clientY - y) < FINGER_PX &&
   (detail > 1 || (detail === 1 && !hasMoved && timeStamp - at < DOUBLE_CLICK_MS));
 
+/** The control of the last click: of a label, the field that it ticks. */
+export function lastPressed(): Element | null {
+  const control = last?.control;
+  if (control instanceof HTMLLabelElement) return control.control;
+  return control?.matches(CONTROL) ? control : null;
+}
+
 /** Whether the click that is being handled repeats the last one: a write takes both for one. */
 export const isRepeatedClick = () => isRepeated;
 

@@ -1,5 +1,6 @@
 import { dialogOpeners } from '../dialogs/dialogOpeners';
 import { focusContent } from '../page/focusContent';
+import { focusToKeep, passFocus } from './controlInUse';
 
 /**
  * Browsers drop the focus to the top of the page when its control is disabled or removed. Two watch over it:
@@ -27,14 +28,14 @@ const UNIT = 'li, tr, article, [role=group], [role=dialog]';
  * Moves the focus on when the focused control is gone: to the row that has taken the place of its row, to the next step
  * of its dialog, else to what was around it. Never to a control: a second press on Enter would press that.
  */
-export function focusAfterGone(place: Place): void {
+export function focusAfterGone(place: Place, control: Element | null = null): void {
   if (document.activeElement !== document.body) return;
   const step = place.find(({ parent }) => parent.isConnected && !parent.closest('[inert]'));
   const next = step?.parent.children[step.index] ?? step?.parent.lastElementChild;
   const stop = next?.matches(UNIT) ? next : (step?.parent.closest(UNIT) ?? step?.parent);
   if (stop instanceof HTMLElement && !stop.querySelector('main')) {
     if (stop.tabIndex < 0) stop.tabIndex = -1;
-    stop.focus({ preventScroll: true });
+    passFocus(stop, control);
   }
   if (document.activeElement === document.body) focusContent({ preventScroll: true });
 }
@@ -50,8 +51,8 @@ export function returnFocusTo(element: Element | null): () => void {
   const place = (!element?.isConnected && element && pressedPlaces.get(element)) || domPlace(element);
   return () => {
     if (document.activeElement !== document.body) return;
-    if (element instanceof HTMLElement) element.focus({ preventScroll: true });
-    focusAfterGone(place);
+    if (element instanceof HTMLElement) passFocus(element, element);
+    focusAfterGone(place, element);
   };
 }
 
@@ -64,7 +65,7 @@ export function followPresses(): () => void {
 
   function onClick(): void {
     enabling?.disconnect();
-    const control = document.activeElement;
+    const control = focusToKeep();
     if (!control || control === document.body) return;
     pressedPlaces.set(control, domPlace(control));
     const returnFocus = returnFocusTo(control);

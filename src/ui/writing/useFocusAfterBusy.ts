@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef } from 'react';
+import { focusToKeep } from './controlInUse';
 
 /** `returnFocusTo`, loaded with the first press: a guest's menu is there without it. */
 export const leaveFocus = (element: Element | null) =>
@@ -26,6 +27,6 @@ export function useFocusAfterBusy(busy: boolean): () => void {
   useEffect(() => () => void (leave.current && setTimeout(goOn)), [goOn]);
 
   return useCallback(() => {
-    leave.current = leaveFocus(document.activeElement);
+    leave.current = leaveFocus(focusToKeep());
   }, []);
 }

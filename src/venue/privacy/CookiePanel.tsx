@@ -8,6 +8,7 @@ import {
 import { OPEN_COOKIE_PREFERENCES_EVENT } from '../../core/page/cookiePolicy';
 import { platformUrl } from '../../core/page/platformAddresses';
 import { ExternalLink } from '../../ui/ExternalLink';
+import { focusToKeep } from '../../ui/writing/controlInUse';
 import '../../styles/venue/cookies.css';
 
 /** Asks while the scope has no valid choice, and again on request. Refusing is as easy as accepting. */
@@ -18,7 +19,7 @@ export default function CookiePanel({ scope }: { scope: ConsentScope }): ReactNo
   const [request, setRequest] = useState<{ from: Element | null }>();
 
   useEffect(() => {
-    const open = () => setRequest({ from: document.activeElement });
+    const open = () => setRequest({ from: focusToKeep() });
     window.addEventListener(OPEN_COOKIE_PREFERENCES_EVENT, open);
     return () => window.removeEventListener(OPEN_COOKIE_PREFERENCES_EVENT, open);
   }, []);
