@@ -142,6 +142,7 @@ export function CustomTemplateDialog({
       <TextAreaField
         label="Body HTML"
         rows={8}
+        spellCheck={false}
         placeholder="<p>Ciao {{nomeCliente}},</p>"
         value={form.bodyHtml}
         onChange={(bodyHtml) => change({ bodyHtml })}
