@@ -153,8 +153,13 @@ test("the venue's own screen is free for the next guest: after a payment, and wh
   await see(screen, 'Stai ancora ordinando?');
   await screen.clock.runFor(61 * SECOND);
   restaurants(orvetta.platform).change(1, { kioskEnabled: true });
-  await screen.clock.runFor(31 * SECOND);
-  await field(screen, 'Email').waitFor();
+  // The next half minute counts from the last answer, which may still be on its way.
+  await expect
+    .poll(async () => {
+      await screen.clock.runFor(31 * SECOND);
+      return field(screen, 'Email').isVisible();
+    })
+    .toBe(true);
 
   await order(screen, 'ultima@posta.example');
   await screen.getByRole('link', { name: 'Guarda il display' }).click();
