@@ -12,7 +12,7 @@ async function arriveBeforeTheApp() {
   const page = await orvetta.open('/icon.svg', PHONE);
   const held: Route[] = [];
   await page.route('**/assets/app-*.js', (route) => void held.push(route));
-  await page.goto(demoTableAddress(orvetta.platform));
+  await page.goto(demoTableAddress(orvetta.platform), { waitUntil: 'commit' });
   await page.getByRole('article').first().waitFor();
   return { page, letAppCome: () => Promise.all(held.map((route) => route.continue())) };
 }
