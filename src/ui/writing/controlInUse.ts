@@ -1,9 +1,9 @@
-import { lastPressed } from './doubleClickGuard';
+import { getPressedWithoutFocus } from './doubleClickGuard';
 
 /** The control that somebody is at. Safari gives a pressed button no focus: it goes to what lies around it. */
 export function controlInUse(): Element | null {
   const focused = document.activeElement;
-  const pressed = lastPressed();
+  const pressed = getPressedWithoutFocus();
   return pressed && focused?.contains(pressed) ? pressed : focused;
 }
 

@@ -126,7 +126,7 @@ test.each([
   expect(enter(true)).toBe(!isDropped);
 });
 
-test('a pressed button that gets no focus, as in Safari, is still the one in use; text and a later focus are not', () => {
+test('a pressed button that gets no focus, as in Safari, is the one in use until something else gets it; text is not', () => {
   document.body.innerHTML =
     '<p>Testo</p><button>Salva</button><label>Sì<input type="checkbox"></label><input id="a">';
   const seen = (selector: string) => {
@@ -139,4 +139,7 @@ test('a pressed button that gets no focus, as in Safari, is still the one in use
   expect(seen('label')).toBe(document.querySelector('label input'));
   document.querySelector<HTMLElement>('#a')?.focus();
   expect(controlInUse()).toBe(a());
+  // A field that is saved on leaving isn't in the form of the button that was pressed before.
+  document.querySelector<HTMLElement>('#a')?.blur();
+  expect(controlInUse()).toBe(document.body);
 });

@@ -59,12 +59,10 @@ const isSecondClick = ({ detail, timeStamp, clientX, clientY }: MouseEvent, { at
   Math.hypot(clientX - x, clientY - y) < FINGER_PX &&
   (detail > 1 || (detail === 1 && !hasMoved && timeStamp - at < DOUBLE_CLICK_MS));
 
-/** The control of the last click: of a label, the field that it ticks. */
-export function lastPressed(): Element | null {
-  const control = last?.control;
-  if (control instanceof HTMLLabelElement) return control.control;
-  return control?.matches(CONTROL) ? control : null;
-}
+let pressedWithoutFocus: Element | null = null;
+
+/** What was pressed and got no focus by it, as in Safari, until something gets the focus. Of a label it is the field. */
+export const getPressedWithoutFocus = () => pressedWithoutFocus;
 
 /** Whether the click that is being handled repeats the last one: a write takes both for one. */
 export const isRepeatedClick = () => isRepeated;
@@ -106,9 +104,12 @@ export function guardDoubleClicks(): void {
       const field = event.target === labelled ? null : labelled;
       last = { control, field, meaning, x: event.clientX, y: event.clientY, at: event.timeStamp };
       hasMoved = false;
+      const pressed = labelled ?? control;
+      pressedWithoutFocus = pressed.matches(CONTROL) && pressed !== document.activeElement ? pressed : null;
     },
     true,
   );
+  document.addEventListener('focusin', () => (pressedWithoutFocus = null), true);
 
   document.addEventListener('pointermove', ({ pointerType }) => (hasMoved ||= pointerType === 'mouse'), true);
 
