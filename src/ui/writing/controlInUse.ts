@@ -18,7 +18,7 @@ export function focusToKeep(): Element | null {
   const focused = document.activeElement;
   const control = hasKeyboard() ? controlInUse() : focused;
   if (control && control !== focused) ringless.add(control);
-  else if (control) ringless.delete(control);
+  else if (control?.matches(':focus-visible')) ringless.delete(control);
   return control;
 }
 

@@ -8,7 +8,7 @@ import {
 import { OPEN_COOKIE_PREFERENCES_EVENT } from '../../core/page/cookiePolicy';
 import { platformUrl } from '../../core/page/platformAddresses';
 import { ExternalLink } from '../../ui/ExternalLink';
-import { focusToKeep } from '../../ui/writing/controlInUse';
+import { focusToKeep, passFocus } from '../../ui/writing/controlInUse';
 import '../../styles/venue/cookies.css';
 
 /** Asks while the scope has no valid choice, and again on request. Refusing is as easy as accepting. */
@@ -31,7 +31,7 @@ export default function CookiePanel({ scope }: { scope: ConsentScope }): ReactNo
   function choose(choice: ConsentChoice): void {
     saveCookieConsent(scope, choice);
     setConsent(readCookieConsent(scope));
-    if (request?.from instanceof HTMLElement) request.from.focus();
+    if (request?.from instanceof HTMLElement) passFocus(request.from, request.from);
     setRequest(undefined);
   }
 
