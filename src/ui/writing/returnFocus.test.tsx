@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { useEffect, useState } from 'react';
+import { flushSync } from 'react-dom';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { Dialog } from '../dialogs/Dialog';
 import { focusFirstField } from '../focusFirstField';
@@ -98,8 +99,9 @@ function Articles() {
     ask(undefined);
     setBusy(true);
     setTimeout(() => {
-      setNames(names.filter((name) => name !== asked));
-      setBusy(false);
+      // What a list has read again is drawn a moment after the work has ended.
+      setTimeout(() => flushSync(() => setNames(names.filter((name) => name !== asked))));
+      flushSync(() => setBusy(false));
     }, 20);
   }
   return (

@@ -16,7 +16,8 @@ export const leaveFocus = (element: Element | null) =>
 export function useFocusAfterBusy(busy: boolean): () => void {
   const leave = useRef<ReturnType<typeof leaveFocus>>(undefined);
   const goOn = useCallback(() => {
-    void leave.current?.then((returnFocus) => returnFocus?.());
+    // A list shows a moment later what was read: only then has a deleted row gone.
+    void leave.current?.then((returnFocus) => returnFocus && setTimeout(returnFocus));
     leave.current = undefined;
   }, []);
 
