@@ -13,9 +13,11 @@ export function focusFirstField(form: HTMLElement | null) {
   if (form) openers.set(form, opener);
   const place = domPlace(form);
   form?.querySelector<HTMLElement>('input, textarea, select')?.focus();
-  return () =>
+  return () => {
+    const closer = focusToKeep();
     queueMicrotask(() => {
-      if (opener?.isConnected) returnFocusTo(opener)();
-      focusAfterGone(place);
+      if (opener?.isConnected && opener !== document.body) returnFocusTo(opener)();
+      focusAfterGone(place, closer);
     });
+  };
 }

@@ -181,3 +181,35 @@ test('a form in the page gives the focus back to the button that has opened it',
   press('Annulla');
   await expect.poll(() => document.activeElement).toBe(screen.getByText('Nuovo periodo'));
 });
+
+function Room() {
+  const [isEdited, setEdited] = useState(false);
+  return (
+    <main>
+      <ul>
+        <li>
+          {isEdited ? (
+            <form ref={focusFirstField}>
+              <input aria-label="Nome sala" />
+              <button type="button" onClick={() => setEdited(false)}>
+                Annulla
+              </button>
+            </form>
+          ) : (
+            <button type="button" onClick={() => setEdited(true)}>
+              Modifica
+            </button>
+          )}
+        </li>
+      </ul>
+    </main>
+  );
+}
+
+test('a form that stood in the place of its button leaves the focus to its row, not to the top of the page', async () => {
+  render(<Room />);
+  press('Modifica');
+  await expect.poll(() => document.activeElement).toBe(screen.getByLabelText('Nome sala'));
+  press('Annulla');
+  await expect.poll(focusedRow).toBe('Modifica');
+});
