@@ -71,6 +71,8 @@ test('forty umbrellas in three blocks, four placed by mouse and finger, are the 
     }
     await page.getByText(`Da posizionare (${39 - index})`).waitFor();
   }
+  // The open form above the plan grows with the first half of the double click.
+  await page.getByRole('heading', { name: 'Aggiungi ombrellone' }).click();
   await cell(page, 9).dblclick();
   await press(page, 'Salva disposizione');
   await page.getByText('Disposizione salvata').waitFor();
@@ -238,6 +240,7 @@ test('a week costs seven days, an old request hides no free umbrella, and one th
   await form.getByLabel('Stato').selectOption('Libero');
 
   await cell(page, 12).and(page.locator('[data-status="LIBERO"]')).click();
+  await expect.poll(() => form.getByLabel('Numero').inputValue()).toBe('12');
   await form.getByLabel('Stato').selectOption('Abbonato');
   await form.getByText(/È già prenotato: Luca Conti/).waitFor();
   await press(form, 'Salva');

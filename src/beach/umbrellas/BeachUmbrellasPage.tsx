@@ -21,11 +21,11 @@ import { editorTitle, UmbrellaEditor } from './UmbrellaEditor';
 export default function BeachUmbrellasPage() {
   const { read, days, warning } = useUmbrellaDays();
   const layout = useQuery(layoutQuery);
-  const { selectedId, select, leave, form, round } = useSelection();
+  const { selectedId, formId, select, leave, form, round } = useSelection();
   const all = read.data ?? [];
   const active = all.filter((umbrella) => umbrella.active);
   // From the cache itself, so that the form outlives midnight.
-  const selected = useQuery({ ...umbrellasQuery, enabled: false }).data?.find(({ id }) => id === selectedId);
+  const selected = useQuery({ ...umbrellasQuery, enabled: false }).data?.find(({ id }) => id === formId);
   const isNewBeach = read.data?.length === 0;
 
   return (
@@ -75,24 +75,29 @@ export default function BeachUmbrellasPage() {
 
 const DOUBLE_CLICK_MS = 500;
 
-/** The umbrella in the form. The page unfolds it and scrolls there late, or the second half of a double click would miss its cell. */
+/** The chosen umbrella. The form above the plan takes it late, or the second half of a double click would miss its cell. */
 function useSelection() {
   const [selection, setSelection] = useState<{ id: number }>();
+  const [formId, setFormId] = useState<number>();
   const [round, setRound] = useState(0);
   const form = useRef<HTMLDetailsElement>(null);
   useEffect(() => {
     if (!selection) return;
+    let stays = false;
     const timer = setTimeout(() => {
-      if (!form.current) return;
+      setFormId(selection.id);
+      if (stays || !form.current) return;
       form.current.open = true;
       scrollAndFocus(form.current);
     }, DOUBLE_CLICK_MS);
-    const stay = () => clearTimeout(timer);
+    const stay = () => {
+      stays = true;
+    };
     // Who presses again, or has taken the umbrella off the canvas, is still at work on the plan.
     window.addEventListener('pointerdown', stay);
     window.addEventListener('dblclick', stay);
     return () => {
-      stay();
+      clearTimeout(timer);
       window.removeEventListener('pointerdown', stay);
       window.removeEventListener('dblclick', stay);
     };
@@ -100,11 +105,13 @@ function useSelection() {
   return {
     form,
     selectedId: selection?.id,
+    formId,
     select: ({ id }: BeachUmbrella) => setSelection({ id }),
     /** Changes with each save, after which the form is empty again. */
     round,
     leave(): void {
       setSelection(undefined);
+      setFormId(undefined);
       setRound(round + 1);
     },
   };
