@@ -38,12 +38,15 @@ export default function BeachUmbrellasPage() {
       <div className="beach-forms">
         <SectorsAndRows layout={layout} needed={isNewBeach} />
         <FoldingCard ref={form} title={editorTitle(selected)} needed={isNewBeach}>
-          <UmbrellaEditor
-            key={`${selected?.id}:${round}`}
-            umbrella={selected}
-            layout={layout.data}
-            onLeave={leave}
-          />
+          {/* Until the form has the umbrella that was pressed, its buttons would be about the one before. */}
+          <div inert={formId !== selectedId}>
+            <UmbrellaEditor
+              key={`${selected?.id}:${round}`}
+              umbrella={selected}
+              layout={layout.data}
+              onLeave={leave}
+            />
+          </div>
         </FoldingCard>
         <UmbrellaBlockForm layout={layout.data} needed={isNewBeach} />
       </div>
