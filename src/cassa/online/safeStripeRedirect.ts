@@ -1,5 +1,6 @@
 import { getNativeBrowser } from '../../core/native/externalUrl';
 import { buildSettings } from '../../core/buildSettings';
+import { leaveFor } from '../../core/page/leaving';
 import { parseAddress } from '../../core/text/webAddress';
 import { toast } from '../../ui/notices';
 
@@ -32,6 +33,6 @@ export async function safeStripeRedirect(address: string): Promise<RedirectOutco
   } catch (error) {
     console.error('[safeStripeRedirect] Browser.open fallito, la pagina stessa va al pagamento:', error);
   }
-  window.location.assign(address);
+  leaveFor(address);
   return 'left';
 }

@@ -14,3 +14,9 @@ export const unlessLeaving = () =>
     if (rest > 0) setTimeout(resolve, rest);
     else resolve();
   });
+
+/** Leaves the app for another page. An iPhone has no `beforeunload` that would tell. */
+export function leaveFor(address: string): void {
+  leftAt = Date.now();
+  window.location.assign(address);
+}

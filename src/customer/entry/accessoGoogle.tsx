@@ -1,6 +1,7 @@
 import { getApiBaseUrl } from '../../core/http/apiClient';
 import { openExternalUrl } from '../../core/native/externalUrl';
 import { isNativeApp } from '../../core/native/plugins';
+import { leaveFor } from '../../core/page/leaving';
 import { useAction } from '../../ui/writing/useAction';
 import { iniziaAccessoGoogle } from './accessoGoogleApp';
 
@@ -29,7 +30,7 @@ export function PulsanteGoogle({ ritorno, href }: { ritorno: string; href: strin
       const address = `${href}&code_challenge=${challenge}`;
       // Google refuses to sign anybody in inside an app's web view.
       if (isNativeApp()) openExternalUrl(address);
-      else window.location.assign(address);
+      else leaveFor(address);
     },
   });
 

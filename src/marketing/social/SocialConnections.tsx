@@ -1,5 +1,6 @@
 import { useQuery, type UseQueryResult } from '@tanstack/react-query';
 import { useState, type ReactNode } from 'react';
+import { leaveFor } from '../../core/page/leaving';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
@@ -32,7 +33,7 @@ function Connections({ status, mustChoosePage }: { status: SocialStatus; mustCho
   const connecting = useAction(getMetaConnectUrl, {
     failed: 'Collegamento non disponibile al momento.',
     ifUnconfirmed: false,
-    onDone: (url) => window.location.assign(url),
+    onDone: leaveFor,
   });
 
   return (
