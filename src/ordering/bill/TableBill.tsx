@@ -1,16 +1,17 @@
 import { useState } from 'react';
 import { hasPaymentReturn, PAID_RETURN } from '../../cassa/online/paymentReturn';
-import { CodeBoundary, lazyCode } from '../../ui/CodeBoundary';
+import { CodeBoundary } from '../../ui/CodeBoundary';
 import { ErrorBoundary } from '../../ui/ErrorBoundary';
 import { PageLoader } from '../../ui/PageLoader';
-import { MissingCode } from '../../ui/lazyScreen';
+import { lazyOr, MissingCode, type Retrying } from '../../ui/lazyScreen';
 import { postPaymentStore, returnPlace } from './postPaymentStore';
 import type { TableLink } from '../tableLink';
 import type { ServiceMode } from '../table/useServiceMode';
 import type { TableOrder } from '../table/useTableOrder';
 import { useCurrentVisit } from './useCurrentVisit';
 
-const TableCheckout = lazyCode(() => import('./TableCheckout'));
+const Missing = (retrying: Retrying) => <MissingCode message="Il conto non si è caricato." {...retrying} />;
+const TableCheckout = lazyOr(() => import('./TableCheckout'), Missing);
 
 export interface TableBillProps {
   link: TableLink;
@@ -33,7 +34,7 @@ export function TableBill(props: TableBillProps) {
   const sharedIds = mode === 'romana' ? openIds : [];
   if (visit.orders.length + sharedIds.length === 0 && !isBack && !hasPayment) return null;
   return (
-    <ErrorBoundary fallback={<MissingCode message="Il conto non si è caricato." />}>
+    <ErrorBoundary fallback={<Missing />}>
       <CodeBoundary fallback={isBack && <PageLoader />}>
         <TableCheckout {...props} visit={visit} sharedIds={sharedIds} />
       </CodeBoundary>
