@@ -86,3 +86,22 @@ test('a photo is framed, kept small, used again, and deleted only after its uses
   await library.getByRole('button', { name: 'Annulla' }).click();
   await expect.poll(() => contorni.shown.count()).toBe(0);
 });
+
+test("a photo larger than an iPhone's canvas is stored as large as that one", async () => {
+  const page = await orvetta.openAs('titolare@osteria.example', '/admin/site/contacts');
+  await page.evaluate(() => {
+    const { toBlob } = HTMLCanvasElement.prototype;
+    HTMLCanvasElement.prototype.toBlob = function (tell, ...how) {
+      if (this.width * this.height > 4096 * 4096) tell(null);
+      else toBlob.call(this, tell, ...how);
+    };
+  });
+  const buffer = Buffer.from(writePng(5712, 4284, (x, y) => (x >> 8) % 2 === (y >> 8) % 2));
+  await page
+    .locator('input[type=file]')
+    .first()
+    .setInputFiles({ ...photo, buffer });
+  await page.getByRole('button', { name: 'Carica sul server' }).click();
+  const shown = page.getByAltText('anteprima');
+  await expect.poll(() => shown.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBe(4096);
+});

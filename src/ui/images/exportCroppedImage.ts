@@ -2,6 +2,9 @@ import { outputSize, visiblePart, type CropLayout, type OutputBounds, type Size 
 
 type ImageFormat = 'image/jpeg' | 'image/png';
 
+/** A larger canvas stays empty on an iPhone or iPad. */
+export const LARGEST_CANVAS_PX = 4096 * 4096;
+
 interface ExportOptions extends OutputBounds {
   quality?: number;
 }
@@ -31,7 +34,11 @@ export async function exportCroppedImage(
   surface.drawImage(image, part.left, part.top, part.width, part.height, 0, 0, size.width, size.height);
 
   const file = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, format, quality));
-  return file ?? Promise.reject(new Error('Esportazione ritaglio fallita'));
+  if (file) return file;
+  if (bounds.targetSize || size.width * size.height <= LARGEST_CANVAS_PX)
+    throw new Error('Esportazione ritaglio fallita');
+  const fitting = { quality, targetMaxEdge: Math.sqrt(LARGEST_CANVAS_PX) };
+  return exportCroppedImage(address, layout, natural, fitting, format);
 }
 
 async function loadImage(address: string): Promise<HTMLImageElement> {
