@@ -1,5 +1,6 @@
 import { ActiveSelection, Circle, FabricImage, FabricObject, IText, Rect, Textbox } from 'fabric';
 import { platformFile } from '../../core/page/platformFile';
+import { LARGEST_CANVAS_PX } from '../../ui/images/exportCroppedImage';
 import type { QrTable } from '../printDesign';
 import { EXPORT_MULTIPLIER, type GeometryPatch, type ObjectGeometry, type Size } from './sheetSizes';
 
@@ -193,10 +194,14 @@ export async function pictureAsData(address: string, shownWidth: number, sheet: 
   const isDrawing = /\.svg($|\?)/i.test(address);
   const wanted = isDrawing ? (shownWidth * EXPORT_MULTIPLIER) / image.naturalWidth : 1;
   const largest = Math.max(IMAGE_SIDE_MAX_PX, Math.max(sheet.width, sheet.height) * EXPORT_MULTIPLIER);
-  const scale = Math.min(Math.max(1, wanted), largest / Math.max(image.naturalWidth, image.naturalHeight));
+  const scale = Math.min(
+    Math.max(1, wanted),
+    largest / Math.max(image.naturalWidth, image.naturalHeight),
+    Math.sqrt(LARGEST_CANVAS_PX / (image.naturalWidth * image.naturalHeight)),
+  );
   const canvas = document.createElement('canvas');
-  canvas.width = Math.max(1, Math.round(image.naturalWidth * scale));
-  canvas.height = Math.max(1, Math.round(image.naturalHeight * scale));
+  canvas.width = Math.max(1, Math.floor(image.naturalWidth * scale));
+  canvas.height = Math.max(1, Math.floor(image.naturalHeight * scale));
   canvas.getContext('2d')?.drawImage(image, 0, 0, canvas.width, canvas.height);
   const file = await encoded(canvas, 'image/webp');
   // Safari writes no WebP, and answers with a PNG: for a photograph that is ten times as much.

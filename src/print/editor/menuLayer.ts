@@ -1,4 +1,5 @@
 import { getApiBaseUrl } from '../../core/http/apiClient';
+import { LARGEST_CANVAS_PX } from '../../ui/images/exportCroppedImage';
 import type { PrintedMenuSnapshot } from '../printApi';
 import { buildMenuImportHtml, MENU_ROOT_ID, menuFontFamilies, menuImportLayout } from './menuDocument';
 import type { PrintSheet } from './PrintSheet';
@@ -7,9 +8,6 @@ import { EXPORT_MULTIPLIER } from './sheetSizes';
 /** Lays a price list on the sheet as one picture, drawn for the printer. */
 
 const FONTS_SETTLE_MS = 120;
-
-/** A larger canvas stays empty on an iPhone or iPad. */
-const LARGEST_CANVAS_PX = 4096 * 4096;
 
 function mountMenuImportFrame(width: number, page: string) {
   const frame = document.createElement('iframe');
