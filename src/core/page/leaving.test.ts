@@ -1,14 +1,29 @@
-import { expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { leaveFor, unlessLeaving } from './leaving';
 
-test('a failure waits while the way leads elsewhere, also on an iPhone, which has no event for it', async () => {
+const show = vi.fn();
+
+beforeEach(() => {
   vi.useFakeTimers();
-  const show = vi.fn();
+  show.mockClear();
   leaveFor('#payment');
   void unlessLeaving().then(show);
+});
+afterEach(() => void vi.useRealTimers());
+
+test('a failure waits while the way leads elsewhere, also on an iPhone, which has no event for it', async () => {
   await vi.advanceTimersByTimeAsync(10_000);
   expect(show).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(10_000);
   expect(show).toHaveBeenCalled();
-  vi.useRealTimers();
+});
+
+test('it waits no longer than until the person is back on a page that the browser has kept', async () => {
+  // A page that is left before it has loaded is shown, too.
+  window.dispatchEvent(new Event('pageshow'));
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(show).not.toHaveBeenCalled();
+  window.dispatchEvent(Object.assign(new Event('pageshow'), { persisted: true }));
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(show).toHaveBeenCalled();
 });
