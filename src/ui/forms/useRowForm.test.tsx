@@ -40,6 +40,29 @@ test.each([
   expect(update.mock.calls).toEqual(error ? [] : [sent]);
 });
 
+test.each([
+  { isGone: false, closes: 1 },
+  { isGone: true, closes: 0 },
+])('a saved row closes its form, and none that has taken its place', async ({ isGone, closes }) => {
+  const client = new QueryClient();
+  const list = queryOptions({ queryKey: ['menus'], queryFn: async () => [menu] });
+  const update = vi.fn(async () => undefined);
+  const onDone = vi.fn();
+  const { result, unmount } = renderHook(
+    () => useRowForm({ list, row: menu, toForm: (row = menu) => row, update, failed: '', onDone }),
+    {
+      wrapper: ({ children }: PropsWithChildren) => (
+        <QueryClientProvider client={client}>{children}</QueryClientProvider>
+      ),
+    },
+  );
+  const saving = act(() => result.current.save());
+  if (isGone) unmount();
+  await saving;
+  expect(update).toHaveBeenCalled();
+  expect(onDone).toHaveBeenCalledTimes(closes);
+});
+
 test.each(['what is typed before the second press', 'what was typed before a look at another page'])(
   'a new row whose answer was lost takes %s, and is made once',
   async (what) => {

@@ -2,6 +2,7 @@ import { hashKey, useQuery, useQueryClient, type DataTag, type QueryKey } from '
 import { useRef } from 'react';
 import { fetchNow } from '../../core/cache/fetchNow';
 import { WordedError } from '../../core/http/errors';
+import { useIsShown } from '../../core/useIsShown';
 import { isFormReadable } from '../fields/useFieldErrors';
 import { useKeptDoubts, useSendOnce } from '../writing/sendOnce';
 import { unknownWhether } from '../writing/unconfirmedWrites';
@@ -57,6 +58,7 @@ export function useRowForm<Row extends { id: number }, Form extends object>(
     matches = hasSameName,
   } = options;
   const client = useQueryClient();
+  const isShown = useIsShown();
   const read = useQuery<Row[]>({ ...list, enabled: false });
   const rowIn = (rows: Row[] | undefined) => rows?.find(({ id }) => id === row?.id);
   const known = row && (rowIn(read.data) ?? row);
@@ -123,7 +125,8 @@ export function useRowForm<Row extends { id: number }, Form extends object>(
       onDone() {
         // The typed text has become a row. Kept, it would make another one when the form is opened again.
         if (!row) reset();
-        options.onDone?.();
+        // Another row's form may have taken its place meanwhile, and isn't to be closed for this one.
+        if (isShown.current) options.onDone?.();
       },
     },
   );
