@@ -34,7 +34,8 @@ export function MenuSchedulesCard({ menu }: { menu: MenuWithDishes }) {
             storeScheduleTimeFormat(format);
             setTimeFormat(format);
           }}
-          onClose={() => setEditing(undefined)}
+          // Another may have been opened while this one was being saved.
+          onClose={() => setEditing((now) => (now === editing ? undefined : now))}
         />
       )}
       {menu.schedules.length === 0 && (
