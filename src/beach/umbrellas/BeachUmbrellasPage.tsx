@@ -44,7 +44,7 @@ export default function BeachUmbrellasPage() {
               key={`${selected?.id}:${round}`}
               umbrella={selected}
               layout={layout.data}
-              onLeave={leave}
+              onLeave={() => formId === selectedId && leave()}
             />
           </div>
         </FoldingCard>
