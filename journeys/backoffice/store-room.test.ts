@@ -45,10 +45,16 @@ test('an article is bought, tied to a dish and sold until guests no longer see t
   await press(page, 'Salva');
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   await press(page, 'Movimento Vitello');
-  await page.getByLabel('Quantità').fill('3');
+  const quantity = page.getByLabel('Quantità');
+  await quantity.pressSequentially('1');
+  // The drivers' own keypads have no point.
+  await quantity.evaluate((input) =>
+    input.dispatchEvent(new KeyboardEvent('keydown', { key: '.', code: 'NumpadDecimal', bubbles: true })),
+  );
+  await quantity.pressSequentially('250');
   await press(page, 'Registra');
   await page.getByRole('dialog').waitFor({ state: 'detached' });
-  expect([stockOf('Manzo'), stockOf('Vitello')]).toEqual([2, 3]);
+  expect([stockOf('Manzo'), stockOf('Vitello')]).toEqual([2, 1.25]);
 
   await page.getByRole('tab', { name: 'Distinta base' }).click();
   await page.getByLabel('Piatto', { exact: true }).selectOption({ label: 'Tagliata di manzo' });

@@ -81,6 +81,11 @@ export function NumberInput(props: NumberInputProps) {
       }}
       onKeyDown={(event) => {
         input.onKeyDown?.(event);
+        // The keypad's decimal key writes a point on an Italian PC: 1.250 kilos off the scales are no thousand.
+        if (decimals > 2 && event.code === 'NumpadDecimal' && event.key === '.') {
+          event.preventDefault();
+          document.execCommand('insertText', false, ',');
+        }
         const direction = { ArrowUp: 1, ArrowDown: -1 }[event.key];
         if (!step || !direction) return;
         event.preventDefault();
