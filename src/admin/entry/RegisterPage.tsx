@@ -9,6 +9,7 @@ import { ConsultantCodeField } from './ConsultantCodeField';
 import { EntryCard } from './EntryCard';
 import { EntryForm, NewPasswordField } from './EntryForm';
 import { MIN_PASSWORD_LENGTH } from './registerModel';
+import { RewrittenField } from './RewrittenField';
 import { useRegistration, type RegistrationState } from './useRegistration';
 
 export default function RegisterPage() {
@@ -91,7 +92,7 @@ function SlugField({ copy, form, errors, slugCheck, isSlugSent, changeSlug, tidy
   const { status, suggestions } = slugCheck;
   return (
     <div>
-      <TextField
+      <RewrittenField
         label={`Slug (es. ${copy.slugExample})`}
         hint="Solo lettere minuscole, numeri e trattini. Si compila in automatico dal nome inserito sopra; puoi modificarlo qui, dopo la registrazione non si cambia."
         error={errors.slug}
