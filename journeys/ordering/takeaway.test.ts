@@ -58,6 +58,8 @@ test('what changes while a guest chooses is told before he orders', async () => 
   await send(page);
   const confirmation = page.getByText(/Ritiro: 19:30 — ordine #\d+ a nome Giulia\. Si paga al ritiro\./);
   await confirmation.waitFor();
+  // A phone short of memory ends the browser, and what the tab has stored with it.
+  await page.evaluate(() => sessionStorage.clear());
   await page.reload();
   await confirmation.waitFor();
   expect(orderedBy('Giulia')).toMatchObject([

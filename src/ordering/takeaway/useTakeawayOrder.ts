@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { localStore } from '../../core/browserStorage';
 import { errorStatus } from '../../core/http/errors';
 import { todayInRome } from '../../core/text/dates';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
@@ -55,11 +56,12 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
   useRunOnce(() => cart.length === 0 && change({ requestedTime: '' }));
   // The page may have been open since yesterday.
   const form = isOfEarlierDay(typed.requestedTime) ? { ...typed, requestedTime: '' } : typed;
-  // Until he stands at the counter, his phone may have dropped the page, and with it the number and the time.
+  // Until he stands at the counter, his phone may have ended the browser, and with it all that the tab had stored.
   const [sent, changeSent] = useDraft(
     `sent-takeaway:${slug}`,
     () => NOTHING_SENT,
     ({ day }) => day === todayInRome(),
+    localStore,
   );
   const [recall, setRecall] = useState<TakeawayRecall>();
   const recallTo = (to: TakeawayRecall['to']) => setRecall((last) => ({ to, turn: (last?.turn ?? 0) + 1 }));

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import type { BrowserStore } from '../../core/browserStorage';
 import { keepDraft, readDraft } from '../../core/session/drafts';
 
 /**
@@ -9,15 +10,16 @@ export function useDraft<Draft extends object>(
   name: string | undefined,
   begin: () => Draft,
   holds: (typed: Partial<Draft>) => boolean = () => true,
+  store?: BrowserStore,
 ) {
   const [initial] = useState(begin);
   const [typed, setTyped] = useState<Partial<Draft>>(() => {
-    const kept = soundFields(initial, name === undefined ? undefined : readDraft(name));
+    const kept = soundFields(initial, name === undefined ? undefined : readDraft(name, store));
     return holds(kept) ? kept : {};
   });
   useEffect(() => {
-    if (name !== undefined) keepDraft(name, typed);
-  }, [name, typed]);
+    if (name !== undefined) keepDraft(name, typed, store);
+  }, [name, typed, store]);
 
   return [
     { ...initial, ...typed },
