@@ -419,7 +419,7 @@ test('whose phone gets no newer browser than that of 2022 orders at his table, a
   await page.addInitScript(() => {
     const since: [object, string[]][] = [
       [Array, ['fromAsync']],
-      [Array.prototype, ['toSorted', 'toReversed', 'toSpliced', 'with']],
+      [Array.prototype, ['findLast', 'findLastIndex', 'toSorted', 'toReversed', 'toSpliced', 'with']],
       [AbortSignal, ['any', 'timeout']],
       [Document.prototype, ['adoptedStyleSheets']],
       [Object, ['groupBy']],

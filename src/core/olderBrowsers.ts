@@ -1,6 +1,7 @@
 /**
  * What the code takes for granted and browsers of 2022 lack. An iPhone 7 stays with Safari 15, a till with Windows 7
- * with Chrome 109: without this a guest at his table read "Si è verificato un errore" in place of the menu.
+ * with Chrome 109, a phone with Android 5 with Chrome 95: without this a guest at his table read "Si è verificato un
+ * errore" in place of the menu.
  */
 
 function complete(target: object, functions: Record<string, unknown>): void {
@@ -11,6 +12,14 @@ function complete(target: object, functions: Record<string, unknown>): void {
 type List = unknown[];
 
 complete(Array.prototype, {
+  findLastIndex(this: List, test: (item: unknown, index: number, list: List) => unknown) {
+    let index = this.length - 1;
+    while (index >= 0 && !test(this[index], index, this)) index -= 1;
+    return index;
+  },
+  findLast(this: List, test: (item: unknown, index: number, list: List) => unknown) {
+    return this[this.findLastIndex(test)];
+  },
   toSorted(this: List, compare?: (a: unknown, b: unknown) => number) {
     return [...this].sort(compare);
   },
