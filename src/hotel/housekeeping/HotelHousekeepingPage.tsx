@@ -64,14 +64,14 @@ function useMoves() {
     if (moves[id] || target === housekeepingStatus) return;
     setMoves((now) => ({ ...now, [id]: target }));
     let reason = "Errore nell'aggiornamento dello stato";
+    // Without a network nothing leaves the device. One that goes after the press may have taken it along.
+    const mayArrive = navigator.onLine;
     const isMoved = await moveRoom(room, target).then(
       () => true,
       (error) => {
         reason = serverMessage(error, reason);
-        // Without an answer a fresh read tells where the room is. Without a network nothing has left the device.
-        return (
-          navigator.onLine && isAnswerLost(error) && retryUntilAnswered(() => isRoomAt(client, room, target))
-        );
+        // Without an answer a fresh read tells where the room is.
+        return mayArrive && isAnswerLost(error) && retryUntilAnswered(() => isRoomAt(client, room, target));
       },
     );
     if (isMoved) toast.success(`Camera ${roomNumber} → ${COLUMNS[target].singular}`);
