@@ -19,6 +19,8 @@ test('a failure waits while the way leads elsewhere, also on an iPhone, which ha
 });
 
 test('it waits no longer than until the person is back on a page that the browser has kept', async () => {
+  // Who presses the link again leaves twice.
+  leaveFor('#payment');
   // A page that is left before it has loaded is shown, too.
   window.dispatchEvent(new Event('pageshow'));
   await vi.advanceTimersByTimeAsync(1000);

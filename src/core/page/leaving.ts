@@ -2,17 +2,15 @@
 const LEAVING_MS = 20_000;
 
 let leaving = Promise.resolve();
-let endWait = () => {};
 
 function leave(): void {
   leaving = new Promise((resolve) => {
-    endWait = resolve;
     setTimeout(resolve, LEAVING_MS);
+    // The browser has kept the page, and the person is back on it.
+    window.addEventListener('pageshow', ({ persisted }) => persisted && resolve());
   });
 }
 globalThis.addEventListener?.('beforeunload', leave);
-// The browser has kept the page, and the person is back on it.
-globalThis.addEventListener?.('pageshow', ({ persisted }) => persisted && endWait());
 
 /**
  * On leaving a page Safari and Firefox refuse what is still on its way, while the old page stands until the new one
