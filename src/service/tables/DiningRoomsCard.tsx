@@ -136,8 +136,10 @@ function RoomForm({ room, onClose }: RoomFormProps) {
     update: (id, { name, displayOrder }) =>
       updateDiningRoom(id, { name: name.trim(), displayOrder: displayOrder ?? 0 }),
     created: 'la sala è stata creata',
-    onDone() {
+    onStored() {
       toast.success(`Sala "${form.name.trim()}" ${room ? 'aggiornata' : 'creata'}.`);
+    },
+    onDone() {
       if (room) onClose?.();
       else change({ name: '', displayOrder: undefined });
     },
