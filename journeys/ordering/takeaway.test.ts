@@ -70,6 +70,10 @@ test('what changes while a guest chooses is told before he orders', async () => 
       items: [{ dishName: 'Marinara', modifiers: [{ name: 'Rucola' }] }],
     },
   ]);
+  // Who has fetched his food hours ago is back for more.
+  await page.clock.setFixedTime(Date.parse(orderedBy('Giulia')[0]!.requestedTime!) + 4 * 3_600_000);
+  await page.reload();
+  await page.getByRole('article', { name: 'Marinara' }).waitFor();
 });
 
 test("the kitchen reads what must not be in the food, and the next order knows the guest's name", async () => {

@@ -2,7 +2,6 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { localStore } from '../../core/browserStorage';
 import { errorStatus } from '../../core/http/errors';
-import { todayInRome } from '../../core/text/dates';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useDraft } from '../../ui/forms/useDraft';
 import { toast } from '../../ui/notices';
@@ -39,7 +38,10 @@ interface TakeawayOrderOptions {
   contact: TakeawayInitialContact | undefined;
 }
 
-const NOTHING_SENT = { id: 0, requestedTime: '', name: '', day: '' };
+const NOTHING_SENT = { id: 0, requestedTime: '', name: '', until: 0 };
+
+/** After his lunch has been fetched, a guest who comes back wants to order dinner. */
+const KEPT_AFTER_PICKUP_MS = 3 * 3_600_000;
 
 const FAILURE_NOTICE = 'takeaway-order';
 
@@ -60,7 +62,7 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
   const [sent, changeSent] = useDraft(
     `sent-takeaway:${slug}`,
     () => NOTHING_SENT,
-    ({ day }) => day === todayInRome(),
+    ({ until = 0 }) => until > Date.now(),
     localStore,
   );
   const [recall, setRecall] = useState<TakeawayRecall>();
@@ -101,7 +103,8 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
       },
       onDone: ({ id, requestedTime }) => {
         toast.dismiss(FAILURE_NOTICE);
-        changeSent({ id, requestedTime: requestedTime ?? '', name: form.name.trim(), day: todayInRome() });
+        const until = Math.max(Date.now(), Date.parse(requestedTime ?? '') || 0) + KEPT_AFTER_PICKUP_MS;
+        changeSent({ id, requestedTime: requestedTime ?? '', name: form.name.trim(), until });
         change({ notes: '', requestedTime: '' });
         emptyCart();
         window.scrollTo(0, 0);
@@ -125,7 +128,7 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
       // The open cart may lie over the field.
       else if (hasName) recallTo('email');
     },
-    confirmation: sent.day ? sent : undefined,
+    confirmation: sent.until ? sent : undefined,
     beginAgain(): void {
       changeSent(NOTHING_SENT);
       void client.invalidateQueries({ queryKey: publicTakeawayKey(slug) });
