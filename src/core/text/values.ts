@@ -14,6 +14,10 @@ export const joinWithDots = (...parts: (string | 0 | false | null | undefined)[]
 /** Whether mail can be addressed to it. */
 export const isEmailAddress = (text: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text.trim());
 
+/** "٣٫٥" as "3,5": the number pads of Arabic and Persian phones write digits of their own. */
+export const latinDigits = (text: string) =>
+  text.replace(/[٠-٩۰-۹]/g, (digit) => String(digit.charCodeAt(0) & 15)).replace('٫', ',');
+
 /** The list without the item, or with it at its end. */
 export const toggled = <Item>(list: readonly Item[], item: Item): Item[] =>
   list.includes(item) ? list.filter((other) => other !== item) : [...list, item];

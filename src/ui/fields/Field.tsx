@@ -1,4 +1,5 @@
 import { useId, type ComponentProps, type ReactNode, type SyntheticEvent } from 'react';
+import { latinDigits } from '../../core/text/values';
 import { useConstraintError } from './useConstraintError';
 
 export interface FieldTexts {
@@ -53,6 +54,7 @@ type TextFieldProps = FieldTexts &
 const EMAIL_ADDRESS = String.raw`[^\s@]+@[^\s@]+\.[^\s@]+`;
 
 export function TextField({ label, hint, error, onChange, ...input }: TextFieldProps) {
+  const hasNumberPad = input.type === 'tel' || /numeric|decimal/.test(input.inputMode ?? '');
   return (
     <Field label={label} hint={hint} error={error}>
       {(attributes) => (
@@ -61,7 +63,7 @@ export function TextField({ label, hint, error, onChange, ...input }: TextFieldP
           pattern={input.type === 'email' ? EMAIL_ADDRESS : undefined}
           {...input}
           {...attributes}
-          onChange={(event) => onChange(event.target.value)}
+          onChange={({ target }) => onChange(hasNumberPad ? latinDigits(target.value) : target.value)}
         />
       )}
     </Field>

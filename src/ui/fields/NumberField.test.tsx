@@ -20,6 +20,7 @@ test.each([
   ['7,50 %', 1, 7.5],
   ['7,55', 1, undefined],
   ['1,234.50', 2, undefined],
+  ['٣٫٥۰', 2, 3.5],
 ])('reads %j with %i decimals as %j', (text, decimals, value) => {
   expect(readNumber(text, decimals)).toBe(value);
 });

@@ -1,5 +1,5 @@
 import { useState, type ComponentProps } from 'react';
-import { pluralize } from '../../core/text/values';
+import { latinDigits, pluralize } from '../../core/text/values';
 import { Field, type FieldTexts } from './Field';
 
 /**
@@ -7,7 +7,7 @@ import { Field, type FieldTexts } from './Field';
  * Every typed number of the app goes through this: a browser's own number field drops the comma in another language.
  */
 export function readNumber(text: string, decimals = 2): number | undefined {
-  const compact = text.replace(/[\s€%]/g, '');
+  const compact = latinDigits(text).replace(/[\s€%]/g, '');
   // A point before three digits groups them: "2.000" is two thousand, and "0.125" an eighth.
   const grouped = /^-?[1-9]\d{0,2}(\.\d{3})+(,\d*)?$/;
   const plain = (grouped.test(compact) ? compact.replaceAll('.', '') : compact).replace(',', '.');
