@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { latinDigits } from '../../core/text/values';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { Field } from '../../ui/fields/Field';
 import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
@@ -48,7 +49,9 @@ export function OrderPinDialog({
             title={isTooShort ? `PIN non valido: ha ${PIN_LENGTH} cifre.` : undefined}
             data-autofocus
             value={pin}
-            onChange={({ target }) => setPin(target.value.replace(/\D/g, '').slice(0, PIN_LENGTH))}
+            onChange={({ target }) =>
+              setPin(latinDigits(target.value).replace(/\D/g, '').slice(0, PIN_LENGTH))
+            }
           />
         )}
       </Field>
