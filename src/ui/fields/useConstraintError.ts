@@ -7,23 +7,19 @@ const noEvents = () => () => {};
 
 /** The browser's own sentences follow its language, not the page's. */
 function problemOf(control: Control): string | undefined {
-  const { validity, type, min, max, step, minLength, title } = control;
+  const { validity, type, min, max, minLength, title } = control;
   if (validity.valid) return undefined;
   if (validity.customError) return control.validationMessage;
   if (validity.badInput) return 'Il valore non è completo o non è valido.';
   if (validity.valueMissing)
     return type === 'checkbox' ? 'Serve questa spunta per continuare.' : 'Compila questo campo.';
-  if (validity.typeMismatch || (type === 'email' && validity.patternMismatch))
-    return type === 'email'
-      ? 'Scrivi un indirizzo email valido.'
-      : 'Scrivi un indirizzo completo, con https://.';
+  if (type === 'email') return 'Scrivi un indirizzo email valido.';
+  if (validity.typeMismatch) return 'Scrivi un indirizzo completo, con https://.';
   if (validity.tooShort) return `Servono almeno ${minLength} caratteri.`;
   const limit = (value: string) =>
     type === 'date' ? value.split('-').toReversed().join('/') : value.replace('.', ',');
   if (validity.rangeUnderflow) return `Il minimo è ${limit(min)}.`;
   if (validity.rangeOverflow) return `Il massimo è ${limit(max)}.`;
-  if (validity.stepMismatch && type === 'number' && Number(step || 1) === 1)
-    return 'Scrivi un numero intero.';
   return title || 'Il valore non è valido.';
 }
 
