@@ -1,7 +1,6 @@
 import { useState } from 'react';
-import { latinDigits } from '../../core/text/values';
 import { Dialog } from '../../ui/dialogs/Dialog';
-import { Field } from '../../ui/fields/Field';
+import { TextField } from '../../ui/fields/Field';
 import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
 
 interface OrderPinDialogProps {
@@ -35,26 +34,20 @@ export function OrderPinDialog({
       onSubmit={() => onSubmit(pin)}
       actions={<SaveOrCancel label={sending ? 'Invio...' : 'Conferma'} onCancel={onClose} />}
     >
-      <Field label={hint}>
-        {(attributes) => (
-          <input
-            {...attributes}
-            className="input pin-input num"
-            inputMode="numeric"
-            autoComplete="off"
-            placeholder="000000"
-            required
-            pattern={`.{${PIN_LENGTH}}`}
-            // Screen readers read it with the field, which is not wrong before something is typed.
-            title={isTooShort ? `PIN non valido: ha ${PIN_LENGTH} cifre.` : undefined}
-            data-autofocus
-            value={pin}
-            onChange={({ target }) =>
-              setPin(latinDigits(target.value).replace(/\D/g, '').slice(0, PIN_LENGTH))
-            }
-          />
-        )}
-      </Field>
+      <TextField
+        label={hint}
+        className="input pin-input num"
+        inputMode="numeric"
+        autoComplete="off"
+        placeholder="000000"
+        required
+        pattern={`.{${PIN_LENGTH}}`}
+        // Screen readers read it with the field, which is not wrong before something is typed.
+        title={isTooShort ? `PIN non valido: ha ${PIN_LENGTH} cifre.` : undefined}
+        data-autofocus
+        value={pin}
+        onChange={(typed) => setPin(typed.replace(/\D/g, '').slice(0, PIN_LENGTH))}
+      />
     </Dialog>
   );
 }

@@ -54,7 +54,6 @@ type TextFieldProps = FieldTexts &
 const EMAIL_ADDRESS = String.raw`[^\s@]+@[^\s@]+\.[^\s@]+`;
 
 export function TextField({ label, hint, error, onChange, ...input }: TextFieldProps) {
-  const hasNumberPad = input.type === 'tel' || /numeric|decimal/.test(input.inputMode ?? '');
   return (
     <Field label={label} hint={hint} error={error}>
       {(attributes) => (
@@ -63,7 +62,17 @@ export function TextField({ label, hint, error, onChange, ...input }: TextFieldP
           pattern={input.type === 'email' ? EMAIL_ADDRESS : undefined}
           {...input}
           {...attributes}
-          onChange={({ target }) => onChange(hasNumberPad ? latinDigits(target.value) : target.value)}
+          onChange={({ target }) => {
+            const { value, selectionEnd } = target;
+            const hasNumberPad = /tel|numeric|decimal/.test(target.type + target.inputMode);
+            const text = hasNumberPad ? latinDigits(value) : value;
+            if (text !== value) {
+              // Left to React, the new text would send the cursor to its end.
+              target.value = text;
+              target.selectionEnd = selectionEnd;
+            }
+            onChange(text);
+          }}
         />
       )}
     </Field>
