@@ -143,8 +143,8 @@ const longDate = formatted({ day: 'numeric', month: 'long', year: 'numeric' });
 
 /** 5 marzo 2026; empty for none, and for what is no date. */
 export function formatLongDateIt(value: DateInput): string {
-  const text = longDate(value);
-  return text === '-' ? '' : text;
+  const date = value ? new Date(value) : undefined;
+  return date && !Number.isNaN(date.getTime()) ? longDate(date) : '';
 }
 
 /** The same for an ISO day, and empty for every other text. */
