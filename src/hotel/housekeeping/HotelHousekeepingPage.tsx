@@ -64,7 +64,7 @@ function useMoves() {
     if (moves[id] || target === housekeepingStatus) return;
     setMoves((now) => ({ ...now, [id]: target }));
     let reason = "Errore nell'aggiornamento dello stato";
-    // Without a network nothing leaves the device. One that goes after the press may have taken it along.
+    // Without a network nothing leaves the device. A network that is lost after the press may still have taken it along.
     const mayArrive = navigator.onLine;
     const isMoved = await moveRoom(room, target).then(
       () => true,

@@ -37,6 +37,7 @@ export function useDialogFocus(
     if (!element.contains(before)) {
       dialogOpeners.set(element, before);
       const start = element.querySelector<HTMLElement>('[data-autofocus]');
+      // On a tablet the keyboard would rise over the form before it was read.
       const field = startsInField && hasKeyboard() ? element.querySelector<HTMLElement>(FIELD) : null;
       (start ?? field ?? element).focus({ preventScroll: true });
     }

@@ -7,7 +7,7 @@ export function controlInUse(): Element | null {
   return pressed && focused?.contains(pressed) ? pressed : focused;
 }
 
-/** On a tablet the keyboard would rise over the form before it was read. */
+/** Whether somebody works with a mouse, and so with keys beside it. With a finger the keyboard lies on the screen. */
 export const hasKeyboard = () => matchMedia('(pointer: fine)').matches;
 
 /** What was pressed without taking the focus. Safari would draw a ring round whatever gets the focus after it. */
@@ -18,6 +18,7 @@ export function focusToKeep(): Element | null {
   const focused = document.activeElement;
   const control = hasKeyboard() ? controlInUse() : focused;
   if (control && control !== focused) ringless.add(control);
+  // Somebody has come back to it by Tab since.
   else if (control?.matches(':focus-visible')) ringless.delete(control);
   return control;
 }
