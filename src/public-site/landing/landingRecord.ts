@@ -11,8 +11,7 @@ import { questionsPage, type SchemaRecord } from '../seo/structuredData';
  * Texts may hold **bold words**, _words in italics_ and [links](/path), except for titles and questions, which
  * are plain.
  *
- * A new page is such a record in its reader's folder beside this file, a line in `src/app/landingPages.ts` and a row in
- * `src/testing/landingOutlines.ts`, which tells its test what must stand on it.
+ * A new page is such a record in its reader's folder beside this file, and a line in `src/app/landingPages.ts`.
  */
 export interface LandingRecord {
   /** The page's address, with an entry in `ROUTE_META`. */
