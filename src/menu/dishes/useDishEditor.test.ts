@@ -17,6 +17,7 @@ it.each<[string, Partial<DishForm>, Partial<DishForm>]>([
     { categoryId: 2, subcategoryId: null },
     { categoryId: 2, subcategoryId: null },
   ],
+  ['the category with another sub-category', { subcategoryId: 5 }, { categoryId: 1, subcategoryId: 5 }],
 ])("a save over a colleague's changes carries %s", (_, typed, changed) =>
   expect(changedDishFields(typed, untouched)).toEqual(changed),
 );

@@ -37,6 +37,13 @@ test('a cart waits for the guest who leaves the page, but not once it is ordered
   expect(count(open(Symbol('the next')))).toBe(0);
 });
 
+test('three quick taps on a dish that a table may have twice order two', async () => {
+  const { result } = renderHook(() => useGuestCart([], OPTIONS, 'quick taps', () => 2));
+  const { add } = result.current;
+  await act(() => Promise.all([add(dish), add(dish), add(dish)]));
+  expect(result.current.lines).toMatchObject([{ quantity: 2 }]);
+});
+
 test('a dish of one menu is known to hold its allergens while the guest looks at another', async () => {
   const nuts = { ...dish, allergensDeclared: true, allergenCodes: ['FRUTTA_GUSCIO'] } as PublicDish;
   const menuOf = (...dishes: PublicDish[]) => [{ id: 1, name: 'Dolci', dishes }];
