@@ -4,8 +4,7 @@ import { countScreens, isImportedBy, isUsedOutside, modules } from './moduleGrap
 /**
  * Left to itself the bundler makes a file of every module that two screens share, and a phone fetches only six at a time.
  * Put together by who needs them, a table's page is complete after 1.7 s on a slow phone instead of 2.4 s, and the
- * staff's dashboard comes in 26 scripts instead of 82. Four shorter rules were tried: each put the booking page above
- * 230 KB.
+ * staff's dashboard comes in 26 scripts instead of 82. With fewer groups the booking page weighs more than 230 KB.
  *
  * | file | holds | is fetched by |
  * | --- | --- | --- |

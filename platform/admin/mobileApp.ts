@@ -23,7 +23,7 @@ const androidPublication = platformRecord<Publication>('androidPublication', {
 const NOTE =
   'Questo pacchetto viene da una piattaforma di prova: si scarica e si verifica come quello vero, ma non si installa.\n';
 
-/** A package is an archive. The same version has the same bytes, and so the same print, each time. */
+/** A package is an archive. The same version always has the same bytes, and so the same checksum. */
 const packageOf = ({ versionName = '' }: Publication) =>
   zipSync({ 'LEGGIMI.txt': strToU8(NOTE), 'versione.txt': strToU8(versionName) }, { mtime: '2026-01-01' });
 

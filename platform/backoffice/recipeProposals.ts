@@ -8,7 +8,7 @@ import { stockItems, tidy, type StoredItem } from './stock';
 
 /** Reads a recipe as a list of articles: which one each ingredient is, and how much of it makes a portion. */
 
-/** In grams or millilitres; a spoon is a spoon. */
+/** Each measure in grams, millilitres or pieces. Spoons are left out, because nobody knows how much one holds. */
 const MEASURES: Record<string, [amount: number, kind: 'weight' | 'volume' | 'count']> = {
   g: [1, 'weight'],
   gr: [1, 'weight'],

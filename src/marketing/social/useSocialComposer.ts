@@ -118,9 +118,9 @@ export function useSocialComposer() {
     sent.current = toFields(form, when);
     const known = stored.current;
     if (known) {
-      // What a colleague has changed since goes out with what was changed here.
+      // A colleague may have changed the post since. Their changes are kept beside those made here.
       const now = (await readPosts()).find(({ id }) => id === known.id);
-      // The same text may have been sent from here, and must not go out twice.
+      // A published post can't be changed, so another text becomes a new post. The same text would go out twice.
       if (now && !canEditPost(now) && now.text !== form.text) partFromPost();
       const merged = now ? mergeEdits(toForm(now), toForm(known), form) : form;
       // "Programma" plans the time on the screen also where a colleague has taken the post out of the plan.

@@ -37,10 +37,10 @@ interface PayBillProps {
 }
 
 /**
- * The guest's bill: he pays it by card with a tip, or asks staff for it. No call tells its total (cover charge,
- * discounts, the companions' orders), so the payment page or the desk is the first to name one. Nor does any tell
- * whether the desk has called a request off: it can be asked again, which changes the request that is there. By card
- * he would pay what the desk is about to collect.
+ * Guests pay their bill by card with a tip, or ask staff for it. The server tells no total here (cover charge,
+ * discounts, the companions' orders), so the payment page or the desk is the first to name one. Nor does it tell
+ * whether the desk has dropped a request, so guests can always ask again. After that the card isn't offered, because
+ * they might pay twice.
  */
 export function PayBill({ link, venue, bill, isUnpaid, review }: PayBillProps) {
   const { email, problem, onChange, check } = useCheckoutEmailField();

@@ -10,7 +10,7 @@ interface AdminPageHeaderProps {
   subtitle?: ReactNode;
   /** The create button belongs here. */
   actions?: ReactNode;
-  /** The space under the header, in pixels. */
+  /** The space under the header: 20 adds none, 28 a little, 36 more. */
   marginBottom?: number;
 }
 

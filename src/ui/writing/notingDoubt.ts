@@ -1,8 +1,9 @@
 import { isAnswerLost } from '../../core/http/errors';
 
 /**
- * Notes the doubt from the first moment until the server has said yes or no, so that a reload doesn't end it. A
- * refusal leaves an older doubt: the guest's own first try may be why.
+ * Sends something that must not arrive twice. Until the server answers, `note` records that it may have arrived, so
+ * that guests who reload the page are asked before they send it again. A refusal settles only this try: an earlier one
+ * without an answer may have arrived, and be the reason for the refusal.
  */
 export async function notingDoubt<Answer>(
   wasInDoubt: boolean,

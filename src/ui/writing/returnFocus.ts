@@ -41,8 +41,8 @@ export function focusAfterGone(place: Place, control: Element | null = null): vo
 }
 
 /**
- * Where the pressed controls stood. `returnFocusTo` may be loaded by the press itself, and a change that is shown at once
- * has then already removed its button.
+ * Where each pressed control was at the moment of the press. `returnFocusTo` may be called after the button has gone,
+ * because its code is loaded by the press, or because the change is shown at once.
  */
 const pressedPlaces = new WeakMap<Element, Place>();
 
