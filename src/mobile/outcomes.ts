@@ -4,42 +4,29 @@ import { countNotices } from '../ui/notices';
 import { mobileErrorMessage } from './mobileErrors';
 
 /**
- * How the phone tells the end of a write: a failure in the phone's own words, on the screen or sheet where it
- * happened, and each outcome in the hand too.
+ * On the phone a failure is shown where it happened, in the phone's own words, and the phone vibrates for success and
+ * failure. A `useAction` gets all this from `hapticOutcome`. A hook that the desk shares and that calls `useAction`
+ * itself gets the words from `IN_PLACE`, and `withHaptics` around its save adds the vibration.
  */
 
-/** Vibrates, and tells screen readers. */
-function tellSuccess(kind: HapticKind = 'success'): void {
-  hapticFeedback(kind);
-  announce('Fatto.');
-}
+export const IN_PLACE = { inPlace: true, describe: mobileErrorMessage };
 
-/** For `useAction`. */
 export const hapticOutcome = (failed: string, then?: () => void, kind: HapticKind = 'success') => ({
+  ...IN_PLACE,
   failed,
-  inPlace: true,
-  describe: mobileErrorMessage,
-  onFailed: () => hapticFeedback('error'),
+  onFailed: () => void hapticFeedback('error'),
   onDone() {
-    tellSuccess(kind);
+    hapticFeedback(kind);
+    announce('Fatto.');
     then?.();
   },
 });
-
-/** For hooks of the desk's page that tell their callers how a write ended. */
-export const HAPTIC_OUTCOME = {
-  onDone: () => tellSuccess(),
-  onFailed: () => void hapticFeedback('error'),
-};
-
-/** For hooks that the desk's page shares. They know nothing of the hand: wrap their save in `withHaptics`. */
-export const IN_PLACE = { inPlace: true, describe: mobileErrorMessage };
 
 export async function withHaptics(saving: Promise<boolean>): Promise<boolean> {
   const said = countNotices();
   const worked = await saving;
   hapticFeedback(worked ? 'success' : 'error');
-  // A notice is read out itself.
+  // Screen readers read a notice out by themselves.
   if (worked && countNotices() === said) announce('Fatto.');
   return worked;
 }

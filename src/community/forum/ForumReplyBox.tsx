@@ -26,7 +26,7 @@ export function ForumReplyBox({ threadId, writes, answered, onAnswerNone }: Foru
   const author = post?.authorRestaurantName ?? '';
 
   return (
-    <Form className="card" onSubmit={() => reply.send(post && linkTo(post), { onDone: onAnswerNone })}>
+    <Form className="card" onSubmit={() => reply.send(post && linkTo(post), onAnswerNone)}>
       <h2>Rispondi</h2>
       {post && (
         <div className="forum-quote forum-quote--target as-typed">

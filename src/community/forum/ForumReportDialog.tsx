@@ -13,12 +13,10 @@ interface ForumReportDialogProps {
 
 export function ForumReportDialog({ postId, onReported, onClose }: ForumReportDialogProps) {
   const [reason, setReason] = useState<ForumReportReason>('Spam');
-  const { run, busy, error } = useForumReport(postId, {
-    onDone() {
-      toast.success(REPORTED);
-      onReported();
-      onClose();
-    },
+  const { run, busy, error } = useForumReport(postId, () => {
+    toast.success(REPORTED);
+    onReported();
+    onClose();
   });
   return (
     <Dialog

@@ -2,7 +2,7 @@ import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useSessionState } from '../../ui/forms/useSessionState';
 import type { Answered } from './forumApi';
 import { MESSAGE_MISSING } from './forumModel';
-import type { ForumWrites, Outcome } from './useForumWrites';
+import type { ForumWrites } from './useForumWrites';
 
 /** The reply that is being typed in a discussion. */
 export function useForumReply(threadId: number, writes: ForumWrites) {
@@ -12,14 +12,11 @@ export function useForumReply(threadId: number, writes: ForumWrites) {
     text,
     problem: errors.text,
     setText: (typed: string) => setText(() => typed),
-    send: (answered?: Answered, { onDone, onFailed }: Outcome = {}) =>
+    send: async (answered?: Answered, onDone?: () => void) =>
       check() &&
-      writes.reply(text, answered, {
-        onFailed,
-        onDone() {
-          setText(() => '');
-          onDone?.();
-        },
+      writes.reply(text, answered, () => {
+        setText(() => '');
+        onDone?.();
       }),
     busy: writes.busy,
     error: writes.errorAt('reply'),

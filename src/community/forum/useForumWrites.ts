@@ -23,17 +23,8 @@ import {
 
 const WORDING = { failed: FORUM_FAILED, describe: forumErrorMessage, inPlace: true };
 
-export interface Outcome {
-  onDone?: () => void;
-  onFailed?: () => void;
-}
-
 /** Opens a discussion, and gives its number. */
-export function useThreadOpening(
-  slug: string,
-  text: ThreadText,
-  { onDone, onFailed }: { onDone: (threadId: number) => void; onFailed?: () => void },
-) {
+export function useThreadOpening(slug: string, text: ThreadText, onDone: (threadId: number) => void) {
   const title = text.title.trim();
   const sendOnce = useSendOnce();
   const isPublished = {
@@ -46,17 +37,17 @@ export function useThreadOpening(
     ifUnconfirmed: unknownWhether('la discussione è stata pubblicata'),
     done: 'Discussione pubblicata.',
     onDone: ({ id }) => onDone(id),
-    onFailed,
   });
 }
 
-interface ForumWrite extends Outcome {
+interface ForumWrite {
   /** Where on the page it was begun: that is where its failure is told. */
   at: string;
   /** Answers the discussion as it is now; nothing where the screen knows already. */
   send: () => Promise<ForumThreadDetail | undefined | void>;
   /** For a lost answer. */
   isDone: (client: QueryClient) => Promise<boolean | undefined>;
+  onDone?: () => void;
 }
 
 /** The writes in one discussion. They run one at a time, since each answers the whole of it. */
@@ -79,14 +70,14 @@ export function useForumWrites(threadId: number) {
     },
   );
 
-  async function write(asked: ForumWrite): Promise<void> {
-    if (busy) return;
+  async function write(asked: ForumWrite): Promise<boolean> {
+    if (busy) return false;
     setPlace(asked.at);
-    if (!(await run(asked))) asked.onFailed?.();
+    return run(asked);
   }
 
   /** A reply whose answer was lost is looked for, so that it is never published twice. */
-  function reply(text: string, answered: Answered | undefined, outcome: Outcome): Promise<void> {
+  function reply(text: string, answered: Answered | undefined, onDone: () => void): Promise<boolean> {
     const body = text.trim();
     const replies = {
       list: listIn(query, ({ posts }) => posts.filter(({ openingPost }) => !openingPost)),
@@ -95,13 +86,13 @@ export function useForumWrites(threadId: number) {
         post.ownedByCurrentRestaurant && post.body === body,
     };
     return write({
-      ...outcome,
       at: 'reply',
       async send() {
         const answer = await sendOnce(() => replyInForum(threadId, body, answered), replies);
         return 'posts' in answer ? answer : undefined;
       },
       isDone: async () => undefined,
+      onDone,
     });
   }
 
@@ -111,10 +102,9 @@ export function useForumWrites(threadId: number) {
 export type ForumWrites = ReturnType<typeof useForumWrites>;
 
 /** It may run beside the others: it changes nothing in the discussion. */
-export const useForumReport = (postId: number, { onDone, onFailed }: Outcome) =>
+export const useForumReport = (postId: number, onDone: () => void) =>
   useAction((reason: ForumReportReason) => reportForumPost(postId, reason), {
     ...WORDING,
     ifUnconfirmed: 'Non sappiamo se la segnalazione è arrivata: puoi inviarla di nuovo.',
     onDone,
-    onFailed,
   });

@@ -5,10 +5,12 @@ import { csvDocumentQuery, csvDocumentsQuery, deleteDocument } from '../../backo
 import type { CsvDocument } from '../../backoffice/documents/documentsModel';
 import { maxRowWidth, parseSimpleCsv, toCsvTable } from '../../backoffice/documents/simpleCsv';
 import { AsyncView } from '../../ui/reading/AsyncView';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
-import { useMobileWrite } from '../useMobileWrite';
+import { useAction } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
+import { hapticOutcome } from '../outcomes';
 import { RemovalPrompt } from '../RemovalQuestion';
 
 const CSV_PREVIEW_ROWS = 300;
@@ -26,21 +28,20 @@ export function MobileCsvDocumentSheet({ id, onClose }: { id: number; onClose: (
 
 function MobileCsvDocumentView({ document, onDeleted }: { document: CsvDocument; onDeleted: () => void }) {
   const [isAsking, setAsking] = useState(false);
-  const removing = useMobileWrite(async () => void (await deleteDocument(document.id)), {
-    failed: 'Non è stato possibile eliminare il documento.',
+  const removing = useAction(async () => void (await deleteDocument(document.id)), {
+    ...hapticOutcome('Non è stato possibile eliminare il documento.', onDeleted),
     refresh: [csvDocumentsQuery.queryKey],
     isDone: confirmedBy(csvDocumentsQuery, (documents) => documents.every(({ id }) => id !== document.id)),
-    onDone: onDeleted,
   });
 
   if (isAsking)
     return (
       <div className="stack">
-        {removing.problem}
+        <FailureLine>{removing.error}</FailureLine>
         <RemovalPrompt
           question={`Eliminare «${document.name}» dalla libreria? L'operazione non si annulla.`}
           busy={removing.busy}
-          onRemove={removing.run}
+          onRemove={() => void removing.run()}
           onCancel={() => setAsking(false)}
         />
       </div>

@@ -4,11 +4,12 @@ import { categoryName, type Expense, type ExpenseForm } from '../../backoffice/e
 import { useExpenseForm } from '../../backoffice/expenses/useExpenseForm';
 import { hapticFeedback } from '../../core/native/haptics';
 import { monthPeriod } from '../../core/text/period';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
+import { useAction } from '../../ui/writing/useAction';
 import { FormSheet } from '../FormSheet';
 import { hapticOutcome } from '../outcomes';
 import { RemovalQuestion } from '../RemovalQuestion';
-import { useMobileWrite } from '../useMobileWrite';
 
 interface MobileExpenseSheetProps {
   expense?: Expense;
@@ -42,23 +43,21 @@ export function MobileExpenseSheet({ expense, day, onClose, onSaved }: MobileExp
 }
 
 function DeleteExpense({ expense, onDone }: { expense: Expense; onDone: () => void }) {
-  const removing = useMobileWrite(async () => void (await expensesApi.remove(expense.id)), {
-    failed: 'Eliminazione non riuscita.',
-    haptic: 'tap',
+  const removing = useAction(async () => void (await expensesApi.remove(expense.id)), {
+    ...hapticOutcome('Eliminazione non riuscita.', onDone, 'tap'),
     refresh: expenseKeys,
     isDone: confirmedBy(expensesQuery(monthPeriod(expense.expenseDate)), (rows) =>
       rows.every(({ id }) => id !== expense.id),
     ),
-    onDone,
   });
   return (
     <>
-      {removing.problem}
+      <FailureLine>{removing.error}</FailureLine>
       <RemovalQuestion
         label="Elimina spesa"
         question={`Eliminare la spesa «${expense.description}»?`}
         busy={removing.busy}
-        onRemove={removing.run}
+        onRemove={() => void removing.run()}
       />
     </>
   );

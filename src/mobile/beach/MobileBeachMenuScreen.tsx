@@ -13,7 +13,7 @@ import { FailureLine } from '../../ui/reading/FailureLine';
 import { PagedList } from '../../ui/reading/PagedList';
 import { useAction } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
-import { IN_PLACE, withHaptics } from '../outcomes';
+import { hapticOutcome } from '../outcomes';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
 
@@ -75,9 +75,8 @@ export default function MobileBeachMenuScreen() {
 function DishRow({ dish }: { dish: Dish }) {
   const { name, price, beachAvailable } = dish;
   const { run, busy, error } = useAction(offerAtBeach, {
-    failed: 'Non è stato possibile aggiornare il menu ombrellone.',
+    ...hapticOutcome('Non è stato possibile aggiornare il menu ombrellone.'),
     isDone: areOfferedAtBeach,
-    ...IN_PLACE,
   });
   return (
     <li className="record">
@@ -89,7 +88,7 @@ function DishRow({ dish }: { dish: Dish }) {
         variant={beachAvailable ? 'primary' : 'secondary'}
         aria-label={`${beachAvailable ? 'Togli' : 'Aggiungi'} ${name} dal menu ombrellone`}
         disabled={busy}
-        onClick={() => withHaptics(run([dish], !beachAvailable))}
+        onClick={() => void run([dish], !beachAvailable)}
       >
         {beachAvailable ? '✓ In spiaggia' : 'Aggiungi'}
       </MobileButton>

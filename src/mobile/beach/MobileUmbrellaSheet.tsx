@@ -14,11 +14,7 @@ import {
   beachReservationsQuery,
   decideBeachReservation,
 } from '../../beach/reservations/beachReservationsApi';
-import {
-  beachPeriodLabel,
-  refusalQuestion,
-  type BeachDecision,
-} from '../../beach/reservations/beachReservationsModel';
+import { beachPeriodLabel, refusalQuestion } from '../../beach/reservations/beachReservationsModel';
 import { useSeenStatus } from '../../ui/writing/seenStatus';
 import { useStatusChange } from '../../ui/writing/useStatusChange';
 import { formatDayMonthIt, todayInRome } from '../../core/text/dates';
@@ -32,7 +28,7 @@ import { useSendOnce } from '../../ui/writing/sendOnce';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { combineActions, useAction } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
-import { IN_PLACE, withHaptics } from '../outcomes';
+import { hapticOutcome } from '../outcomes';
 import { MobileSheet } from '../MobileSheet';
 import { bookingTerms, DECISION_FAILED, sunbeds } from './beachWording';
 import type { UmbrellaTile } from './umbrellaTiles';
@@ -84,11 +80,7 @@ export function MobileUmbrellaSheet({ tile, onClose }: MobileUmbrellaSheetProps)
 }
 
 function useUmbrellaActions({ umbrella, reservation }: UmbrellaTile, onDone: () => void) {
-  const common = {
-    ...IN_PLACE,
-    refresh: [...RENTAL_READS, beachReservationsQuery.queryKey],
-    onDone,
-  };
+  const refresh = [...RENTAL_READS, beachReservationsQuery.queryKey];
   const [name, setName] = useState('');
   const sendOnce = useSendOnce();
   const isAssigned = {
@@ -97,18 +89,18 @@ function useUmbrellaActions({ umbrella, reservation }: UmbrellaTile, onDone: () 
   };
   const createToday = () => createRental(umbrella, { ...newRentalForm(todayInRome()), name });
   const assign = useAction(() => sendOnce(createToday, isAssigned), {
-    ...common,
-    failed: 'Assegnazione non riuscita. Riprova.',
+    ...hapticOutcome('Assegnazione non riuscita. Riprova.', onDone),
+    refresh,
     ifUnconfirmed: unknownWhether("l'ombrellone è stato assegnato", 'il suo stato'),
   });
   const free = useAction(cancelRental, {
-    ...common,
-    failed: 'Non è stato possibile liberare l’ombrellone.',
+    ...hapticOutcome('Non è stato possibile liberare l’ombrellone.', onDone),
+    refresh,
     isDone: (client, rental) => isCancelled(rental)(client),
   });
   const decide = useStatusChange(beachReservationsQuery, reservation, decideBeachReservation, {
-    ...common,
-    failed: DECISION_FAILED,
+    ...hapticOutcome(DECISION_FAILED, onDone),
+    refresh,
   });
   return {
     name,
@@ -133,7 +125,7 @@ function Actions({ tile, actions }: { tile: UmbrellaTile; actions: ReturnType<ty
 
   function release(rental: BeachRental): void {
     if (!isSeen('LIBERO')) return;
-    const act = () => withHaptics(free.run(rental));
+    const act = () => free.run(rental);
     if (rental.endDate <= todayInRome()) return void act();
     // The days that are left go too, and a wet finger is quickly on the wrong umbrella.
     confirm(
@@ -147,15 +139,14 @@ function Actions({ tile, actions }: { tile: UmbrellaTile; actions: ReturnType<ty
     );
   }
 
-  if (tile.reservationPending && reservation) {
-    const answer = (status: BeachDecision) => withHaptics(decide.run(status));
+  if (tile.reservationPending && reservation)
     return (
       <>
         <MobileButton
           size="hot"
           block
           disabled={busy}
-          onClick={() => isSeen('PRENOTATO') && answer('CONFIRMED')}
+          onClick={() => isSeen('PRENOTATO') && decide.run('CONFIRMED')}
         >
           Accetta
         </MobileButton>
@@ -163,13 +154,12 @@ function Actions({ tile, actions }: { tile: UmbrellaTile; actions: ReturnType<ty
           variant="secondary"
           block
           disabled={busy}
-          onClick={() => confirm(refusalQuestion(reservation), () => answer('CANCELLED'))}
+          onClick={() => confirm(refusalQuestion(reservation), () => decide.run('CANCELLED'))}
         >
           Rifiuta
         </MobileButton>
       </>
     );
-  }
   if (umbrella.rentedToName) {
     if (rentals.isError)
       return (
@@ -199,7 +189,7 @@ function Actions({ tile, actions }: { tile: UmbrellaTile; actions: ReturnType<ty
         onChange={(event) => setName(event.target.value)}
       />
       <FieldError id="umbrella-renter-problem">{errors.name}</FieldError>
-      <MobileButton size="hot" block disabled={busy} onClick={() => check() && withHaptics(assign.run())}>
+      <MobileButton size="hot" block disabled={busy} onClick={() => check() && void assign.run()}>
         Assegna
       </MobileButton>
     </>

@@ -20,7 +20,7 @@ import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
 import { MobileBackLink } from '../MobileBackLink';
-import { HAPTIC_OUTCOME } from '../outcomes';
+import { withHaptics } from '../outcomes';
 
 export function MobileForumCategory({ slug }: { slug: string }) {
   const read = useQuery(forumCategoryQuery(slug));
@@ -80,7 +80,7 @@ function ThreadRow({ slug, thread }: { slug: string; thread: ForumThread }) {
 }
 
 function NewThreadSheet({ slug, onClose }: { slug: string; onClose: () => void }) {
-  const { text, change, errors, publish, busy, error } = useNewThread(slug, HAPTIC_OUTCOME);
+  const { text, change, errors, publish, busy, error } = useNewThread(slug);
   return (
     <MobileSheet
       keepsText
@@ -89,7 +89,7 @@ function NewThreadSheet({ slug, onClose }: { slug: string; onClose: () => void }
       busy={busy}
       onClose={onClose}
       footer={
-        <MobileButton block disabled={busy} onClick={publish}>
+        <MobileButton block disabled={busy} onClick={() => withHaptics(publish())}>
           {busy ? 'Pubblicazione…' : 'Pubblica'}
         </MobileButton>
       }

@@ -28,7 +28,7 @@ import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
 import { MobileBackLink } from '../MobileBackLink';
-import { HAPTIC_OUTCOME } from '../outcomes';
+import { withHaptics } from '../outcomes';
 
 /** The top bar stays on the screen, so it holds no more than a few lines. */
 const TITLE_IN_BAR = 60;
@@ -135,7 +135,7 @@ function ReplyBox({ threadId }: { threadId: number }) {
         onChange={setText}
       />
       <FailureLine>{error}</FailureLine>
-      <MobileButton block disabled={busy} onClick={() => send(undefined, HAPTIC_OUTCOME)}>
+      <MobileButton block disabled={busy} onClick={() => withHaptics(send())}>
         {busy ? 'Invio…' : 'Pubblica risposta'}
       </MobileButton>
     </section>
@@ -150,13 +150,9 @@ interface ReportSheetProps {
 
 function ReportSheet({ postId, onReported, onClose }: ReportSheetProps) {
   const [reason, setReason] = useState<ForumReportReason>('Spam');
-  const { run, busy, error } = useForumReport(postId, {
-    ...HAPTIC_OUTCOME,
-    onDone() {
-      HAPTIC_OUTCOME.onDone();
-      onReported();
-      onClose();
-    },
+  const { run, busy, error } = useForumReport(postId, () => {
+    onReported();
+    onClose();
   });
   return (
     <MobileSheet
@@ -165,7 +161,7 @@ function ReportSheet({ postId, onReported, onClose }: ReportSheetProps) {
       busy={busy}
       onClose={onClose}
       footer={
-        <MobileButton block variant="danger" disabled={busy} onClick={() => void run(reason)}>
+        <MobileButton block variant="danger" disabled={busy} onClick={() => withHaptics(run(reason))}>
           {busy ? 'Invio…' : 'Invia segnalazione'}
         </MobileButton>
       }

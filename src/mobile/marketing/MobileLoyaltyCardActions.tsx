@@ -18,9 +18,10 @@ import { FailureLine } from '../../ui/reading/FailureLine';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { useAction } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
 import { MobileStepper } from '../MobileStepper';
-import { useMobileWrite } from '../useMobileWrite';
+import { hapticOutcome } from '../outcomes';
 
 interface CardProps {
   card: LoyaltyCard;
@@ -73,13 +74,17 @@ export function MobileLoyaltyCardActions(props: CardProps) {
   );
 }
 
-function Adjust({ card, ...outcomes }: FormProps) {
+function Adjust({ card, onDone, ...doubt }: FormProps) {
   const [points, setPoints] = useState(0);
   const [reason, setReason] = useState('');
   const { errors, check } = useFieldErrors(adjustmentProblems(points, reason));
-  const { run, busy, problem } = useMobileWrite(
+  const { run, busy, error } = useAction(
     () => adjustLoyaltyPoints(card.id, { points, description: reason.trim() }),
-    { failed: 'Non è stato possibile applicare la rettifica.', refresh: pointsReads(card.id), ...outcomes },
+    {
+      ...hapticOutcome('Non è stato possibile applicare la rettifica.', onDone),
+      ...doubt,
+      refresh: pointsReads(card.id),
+    },
   );
   return (
     <>
@@ -100,22 +105,22 @@ function Adjust({ card, ...outcomes }: FormProps) {
         value={reason}
         onChange={setReason}
       />
-      {problem}
-      <MobileButton block disabled={busy} onClick={() => check() && run()}>
+      <FailureLine>{error}</FailureLine>
+      <MobileButton block disabled={busy} onClick={() => check() && void run()}>
         {busy ? 'Salvataggio…' : 'Applica'}
       </MobileButton>
     </>
   );
 }
 
-function Redeem({ card, rewards, ...outcomes }: FormProps & { rewards: LoyaltyReward[] }) {
+function Redeem({ card, rewards, onDone, ...doubt }: FormProps & { rewards: LoyaltyReward[] }) {
   const [rewardId, setRewardId] = useState<string | null>(null);
   const reward = rewards.find(({ id }) => String(id) === rewardId);
   const { errors, check } = useFieldErrors({ reward: !reward && CHOOSE_REWARD });
-  const { run, busy, problem } = useMobileWrite(async () => reward && redeemLoyaltyReward(card.id, reward), {
-    failed: 'Non è stato possibile riscattare il premio.',
+  const { run, busy, error } = useAction(async () => reward && redeemLoyaltyReward(card.id, reward), {
+    ...hapticOutcome('Non è stato possibile riscattare il premio.', onDone),
+    ...doubt,
     refresh: pointsReads(card.id),
-    ...outcomes,
   });
   return (
     <>
@@ -130,8 +135,8 @@ function Redeem({ card, rewards, ...outcomes }: FormProps & { rewards: LoyaltyRe
         value={rewardId}
         onChange={setRewardId}
       />
-      {problem}
-      <MobileButton block disabled={busy} onClick={() => check() && run()}>
+      <FailureLine>{error}</FailureLine>
+      <MobileButton block disabled={busy} onClick={() => check() && void run()}>
         {busy ? 'Riscatto…' : 'Riscatta'}
       </MobileButton>
     </>

@@ -19,13 +19,15 @@ import {
 } from '../../marketing/reviews/reviewsApi';
 import type { DishReview } from '../../ordering/feedback/dishReviewsModel';
 import { AsyncView } from '../../ui/reading/AsyncView';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { PagedList } from '../../ui/reading/PagedList';
 import { TextField } from '../../ui/fields/Field';
 import { useSessionState } from '../../ui/forms/useSessionState';
+import { useAction } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
-import { useMobileWrite } from '../useMobileWrite';
+import { hapticOutcome } from '../outcomes';
 
 const TABS = [
   { id: 'segnalazioni', label: 'Segnalazioni' },
@@ -85,8 +87,8 @@ function Reports({ filter, setFilter }: { filter: ReportFilter; setFilter: (filt
 }
 
 function Report({ id, status, dishName, reviewRating, reviewComment, reason }: ReviewReport) {
-  const { run, busy, problem } = useMobileWrite(() => withdrawReport(id), {
-    failed: 'Non è stato possibile ritirare la segnalazione.',
+  const { run, busy, error } = useAction(() => withdrawReport(id), {
+    ...hapticOutcome('Non è stato possibile ritirare la segnalazione.'),
     isDone: isWithdrawn(id),
     refresh: [REPORTS_KEY],
   });
@@ -97,9 +99,9 @@ function Report({ id, status, dishName, reviewRating, reviewComment, reason }: R
       </p>
       {reviewComment && <p className="feedback-entry__words">«{reviewComment}»</p>}
       {reason && <p className="soft">Motivo: {reason}</p>}
-      {problem}
+      <FailureLine>{error}</FailureLine>
       {status === 'PENDING' ? (
-        <MobileButton variant="secondary" block disabled={busy} onClick={run}>
+        <MobileButton variant="secondary" block disabled={busy} onClick={() => void run()}>
           Ritira segnalazione
         </MobileButton>
       ) : (
@@ -116,12 +118,11 @@ function Review({ id, comment }: DishReview) {
   const [reason, keepReason] = useSessionState(`review-report-${id}`, '');
   const sendOnce = useSendOnce();
   const report = () => sendOnce(() => reportReview(id, reason), reportOf(id));
-  const { run, busy, problem } = useMobileWrite(report, {
+  const { run, busy, error } = useAction(report, {
     done: REPORTED,
     ifUnconfirmed: REPORT_NOT_KNOWN,
-    failed: 'Non è stato possibile inviare la segnalazione.',
+    ...hapticOutcome('Non è stato possibile inviare la segnalazione.', () => keepReason(() => '')),
     refresh: [REPORTS_KEY],
-    onDone: () => keepReason(() => ''),
   });
   return (
     <>
@@ -131,8 +132,8 @@ function Review({ id, comment }: DishReview) {
         value={reason}
         onChange={(typed) => keepReason(() => typed)}
       />
-      {problem}
-      <MobileButton variant="danger" block disabled={busy} onClick={run}>
+      <FailureLine>{error}</FailureLine>
+      <MobileButton variant="danger" block disabled={busy} onClick={() => void run()}>
         Segnala
       </MobileButton>
     </>

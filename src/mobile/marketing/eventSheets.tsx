@@ -3,9 +3,11 @@ import { EVENT_READS, isJoined, isLeft, joinEvent, leaveEvent } from '../../mark
 import { POSITION_MISSING } from '../../marketing/events/venueEventsModel';
 import { TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { FailureLine } from '../../ui/reading/FailureLine';
+import { useAction } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
-import { useMobileWrite } from '../useMobileWrite';
+import { hapticOutcome } from '../outcomes';
 
 interface EventSheetProps {
   event: { id: number; title: string };
@@ -15,13 +17,12 @@ interface EventSheetProps {
 export function JoinEventSheet({ event, onClose }: EventSheetProps) {
   const [position, setPosition] = useState('');
   const { errors, check } = useFieldErrors({ position: !position.trim() && POSITION_MISSING });
-  const { run, busy, problem } = useMobileWrite(
-    () => joinEvent(event.id, { venuePositionLabel: position.trim(), linkedMenuId: null }),
+  const { run, busy, error } = useAction(
+    async () => void (await joinEvent(event.id, { venuePositionLabel: position.trim(), linkedMenuId: null })),
     {
-      failed: "Non è stato possibile completare l'iscrizione.",
+      ...hapticOutcome("Non è stato possibile completare l'iscrizione.", onClose),
       isDone: isJoined(event.id),
       refresh: EVENT_READS,
-      onDone: onClose,
     },
   );
   return (
@@ -31,7 +32,7 @@ export function JoinEventSheet({ event, onClose }: EventSheetProps) {
       busy={busy}
       onClose={onClose}
       footer={
-        <MobileButton block disabled={busy} onClick={() => check() && run()}>
+        <MobileButton block disabled={busy} onClick={() => check() && void run()}>
           {busy ? 'Invio…' : 'Conferma iscrizione'}
         </MobileButton>
       }
@@ -43,18 +44,16 @@ export function JoinEventSheet({ event, onClose }: EventSheetProps) {
         value={position}
         onChange={setPosition}
       />
-      {problem}
+      <FailureLine>{error}</FailureLine>
     </MobileSheet>
   );
 }
 
 export function LeaveEventSheet({ event, onClose }: EventSheetProps) {
-  const { run, busy, problem } = useMobileWrite(() => leaveEvent(event.id), {
-    failed: "Non è stato possibile uscire dall'evento.",
+  const { run, busy, error } = useAction(async () => void (await leaveEvent(event.id)), {
+    ...hapticOutcome("Non è stato possibile uscire dall'evento.", onClose, 'tap'),
     isDone: isLeft(event.id),
     refresh: EVENT_READS,
-    haptic: 'tap',
-    onDone: onClose,
   });
   return (
     <MobileSheet
@@ -63,13 +62,13 @@ export function LeaveEventSheet({ event, onClose }: EventSheetProps) {
       busy={busy}
       onClose={onClose}
       footer={
-        <MobileButton variant="danger" block disabled={busy} onClick={run}>
+        <MobileButton variant="danger" block disabled={busy} onClick={() => void run()}>
           Sì, esci
         </MobileButton>
       }
     >
       <p>La tua iscrizione e la posizione assegnata verranno rimosse.</p>
-      {problem}
+      <FailureLine>{error}</FailureLine>
     </MobileSheet>
   );
 }

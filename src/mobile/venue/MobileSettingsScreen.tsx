@@ -14,7 +14,7 @@ import { isKioskSwitched, saveKioskSettings, saveOwnerWhatsappPhone } from '../.
 import { useVenueForm } from '../../venue/useVenueForm';
 import { SaveRow, VenueForm } from '../../venue/VenueForm';
 import { todayOpeningHours } from '../../venue/weekSchedule';
-import { IN_PLACE, withHaptics } from '../outcomes';
+import { hapticOutcome, IN_PLACE, withHaptics } from '../outcomes';
 import { useMobileHeader } from '../mobileHeader';
 import { useAyceSwitch } from './useAyceSwitch';
 
@@ -116,9 +116,8 @@ function Kiosk({ venue }: { venue: Restaurant }) {
   const isOn = venue.kioskEnabled === true;
   const missing = missingKioskPrerequisites(venue);
   const switching = useAction(saveKioskSettings, {
-    failed: 'Il kiosk non è stato aggiornato.',
+    ...hapticOutcome('Il kiosk non è stato aggiornato.'),
     isDone: isKioskSwitched,
-    ...IN_PLACE,
   });
   return (
     <section className="card form-section">
@@ -131,7 +130,7 @@ function Kiosk({ venue }: { venue: Restaurant }) {
           checked={isOn}
           aria-checked={isOn}
           disabled={switching.busy}
-          onChange={(on) => void withHaptics(switching.run(on))}
+          onChange={(on) => void switching.run(on)}
         />
       </div>
       {isOn && (

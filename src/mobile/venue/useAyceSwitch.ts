@@ -8,7 +8,7 @@ import type { Restaurant } from '../../venue/restaurant';
 import { restaurantQuery, venueChanged } from '../../venue/restaurantApi';
 import { AYCE_PRICE_PROBLEM, readAycePrice } from '../../venue/settings/ayceModel';
 import { saveAyceSettings } from '../../venue/settings/settingsApi';
-import { IN_PLACE, withHaptics } from '../outcomes';
+import { hapticOutcome } from '../outcomes';
 
 /**
  * All you can eat on the phone: a switch and a price, each saved at once. The formula never runs without a
@@ -32,20 +32,19 @@ export function useAyceSwitch(venue: Restaurant) {
       await venueChanged(await saveAyceSettings({ ayceEnabled: aycePrice !== null, aycePrice }));
     },
     {
-      failed: "L'AYCE non è stato aggiornato.",
+      ...hapticOutcome("L'AYCE non è stato aggiornato."),
       isDone: (reader, price) =>
         confirmedBy(
           restaurantQuery,
           ({ ayceEnabled, aycePrice }) => ayceEnabled === (price !== null) && aycePrice === price,
         )(reader),
-      ...IN_PLACE,
     },
   );
 
   // A tap on the switch first leaves the price field: its request waits for that of the price.
   const lastSave = useRef(Promise.resolve(true));
   const saveInTurn = (price: number | null, isOnlyPrice?: boolean) =>
-    (lastSave.current = lastSave.current.then(() => withHaptics(saving.run(price, isOnlyPrice))));
+    (lastSave.current = lastSave.current.then(() => saving.run(price, isOnlyPrice)));
 
   async function savePrice(): Promise<void> {
     if (typed === undefined) return;
