@@ -7,25 +7,12 @@ import { isOver } from '../kitchen/kitchenModel';
 import { readAllOrders } from './allOrders';
 import { keepUnchanged, type OrdersChange } from './liveOrders';
 import { countToRead, NEWEST_ORDERS, sentAt, withOlder } from './newestOrders';
+import { ordersSync } from './ordersSync';
 import { tidyOrder, type Order } from './ordersModel';
 import type { GuestFinishedEvent } from './orderStream';
 import type { OrderStatus } from './orderStatus';
 
 const ORDERS_PATH = '/api/orders';
-
-/**
- * The stream of events, while it is open, and back to which moment the orders have been read since it opened: those
- * on the screen stand as they do on the server.
- */
-export const ordersContact: { stream?: { readBackTo: number } } = {};
-
-export const isCurrent = (order: Order) =>
-  ordersContact.stream !== undefined && sentAt(order) >= ordersContact.stream.readBackTo;
-
-/** Nobody answers: events may be missing although the stream is still open. */
-export function doubtOrders(): void {
-  if (ordersContact.stream) ordersContact.stream.readBackTo = Infinity;
-}
 
 /** What happened while a list was being read: the answer may be older. */
 const readsUnderWay = new Set<OrdersChange[]>();
@@ -42,14 +29,13 @@ async function readOrders(read: () => Promise<Order[]>): Promise<Order[]> {
 }
 
 async function readNewest(count: number): Promise<Order[]> {
-  const { stream } = ordersContact;
+  const noteRead = ordersSync.beginRead();
   try {
     const newest = await readOrders(() => readList(`${ORDERS_PATH}?limit=${count}`));
-    const readBackTo = newest.length < NEWEST_ORDERS ? 0 : Math.min(...newest.map(sentAt));
-    if (stream) stream.readBackTo = Math.min(stream.readBackTo, readBackTo);
+    noteRead(newest.length < NEWEST_ORDERS ? 0 : Math.min(...newest.map(sentAt)));
     return newest;
   } catch (error) {
-    doubtOrders();
+    ordersSync.eventsMayBeMissing();
     throw error;
   }
 }
@@ -61,9 +47,9 @@ async function readNewest(count: number): Promise<Order[]> {
 const allOrdersQuery = queryOptions({
   queryKey: ['all-orders-read'],
   queryFn: async ({ client }) => {
-    const { stream } = ordersContact;
+    const noteRead = ordersSync.beginRead();
     const all = await readOrders(() => readAllOrders(ORDERS_PATH));
-    if (stream) stream.readBackTo = Math.min(stream.readBackTo, 0);
+    noteRead(0);
     changeOrders(client, (orders) => withOlder(orders.slice(0, NEWEST_ORDERS), all));
     return true;
   },

@@ -6,14 +6,8 @@ import { retryUntilAnswered } from '../../ui/writing/unconfirmedWrites';
 import { useSeenStatus } from '../../ui/writing/seenStatus';
 import { useAction } from '../../ui/writing/useAction';
 import { withoutOrder, withStatus, withStep } from './liveOrders';
-import {
-  changeOrders,
-  deleteOrder,
-  doubtOrders,
-  isCurrent,
-  readOrderStatus,
-  setOrderStatus,
-} from './ordersApi';
+import { changeOrders, deleteOrder, readOrderStatus, setOrderStatus } from './ordersApi';
+import { ordersSync } from './ordersSync';
 import { changedMeanwhile, orderNoticeTitle, type Order } from './ordersModel';
 import { notifyOrdersChanged } from './orderStream';
 import { orderStatusLabel, type OrderStatus } from './orderStatus';
@@ -45,7 +39,7 @@ export function useOrderActions(order: Order, options: OrderActionOptions = {}) 
 
   /** After a break the card may be out of date, and a press on it could reopen a table that was freed. */
   async function isOutOfDate(target: OrderStatus): Promise<boolean> {
-    if (isCurrent(order)) return false;
+    if (ordersSync.isCurrent(order)) return false;
     const status = await readOrderStatus(order).catch((error) => {
       if (isNetworkError(error)) throw error;
       // A list that the server refuses doesn't stop the kitchen.
@@ -78,7 +72,7 @@ export function useOrderActions(order: Order, options: OrderActionOptions = {}) 
         return undefined;
       }
       if (!isNetworkError(error)) throw error;
-      doubtOrders();
+      ordersSync.eventsMayBeMissing();
       isKept = await keep();
       if (!isKept && !(isAnswerLost(error) && (await standsAs(status)))) throw error;
     }

@@ -6,7 +6,8 @@ import { useNewOrders } from './useNewOrders';
 import { withOrder, withStatus } from './liveOrders';
 import type { Order } from './ordersModel';
 import { isActiveOrder } from './orderStatus';
-import { changeOrders, doubtOrders, guestFinishedQuery, ordersContact, ordersQuery } from './ordersApi';
+import { changeOrders, guestFinishedQuery, ordersQuery } from './ordersApi';
+import { ordersSync } from './ordersSync';
 import {
   notifyOrdersChanged,
   useOrdersStream,
@@ -105,23 +106,28 @@ export function useOrderBoard(options: OrderBoardOptions = {}) {
 
   // The first reading may have begun before the stream; after a break, the server may have forgotten events.
   const onOpen = useCallback(() => {
-    const stream = { readBackTo: Infinity };
-    ordersContact.stream = stream;
+    ordersSync.streamOpened();
     const readAgain = () => {
-      if (stream.readBackTo === Infinity) void client.invalidateQueries({ queryKey: ordersQuery.queryKey });
+      if (!ordersSync.hasRead()) void client.invalidateQueries({ queryKey: ordersQuery.queryKey });
     };
     client.ensureQueryData(ordersQuery).then(readAgain, () => undefined);
     refreshTables();
   }, [client, refreshTables]);
 
-  useOrdersStream(onNewOrder, onOrderUpdated, followsGuests ? onGuestFinished : undefined, onOpen, onBreak);
+  useOrdersStream(
+    onNewOrder,
+    onOrderUpdated,
+    followsGuests ? onGuestFinished : undefined,
+    onOpen,
+    ordersSync.streamBroke,
+  );
 
   // A connection can outlive the network by minutes without breaking.
   useEffect(() => {
-    window.addEventListener('offline', doubtOrders);
+    window.addEventListener('offline', ordersSync.eventsMayBeMissing);
     return () => {
-      window.removeEventListener('offline', doubtOrders);
-      onBreak();
+      window.removeEventListener('offline', ordersSync.eventsMayBeMissing);
+      ordersSync.streamBroke();
     };
   }, []);
 
@@ -133,10 +139,6 @@ export function useOrderBoard(options: OrderBoardOptions = {}) {
     finishedAt: (tableNumber: number | null) =>
       finished.data?.find((table) => table.tableNumber === tableNumber)?.finishedAt,
   };
-}
-
-function onBreak(): void {
-  ordersContact.stream = undefined;
 }
 
 const NONE: Order[] = [];
