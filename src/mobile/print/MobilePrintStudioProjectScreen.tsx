@@ -6,8 +6,8 @@ import { printTemplateConfig, type PrintStudioAiChatConfig } from '../../print/c
 import { printProjectQuery } from '../../print/printApi';
 import { PrintDesignFields } from '../../print/chat/PrintDesignFields';
 import { PrintConversation } from '../../print/chat/PrintConversation';
-import { usePrintChat, type PrintChatData } from '../../print/chat/usePrintChat';
-import { usePrintChatData } from '../../print/chat/usePrintChatData';
+import { usePrintChat } from '../../print/chat/usePrintChat';
+import { usePrintChatData, type PrintChatData } from '../../print/chat/usePrintChatData';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextAreaField } from '../../ui/fields/Field';

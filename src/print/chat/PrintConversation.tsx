@@ -60,8 +60,8 @@ export function PrintConversation({ chat }: { chat: PrintChat }) {
                 <button
                   type="button"
                   className="button button--line button--small"
-                  disabled={chat.isDownloading}
-                  onClick={() => chat.downloadMessage(position, imageUrl)}
+                  disabled={chat.downloads.busy}
+                  onClick={() => chat.downloads.saveImage(position + 1, imageUrl)}
                 >
                   Scarica immagine
                 </button>

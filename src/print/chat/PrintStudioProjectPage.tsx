@@ -15,8 +15,8 @@ import { AiImageVerifyNote } from './AiImageVerifyNote';
 import { PrintConversation } from './PrintConversation';
 import { PrintDesignFields } from './PrintDesignFields';
 import { nearestAiImageSize } from '../printFormats';
-import { usePrintChat, type PrintChat, type PrintChatData } from './usePrintChat';
-import { usePrintChatData } from './usePrintChatData';
+import { usePrintChat, type PrintChat } from './usePrintChat';
+import { usePrintChatData, type PrintChatData } from './usePrintChatData';
 import '../../styles/print/print.css';
 
 const PROJECTS = '/admin/print-studio';
@@ -166,10 +166,10 @@ function Sheets({ chat }: { chat: PrintChat }) {
             <button
               type="button"
               className="button button--line"
-              disabled={chat.isDownloading}
-              onClick={chat.downloadSheets}
+              disabled={chat.downloads.busy}
+              onClick={chat.downloads.saveSheets}
             >
-              {chat.isDownloading ? 'Download…' : `Scarica tutti i fogli (${drawn.length} file)`}
+              {chat.downloads.busy ? 'Download…' : `Scarica tutti i fogli (${drawn.length} file)`}
             </button>
           </p>
         </>

@@ -1,8 +1,24 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRestaurantMe } from '../../venue/restaurantApi';
+import type { Restaurant } from '../../venue/restaurant';
 import type { PrintStudioAiChatConfig } from '../chatConfigs';
-import { printChatQuery, printMenuSnapshotQuery, printQrOptionsQuery } from '../printApi';
-import type { PrintChatData } from './usePrintChat';
+import {
+  printChatQuery,
+  printMenuSnapshotQuery,
+  printQrOptionsQuery,
+  type PrintMenuSnapshot,
+  type PrintQrOptions,
+} from '../printApi';
+import type { PrintChatState } from '../printDesign';
+
+export interface PrintChatData {
+  id: number;
+  config: PrintStudioAiChatConfig;
+  chat: PrintChatState;
+  qrOptions: PrintQrOptions;
+  snapshot: PrintMenuSnapshot;
+  venue: Restaurant;
+}
 
 /** A project's conversation, for `AsyncView`. It needs all four reads: its choices are made among them. */
 export function usePrintChatData(id: number, config: PrintStudioAiChatConfig) {
