@@ -31,7 +31,8 @@ test('an article is bought, tied to a dish and sold until guests no longer see t
   await press(page, '+ Nuovo articolo');
   await field(page, 'Nome *').fill('Manzo');
   await field(page, 'Unità di misura *').selectOption('KG');
-  await field(page, 'Giacenza iniziale (opzionale)').fill('2');
+  // As the scales write two kilos.
+  await field(page, 'Giacenza iniziale (opzionale)').fill('2.000');
   await field(page, 'Soglia di riordino (opzionale)').fill("un po'");
   await field(page, 'Costo per unità (opzionale)').fill('21,50 €');
   await field(page, 'Fornitore (opzionale)').selectOption({ label: 'Ortofrutta Rossi' });
@@ -45,16 +46,10 @@ test('an article is bought, tied to a dish and sold until guests no longer see t
   await press(page, 'Salva');
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   await press(page, 'Movimento Vitello');
-  const quantity = page.getByLabel('Quantità');
-  await quantity.pressSequentially('1');
-  // The drivers' own keypads have no point.
-  await quantity.evaluate((input) =>
-    input.dispatchEvent(new KeyboardEvent('keydown', { key: '.', code: 'NumpadDecimal', bubbles: true })),
-  );
-  await quantity.pressSequentially('250');
+  await page.getByLabel('Quantità').fill('3');
   await press(page, 'Registra');
   await page.getByRole('dialog').waitFor({ state: 'detached' });
-  expect([stockOf('Manzo'), stockOf('Vitello')]).toEqual([2, 1.25]);
+  expect([stockOf('Manzo'), stockOf('Vitello')]).toEqual([2, 3]);
 
   await page.getByRole('tab', { name: 'Distinta base' }).click();
   await page.getByLabel('Piatto', { exact: true }).selectOption({ label: 'Tagliata di manzo' });

@@ -139,6 +139,7 @@ function ComponentRow({ row, items, error, onChange, onRemove }: ComponentRowPro
         aria-invalid={problem && chosen ? true : undefined}
         placeholder={`qtà/porzione${chosen ? ` (${unitSymbol(chosen.unit)})` : ''}`}
         decimals={QUANTITY_DECIMALS}
+        unit={unitSymbol(chosen?.unit)}
         min={0}
         value={row.qtyPerPortion || undefined}
         onLeave={setUnreadable}

@@ -6,7 +6,7 @@ import { FormDialog } from '../../ui/forms/FormDialog';
 import { useRowForm } from '../../ui/forms/useRowForm';
 import { Options } from '../../ui/fields/Options';
 import { inventoryApi, stockItemsQuery } from './inventoryApi';
-import { PURCHASE_VAT_RATES, STOCK_UNIT_OPTIONS, type StockItem } from './inventoryModel';
+import { PURCHASE_VAT_RATES, STOCK_UNIT_OPTIONS, unitSymbol, type StockItem } from './inventoryModel';
 import { purchaseCostBasisQuery, purchaseCostHint } from './purchaseCostBasis';
 import { buildStockItemBody, stockItemToForm } from './stockItems';
 import { useStockDialogError, useStockWrite } from './stockWrites';
@@ -54,6 +54,7 @@ export function StockItemFormModal({ item, onClose }: { item: StockItem | undefi
             label="Giacenza iniziale (opzionale)"
             placeholder="0"
             hint="Registrata come primo carico nel registro movimenti."
+            unit={unitSymbol(form.unit)}
             value={form.initialQuantity ?? undefined}
             onChange={(quantity) => change({ initialQuantity: quantity ?? null })}
           />
@@ -62,6 +63,7 @@ export function StockItemFormModal({ item, onClose }: { item: StockItem | undefi
           label="Soglia di riordino (opzionale)"
           placeholder="Es. 2000"
           hint="Sotto questa quantità ricevi un avviso e l'articolo entra nella lista Riordino."
+          unit={unitSymbol(form.unit)}
           value={form.reorderThreshold ?? undefined}
           onChange={(threshold) => change({ reorderThreshold: threshold ?? null })}
         />

@@ -58,11 +58,15 @@ export function NumberInput(props: NumberInputProps) {
   const [typing, setTyping] = useState<string>();
   const tidy = value === undefined || Number.isNaN(value) ? '' : tidyNumber(value, decimals);
   const { min, max } = input;
-  const read = (text: string) => readNumber(withoutUnit(text, unit), decimals);
+  // Scales and keypads write one and a quarter kilos as "1.250". Only small things are counted in thousands.
+  const isLarge = decimals > 2 && !['g', 'ml', 'pz'].includes(unit ?? '');
+  const numberIn = (text: string) => {
+    const number = withoutUnit(text, unit);
+    return isLarge ? number.replace(/^([^.,]*)\.([^.,]*)$/, '$1,$2') : number;
+  };
+  const read = (text: string) => readNumber(numberIn(text), decimals);
   const findProblem = (text: string) =>
-    neverEmpty && text.trim() === ''
-      ? 'Scrivi un numero.'
-      : problemOf(withoutUnit(text, unit), decimals, min, max);
+    neverEmpty && text.trim() === '' ? 'Scrivi un numero.' : problemOf(numberIn(text), decimals, min, max);
   const check = (control: HTMLInputElement | null) => control?.setCustomValidity(findProblem(control.value));
 
   return (
@@ -81,11 +85,6 @@ export function NumberInput(props: NumberInputProps) {
       }}
       onKeyDown={(event) => {
         input.onKeyDown?.(event);
-        // The keypad's decimal key writes a point on an Italian PC: 1.250 kilos off the scales are no thousand.
-        if (decimals > 2 && event.code === 'NumpadDecimal' && event.key === '.') {
-          event.preventDefault();
-          document.execCommand('insertText', false, ',');
-        }
         const direction = { ArrowUp: 1, ArrowDown: -1 }[event.key];
         if (!step || !direction) return;
         event.preventDefault();
