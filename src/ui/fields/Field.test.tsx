@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { TextField } from './Field';
 
 function Telephone() {
@@ -13,4 +13,12 @@ test('a telephone typed with Arabic or Persian digits is one that everybody can 
   const field = screen.getByLabelText<HTMLInputElement>('Telefono');
   fireEvent.change(field, { target: { value: '+٢٠ ۱۰', selectionStart: 2, selectionEnd: 2 } });
   expect([field.value, field.selectionStart]).toEqual(['+20 10', 2]);
+});
+
+test('the 27 of "31/12/27", which browsers take for the year 27, is 2027 once the field is left or sent', () => {
+  const heard = vi.fn();
+  render(<TextField label="Data" type="date" value="0027-12-31" onChange={heard} />);
+  fireEvent.blur(screen.getByLabelText('Data'));
+  fireEvent.keyDown(screen.getByLabelText('Data'), { key: 'Enter' });
+  expect(heard.mock.calls).toEqual([['2027-12-31'], ['2027-12-31']]);
 });

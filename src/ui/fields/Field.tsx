@@ -54,6 +54,11 @@ type TextFieldProps = FieldTexts &
 const EMAIL_ADDRESS = String.raw`[^\s@]+@[^\s@]+\.[^\s@]+`;
 
 export function TextField({ label, hint, error, onChange, ...input }: TextFieldProps) {
+  /** Browsers take the "27" of "31/12/27" for the year 27. */
+  function completeYear({ currentTarget: { type, value } }: SyntheticEvent<HTMLInputElement>): void {
+    if (type.startsWith('date') && value.startsWith('00')) onChange(`20${value.slice(2)}`);
+  }
+
   return (
     <Field label={label} hint={hint} error={error}>
       {(attributes) => (
@@ -72,6 +77,14 @@ export function TextField({ label, hint, error, onChange, ...input }: TextFieldP
               target.selectionEnd = selectionEnd;
             }
             onChange(text);
+          }}
+          onKeyDown={(event) => {
+            if (event.key === 'Enter') completeYear(event);
+            input.onKeyDown?.(event);
+          }}
+          onBlur={(event) => {
+            completeYear(event);
+            input.onBlur?.(event);
           }}
         />
       )}
