@@ -47,7 +47,12 @@ test('an evening is created with a pin, joined with a menu, found under its town
     .click();
   await form.locator('.leaflet-container').click();
   await desk.getByLabel('Data inizio *').fill(`${NEXT_YEAR}-09-16`);
-  await desk.getByLabel('Ora inizio (opzionale)').fill('18:30');
+  const hour = desk.getByLabel('Ora inizio (opzionale)');
+  await hour.press('6');
+  await form.getByRole('button', { name: 'Crea evento' }).click();
+  // Without its minutes it is no time, and the evening would be announced without one.
+  await expect.poll(() => hour.getAttribute('aria-invalid')).toBe('true');
+  await hour.fill('18:30');
   const lastDay = desk.getByLabel('Data fine (opzionale)');
   await lastDay.fill(`${NEXT_YEAR}-09-15`);
   await form.getByRole('button', { name: 'Crea evento' }).click();

@@ -46,12 +46,15 @@ export function useFieldErrors<Name extends string>(problems: Partial<Record<Nam
 }
 
 /**
- * Whether every typed number in the form at hand can be read; if not, the first that can't is marked and takes the
- * focus. Saves ask this by themselves, because not every save stands in a `<form>` that the browser checks.
+ * Whether every typed number, date and time in the form at hand can be read; if not, the first that can't is marked
+ * and takes the focus. Saves ask this by themselves, because not every save stands in a `<form>` that the browser
+ * checks.
  */
 export function isFormReadable(): boolean {
   const controls = [...currentForm().querySelectorAll('input')];
-  return controls.every((control) => !control.validity.customError || control.checkValidity());
+  return controls.every(
+    (control) => !(control.validity.customError || control.validity.badInput) || control.checkValidity(),
+  );
 }
 
 const currentForm = () => controlInUse()?.closest('form, [role="dialog"]') ?? document;
