@@ -11,7 +11,7 @@ export function readNumber(text: string, decimals = 2): number | undefined {
   // A point before three digits groups them: "2.000" is two thousand, and "0.125" an eighth.
   const grouped = /^-?[1-9]\d{0,2}(\.\d{3})+(,\d*)?$/;
   const plain = (grouped.test(compact) ? compact.replaceAll('.', '') : compact).replace(',', '.');
-  if (!/^-?(\d+\.?\d*|\.\d+)$/.test(plain)) return undefined;
+  if (!/^[-+]?(\d+\.?\d*|\.\d+)$/.test(plain)) return undefined;
   return Number(Number(plain).toFixed(decimals)) === Number(plain) ? Number(plain) : undefined;
 }
 
