@@ -1,5 +1,7 @@
 import type { Editor } from '@tiptap/react';
 import { useState } from 'react';
+import { telHref } from '../../core/page/contactLinks';
+import { isEmailAddress } from '../../core/text/values';
 import { FieldError } from '../fields/FieldError';
 
 /** Where the chosen words lead; with none chosen, the address itself is written. */
@@ -59,5 +61,9 @@ export function RichTextLinkRow({ editor, onClose }: { editor: Editor; onClose: 
   );
 }
 
-/** "www.esempio.it" is a page of the web. */
-const completeAddress = (text: string) => (/^[a-z][a-z\d+.-]*:/i.test(text) ? text : `https://${text}`);
+/** People link "www.esempio.it", "info@esempio.it" and "+39 0541 123456". */
+function completeAddress(text: string): string {
+  if (/^[a-z][a-z\d+.-]*:/i.test(text)) return text;
+  if (isEmailAddress(text)) return `mailto:${text}`;
+  return /^\+?[\d\s()/-]+$/.test(text) ? telHref(text) : `https://${text}`;
+}
