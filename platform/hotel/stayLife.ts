@@ -1,4 +1,5 @@
 import { formatItalianLongDateLower } from '../../src/core/text/calendarNames';
+import { withElision } from '../../src/core/text/dates';
 import { formatEuroCents } from '../../src/core/text/money';
 import { pluralize } from '../../src/core/text/values';
 import type { HotelCharge } from '../../src/hotel/charges/chargesModel';
@@ -25,10 +26,11 @@ import {
 function mailGuest(platform: Platform, venue: Venue, stay: Stay, subject: string, more = ''): void {
   if (!stay.guestEmail) return;
   const [from, to] = [stay.checkinAt, stay.checkoutAt].map(formatItalianLongDateLower);
+  const period = withElision(`dal ${from} al ${to}`);
   platform.mail.send({
     to: stay.guestEmail,
     subject: `${subject} · ${restaurants(platform).get(venue.id).name}`,
-    text: `${subject}: ${confirmationNumberOf(stay)}, ${stay.roomTypeName}, dal ${from} al ${to}.${more}`,
+    text: `${subject}: ${confirmationNumberOf(stay)}, ${stay.roomTypeName}, ${period}.${more}`,
   });
 }
 
