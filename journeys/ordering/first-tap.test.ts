@@ -41,7 +41,7 @@ test('what a guest taps before the app is there is in his cart, and nothing move
 test('a dish with a choice says that it waits, and opens its dialog', async () => {
   const { page, letAppCome } = await arriveBeforeTheApp();
   await addToCart(page, 'Polpo alla griglia');
-  await page.getByRole('article', { name: 'Polpo' }).getByText('Arrivano le scelte…').waitFor();
+  await page.getByRole('article', { name: 'Polpo' }).getByText('Carico le opzioni…').waitFor();
   await letAppCome();
   const dialog = page.getByRole('dialog');
   await dialog.waitFor();

@@ -229,9 +229,9 @@ test('staff are asked for the bill that is ordered along, also with a second ord
   await page.reload();
   await page.getByRole('button', { name: 'Cambia o ripeti la richiesta' }).last().click();
   await press(page, '🏪 Paga in cassa');
-  await page.getByText("A questo tavolo non c'è questo ordine.").first().waitFor();
+  await page.getByText('Questo ordine non è di questo tavolo.').first().waitFor();
   await page.reload();
-  await page.getByText("A questo tavolo non c'è questo ordine.").waitFor();
+  await page.getByText('Questo ordine non è di questo tavolo.').waitFor();
 });
 
 test("takeaway paid by card leaves the table's bill open, also after Back; the next visit begins afresh", async () => {

@@ -43,7 +43,7 @@ test('a guest with an allergy finds his dishes, chooses options, and orders with
   // What he had chosen before is not forgotten.
   await page.getByRole('button', { name: 'Vedi il carrello' }).click();
   await page.getByText('Escluso dai tuoi filtri').waitFor();
-  await page.getByRole('button', { name: 'Togli un Burrata e pomodori arrosto' }).click();
+  await page.getByRole('button', { name: 'Togli dal carrello: Burrata e pomodori arrosto' }).click();
 
   await page.getByRole('navigation', { name: 'Categorie' }).getByRole('button', { name: 'Pizze' }).click();
   await addToCart(page, 'Marinara');
@@ -127,7 +127,7 @@ test('what has run out is named as the guest reads it, is marked in his cart, an
   await page.getByRole('button', { name: 'Annulla' }).click();
 
   const gone = page.getByRole('listitem').filter({ hasText: 'Non più disponibile' });
-  await gone.getByRole('button', { name: 'Togli un Lemon-marinated anchovies' }).click();
+  await gone.getByRole('button', { name: 'Togli dal carrello: Lemon-marinated anchovies' }).click();
   await gone.waitFor({ state: 'detached' });
   await page.getByRole('button', { name: 'Invia Ordine' }).click();
   await page.getByRole('button', { name: 'Continua' }).click();
@@ -246,7 +246,7 @@ test('an order whose answer was lost is sent again as it was, also with another 
   await loseAnswer(page);
 
   await press(page, 'Annulla');
-  await page.getByText("Fisso finché l'ordine è in dubbio.").waitFor();
+  await page.getByText("Bloccato finché non sappiamo se l'ordine è arrivato.").waitFor();
   expect(await page.getByRole('button', { name: 'Aumenta persone' }).isDisabled()).toBe(true);
   await press(page, 'Invia Ordine');
   await press(page, 'Continua →');

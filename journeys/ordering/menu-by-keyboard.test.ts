@@ -19,7 +19,7 @@ test('the keyboard goes from a category to its dishes, and on to the cart', asyn
   expect(await focused()).toContain('Vedi il carrello');
 
   await page.keyboard.press('Enter');
-  await page.getByRole('button', { name: 'Togli un Alici marinate al limone' }).focus();
+  await page.getByRole('button', { name: 'Togli dal carrello: Alici marinate al limone' }).focus();
   await page.keyboard.press('Enter');
   expect(await focused()).toBe('Antipasti');
 });

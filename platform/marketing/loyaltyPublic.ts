@@ -29,7 +29,7 @@ const PUBLIC = '/api/public/loyalty/:key';
 
 const venueByKey: Guard<{ venue: Venue }> = ({ platform, params: { key } }) => {
   const restaurant = restaurants(platform).find(({ id, slug }) => slug === key || String(id) === key);
-  return { venue: venueOf(platform, (restaurant ?? refuse(404, "Questo locale non c'è.")).id) };
+  return { venue: venueOf(platform, (restaurant ?? refuse(404, 'Questo locale non esiste.')).id) };
 };
 
 export const lookedUpEmail = ({ header }: Request) =>

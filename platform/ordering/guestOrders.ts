@@ -73,7 +73,8 @@ function sendOrder({ platform, restaurant, venue, body }: Request & GuestRequest
   if (!active) refuse(409, 'Da questo tavolo ora non si ordina: chiama il personale.');
 
   const { orderType = 'TABLE', ayceMode = false, deviceToken } = sent;
-  if (ayceMode && !restaurant.ayceEnabled) refuse(409, "L'All You Can Eat ora non c'è: ordina dal menu.");
+  if (ayceMode && !restaurant.ayceEnabled)
+    refuse(409, "L'All You Can Eat ora non è disponibile: ordina dal menu.");
   if (!sent.skipPin) checkOrderPin(platform, venue, id, pin ?? '');
 
   const wanted = readWantedDishes(body);

@@ -59,7 +59,7 @@ function askForBill(request: GuestCall): { id: number } {
   const { customerEmail = null } = read(body, { customerEmail: text });
   const isHere = isOrderedAt(tableNumber);
   const order = orders(venue).find((placed) => placed.id === orderId && isHere(placed));
-  if (!order) return refuse(404, "A questo tavolo non c'è questo ordine.");
+  if (!order) return refuse(404, 'Questo ordine non è di questo tavolo.');
 
   const session = splitSessionAt(platform, venue, tableNumber);
   if (session && order.orderType === 'TABLE' && readSplitBill(venue, session).committedCoverCount > 0)
@@ -110,7 +110,7 @@ function checkOut(request: GuestCall): { checkoutUrl: string; paymentToken: stri
   });
   const payment = payments(venue).get(paymentRequestId);
   if (!isPaidAt(venue, payment, tableNumber) || payment.paymentMethod !== 'STRIPE')
-    refuse(404, "A questo tavolo non c'è questo conto.");
+    refuse(404, 'Questo conto non è di questo tavolo.');
   if (payment.status !== 'PENDING') refuse(409, 'Questo conto è già stato pagato.');
   if (tipCents < 0 || tipCents > HIGHEST_TIP_CENTS || (tipCents > 0 && !restaurant.tipsEnabled))
     refuse(400, 'La mancia non è valida.');

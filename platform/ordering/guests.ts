@@ -16,7 +16,8 @@ export interface GuestRequest {
 
 export const guest: Guard<GuestRequest> = ({ platform, params }) => {
   const restaurant =
-    restaurants(platform).find(({ slug }) => slug === params.slug) ?? refuse(404, "Questo locale non c'è.");
+    restaurants(platform).find(({ slug }) => slug === params.slug) ??
+    refuse(404, 'Questo locale non esiste.');
   return { restaurant, venue: venueOf(platform, restaurant.id) };
 };
 

@@ -61,7 +61,7 @@ export function checkPickup(
   if (problem) refuse(400, problem);
   const { deliveryMinOrderCents = 0, deliveryRadiusKm } = restaurant;
   if (dishesCents < deliveryMinOrderCents)
-    refuse(409, `Portiamo a casa ordini da almeno ${formatEuroCents(deliveryMinOrderCents)}.`);
+    refuse(409, `Consegniamo ordini da almeno ${formatEuroCents(deliveryMinOrderCents)}.`);
   if (deliveryRadiusKm && (delivery.distanceKm ?? 0) > deliveryRadiusKm)
     refuse(409, `Consegniamo fino a ${deliveryRadiusKm} km.`);
   return deliveryFeeForDistance(deliveryFeeBands, delivery.distanceKm, deliveryFeeCents);

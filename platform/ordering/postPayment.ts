@@ -29,7 +29,7 @@ function paymentOf(venue: Venue, proof: PaymentProof): Payment {
     payment?.status === 'REFUNDED' || (payment?.status === 'CANCELLED' && payment.splitSessionId === null);
   return payment && !isGone && isPayer(payment, String(proof.deviceToken ?? ''))
     ? payment
-    : refuse(404, "Questo pagamento non c'è.");
+    : refuse(404, 'Questo pagamento non risulta.');
 }
 
 function describeStatus(venue: Venue, payment: Payment): PostPaymentStatus {

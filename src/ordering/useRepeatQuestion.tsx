@@ -29,7 +29,7 @@ export function useRepeatQuestion(name: string, words: Parameters<typeof useRepe
 export const useRepeatedOrder = (place: string, whom: string) =>
   useRepeatQuestion(`unanswered-order:${place}`, {
     title: "Inviare di nuovo l'ordine?",
-    text: `Quello di prima può essere arrivato, e allora riceveresti tutto due volte. Chiedi prima ${whom}.`,
+    text: `Quello di prima potrebbe essere arrivato, e allora riceveresti tutto due volte. Chiedi prima ${whom}.`,
     confirm: 'Non è arrivato: invia',
     back: 'Non inviare',
   });

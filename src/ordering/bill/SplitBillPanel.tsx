@@ -117,8 +117,8 @@ function Shares(props: SharesProps) {
     if (now && now.perPersonCents !== bill.perPersonCents) throw SHARE_CHANGED;
   }
   const repeat = useRepeatQuestion(`unanswered-share:${link.slug}:${link.table}`, {
-    title: 'Prendere di nuovo la quota?',
-    text: 'La richiesta di prima può essere arrivata, e allora pagheresti anche la quota di un altro. Chiedi prima al personale.',
+    title: 'Inviare di nuovo la richiesta?',
+    text: 'La richiesta di prima potrebbe essere arrivata, e allora pagheresti anche la quota di un altro. Chiedi prima al personale.',
     confirm: 'Continua comunque',
     back: 'Annulla',
   });

@@ -53,7 +53,7 @@ export function CoverCharge({ cover, isMissed }: CoverChargeProps) {
             max={isFixed ? guests : MOST_GUESTS}
             onChange={setGuests}
           />
-          {isFixed && <p className="soft small">Fisso finché l'ordine è in dubbio.</p>}
+          {isFixed && <p className="soft small">Bloccato finché non sappiamo se l'ordine è arrivato.</p>}
           <p className="cart-cover__sum soft small num">
             <span>
               Coperto ({guests} × {displayEuroCents(perPersonCents)})

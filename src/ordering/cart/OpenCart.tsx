@@ -96,7 +96,7 @@ function CartLines({
           <button
             type="button"
             className="stepper__button"
-            aria-label={`Togli un ${dishName}`}
+            aria-label={`Togli dal carrello: ${dishName}`}
             disabled={sending}
             onClick={({ currentTarget }) => {
               onRemove(dishId, key);

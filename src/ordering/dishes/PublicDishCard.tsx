@@ -117,7 +117,7 @@ function DishOrdering(props: PublicDishCardProps & { nameId: string }) {
   const { dish, quantity, orderMode, limit = null, isAsked = false, onAdd, onRemove, nameId } = props;
   const atLimit = limit !== null && quantity >= limit;
   const limitText = orderMode === 'ayce' ? 'Limite raggiunto' : `Limite (${limit})`;
-  const text = atLimit ? limitText : isAsked && 'Arrivano le scelte…';
+  const text = atLimit ? limitText : isAsked && 'Carico le opzioni…';
   return (
     <div className="dish-order">
       {orderMode === 'ayce' && <AyceRemaining quantity={quantity} limit={limit} />}

@@ -129,8 +129,8 @@ export function KioskMenu({ slug, name, email, onEmail, lang, offersInvoice, onN
         {/* Whoever closed the payment page may have paid: only the way back from it brings his number. */}
         {hasLeftPayment && (
           <p className="notice notice--warning">
-            Hai lasciato un pagamento a metà. Se la carta è stata addebitata l'ordine è partito: chiedi il tuo
-            numero al banco, e non pagare di nuovo.
+            Hai lasciato un pagamento a metà. Se l'importo è stato addebitato, l'ordine è partito: chiedi il
+            tuo numero al banco, e non pagare di nuovo.
           </p>
         )}
         <div inert={paying.busy}>
