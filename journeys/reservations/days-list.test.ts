@@ -21,7 +21,7 @@ test('beside a year of old bookings the desk takes one, is told of a refused cha
   await page.getByText('2 prenotazioni in attesa di conferma').waitFor();
   const missing = page.getByRole('listitem').filter({ hasText: 'Paolo Ferri' });
   await missing.getByRole('button', { name: 'Non presentato' }).click();
-  await page.getByRole('button', { name: 'Segna non presentato' }).click();
+  await page.getByRole('button', { name: 'Segna come non presentato' }).click();
   await expect.poll(() => bookingOf('Paolo Ferri').status).toBe('NO_SHOW');
 
   await page.getByRole('button', { name: '+ Nuova prenotazione' }).click();

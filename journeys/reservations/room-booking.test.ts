@@ -210,7 +210,7 @@ test('a deposit with a tip: half an invoice is not sent, and who turns back from
   roomTypes(hotel()).change(roomType().id, { nightlyPriceCents: 19_900 });
   await pressLike(page, 'Conferma e paga 55,00');
   await page.getByText('Il prezzo è cambiato mentre prenotavi: il soggiorno costa 398,00 €').waitFor();
-  await page.getByText('Sulla carta paghi adesso 55,00 €').waitFor();
+  await page.getByText('Con la carta paghi adesso 55,00 €').waitFor();
   await pressLike(page, 'Paga ora con carta');
   await page.getByRole('button', { name: 'Paga', exact: true }).waitFor();
   await page.goBack();
@@ -299,7 +299,7 @@ test('while the payment options are not known nothing is said about money, and n
   await page.route('**/payment-options', (route) => route.abort());
   await page.reload();
   await typeName(page, 'Ivo Sala');
-  await page.getByText('Non riesco a leggere quanto costa').waitFor();
+  await page.getByText('Non riusciamo a caricare il prezzo').waitFor();
   expect(await page.getByRole('button', { name: 'Conferma prenotazione' }).isDisabled()).toBe(true);
   expect(await page.getByRole('main').innerText()).not.toMatch(/€|pagamento online/);
   await page.unrouteAll();

@@ -118,7 +118,7 @@ test('a customer who leaves the deposit unpaid is told among his bookings, and l
   await press(page, 'Conferma prenotazione');
   await page.getByRole('button', { name: /Paga ora €20/ }).waitFor();
   await page.getByRole('link', { name: 'Prenotazioni' }).click();
-  await page.getByText('Mancano €20: finché non li versi, il tavolo non è tenuto.').waitFor();
+  await page.getByText('Mancano €20: finché non li versi, il tavolo non è riservato.').waitFor();
   await page.getByRole('link', { name: 'Paga €20' }).click();
   await press(page, '💳 Paga ora €20,00');
   await press(page, 'Paga');

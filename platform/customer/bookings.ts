@@ -64,9 +64,9 @@ function bookedAt(platform: Platform, venue: Venue, isHis: IsHis): Booked[] {
     return prepay?.mandatory
       ? [
           `Caparra da versare: ${formatEuroCents(prepay.amountDueCents)}`,
-          "Il link per pagarla è nell'e-mail di conferma.",
+          "Il link per pagarla è nell'email di conferma.",
         ]
-      : ["Per confermarla apri il link nell'e-mail che ti abbiamo mandato."];
+      : ["Per confermarla apri il link nell'email che ti abbiamo mandato."];
   };
   const tables = reservations(venue)
     .where((row) => isHis(row.customerUserId, row.guestEmail))

@@ -47,7 +47,7 @@ function provenAdvance(venue: Venue, kind: unknown, bookingId: unknown, token: u
   const advance = advanceOf(venue, kind as BookingKind, Number(bookingId));
   return advance && sameText(advance.token, String(token))
     ? advance
-    : refuse(404, "Questa prenotazione non c'è.");
+    : refuse(404, 'Questa prenotazione non esiste.');
 }
 
 function collect(platform: Platform, venue: Venue, advance: Stored<Advance>, tipAmountCents: number): void {
@@ -108,7 +108,7 @@ export function advanceCheckouts(kind: BookingKind, { isOpen, onPaid, ...rules }
     });
     const advance = provenAdvance(venue, kind, id, prepayToken);
     if (!collectsOnline(venue))
-      refuse(409, 'Il locale ora non incassa con la carta: contattalo per la tua prenotazione.');
+      refuse(409, 'Il locale ora non accetta pagamenti con carta: contattalo per la tua prenotazione.');
     const { fiscalChoice } = read(body, { fiscalChoice: oneOf('RECEIPT', 'INVOICE') });
     const invoice = fiscalChoice === 'INVOICE' ? readInvoice(body) : null;
     const checkoutUrl = checkouts.open(platform, venue, id, { ...addresses, tipCents: tipAmountCents });
@@ -118,7 +118,8 @@ export function advanceCheckouts(kind: BookingKind, { isOpen, onPaid, ...rules }
 
   function verify({ platform, venue, body }: GuestCall) {
     const { sessionId } = readAll(body, { sessionId: text });
-    const { paid } = checkouts.verify(platform, venue, sessionId) ?? refuse(404, "Questo pagamento non c'è.");
+    const { paid } =
+      checkouts.verify(platform, venue, sessionId) ?? refuse(404, 'Questo pagamento non risulta.');
     return { paid };
   }
 

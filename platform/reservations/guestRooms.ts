@@ -93,7 +93,7 @@ function bookablePeriod(
     refuse(404, 'Questo locale non ha camere.');
   const period = readStayPeriod(checkin, checkout);
   return dayOf(period.checkinAt) < platform.clock.today()
-    ? refuse(400, 'Il check-in è già passato.')
+    ? refuse(400, 'Il giorno del check-in è già passato.')
     : period;
 }
 

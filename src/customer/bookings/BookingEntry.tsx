@@ -118,7 +118,7 @@ function MissingDeposit({ booking }: { booking: CustomerBooking }) {
   return (
     <>
       <p className="notice notice--warning">
-        Mancano {formatPrice(prepay.amountDueCents)}: finché non li versi, il tavolo non è tenuto.
+        Mancano {formatPrice(prepay.amountDueCents)}: finché non li versi, il tavolo non è riservato.
       </p>
       <Link className="button button--main" to={`/cliente/prenota/${encodeURIComponent(restaurantSlug)}`}>
         Paga {formatPrice(prepay.amountDueCents)}

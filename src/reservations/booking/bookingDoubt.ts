@@ -9,7 +9,7 @@ export const BOOKING_NOT_KNOWN =
 export function useRepeatedBooking(isInDoubt: boolean, note: (draft: { isInDoubt: boolean }) => void) {
   const { sendOrAsk, dialog } = useRepeatDialog({
     title: 'Prenotare di nuovo?',
-    text: 'La prenotazione di prima può essere arrivata, e allora ne avresti due. Controlla prima la tua email, o chiedi al locale.',
+    text: 'La prenotazione di prima potrebbe essere arrivata, e allora ne avresti due. Controlla prima la tua email, o chiedi al locale.',
     confirm: 'Prenota comunque',
     back: 'Non prenotare',
   });

@@ -87,7 +87,7 @@ interface PaymentRefusedProps {
 /** Nothing was paid, and the guest chooses how to go on. */
 export const PaymentRefused = ({
   reason,
-  title = 'Il pagamento non si può fare',
+  title = 'Non è possibile pagare',
   onRetry,
   onNewBooking,
 }: PaymentRefusedProps) => (

@@ -60,7 +60,7 @@ export function HotelGuestStep({ booking, room }: { booking: RoomBooking; room: 
       />
       {terms.isError && !amounts && (
         <LoadFailure
-          message="Non riesco a leggere quanto costa e come si paga: puoi prenotare appena lo sappiamo. Quello che hai scritto resta qui."
+          message="Non riusciamo a caricare il prezzo e le modalità di pagamento: potrai prenotare appena ci saranno. Quello che hai scritto resta qui."
           onRetry={() => void terms.refetch()}
         />
       )}

@@ -101,7 +101,7 @@ function PayByCard({ booked: { result, toPayCents, mayBePaid }, onPaymentLeft }:
     <>
       {toPayCents > 0 && !mayBePaid && (
         <p>
-          Sulla carta paghi adesso <strong>{displayEuroCents(toPayCents)}</strong>.
+          Con la carta paghi adesso <strong>{displayEuroCents(toPayCents)}</strong>.
         </p>
       )}
       <button

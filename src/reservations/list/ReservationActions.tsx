@@ -37,7 +37,7 @@ export function ReservationActions({ reservation, today }: { reservation: Reserv
       {
         title: `Segnare il mancato arrivo di ${guestName || 'questa prenotazione'}?`,
         text: 'Al cliente non viene mandata alcuna email e non parte alcun rimborso automatico: un eventuale incasso resta dov’è.',
-        confirm: 'Segna non presentato',
+        confirm: 'Segna come non presentato',
       },
       () => moving.run('NO_SHOW'),
     );
