@@ -27,7 +27,7 @@ Appena cambia qualcosa. Un piatto finito si spegne con un tocco, un prezzo nuovo
 - Stampa un codice per tavolo: così ogni ordine nasce con il posto giusto.
 - Decidi se l'ordine va accettato in sala prima di arrivare ai fornelli.
 ## La prima sera
-Comincia con pochi tavoli, magari quelli all'aperto. Il cameriere passa comunque, saluta e spiega in una frase: «Potete ordinare da qui, o da me». Chi preferisce la persona deve poterla avere.
+Comincia con pochi tavoli, magari quelli all'aperto. Il cameriere passa comunque, saluta e spiega in una frase: «Potete ordinare da qui, o da me». Chi preferisce parlare con una persona deve poterlo fare.
 ## Che cosa guardare dopo una settimana
 Quanti tavoli hanno ordinato da soli, quali piatti hanno scelto e quante volte il personale ha dovuto correggere. Se correggete sempre la stessa cosa, di solito è una descrizione poco chiara.`,
   },
@@ -56,7 +56,7 @@ Guarda lo scontrino medio prima e dopo, sullo stesso giorno della settimana. Cam
 ## Senza agenzia
 In Orvetta il sito è compreso: parte dai dati del locale, l'AI propone i testi e tu li correggi. Il menu non si copia, perché è quello che già usi.
 ## Gli errori più comuni
-Orari vecchi, un menu in PDF che sul telefono non si legge e un modulo di contatto che nessuno controlla. Se non hai tempo per altro, tieni giusti gli orari.`,
+Orari vecchi, un menu in PDF che sul telefono non si legge e un modulo di contatto che nessuno controlla. Se non hai tempo per altro, tieni aggiornati gli orari.`,
   },
   {
     slug: 'prenotazioni-online-per-ristoranti',
@@ -127,7 +127,7 @@ La reception sa quali camere può assegnare. La governante vede dove serve una m
   {
     slug: 'come-importare-menu-da-foto-con-ai',
     section: 'Menu digitale',
-    text: `Ricopiare sessanta piatti a mano prende una sera. Da una foto ci vogliono pochi minuti, più il tempo di controllare.
+    text: `Ricopiare sessanta piatti a mano porta via una serata. Da una foto ci vogliono pochi minuti, più il tempo di controllare.
 ## Fai una buona foto
 - Una pagina per foto, presa dall'alto.
 - Luce uniforme, senza il riflesso della plastica.
@@ -238,7 +238,7 @@ Menu, sala, fornitori, marketing. La community è giovane: ogni esperienza racco
   {
     slug: 'come-registrare-e-configurare-il-tuo-locale',
     section: 'Primi passi',
-    text: `Per cominciare bastano email, password, partita IVA e il nome del locale. Il resto si fa a pezzi, anche in giorni diversi.
+    text: `Per cominciare bastano email, password, partita IVA e il nome del locale. Il resto si fa un po' alla volta, anche in giorni diversi.
 ## L'ordine che consigliamo
 - Il menu, da una foto o da un foglio.
 - Gli orari di apertura: li usano sito, prenotazioni e asporto.
@@ -250,7 +250,7 @@ Ordina qualcosa dal tuo tavolo, come farebbe un cliente, e segui la comanda fino
   {
     slug: 'guida-alla-dashboard-del-tuo-locale',
     section: 'Primi passi',
-    text: `La dashboard è la prima schermata dopo l'accesso. Dice che cosa aspetta te, oggi.
+    text: `La dashboard è la prima schermata dopo l'accesso. Dice che cosa ti aspetta oggi.
 ## Che cosa guardare
 Incasso e ordini di oggi, quelli che aspettano di essere accettati, i tavoli occupati e le prenotazioni. Un punto nel menu indica una cosa nuova.
 ## Dal telefono

@@ -308,7 +308,7 @@ const AREE: readonly AreaFunzioni[] = [
         emoji: '🔑',
         nome: 'Ruoli e permessi dello staff',
         testo:
-          'Ognuno con il suo accesso e un profilo che dice che cosa può toccare: inviti per email, incassi visibili solo a chi serve, e una revoca che chiude anche le sessioni aperte.',
+          'Ognuno con il suo accesso e un profilo che dice che cosa può toccare: inviti per email, incassi visibili solo a chi servono, e una revoca che chiude anche le sessioni aperte.',
         to: '/gestione-personale-ristorante',
       },
     ],

@@ -26,7 +26,7 @@ export default landingPage({
         {
           emoji: '🟦',
           title: 'Libere, prese, abbonate',
-          desc: 'Si distinguono con uno sguardo. Chi è in manutenzione o è di un abbonato non è in vendita.',
+          desc: 'Si distinguono con uno sguardo. Quelle in manutenzione o di un abbonato non sono in vendita.',
         },
         {
           emoji: '📅',

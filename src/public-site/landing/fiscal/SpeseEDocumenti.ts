@@ -19,7 +19,7 @@ export default landingPage({
     },
   },
   brief:
-    "L'archivio raccoglie i documenti che il locale riceve: fatture dei fornitori, contratti, manutenzioni, certificazioni. Il file resta intero e si riscarica identico; il suo testo viene letto, così l'assistente AI ti risponde anche se il file si chiama con una fila di cifre. Importo e categoria li conferma una persona, mai una lettura automatica. Le spese stanno per categoria, accanto agli incassi.",
+    "L'archivio raccoglie i documenti che il locale riceve: fatture dei fornitori, contratti, manutenzioni, certificazioni. Il file resta intero e si riscarica identico; il suo testo viene letto, così l'assistente AI ti risponde anche se il nome del file è solo una fila di cifre. Importo e categoria li conferma una persona, mai una lettura automatica. Le spese stanno per categoria, accanto agli incassi.",
   sections: [
     {
       id: 'spese-cosa',

@@ -21,7 +21,7 @@ export default landingPage({
   },
   ctaTo: HOTEL_REGISTRATION,
   brief:
-    "Il check-in non è un modulo, è un cambio di stato che arriva ovunque. Quando la reception registra l'arrivo, la camera passa da disponibile a occupata in tutto il pannello, si apre il conto dell'ospite, con il pernottamento e la tassa di soggiorno già dentro. Al check-out la stessa camera compare fra quelle da pulire. Serve una connessione: senza rete non funziona.",
+    "Il check-in non è un modulo, è un cambio di stato che arriva ovunque. Quando la reception registra l'arrivo, la camera passa da disponibile a occupata in tutto il pannello e si apre il conto dell'ospite, con il pernottamento e la tassa di soggiorno già dentro. Al check-out la stessa camera compare fra quelle da pulire. Serve una connessione: senza rete non funziona.",
   sections: [
     {
       id: 'checkin-how',

@@ -45,7 +45,7 @@ export default landingPage({
         {
           emoji: '🧾',
           title: 'Conto camera e ricevuta PDF',
-          desc: 'Minibar e servizi extra si aggiungono a mano al conto. Al check-out la ricevuta è un clic.',
+          desc: 'Minibar e servizi extra si aggiungono a mano al conto. Al check-out la ricevuta esce con un clic.',
         },
         {
           emoji: '📅',

@@ -41,7 +41,7 @@ export default hotelsInTown({
   ],
   tax: {
     title: 'Tassa di soggiorno a Roma — per persona e per notte, per un massimo di 10 notti',
-    sub: "L'importo cresce con la categoria e cambia negli anni: leggi il tuo, e il tetto di notti, sulle delibere in vigore, poi configurali una volta.",
+    sub: "L'importo cresce con la categoria e cambia negli anni: leggi il tuo, e il tetto di notti, nelle delibere in vigore, poi configurali una volta.",
   },
   questions: [
     {

@@ -60,7 +60,7 @@ export default landingPage({
     {
       id: 'hk-passi',
       title: 'Come va una mattina',
-      sub: "Conta più l'ordine della velocità.",
+      sub: "L'ordine conta più della velocità.",
       steps: [
         {
           n: '01',

@@ -50,7 +50,7 @@ export default landingPage({
         {
           emoji: '🧾',
           title: 'Conto camera integrato',
-          desc: 'Notti, minibar e servizi extra si aggiungono al soggiorno. Il totale è sempre in vista, e la ricevuta PDF è un clic.',
+          desc: 'Notti, minibar e servizi extra si aggiungono al soggiorno. Il totale è sempre in vista, e la ricevuta PDF esce con un clic.',
         },
         {
           emoji: '🏛️',

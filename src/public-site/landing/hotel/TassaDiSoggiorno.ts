@@ -104,7 +104,7 @@ export default landingPage({
       questions: [
         {
           q: 'Se il comune cambia la tariffa, si aggiorna da sola?',
-          a: "No: decide il comune, e non c'è un registro nazionale affidabile delle delibere. Cambiarla è un campo; sapere quando resta compito tuo.",
+          a: "No: decide il comune, e non c'è un registro nazionale affidabile delle delibere. Per cambiarla basta un campo; sapere quando resta compito tuo.",
         },
         {
           q: 'Posso versarla da qui?',

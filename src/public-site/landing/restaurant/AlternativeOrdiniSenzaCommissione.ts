@@ -110,7 +110,7 @@ export default landingPage({
         },
         {
           q: 'Quanto mi costa un ordine dal mio canale?',
-          a: `Da parte nostra nulla. Un conto chiuso in cassa non porta nessuna quota. Con il pagamento online, che è in arrivo, la carta costa ${PLATFORM_FEE} dell'importo più la commissione di Stripe.`,
+          a: `Da parte nostra nulla. Su un conto chiuso in cassa non c'è nessuna trattenuta. Con il pagamento online, che è in arrivo, la carta costa ${PLATFORM_FEE} dell'importo più la commissione di Stripe.`,
         },
         {
           q: 'Chi consegnerà?',

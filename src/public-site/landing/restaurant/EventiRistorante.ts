@@ -12,7 +12,7 @@ export default landingPage({
     trustline: 'Nessuna piattaforma di ticketing da pagare',
   },
   brief:
-    'La pagina di un evento è un indirizzo stabile, non un post che dopo due giorni non trova più nessuno. Dice che cosa succede, quando e dove, e quali locali ci sono, ognuno con il suo pulsante per prenotare. Quando è passata esce dal calendario in evidenza, ma la pagina resta raggiungibile. Se i posti sono limitati si raccolgono prenotazioni, senza biglietti nominativi e senza posti numerati.',
+    'La pagina di un evento è un indirizzo stabile, non un post che dopo due giorni non trova più nessuno. Dice che cosa succede, quando e dove, e quali locali ci sono, ognuno con il suo pulsante per prenotare. Passata la data esce dal calendario in evidenza, ma la pagina resta raggiungibile. Se i posti sono limitati si raccolgono prenotazioni, senza biglietti nominativi e senza posti numerati.',
   sections: [
     {
       id: 'eventi-cosa',
@@ -67,7 +67,7 @@ export default landingPage({
         },
         {
           n: '03',
-          title: 'Dai dei tavoli alla serata, se i posti sono pochi',
+          title: 'Riserva dei tavoli alla serata, se i posti sono pochi',
           desc: "Un tavolo si può legare all'evento: chi prenota dalla sua pagina trova quelli.",
         },
       ],

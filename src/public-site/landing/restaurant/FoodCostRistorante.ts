@@ -48,7 +48,7 @@ export default landingPage({
         {
           emoji: '🛑',
           title: 'Il piatto finito esce dal menu',
-          desc: "Se lo attivi, un piatto senza più ingredienti smette di essere ordinabile e ti arriva un'email. Di partenza è spento.",
+          desc: "Se lo attivi, un piatto senza più ingredienti smette di essere ordinabile e ti arriva un'email. All'inizio è spento.",
         },
         {
           emoji: '📈',

@@ -57,7 +57,7 @@ export default landingPage({
         {
           n: '01',
           title: 'Metti la quota e i tetti',
-          desc: 'Il prezzo a testa, quante volte una persona può ordinare un piatto e, se vuoi, quante portate possono essere in viaggio prima del freno.',
+          desc: 'Il prezzo a testa, quante volte una persona può ordinare un piatto e, se vuoi, quante portate possono essere in attesa prima del freno.',
         },
         {
           n: '02',

@@ -36,7 +36,7 @@ export default landingPage({
         {
           emoji: '🍽️',
           title: 'Sala e comande',
-          desc: 'I tavoli con il loro stato e il tempo da quando sono seduti. La comanda va dal telefono alla cucina, e chi aspetta da troppo si vede.',
+          desc: 'I tavoli con il loro stato e da quanto tempo sono occupati. La comanda va dal telefono alla cucina, e chi aspetta da troppo si vede.',
         },
         {
           emoji: '👨\u200D🍳',

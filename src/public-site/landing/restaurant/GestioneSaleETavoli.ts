@@ -66,7 +66,7 @@ export default landingPage({
         {
           n: '02',
           title: 'Inserisci i tavoli con la capienza vera',
-          desc: 'È il numero su cui si propone un posto a chi prenota.',
+          desc: 'È il numero in base al quale si propone un posto a chi prenota.',
         },
         {
           n: '03',

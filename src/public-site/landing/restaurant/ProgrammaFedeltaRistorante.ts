@@ -35,7 +35,7 @@ export default landingPage({
         {
           emoji: '🤝',
           title: 'Chi vuole, entra',
-          desc: "Aderire è una scelta dell'ospite. E tu puoi tenere il programma spento, come parte ogni locale nuovo.",
+          desc: "Aderire è una scelta dell'ospite. E tu puoi tenere il programma spento: in ogni locale nuovo parte così.",
         },
         {
           emoji: '👋',

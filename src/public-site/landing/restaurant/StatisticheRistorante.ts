@@ -19,7 +19,7 @@ export default landingPage({
     },
   },
   brief:
-    'Vendite, ore e piatti vengono dagli ordini registrati: un ordine che non passa dal programma è un coperto che manca nei rapporti. Quanto è stato incassato si legge quando apre il pagamento online, che è in arrivo; margine e IVA del periodo sono stime, e lo dicono. La mappa di calore mostra in quali giorni e in quali ore arrivano. I piatti si dividono per popolarità e margine nei quattro quadranti del menu engineering. Ordini e prenotazioni si esportano in un foglio di calcolo.',
+    'Vendite, ore e piatti vengono dagli ordini registrati: un ordine che non passa dal programma è un coperto che manca nei rapporti. Quanto è stato incassato si legge quando apre il pagamento online, che è in arrivo; margine e IVA del periodo sono stime, e lo dicono. La mappa di calore mostra in quali giorni e in quali ore arrivano gli ordini. I piatti si dividono per popolarità e margine nei quattro quadranti del menu engineering. Ordini e prenotazioni si esportano in un foglio di calcolo.',
   sections: [
     {
       id: 'stat-cosa',

@@ -72,7 +72,7 @@ export const PIZZERIA: VerticalCopy = {
     {
       emoji: '🍕',
       title: 'Ordini al tavolo senza camerieri',
-      desc: 'Gli ospiti ordinano dal QR del tavolo: nessuna attesa, e nessuna pizza capita male.',
+      desc: 'Gli ospiti ordinano dal QR del tavolo: nessuna attesa, e nessun ordine capito male.',
     },
     {
       emoji: '💰',
@@ -217,7 +217,7 @@ export const SUSHI: VerticalCopy = {
     },
   ],
   featureList: [
-    "Gestione corsi all you can eat con limite d'ordine",
+    "Gestione dei giri all you can eat con limite d'ordine",
     'Consumazioni per tavolo in tempo reale',
     'Menu multilingua fino a 133 lingue con traduzione AI',
     'Alla carta e all you can eat insieme',
@@ -242,7 +242,7 @@ export const HOTEL: VerticalCopy = {
     {
       emoji: '🧾',
       title: 'Conto camera e ricevuta soggiorno',
-      desc: "Minibar, servizi e parcheggio vanno sul conto dell'ospite, e la ricevuta PDF è un clic.",
+      desc: "Minibar, servizi e parcheggio vanno sul conto dell'ospite, e la ricevuta PDF esce con un clic.",
     },
     {
       emoji: '📅',
