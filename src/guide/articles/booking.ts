@@ -103,7 +103,7 @@ export const bookingArticles: readonly GuideArticle[] = [
             explain: [
               "**Conferma**: c'è finché la prenotazione è in attesa. Dopo, il giorno stesso, segni «È arrivato» o «Non presentato».",
               '**Annulla**: se era già pagata, prima ti avvisa di rimborso e scontrino.',
-              '**Rimborsa cliente** e **Rimborsa e annulla**: per chi ha pagato in anticipo. Il primo lascia a te la caparra. Per restituire anche quella scegli il secondo: chiede il motivo, emette il documento di rettifica e restituisce i soldi insieme.',
+              '**Rimborsa cliente** e **Rimborsa e annulla**: per chi ha pagato in anticipo. Il primo lascia a te la caparra. Per restituire anche quella scegli il secondo: chiede il motivo, emette il documento di rettifica e insieme restituisce i soldi.',
               "**Menu indicato online**: i piatti che l'ospite ha scelto prenotando.",
               '**Elimina**: la toglie per sempre.',
             ],

@@ -91,7 +91,7 @@ export const catalogueArticles: readonly GuideArticle[] = [
               ]),
               explain: [
                 '**+ Aggiungi categoria**: ti chiede il nome e la stazione di cucina; la nuova categoria va in fondo alla lista.',
-                "**✨ Categorie AI**: crea le categorie da ciò che le scrivi: tipo di locale, quante all'incirca, qualche esempio.",
+                "**✨ Categorie AI**: crea le categorie da ciò che scrivi: tipo di locale, quante all'incirca, qualche esempio.",
                 "**✨ Modifica categorie AI**: cambia in blocco le categorie che hai, con un'istruzione a parole.",
                 '**✨ Sottocategorie AI**: crea le sottocategorie, se vuoi per una sola categoria.',
                 '**✨ Modifica sottocategorie AI**: cambia in blocco le sottocategorie che hai.',

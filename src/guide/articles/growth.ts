@@ -66,7 +66,7 @@ export const growthArticles: readonly GuideArticle[] = [
       ),
       heading('Il credito'),
       text(
-        "Arriva da solo sul saldo del tuo account, appena raggiungi il traguardo. Non sono soldi da prelevare o trasferire: si usano dentro Orvetta. Non scade, e non te lo toglie un numero che scende. Si perde se chiudi l'account, e un accredito sbagliato può essere stornato: in quel caso scriviamo il motivo e ti avvisiamo.",
+        "Arriva da solo sul saldo del tuo account, appena raggiungi il traguardo. Non sono soldi da prelevare o trasferire: si usano dentro Orvetta. Non scade, e resta tuo anche se un numero scende. Si perde se chiudi l'account, e un accredito sbagliato può essere stornato: in quel caso scriviamo il motivo e ti avvisiamo.",
       ),
       tip(
         'I punti possono scendere, perché fotografano i numeri di oggi: annullare uno scontrino toglie il suo. I traguardi raggiunti e il credito ricevuto restano tuoi.',
@@ -95,7 +95,7 @@ export const growthArticles: readonly GuideArticle[] = [
       details('La classifica sembra ferma o vuota?', [
         list([
           `**«Nessuna stagione in corso»**: ${beforeRanking('è la risposta giusta, finché non si apre la prima.')}${withRanking('è finita una stagione, e la prossima non è ancora aperta.')}`,
-          "**«Non sei ancora in classifica»**: appena entrato in una stagione aperta è normale. Il primo calcolo arriva entro un quarto d'ora.",
+          "**«Non sei ancora in classifica»**: se sei appena entrato in una stagione aperta, è normale. Il primo calcolo arriva entro un quarto d'ora.",
           '**Tra due stagioni** può restare ferma per qualche giorno.',
           `**Obiettivi a zero**: restano a zero se non usi quella funzione${beforePayments('. Quelli su scontrini, incassi e mance aspettano il pagamento online, in arrivo')}.`,
           "**Un collaboratore non la apre**: la vede solo il titolare, perché muove il credito dell'account.",
@@ -181,7 +181,7 @@ export const growthArticles: readonly GuideArticle[] = [
       variant: 'created',
     },
     [
-      text('Dal CRM Email ([`/admin/crm`](/admin/crm)) scrivi ai clienti che ti vogliono sentire.'),
+      text('Dal CRM Email ([`/admin/crm`](/admin/crm)) scrivi ai clienti che vogliono ricevere tue notizie.'),
       onPhone(
         tip(
           'Dal telefono scegli i contatti e mandi loro un modello. Le sezioni qui sotto sono sul computer.',
@@ -197,7 +197,7 @@ export const growthArticles: readonly GuideArticle[] = [
       ]),
       tip('Chi ha la carta a punti è il pubblico migliore per una campagna.'),
       text(
-        "Le email vanno solo a chi ha accettato di riceverle. Il mittente è il nome del locale, e in fondo c'è sempre la riga per non riceverne più: la aggiunge la piattaforma, anche ai tuoi modelli. Le risposte arrivano alla «Email attività» del Profilo; se è vuota, arrivano alla piattaforma.",
+        "Le email vanno solo a chi ha accettato di riceverle. Il mittente è il nome del locale, e in fondo c'è sempre la riga per non riceverne più: la aggiunge la piattaforma, anche ai tuoi modelli. Le risposte arrivano all'«Email attività» del Profilo; se è vuota, arrivano alla piattaforma.",
       ),
     ],
   ),
@@ -307,11 +307,11 @@ export const growthArticles: readonly GuideArticle[] = [
       list([
         'Le password non si possono leggere, e la connessione è sempre protetta: lo dice il lucchetto nel browser.',
         'Ogni locale vede solo i suoi dati. Nessun altro può vederli.',
-        'Il PIN dei tavoli impedisce di ordinare per scherzo da un tavolo non proprio.',
+        'Il PIN dei tavoli impedisce di ordinare per scherzo da un tavolo altrui.',
         'Il tuo sito ha già le pagine Privacy, Termini e Cookie, in fondo.',
       ]),
       tip(
-        `Vuoi una copia dei tuoi dati? ${atDesk('Aprila da [Impostazioni](/admin/settings), «Esporta i miei dati».')}${onPhone('Si scarica dal computer, in Impostazioni, «Esporta i miei dati».')} Vuoi cancellare l'account? Si chiede da [Il mio account](/admin/account).`,
+        `Vuoi una copia dei tuoi dati? ${atDesk('Chiedila da [Impostazioni](/admin/settings), «Esporta i miei dati».')}${onPhone('Si scarica dal computer, in Impostazioni, «Esporta i miei dati».')} Vuoi cancellare l'account? Si chiede da [Il mio account](/admin/account).`,
       ),
     ],
   ),
@@ -338,7 +338,7 @@ export const growthArticles: readonly GuideArticle[] = [
       heading('Da dove cominciare (una volta sola)'),
       facts([
         "**Crea gli articoli** in «Articoli» con «+ Nuovo articolo»: nome, unità di misura, quanto ce n'è, la soglia di riordino, il costo. Se vuoi anche fornitore, area, scaffale, temperatura e scadenza.",
-        '**Compila la distinta base**: scegli un piatto e scrivi quanto usa di ogni articolo una porzione. Una margherita usa 250 g di farina e 100 g di mozzarella. Mentre scrivi vedi il costo, il margine e quante porzioni puoi fare.',
+        '**Compila la distinta base**: scegli un piatto e scrivi quanto di ogni articolo serve per una porzione. Una margherita usa 250 g di farina e 100 g di mozzarella. Mentre scrivi vedi il costo, il margine e quante porzioni puoi fare.',
         '**Guarda «Copertura menu»**, nella sezione «Distinta base»: elenca i piatti senza distinta. Toccane uno per compilarla.',
         "**Accendi «Gli ordini scalano il magazzino»**, in alto. All'inizio è spento: fino ad allora le scorte si muovono solo con ciò che registri a mano.",
       ]),
@@ -346,7 +346,7 @@ export const growthArticles: readonly GuideArticle[] = [
       list([
         '**Scarico automatico**, se è acceso: un ordine confermato, da qualunque parte arrivi, toglie gli ingredienti dei suoi piatti. Se lo annulli, tornano, anche se nel frattempo hai spento lo scarico.',
         "**Avvisi**: un articolo sotto la soglia ti manda un'email, una sola, ed entra nella lista del riordino. Se un piatto non si può più fare, lo leggi in cima alla pagina: in rosso, se i clienti possono ancora ordinarlo.",
-        "**Auto-86**, se lo vuoi: quando finisce quell'ingrediente, il piatto diventa «esaurito» da solo. Rimetterlo in vendita lo decidi tu.",
+        '**Auto-86**, se lo accendi per un ingrediente: quando finisce, il piatto diventa «esaurito» da solo. Rimetterlo in vendita lo decidi tu.',
       ]),
       heading('Le sezioni in breve'),
       list([
@@ -363,7 +363,7 @@ export const growthArticles: readonly GuideArticle[] = [
         "**«📷 Scansiona»**, nel magazzino dell'app Android: un codice che conosci apre la sua scorta.",
         '**Un codice nuovo** si collega a un articolo che hai, o ne crea uno. Soglia, costo, fornitore e IVA li completi dopo, da qui.',
         '**Un catalogo in comune**: nome, marca, formato e unità di un codice nuovo aiutano anche gli altri locali. Solo quelli: il tuo nome, i costi, le scorte e i fornitori restano tuoi. Fino a 50 codici nuovi al giorno.',
-        '**«Segnala dati errati»**: lo corregge lo staff della piattaforma, per tutti.',
+        '**«Segnala dati errati»**: li corregge lo staff della piattaforma, per tutti.',
         '**Non entrano nel catalogo** le etichette a peso o a prezzo variabile, i codici interni dei negozi, i buoni, i libri e le riviste. A un tuo articolo si collegano lo stesso.',
       ]),
       text(

@@ -32,7 +32,7 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
     },
     [
       lead(
-        "**Prima chi può dormire, poi che tipi di camera hai, infine le camere vere.** Le fasce d'età, le tipologie con prezzi e foto, e ogni camera con il suo numero.",
+        "**Prima chi ospiti, poi che tipi di camera hai, infine le camere vere.** Le fasce d'età, le tipologie con prezzi e foto, e ogni camera con il suo numero.",
       ),
       where('Hotel → Camere', 'Altro → Hotel → Camere'),
       steps(
@@ -100,7 +100,7 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
       atDesk(
         facts([
           '**«Arrivi oggi», «In casa» e «Partenze oggi»** sono la giornata. Chi arriva nei prossimi giorni è sotto, in «Prenotazioni»; chi è partito è in «Conto camera», sotto «Ospiti partiti», con il conto e la ricevuta.',
-          "**«senza check-in»**: l'ospite dovrebbe esserci, ma nessuno ha premuto Check-in. Sistemalo, o il check-out non tornerà.",
+          "**«senza check-in»**: l'ospite dovrebbe esserci, ma nessuno ha premuto Check-in. Sistemalo, o al check-out i conti non torneranno.",
           "**Le prenotazioni online da confermare per telefono** restano in evidenza finché non decidi. Il pallino sulla voce «Soggiorni» dice che c'è qualcosa di nuovo.",
         ]),
       ),
@@ -133,7 +133,7 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
     },
     [
       lead(
-        '**Ogni camera è una scheda in una di quattro colonne.** Spostala, o premi il suo pulsante: lo vedono subito tutti, anche alla reception.',
+        '**Ogni camera è una scheda in una delle quattro colonne.** Spostala, o premi il suo pulsante: lo vedono subito tutti, anche alla reception.',
       ),
       where('Hotel → Pulizie camere', 'Altro → Hotel → Pulizie camere'),
       steps(
@@ -203,7 +203,7 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
         [
           'Quello della delibera. Un soggiorno paga: importo × ospiti paganti × notti tassate.',
           "Quante notti di fila si pagano, dall'arrivo. Vuoto vuol dire tutte.",
-          "Con le parole del regolamento. Quanti ospiti sono esenti lo dichiari sul soggiorno, con «Dichiara»: l'età non si indovina, e senza dichiarazione paga chiunque.",
+          "Con le parole del regolamento. Quanti ospiti sono esenti lo dichiari sul soggiorno, con «Dichiara»: l'età non si indovina, e senza dichiarazione pagano tutti.",
           "Giorno e mese di inizio e di fine, compresi. Si ripetono ogni anno, anche a cavallo di Capodanno. Nessun periodo vuol dire tutto l'anno.",
         ],
       ),

@@ -85,7 +85,7 @@ export const menuArticles: readonly GuideArticle[] = [
         ],
         [
           "Finché non si sceglie, il piatto non entra nell'ordine. Prima di rendere obbligatorio un gruppo leggi qui sotto dove si scelgono le opzioni.",
-          'È ciò che vivrà chi ordina. Se la frase suona strana, il gruppo è impostato male.',
+          'È la regola per chi ordina. Se la frase suona strana, il gruppo è impostato male.',
           "Il supplemento si somma al prezzo per ogni pezzo: due pizze con l'aggiunta la pagano due volte. Con il segno meno è uno sconto, per esempio per la porzione piccola.",
           "Toglie l'opzione dalle scelte finché non premi «Di nuovo disponibile». Gruppo e piatti restano come sono.",
           'Per ogni piatto puoi lasciare «Come il gruppo» o scegliere «Obbligatorio su questo piatto» o «Facoltativo su questo piatto».',
@@ -133,7 +133,7 @@ export const menuArticles: readonly GuideArticle[] = [
       steps('Come si fa', [
         'Apri il piatto nel listino.',
         'In «Aliquota IVA» scegli quella del tavolo. Nessuno la indovina dal nome: senza, il piatto non si salva.',
-        "In «Classe merceologica (per l'asporto)» scegli che cos'è il piatto: l'aliquota da asporto segue dalla tabella qui sotto.",
+        "In «Classe merceologica (per l'asporto)» scegli che cos'è il piatto: l'aliquota da asporto viene dalla tabella qui sotto.",
         'Salva. Se non fai asporto, lascia vuota la classe.',
       ]),
       pinned(
@@ -148,7 +148,7 @@ export const menuArticles: readonly GuideArticle[] = [
         ],
         [
           "L'aliquota al tavolo. Vale anche al banco e sotto l'ombrellone: è sempre servizio.",
-          "Che cos'è quando il cliente se lo porta via: da qui segue l'aliquota da asporto.",
+          "Che cos'è quando il cliente se lo porta via: da qui dipende l'aliquota da asporto.",
         ],
       ),
       beforePayments(

@@ -114,7 +114,7 @@ export const overviewArticles: readonly GuideArticle[] = [
         ]),
         heading("I consigli dell'assistente AI"),
         text(
-          "Suggerimenti fatti per il tuo locale. Per la prima settimana l'assistente osserva, poi comincia a proporti cose pratiche da fare. Li puoi aggiornare, e ognuno porta dove si agisce.",
+          "Suggerimenti fatti per il tuo locale. Per la prima settimana l'assistente osserva, poi comincia a proporti cose pratiche da fare. Li puoi aggiornare, e ognuno ti porta alla pagina giusta.",
         ),
         preview('consigli attivi', [
           card('🤖 Consigli per il tuo locale', [

@@ -60,7 +60,7 @@ export const paymentModeArticles: readonly GuideArticle[] = [
     where: 'Sala e cassa → Pagamenti e scontrino digitale → «Configura ora» (la prima volta) o «Modifica»',
     steps: {
       'I sei passi, uno per uno': [
-        '**Benvenuto**: cosa stai per accendere: il conto dal telefono, la carta online, lo scontrino per email.',
+        '**Benvenuto**: cosa stai per accendere, cioè il conto dal telefono, la carta online e lo scontrino per email.',
         '**Modalità**: come si chiede il conto (il cameriere col POS, la cassa, o a scelta), più mancia, coperto a persona, minimo per la carta e conto diviso. Vedi «Pagamento al tavolo».',
         '**Scontrino**: basta la Partita IVA; se vuoi, anche la fattura su richiesta. Vedi «Scontrino elettronico» e «Fattura elettronica su richiesta».',
         '**Pagamento**: colleghi Stripe per la carta online e le prenotazioni pagate in anticipo. Vedi «Pagamenti online con Stripe».',

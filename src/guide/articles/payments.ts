@@ -112,7 +112,7 @@ export const paymentArticles: readonly GuideArticle[] = [
               '**Dei giorni prima**: le richieste ancora aperte stanno in fondo, in un riquadro chiuso.',
               '**Segna pagato**: chiude una richiesta che hai incassato tu.',
               '**Rimborsa**: restituisce un pagamento con carta, ma il suo scontrino resta emesso.',
-              "**Rimborsa e annulla**: quando lo scontrino c'è già. Chiede il motivo, emette il documento di rettifica e restituisce insieme l'intera somma. Se il documento non si può emettere, il rimborso non parte.",
+              "**Rimborsa e annulla**: quando lo scontrino c'è già. Chiede il motivo, emette il documento di rettifica e insieme restituisce l'intera somma. Se il documento non si può emettere, il rimborso non parte.",
             ],
           },
           {
@@ -190,7 +190,7 @@ export const paymentArticles: readonly GuideArticle[] = [
       badge('Attivo · P. IVA 12345678901', 'paid'),
       check('Emissione scontrino abilitata'),
     ]),
-    tip: `Da solo parte per i pagamenti online. Se l'ospite paga in contanti o con il tuo POS, ${withPayments('lo decidi tu quando premi «✓ Segna pagato»: lo batti sul tuo registratore di cassa, o lo emettiamo noi. Mai tutti e due.')}${beforePayments("lo emetti con la tua cassa, come sempre: è ciò che succede in ogni caso finché l'emissione non apre.")}`,
+    tip: `Parte da solo per i pagamenti online. Se l'ospite paga in contanti o con il tuo POS, ${withPayments('lo decidi tu quando premi «✓ Segna pagato»: lo batti sul tuo registratore di cassa, o lo emettiamo noi. Mai tutti e due.')}${beforePayments("lo emetti con la tua cassa, come sempre: è ciò che succede in ogni caso finché l'emissione non apre.")}`,
     details: [
       '**Dati fiscali**: per attivare servono la Partita IVA e la ragione sociale del profilo. Se manca qualcosa te lo diciamo.',
       `**In attesa dell’incarico**: senza, lo scontrino resta «in attesa» e non viene emesso.${beforePayments(' ⚠ Un pannello che dice «configurato» parla dei tuoi dati, non di un servizio aperto.')}`,

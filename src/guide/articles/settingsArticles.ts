@@ -156,7 +156,7 @@ export const settingsArticles: readonly GuideArticle[] = [
                     ),
                   ]),
                   explain: [
-                    '**Benvenuto**: come funziona: pagamento, scontrino, Stripe.',
+                    '**Benvenuto**: come funzionano pagamento, scontrino e Stripe.',
                     '**Modalità pagamento al tavolo**: spento, il cameriere col terminale, la cassa, o sceglie il cliente.',
                     "**Scontrino fiscale**: i dati di chi emette e l'attivazione.",
                     '**Pagamento elettronico**: il collegamento a Stripe e, se vuoi, un importo minimo.',
@@ -301,7 +301,7 @@ export const settingsArticles: readonly GuideArticle[] = [
                     alert('La attiverà lo staff della piattaforma, quando il canale sarà pronto.'),
                     field('Tuo numero WhatsApp personale', '+39 333 1234567', {
                       isPlaceholder: true,
-                      hint: 'Diverso da quello pubblico del ristorante. Vuoto la spegne.',
+                      hint: 'Diverso da quello pubblico del ristorante. Se è vuoto, la funzione è spenta.',
                     }),
                     row(button('Salva numero', 'small'), button('Cancella', 'outline')),
                   ]),

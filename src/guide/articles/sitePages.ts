@@ -98,7 +98,7 @@ export const sitePageArticles: readonly GuideArticle[] = [
               id: 'ai',
               title: 'AI — bozza home e dialogo',
               short: 'AI',
-              lead: "Scrive o ritocca insieme i testi di più sezioni. L'hero c'è sempre, le immagini restano a te.",
+              lead: "Scrive o ritocca insieme i testi di più sezioni. L'hero c'è sempre, le immagini le carichi tu.",
               preview: aiPanel(
                 'Scegli quali testi rigenerare.',
                 [
@@ -495,7 +495,7 @@ export const sitePageArticles: readonly GuideArticle[] = [
               id: 'categories',
               title: 'Categorie e sottocategorie visibili',
               short: 'Categorie',
-              lead: 'Cosa si vede sul sito, a parte da ciò che è attivo nel listino. Si sceglie dal telefono, nella pagina Menu del sito.',
+              lead: 'Cosa si vede sul sito, senza toccare ciò che è attivo nel listino. Si sceglie dal telefono, nella pagina Menu del sito.',
               preview: closedPanel(
                 'Categorie e sottocategorie visibili',
                 '8 categorie visibili · tutte le sottocategorie',

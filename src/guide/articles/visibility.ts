@@ -157,7 +157,7 @@ export const visibilityArticles: readonly GuideArticle[] = [
               id: 'indicizzazione',
               title: 'Indicizzazione e visite',
               short: 'Indicizzazione',
-              lead: 'Chiedere a Google di passare, e vedere quanti arrivano.',
+              lead: 'Chiedere a Google di indicizzare il sito, e vedere quante visite riceve.',
               preview: preview('indicizzazione e visite', [
                 card('🔍 Indicizzazione Google', [
                   note("Incolla l'indirizzo del sito in Google Search Console e chiedi l'indicizzazione."),
@@ -166,7 +166,7 @@ export const visibilityArticles: readonly GuideArticle[] = [
                 figures([{ label: 'Visite al tuo sito', value: '1.240', detail: "nell'ultimo mese" }]),
               ]),
               explain: [
-                '**Search Console**: uno strumento di Google per dimostrare che il sito è tuo e chiedere un passaggio. Facoltativo.',
+                "**Search Console**: uno strumento di Google per dimostrare che il sito è tuo e chiederne l'indicizzazione. Facoltativo.",
                 "**Visite**: quelle dell'ultimo mese al sito pubblico.",
               ],
             },
@@ -294,7 +294,7 @@ export const visibilityArticles: readonly GuideArticle[] = [
             actions: [button('Invita un collaboratore')],
           }),
         ]),
-        lead: 'Ogni permesso apre una parte vera del menu. Il profilo del locale lo possono leggere tutti; per salvare le impostazioni serve un permesso a parte.',
+        lead: 'Ogni permesso apre una parte precisa del menu. Il profilo del locale lo possono leggere tutti; per salvare le impostazioni serve un permesso a parte.',
         blocks: [
           {
             id: 'membri',
