@@ -109,7 +109,7 @@ export function completionRoutes(server: Server): void {
     const said = {
       SUBDOMAIN: "Usi l'indirizzo del portale.",
       EXISTING: `«${domain}» è collegato al tuo sito: presso il tuo gestore imposta un record A verso ${SERVER_IP}.`,
-      NEW: `Abbiamo chiesto «${domain}» per te.`,
+      NEW: `Abbiamo richiesto «${domain}» per te.`,
     }[choice];
     return moveTo(request, 'COMPLETED', said);
   });

@@ -98,7 +98,7 @@ export default function CompletedStepForm({ form, change, wizard }: StepProps<'C
         <p>🎉 Tutto pronto! La configurazione del tuo account è in corso.</p>
         <Link to="/admin">Vai alla Dashboard →</Link>
         <p className="help">
-          Hai bisogno di aiuto? La <strong>Guida</strong> è sempre nel pannello, e a noi scrivi dai{' '}
+          Hai bisogno di aiuto? La <strong>Guida</strong> è sempre nel pannello, e puoi scriverci dai{' '}
           <ExternalLink href={platformUrl('/contatti')}>Contatti</ExternalLink>.
         </p>
       </section>

@@ -137,7 +137,7 @@ function ImportedCard({ disabled, onComplete, onAnother }: ImportedCardProps) {
         <div>
           <h4>Il menu è già nel tuo listino</h4>
           <p className="help">
-            Manca solo il passaggio: non serve importarlo di nuovo, o i piatti raddoppiano.
+            Resta solo da completare il passaggio. Non importare di nuovo il menu, o i piatti raddoppiano.
           </p>
         </div>
         <div className="cluster">

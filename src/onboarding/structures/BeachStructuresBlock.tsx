@@ -30,7 +30,7 @@ const COLUMNS: Column<UmbrellaRow>[] = [
     placeholder: 'es. 2',
     inputMode: 'numeric',
     isWrong: (text) => text.trim() !== '' && (leadingInteger(text) ?? -1) < 0,
-    wrong: 'Il numero dei lettini non si legge. Controlla gli ombrelloni',
+    wrong: 'Il numero di lettini non è valido. Controlla gli ombrelloni',
   },
   {
     key: 'price',

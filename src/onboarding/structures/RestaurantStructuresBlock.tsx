@@ -27,7 +27,7 @@ const CAPACITY: Column<TableRow> = {
   placeholder: 'es. 4',
   inputMode: 'numeric',
   isWrong: (text) => text.trim() !== '' && (leadingInteger(text) ?? 0) < 1,
-  wrong: 'La capienza non è un numero di posti. Controlla i tavoli',
+  wrong: "La capienza dev'essere un numero di posti. Controlla i tavoli",
 };
 
 const ROOMS: NumberGroupsTexts = {
