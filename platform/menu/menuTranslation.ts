@@ -1,3 +1,4 @@
+import { pluralize } from '../../src/core/text/values';
 import type { Translations } from '../../src/menu/categories/categoriesModel';
 import { knowsLanguage, translateMenuText } from '../ai/translator';
 import { categories, dishes, subCategories } from './catalogue';
@@ -60,7 +61,10 @@ function translateMenuCatalog(venue: Venue, locale: string) {
   ] as const;
   const left = parts.reduce((sum, part) => sum + part.left, 0);
   if (left > 0 && parts.every(({ records }) => records === 0))
-    refuse(422, `restano ${left} testi con parole che l'AI non conosce: scrivi tu la traduzione.`);
+    refuse(
+      422,
+      `${pluralize(left, 'testo ha', 'testi hanno')} parole che l'AI non conosce: scrivi tu la traduzione.`,
+    );
   const [ofCategories, ofSubCategories, ofDishes] = parts;
   return {
     categories: ofCategories.records,

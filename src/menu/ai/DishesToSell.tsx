@@ -16,7 +16,7 @@ export function DishesToSell() {
       <p className="help">
         {waiting.length === 1 ? 'Non è ancora visibile' : 'Non sono ancora visibili'} ai clienti: controlla i
         prezzi.
-        {priced.length < waiting.length && ' Quelli senza prezzo aspettano che tu lo scriva in «Listino».'}
+        {priced.length < waiting.length && ' Se a un piatto manca il prezzo, scrivilo in «Listino».'}
       </p>
       <PagedList items={waiting} size={10}>
         {(shown) => (

@@ -51,8 +51,8 @@ export function UnpricedDishes({ imported }: { imported: readonly ImportedDish[]
             : `${free.length} piatti sono in vendita a 0,00 €`}
         </h2>
         <p>
-          Nel listino mancava un prezzo leggibile, e i clienti ordinerebbero gratis: disattiva finché non hai
-          scritto il prezzo.
+          Nel listino mancava un prezzo leggibile, e i clienti ordinerebbero gratis:{' '}
+          {free.length === 1 ? 'disattivalo' : 'disattivali'} finché non hai scritto il prezzo.
         </p>
         <PagedList items={free} size={10}>
           {(shown) => (
