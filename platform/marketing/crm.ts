@@ -21,7 +21,7 @@ const PRESETS: Omit<CrmTemplate, 'id'>[] = [
     type: 'REVIEW_REQUEST',
     subject: "{{nomeCliente}}, com'è andata?",
     bodyHtml:
-      '<p>Ciao {{nomeCliente}},</p><p>grazie di essere stato da {{nomeRistorante}}. Se ti va, raccontalo su Google.</p>',
+      '<p>Ciao {{nomeCliente}},</p><p>grazie della tua visita da {{nomeRistorante}}. Se ti va, raccontala su Google.</p>',
     isPreset: true,
     giftText: null,
     giftTerms: null,

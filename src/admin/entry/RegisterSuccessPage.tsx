@@ -16,7 +16,7 @@ export default function RegisterSuccessPage() {
       <p>Apri la tua email, conferma l'indirizzo, poi torna qui e accedi.</p>
       {email && (
         <p className="small soft">
-          Hai scritto <strong>{email}</strong>. Se è sbagliato l'email non arriva:{' '}
+          Hai scritto <strong>{email}</strong>. Se l'indirizzo è sbagliato, l'email non arriva:{' '}
           <Link to={again} state={state}>
             registrati con quello giusto
           </Link>

@@ -18,8 +18,8 @@ export const AndroidWarning = ({ alsoInStore }: { alsoInStore: boolean }) => (
       della provenienza del file, non del fatto che l'app sia riservata ai locali.
     </p>
     <p>
-      Installare così non è più sicuro: nessuno controlla il file al posto tuo, e gli aggiornamenti non
-      arrivano da soli.
+      Installare così è meno sicuro: nessuno controlla il file al posto tuo, e gli aggiornamenti non arrivano
+      da soli.
     </p>
     <p>
       Quello che puoi controllare tu: il file viene dal tuo pannello, dopo l'accesso, e l'impronta qui sotto

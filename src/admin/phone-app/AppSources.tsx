@@ -131,7 +131,7 @@ export const WhyFromHere = () => (
     <h2>Perché si scarica da qui e non dal Play Store</h2>
     <p>
       L'app serve solo a chi gestisce un locale sulla piattaforma. Per questo il file si prende dal pannello,
-      dopo l'accesso, e non da un negozio aperto a tutti.
+      dopo l'accesso, e non da uno store aperto a tutti.
     </p>
     <p>Non c'è un link pubblico da far girare: a chi non ha un account del locale il file viene rifiutato.</p>
   </section>

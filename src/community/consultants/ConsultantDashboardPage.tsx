@@ -36,7 +36,7 @@ export default function ConsultantDashboardPage() {
       />
       {readQueryKey('uscito') && (
         <p className="notice notice--warning" role="status">
-          La sessione nel locale è finita: lo riapri da qui. Ciò che non era ancora salvato non è arrivato.
+          La sessione nel locale è finita: lo riapri da qui. Ciò che non avevi salvato è andato perso.
         </p>
       )}
       <AsyncView query={read} loading="Caricamento..." failed="Errore nel caricamento.">

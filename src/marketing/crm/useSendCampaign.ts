@@ -9,7 +9,7 @@ import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { crmCampaignsQuery, crmContactsQuery, crmTemplatesQuery, sendCampaign } from './crmApi';
 import { isContactable, type CrmTemplate, type CrmCampaign } from './crmModel';
 
-const NOBODY_LEFT = 'Nessuno dei clienti scelti vuole ancora ricevere email.';
+const NOBODY_LEFT = 'Nessuno dei clienti scelti vuole più ricevere email.';
 const NOBODY_AGREED = 'Nessun cliente ha dato il consenso alle promozioni.';
 const TEMPLATE_GONE = 'Questo template è stato eliminato: scegline un altro.';
 const TEMPLATE_CHANGED = 'Questo template è stato appena modificato: rileggilo, poi invia di nuovo.';

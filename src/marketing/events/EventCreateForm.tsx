@@ -82,8 +82,8 @@ function Place(creation: Creation) {
       <div>
         <h3>Luogo</h3>
         <p className="help">
-          Scrivilo anche se è il tuo locale: vuoto, gli ospiti leggono «Luogo da definire». Perché dalla
-          pagina dell'evento si prenoti da te, iscrivi poi il locale in «Trova e iscriviti».
+          Scrivilo anche se è il tuo locale: se è vuoto, gli ospiti leggono «Luogo da definire». Per ricevere
+          prenotazioni dalla pagina dell'evento, iscrivi poi il locale in «Trova e iscriviti».
         </p>
       </div>
       <div className="venue-events__search">
