@@ -70,7 +70,7 @@ const RULES: ((records: Records) => Advice | undefined)[] = [
     if (open.length === 0) return undefined;
     return {
       title: 'Dichiara gli allergeni',
-      body: `Per ${countDishes(open)} non si sa quali allergeni contengono. Dichiararli è un obbligo, e chi è allergico non ordina al buio.`,
+      body: `Di ${countDishes(open)} non si conoscono gli allergeni. Dichiararli è un obbligo, e chi è allergico non ordina al buio.`,
       action: 'Apri il listino',
       actionPath: '/admin/dishes',
       how: `Apri il Listino, scegli un piatto e indica gli allergeni, oppure che non ne contiene. Comincia da ${some(open)}. Questo lo deve fare chi conosce le ricette: io non li dichiaro al posto tuo.`,
@@ -81,7 +81,7 @@ const RULES: ((records: Records) => Advice | undefined)[] = [
     if (bare.length === 0) return undefined;
     return {
       title: 'Aggiungi le foto ai piatti',
-      body: `${countDishes(bare)} senza foto, a cominciare da «${bare[0]?.name}». Una foto aiuta a scegliere chi non conosce la tua cucina.`,
+      body: `${countDishes(bare)} senza foto, a cominciare da «${bare[0]?.name}». Una foto aiuta chi non conosce la tua cucina a scegliere.`,
       action: 'Apri il listino',
       actionPath: '/admin/dishes',
       how: `Bastano il telefono e la luce di una finestra. Comincia dai più ordinati: ${some(bare)}. Apri il piatto dal Listino e carica la foto.`,
@@ -104,7 +104,7 @@ const RULES: ((records: Records) => Advice | undefined)[] = [
     const name = new Intl.DisplayNames('it', { type: 'language' }).of(language);
     return {
       title: `Completa il menu in ${name}`,
-      body: `${countDishes(missing)} ${missing.length === 1 ? 'ha' : 'hanno'} il nome solo in italiano: chi legge il menu in ${name} non li capisce.`,
+      body: `${countDishes(missing)} ${missing.length === 1 ? 'ha' : 'hanno'} il nome solo in italiano: chi legge il menu in ${name} non ${missing.length === 1 ? 'lo' : 'li'} capisce.`,
       action: 'Apri il listino',
       actionPath: '/admin/dishes',
       how: `Apri il piatto dal Listino e scrivi il nome in ${name}. Comincia da ${some(missing)}.`,
@@ -118,7 +118,7 @@ const RULES: ((records: Records) => Advice | undefined)[] = [
       body: 'È il piatto più ordinato degli ultimi 30 giorni. In evidenza lo trova subito anche chi viene per la prima volta.',
       action: 'Apri il listino',
       actionPath: '/admin/dishes',
-      how: `Apri «${best.name}» dal Listino e accendi «In evidenza»: nel menu ne porterà il segno.`,
+      how: `Apri «${best.name}» dal Listino e accendi «In evidenza»: nel menu avrà la sua etichetta.`,
     };
   },
   ({ tablesWithoutSeats: numbers }) => {

@@ -1,3 +1,5 @@
+import { pluralize } from '../../src/core/text/values';
+
 /** Reads the figures that a venue sends about a period, and says what stands out in them. */
 
 const numberIn = (text: string, label: string) => {
@@ -27,7 +29,8 @@ export function analysePeriod(question: string): string | undefined {
       (trend >= 0
         ? `Il fatturato cresce del ${trend}% sul periodo precedente: continua così.`
         : `Il fatturato cala del ${-trend}% sul periodo precedente: guarda se sono meno gli ordini o più bassi gli scontrini.`),
-    best && `Il piatto più richiesto è ${best[1]} (${best[2]} porzioni): mettilo in evidenza nel menu.`,
+    best &&
+      `Il piatto più richiesto è ${best[1]} (${pluralize(Number(best[2]), 'porzione', 'porzioni')}): mettilo in evidenza nel menu.`,
     peaks && `Le ore più piene sono ${peaks}: prepara turni e scorte per quelle.`,
     // A day without orders is one on which the venue was closed, or that the period doesn't hold.
     days &&
