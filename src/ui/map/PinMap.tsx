@@ -1,4 +1,12 @@
-import { divIcon, map as createMap, marker, tileLayer, type LatLng, type Map as LeafletMap } from 'leaflet';
+import {
+  control,
+  divIcon,
+  map as createMap,
+  marker,
+  tileLayer,
+  type LatLng,
+  type Map as LeafletMap,
+} from 'leaflet';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, type Ref } from 'react';
 import type { MapPoint } from './geocode';
 import 'leaflet/dist/leaflet.css';
@@ -36,7 +44,9 @@ export default function PinMap({ pin, onPin, disabled, ref }: PinMapProps) {
   useEffect(() => {
     if (!container.current) return;
     const start = startingPin();
-    const map = createMap(container.current, { scrollWheelZoom: !disabled });
+    const map = createMap(container.current, { scrollWheelZoom: !disabled, zoomControl: false });
+    // Left to itself, its buttons are called "Zoom in" and "Zoom out".
+    control.zoom({ zoomInTitle: 'Ingrandisci', zoomOutTitle: 'Riduci' }).addTo(map);
     map.setView(start ?? ITALY_MAP_CENTER, start ? STREET_ZOOM : COUNTRY_ZOOM);
     map.attributionControl.setPrefix(false);
     tileLayer(TILES, { attribution: CREDIT, maxZoom: 19, referrerPolicy: 'origin' }).addTo(map);
