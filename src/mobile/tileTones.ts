@@ -11,5 +11,7 @@ export function dishTone({ active, available }: Pick<Dish, 'active' | 'available
 }
 
 /** How a tile shows whether its record is switched on. One that is off by choice asks for nothing. */
-export const activeTone = ({ active }: { active: boolean }): { tone: MobileTileTone; state?: string } =>
-  active ? { tone: 'neutral' } : { tone: 'off', state: 'disattivata' };
+export const activeTone = (
+  { active }: { active: boolean },
+  off: 'disattivata' | 'disattivato' = 'disattivata',
+): { tone: MobileTileTone; state?: string } => (active ? { tone: 'neutral' } : { tone: 'off', state: off });

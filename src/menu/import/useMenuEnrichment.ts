@@ -7,6 +7,7 @@ export const ENRICHMENT_FIELDS = [
   {
     field: 'description',
     label: 'Descrizioni',
+    proposed: 'Descrizioni proposte',
     icon: '📝',
     desc: 'Breve descrizione appetitosa per ogni piatto',
     missing: 'missingDescription',
@@ -14,6 +15,7 @@ export const ENRICHMENT_FIELDS = [
   {
     field: 'ingredients',
     label: 'Ingredienti',
+    proposed: 'Ingredienti proposti',
     icon: '🥗',
     desc: 'Stima degli ingredienti tipici: la rivedi prima che finisca sul piatto',
     missing: 'missingIngredients',
@@ -21,6 +23,7 @@ export const ENRICHMENT_FIELDS = [
   {
     field: 'allergens',
     label: 'Allergeni',
+    proposed: 'Allergeni proposti',
     icon: '⚠️',
     desc: 'Stima degli allergeni: la rivedi con il cuoco prima che finisca sul piatto',
     missing: 'missingAllergens',
@@ -28,6 +31,7 @@ export const ENRICHMENT_FIELDS = [
   {
     field: 'price',
     label: 'Prezzi',
+    proposed: 'Prezzi proposti',
     icon: '💶',
     desc: 'Prezzo tipico per un ristorante italiano',
     missing: 'missingPrice',
