@@ -144,7 +144,7 @@ test("who goes on to another page while a venue doesn't open is not taken there 
   await page.unroute('**/api/consultant/switch/2');
   await page.getByRole('link', { name: 'Dashboard' }).click();
   await press(page, 'Gestisci Hotel Belvedere');
-  await see(page, 'Quello che hai scritto non è salvato');
+  await see(page, 'Quello che hai scritto non è stato salvato');
   await press(page, 'Esci lo stesso');
   await see(page, 'Stai gestendo questo locale come consulente: Hotel Belvedere');
 });

@@ -32,7 +32,7 @@ export function AiTurns({ turns }: { turns: readonly AiChatTurn[] }) {
 }
 
 /** Said at an empty request. */
-export const AI_REQUEST_MISSING = "Scrivi che cosa chiedi all'AI.";
+export const AI_REQUEST_MISSING = "Scrivi che cosa vuoi chiedere all'AI.";
 
 type AiMessageFieldProps = ComponentProps<typeof TextAreaField> & { value: string; maxLength?: number };
 

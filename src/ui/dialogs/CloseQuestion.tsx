@@ -10,7 +10,7 @@ interface CloseQuestionProps {
 export default function CloseQuestion({ onContinue, onClose }: CloseQuestionProps) {
   return (
     <div className="notice notice--warning" role="alert">
-      <p>Quello che hai scritto non è salvato.</p>
+      <p>Quello che hai scritto non è stato salvato.</p>
       <div className="cluster">
         <button ref={takeFocus} type="button" className="button" onClick={onContinue}>
           Continua a scrivere

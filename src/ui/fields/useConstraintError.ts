@@ -12,7 +12,7 @@ function problemOf(control: Control): string | undefined {
   if (validity.customError) return control.validationMessage;
   if (validity.badInput) return 'Il valore non è completo o non è valido.';
   if (validity.valueMissing)
-    return type === 'checkbox' ? 'Serve questa spunta per continuare.' : 'Compila questo campo.';
+    return type === 'checkbox' ? 'Spunta la casella per continuare.' : 'Compila questo campo.';
   if (type === 'email') return 'Scrivi un indirizzo email valido.';
   if (validity.typeMismatch) return 'Scrivi un indirizzo completo, con https://.';
   if (validity.tooShort) return `Servono almeno ${minLength} caratteri.`;

@@ -9,7 +9,7 @@ export function useSessionQuestion() {
     if (!isFormUnsaved() && !isKeptTextUnsaved()) return void leave();
     confirm(
       {
-        title: 'Quello che hai scritto non è salvato',
+        title: 'Quello che hai scritto non è stato salvato',
         text: 'Se esci adesso va perso.',
         back: 'Resta',
         confirm: 'Esci lo stesso',

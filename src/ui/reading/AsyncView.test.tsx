@@ -23,7 +23,7 @@ test.each([
   [
     'a failed re-read above the old content',
     { data: ['Terrazza'], error: failure(500) },
-    'Non riesco ad aggiornare le sale: vedi gli ultimi dati ricevuti.RiprovaTerrazza',
+    'Non riesco ad aggiornare le sale: i dati che vedi sono gli ultimi ricevuti.RiprovaTerrazza',
   ],
   ['an empty list', { data: [] }, 'Nessuna sala.'],
   [

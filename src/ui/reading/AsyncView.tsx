@@ -65,7 +65,7 @@ interface StaleNoticeProps {
 export function StaleNotice({ what, message, onRetry }: StaleNoticeProps) {
   return (
     <div className="notice notice--warning notice--stale" role="alert">
-      <p>{message ?? `Non riesco ad aggiornare ${what}: vedi gli ultimi dati ricevuti.`}</p>
+      <p>{message ?? `Non riesco ad aggiornare ${what}: i dati che vedi sono gli ultimi ricevuti.`}</p>
       <button type="button" className="button button--line" onClick={onRetry}>
         Riprova
       </button>
