@@ -1,3 +1,4 @@
+import { pluralize } from '../../core/text/values';
 import type { KitchenTicket } from './kitchenTickets';
 import { MobileKitchenTicket } from './MobileKitchenTicket';
 
@@ -30,7 +31,7 @@ export function KitchenTicketList(props: KitchenTicketListProps) {
       {tickets.filter((ticket) => !folded.includes(ticket)).map(draw)}
       {folded.length > 0 && (
         <details className="kitchen__served">
-          <summary>{folded.length} biglietti serviti</summary>
+          <summary>{pluralize(folded.length, 'biglietto servito', 'biglietti serviti')}</summary>
           <div className="stack">{folded.map(draw)}</div>
         </details>
       )}

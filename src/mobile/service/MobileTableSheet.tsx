@@ -76,7 +76,8 @@ export function MobileTableSheet({ table, onClose, onComanda }: MobileTableSheet
           )}
           {total > 0 && venue?.romanaBillEnabled === true && isBillAskedFor(activeOrders) && (
             <p className="small soft">
-              Se il tavolo divide il conto, la cifra comprende le quote già pagate: quali, lo dice la Cassa.
+              Se il tavolo divide il conto, la cifra comprende le quote già pagate: chiedi in cassa quali
+              sono.
             </p>
           )}
           {leftOut > 0 && (
@@ -109,8 +110,8 @@ export function MobileTableSheet({ table, onClose, onComanda }: MobileTableSheet
           {partySize === undefined
             ? isFree(table)
               ? 'Tavolo libero.'
-              : 'Gli ordini del tavolo stanno arrivando.'
-            : `La prenotazione per ${partySize} è arrivata, e non ha ancora ordinato.`}
+              : 'Carico gli ordini del tavolo…'
+            : `La prenotazione per ${partySize} è arrivata, ma non ha ancora ordinato.`}
           {mayTake && ' «Comanda» apre la presa ordine.'}
         </p>
       ) : (

@@ -92,9 +92,9 @@ export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
     if (cart.length === 0) return onClose();
     confirm(
       {
-        title: "Lasciare l'ordine?",
+        title: "Abbandonare l'ordine?",
         text: 'I piatti nel carrello non sono ancora stati inviati.',
-        confirm: "Lascia l'ordine",
+        confirm: "Abbandona l'ordine",
         back: "Continua l'ordine",
       },
       onClose,
@@ -129,7 +129,7 @@ export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
           {asksGuests && (
             <NumberField
               label="Persone al tavolo *"
-              hint={`Coperto di ${displayEuroCents(coverCents)} a persona: 0 se non si paga.`}
+              hint={`Coperto di ${displayEuroCents(coverCents)} a persona. Scrivi 0 per non applicarlo.`}
               error={errors.guests}
               min={0}
               // They are part of what may have arrived.

@@ -27,12 +27,12 @@ function DeleteOrderDialog({ order, onClose }: { order: Order; onClose: () => vo
       <p>Operazione irreversibile.</p>
       {isTakeawayOrder(order) && isCreatedToday(order) && (
         <p>
-          Con l'ordine spariscono nome e telefono di chi lo ritira: se deve saperlo, chiamalo prima da Asporto
+          Con l'ordine spariscono nome e telefono di chi lo ritira: se va avvisato, chiamalo prima da Asporto
           → Ordini in ritiro.
         </p>
       )}
       {order.paymentStatus === 'PAID' && (
-        <p>L'ospite ha già pagato: il denaro non torna da solo, si rimborsa dalla Cassa.</p>
+        <p>Il cliente ha già pagato: il rimborso non è automatico, si fa dalla Cassa.</p>
       )}
     </ConfirmDialog>
   );

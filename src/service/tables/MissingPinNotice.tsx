@@ -10,7 +10,7 @@ export function MissingPinNotice() {
   if (!venue || venue.orderPinUpdatedAt) return null;
   return (
     <div className="notice notice--warning" role="status">
-      <p>Manca il PIN dei tavoli: finché non lo crei, gli ospiti non possono confermare gli ordini dal QR.</p>
+      <p>Manca il PIN dei tavoli: finché non lo crei, i clienti non possono confermare gli ordini dal QR.</p>
       {hasPermission('RESTAURANT_SETTINGS') && (
         <Link className="button button--quiet button--small" to="/admin/table-pin">
           Crea il PIN →
