@@ -133,7 +133,7 @@ test('an old bill is still there, names its day, and is not collected at a new a
   await desk.clock.setSystemTime(Date.now() - DAY);
   await desk.reload();
   await see(desk, 'Tavolo 14');
-  await desk.getByText('Ancora aperte dei giorni prima (1)').click();
+  await desk.getByText('Ancora aperti dai giorni scorsi (1)').click();
   await desk
     .getByRole('article', { name })
     .getByText(/^\d\d\/\d\d, \d\d:\d\d$/)

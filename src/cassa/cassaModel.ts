@@ -245,7 +245,7 @@ const isWaiting = ({ status }: PaymentRequest) => status === 'PENDING';
 export const ASKED_LAST_EVENING = 'Chiesti ieri sera';
 
 export const forgottenTitle = ({ length }: readonly unknown[]) =>
-  `Ancora aperte dei giorni prima (${length})`;
+  `Ancora aperti dai giorni scorsi (${length})`;
 
 /**
  * The desk shows one day. To today belongs, in the first hours after midnight, who asked for his bill the evening before:

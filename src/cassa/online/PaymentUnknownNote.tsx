@@ -6,8 +6,8 @@ export function PaymentUnknownNote({ onAskAgain }: { onAskAgain: () => void }) {
     <section className="payment-unknown">
       {/* An alert: a status that comes with its text is not read out. */}
       <p role="alert">
-        <strong>Non sappiamo ancora se il pagamento è riuscito.</strong> Lo scopriamo da soli appena
-        possibile: intanto non pagare di nuovo.
+        <strong>Non sappiamo ancora se il pagamento è riuscito.</strong> Lo verifichiamo noi appena possibile:
+        intanto non pagare di nuovo.
       </p>
       <button type="button" className="button button--line" onClick={onAskAgain}>
         Controlla ora

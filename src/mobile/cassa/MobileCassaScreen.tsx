@@ -119,7 +119,7 @@ function HowBillsArrive() {
   const { comingSoon } = usePlatformPayments();
   if (!venue || comingSoon || !hasRestaurantVertical(venue.businessCategories)) return null;
   if (isDeskUnset(venue)) return <CassaSetupBanner />;
-  return <p className="help">Un conto arriva qui quando l'ospite lo chiede dal QR del tavolo.</p>;
+  return <p className="help">Un conto arriva qui quando il cliente lo chiede dal QR del tavolo.</p>;
 }
 
 interface NotAskedNoticeProps {
