@@ -27,14 +27,14 @@ const GROUPS: Record<string, [code: PermissionCode, label: string, description: 
   'Sito pubblico': [
     ['SITE_BUILDER', 'Sito web', 'Modifica tutte le pagine del sito del locale.'],
     ['EVENTS', 'Eventi', 'Crea e pubblica gli eventi.'],
-    ['PRINT_STUDIO', 'Studio di stampa', 'Menu e materiali da stampare.'],
+    ['PRINT_STUDIO', 'Grafica stampa', 'Menu e materiali da stampare.'],
   ],
   Spiaggia: [['BEACH', 'Spiaggia', 'Ombrelloni, noleggi, menu, prenotazioni e ordini dai lettini.']],
   Hotel: [
     ['HOTEL_ROOMS', 'Camere', "Camere e tipologie, canali OTA, impostazioni dell'hotel."],
     ['HOTEL_STAYS', 'Soggiorni', 'Soggiorni, check-in e check-out.'],
     ['HOUSEKEEPING', 'Pulizie', 'Lo stato di pulizia delle camere.'],
-    ['HOTEL_CHARGES', 'Conti camera', 'I conti delle camere e i loro addebiti.'],
+    ['HOTEL_CHARGES', 'Conto camera', 'I conti delle camere e i loro addebiti.'],
     [
       'HOTEL_BOOKING',
       'Prenotazioni online',

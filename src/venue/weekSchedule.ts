@@ -122,7 +122,7 @@ export const NIGHT_ENDS_AT = '06:00';
 function overMidnight(dayOfWeek: WeekDay, end: string): string {
   const next = WEEK_DAYS[(WEEK_DAYS.indexOf(dayOfWeek) + 1) % WEEK_DAYS.length] ?? dayOfWeek;
   const rest =
-    end > '00:00' ? `, e a ${WEEK_DAY_LABELS[next].toLowerCase()} aggiungi un turno 00:00 → ${end}` : '';
+    end > '00:00' ? `, e aggiungi a ${WEEK_DAY_LABELS[next].toLowerCase()} un turno 00:00 → ${end}` : '';
   return `Se chiudi dopo mezzanotte, scrivi qui 23:59${rest}.`;
 }
 

@@ -37,7 +37,7 @@ export function WorkingHoursPanel() {
         sezione «Orari» del tuo sito e i dati che legge Google.
       </p>
       <p className="help">
-        Le prenotazioni già prese restano, anche nei giorni e nelle ore che ora chiudi: avvisa tu gli ospiti.
+        Le prenotazioni già prese restano, anche nei giorni e nelle ore che ora chiudi: avvisa tu i clienti.
       </p>
       <AsyncView query={{ ...read, data: form }} what="gli orari">
         {({ schedule }) => (

@@ -88,8 +88,8 @@ function KioskLinks({ slug }: { slug: string }) {
       </p>
       {/* No dish is at the kiosk by itself, so a new one opens with an empty menu. */}
       <p className="help">
-        Ci trovano solo i piatti che segni per il kiosk: uno a uno nel <Link to="/admin/dishes">Listino</Link>
-        , o tutti quelli di un <Link to="/admin/menus">menù</Link>.
+        Si ordinano solo i piatti che segni per il kiosk: uno a uno nel{' '}
+        <Link to="/admin/dishes">Listino</Link>, o tutti quelli di un <Link to="/admin/menus">menù</Link>.
       </p>
       <p>
         Monitor ordini: <ExternalLink href={monitor}>{monitor}</ExternalLink>
