@@ -46,7 +46,7 @@ function receiptLines(hotel: Stored<Restaurant>, stay: Stay, charges: HotelCharg
     { text: 'Totale', cents: totalCents, bold: true },
     ...(stay.paidAmountCents > 0 ? [{ text: 'Pagato online', cents: stay.paidAmountCents }] : []),
     ...(paidHereCents > 0 ? [{ text: 'Pagato in struttura', cents: paidHereCents }] : []),
-    { text: openCents < 0 ? 'Da rendere' : 'Saldo', cents: Math.abs(openCents), bold: true },
+    { text: openCents < 0 ? 'Da rimborsare' : 'Saldo', cents: Math.abs(openCents), bold: true },
   ];
 }
 

@@ -10,7 +10,7 @@ interface BalanceRowProps {
 
 /** The last line of a bill: what to collect from the guest, or to give back to him. */
 export function BalanceRow({ cents, isClosed = false, className }: BalanceRowProps) {
-  const name = cents < 0 ? 'Da rendere' : 'Saldo';
+  const name = cents < 0 ? 'Da rimborsare' : 'Saldo';
   const label = isClosed ? `${name} alla partenza` : cents > 0 ? 'Saldo da incassare' : name;
   const state = cents === 0 ? 'settled' : 'due';
   return (

@@ -12,7 +12,7 @@ export const stayBalanceCents = (totalCents: number, paidCents: number) =>
 /** For a bill that came to less than was paid online. */
 export const overpaidBadge = (paidCents: number, excessCents: number): PayBadge => ({
   state: 'partial',
-  label: `Pagato online ${displayEuroCents(paidCents)} · da rendere ${displayEuroCents(excessCents)}`,
+  label: `Pagato online ${displayEuroCents(paidCents)} · da rimborsare ${displayEuroCents(excessCents)}`,
 });
 
 /** What was paid online and what is left. While the total is unknown it names no balance. */
