@@ -202,7 +202,7 @@ test('on the phone an umbrella is assigned and freed, and a booking accepted, wh
   await page.unrouteAll();
   await press(page, 'Ombrellone 3, occupato');
   await press(page, 'Libera');
-  await press(page, 'Tieni il noleggio');
+  await press(page, 'Mantieni il noleggio');
   await press(page, 'Libera');
   await press(page, 'Annulla il noleggio');
   await page.getByRole('button', { name: 'Ombrellone 3, libero' }).waitFor();

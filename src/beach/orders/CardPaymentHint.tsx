@@ -6,8 +6,8 @@ export function CardPaymentHint() {
   if (!venue?.stripeConnectPaymentsEnabled) return null;
   return (
     <p className="small soft">
-      Gli ospiti possono pagare con la carta mentre ordinano: prima di incassare all'ombrellone chiedi se è
-      già pagato.
+      I clienti possono pagare con la carta mentre ordinano: prima di incassare all'ombrellone chiedi se è già
+      pagato.
     </p>
   );
 }

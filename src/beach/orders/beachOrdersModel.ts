@@ -46,7 +46,7 @@ export const isOpenBeachOrder = (status: BeachOrderStatus) => status in NEXT_STA
 /** Before an order is cancelled: nobody can take it up again. */
 export const cancelQuestion = (order: BeachOrder) => ({
   title: "Annullare l'ordine?",
-  text: `${umbrellaPlace(order)}: l'ordine non si può riprendere, andrebbe fatto di nuovo. Se l'ospite l'ha già pagato con la carta, il denaro non torna da solo: si rimborsa dalla Cassa.`,
+  text: `${umbrellaPlace(order)}: l'ordine non si può ripristinare, andrebbe rifatto. Se il cliente l'ha già pagato con la carta, il rimborso non è automatico: si fa dalla Cassa.`,
   confirm: "Sì, annulla l'ordine",
   back: 'Indietro',
 });

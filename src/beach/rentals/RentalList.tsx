@@ -46,7 +46,7 @@ function RentalActions({ rental }: { rental: BeachRental }) {
         title: `Annullare il noleggio di ${renterName}?`,
         text: "L'ombrellone tornerà libero.",
         confirm: 'Annulla il noleggio',
-        back: 'Tieni il noleggio',
+        back: 'Mantieni il noleggio',
       },
       cancelling.run,
     );

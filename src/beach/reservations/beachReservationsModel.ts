@@ -98,7 +98,7 @@ export const toConfirmLabel = (count: number) =>
 /** The guest hears at once, and no status leads back. */
 export const refusalQuestion = ({ guestName }: BeachReservation) => ({
   title: `Rifiutare la prenotazione di ${guestName}?`,
-  text: "Se ha lasciato l'email, riceve subito il rifiuto. La richiesta non si può riprendere: andrebbe fatta di nuovo.",
+  text: "Se ha lasciato l'email, riceve subito il rifiuto. La richiesta non si può ripristinare: andrebbe rifatta.",
   confirm: 'Sì, rifiuta',
   back: 'Indietro',
 });

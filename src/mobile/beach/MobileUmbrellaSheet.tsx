@@ -133,7 +133,7 @@ function Actions({ tile, actions }: { tile: UmbrellaTile; actions: ReturnType<ty
         title: `Annullare il noleggio di ${rental.renterName}?`,
         text: `Dura fino al ${formatDayMonthIt(rental.endDate)}: l'ombrellone tornerà libero anche nei giorni che restano.`,
         confirm: 'Annulla il noleggio',
-        back: 'Tieni il noleggio',
+        back: 'Mantieni il noleggio',
       },
       act,
     );

@@ -51,11 +51,11 @@ export function ReservationActions({ reservation, today }: { reservation: Reserv
           <p className="reservations__question">
             {reservation.paymentStatus === 'PAID'
               ? testoConfermaAnnullamento(reservation)
-              : 'Il tavolo torna libero e la prenotazione non si può riprendere: andrebbe fatta di nuovo.'}
+              : 'Il tavolo torna libero e la prenotazione non si può ripristinare: andrebbe rifatta.'}
           </p>
         ),
         confirm: 'Sì, annulla la prenotazione',
-        back: 'No, tieni la prenotazione',
+        back: 'No, mantieni la prenotazione',
       },
       () => moving.run('CANCELLED'),
     );
