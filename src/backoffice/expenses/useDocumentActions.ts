@@ -33,7 +33,7 @@ export function useDocumentActions({ removeFailed, onRemoved, ...options }: Docu
       confirm(
         {
           title: `Eliminare «${document.originalName}»?`,
-          text: "Dall'archivio non si recupera più.",
+          text: 'Non potrai più recuperarlo.',
           confirm: 'Elimina',
         },
         () => removing.run(document),

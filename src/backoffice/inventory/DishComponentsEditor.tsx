@@ -168,7 +168,7 @@ function ComponentRow({ row, items, error, onChange, onRemove }: ComponentRowPro
       </button>
       {problem && <p className="field__error">{problem}</p>}
       {isOff && !problem && (
-        <p className="inventory-bom__off">Disattivato: non conta più in porzioni e food cost.</p>
+        <p className="inventory-bom__off">Disattivato: escluso da porzioni e food cost.</p>
       )}
     </div>
   );

@@ -50,9 +50,10 @@ export function FoodCostPanel({ components, items, price }: FoodCostPanelProps) 
         <p className="notice notice--warning">
           ⚠️{' '}
           {switchedOff === 1
-            ? '1 articolo è disattivato e non è contato'
-            : `${switchedOff} articoli sono disattivati e non sono contati`}
-          : il food cost è sottostimato e le porzioni possono essere meno. Sostituiscilo nella distinta base.
+            ? '1 articolo è disattivato e non viene contato'
+            : `${switchedOff} articoli sono disattivati e non vengono contati`}
+          : il food cost è sottostimato e le porzioni possono essere meno.{' '}
+          {switchedOff === 1 ? 'Sostituiscilo' : 'Sostituiscili'} nella distinta base.
         </p>
       )}
       {withoutCost > 0 && (

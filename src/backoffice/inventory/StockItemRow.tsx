@@ -101,7 +101,7 @@ export function StockItemRow(props: StockItemRowProps) {
 /** The platform has no call that switches an article on again. */
 const WhatDeactivatingMeans = ({ item }: { item: StockItem }) => (
   <>
-    <p>Non si può riattivare: per usarlo di nuovo lo crei da capo.</p>
+    <p>Non si può riattivare: per usarlo di nuovo va ricreato.</p>
     <AsyncView
       query={useQuery({ ...itemUsageQuery(item.id), staleTime: 0 })}
       what="i piatti che lo usano"

@@ -50,7 +50,7 @@ export function StockMovementModal({ item, onClose }: { item: StockItem; onClose
   const registering = useAction(register, {
     ...useStockWrite(onClose),
     ifUnconfirmed:
-      'Non sappiamo se il movimento è stato registrato. Riprova pure: lo stesso conta una volta sola.',
+      'Non sappiamo se il movimento è stato registrato. Riprova pure: viene contato una volta sola.',
   });
 
   return (

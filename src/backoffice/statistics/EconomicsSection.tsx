@@ -52,7 +52,7 @@ function Economics({ estimate }: { estimate: EconomicsEstimate }) {
       <p className="help">
         Il costo del venduto conta solo ciò che gli ordini hanno scalato dal magazzino: senza lo scarico
         automatico, o per i piatti senza <Link to="/admin/inventory?tab=bom">distinta base</Link>, il margine
-        vero è più basso.
+        reale è più basso.
       </p>
       <h3>IVA stimata (scorporo dalle aliquote configurate)</h3>
       <dl className="key-figures">

@@ -34,7 +34,7 @@ export function MenuMatrixSection({ period }: { period: Period }) {
             )}
             {drawn.withoutCosts > 0 && (
               <p className="help">
-                {pluralize(drawn.withoutCosts, "piatto venduto non c'è", 'piatti venduti non ci sono')}:
+                {pluralize(drawn.withoutCosts, 'piatto venduto non compare', 'piatti venduti non compaiono')}:
                 mancano i costi. <Link to="/admin/inventory?tab=bom">Compila la distinta base →</Link>
               </p>
             )}
