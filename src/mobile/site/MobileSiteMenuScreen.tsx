@@ -45,7 +45,7 @@ export default function MobileSiteMenuScreen() {
           summary: catalogue.data
             ? menuPageCategoriesSummary(content, catalogue.data.categories, catalogue.data.subCategories)
             : catalogue.error
-              ? 'Categorie non lette'
+              ? 'Categorie non caricate'
               : '',
           fields: (
             <AsyncView query={catalogue} what="le categorie">
