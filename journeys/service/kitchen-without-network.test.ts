@@ -11,7 +11,7 @@ const orvetta = useOrvetta();
 const COOK = 'cucina@osteria.example';
 const osteria = () => venueOf(orvetta.platform, 1);
 
-/** A new order of table 20, as the kitchen gets it. Its dish must be none of the demo's, whose tickets change with the hour. */
+/** Places an order at table 20. Pick a dish that no demo order contains, because tickets are found by their dish. */
 function arrive(dishName: string, status: OrderStatus = 'CONFIRMED'): number {
   const items = [
     { id: osteria().store.nextId('orderItems'), dishId: 1, dishName, dishPrice: 9, quantity: 1 },
@@ -24,14 +24,14 @@ const ticket = (page: Page, dishName: string) => page.getByRole('article').filte
 const press = (page: Page, dishName: string, name: string) =>
   ticket(page, dishName).getByRole('button', { name, exact: true }).click();
 
-/** The page is there, as an installed app's is, but the server isn't. */
+/** Fails only the API calls: an installed app still has its pages when it is offline. */
 const loseNetwork = (page: Page) => page.context().route('**/api/**', (request) => request.abort());
 async function findNetwork(page: Page): Promise<void> {
   await page.context().unroute('**/api/**');
   await page.evaluate(() => window.dispatchEvent(new Event('online')));
 }
 
-/** Every step of an order that reaches the server from now on. */
+/** Records each status change that reaches the server from now on, as "<order> <status>". */
 function listen(page: Page): string[] {
   const steps: string[] = [];
   page.context().on('response', (answer) => {
@@ -41,7 +41,9 @@ function listen(page: Page): string[] {
   return steps;
 }
 
-/** With `networkReturns` it does so while the app is closed, which could else begin to send in its last moment. */
+/**
+ * Reopens the app. With `networkReturns`, the network comes back while it is closed, so that the old page can't send.
+ */
 async function reopen(page: Page, path: string, { networkReturns = false } = {}): Promise<Page> {
   const context = page.context();
   await page.close();
@@ -103,7 +105,7 @@ test('two minutes without a stream: every order gets its ticket, and each rings 
   const page = await orvetta.open('/admin/login?returnTo=/admin/orders', PHONE);
   await page.clock.install();
   await page.addInitScript(() => {
-    // Two minutes of this clock are over before the audio wakes.
+    // Keep the audio awake: while it wakes, the fake clock runs so far that the chimes come too late.
     AudioContext.prototype.suspend = async () => undefined;
     const { start } = OscillatorNode.prototype;
     const counted = window as typeof window & { notes: number };
@@ -117,7 +119,7 @@ test('two minutes without a stream: every order gets its ticket, and each rings 
   const chimes = () => page.evaluate(() => (window as typeof window & { notes: number }).notes / 3);
 
   await page.getByRole('button', { name: 'Tutte' }).waitFor();
-  // What the first reading brings is not announced.
+  // Orders of the first read aren't announced, so wait for it.
   await page.getByRole('article').first().waitFor();
   arrive('Minestra', 'PENDING');
   await ticket(page, 'Minestra').waitFor();
@@ -171,7 +173,7 @@ test('a press on a ticket that went stale during a break does not reopen the tab
       return suspend.call(this);
     };
   });
-  // Only a stream that is open can be cut.
+  // Wait for the stream to open: only an open one can be cut.
   await Promise.all([
     page.waitForResponse('**/api/orders/stream'),
     page.goto(`${orvetta.origin}/admin/orders`),
@@ -187,7 +189,7 @@ test('a press on a ticket that went stale during a break does not reopen the tab
   await page.getByText("Tavolo 20: nel frattempo l'ordine è cambiato").waitFor();
   await ticket(page, 'Farinata').waitFor({ state: 'detached' });
   expect(statusOf(order)).toBe('TABLE_CLEARED');
-  // The press has woken the audio, which would cost the phone's battery until the page is left.
+  // The press woke the audio. It must go back to sleep, because running audio drains the phone's battery.
   expect(await page.evaluate(() => 'audioSleeps' in window)).toBe(true);
 });
 

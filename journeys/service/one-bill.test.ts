@@ -26,7 +26,7 @@ test('from the cart to the desk a table has one sum, with its covers; what comes
   await confirmPin(guest);
   await see(guest, 'Ordine inviato!');
 
-  // The covers were counted with the first order.
+  // The cover charges came with the first order, so the second one has none.
   await addToCart(guest, 'Insalata di mare');
   await press(guest, /Vedi il carrello/);
   await see(guest, 'Totale: 16,00 €');
@@ -38,7 +38,7 @@ test('from the cart to the desk a table has one sum, with its covers; what comes
   await press(guest, '🏪 Paga in cassa');
   await see(guest, '✓ Puoi recarti alla cassa quando vuoi.');
 
-  // This waiter's role doesn't open the desk: he reads the sum, and no button leads him there.
+  // This waiter may not open the cash desk: they see the total, but no button that leads there.
   const waiter = await orvetta.openAs('sala@osteria.example', '/admin', PHONE);
   await press(waiter, 'Conto');
   await pressLike(waiter, `Tavolo ${tableNumber}, da accettare, 36,00 €`);
@@ -71,7 +71,7 @@ test('from the cart to the desk a table has one sum, with its covers; what comes
   await pressLike(desk, 'Libera tavolo');
   await see(desk.getByRole('dialog'), 'Attenzione: restano da pagare 1,50 €.');
 
-  // One more comes while the question stands: it is not closed unseen.
+  // An order that arrives while the dialog is open must not be closed unseen.
   const { id } = placeOrder(orvetta.platform, osteria(), {
     tableNumber,
     orderType: 'TABLE',

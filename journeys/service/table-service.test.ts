@@ -15,7 +15,6 @@ const WAITER = 'sala@osteria.example';
 
 const osteria = () => venueOf(orvetta.platform, 1);
 
-/** An order of two coffees, as the guests' page at the table sends it. */
 async function orderAsGuest(tableNumber: number): Promise<number> {
   const table = diningTables(osteria()).find((one) => one.tableNumber === tableNumber);
   const dish = availableDishes(osteria()).find(({ name }) => name === 'Caffè');
@@ -44,7 +43,7 @@ test('a guest orders, and staff serve the table and free it, whatever is loaded 
   const before = await open.innerText();
 
   const id = await orderAsGuest(2);
-  // Long before the list would be read again.
+  // Only the stream is this fast: the list is refreshed every 30 seconds.
   await Promise.all([page, colleague].map((one) => tableOf(one, 2).waitFor({ timeout: 10_000 })));
   await page.getByText('🔔 Nuovo ordine — Tavolo 2').waitFor();
 
@@ -93,7 +92,7 @@ test('an order taken by hand arrives once, with its options, also when its answe
 
   await dialog.getByRole('button', { name: 'Crea ordine' }).click();
   await dialog.getByText("Non sappiamo se l'ordine è stato creato").waitFor();
-  // A look at another table locks nothing there, and the order is still the same one back at its own.
+  // Only table 4's order is in doubt: table 6 can be filled in, and back at table 4 it is still the same order.
   for (const [table, guests] of [
     ['Tavolo 6 (4 posti)', '3'],
     ['Tavolo 4 (4 posti)', '2'],
@@ -107,7 +106,7 @@ test('an order taken by hand arrives once, with its options, also when its answe
   await tableOf(page, 4).getByText('×2 Burrata').waitFor();
   expect(openOrdersAt(osteria(), 4)).toMatchObject([{ guestCount: 2 }]);
 
-  // The next one is no repetition of the first, and whoever sits there was counted.
+  // The next order isn't taken for a retry of the first, and doesn't ask for the number of guests again.
   await page.getByRole('button', { name: '+ Nuovo ordine manuale' }).click();
   await dialog.getByLabel('Tavolo *').selectOption({ label: 'Tavolo 4 (4 posti)' });
   await dialog.getByLabel('Cerca piatto').fill('Caffè');
@@ -134,7 +133,7 @@ test('without a network a step says that it failed, and what was typed is still 
   await tableOf(page, 6).getByText('Salvataggio non riuscito.').waitFor();
 
   await page.context().setOffline(false);
-  // The kitchen moves the order on: the card is drawn anew around what was typed.
+  // The kitchen moves the order on, which renders the card again. The typed quantity must survive.
   moveOrder(orvetta.platform, osteria(), id, 'CONFIRMED');
   await tableOf(page, 6).locator('.state').getByText('Ordine in preparazione').waitFor();
   expect(await brought.inputValue()).toBe('1');
@@ -176,12 +175,12 @@ test('the board begins high up, and a run of new orders covers none of its contr
     );
   await expect.poll(covered).toEqual([]);
 
-  // The keyboard keeps its place while an order moves on.
+  // The next button keeps the keyboard focus while the order moves on.
   await tableOf(page, 7).getByText('Accetta', { exact: true }).press('Enter');
   await tableOf(page, 7).getByText('Ordine in preparazione').waitFor();
   await tableOf(page, 7).getByText('Pronto', { exact: true }).and(page.locator(':enabled:focus')).waitFor();
 
-  // A filter that is folded away still says what it hides.
+  // Collapsed filters still show what they filter by.
   await press(page, 'Vista e filtri');
   await page.getByLabel('Tavolo', { exact: true }).selectOption('7');
   await press(page, 'Vista e filtri 1');

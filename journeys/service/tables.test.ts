@@ -19,7 +19,7 @@ const card = (page: Page, tableNumber: number) =>
     .getByRole('article')
     .filter({ has: page.getByRole('heading', { name: `Tavolo ${tableNumber}`, exact: true }) });
 
-/** Where a phone ends up that scans the picture which staff print. */
+/** Returns the path that the downloaded QR code leads to. */
 async function printCode(page: Page, tableNumber: number): Promise<string> {
   const save = card(page, tableNumber).getByRole('button', { name: 'Scarica QR' });
   const [file] = await Promise.all([page.waitForEvent('download'), save.click()]);
@@ -28,7 +28,6 @@ async function printCode(page: Page, tableNumber: number): Promise<string> {
   return address.replace(orvetta.origin, '');
 }
 
-/** A guest at the table orders something. */
 async function order(guest: Page): Promise<void> {
   await addToCart(guest, 'Insalata di mare');
   await openPinDialog(guest);
@@ -72,7 +71,7 @@ test('new tables get a room and a code that guests order with, until it is renew
   await order(guest);
   await guest.getByText('Ordine inviato!').waitFor();
 
-  // One press switches it off, with its order open, too, and one press on again.
+  // A table can be switched off with one press, even with an open order.
   await card(page, 22).getByText('In attesa').waitFor();
   await card(page, 22).getByRole('button', { name: 'Disattiva' }).click();
   await card(page, 22).getByText('INATTIVO').waitFor();

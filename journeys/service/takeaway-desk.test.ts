@@ -74,7 +74,7 @@ test("a late press doesn't put back an order that a colleague has moved on", asy
   const desk = await orvetta.openAs(OWNER, '/admin/takeaway/orders');
   const row = desk.getByRole('listitem').filter({ hasText: 'Ugo Lai' });
   await row.getByRole('button', { name: 'Accetta' }).waitFor();
-  // Nobody tells this window.
+  // Changes the order without an event, so that this window doesn't notice.
   orders(venue).change(id, { status: 'READY' });
   await row.getByRole('button', { name: 'Accetta' }).click();
   await desk.getByText("nel frattempo l'ordine è cambiato").waitFor();

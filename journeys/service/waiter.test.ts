@@ -25,12 +25,12 @@ test('what a waiter notes down at the table is what the kitchen reads', async ()
   await waiter.getByRole('button', { name: 'nota: Tagliata di manzo' }).click();
   await waiter.getByLabel('Cosa deve sapere la cucina').fill('senza sale');
   await waiter.getByRole('button', { name: 'Fatto' }).click();
-  // One dish runs out while he writes: the refusal names it, and its line offers the way out.
+  // A dish runs out while the waiter takes the order. The refusal names it, and its line offers to remove it.
   await waiter.getByRole('button', { name: /^Aggiungi Parmigiana/ }).click();
   const menu = dishes(venueOf(orvetta.platform, 1));
   menu.change(menu.find(({ name }) => name.startsWith('Parmigiana'))!.id, { available: false });
   await waiter.getByRole('button', { name: /^Invia in cucina — 2 articoli/ }).click();
-  // The first order doesn't leave without covers unseen.
+  // The first order of a table asks for the number of guests.
   const covers = waiter.getByRole('dialog', { name: 'Quante persone al tavolo?' });
   await covers.getByLabel('Aggiungi 1').click();
   await covers.getByRole('button', { name: 'Invia in cucina' }).click();
@@ -44,14 +44,14 @@ test('what a waiter notes down at the table is what the kitchen reads', async ()
   for (const text of ['Al sangue', 'senza sale', 'Ordine in preparazione'])
     await ticket.getByText(text, { exact: true }).waitFor();
 
-  // Back at the table, with its first course.
+  // The app returns to the table, which now shows its first course.
   const table = waiter.getByRole('dialog', { name: 'Tavolo 4' });
   await table.getByText('1ª portata').waitFor();
   await readAndPress(ticket, 'PRONTO');
   await table.getByText('Pronto da servire').waitFor();
-  // It counts until the plate is out.
+  // The note stays on the ticket until the plate is served.
   await ticket.getByText('senza sale').waitFor();
-  // The second course needs neither covers nor what was noted for the first.
+  // The second course starts empty, and doesn't ask for the number of guests again.
   await table.getByRole('button', { name: 'Comanda' }).click();
   await waiter.getByRole('button', { name: 'Dolci' }).click();
   await waiter
@@ -99,7 +99,7 @@ test('an order for a table that was switched off meanwhile says so, and is not t
   const phone = await orvetta.openAs(
     'titolare@osteria.example',
     `/admin/sale?tavolo=${tableNumber}&vista=comanda`,
-    // What an open keyboard leaves of the smallest phone.
+    // The smallest phone with its keyboard open.
     { ...PHONE, viewport: { width: 320, height: 300 } },
   );
   await phone.getByRole('button', { name: /^Aggiungi Burrata e pomodori/ }).click();

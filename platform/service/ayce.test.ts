@@ -37,7 +37,7 @@ it('counts each party at a table once, within the period', async () => {
     topDishes: [{ dishName: 'Risotto', totalOrdered: 8 }],
   });
 
-  // The formula pays for the dishes: they bring nothing of their own.
+  // Guests pay per person, so the dishes bring in nothing themselves.
   const { data } = await (
     await staffCalls(running, 'titolare@belvedere.example')
   )<OrdersAiInsights>('POST', '/api/orders/ai/insights', {

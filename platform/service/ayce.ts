@@ -10,7 +10,7 @@ import { restaurants } from '../venue/venues';
 import { countGuests } from './charges';
 import { countDishes, isOpen, orders, type StoredOrder } from './orders';
 
-/** All you can eat: its price and limits, and what the tables that chose it have eaten. */
+/** All you can eat: its settings, and statistics on what its tables ate. */
 
 const formula = {
   ayceEnabled: flag,
@@ -21,7 +21,7 @@ const formula = {
   ayceAlertThreshold: orNull(between(1, 500, integer)),
 };
 
-/** The orders of one party are all closed in the second in which its table is freed. */
+/** Identifies the party that placed an order. Its orders are all closed in the same second, when the table is freed. */
 const sittingOf = (order: Stored<StoredOrder>) =>
   `${order.tableNumber} ${isOpen(order) ? 'open' : order.updatedAt?.slice(0, 19)}`;
 

@@ -4,13 +4,16 @@ import type { Order } from '../../src/service/orders/ordersModel';
 import type { Restaurant } from '../../src/venue/restaurant';
 import type { Stored } from '../kit/store';
 
-/** What guests pay beside the dishes. */
+/** Charges on top of the dishes: cover charge, all you can eat, delivery fee. */
 
 type Placed = Stored<
   Pick<Order, 'orderType' | 'guestCount' | 'ayceMode'> & { deviceToken?: string; deliveryFeeCents?: number }
 >;
 
-/** Each phone, and the staff, say how many they order for; who was counted by another doesn't count himself again. */
+/**
+ * Counts a table's guests: the highest number from each phone, plus the staff's. Nobody is counted on two phones.
+ * `unsaid` stands in for a missing number.
+ */
 export function countGuests(placed: readonly Placed[], unsaid: number): number {
   const parties = [...groupBy(placed, ({ deviceToken }) => deviceToken ?? 'staff').values()];
   return parties.reduce(
@@ -20,15 +23,15 @@ export function countGuests(placed: readonly Placed[], unsaid: number): number {
 }
 
 /**
- * What this order adds to the bill of its table: each guest pays the cover charge, or all you can eat, once
- * in an evening, however often he orders.
+ * Returns what an order costs on top of its dishes, in cents. Each guest pays the cover charge, or all you can eat,
+ * once per visit, however often they order.
  */
 export function chargesOf(restaurant: Stored<Restaurant>, before: readonly Placed[], order: Placed): number {
   if (order.orderType !== 'TABLE') return order.deliveryFeeCents ?? 0;
   const alike = before.filter(
     ({ orderType, ayceMode = false }) => orderType === 'TABLE' && ayceMode === (order.ayceMode ?? false),
   );
-  // All you can eat is paid by everybody who orders; a cover charge by those who were counted for it.
+  // An order without a number of guests pays all you can eat for one person, but no cover charge.
   const unsaid = order.ayceMode ? 1 : 0;
   const price = order.ayceMode ? eurosToCents(restaurant.aycePrice ?? 0) : restaurant.copertoCents;
   return price * (countGuests([...alike, order], unsaid) - countGuests(alike, unsaid));

@@ -4,8 +4,6 @@ import type { Server } from '../kit/server';
 import { staff } from '../venue/staff';
 import { restaurants } from '../venue/venues';
 
-/** Whether a venue sells to take away or delivers, and on what terms. */
-
 const cents = atLeast(0, integer);
 const optionalCount = orNull(atLeast(1, integer));
 const band = (sent: unknown) => readAll(sent, { maxKm: decimal, feeCents: cents });

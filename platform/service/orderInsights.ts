@@ -13,7 +13,7 @@ import type { Stored } from '../kit/store';
 import { staff } from '../venue/staff';
 import { orders } from './orders';
 
-/** Answers a question about the orders of a period, from their figures. */
+/** Stands in for the AI: answers questions about a period's orders by keyword, with the real figures. */
 
 type Orders = readonly Stored<Order>[];
 
@@ -24,7 +24,7 @@ const daysBefore = (to: string, days: number) =>
 const dishFigures = (rows: Orders) =>
   [
     ...groupBy(
-      // The price for each person pays for the dishes of all you can eat.
+      // All-you-can-eat guests pay per person, so their dishes cost nothing.
       rows.flatMap(({ items, ayceMode }) =>
         ayceMode ? items.map((item) => ({ ...item, dishPrice: 0 })) : items,
       ),
@@ -77,7 +77,9 @@ function answerTo(question: string, rows: Orders): string {
 
 const euros = (cents: number) => (cents / 100).toFixed(2).replace('.', ',');
 
-/** The client saves the text as it comes: the byte order mark tells spreadsheets that the accents are UTF-8. */
+/**
+ * The client saves this text unchanged, so it needs a byte order mark: without one, spreadsheets garble the accents.
+ */
 const dishesCsv = (rows: Orders) =>
   `\uFEFF${toCsv([
     ['Piatto', 'Quantità', 'Entrate', 'Media riga'],

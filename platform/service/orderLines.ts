@@ -9,7 +9,7 @@ import { atLeast, integer, json, listOf, read, readAll, text } from '../kit/fiel
 import { refuse } from '../kit/refusal';
 import type { Venue } from '../kit/store';
 
-/** From what somebody wants to lines with their price, as the catalogue stands at this moment. */
+/** Turns the dishes of a request into priced order lines, using the current menu. */
 
 export interface WantedDish {
   dishId: number;
@@ -29,7 +29,7 @@ export function readWantedDishes(body: unknown): WantedDish[] {
   return wanted.length > 0 ? wanted : refuse(400, 'Aggiungi almeno un piatto.');
 }
 
-/** What can be ordered at this moment, by the dish's id. */
+/** Returns the dishes that can be ordered now, and their options, by dish ID. */
 export const readOffer = (venue: Venue) => ({
   dishes: new Map(availableDishes(venue).map((dish) => [dish.id, dish])),
   groups: new Map(modifiersByDish(venue).map(({ dishId, groups }) => [dishId, groups])),

@@ -8,12 +8,12 @@ import { venueRecord, venueTable, type Venue } from '../kit/store';
 import { staff } from '../venue/staff';
 import { restaurants } from '../venue/venues';
 
-/** The six digits that staff tell the guests at the table: only who has them can order. */
+/** The six-digit PIN that guests need to order at a table. Staff tell it to them. */
 
-/** Six digits are soon guessed by who has the records; they just don't stand there in the clear. */
+/** Stored as a signature, not in plain text. Anyone with the records could still guess six digits quickly. */
 const orderPin = venueRecord('orderPin', { key: '', signed: '' });
 
-/** The code on a table can be read by anybody: from each table only so many PINs can be tried. */
+/** Limits the wrong PINs per table, because anyone can scan the code on a table and start guessing. */
 const wrongPins = venueTable<{ id: number; tableId: number; at: number }>('wrongPins');
 const TRIES = 10;
 const REST = 10 * MINUTE;

@@ -38,7 +38,6 @@ beforeEach(() => {
   table = { ...addTables(venue, [4])[0]! };
 });
 
-/** An order of one pizza as the guests' page sends it. */
 const body = (fields: object = {}) => ({
   tableId: table.tableNumber,
   qrToken: table.qrToken,

@@ -13,26 +13,25 @@ import { venueTable, type Stored, type Venue } from '../kit/store';
 import { restaurants } from '../venue/venues';
 import { vatRatesOf } from './vatRates';
 
-/** The life of an order, from whoever places it to the freed table. */
+/** The life of an order, from being placed until its table is freed. */
 
-/** What only the platform knows of an order. */
+/** Fields that are stored with an order, but not sent to clients as part of it. */
 interface Sender {
-  /** The same for the same order, however often it arrives. */
+  /** Stays the same when an order is sent again. */
   clientRequestId?: string;
-  /** The guest's phone. */
+  /** Identifies the guest's phone. */
   deviceToken?: string;
-  /** The table at which he has ordered what he takes away. It is no order of the table's. */
+  /** The table where a guest ordered takeaway. The order doesn't belong to that table. */
   orderedAtTable?: number;
-  /** He pays at once and has given no PIN. */
+  /** True if the guest pays immediately and entered no PIN. */
   skipPin?: boolean;
-  /** The member of staff who took it. */
   takenBy?: number;
-  /** What its guests pay beside the dishes. */
+  /** The cost on top of the dishes, see `chargesOf`. */
   chargesCents?: number;
   deliveryFeeCents?: number;
-  /** The VAT rate of each dish when it was ordered. */
+  /** The VAT rate of each dish at the time of the order, by dish ID. */
   vatRates?: Record<number, number>;
-  /** Who fetches it. */
+  /** The customer who picks up the order. */
   customerId?: number | null;
   customerName?: string;
   customerPhone?: string | null;
@@ -42,12 +41,12 @@ export type StoredOrder = Order & Sender;
 
 export const orders = venueTable<StoredOrder>('orders');
 
-/** Tables whose guests have said that they have finished. */
+/** Tables whose guests said that they have finished. */
 export const finishedGuests = venueTable<GuestFinishedEvent & { id: number }>('finishedGuests');
 
-// ── What others ask about ───────────────────────────────────────────────────────────────────────────
+// ── Queries ─────────────────────────────────────────────────────────────────────────────────────────
 
-/** Still somebody's work: at a table until it is freed, elsewhere until it is handed over. */
+/** True while an order needs staff: at a table until it is freed, otherwise until the order is handed over. */
 export const isOpen = ({ status, tableNumber }: Stored<Order>) =>
   isActiveOrder(status) && (tableNumber !== null || status !== 'DELIVERED');
 
@@ -56,11 +55,11 @@ const openOrders = (venue: Venue) => orders(venue).where(isOpen);
 export const openOrdersAt = (venue: Venue, tableNumber: number) =>
   orders(venue).where((order) => order.tableNumber === tableNumber && isActiveOrder(order.status));
 
-/** Whether the guests of this table have ordered it, to eat there or to take away. */
+/** True if the order was placed at this table, whether to eat there or to take away. */
 export const isOrderedAt = (tableNumber: number) => (order: StoredOrder) =>
   (order.tableNumber ?? order.orderedAtTable) === tableNumber;
 
-/** Of the states of a table's orders, the one that calls for somebody first. */
+/** Statuses, most urgent first. A table has that of its most urgent order. */
 const MOST_PRESSING: OrderStatus[] = ['READY', 'PENDING', 'CONFIRMED', 'DELIVERED'];
 
 export function serviceStatuses(venue: Venue): Map<number, OrderStatus> {
@@ -73,7 +72,7 @@ export function serviceStatuses(venue: Venue): Map<number, OrderStatus> {
   return statuses;
 }
 
-/** The order as staff read it. */
+/** Returns the order as staff receive it. */
 export function describeOrder(venue: Venue, stored: Stored<StoredOrder>): Order {
   const {
     clientRequestId: _request,
@@ -94,7 +93,7 @@ export function describeOrder(venue: Venue, stored: Stored<StoredOrder>): Order 
   return { ...order, ayceTableTotal: countDishes(ayceOrdersAt(venue, order.tableNumber)) };
 }
 
-/** The event for which the party at the table has booked. */
+/** Returns the event that the party at the table booked for. */
 function eventOf(venue: Venue, { reservationId }: Stored<Order>) {
   const menuEventId =
     reservationId && reservations(venue).find(({ id }) => id === reservationId)?.menuEventId;
@@ -110,21 +109,21 @@ export const countDishes = (counted: readonly Stored<Order>[], dishId?: number) 
     .filter((item) => dishId === undefined || item.dishId === dishId)
     .reduce((sum, { quantity }) => sum + quantity, 0);
 
-// ── What happens to an order ────────────────────────────────────────────────────────────────────────
+// ── Changes ─────────────────────────────────────────────────────────────────────────────────────────
 
 export const ordersTopic = (venue: Venue) => `orders of ${venue.id}`;
 
 type NewOrder = Pick<Order, 'items' | 'orderType'> & Partial<Omit<StoredOrder, 'id'>>;
 
-/** The dishes alone. */
+/** Returns the price of the dishes alone, in euros. */
 export const totalOf = (items: readonly OrderItem[]) =>
   items.reduce((cents, { dishPrice, quantity }) => cents + eurosToCents(dishPrice) * quantity, 0) / 100;
 
-/** What the order adds to the bill, in euros. The dishes of all you can eat are paid with the price for each person. */
+/** Returns what the order adds to the bill, in euros. All-you-can-eat dishes are included in the price per person. */
 export const addUp = (order: Pick<Order, 'items' | 'ayceMode'>, chargesCents: number) =>
   ((order.ayceMode ? 0 : eurosToCents(totalOf(order.items))) + chargesCents) / 100;
 
-/** Keeps the order and tells everybody who follows the venue. One that has arrived before is only found again. */
+/** Stores the order and notifies everyone who follows the venue. If it was sent before, returns the existing order. */
 export function placeOrder(platform: Platform, venue: Venue, order: NewOrder): Stored<StoredOrder> {
   const known = findSent(venue, order.clientRequestId);
   if (known) return known;
@@ -151,7 +150,6 @@ export function placeOrder(platform: Platform, venue: Venue, order: NewOrder): S
 export const findSent = (venue: Venue, clientRequestId: string | undefined) =>
   clientRequestId ? orders(venue).find((order) => order.clientRequestId === clientRequestId) : undefined;
 
-/** Forward or back, as staff want. */
 export function moveOrder(platform: Platform, venue: Venue, id: number, status: OrderStatus): void {
   if (status === 'TABLE_CLEARED') refuse(400, 'Un ordine si chiude liberando il suo tavolo.');
   changeStatus(platform, venue, orders(venue).get(id), status);
@@ -171,13 +169,13 @@ function changeStatus(
   platform.events.publish(ordersTopic(venue), 'order-updated', event);
 }
 
-/** Staff take the order off the list: nobody cooks it, and nobody pays for it. */
+/** Deletes an order that nobody should cook or pay for. */
 export function cancelOrder(platform: Platform, venue: Venue, id: number): void {
   orders(venue).remove(id);
   returnIngredients(platform, venue, { refType: 'ORDER', refId: id });
 }
 
-/** An accepted order takes its ingredients; one whose acceptance is taken back gives them back. */
+/** Takes the ingredients from stock when an order is accepted, and returns them if that is undone. */
 function settleStock(
   platform: Platform,
   venue: Venue,
@@ -189,7 +187,7 @@ function settleStock(
   else if (!wasAccepted) takeIngredients(platform, venue, reference, items);
 }
 
-/** Records how much of each line is on the table. */
+/** Records how many units of each line were served. */
 export function deliverItems(
   platform: Platform,
   venue: Venue,
@@ -205,7 +203,7 @@ export function deliverItems(
   orders(venue).change(id, { items, updatedAt: platform.clock.now().toISOString() });
 }
 
-/** The guests have left: their orders are closed, and their phones order nothing more at this table. */
+/** Closes the orders of a table after its guests have left. Their phones can't order there any more. */
 export function closeOrdersAt(platform: Platform, venue: Venue, tableNumber: number): void {
   for (const order of openOrdersAt(venue, tableNumber)) {
     changeStatus(platform, venue, order, 'TABLE_CLEARED');
@@ -214,7 +212,7 @@ export function closeOrdersAt(platform: Platform, venue: Venue, tableNumber: num
   forgetFinished(venue, tableNumber);
 }
 
-/** The guests wait for the bill. Saying it again changes nothing. */
+/** Records that the guests have finished and wait for the bill. Calling it again changes nothing. */
 export function finishGuests(platform: Platform, venue: Venue, tableNumber: number): void {
   if (finishedGuests(venue).find((table) => table.tableNumber === tableNumber)) return;
   const event: GuestFinishedEvent = { tableNumber, finishedAt: platform.clock.now().toISOString() };

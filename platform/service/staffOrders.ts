@@ -30,11 +30,9 @@ import {
 import { staff, type StaffRequest } from '../venue/staff';
 import { diningTables } from './tables';
 
-/** What staff read of the orders and do with them. */
-
 const unpaidReports = venueTable<VazeDideReport & { id: number; createdAt: string }>('unpaidReports');
 
-/** The newest first where only so many are asked for; else all of them as they are stored. */
+/** With a limit, returns the newest orders first. Otherwise returns all of them, in the order they were stored. */
 function listOrders(venue: Venue, limit: number | undefined) {
   const stored = orders(venue).all();
   const newest = () =>

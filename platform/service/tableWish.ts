@@ -3,9 +3,9 @@ import { readCount } from '../ai/italian';
 import { integer, orNull, read, text } from '../kit/fields';
 import { refuse } from '../kit/refusal';
 
-/** Reads how many tables somebody wants and of which size: "I primi 4 da 2 posti, gli altri da 6". */
+/** Reads from a sentence how many tables of which size to create: "I primi 4 da 2 posti, gli altri da 6". */
 
-/** "ultimi 2 tavoli tondi da 8": whether they come last, how many (or "altri"), and their seats. */
+/** Matches "ultimi 2 tavoli tondi da 8": whether they come last, how many (or "altri"), and their seats. */
 const SIZE = /(?:(ultim[ie]) )?(\w+)(?: tavol[oi](?: \w+)?)? (?:da|di|con|per) (\w+)/g;
 
 const MOST_TABLES = 40;

@@ -14,7 +14,7 @@ import { readTableWish } from './tableWish';
 import { restaurants } from '../venue/venues';
 
 type StoredTable = Omit<DiningTable, 'roomName' | 'menuEventTitle' | 'currentServiceStatus'> & {
-  /** Proves that a guest sits at the table: it is in the address of the printed code. */
+  /** Part of the address in the printed QR code. Proves that a guest is at the table. */
   qrToken: string;
 };
 
@@ -55,7 +55,7 @@ const keepTable = (venue: Venue, table: NewTable) =>
     ...table,
   });
 
-/** Adds a table for each capacity, numbered after the highest. */
+/** Adds a table for each capacity. Their numbers follow the highest existing one. */
 export function addTables(
   venue: Venue,
   capacities: readonly (number | null)[],
@@ -88,7 +88,7 @@ function removeTable(venue: Venue, id: number): void {
   diningTables(venue).remove(id);
 }
 
-// ── The codes on the tables ─────────────────────────────────────────────────────────────────────────
+// ── QR codes ────────────────────────────────────────────────────────────────────────────────────────
 
 const orderPathOf = (platform: Platform, venue: Venue, { tableNumber, qrToken }: Stored<StoredTable>) =>
   `/r/${restaurants(platform).get(venue.id).slug}/order?t=${tableNumber}&qr=${qrToken}`;
@@ -96,7 +96,7 @@ const orderPathOf = (platform: Platform, venue: Venue, { tableNumber, qrToken }:
 export const orderAddressOf = (platform: Platform, venue: Venue, table: Stored<StoredTable>) =>
   platform.link(orderPathOf(platform, venue, table));
 
-// ── The calls ───────────────────────────────────────────────────────────────────────────────────────
+// ── Endpoints ───────────────────────────────────────────────────────────────────────────────────────
 
 const groupOfTables = {
   count: atLeast(1, integer),

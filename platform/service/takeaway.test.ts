@@ -34,7 +34,7 @@ beforeAll(async () => {
   guest = await guestCalls(running);
 });
 
-/** Back if need be: the demo's list is for today. */
+/** Sets the time of today, going back if necessary: the demo's takeaway list is only valid today. */
 const goTo = (time: string) => running.platform.clock.goTo(time);
 
 const slots = async () => (await guest<TakeawaySlot[]>('GET', `${PUBLIC}/slots`)).data;

@@ -20,19 +20,18 @@ import { staff } from '../venue/staff';
 import { openingWeek } from './takeawaySlots';
 import { restaurants } from '../venue/venues';
 
-/** Takeaway as the venue runs it: what is sold today, the orders, and how many of them fit. */
+/** Takeaway for staff: the dishes on sale today, the orders, and the capacity. */
 
-// ── The day's list ──────────────────────────────────────────────────────────────────────────────────
+// ── Today's list ────────────────────────────────────────────────────────────────────────────────────
 
 const takeawayLists = venueTable<{ id: number; day: string; dishIds: number[] }>('takeawayLists');
 
 const todayAt = (platform: Platform) => todayInRome(platform.clock.now());
 
-/** Every morning it begins empty. */
+/** Returns the dishes on sale that day. Every day starts with an empty list. */
 const listOfDay = (venue: Venue, day: string) =>
   takeawayLists(venue).find((list) => list.day === day)?.dishIds ?? [];
 
-/** The dishes that can be ordered to take away at this moment. */
 export function takeawayDishes(platform: Platform, venue: Venue) {
   const published = new Set(listOfDay(venue, todayAt(platform)));
   return availableDishes(venue).filter(({ id }) => published.has(id));
@@ -49,11 +48,10 @@ function keepList(venue: Venue, day: string, dishIds: number[]): void {
   else takeawayLists(venue).add({ day, dishIds });
 }
 
-/** For the demo too. */
 export const publishToday = (platform: Platform, venue: Venue, dishIds: number[]) =>
   keepList(venue, todayAt(platform), dishIds);
 
-/** The last day on which anything was sold. */
+/** Returns the latest list from an earlier day that isn't empty. */
 const previousList = (venue: Venue, today: string) =>
   takeawayLists(venue)
     .where(({ day, dishIds }) => day < today && dishIds.length > 0)
@@ -97,7 +95,7 @@ function describeDay(platform: Platform, venue: Venue): TakeawayDailyMenuState {
 
 function listOrders(platform: Platform, venue: Venue): TakeawayOrderRow[] {
   const today = todayAt(platform);
-  // What was due before midnight may be fetched after it. By the morning it is gone, also where nobody has ticked it off.
+  // Orders due before midnight may be picked up after it. By morning they are gone, even if nobody ticked them off.
   const lastNight = new Date(platform.clock.now().getTime() - 6 * HOUR).toISOString();
   const due = ({ requestedTime, createdAt }: Order) => requestedTime ?? createdAt;
   const pickup = ({ requestedTime }: { requestedTime?: string | null }) => requestedTime ?? '';
@@ -118,14 +116,14 @@ function listOrders(platform: Platform, venue: Venue): TakeawayOrderRow[] {
 export const takeawaysToAccept = (platform: Platform, venue: Venue) =>
   listOrders(platform, venue).filter(({ order }) => order.status === 'PENDING');
 
-/** Why nobody can order to take away, whatever is on today's list; nothing when all is well. */
+/** Returns why nobody can order takeaway, or null if they can. Ignores whether today's list is empty. */
 export function takeawayBlock(platform: Platform, venue: Venue): string | null {
   const restaurant = restaurants(platform).get(venue.id);
   if (!restaurant.takeawayEnabled)
     return "L'asporto è spento: accendilo in Impostazioni → Asporto e Delivery.";
   if (!restaurant.platformPaymentsEnabled)
     return "I pagamenti online sono in arrivo: finché non sono attivi, l'asporto non accetta ordini.";
-  // Who takes his food away pays and leaves, as at the kiosk.
+  // Takeaway needs the same settings as the kiosk, because its guests also pay and leave.
   const [missing] = missingKioskPrerequisites(restaurant);
   return missing ? `${missing}.` : null;
 }
@@ -143,7 +141,7 @@ function describeSettings(platform: Platform, venue: Venue): TakeawaySettings {
   };
 }
 
-// ── The calls ───────────────────────────────────────────────────────────────────────────────────────
+// ── Endpoints ───────────────────────────────────────────────────────────────────────────────────────
 
 const selection = { dishIds: listOf(integer), published: flag };
 const capacity = {

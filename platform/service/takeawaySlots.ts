@@ -8,7 +8,7 @@ import { orders } from './orders';
 import { openingHours, shiftsOn } from '../venue/openingHours';
 import { restaurants } from '../venue/venues';
 
-/** The times at which food can be fetched today, and how many orders fit into each. */
+/** Today's pickup times, and how many orders fit into each. */
 
 export const openingWeek = (venue: Venue): TakeawayDay[] =>
   completeWeek(openingHours(venue).get().days).map(({ enabled, shifts }, index) => ({
@@ -16,10 +16,10 @@ export const openingWeek = (venue: Venue): TakeawayDay[] =>
     shifts: enabled ? shifts : [],
   }));
 
-/** A venue that has declared no hours at all is taken to be open all day. */
+/** A venue without opening hours counts as open all day. */
 const ALL_DAY = [{ startTime: '00:00', endTime: '23:59' }];
 const USUAL_INTERVAL = 15;
-/** Nothing is ready sooner. */
+/** Minutes that every order needs at least. */
 const PREPARATION = 20;
 
 const minutesOf = (time: string) => Number(time.slice(0, 2)) * 60 + Number(time.slice(3, 5));
@@ -29,7 +29,7 @@ export function listSlots(venue: Venue, now: Date): TakeawaySlot[] {
   const { slotIntervalMinutes, maxOrdersPerSlot } = restaurants(venue).get(venue.id);
   const interval = slotIntervalMinutes ?? USUAL_INTERVAL;
   const { day, time } = inItaly(now);
-  // Who closes after midnight enters those hours last.
+  // Sort the shifts, because venues that close after midnight enter those hours last.
   const shifts = (shiftsOn(venue, day) ?? ALL_DAY).toSorted((left, right) =>
     left.startTime.localeCompare(right.startTime),
   );
@@ -47,7 +47,7 @@ export function listSlots(venue: Venue, now: Date): TakeawaySlot[] {
   });
 }
 
-/** Refuses a time that somebody else has just taken. The guests' page knows it by the first word. */
+/** Refuses a pickup time that has just filled up. The guests' page recognises this by the first word of the message. */
 export function checkSlot(venue: Venue, now: Date, requestedTime: string | null | undefined): void {
   if (!requestedTime) return;
   const slot = listSlots(venue, now).find(({ dateTime }) => dateTime === requestedTime);

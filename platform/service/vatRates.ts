@@ -4,10 +4,12 @@ import type { Order, OrderItem } from '../../src/service/orders/ordersModel';
 import type { Venue } from '../kit/store';
 import { dishes } from '../menu/catalogue';
 
-/** For cover charges, and for dishes whose rate nobody has chosen. */
+/** The VAT rate for cover charges, and for dishes without a rate of their own. */
 export const USUAL_RATE = 10;
 
-/** What is taken home is sold as goods, and not as a service. Without a class the highest rate holds. */
+/**
+ * VAT rates for takeaway, which is taxed as goods and not as a service. Dishes without a class get the highest rate.
+ */
 const GOODS_RATES: Partial<Record<string, number>> = {
   PANETTERIA_ORDINARIA: 4,
   LATTICINI: 4,
@@ -20,12 +22,12 @@ const GOODS_RATES: Partial<Record<string, number>> = {
 
 function rateOf({ vatRate, vatClass }: Dish, orderType: Order['orderType']): number {
   if (!vatRate) return USUAL_RATE;
-  // "N2" and its like bear no VAT, wherever they are eaten.
+  // Codes such as "N2" mean no VAT, wherever the dish is eaten.
   if (orderType === 'TABLE' || !Number(vatRate)) return Number(vatRate) || 0;
   return vatClass ? (GOODS_RATES[vatClass] ?? USUAL_RATE) : 22;
 }
 
-/** The VAT rates of dishes that are being ordered. The order keeps them: the menu may change before the year's books. */
+/** Returns the VAT rates by dish ID. Orders store them, because the menu may change before the accounts are done. */
 export function vatRatesOf(
   venue: Venue,
   items: readonly OrderItem[],
@@ -41,11 +43,11 @@ export function vatRatesOf(
 interface SoldOrder extends Pick<Order, 'items' | 'ayceMode'> {
   orderType?: Order['orderType'];
   chargesCents?: number;
-  /** Absent on orders of before they were kept. */
+  /** Missing on orders from before rates were stored. */
   vatRates?: Record<number, number>;
 }
 
-/** What the dishes of an order cost, and at which rate. All you can eat is sold at its price for each person. */
+/** Returns the price and VAT rate of each line of an order. All you can eat is one line, at the price per person. */
 export function dishSalesByRate(
   venue: Venue,
   { items, orderType, ayceMode, chargesCents = 0, vatRates }: SoldOrder,

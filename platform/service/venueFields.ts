@@ -1,7 +1,6 @@
 import { flag } from '../kit/fields';
 import { writable, type VenueFields } from '../kit/venueFields';
 
-/** How guests order: at the table, to take away, or from home. */
 export const serviceFields: VenueFields = {
   defaults: {
     orderPinUpdatedAt: null,

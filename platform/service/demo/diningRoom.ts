@@ -6,10 +6,9 @@ import { venueOf } from '../../venue/staff';
 import { addTables, diningRooms, diningTables, orderAddressOf } from '../tables';
 import { restaurants } from '../../venue/venues';
 
-/** What guests type to order in the demo's venues. */
 export const DEMO_ORDER_PIN = '246810';
 
-/** Rooms with the seats of their tables, numbered on from room to room. */
+/** Adds rooms with their tables, given as the number of seats at each. Table numbers continue from room to room. */
 export function furnish(platform: Platform, venue: Venue, rooms: Record<string, number[]>): void {
   for (const [displayOrder, [name, capacities]] of Object.entries(rooms).entries()) {
     const room = diningRooms(venue).add({ name, displayOrder, active: true });
@@ -18,7 +17,7 @@ export function furnish(platform: Platform, venue: Venue, rooms: Record<string, 
   setOrderPin(platform, venue, DEMO_ORDER_PIN);
 }
 
-/** Where a guest ends up who scans the code on a free table. */
+/** Returns the address behind the QR code of a free table. */
 export function demoTableAddress(platform: Platform): string {
   for (const { id } of restaurants(platform).all()) {
     const venue = venueOf(platform, id);

@@ -13,7 +13,7 @@ import { vatRatesOf } from '../vatRates';
 
 type Part = [station: KdsStation, from: number, to: number];
 
-/** What guests order at one time: from which stations, and from which part of what each of them lists. */
+/** Where the dishes of each course come from: a kitchen station, and a slice of its menu (0 to 1). */
 const MEALS = {
   starters: [
     ['Bar', 0, 0.7],
@@ -29,7 +29,7 @@ export type Meal = keyof typeof MEALS;
 
 const NOTES = ['Ben cotto', 'Senza sale', 'Da dividere in due', 'Per il bambino, appena pronto'];
 
-/** Gives the same numbers below the limit in each demo. */
+/** Creates a random number generator that gives the same numbers in every demo. */
 export function createDice(seed = 7): (sides: number) => number {
   let state = seed;
   return (sides) => {
@@ -38,7 +38,7 @@ export function createDice(seed = 7): (sides: number) => number {
   };
 }
 
-/** Orders from the venue's own menu, a dish or a drink for each guest. Without a menu nobody orders. */
+/** Creates orders from the venue's own menu, with a dish or drink for each guest. Does nothing if the menu is empty. */
 export function createOrderTaker(venue: Venue, dice: (sides: number) => number) {
   const offer = readOffer(venue);
   const offered = groupBy(offer.dishes.values(), ({ categoryId }) => categoryId);
@@ -46,7 +46,6 @@ export function createOrderTaker(venue: Venue, dice: (sides: number) => number) 
   const dishesOf = (station: KdsStation) =>
     (byStation.get(station) ?? []).flatMap(({ id }) => offered.get(id) ?? []);
 
-  /** A dish of this station for each guest. */
   function pick(guests: number, station: KdsStation, from: number, to: number) {
     const all = dishesOf(station);
     const choice = all.slice(Math.round(all.length * from), Math.round(all.length * to));
@@ -88,7 +87,7 @@ export function createOrderTaker(venue: Venue, dice: (sides: number) => number) 
   };
 }
 
-/** What must be chosen, and now and then one thing more. */
+/** Chooses as many options as the group requires. From an optional group, it sometimes chooses one. */
 function chooseOptions(group: OrderingGroup, dice: (sides: number) => number): ChosenOption[] {
   const possible = group.options.filter(({ available }) => available);
   const count = group.minChoices || (dice(4) === 0 ? 1 : 0);

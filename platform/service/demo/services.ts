@@ -4,9 +4,9 @@ import type { Venue } from '../../kit/store';
 import { finishedGuests } from '../orders';
 import { createDice, createOrderTaker, type Meal } from './orderTaker';
 
-/** Tables in every state, as of the moment at which the demo begins, and the weeks before it. */
+/** The demo's orders: tables in every status when the demo starts, and four weeks of past service. */
 
-/** Table, guests, what they ordered, how many minutes ago, its state, and since when. */
+/** Table, guests, course, minutes since it was ordered, status, minutes since the last change. */
 const TONIGHT: [number, number, Meal, number, OrderStatus, number][] = [
   [9, 2, 'starters', 96, 'DELIVERED', 88],
   [14, 4, 'starters', 75, 'DELIVERED', 66],
@@ -26,7 +26,7 @@ const TONIGHT: [number, number, Meal, number, OrderStatus, number][] = [
   [3, 2, 'starters', 1, 'PENDING', 1],
 ];
 
-/** Minutes ago, its state, and in how many minutes it is fetched. */
+/** Minutes since it was ordered, status, minutes until pickup. */
 const TAKEAWAYS: [number, OrderStatus, number][] = [
   [16, 'CONFIRMED', 15],
   [2, 'PENDING', 40],
@@ -34,7 +34,7 @@ const TAKEAWAYS: [number, OrderStatus, number][] = [
 
 const WAITS_FOR_BILL = { tableNumber: 9, minutes: 3 };
 
-/** Lunch and dinner, as hours of the day with the tables that come then. */
+/** Lunch and dinner: the hour of arrival, and how many tables arrive then. */
 const USUAL_DAY: [number, number][] = [
   [12.75, 2],
   [13.5, 2],
@@ -93,7 +93,7 @@ export function createServices(venue: Venue, now: Date): void {
   finishedGuests(venue).add({ tableNumber, finishedAt: ago(minutes) });
 }
 
-/** One for each table that has come and gone, a few more at the weekend. */
+/** Returns the arrival time of each past party. There are more of them from Friday to Sunday. */
 function arrivalsBefore(now: Date): number[] {
   const days = Array.from({ length: DAYS_BEFORE + 1 }, (_, index) => DAYS_BEFORE - index);
   return days

@@ -17,7 +17,7 @@ import '../../styles/service/order-views.css';
 
 const refresh = [ordersQuery.queryKey];
 
-/** The counter's side of the kiosk: each delivery calls a number on the monitor. */
+/** Shows the kiosk orders to the staff at the counter. Handing one over calls its number on the guests' monitor. */
 export function KioskOrdersView({ orders }: { orders: readonly Order[] }) {
   const { recent, earlier } = kioskQueue(orders);
   return (
@@ -124,14 +124,14 @@ function KioskOrderCard({ order }: { order: Order }) {
     <article className={`kiosk-order${isServed ? ' kiosk-order--served' : ''}`}>
       <header>
         <h3 className="num">#{kioskQueueNumber ?? '—'}</h3>
-        {/* Its number may be another order's by now: after a reset, on the same day too. */}
+        {/* The time tells orders with the same number apart: numbers restart after a reset, even on the same day. */}
         {(isServed || !isOfThisService(order)) && (
           <span className="soft small num">{formatOrderTime(createdAt)}</span>
         )}
         {isServed && <span className="state state--success">✓ Servito</span>}
-        {/* The cook's "PRONTO": whoever calls the numbers here doesn't stand in the kitchen. */}
+        {/* Tells the staff at the counter that the kitchen has finished. */}
         {status === 'READY' && <OrderStatusChip status={status} />}
-        {/* All are paid in advance, so only the one whose money went back is told apart. */}
+        {/* All kiosk orders are paid in advance, so only a refund is worth showing. */}
         {order.paymentStatus === 'REFUNDED' && <PaymentChip order={order} />}
       </header>
       <ul>

@@ -5,8 +5,8 @@ import type { Order } from '../orders/ordersModel';
 const isServed = ({ status }: Order) => status === 'DELIVERED';
 
 /**
- * The kiosk's orders as the counter works through them: those of today to hand out come first. The numbers begin
- * again after a reset, so what was served on earlier days is kept apart, or three cards would read "#1".
+ * Sorts kiosk orders for the counter, with today's open orders first. Those served on earlier days are kept apart:
+ * numbers restart after a reset, so several cards would read "#1".
  */
 export function kioskQueue(orders: readonly Order[], now = serverNow()) {
   const isRecent = (order: Order) => isOfThisService(order, now);

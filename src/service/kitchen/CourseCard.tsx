@@ -19,10 +19,8 @@ interface CourseAdminCardProps {
   courseLabel: string;
 }
 
-/** A course: how long its table has waited for it, and what of it has been brought. */
 export const CourseAdminCard = memo(function CourseAdminCard({ order, courseLabel }: CourseAdminCardProps) {
   const minutes = useMinutesSince(order.createdAt);
-  // Who has been served waits for nothing.
   const waited = useMinutesSince(waitingSince(order));
   const urgency = order.status === 'DELIVERED' ? null : waitUrgency(waited);
   const deliveries = useItemDeliveries(order);

@@ -17,7 +17,7 @@ interface OrderCoursesViewProps {
   onlyToday: boolean;
 }
 
-/** The dining room as kitchen and waiters see it: whatever a table sends at one moment is a course. */
+/** Shows the open orders by table, for kitchen and waiters. Each order of a table is a course. */
 export function OrderCoursesView({ orders, onlyToday }: OrderCoursesViewProps) {
   const [station, setStation] = useState<KdsStation>();
   const atTables = orders.filter(({ isKiosk }) => !isKiosk);
@@ -73,7 +73,7 @@ export function OrderCoursesView({ orders, onlyToday }: OrderCoursesViewProps) {
 function TableCourses({ tableNumber, orders }: TableOrders) {
   const minutes = useByServiceClock((now) => longestCourseWait(orders, now));
   const urgency = waitUrgency(minutes);
-  // Those of a table are its courses, and stay in their order.
+  // The orders of a table are its courses, and stay in sequence.
   const shown = tableNumber === null ? orders.toSorted((left, right) => awaitedFirst(left, right)) : orders;
   return (
     <OrdersPanel
@@ -92,7 +92,7 @@ function TableCourses({ tableNumber, orders }: TableOrders) {
           <CourseAdminCard
             key={order.id}
             order={order}
-            // Without a table each is another guest's.
+            // Orders without a table come from different guests, so they aren't numbered as courses.
             courseLabel={tableNumber === null ? orderNoticeTitle(order) : `Portata ${index + 1}`}
           />
         ))}

@@ -6,7 +6,6 @@ interface WaitBadgeProps {
   urgency: ReturnType<typeof waitUrgency>;
 }
 
-/** How long a table has been waiting for a course. */
 export const WaitBadge = ({ minutes, urgency }: WaitBadgeProps) => (
   <b className={`wait-badge num${urgency ? ` wait-badge--${urgency}` : ''}`}>{formatWaitTime(minutes)}</b>
 );

@@ -6,16 +6,13 @@ import { isActiveOrder } from '../orders/orderStatus';
 
 const HOUR = 3_600_000;
 
-/**
- * Whether an order belongs to the service that is going on: today's, and what came in the last six hours,
- * so that no ticket vanishes at midnight in a bar that is still open.
- */
+/** True for orders from today or the last six hours: no ticket may vanish at midnight in a bar that is still open. */
 export const isOfThisService = (order: Pick<Order, 'createdAt'>, now = serverNow()): boolean =>
   isCreatedToday(order, now) || now.getTime() - Date.parse(order.createdAt) < 6 * HOUR;
 
 /**
- * Nothing is left to do about it. A table's orders end when it is freed; the others are handed over, stay in view for
- * the rest of the service, and would pile up for ever.
+ * True when staff are done with an order: at a table once it is freed, otherwise at the end of the service in which
+ * the order was handed over. Without that end, such orders would pile up.
  */
 export const isOver = (order: Order, now?: Date): boolean =>
   !isActiveOrder(order.status) ||
@@ -23,31 +20,33 @@ export const isOver = (order: Order, now?: Date): boolean =>
     order.tableNumber === null &&
     !isOfThisService({ createdAt: lastChangeOf(order) }, now));
 
-/** A wrong "SERVITO" is noticed within this time, or not at the pass. */
+/** How long a mistaken "SERVITO" can be undone. */
 const UNDO_MS = 10 * 60_000;
 
 export const isLongServed = (order: Order, now: number) =>
   order.status === 'DELIVERED' && now - Date.parse(lastChangeOf(order)) > UNDO_MS;
 
-/** Puts what is long gone below what somebody still waits for. A fresh one keeps its place, with its undo. */
+/**
+ * Sorts orders that were served a while ago to the end. A recently served one keeps its place, with its undo button.
+ */
 export const awaitedFirst = (left: Order, right: Order, now = serverTime()): number =>
   Number(isLongServed(left, now)) - Number(isLongServed(right, now));
 
 export interface TableOrders {
   tableNumber: number | null;
-  /** Oldest first: the first is the first course. */
+  /** Oldest first, so the first order is the first course. */
   orders: Order[];
 }
 
 interface GroupingOptions {
-  /** Since midnight, also where the night isn't over. */
+  /** Only orders since midnight, even if the service isn't over yet. */
   onlyToday?: boolean;
-  /** Only orders with a dish of this station. They stay whole. */
+  /** Only orders with a dish for this station. Their other dishes are included. */
   stationFilter?: string | null;
   now?: Date;
 }
 
-/** The open orders by table, those without one first. */
+/** Groups the open orders by table. Those without a table come first. */
 export function groupOrdersByTable(
   orders: readonly Order[],
   { onlyToday = false, stationFilter, now = serverNow() }: GroupingOptions = {},
@@ -64,8 +63,8 @@ export function groupOrdersByTable(
 }
 
 /**
- * Nobody has cooked it yet, and its categories name no station: whoever looks at one doesn't see it. A drink brings it
- * to the bar, where no pizza is made, and where it stands in view.
+ * True for an order that still has to be cooked but appears at no kitchen station, because its food has none. With
+ * drinks it appears at the bar, so only the other stations are warned.
  */
 export const isOfNoStation = ({ status, items }: Order, lookedAt: KdsStation) =>
   (status === 'PENDING' || status === 'CONFIRMED') &&
@@ -75,7 +74,7 @@ export const isOfNoStation = ({ status, items }: Order, lookedAt: KdsStation) =>
 export const byTimeSent = (left: Pick<Order, 'createdAt'>, right: Pick<Order, 'createdAt'>): number =>
   new Date(left.createdAt).getTime() - new Date(right.createdAt).getTime();
 
-/** How many units of each line are on the table, by the line's id. */
+/** Returns how many units of each line were served, by line ID. */
 export function deliveredQuantitiesById(items: readonly OrderItem[]): Record<number, number> {
   const known = items.filter((item) => item.id !== undefined);
   return Object.fromEntries(known.map(({ id, deliveredQuantity = 0 }) => [id, deliveredQuantity]));

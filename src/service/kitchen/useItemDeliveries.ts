@@ -10,10 +10,7 @@ import type { Order, OrderItem } from '../orders/ordersModel';
 
 type Quantities = Readonly<Partial<Record<number, number>>>;
 
-/**
- * How many units of each line were brought to the table. Only the lines that somebody touched are held here:
- * the others follow what colleagues record meanwhile.
- */
+/** Edits how many units of each line were served. Lines that weren't changed here follow what colleagues record. */
 export function useItemDeliveries(order: Order) {
   const client = useQueryClient();
   const [touched, setTouched] = useState<Quantities>({});
@@ -21,7 +18,7 @@ export function useItemDeliveries(order: Order) {
 
   const saving = useAction(
     async (sent: Quantities) => {
-      // All lines are sent, and no event tells what another station has recorded of its own.
+      // The server expects all lines, and no event tells what other stations have recorded, so read the order first.
       const now = await readOrder(order).catch(() => undefined);
       const recorded: Quantities = deliveredQuantitiesById(now?.items ?? []);
       const items = lines.map(({ id, deliveredQuantity = 0 }) => ({
@@ -36,7 +33,7 @@ export function useItemDeliveries(order: Order) {
       refresh: [['orders']],
       inPlace: true,
       isDone: (_client, sent) => confirmedBy(ordersQuery, (orders) => isRecorded(orders, sent))(client),
-      // What was typed while the answer was on its way is still unsaved.
+      // Keeps what was typed while the request was running, because it isn't saved yet.
       onDone: (_result, sent) => setTouched((now) => withoutUnchanged<Quantities>(now, sent)),
     },
   );

@@ -30,7 +30,6 @@ import '../../styles/service/service.css';
 const NOT_KNOWN = "Non sappiamo se l'ordine è stato creato.";
 const SEND_IT_AGAIN = "Crealo di nuovo così com'è: non verrà duplicato.";
 
-/** Staff take an order at a table: the dishes with their options, then one press. */
 export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
   const tables = useQuery(tablesQuery);
   const [tableId, setTableId] = useState('');
@@ -41,8 +40,8 @@ export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
   const coverCents = venue?.copertoCents ?? 0;
   const table = tables.data?.find(({ id }) => id === Number(tableId));
   const requestIds = useMemo(() => createRequestIds(`manual-order:${tableId}`), [tableId]);
-  // Covers are charged with a table's first order or never. When an answer was lost, the order that stands at the
-  // table now may be this very one, so they stay, and are asked again after a reload.
+  // Only a table's first order has cover charges. After a lost answer, the order that the table has now may be this
+  // very one, so the number of guests stays, and is asked for again after a reload.
   const mayBeFirst =
     table?.currentServiceStatus === null || guestCount !== undefined || requestIds.isInDoubt();
   const asksGuests = coverCents > 0 && mayBeFirst;
@@ -54,7 +53,7 @@ export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
 
   const sending = useAction(
     (order: Omit<ManualOrderPayload, 'clientRequestId'>) =>
-      // Pressed again after a lost answer, it is still the same order.
+      // A retry after a lost answer sends the same ID, so the order isn't created twice.
       requestIds.send(order, createManualOrder),
     {
       failed: 'Creazione ordine non riuscita.',
@@ -65,7 +64,7 @@ export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
     },
   );
 
-  /** With one dish more or less it isn't the order that may have arrived. */
+  /** A changed cart counts as a new order, which the kitchen would cook in addition to the first. */
   const advice = cart === sentCart ? SEND_IT_AGAIN : LOOK_AT_THE_TABLE;
 
   function submit(): void {
@@ -83,11 +82,11 @@ export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
   function chooseTable(id: string): void {
     setTableId(id);
     setGuestCount(undefined);
-    // What was said of the last order is about its own table.
+    // The last error was about the previous table.
     sending.clearError();
   }
 
-  /** A click beside the dialog is quickly made, and would take the whole order with it. */
+  /** Asks first, because a click beside the dialog would discard the whole order. */
   function leave(): void {
     if (cart.length === 0) return onClose();
     confirm(
@@ -132,7 +131,7 @@ export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
               hint={`Coperto di ${displayEuroCents(coverCents)} a persona. Scrivi 0 per non applicarlo.`}
               error={errors.guests}
               min={0}
-              // They are part of what may have arrived.
+              // The number of guests is part of the order that may have arrived, so it can't change before the retry.
               disabled={sending.error !== undefined && requestIds.isInDoubt()}
               value={guestCount}
               onChange={setGuestCount}
@@ -185,7 +184,7 @@ function TableChoice({ tables, error, value, onChange }: TableChoiceProps) {
   );
 }
 
-/** A new dish comes at the end of a list that may be longer than its place. */
+/** Scrolls to a new dish, which is added at the end and may be out of view. */
 const showNewest = (row: HTMLElement | null) => row?.parentElement?.scrollTo({ top: row.offsetTop });
 
 function Cart({ cart, onChange }: { cart: ManualCart; onChange: (cart: ManualCart) => void }) {

@@ -15,7 +15,7 @@ import { SearchCount } from '../../ui/reading/SearchCount';
 
 type AddDish = (dish: Dish, choice?: DishChoice) => void;
 
-/** What can be ordered now. A dish with options opens them below itself, one dish at a time. */
+/** Lists the dishes that can be ordered now. Options open below their dish, one dish at a time. */
 export function ManualOrderMenu({ onAdd }: { onAdd: AddDish }) {
   const dishes = useQuery(availableDishesQuery);
   const options = useQuery({ ...modifierOrderingQuery, staleTime: 0 });
@@ -39,7 +39,7 @@ export function ManualOrderMenu({ onAdd }: { onAdd: AddDish }) {
       )}
       <AsyncView query={dishes} what="i piatti">
         {(all) => {
-          // Without its options a dish could be ordered wrongly.
+          // Wait for the options: without them, a dish could be ordered wrongly.
           if (options.isPending) return <Skeleton />;
           const found = all.filter(({ name, description }) =>
             [name, stripHtml(description)].some((text) => matchesSearch(text, search)),

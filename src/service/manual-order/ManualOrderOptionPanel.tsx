@@ -14,10 +14,10 @@ interface ManualOrderOptionPanelProps {
   onClose: () => void;
 }
 
-/** Most panels are longer than the view: the dish's name stays above its options. */
+/** Scrolls to the dish and not just to its options, so that its name stays visible above a long panel. */
 const showWithDish = (panel: HTMLElement | null) => bringIntoView(panel?.parentElement ?? null);
 
-/** The options of one dish. It can be added once all groups have what they ask for. */
+/** Lets staff choose the options of a dish. It can be added once every group has what it requires. */
 export function ManualOrderOptionPanel({ dish, groups, onAdd, onClose }: ManualOrderOptionPanelProps) {
   const chosen = useDishChoice(dish, groups);
   const { fault, problem } = chosen;
@@ -84,7 +84,7 @@ function Option({ option, group, chosen }: OptionGroupProps & { option: DishModi
           name={`options-${group.id}`}
           checked={quantity > 0}
           onChange={toggle}
-          // A radio button says nothing when it is pressed again, but an optional choice can be taken back.
+          // A radio button fires no change event when it is pressed again, but an optional choice must be removable.
           onClick={() => isSingle && quantity > 0 && group.minChoices === 0 && toggle()}
         />
         <span>

@@ -3,19 +3,18 @@ import type { Dish } from '../../menu/dishes/dishesModel';
 import { cartLineKey } from '../../menu/modifiers/modifierChoices';
 import type { ChosenOption } from '../../menu/modifiers/modifiersModel';
 
-/** What staff have noted down for a table before it is sent. */
+/** The cart of an order that staff take at a table. */
 
 export interface ManualCartLine {
-  /** Equal dishes with equal options share a line. */
+  /** Identifies the dish with its options. Equal ones share a line. */
   key: string;
   dish: Dish;
   quantity: number;
   modifiers: ChosenOption[];
   /** The options as the kitchen reads them. */
   labels: string[];
-  /** One unit with its options, in euros. */
+  /** The price of one unit with its options, in euros. */
   unitPrice: number;
-  /** For the kitchen. */
   note?: string;
 }
 
@@ -24,11 +23,11 @@ export type ManualCart = readonly ManualCartLine[];
 export interface DishChoice {
   modifiers: ChosenOption[];
   labels: string[];
-  /** In euros, for one unit. */
+  /** The price per unit, in euros. */
   surcharge: number;
 }
 
-/** The order that may have arrived had other dishes: sent now, both would be stored. */
+/** Shown when the cart was changed after a lost answer: the first order may have arrived, too. */
 export const LOOK_AT_THE_TABLE =
   'Prima di inviare altri piatti guarda gli ordini del tavolo, o in cucina li preparano due volte.';
 

@@ -14,7 +14,6 @@ import {
 import type { OrderingGroup } from '../../menu/modifiers/modifiersModel';
 import type { DishChoice } from './manualCart';
 
-/** The options that staff choose for one unit of a dish. */
 export function useDishChoice({ price }: Pick<Dish, 'price'>, groups: readonly OrderingGroup[]) {
   const [selection, setSelection] = useState(EMPTY_CHOICES);
   const surcharge = choicesSurcharge(groups, selection);
@@ -26,11 +25,10 @@ export function useDishChoice({ price }: Pick<Dish, 'price'>, groups: readonly O
 
   return {
     choice,
-    /** The dish with its options. */
     priceCents: eurosToCents(price + surcharge),
-    /** Why it can't be ordered at all. */
+    /** Why the dish can't be ordered at all. */
     fault: groupsConfigProblem(groups),
-    /** What is missing, or too much. */
+    /** The first problem with the choice: something is missing, or too much. */
     problem: choiceProblems(groups, selection)[0]?.message,
     quantityOf: (optionId: number) => selection.get(optionId) ?? 0,
     toggle: (group: OrderingGroup, optionId: number) =>

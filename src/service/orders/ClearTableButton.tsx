@@ -11,7 +11,7 @@ interface ClearTableButtonProps {
   onCleared?: () => void;
 }
 
-/** For the moment at which the guests have left. Nothing for a role that the server refuses. */
+/** Frees a table after its guests have left. Hidden from roles that may not do this. */
 export function ClearTableButton({ tableNumber, className, onCleared }: ClearTableButtonProps) {
   const { mayClear } = useOrderRights();
   const clearing = useTableClearing(tableNumber, onCleared);

@@ -15,7 +15,7 @@ import '../../styles/service/service.css';
 
 interface OrderListProps {
   orders: readonly Order[];
-  /** From how many dishes on the venue wants to know about an all-you-can-eat table. */
+  /** Staff are warned when an all-you-can-eat table orders more dishes than this. */
   ayceAlertThreshold?: number | null;
   tableGuestFinished?: boolean;
 }
@@ -36,10 +36,9 @@ interface OrderAdminCardProps extends Omit<OrderListProps, 'orders'> {
   order: Order;
 }
 
-/** Also an order made at a table may be for home. */
+/** True for takeaway and delivery, which can also be ordered at a table. */
 const isFetched = ({ orderType }: Order) => orderType === 'TAKEAWAY' || orderType === 'DELIVERY';
 
-/** One order: where it stands, what is in it, and its next step. Once it is served its lines fold away. */
 export const OrderAdminCard = memo(function OrderAdminCard(props: OrderAdminCardProps) {
   const { order, ayceAlertThreshold, tableGuestFinished = false } = props;
   const [unfolded, setUnfolded] = useState(false);
@@ -97,7 +96,7 @@ export const OrderAdminCard = memo(function OrderAdminCard(props: OrderAdminCard
   );
 });
 
-/** What matters once the food is on the table stays in view, and once the guests have finished so does an unpaid bill. */
+/** Shows what still matters after serving. Once the guests have finished, that includes a button for an unpaid bill. */
 function ServedFacts({ order, ayceAlertThreshold, tableGuestFinished }: OrderAdminCardProps) {
   return (
     <div className="order__facts order__facts--served">

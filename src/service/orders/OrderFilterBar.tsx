@@ -7,7 +7,7 @@ import { ORDER_STATUS_FILTERS, ORDER_STATUS_LABELS, type OrderStatusFilter } fro
 export const statusFilterLabel = (status: OrderStatusFilter) =>
   status === 'ALL' ? 'Tutti' : ORDER_STATUS_LABELS[status];
 
-/** Only orders that somebody still waits for are worth a count. */
+/** Only open orders are worth counting. */
 const isOpenStatus = (status: OrderStatusFilter) => status !== 'ALL' && status !== 'TABLE_CLEARED';
 
 export type ListLayout = 'byTable' | 'table';
@@ -15,7 +15,7 @@ export type ListLayout = 'byTable' | 'table';
 const LAYOUTS = { byTable: '🗂 Per tavolo', table: '📋 Tabella' } satisfies Record<ListLayout, string>;
 
 interface OrderFilterBarProps {
-  /** All orders, whatever is chosen. */
+  /** All orders, regardless of the filters. */
   orders: readonly Order[];
   countOf: (status: OrderStatusFilter) => number;
   filters: OrderFilters;
@@ -25,7 +25,7 @@ interface OrderFilterBarProps {
   ref: Ref<HTMLDivElement>;
 }
 
-/** Which orders are listed, and how. The states are used all evening; the other filters unfold when asked for. */
+/** Filters for the order list, and its layout. Staff use the status filter all evening; the others are collapsed. */
 export function OrderFilterBar(props: OrderFilterBarProps) {
   const { orders, countOf, filters, onFilter, layout, onLayout, ref } = props;
   const { onlyToday, onlyFromEvent, tableNumber } = filters;
@@ -39,7 +39,7 @@ export function OrderFilterBar(props: OrderFilterBarProps) {
   const moreId = useId();
   const more = useRef<HTMLButtonElement>(null);
 
-  // The chosen table stays a choice when its last order has gone.
+  // Keep the selected table in the list, even after its last order is gone.
   const tables = tablesOf(orders);
   if (tableNumber !== null && !tables.includes(tableNumber)) tables.push(tableNumber);
 

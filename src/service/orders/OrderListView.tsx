@@ -19,7 +19,7 @@ interface OrderListViewProps extends Pick<TableBoardProps, 'folding'> {
   finishedAt: (tableNumber: number | null) => string | undefined;
   filters: OrderFilters;
   onFilter: (changes: Partial<OrderFilters>) => void;
-  /** How often the member has asked for the orders that wait. Each time they are brought into view. */
+  /** How often staff asked for the pending orders. Each time, the list scrolls into view. */
   asked: number;
 }
 

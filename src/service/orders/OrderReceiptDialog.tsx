@@ -4,7 +4,7 @@ import { orderReceiptHtml, receiptTitle } from './orderReceipt';
 import type { Order } from './ordersModel';
 import '../../styles/service/service.css';
 
-/** Shows the ticket and sends it to the printer. On a device without one it can still be read out. */
+/** Shows an order's ticket and prints it. Without a printer, the ticket can still be read from the screen. */
 export function OrderReceiptDialog({ order, onClose }: { order: Order; onClose: () => void }) {
   const frame = useRef<HTMLIFrameElement>(null);
   const name = `Ricevuta ordine numero ${order.id}`;
@@ -34,14 +34,14 @@ export function OrderReceiptDialog({ order, onClose }: { order: Order; onClose: 
         </>
       }
     >
-      {/* Nothing in the ticket may run; printing counts as a dialog of the frame. */}
+      {/* The sandbox blocks scripts. The print dialog needs `allow-modals`. */}
       <iframe
         ref={frame}
         className="receipt"
         title={name}
         srcDoc={orderReceiptHtml(order)}
         sandbox="allow-same-origin allow-modals"
-        // A click or a print leaves the focus in the frame, whose keys never reach the dialog.
+        // After a click or a print, the frame has the focus, and the dialog doesn't get its key events.
         onLoad={({ currentTarget }) =>
           currentTarget.contentDocument?.addEventListener(
             'keydown',

@@ -2,7 +2,6 @@ import '../../styles/service/order-requests.css';
 import type { Order } from './ordersModel';
 import { allergiesText } from './orderTexts';
 
-/** What the guest has asked of the kitchen, wherever staff read the order. */
 export function OrderRequests({ order }: { order: Order }) {
   const allergies = allergiesText(order);
   return (

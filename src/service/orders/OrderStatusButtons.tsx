@@ -6,11 +6,10 @@ import { useOrderActions } from './useOrderActions';
 
 interface OrderStatusButtonsProps {
   order: Order;
-  /** Arrows alone, for a row of a table. */
+  /** Shows arrows without text, to fit into a table row. */
   short?: boolean;
 }
 
-/** A step back, and the next step, which is the order's main action. */
 export function OrderStatusButtons({ order, short = false }: OrderStatusButtonsProps) {
   const { move } = useOrderActions(order);
   const { mayAdvance } = useOrderRights();

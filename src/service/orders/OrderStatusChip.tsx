@@ -6,7 +6,7 @@ import { useByServiceClock, useMinutesSince } from './serviceClock';
 import { delayOf, formatWaitTime } from './waitingTimes';
 import '../../styles/service/service.css';
 
-/** The colour of a state for an element and all that it holds. */
+/** Sets the status colour for an element and its children. */
 export const statusColor = (status: ShownOrderStatus) =>
   ({ '--order-status-color': orderStatusColorVar(status) }) as CSSProperties;
 
@@ -21,7 +21,7 @@ export function PaymentChip({ order }: { order: Order }) {
   return chip && <span className={`payment payment--${chip.tone}`}>{chip.text}</span>;
 }
 
-/** Since when the order has been in its state. Whom nothing is owed waits for nothing. */
+/** Shows how long the order has had its status, highlighted if that is too long. */
 export function OrderWait({ order }: { order: Order }) {
   const minutes = useMinutesSince(lastChangeOf(order));
   const isLate = useByServiceClock((now) => delayOf(order, now) > 0);
@@ -32,6 +32,6 @@ export function OrderWait({ order }: { order: Order }) {
   );
 }
 
-/** After midnight it names its day, also on a screen that was open before. */
+/** Shows when an order was sent. After midnight this includes the date, even on a screen that was already open. */
 export const OrderTime = ({ at }: { at: string }) =>
   useByServiceClock((now) => formatOrderTime(at, new Date(now)));

@@ -23,7 +23,6 @@ import { ORDERS_PAGE_VIEWS, useOrdersParams, VIEW_IDS, type OrdersPageView } fro
 import '../../styles/ui/notices.css';
 import '../../styles/service/service.css';
 
-/** The live board on which staff accept, advance and close the orders of the service. */
 export default function OrdersPage() {
   useMarkBadgeSeen('orders');
   const board = useOrderBoard({
@@ -92,7 +91,7 @@ export default function OrdersPage() {
   );
 }
 
-/** It stands among the header's actions, where notices leave it alone. */
+/** Placed in the header, where notices don't cover it. */
 function PendingBanner({ count, onShow }: { count: number; onShow: () => void }) {
   if (count === 0) return null;
   return (

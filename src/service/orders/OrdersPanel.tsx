@@ -1,7 +1,7 @@
 import { useState, type ComponentProps } from 'react';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 
-/** A folded panel that may hold hundreds of orders: they are drawn when it is first opened. */
+/** A collapsible panel that renders its content only once it is opened, because that may be hundreds of orders. */
 export function OrdersPanel({ children, ...panel }: ComponentProps<typeof AdminCollapsiblePanel>) {
   const [wasOpened, setWasOpened] = useState(panel.defaultOpen ?? false);
   return (

@@ -1,7 +1,6 @@
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import type { Order } from './ordersModel';
 
-/** How many orders are in view, and what they add up to. */
 export function OrdersSum({ orders }: { orders: readonly Order[] }) {
   const total = orders.reduce((cents, order) => cents + eurosToCents(order.total), 0);
   return (

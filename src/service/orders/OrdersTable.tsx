@@ -10,7 +10,6 @@ import { OrderStatusButtons } from './OrderStatusButtons';
 import { OrderStatusChip, OrderTime, PaymentChip } from './OrderStatusChip';
 import { orderChannelLabel, orderItemsText, paymentStatusChip } from './orderTexts';
 
-/** All orders by time, a row for each. */
 export function OrdersTable({ orders }: { orders: readonly Order[] }) {
   const [newestFirst, setNewestFirst] = useState(true);
   const oldestFirst = orders.toSorted((left, right) => byTimeSent(left, right) || left.id - right.id);

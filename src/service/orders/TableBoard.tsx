@@ -8,23 +8,22 @@ import { OrdersSum } from './OrdersSum';
 import { ordersShortList } from './orderTexts';
 import { TableOrdersPanel } from './TableOrdersPanel';
 
-/** By number. */
+/** The numbers of the collapsed tables. Null stands for the orders without a table. */
 export type FoldedTables = ReadonlySet<number | null>;
 
 export interface TableBoardProps {
-  /** The page's state: who has folded a table away finds it so after a look at another tab. */
+  /** Held by the page, so that tables stay collapsed after a look at another tab. */
   folding: readonly [FoldedTables, Dispatch<SetStateAction<FoldedTables>>];
-  /** Also takeaway, which stands in a tab of its own. */
+  /** Includes takeaway orders, although they have a tab of their own. */
   open: readonly Order[];
   tables: TableOrders[];
   cleared: readonly Order[];
   finishedAt: (tableNumber: number | null) => string | undefined;
   ayceAlertThreshold?: number | null;
-  /** In place of the tables, while none has orders. */
+  /** Shown instead of the tables if none has orders. */
   empty: ReactNode;
 }
 
-/** The open tables side by side, and below them those that have been freed. */
 export function TableBoard(props: TableBoardProps) {
   const { open, tables, cleared, finishedAt, ayceAlertThreshold, empty } = props;
   const [collapsed, setCollapsed] = props.folding;

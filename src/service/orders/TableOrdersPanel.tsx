@@ -9,14 +9,14 @@ import { useByServiceClock } from './serviceClock';
 import { formatWaitTime, longestDelay } from './waitingTimes';
 
 interface TableOrdersPanelProps extends TableOrders {
-  /** When the guests said that they have finished. The panel then stays open. */
+  /** When the guests said that they have finished. Keeps the panel open. */
   finishedAt?: string;
   collapsed: boolean;
   onCollapse: (tableNumber: number | null, collapsed: boolean) => void;
   ayceAlertThreshold?: number | null;
 }
 
-/** Grouping makes new lists each time; a table is drawn again only when one of its orders is another. */
+/** Compares the orders one by one: grouping always creates new lists, but unchanged tables shouldn't render again. */
 function isSame(before: TableOrdersPanelProps, now: TableOrdersPanelProps): boolean {
   const { orders: ordersBefore, ...restBefore } = before;
   const { orders, ...rest } = now;
@@ -27,7 +27,6 @@ function isSame(before: TableOrdersPanelProps, now: TableOrdersPanelProps): bool
   );
 }
 
-/** A table with its open orders. It is marked while one of them waits for too long. */
 export const TableOrdersPanel = memo(function TableOrdersPanel(props: TableOrdersPanelProps) {
   const { tableNumber, orders, finishedAt, collapsed, onCollapse, ayceAlertThreshold } = props;
   const delay = useByServiceClock((now) => longestDelay(orders, now));
@@ -50,7 +49,7 @@ export const TableOrdersPanel = memo(function TableOrdersPanel(props: TableOrder
           {isFinished && '🍽️ Ha finito di mangiare · '}
           {ordersSummary(orders)}
           {restToPay(orders)}
-          {/* Open, the panel shows the late order itself. */}
+          {/* An open panel shows the late order itself. */}
           {delay > 0 && !isOpen && (
             <>
               {' '}

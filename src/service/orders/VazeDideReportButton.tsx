@@ -17,7 +17,7 @@ interface VazeDideReportButtonProps extends UnpaidBill {
   label?: string;
 }
 
-/** Records that guests left without paying. */
+/** Reports guests who left without paying. */
 export function VazeDideReportButton(props: VazeDideReportButtonProps) {
   const { className = 'button', label = '🚨 Non ha pagato', ...bill } = props;
   const openDialog = useOpenDialog();

@@ -1,7 +1,7 @@
 import { readFile } from '../../core/http/apiClient';
 import type { Order } from './ordersModel';
 
-/** Reads the whole list, and gives what the screens need of it. A worker parses it, since it may hold a year's orders. */
+/** Reads all orders, and returns those that the screens need. A worker parses them, because they may go back a year. */
 export async function readAllOrders(path: string): Promise<Order[]> {
   const answer = await readFile(path);
   const worker = new Worker(new URL('allOrders.worker.ts', import.meta.url), { type: 'module' });

@@ -1,7 +1,7 @@
 import '../../core/olderBrowsers';
 import { neededOf } from './newestOrders';
 
-/** Runs beside the page: to parse a year's orders there would stop it for a second, on a phone for several. */
+/** Runs in a worker, because parsing a year of orders would block the page for a second, and a phone for several. */
 const read = async (answer: Blob) => neededOf(JSON.parse(await answer.text()));
 
 addEventListener('message', async ({ data }: MessageEvent<Blob>) =>

@@ -3,7 +3,7 @@ import { serverNow } from '../../core/http/serverClock';
 import type { Order } from './ordersModel';
 import type { OrderUpdatedEvent } from './orderStream';
 
-/** How the list of orders changes between two readings. */
+/** A change to the cached orders between two reads. */
 export type OrdersChange = (orders: Order[]) => Order[];
 
 export const withOrder =
@@ -16,7 +16,7 @@ export const withoutOrder =
   (orders) =>
     orders.filter(({ id }) => id !== orderId);
 
-/** The order waits in its new state from now on; the echo of a change that is already there changes nothing. */
+/** Sets an order's status, which restarts its waiting time. If the order already has that status, nothing changes. */
 export function withStatus({ orderId, status }: OrderUpdatedEvent): OrdersChange {
   const updatedAt = serverNow().toISOString();
   return (orders) =>
@@ -25,7 +25,7 @@ export function withStatus({ orderId, status }: OrderUpdatedEvent): OrdersChange
     );
 }
 
-/** The same, but only where the order still stands as it did before the step. */
+/** Like `withStatus`, but only if the order still has the status `from`. */
 export const withStep =
   (step: OrderUpdatedEvent, from: Order['status']): OrdersChange =>
   (orders) =>
@@ -45,7 +45,7 @@ export const withDeliveries =
       return { ...order, items };
     });
 
-/** Orders that are as they were stay the same objects, wherever they stand now: their cards aren't drawn again. */
+/** Reuses the objects of unchanged orders, wherever they are in the list, so that their cards don't render again. */
 export function keepUnchanged(before: Order[] = [], now: Order[]): Order[] {
   const known = new Map(before.map((order) => [order.id, order]));
   const kept = now.map((order) => replaceEqualDeep(known.get(order.id), order));

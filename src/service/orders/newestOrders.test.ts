@@ -5,7 +5,6 @@ import type { Order } from './ordersModel';
 const NOW = new Date(2026, 2, 5, 21);
 const HOUR = 3_600_000;
 
-/** Sent so many hours ago. */
 const order = (
   id: number,
   hours: number,

@@ -1,16 +1,14 @@
-/** The short sounds that announce an order. */
-
 interface OrderChimeNote {
-  /** Hertz. */
+  /** In hertz. */
   freq: number;
-  /** Seconds after the chime begins. */
+  /** Seconds after the start of the chime. */
   start: number;
   dur: number;
 }
 
 export interface OrderChime {
   notes: OrderChimeNote[];
-  /** A note reaches 0.35 of the device's loudest at 1. More is louder, and clean up to about 2.8. */
+  /** At 1, a note peaks at 0.35 of the device's maximum. Values up to about 2.8 play without distortion. */
   volume: number;
 }
 
@@ -22,7 +20,7 @@ export const ORDER_CHIMES = {
     ],
     volume: 0.6,
   },
-  /** For the phone app's kitchen screen. A cook with a tablet has the web page, and hears `default`, a third quieter. */
+  /** For the phone app's kitchen screen. The web page, which cooks see on tablets, plays `default`, a third quieter. */
   kitchen: {
     notes: [
       { freq: 523, start: 0, dur: 0.22 },
@@ -31,13 +29,13 @@ export const ORDER_CHIMES = {
     ],
     volume: 0.9,
   },
-  /** For a pocket in the dining room. */
+  /** For waiters' phones in the dining room. */
   discreet: { notes: [{ freq: 988, start: 0, dur: 0.12 }], volume: 0.3 },
 } satisfies Record<string, OrderChime>;
 
 let context: AudioContext | undefined;
 
-/** The page's one audio context; none where the device has no sound. */
+/** Returns the page's only audio context, or undefined if the device has no sound. */
 function orderAudioContext(): AudioContext | undefined {
   try {
     return (context ??= new AudioContext());
@@ -52,24 +50,24 @@ interface WaitingChime {
   wasUnlocked: boolean;
 }
 
-/** The chimes that found the audio asleep. A sleeping context never lets go of its nodes, so none are built. */
+/** Chimes that came while the audio was suspended. They have no nodes yet: a suspended context never frees them. */
 let waiting: WaitingChime[] = [];
 
-/** A chime that comes later than this announces nothing any more. */
+/** A chime that is older than this isn't played any more. */
 const LATEST_MS = 2_000;
 const isDue = ({ since }: WaitingChime) => Date.now() - since < LATEST_MS;
-/** The longest chime, with time to spare for a slow device. */
+/** Longer than any chime, with a margin for slow devices. */
 const LONGEST_MS = 3_000;
 
-/** The device has let this page sound, so a chime may wake the audio without a touch. */
+/** True if the device allows this page to play sound, so that a chime can wake the audio without a touch. */
 let isUnlocked = false;
-/** A device on which a chime waited in vain for the audio, although it was unlocked, keeps it awake from then on. */
+/** False after a chime came too late because the unlocked audio didn't wake. From then on, the audio stays awake. */
 let wakesByItself = true;
 
 function wakeAudio(): void {
   const audio = orderAudioContext();
   if (!audio) return;
-  // One that is made while a finger presses is awake from the start, and has to be put to rest as well.
+  // A context that is created during a touch is running from the start, and must be suspended later, too.
   if (audio.state === 'running') return playWaiting();
   isUnlocked = false;
   audio.resume().then(playWaiting, () => undefined);
@@ -87,22 +85,22 @@ function playWaiting(): void {
 let soundsUntil = 0;
 let resting: ReturnType<typeof setTimeout> | undefined;
 
-/** While it runs, silent or not, the audio costs a phone as much as all else on the page: it sleeps between chimes. */
+/** Suspends the audio between chimes: even silent, it uses as much of a phone's power as the rest of the page. */
 function rest(): void {
   clearTimeout(resting);
   if (!wakesByItself) return;
-  // Far below zero a delay comes out as weeks: browsers keep its last 32 bits.
+  // Browsers keep only the last 32 bits of a delay, so a very negative one would turn into weeks.
   const left = Math.max(0, soundsUntil - Date.now());
   resting = setTimeout(() => void context?.suspend().catch(() => undefined), left);
 }
 
 /**
- * Devices stay silent until the page has been touched, and again after a phone call. Whoever listens for
- * touches from the start hears already the first order. Returns what ends the listening.
+ * Unlocks the sound at the first touch: devices stay silent until then, and again after a phone call. Call it early,
+ * so that the first order already rings. Returns a function that stops listening.
  */
 export function unlockOrderAudio(): () => void {
   const listening = new AbortController();
-  // A finger counts from its click on, a mouse from its press.
+  // To unlock the sound, browsers accept a touch only at its click, but a mouse already at its press.
   const unlock = () => isUnlocked || wakeAudio();
   for (const gesture of ['pointerdown', 'click', 'keydown']) {
     window.addEventListener(gesture, unlock, { capture: true, signal: listening.signal });
@@ -111,7 +109,7 @@ export function unlockOrderAudio(): () => void {
   return () => listening.abort();
 }
 
-/** Plays a chime; what it lacks is the default's. Without sound nothing happens. */
+/** Plays a chime. Missing fields come from the default one. Does nothing if the device has no sound. */
 export function playOrderChime(chime: Partial<OrderChime> = {}): void {
   const whole = { ...ORDER_CHIMES.default, ...chime };
   const audio = orderAudioContext();
@@ -129,7 +127,7 @@ function sound(audio: AudioContext, { notes, volume }: OrderChime): void {
     master.connect(audio.destination);
     for (const note of notes) playNote(audio, master, note);
   } catch {
-    // An order that doesn't ring is still on the screen.
+    // Even without a sound, the order is on the screen.
   }
 }
 

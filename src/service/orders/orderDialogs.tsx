@@ -4,7 +4,6 @@ import { OrderReceiptDialog } from './OrderReceiptDialog';
 import { isCreatedToday, isTakeawayOrder, orderNoticeTitle, type Order } from './ordersModel';
 import { useOrderActions } from './useOrderActions';
 
-/** What the cards and the rows of orders ask in a dialog. */
 export function useOrderDialogs(order: Order) {
   const openDialog = useOpenDialog();
   return {

@@ -4,7 +4,7 @@ import { awaitedFirst, isOver, type TableOrders } from '../kitchen/kitchenModel'
 import { isCreatedToday, isTakeawayOrder, owedCents, owedText, type Order } from './ordersModel';
 import { isActiveOrder, type OrderStatusFilter } from './orderStatus';
 
-/** Which orders the staff's page lists, and under which table. */
+/** Filters and groups orders for the staff's orders page. */
 
 export interface OrderFilters {
   status: OrderStatusFilter;
@@ -22,13 +22,13 @@ export const NO_FILTERS: OrderFilters = {
 
 const isAtTable = (order: Order) => !order.isKiosk && !isTakeawayOrder(order);
 
-/** What freeing the table closes, whichever of it the filters show. */
+/** Returns the orders that freeing the table closes, regardless of the filters. */
 export const openOrdersAt = (orders: readonly Order[], tableNumber: number) =>
   orders.filter(
     (order) => order.tableNumber === tableNumber && isAtTable(order) && isActiveOrder(order.status),
   );
 
-/** No time is the earliest: as soon as possible. */
+/** No time means "as soon as possible", so it comes first. */
 const timeOf = (instant: string | null | undefined) => Date.parse(instant ?? '') || 0;
 
 export function listOrders(orders: readonly Order[], filters: OrderFilters, now = serverNow()) {
@@ -37,7 +37,7 @@ export function listOrders(orders: readonly Order[], filters: OrderFilters, now 
       (!filters.onlyToday || isCreatedToday(order, now)) &&
       (!filters.onlyFromEvent || order.menuEventId != null),
   );
-  // The kiosk's and the takeaway orders have no table: the choice of one would hide them all from the counter.
+  // The table filter doesn't apply to kiosk and takeaway orders: they have no table, so it would hide them all.
   const atTable = filtered.filter(
     ({ tableNumber }) => filters.tableNumber === null || tableNumber === filters.tableNumber,
   );
@@ -51,10 +51,9 @@ export function listOrders(orders: readonly Order[], filters: OrderFilters, now 
 
   return {
     listed: withStatus(filters.status),
-    /** How many orders a choice of state would list. */
     countOf: (status: OrderStatusFilter) => withStatus(status).length,
     tables: byTableNumber(atTables.filter((order) => !isOver(order, now))),
-    /** One that still waits has not been paid. */
+    /** A pending kiosk order hasn't been paid yet. */
     kiosk: filtered
       .filter(({ isKiosk, status }) => isKiosk && status !== 'PENDING')
       .toSorted((left, right) => (left.kioskQueueNumber ?? 0) - (right.kioskQueueNumber ?? 0)),
@@ -69,7 +68,7 @@ export function listOrders(orders: readonly Order[], filters: OrderFilters, now 
   };
 }
 
-/** The orders of each table as they are listed; those without a table come last. */
+/** Groups orders by table. Those without a table come last. */
 function byTableNumber(orders: readonly Order[]): TableOrders[] {
   const place = ({ tableNumber }: TableOrders) => tableNumber ?? Infinity;
   return [...groupBy(orders, ({ tableNumber }) => tableNumber ?? null)]
@@ -77,7 +76,7 @@ function byTableNumber(orders: readonly Order[]): TableOrders[] {
     .toSorted((left, right) => (place(left) < place(right) ? -1 : 1));
 }
 
-/** All of the calendar day but the kiosk's, whatever the filters say, each table's oldest first. */
+/** Returns today's orders by table, oldest first. Ignores the filters, and leaves out kiosk orders. */
 export const todayByTable = (orders: readonly Order[]) =>
   byTableNumber(
     orders
@@ -88,15 +87,14 @@ export const todayByTable = (orders: readonly Order[]) =>
 export const countPending = (orders: readonly Order[]) =>
   orders.filter(({ status, isKiosk }) => status === 'PENDING' && !isKiosk).length;
 
-/** The tables that have orders, for the choice of one. */
 export const tablesOf = (orders: readonly Order[]): number[] =>
   [...new Set(orders.map(({ tableNumber }) => tableNumber))]
     .filter((tableNumber) => tableNumber !== null)
     .toSorted((left, right) => left - right);
 
 /**
- * Warns whoever frees a table where a payment is still awaited, or where others have paid and something is left. Of a
- * table that has paid nothing here nobody knows: a till of the venue's own marks no order as paid.
+ * Warns before a table is freed that has a pending payment, or has paid only in part. A table that has paid nothing
+ * gets no warning: it may have paid at the venue's own till, which doesn't mark orders as paid.
  */
 export function unpaidWarning(orders: readonly Order[]): string | null {
   const waiting = orders.filter(({ paymentStatus }) => paymentStatus === 'PENDING').length;

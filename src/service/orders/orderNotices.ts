@@ -3,12 +3,12 @@ import { playOrderChime } from './orderChimes';
 import { orderNoticeTitle, type Order } from './ordersModel';
 import type { GuestFinishedEvent } from './orderStream';
 
-/** How the web pages announce what the stream tells. */
+/** Announces stream events on the staff's web pages. */
 
-/** One notice for all that happens while it is shown: on a busy evening a dozen would cover the page. */
+/** Creates one notice for all events while it is shown: on a busy evening, a dozen would cover the page. */
 function growingNotice(id: string, textOf: (names: string[]) => string) {
   const names = new Map<number, string>();
-  // A notice that is on its way out can't be changed any more: the next one is new.
+  // A notice that is closing can't be updated any more, so the next event opens a new one.
   let turn = 0;
   function end(): void {
     names.clear();

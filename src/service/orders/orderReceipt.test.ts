@@ -23,7 +23,6 @@ const order: Order = {
   orderType: 'TABLE',
 };
 
-/** The ticket as a person reads it. */
 function read(printed: Order) {
   const page = new DOMParser().parseFromString(orderReceiptHtml(printed), 'text/html');
   const texts = (selector: string) => [...page.querySelectorAll(selector)].map((part) => part.textContent);

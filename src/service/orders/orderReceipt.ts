@@ -5,13 +5,13 @@ import { chargeBesideDishes, itemWishes, orderNoticeTitle, type Order, type Orde
 import { allergiesText, wantedText } from './orderTexts';
 import { orderStatusLabel } from './orderStatus';
 
-/** The ticket of an order on paper. It carries no fiscal data. */
+/** The printed ticket of an order. It has no fiscal data. */
 
 const escaped = (text: string) => escapeHtml(text).replaceAll("'", '&#39;');
 
 const euros = (amount: number) => formatEuroPoint(eurosToCents(amount));
 
-/** Without pictograms: few printers know them. */
+/** Contains no emoji, because few printers can print them. */
 export const receiptTitle = (order: Order) => `Ordine #${order.id} — ${orderNoticeTitle(order)}`;
 
 const STYLE = `
@@ -44,7 +44,7 @@ const paragraphs = (texts: readonly (string | null | undefined)[]) =>
 
 export function orderReceiptHtml(order: Order): string {
   const meta = `${formatDateTimeIt(order.createdAt)} · ${orderStatusLabel(order.status)}`;
-  // Whoever cooks from paper sees nothing else.
+  // A cook who works from paper sees nothing else.
   const requests = paragraphs([wantedText(order), allergiesText(order), order.customerNotes]);
   return `<!doctype html>
 <html lang="it">

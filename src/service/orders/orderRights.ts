@@ -1,6 +1,6 @@
 import { useAuth, type PermissionCode } from '../../core/session/staffSession';
 
-/** What the member's role lets him do with orders. What it always refuses isn't offered to him. */
+/** Returns what the member's role allows, so that screens don't offer what the server would refuse. */
 export function useOrderRights() {
   const { hasPermission } = useAuth();
   const holds = (...codes: PermissionCode[]) => codes.some(hasPermission);

@@ -9,7 +9,7 @@ import type { Order } from './ordersModel';
 import { OrdersPanel } from './OrdersPanel';
 import { ordersShortList, ordersSummary, restToPay, tableTitle } from './orderTexts';
 
-/** Views of the orders page that gather what its list spreads over several groups. */
+/** Tabs of the orders page that show a part of the orders: takeaway, and today's by table. */
 
 function Cards({ orders }: { orders: readonly Order[] }) {
   return <OrderCardList orders={orders} ayceAlertThreshold={useRestaurantMe().data?.ayceAlertThreshold} />;
@@ -21,7 +21,7 @@ export function TakeawayPickupView({ orders }: { orders: readonly Order[] }) {
       <p className="help">
         Ordini d'asporto, ordinati per <b>ora di ritiro</b>. Chi non ha scelto un orario («prima possibile»)
         sta in cima. Il dettaglio con nome e telefono di chi ritira è in{' '}
-        {/* The side menu has no such entry once takeaway is switched off, and its last bags still wait. */}
+        {/* The side menu hides this page when takeaway is switched off, but the last orders may still be waiting. */}
         <Link to="/admin/takeaway/orders">
           <b>Asporto → Ordini in ritiro</b>
         </Link>

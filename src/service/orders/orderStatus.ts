@@ -1,8 +1,8 @@
-/** The states of an order, in the order in which it passes them. The last is reached by clearing the table. */
+/** The statuses of an order, in sequence. Only freeing the table leads to the last one. */
 export const ORDER_STATUS_STEPS = ['PENDING', 'CONFIRMED', 'READY', 'DELIVERED', 'TABLE_CLEARED'] as const;
 export type OrderStatus = (typeof ORDER_STATUS_STEPS)[number];
 
-/** Shown in place of DELIVERED once the guest has said that he has finished. No order ever holds it. */
+/** Adds a status that is shown instead of `DELIVERED` once the guests have finished. It is never stored. */
 export type ShownOrderStatus = OrderStatus | 'GUEST_FINISHED';
 
 export const ORDER_STATUS_FILTERS = ['ALL', ...ORDER_STATUS_STEPS] as const;
@@ -17,7 +17,7 @@ export const ORDER_STATUS_LABELS: Record<ShownOrderStatus, string> = {
   GUEST_FINISHED: 'Ha finito di mangiare',
 };
 
-/** The grounds of the dining room's tables follow them by hand: `.live-table--…` in `styles/service/tables.css`. */
+/** The table backgrounds in `styles/service/tables.css` (`.live-table--…`) repeat these colours, so change both. */
 export const ORDER_STATUS_COLOR_VARS: Record<ShownOrderStatus, string> = {
   PENDING: 'var(--warning)',
   CONFIRMED: 'var(--info)',
@@ -28,7 +28,7 @@ export const ORDER_STATUS_COLOR_VARS: Record<ShownOrderStatus, string> = {
 };
 export const ORDER_STATUS_FALLBACK_COLOR_VAR = 'var(--ink-soft)';
 
-/** A newer server may know states that this version doesn't: they are shown as they come. */
+/** A newer server may send statuses that this version doesn't know. They are shown as they are. */
 type Code = string | null | undefined;
 
 const entry = (table: Partial<Record<string, string>>, status: Code) =>
@@ -50,7 +50,7 @@ const stepOf = (status: Code) => ORDER_STATUS_STEPS.findIndex((step) => step ===
 export const previousOrderStatus = (status: Code): OrderStatus | null =>
   ORDER_STATUS_STEPS[stepOf(status) - 1] ?? null;
 
-/** Never leads to the last state: only clearing the table does. */
+/** Never returns the last status, because only freeing the table leads there. */
 export function nextOrderStatus(status: Code): OrderStatus | null {
   const step = stepOf(status);
   const next = step < 0 ? undefined : ORDER_STATUS_STEPS[step + 1];

@@ -16,8 +16,8 @@ export interface GuestFinishedEvent {
 }
 
 /**
- * Follows the venue's orders for as long as the screen is shown. Callbacks must be stable: a new one opens a
- * new stream. `onOpen` tells that events before this moment may have been missed, `onBreak` that the next ones will be.
+ * Follows the venue's orders while the screen is shown. Callbacks must be stable, because a new one opens a new
+ * stream. `onOpen` means that earlier events may have been missed, `onBreak` that the next ones will be.
  */
 export function useOrdersStream(
   onNewOrder: (order: Order) => void,
@@ -36,5 +36,5 @@ export function useOrdersStream(
   }, [onNewOrder, onOrderUpdated, onGuestFinished, onOpen, onBreak]);
 }
 
-/** Tells the other parts of the open page that orders came or moved on. */
+/** Tells other parts of the page that orders were added or changed. */
 export const notifyOrdersChanged = gathered(() => void window.dispatchEvent(new Event(ORDERS_CHANGED_EVENT)));

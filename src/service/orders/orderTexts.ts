@@ -5,8 +5,6 @@ import { allergenLabels } from '../../menu/allergens/allergens';
 import { owedCents, owedText, stepBackOf, type Order } from './ordersModel';
 import { endOfFlowHint, nextOrderStatus, orderStatusLabel, type OrderStatus } from './orderStatus';
 
-/** What the staff's cards, rows and panels say about orders. */
-
 interface Chip {
   text: string;
   title: string;
@@ -19,7 +17,6 @@ const CHANNELS: Partial<Record<string, Chip>> = {
   STAFF: { text: '🧑‍🍳 Comanda', title: 'Comanda battuta da una persona del locale' },
 };
 
-/** Where the order came from. */
 export function orderChannelLabel(source: Order['source']): Chip | null {
   if (!source) return null;
   return CHANNELS[source] ?? { text: source, title: `Canale non riconosciuto da questa versione: ${source}` };
@@ -34,14 +31,13 @@ export function paymentStatusChip(
   return null;
 }
 
-/** "21:40"; on another day "28/02 21:40". */
+/** Returns "21:40", or "28/02 21:40" on another day. */
 export function formatOrderTime(instant: string, now = serverNow()): string {
   const time = formatTimeIt(instant);
   const isToday = todayInRome(new Date(instant)) === todayInRome(now);
   return isToday ? time : `${formatDateIt(instant).slice(0, 5)} ${time}`;
 }
 
-/** Where the order goes. */
 export function orderPlace({ orderType, kioskQueueNumber, tableNumber }: Order): string {
   if (orderType === 'TAKEAWAY') return '🥡 Asporto';
   if (orderType === 'DELIVERY') return '🛵 Consegna';
@@ -58,8 +54,8 @@ const LEAVES_TABLE: Partial<Record<Order['orderType'], string>> = {
 };
 
 /**
- * "per le 20:30"; nothing where it is wanted as soon as possible. Its title names the table at which it was ordered,
- * so that this must say when it isn't eaten there: "da consegnare per le 20:30".
+ * Returns "per le 20:30", or nothing for "as soon as possible". If takeaway or delivery was ordered at a table, the
+ * title only names that table, so this adds where the order goes: "da consegnare per le 20:30".
  */
 export function wantedText({
   requestedTime,
@@ -71,7 +67,7 @@ export function wantedText({
   return [leaves, time].filter(Boolean).join(' ');
 }
 
-/** What the guest must not get at all; nothing where he named none. */
+/** Returns a warning with the guest's allergies, or an empty text if there are none. */
 export function allergiesText({ customerAllergens }: Pick<Order, 'customerAllergens'>): string {
   const named = allergenLabels(customerAllergens).join(', ');
   return named && `Allergie: ${named} — da evitare del tutto, tracce comprese`;
@@ -95,23 +91,23 @@ function withPayments(first: string, orders: readonly Order[]): string {
   return joinWithDots(...parts);
 }
 
-/** "3 ordini · 💳 1 pagato · ⏳ 2 in attesa" */
+/** Returns "3 ordini · 💳 1 pagato · ⏳ 2 in attesa". */
 export const ordersSummary = (orders: readonly Order[]) => withPayments(ordersCount(orders), orders);
 
-/** The same for the kitchen, where each order of a table is a course. */
+/** Like `ordersSummary`, but for the kitchen, where each order of a table is a course. */
 export const coursesSummary = (orders: readonly Order[]) =>
   withPayments(pluralize(orders.length, 'portata', 'portate'), orders);
 
 /**
- * " · 2,50 € non pagati qui": what was ordered after others had paid is easily forgotten, also once the table is free.
- * It may have been paid at the venue's own till.
+ * Returns " · 2,50 € non pagati qui" if only a part is paid: later orders are easily forgotten, even once the table
+ * is free. "Qui", because they may have been paid at the venue's own till.
  */
 export const restToPay = (orders: readonly Order[]): string =>
   orders.some(({ paymentStatus }) => paymentStatus === 'PAID') && owedCents(orders) > 0
     ? ` · ${owedText(orders)} non pagati qui`
     : '';
 
-/** "5 ordini · #12 T4, #13 T7, #14 T2…", and "#15" alone for what is fetched or delivered. */
+/** Returns "5 ordini · #12 T4, #13 T7, #14 T2…". Orders without a table are just "#15". */
 export function ordersShortList(orders: readonly Order[]): string {
   const named = orders.slice(0, 3).map(({ id, tableNumber, kioskQueueNumber }) => {
     if (kioskQueueNumber) return `Kiosk #${kioskQueueNumber}`;
@@ -120,9 +116,9 @@ export function ordersShortList(orders: readonly Order[]): string {
   return `${ordersCount(orders)} · ${named.join(', ')}${orders.length > 3 ? '…' : ''}`;
 }
 
-// ── What may be done with an order ──────────────────────────────────────────────────────────────────
+// ── Status changes ──────────────────────────────────────────────────────────────────────────────────
 
-/** What a press says that leads to the state: what has been done, as the kitchen's phone says it. */
+/** Returns the label of the button that leads to a status. The kitchen's phone screen uses the same words. */
 export function stepLabel(target: OrderStatus, orderType: Order['orderType'] = 'TABLE'): string {
   if (target === 'READY') return 'Pronto';
   if (target !== 'DELIVERED') return 'Accetta';
@@ -130,7 +126,7 @@ export function stepLabel(target: OrderStatus, orderType: Order['orderType'] = '
   return orderType === 'DELIVERY' ? 'Consegnato' : 'Servito';
 }
 
-/** Where the two status buttons lead, and what they say of it. `atEnd` explains why there is no way forward. */
+/** Returns where the two status buttons lead, and their tooltips. `atEnd` explains why there is no next status. */
 export function statusButtons(order: Pick<Order, 'status' | 'isKiosk'>, atEnd = endOfFlowHint(order.status)) {
   const back = stepBackOf(order);
   const forward = nextOrderStatus(order.status);
@@ -140,7 +136,6 @@ export function statusButtons(order: Pick<Order, 'status' | 'isKiosk'>, atEnd = 
   };
 }
 
-/** The venue wants to know when an all-you-can-eat table goes on ordering beyond this. */
 export const exceedsAyceThreshold = (
   { ayceMode, ayceTableTotal }: Order,
   threshold: number | null | undefined,

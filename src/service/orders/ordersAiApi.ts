@@ -2,7 +2,7 @@ import { apiClient, postRecord } from '../../core/http/apiClient';
 
 export interface OrdersQuestion {
   question: string;
-  /** Days as YYYY-MM-DD; without them the server takes the last 30. */
+  /** Days as YYYY-MM-DD. If they are empty, the server takes the last 30. */
   fromDate: string;
   toDate: string;
   includeDetailedCsv: boolean;

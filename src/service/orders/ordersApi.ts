@@ -14,7 +14,7 @@ import type { OrderStatus } from './orderStatus';
 
 const ORDERS_PATH = '/api/orders';
 
-/** What happened while a list was being read: the answer may be older. */
+/** The changes that arrive during each read. They are applied to its answer, which may be older. */
 const readsUnderWay = new Set<OrdersChange[]>();
 
 async function readOrders(read: () => Promise<Order[]>): Promise<Order[]> {
@@ -41,8 +41,8 @@ async function readNewest(count: number): Promise<Order[]> {
 }
 
 /**
- * All orders, read once behind the newest: one that nobody has closed may be older than any that are read again.
- * Its key doesn't lie under theirs, or each refresh would read them all.
+ * Reads all orders once, after the newest ones, because an open order may be older than those that each refresh
+ * reads. The key doesn't start with `orders`, otherwise each refresh would read them all.
  */
 const allOrdersQuery = queryOptions({
   queryKey: ['all-orders-read'],
@@ -67,10 +67,10 @@ export const ordersQuery = queryOptions({
     if (newest.length < NEWEST_ORDERS) return newest;
 
     const before = known();
-    // After a long break, orders may have come and gone between those that were known and the newest.
+    // After a long break, orders may be missing between the known ones and the newest, so read all of them again.
     if (!newest.some(({ id }) => before.some((order) => order.id === id)))
       client.removeQueries(allOrdersQuery);
-    // Once the newest are in the cache, to which it adds the others.
+    // Waits until the newest orders are in the cache, because this query adds the others to them.
     setTimeout(() => client.ensureQueryData(allOrdersQuery).catch(() => undefined));
     return withOlder(newest, before);
   },
@@ -80,23 +80,23 @@ export const ordersQuery = queryOptions({
   structuralSharing: (before, now) => keepUnchanged(before as Order[] | undefined, now as Order[]),
 });
 
-/** Brings a change to the shared orders, also to the list that is just being read. */
+/** Applies a change to the cached orders, and to any read that is still running. */
 export function changeOrders(client: QueryClient, change: OrdersChange): void {
   for (const meanwhile of readsUnderWay) meanwhile.push(change);
   client.setQueryData(ordersQuery.queryKey, (orders) => orders && change(orders));
 }
 
-/** The tables whose guests have finished. Its key lies under that of the tables, so both are read again together. */
+/** The tables whose guests have finished. The key starts with `tables`, so both are refreshed together. */
 export const guestFinishedQuery = queryOptions({
   queryKey: ['tables', 'guest-finished'],
   queryFn: () => readList<GuestFinishedEvent>('/api/tables/guest-finished'),
   staleTime: 0,
 });
 
-/** In a bad network a request can hang for minutes. Who serves guests would rather know at once. */
+/** On a bad network, a request can hang for minutes. Waiters need to know sooner that it failed. */
 const PATIENCE = { timeout: 10_000 };
 
-/** Where the order is found again. */
+/** Tells `findListed` where to find the order. */
 export const orderLookup = ({ id, createdAt }: Pick<Order, 'id' | 'createdAt'>) => ({
   id,
   createdAt,
@@ -104,7 +104,7 @@ export const orderLookup = ({ id, createdAt }: Pick<Order, 'id' | 'createdAt'>) 
   newest: `${ORDERS_PATH}?limit=${NEWEST_ORDERS}`,
 });
 
-/** How the order stands on the server; nothing once it is gone. */
+/** Reads the order as it is on the server, or undefined if it was deleted. */
 export const readOrder = (order: Order) => findListed<Order>(orderLookup(order), PATIENCE);
 
 export async function readOrderStatus(order: Order): Promise<OrderStatus | undefined> {
@@ -113,7 +113,7 @@ export async function readOrderStatus(order: Order): Promise<OrderStatus | undef
 
 type SteppedOrder = Pick<Order, 'id' | 'isKiosk'>;
 
-/** The request that moves an order, sent now or kept for later. */
+/** Returns the request that moves an order, to send now or to keep for later. */
 export const orderStep = ({ id, isKiosk }: SteppedOrder, status: OrderStatus) =>
   isKiosk && status === 'DELIVERED'
     ? deliverKioskOrder(id)
@@ -144,14 +144,14 @@ export interface ManualOrderPayload {
     modifiers?: { modifierId: number; quantity: number }[];
   }[];
   guestCount?: number;
-  /** The same for the same order, however often it is sent. */
+  /** Stays the same when the order is sent again, so that it isn't created twice. */
   clientRequestId: string;
 }
 
 export const createManualOrder = (order: ManualOrderPayload) =>
   postRecord<Order>('/api/orders/manual', order, PATIENCE);
 
-/** Guests who left without paying. It stays with the venue's records of the table. */
+/** A report of guests who left without paying. It is kept with the venue's records of the table. */
 export interface VazeDideReport {
   tableNumber: number | null;
   orderId: number | null;

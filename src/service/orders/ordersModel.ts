@@ -9,7 +9,7 @@ import { withDefaults } from '../../core/http/withDefaults';
 export interface OrderItemModifier {
   action: 'ADD' | 'REMOVE';
   name: string;
-  /** For one unit of the dish. */
+  /** Per unit of the dish. */
   quantity?: number | null;
 }
 
@@ -17,7 +17,7 @@ export interface OrderItem {
   id?: number;
   dishId: number;
   dishName: string;
-  /** One unit with its options, in euros. */
+  /** The price of one unit with its options, in euros. */
   dishPrice: number;
   quantity: number;
   deliveredQuantity?: number;
@@ -26,7 +26,7 @@ export interface OrderItem {
   note?: string | null;
 }
 
-/** What guests or staff sent at one moment: at a table, one course. */
+/** An order as guests or staff sent it. At a table, each one is a course. */
 export interface Order {
   id: number;
   tableNumber: number | null;
@@ -34,18 +34,18 @@ export interface Order {
   createdAt: string;
   updatedAt?: string;
   items: OrderItem[];
-  /** What it adds to the bill, in euros: its dishes, and the cover charge or delivery fee that came with it. */
+  /** The amount that the order adds to the bill, in euros: its dishes, and any cover charge or delivery fee. */
   total: number;
   paymentStatus?: 'PAID' | 'PENDING' | 'REFUNDED' | null;
   orderType: 'TABLE' | 'TAKEAWAY' | 'DELIVERY';
   requestedTime?: string | null;
-  /** DIRECT, KIOSK, WHATSAPP, STAFF, or what a newer server knows. */
+  /** DIRECT, KIOSK, WHATSAPP, STAFF, or a value that only a newer server knows. */
   source?: string | null;
   isKiosk?: boolean;
   kioskQueueNumber?: number | null;
   guestCount?: number | null;
   ayceMode?: boolean;
-  /** How many dishes the table has ordered so far in all-you-can-eat. */
+  /** How many all-you-can-eat dishes the table has ordered so far. */
   ayceTableTotal?: number | null;
   menuEventId?: number | null;
   menuEventTitle?: string | null;
@@ -68,7 +68,7 @@ export const tidyOrder = (order: Order): Order => ({
   items: asArray<OrderItem>(order.items).map(fillItem),
 });
 
-/** Where staff may take the order back to. A kiosk order was paid before it came: nobody would accept it again. */
+/** Returns the status that staff can go back to. Kiosk orders are prepaid, so they never wait for acceptance again. */
 export function stepBackOf({ status, isKiosk }: Pick<Order, 'status' | 'isKiosk'>): OrderStatus | null {
   const previous = previousOrderStatus(status);
   return isKiosk && previous === 'PENDING' ? null : previous;
@@ -81,21 +81,20 @@ type Created = Pick<Order, 'createdAt'>;
 export const isCreatedToday = ({ createdAt }: Created, now = serverNow()) =>
   todayInRome(new Date(createdAt)) === todayInRome(now);
 
-/** What happened last to the order, for waiting times and histories. */
 export const lastChangeOf = ({ updatedAt, createdAt }: Pick<Order, 'updatedAt' | 'createdAt'>) =>
   updatedAt || createdAt;
 
 export const latestChangeFirst = (left: Order, right: Order) =>
   new Date(lastChangeOf(right)).getTime() - new Date(lastChangeOf(left)).getTime();
 
-// ── What it costs ───────────────────────────────────────────────────────────────────────────────────
+// ── Costs ───────────────────────────────────────────────────────────────────────────────────────────
 
 const sumCents = (amounts: readonly number[]) => amounts.reduce((sum, cents) => sum + cents, 0);
 
 export const lineCents = ({ dishPrice, quantity }: Pick<OrderItem, 'dishPrice' | 'quantity'>) =>
   eurosToCents(dishPrice) * quantity;
 
-/** What the order costs beside its dishes, so that its lines add up to its total. All you can eat lists no prices. */
+/** Returns the cover charge or delivery fee, so that all lines add up to the total. All you can eat has no prices. */
 export function chargeBesideDishes({
   ayceMode,
   items,
@@ -107,28 +106,27 @@ export function chargeBesideDishes({
   return { label: orderType === 'DELIVERY' ? 'Consegna' : 'Coperto', cents };
 }
 
-/** The one answer to "is this still to be paid?", for tiles, sheets and warnings. Who was refunded owes nothing. */
+/** True if an order still has to be paid. A refunded one hasn't. */
 export const isUnpaid = ({ paymentStatus }: Pick<Order, 'paymentStatus'>) =>
   paymentStatus !== 'PAID' && paymentStatus !== 'REFUNDED';
 
-/** What the guests of these orders still owe. */
 export const owedCents = (orders: readonly Pick<Order, 'paymentStatus' | 'total'>[]) =>
   sumCents(orders.filter(isUnpaid).map(({ total }) => eurosToCents(total)));
 
-/** Of a divided bill no order tells which shares are paid: all of it counts as awaited until the last one is. */
+/** True while a requested bill isn't fully paid. The orders don't say which shares of a split bill are paid. */
 export const isBillAskedFor = (orders: readonly Pick<Order, 'paymentStatus'>[]) =>
   orders.some(({ paymentStatus }) => paymentStatus === 'PENDING');
 
-/** What came after the bill was asked for, a dessert or a coffee: the desk collects what it was asked. */
+/** Returns what was ordered after the bill was requested, such as a coffee. The cash desk doesn't collect that. */
 export const leftOutCents = (orders: readonly Pick<Order, 'paymentStatus' | 'total'>[]) =>
   isBillAskedFor(orders) ? owedCents(orders.filter(({ paymentStatus }) => paymentStatus !== 'PENDING')) : 0;
 
 export const owedText = (orders: readonly Pick<Order, 'paymentStatus' | 'total'>[]) =>
   `${isBillAskedFor(orders) ? 'al massimo ' : ''}${displayEuroCents(owedCents(orders))}`;
 
-// ── One line in words ───────────────────────────────────────────────────────────────────────────────
+// ── Texts for a line ────────────────────────────────────────────────────────────────────────────────
 
-/** How much of the line is on the table: "1/3× Pizza al tavolo". */
+/** Returns a line with the number of units that were served: "1/3× Pizza al tavolo". */
 export function itemProgressText({
   quantity,
   dishName,
@@ -139,7 +137,7 @@ export function itemProgressText({
   return `${deliveredQuantity}/${quantity}× ${dishName} al tavolo`;
 }
 
-/** The options as the kitchen reads them: "SENZA cipolla", "×2 bufala". */
+/** Returns the options as the kitchen reads them: "SENZA cipolla", "×2 bufala". */
 export function orderItemModifiers({
   modifiers,
   quantity,
@@ -153,13 +151,11 @@ export function orderItemModifiers({
   });
 }
 
-/** How the guest wants it: the options, and what was written by hand. */
 export const itemWishes = (item: Partial<Pick<OrderItem, 'modifiers' | 'quantity' | 'note'>>): string[] =>
   item.note ? [...orderItemModifiers(item), item.note] : orderItemModifiers(item);
 
-// ── A whole order in words ──────────────────────────────────────────────────────────────────────────
+// ── Texts for an order ──────────────────────────────────────────────────────────────────────────────
 
-/** The short name of an order, for notices and tickets. */
 export function orderNoticeTitle({
   isKiosk,
   kioskQueueNumber,
@@ -174,11 +170,11 @@ export function orderNoticeTitle({
   return 'Nuovo ordine';
 }
 
-/** To who pressed on an order that a colleague had moved already. */
+/** Shown to staff who press a button on an order that a colleague has already moved. */
 export const changedMeanwhile = (order: Order) =>
   `${orderNoticeTitle(order)}: nel frattempo l'ordine è cambiato, e resta com'è ora.`;
 
-/** How many wait, from the answer to a question for the count alone. */
+/** Reads the number of pending orders from the server's answer, or null if it has none. */
 export function pendingCount(answer: unknown): number | null {
   if (typeof answer !== 'object' || answer === null) return null;
   const { count, pendingCount: pending } = answer as Record<string, unknown>;

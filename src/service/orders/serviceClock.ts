@@ -3,7 +3,7 @@ import { serverTime } from '../../core/http/serverClock';
 import { Listeners } from '../../core/listeners';
 import { minutesSince } from './waitingTimes';
 
-/** One clock for all waiting times on the screen. It runs while somebody looks at it. */
+/** A shared clock for all waiting times on the screen. It only runs while a component uses it. */
 
 const SERVICE_CLOCK_INTERVAL_MS = 30_000;
 
@@ -28,12 +28,12 @@ function watch(watcher: () => void): () => void {
   };
 }
 
-/** What a reading of the time gives. Who uses this is drawn again only when the answer is another. */
+/** Returns what `read` makes of the current time. The component only renders again when that changes. */
 export const useByServiceClock = <Answer extends number | boolean | string>(
   read: (now: number) => Answer,
 ): Answer => useSyncExternalStore(watch, () => read(now));
 
-/** The time, renewed every half minute. */
+/** Returns the time, updated every 30 seconds. */
 export const useServiceClock = (): number => useByServiceClock((time) => time);
 
 export const useMinutesSince = (since: string | number): number =>

@@ -6,14 +6,14 @@ import type { Order } from './ordersModel';
 const isToCook = ({ status }: Order) => status === 'PENDING' || status === 'CONFIRMED';
 
 /**
- * Announces the orders that a re-read finds new: the stream was down or silent when they came. Returns what
- * announces an order that the stream tells of, unless a re-read was quicker.
+ * Announces new orders that a refresh finds because the stream was down or silent. Returns a function that announces
+ * an order from the stream, unless a refresh was quicker.
  */
 export function useNewOrders(read: UseQueryResult<Order[]>, announce: (order: Order) => void) {
   const { data: orders, isFetchedAfterMount } = read;
   const known = useRef(new Set<number>());
   const foundByReading = useRef(new Set<number>());
-  /** The first list goes back to here. Older orders that are found later are no news. */
+  /** How far the first list goes back. Older orders that are found later aren't new. */
   const since = useRef<number>(undefined);
 
   useEffect(() => {

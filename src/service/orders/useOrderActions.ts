@@ -15,34 +15,36 @@ import { orderStatusLabel, type OrderStatus } from './orderStatus';
 interface OrderMove {
   from: OrderStatus;
   to: OrderStatus;
-  /** It only waits for the network. */
+  /** True if the step is kept until the network is back. */
   isKept: boolean;
 }
 
 interface OrderActionOptions {
-  /** Keeps the step for later when there is no network. True when it is kept: the order then moves at once. */
+  /** Keeps the step for later if there is no network. If it returns true, the order moves on the screen at once. */
   keepForLater?: (order: Order, status: OrderStatus) => Promise<boolean>;
-  /** An earlier step of the order is still kept. The next one joins it instead of overtaking it. */
+  /**
+   * True if an earlier step of the order is still kept. The next one then queues behind it instead of overtaking it.
+   */
   hasKeptStep?: boolean;
   onMoved?: (move: OrderMove) => void;
   onRemoved?: () => void;
-  /** Takes the sentence instead of a notice. */
+  /** Receives the error message, which then isn't shown as a notice. */
   onFailed?: (message: string, error: unknown) => void;
 }
 
 const isGone = (error: unknown) => errorStatus(error) === 404;
 
-/** What staff do with one order. Each card has its own, so that a slow answer holds up no other order. */
+/** Moves or deletes one order. Each card has its own instance, so that a slow answer doesn't block other orders. */
 export function useOrderActions(order: Order, options: OrderActionOptions = {}) {
   const client = useQueryClient();
   const { keepForLater, hasKeptStep, onMoved, onRemoved, onFailed } = options;
 
-  /** After a break the card may be out of date, and a press on it could reopen a table that was freed. */
+  /** Checks for a stale card. After a connection loss, a press on one could reopen a table that was freed. */
   async function isOutOfDate(target: OrderStatus): Promise<boolean> {
     if (ordersSync.isCurrent(order)) return false;
     const status = await readOrderStatus(order).catch((error) => {
       if (isNetworkError(error)) throw error;
-      // A list that the server refuses doesn't stop the kitchen.
+      // If the server refuses the list, the kitchen must still be able to work.
       return order.status;
     });
     if (status === order.status) return false;
@@ -52,7 +54,7 @@ export function useOrderActions(order: Order, options: OrderActionOptions = {}) 
     return true;
   }
 
-  /** After a lost answer: whether the change was made all the same. */
+  /** Checks after a lost answer whether the change was made anyway. */
   const standsAs = async (status: OrderStatus | undefined) =>
     (await retryUntilAnswered(async () => ({ status: await readOrderStatus(order) })))?.status === status;
 
@@ -66,7 +68,7 @@ export function useOrderActions(order: Order, options: OrderActionOptions = {}) 
       }
     } catch (error) {
       if (isGone(error)) {
-        // No event tells of a deleted order, and it would hang at the pass until the list is read again.
+        // Deleted orders send no event, so this one would stay on the screen until the next refresh.
         changeOrders(client, withoutOrder(order.id));
         toast.info(`${orderNoticeTitle(order)}: l'ordine #${order.id} è stato annullato.`);
         return undefined;
@@ -76,7 +78,7 @@ export function useOrderActions(order: Order, options: OrderActionOptions = {}) 
       isKept = await keep();
       if (!isKept && !(isAnswerLost(error) && (await standsAs(status)))) throw error;
     }
-    // Colleagues may have moved the order further before the answer came.
+    // Changes nothing if colleagues have moved the order further in the meantime.
     changeOrders(client, withStep({ orderId: order.id, status }, order.status));
     notifyOrdersChanged();
     return { from: order.status, to: status, isKept };
@@ -84,7 +86,7 @@ export function useOrderActions(order: Order, options: OrderActionOptions = {}) 
 
   async function remove(): Promise<void> {
     await deleteOrder(order.id).catch((error) => {
-      // A colleague was quicker: it is gone all the same.
+      // A colleague has already deleted it.
       if (!isGone(error)) throw error;
     });
     changeOrders(client, withoutOrder(order.id));

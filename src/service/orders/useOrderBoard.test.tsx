@@ -24,7 +24,7 @@ const order = (id: number, fields: Partial<Order> = {}): Order => ({
 
 let client: QueryClient;
 let kept: Order[];
-/** What the server's stream says. */
+/** Sends an event from the server's stream. */
 let say: (event: string, data: object) => void;
 let openStream: () => void;
 
@@ -123,7 +123,7 @@ it('what was missed while the stream was down is read when it is back, and annou
 });
 
 it('an old order that still waits is found once, without a sound, and outlives the next readings', async () => {
-  // The waiting one is more than a day old: today's orders stay whatever has become of them.
+  // The pending order is more than a day old, because today's orders are kept in any case.
   const sent = (id: number) => new Date(Date.now() - (1600 - id) * 60_000).toISOString();
   const waiting = order(1, { status: 'PENDING', createdAt: sent(1), updatedAt: sent(1) });
   kept = Array.from({ length: 200 }, (_, index) => 500 - index).map((id) =>

@@ -15,29 +15,29 @@ import {
   type OrderUpdatedEvent,
 } from './orderStream';
 
-/** Requests, notices and sounds wait until the order itself is on the screen. */
+/** Delays requests, notices and sounds until the order itself is on the screen. */
 const AFTER_DRAWING_MS = 100;
 
-/** Repairs what no event told: a payment, or a deleted order. */
+/** Finds changes that send no event, such as a payment or a deleted order. */
 const REREAD_EVERY_MS = 30_000;
 
 interface OrderBoardOptions {
-  /** How this screen announces an order: its notice, its sound. */
+  /** Announces an order on this screen, with a notice or a sound. */
   onNewOrder?: (order: Order) => void;
-  /** With it the board also knows which tables have finished. */
+  /** If given, the board also knows which tables have finished. */
   onGuestFinished?: (event: GuestFinishedEvent) => void;
 }
 
 /**
- * The venue's orders, live, for every screen of dining room and kitchen. What can be done with one of them is
- * in `useOrderActions`, `useItemDeliveries` and `useTableClearing`; how long it waits, in `serviceClock`.
+ * Provides the venue's live orders to all screens of dining room and kitchen. To change them, see `useOrderActions`,
+ * `useItemDeliveries` and `useTableClearing`; for waiting times, see `serviceClock`.
  */
 export function useOrderBoard(options: OrderBoardOptions = {}) {
   const client = useQueryClient();
   const latest = useLatestRef(options);
   const followsGuests = options.onGuestFinished !== undefined;
 
-  // When the line is back the stream opens anew, and that reads them again.
+  // When the connection is back, the stream opens again, which already refreshes the orders.
   const read = useQuery({ ...ordersQuery, refetchInterval: false, refetchOnReconnect: false });
   const finished = useQuery({
     ...guestFinishedQuery,
@@ -46,20 +46,21 @@ export function useOrderBoard(options: OrderBoardOptions = {}) {
     enabled: followsGuests,
   });
 
-  // Each event would start a `refetchInterval` anew: while orders keep coming, it never ends.
+  // Not a `refetchInterval`: every event would restart it, so it would never fire while orders keep coming.
   const { refetch } = read;
   useEffect(() => {
     const timer = setInterval(() => void refetch({ cancelRefetch: false }), REREAD_EVERY_MS);
     return () => clearInterval(timer);
   }, [refetch]);
 
-  // On a busy evening events come by the dozen, and each changes a table.
+  // Throttled, because each event changes a table, and on a busy evening they come by the dozen.
   const refreshTables = useMemo(
     () => gathered(() => void client.invalidateQueries({ queryKey: ['tables'] })),
     [client],
   );
 
-  // No event tells of a deleted order, and its table may be free now. In the list an older, closed one takes its place.
+  // A deleted order sends no event, but its table may be free now. Only open orders count, because an older, closed
+  // one may take its place in the list.
   const count = read.data?.filter(({ status }) => isActiveOrder(status)).length ?? 0;
   const countBefore = useRef(count);
   useEffect(() => {
@@ -104,7 +105,7 @@ export function useOrderBoard(options: OrderBoardOptions = {}) {
     [refreshTables, latest],
   );
 
-  // The first reading may have begun before the stream; after a break, the server may have forgotten events.
+  // Read again: the first read may have started before the stream, and events during a break may be lost.
   const onOpen = useCallback(() => {
     ordersSync.streamOpened();
     const readAgain = () => {
@@ -122,7 +123,7 @@ export function useOrderBoard(options: OrderBoardOptions = {}) {
     ordersSync.streamBroke,
   );
 
-  // A connection can outlive the network by minutes without breaking.
+  // A connection can stay open for minutes after the network is gone.
   useEffect(() => {
     window.addEventListener('offline', ordersSync.eventsMayBeMissing);
     return () => {
@@ -135,7 +136,7 @@ export function useOrderBoard(options: OrderBoardOptions = {}) {
     /** For `AsyncView`. */
     read,
     orders: read.data ?? NONE,
-    /** The tables whose guests wait for the bill, with the time at which they said so. */
+    /** Returns when the guests of a table said that they have finished and wait for the bill. */
     finishedAt: (tableNumber: number | null) =>
       finished.data?.find((table) => table.tableNumber === tableNumber)?.finishedAt,
   };

@@ -11,7 +11,7 @@ import {
 
 const CSV_ENDING = /\.csv$/i;
 
-/** A question about the orders and its answer. The page holds them, so they outlast a change of tab. */
+/** Holds a question about the orders and its answer. The page calls this, so that both survive a change of tab. */
 export function useOrdersAi() {
   const [form, setForm] = useState<OrdersQuestion>({
     question: '',

@@ -13,7 +13,7 @@ export type OrdersPageView = keyof typeof ORDERS_PAGE_VIEWS;
 
 export const VIEW_IDS = Object.keys(ORDERS_PAGE_VIEWS) as OrdersPageView[];
 
-/** Where the member is on the orders page. The address keeps it, so that a reload leads back there. */
+/** Keeps the view and filters of the orders page in the URL, so that they survive a reload. */
 export function useOrdersParams() {
   const [address, setAddress] = useSearchParams();
 

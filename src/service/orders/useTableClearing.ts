@@ -12,11 +12,11 @@ const FAILED = 'Liberazione del tavolo non riuscita.';
 const ORDERED_MEANWHILE =
   'Nel frattempo è arrivato un altro ordine da questo tavolo: controllalo prima di liberarlo.';
 
-/** Frees a table whose guests have left: its open orders are closed, and so is its session. */
+/** Frees a table after its guests have left. This closes its open orders and its session. */
 export function useTableClearing(tableNumber: number, onCleared?: () => void) {
   const client = useQueryClient();
 
-  /** An order that came while staff were being asked would be closed unseen, and never cooked. */
+  /** Refuses if an order arrived while the confirmation was open: it would be closed unseen, and never cooked. */
   async function checkNothingCame(seen: readonly Order[]): Promise<void> {
     const orders = await client.fetchQuery(ordersQuery).catch(() => []);
     const isSeen = ({ id }: Order) => seen.some((order) => order.id === id);

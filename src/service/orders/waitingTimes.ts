@@ -6,7 +6,7 @@ import type { OrderStatus } from './orderStatus';
 
 const MINUTE = 60_000;
 
-/** The whole minutes that have passed; 0 for a moment that can't be read or is still to come. */
+/** Returns the full minutes that have passed, or 0 for an invalid or future time. */
 export function minutesSince(since: Date | string | number, now: number = serverTime()): number {
   const minutes = Math.floor((now - new Date(since).getTime()) / MINUTE);
   return minutes > 0 ? minutes : 0;
@@ -16,27 +16,27 @@ export function formatWaitTime(minutes: number): string {
   return minutes < 60 ? `${minutes}min` : `${Math.floor(minutes / 60)}h ${minutes % 60}min`;
 }
 
-/** "< 1 min", "12 min"; "—" for a moment that can't be read. */
+/** Returns "< 1 min" or "12 min", or "—" for an invalid time. */
 export function elapsedLabel(since: string, now?: number): string {
   if (Number.isNaN(new Date(since).getTime())) return '—';
   const minutes = minutesSince(since, now);
   return minutes < 1 ? '< 1 min' : `${minutes} min`;
 }
 
-/** How a course that the kitchen hasn't finished is marked, by the minutes since it was sent. */
+/** Returns how to highlight a course that wasn't served yet, by the minutes since it was sent. */
 export function waitUrgency(minutes: number): 'warn' | 'urgent' | null {
   if (minutes >= 15) return 'urgent';
   return minutes >= 10 ? 'warn' : null;
 }
 
-/** What is wanted for a certain time isn't begun long before. */
+/** How long before the requested time an order is started. */
 const HEAD_START = 15 * MINUTE;
 
-/** Since when guests wait for the order. Whoever fetches it at nine doesn't wait at seven. */
+/** Returns when the wait for an order starts. With a requested time, that is shortly before it. */
 export const waitingSince = ({ createdAt, requestedTime }: Pick<Order, 'createdAt' | 'requestedTime'>) =>
   Math.max(Date.parse(createdAt), Date.parse(requestedTime ?? '') - HEAD_START || 0);
 
-/** After how many minutes in the same state an order calls for somebody. Who has been served waits for nothing. */
+/** How many minutes an order can keep its status before it is late. A served order is never late. */
 export const SERVICE_WAIT_THRESHOLDS: Partial<Record<OrderStatus, number>> = {
   PENDING: 2,
   READY: 4,
@@ -48,10 +48,10 @@ export const waitsTooLong = (status: OrderStatus, minutes: number): boolean =>
 
 type Dated = Pick<Order, 'status' | 'createdAt' | 'updatedAt' | 'requestedTime'>;
 
-/** For how many minutes the order has been in its state when that is too long, else 0. */
+/** Returns how many minutes the order has had its status, if that is too long. Otherwise 0. */
 export function delayOf(order: Dated, now = serverTime()): number {
   const { status, requestedTime } = order;
-  // What is wanted for later may be in preparation until then, or wait for who fetches it.
+  // An order for later may be in preparation until then, or wait to be picked up.
   if (status !== 'PENDING' && requestedTime && new Date(requestedTime).getTime() > now) return 0;
   const minutes = minutesSince(lastChangeOf(order), now);
   return waitsTooLong(status, minutes) ? minutes : 0;
@@ -60,7 +60,7 @@ export function delayOf(order: Dated, now = serverTime()): number {
 export const longestDelay = (orders: readonly Dated[], now?: number): number =>
   Math.max(0, ...orders.map((order) => delayOf(order, now)));
 
-/** How long a table has waited for the oldest course that hasn't been served. */
+/** Returns how long a table has waited for its oldest unserved course. */
 export const longestCourseWait = (courses: readonly Dated[], now?: number): number =>
   Math.max(
     0,
@@ -69,7 +69,9 @@ export const longestCourseWait = (courses: readonly Dated[], now?: number): numb
       .map((course) => minutesSince(waitingSince(course), now)),
   );
 
-/** The order that a table is judged by: the one that has waited too long, else the last that changed. */
+/**
+ * Returns the order that decides how a table is shown: the one with the longest delay, or else the last that changed.
+ */
 export const orderToWatch = (orders: readonly Order[], now?: number): Order | undefined =>
   orders
     .toSorted((left, right) => delayOf(right, now) - delayOf(left, now) || latestChangeFirst(left, right))

@@ -14,9 +14,9 @@ import type { DiningRoom, EventScopeOption } from './tablesModel';
 
 interface AddTableFormProps {
   rooms: readonly DiningRoom[];
-  /** Lets the table be set aside for one of these. */
+  /** If given, the table can be set aside for one of these events. */
   events?: readonly EventScopeOption[];
-  /** Says that the table is there, where the page doesn't show it at once. */
+  /** Confirms with a notice, on pages that don't show the new table at once. */
   announce?: boolean;
 }
 
@@ -27,7 +27,6 @@ const FIRST = {
   roomId: null as number | null,
 };
 
-/** One table, with a number that the venue chooses. */
 export function AddTableForm({ rooms, events, announce = false }: AddTableFormProps) {
   const { form, isTyped, ...typing } = useTableForm('new-table', FIRST);
   const client = useQueryClient();
@@ -46,7 +45,7 @@ export function AddTableForm({ rooms, events, announce = false }: AddTableFormPr
         matches: ({ tableNumber }) => tableNumber === table.tableNumber,
       });
       if (roomId === null) return true;
-      // The table is there, whatever becomes of its room.
+      // The table exists, even if it couldn't be moved to its room.
       return assignTableRoom(id, roomId).then(
         () => true,
         () => false,

@@ -11,7 +11,6 @@ import { createdTablesText, NUMBERING_HINT, readTableGroup, TABLES_FOUND } from 
 
 const FIRST = { count: '10', capacity: '4' };
 
-/** Many tables of one size, numbered after the last. */
 export function BulkTablesForm() {
   const { form, isTyped, ...typing } = useTableForm('new-tables', FIRST);
   const { count, capacity } = form;

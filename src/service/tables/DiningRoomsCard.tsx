@@ -24,7 +24,6 @@ interface DiningRoomsCardProps {
   tables: readonly DiningTable[];
 }
 
-/** The venue's dining rooms, in the order in which they are listed everywhere. */
 export function DiningRoomsCard({ rooms, tables }: DiningRoomsCardProps) {
   const [editedId, setEditedId] = useState<number>();
   return (
@@ -52,7 +51,7 @@ export function DiningRoomsCard({ rooms, tables }: DiningRoomsCardProps) {
   );
 }
 
-/** Rooms fail with one sentence, whatever the reason. */
+/** Shows the same message for every failure, whatever reason the server gives. */
 const roomWrite = (failed: string) => ({
   failed,
   refresh: tableKeys,
@@ -120,7 +119,7 @@ function RoomRow({ room: { id, name, active }, tableCount, onEdit }: RoomRowProp
 }
 
 interface RoomFormProps {
-  /** None for a new one. */
+  /** Undefined for a new room. */
   room?: DiningRoom;
   onClose?: () => void;
 }

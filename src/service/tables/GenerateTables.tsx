@@ -11,7 +11,7 @@ import { type TableWish, NUMBERING_HINT, readTableWish, TABLES_FOUND } from './t
 
 const FIRST = { count: '10', defaultCapacity: '4', instructions: '' };
 
-/** The assistant makes tables of the sizes that somebody describes. What was typed outlives closing the dialog. */
+/** Lets the AI create tables from a description. The text is kept when the dialog is closed. */
 export function GenerateTables() {
   const [open, setOpen] = useState(false);
   const [wish, setWish] = useState(FIRST);

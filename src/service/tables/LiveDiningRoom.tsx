@@ -15,7 +15,6 @@ interface LiveDiningRoomProps {
   board: OrderBoard;
 }
 
-/** Which tables are in service, in which state and since when, and which need somebody. */
 export function LiveDiningRoom({ tables, board }: LiveDiningRoomProps) {
   const parties = useSeatedParties(board.orders, useServiceClock());
   const active = tables.filter((table) => table.active).toSorted(byTableNumber);
@@ -34,7 +33,7 @@ export function LiveDiningRoom({ tables, board }: LiveDiningRoomProps) {
       countAriaLabel={`${busy.length} tavoli in servizio`}
     >
       {tables.length === 0 && <p>Nessun tavolo configurato.</p>}
-      {/* The tiles' states come with the tables; the orders add only times and dishes. */}
+      {/* The tables are shown even without the orders, which only add times and dishes. */}
       {board.read.isError && (
         <LoadFailure
           message={erroreDiRete(board.read.error, 'gli ordini')}

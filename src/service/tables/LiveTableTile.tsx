@@ -8,16 +8,15 @@ import '../../styles/service/tables.css';
 
 interface LiveTableTileProps {
   table: DiningTable;
-  /** Those whose booking has arrived. It counts until they order. */
+  /** The number of guests whose booking has arrived. Only shown until they order. */
   partySize?: number;
-  /** The order that the table is judged by. */
+  /** The order that decides how the table is shown, see `orderToWatch`. */
   order?: Order;
-  /** The guests wait for the bill. */
+  /** True if the guests wait for the bill. */
   isFinished?: boolean;
   now?: number;
 }
 
-/** A table during the service. It stands out when somebody has to go there. */
 export function LiveTableTile({ table, partySize, order, isFinished = false, now }: LiveTableTileProps) {
   const { tableNumber, roomName, currentServiceStatus } = table;
   const status = currentServiceStatus && displayOrderStatus(currentServiceStatus, isFinished);

@@ -3,7 +3,7 @@ import { Link } from '../../ui/Link';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import '../../styles/ui/notices.css';
 
-/** Until the venue has a PIN, guests are asked for one that nobody can tell them. */
+/** Warns that the venue has no PIN yet: guests are asked for one that nobody can give them. */
 export function MissingPinNotice() {
   const { data: venue } = useRestaurantMe();
   const { hasPermission } = useAuth();

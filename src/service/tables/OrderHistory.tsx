@@ -11,7 +11,6 @@ import '../../styles/service/tables.css';
 
 const MOST = 80;
 
-/** What happened last to the venue's orders, live. */
 export function OrderHistory({ read }: { read: UseQueryResult<Order[]> }) {
   const orders = (read.data ?? []).toSorted(latestChangeFirst).slice(0, MOST);
   return (

@@ -9,7 +9,6 @@ interface RoomFieldProps {
   onChange: (roomId: number | null) => void;
 }
 
-/** One of the venue's rooms, or none. */
 export const RoomField = ({ label, rooms, value, onChange }: RoomFieldProps) => (
   <DropdownField
     label={label}

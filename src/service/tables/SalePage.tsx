@@ -19,7 +19,7 @@ import { useOrderBoard } from '../orders/useOrderBoard';
 import type { CodeRenewalTexts } from './useTableActions';
 import '../../styles/service/tables.css';
 
-/** The dining rooms: what happens at their tables now, and which tables stand where. */
+/** The dining rooms: their tables live, and the setup of rooms and tables. */
 export default function SalePage() {
   const tables = useQuery(tablesQuery);
   const rooms = useQuery(diningRoomsQuery);
@@ -74,7 +74,6 @@ interface RoomPanelsProps {
   tables: readonly DiningTable[];
 }
 
-/** The tables by room, and those that stand in none. */
 function RoomPanels({ rooms, tables }: RoomPanelsProps) {
   if (tables.length === 0)
     return (

@@ -30,7 +30,7 @@ interface TableAdminCardProps extends Omit<TableCardsProps, 'tables'> {
   table: DiningTable;
 }
 
-/** A table as the venue keeps it: its room, its printed code, and whether guests may sit there. */
+/** Shows the setup of a table: its room, its QR code, and whether guests can sit there. */
 export function TableAdminCard({ table, rooms, renewal }: TableAdminCardProps) {
   const { tableNumber, active } = table;
   const actions = useTableActions(table, renewal);
@@ -118,7 +118,7 @@ interface TableRoomProps extends Pick<TableAdminCardProps, 'table' | 'rooms'> {
 }
 
 function TableRoom({ table, rooms, onMove }: TableRoomProps) {
-  // The choice stays while it is being saved.
+  // Shows the new room while it is being saved.
   const [roomId, showRoom] = useOptimistic(table.roomId);
   return (
     <RoomField

@@ -5,12 +5,12 @@ import '../../styles/service/tables.css';
 
 interface TableFormCardProps {
   title: string;
-  /** It holds something that isn't sent. */
+  /** True if the form has unsaved input. */
   isTyped: boolean;
   onSubmit: () => void;
 }
 
-/** A way to add tables. They are added once and looked at daily, so it begins folded unless it fits on a line. */
+/** A form for new tables. Tables are rarely added, so it starts collapsed unless it fits on one line. */
 export function TableFormCard({ title, isTyped, onSubmit, children }: PropsWithChildren<TableFormCardProps>) {
   const fitsOnALine = window.matchMedia('(min-width: 1200px)').matches;
   return (

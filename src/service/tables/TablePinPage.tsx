@@ -8,7 +8,6 @@ import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { PIN_REPLACED, useOrderPin } from './useOrderPin';
 import '../../styles/service/tables.css';
 
-/** Staff renew the PIN that guests type to order at their table. */
 export default function TablePinPage() {
   return (
     <AdminPageShell>

@@ -17,7 +17,6 @@ import type { CodeRenewalTexts } from './useTableActions';
 import '../../styles/ui/notices.css';
 import '../../styles/service/tables.css';
 
-/** The venue's tables with their printed codes, and what happens at them. */
 export default function TablesPage() {
   const tables = useQuery(tablesQuery);
   const rooms = useQuery(diningRoomsQuery).data ?? [];

@@ -5,10 +5,10 @@ import { formatTimeIt, todayInRome } from '../../core/text/dates';
 import { reservationsQuery, type Reservation } from '../../reservations/records/reservationRecords';
 import type { Order } from '../orders/ordersModel';
 
-/** The guests of each table whose booking has arrived and who have ordered nothing yet, by the table's number. */
+/** The number of guests by table, for parties that have arrived for their booking but not ordered yet. */
 export type SeatedParties = ReadonlyMap<number, number>;
 
-/** Nobody says when a party leaves that orders nothing. */
+/** After this time, a party without an order counts as gone, because nobody records when it leaves. */
 const LONGEST_WITHOUT_ORDER_MS = 3 * 60 * 60_000;
 
 export function seatedParties(
@@ -17,11 +17,11 @@ export function seatedParties(
   now: number,
 ): SeatedParties {
   const present = new Date(now);
-  // A booking's time is the venue's, whatever the device is set to.
+  // Booking times are in the venue's time zone, which may not be the device's.
   const ahead = now - Date.parse(`${todayInRome(present)}T${formatTimeIt(present.toISOString())}`);
   const parties = reservations.filter(({ id, status, reservationDate, reservationTime, tableNumber }) => {
     const bookedFor = Date.parse(`${reservationDate}T${reservationTime}`) + ahead;
-    // Not every order names the booking that it belongs to.
+    // Not every order names its booking. Those that don't are matched by table and time.
     const isTheirs = (order: (typeof orders)[number]) =>
       order.reservationId == null
         ? order.tableNumber === tableNumber && Date.parse(order.createdAt) >= bookedFor
@@ -37,7 +37,7 @@ export function seatedParties(
 
 const REREAD_EVERY_MS = 5 * 60_000;
 
-/** Whoever may not read the bookings goes by the orders alone. */
+/** Returns the seated parties, or none if the member may not read bookings. */
 export function useSeatedParties(orders: readonly Order[], now: number): SeatedParties {
   const { data } = useQuery({
     ...reservationsQuery,

@@ -18,7 +18,7 @@ const table = (tableNumber: number, fields: Partial<DiningTable> = {}) =>
     ...fields,
   }) as DiningTable;
 
-/** An order of table 1 that has been in its state for some minutes. */
+/** Creates an order of table 1 that has had its status for some minutes. */
 const order = (status: OrderStatus, minutes: number, fields: Partial<Order> = {}) => {
   const at = new Date(NOW - minutes * 60_000).toISOString();
   return {
@@ -104,7 +104,7 @@ test('a party whose booking has arrived holds its table until it orders', () => 
     [
       booking(1, { tableNumber: 1 }),
       booking(2, { tableNumber: 2, status: 'CONFIRMED' }),
-      // They have eaten and left, or have sat there since lunch.
+      // These have left: two have eaten, and one came at lunchtime.
       booking(3, { tableNumber: 2 }),
       booking(4, { tableNumber: 2, reservationTime: '13:00' }),
       booking(5, { tableNumber: 3 }),

@@ -24,27 +24,26 @@ export interface TableTile {
   roomName: string | null;
   tone: 'neutral' | 'late' | 'ready' | 'mine' | 'other';
   state: string;
-  /** What the chosen metric says of the table. */
+  /** The chosen metric, as text. */
   value: string;
-  /** Oldest first: the first is the first course. */
+  /** Oldest first, so the first order is the first course. */
   activeOrders: Order[];
-  /** What its guests still owe, in euros. */
+  /** The amount that the guests still have to pay, in euros. */
   total: number;
-  /** They have paid all that they ordered. */
+  /** True if all that the guests ordered is paid. */
   isPaid: boolean;
-  /** Those whose booking has arrived. It counts until they order. */
+  /** The number of guests whose booking has arrived. Undefined once they order. */
   partySize: number | undefined;
 }
 
 interface TileOptions {
   metric: TableTileMetric;
-  /** The tables that whoever looks is serving. */
+  /** The tables that the member is serving. */
   mineTableNumbers: ReadonlySet<number>;
   parties?: SeatedParties;
   now?: number;
 }
 
-/** Oldest first, by the number of the table. */
 export function openOrdersByTable(orders: readonly Order[]): Map<number | null, Order[]> {
   const open = orders.filter(({ status }) => isActiveOrder(status)).toSorted(byTimeSent);
   return groupBy(open, ({ tableNumber }) => tableNumber);
@@ -63,7 +62,7 @@ export function buildTableTiles(
       const activeOrders = ordersAt.get(tableNumber) ?? [];
       const partySize = activeOrders.length === 0 ? parties?.get(tableNumber) : undefined;
       const owed = owedCents(activeOrders);
-      // Once all you can eat is paid, its further courses cost nothing.
+      // Further courses of all you can eat cost nothing and are never marked as paid, so one paid order is enough.
       const isPaid = owed === 0 && activeOrders.some(({ paymentStatus }) => paymentStatus === 'PAID');
       return {
         tableId: id,
@@ -81,7 +80,7 @@ export function buildTableTiles(
           capacity: capacity ?? 0,
           now,
         }),
-        // The server knows of an order that is older than those read so far: the table isn't free.
+        // A status without an order means that the order is older than those read so far, so the table isn't free.
         ...(partySize === undefined && (activeOrders.length > 0 || !currentServiceStatus)
           ? callOf(activeOrders, mineTableNumbers.has(tableNumber), now)
           : JUST_SEATED),
@@ -93,14 +92,14 @@ const FREE = 'libero';
 export const isFree = ({ state }: Pick<TableTile, 'state'>) => state === FREE;
 const JUST_SEATED = { tone: 'other', state: 'al tavolo' } as const;
 
-/** What the table calls for; the most pressing wins. */
+/** Returns what the table needs most urgently. */
 function callOf(orders: readonly Order[], isMine: boolean, now: number): Pick<TableTile, 'tone' | 'state'> {
   const isLate = (order: Order) => waitsTooLong(order.status, minutesSince(lastChangeOf(order), now));
   if (orders.length === 0) return { tone: 'neutral', state: FREE };
   if (orders.some(isLate)) return { tone: 'late', state: 'in ritardo' };
   if (orders.some(({ status }) => status === 'READY')) return { tone: 'ready', state: 'pronto' };
   const tone = isMine ? 'mine' : 'other';
-  // Who serves may have no cash desk on his phone, and these guests were told that somebody is coming.
+  // Shown to waiters: their phones may not have the cash desk, and the guests were told that somebody is coming.
   if (isBillAskedFor(orders) && orders.every(({ status }) => status === 'DELIVERED'))
     return { tone, state: 'vuole pagare' };
   if (isMine) return { tone, state: 'tuo' };
@@ -109,7 +108,7 @@ function callOf(orders: readonly Order[], isMine: boolean, now: number): Pick<Ta
 
 const hasWaiter = (orders: readonly Order[]) => orders.some(({ source }) => source === 'STAFF');
 
-/** Guests who order with their own phones are nobody's: what counts is how far they are. */
+/** Returns how far the orders are, for guests who order on their own phones and so have no waiter. */
 function progressOf(orders: readonly Order[]): string {
   const has = (wanted: Order['status']) => orders.some(({ status }) => status === wanted);
   if (has('PENDING')) return 'da accettare';

@@ -34,7 +34,7 @@ export const diningRoomsQuery = queryOptions({
   staleTime: 0,
 });
 
-/** How many tables the reservations don't see. */
+/** The number of tables that can't be booked because they have no capacity. */
 export const nullCapacityCountQuery = queryOptions({
   queryKey: ['tables-null-capacity-count'],
   queryFn: async () => {
@@ -49,7 +49,7 @@ export const eventScopeOptionsQuery = queryOptions({
   queryFn: () => readList<EventScopeOption>('/api/tables/event-scope-options'),
 });
 
-/** All that shows tables: read again after a change of tables or rooms. */
+/** The queries to refresh after a change to tables or rooms. */
 export const tableKeys = [['tables'], ['orders'], ['tables-null-capacity-count'], ['rooms']];
 
 // ── Tables ──────────────────────────────────────────────────────────────────────────────────────────
@@ -62,7 +62,7 @@ interface NewTable {
 
 export const createTable = (table: NewTable) => postRecord<DiningTable>('/api/tables', table);
 
-/** All of them or none; the server gives them the numbers after the highest. */
+/** Creates all of the tables or none. The server numbers them after the highest existing one. */
 export const createTables = async (groups: { count: number; capacity: number | null }[]) =>
   asArray<DiningTable>(await postRecord('/api/tables/bulk', { groups }));
 
@@ -82,7 +82,7 @@ export const deleteTable = (id: number) => apiClient.delete(`/api/tables/${id}`)
 
 export const clearTable = (id: number) => apiClient.post(`/api/tables/${id}/clear`);
 
-/** The printed code stops working. Answers the address that the new one leads to. */
+/** Replaces a table's QR code, so the printed one stops working. Returns the new address. */
 export async function renewTableCode(id: number): Promise<string> {
   const { orderUrl } = await postRecord<{ orderUrl: string }>(`/api/tables/${id}/qr-token/regenerate`);
   return platformUrl(orderUrl);
@@ -92,9 +92,9 @@ export async function downloadTableCode({ id, tableNumber }: DiningTable): Promi
   saveFile(`tavolo-${tableNumber}-qr.png`, await readFile(`/api/tables/${id}/qr`));
 }
 
-// ── The PIN ─────────────────────────────────────────────────────────────────────────────────────────
+// ── PIN ─────────────────────────────────────────────────────────────────────────────────────────────
 
-/** The PIN that guests type to order. The server tells it this once; the one before stops working. */
+/** Creates a new PIN for guests to order with, so the old one stops working. The server returns it only once. */
 export const renewOrderPin = () => postRecord<RenewedPin>('/api/restaurant/order-pin/regenerate');
 
 export interface RenewedPin {
@@ -117,5 +117,5 @@ export const updateDiningRoom = (id: number, fields: RoomFields) =>
 export const setDiningRoomActive = (id: number, active: boolean) =>
   patchRecord<DiningRoom>(`/api/rooms/${id}/active`, { active });
 
-/** Its tables stay, without a room. */
+/** Deletes a room. Its tables stay, without a room. */
 export const deleteDiningRoom = (id: number) => apiClient.delete(`/api/rooms/${id}`);

@@ -2,11 +2,11 @@ import { pluralize } from '../../core/text/values';
 import type { OrderStatus } from '../orders/orderStatus';
 import { withDefaults } from '../../core/http/withDefaults';
 
-/** Where guests sit. Orders refer to a table by its number. */
+/** A table for guests. Orders refer to it by its number, not its ID. */
 export interface DiningTable {
   id: number;
   tableNumber: number;
-  /** Null keeps the table out of the reservations. */
+  /** If null, the table can't be booked. */
   capacity: number | null;
   active: boolean;
   reservationsEnabled: boolean;
@@ -14,7 +14,7 @@ export interface DiningTable {
   roomName: string | null;
   menuEventId: number | null;
   menuEventTitle: string | null;
-  /** The state of its open orders; null while it is free. */
+  /** The status of its open orders, or null while the table is free. */
   currentServiceStatus: OrderStatus | null;
 }
 
@@ -27,7 +27,7 @@ export const tidyTable = withDefaults<DiningTable>({
   currentServiceStatus: null,
 });
 
-/** Its tables are not offered to new reservations while it is inactive. */
+/** A dining room. While it is inactive, its tables aren't offered for new bookings. */
 export interface DiningRoom {
   id: number;
   name: string;
@@ -48,7 +48,7 @@ export const diningRoomLabel = ({ name, active }: Pick<DiningRoom, 'name' | 'act
 
 export const byTableNumber = (left: DiningTable, right: DiningTable) => left.tableNumber - right.tableNumber;
 
-/** "5 tavoli · T1, T2, T3, T4…" */
+/** Returns "5 tavoli · T1, T2, T3, T4…". */
 export function tableListSummary(tables: readonly DiningTable[]): string {
   const named = tables.slice(0, 4).map(({ tableNumber }) => `T${tableNumber}`);
   return `${pluralize(tables.length, 'tavolo', 'tavoli')} · ${named.join(', ')}${tables.length > 4 ? '…' : ''}`;
@@ -65,7 +65,7 @@ export interface TableWish {
   instructions: string | null;
 }
 
-/** What was typed, as it can be sent, or what is wrong with it. */
+/** The form's input, either ready to be sent or with its problems. */
 type Reading<Sent> =
   | { sent: Sent; problems?: undefined }
   | { sent?: undefined; problems: Partial<Record<keyof Sent, string>> };
@@ -73,7 +73,7 @@ type Reading<Sent> =
 const isWithin = (value: number, least: number, most: number) =>
   Number.isInteger(value) && value >= least && value <= most;
 
-/** Tables of one size. An empty capacity keeps them out of the reservations. */
+/** Reads the form for several tables of one size. Without a capacity, they can't be booked. */
 export function readTableGroup(
   countText: string,
   capacityText: string,
@@ -85,7 +85,7 @@ export function readTableGroup(
   return capacity >= 1 ? { sent: { count, capacity } } : { problems: { capacity: 'Capienza non valida.' } };
 }
 
-/** Tables that the assistant sizes by what somebody wrote. */
+/** Reads the form for tables that the AI creates. */
 export function readTableWish(texts: Record<keyof TableWish, string>): Reading<TableWish> {
   const count = Number(texts.count);
   const defaultCapacity = Number(texts.defaultCapacity);
@@ -95,10 +95,10 @@ export function readTableWish(texts: Record<keyof TableWish, string>): Reading<T
   return { sent: { count, defaultCapacity, instructions: texts.instructions.trim() || null } };
 }
 
-/** When the answer was lost, and the tables are there. */
+/** Shown if the answer was lost, but the tables were created. */
 export const TABLES_FOUND = 'I tavoli sono stati creati.';
 
-/** "Creati 3 tavoli (n. 21–23)." */
+/** Returns "Creati 3 tavoli (n. 21–23)." */
 export function createdTablesText(tables: readonly DiningTable[]): string {
   const numbers = tables.map(({ tableNumber }) => tableNumber);
   const range = numbers.length > 0 ? ` (n. ${Math.min(...numbers)}–${Math.max(...numbers)})` : '';

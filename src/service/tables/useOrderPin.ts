@@ -17,15 +17,15 @@ const PIN_NOT_KNOWN =
 export const PIN_REPLACED =
   "Il PIN che vedevi qui non vale più. Chiedi quello nuovo a chi l'ha rigenerato, oppure rigeneralo.";
 
-/** A colleague may renew the PIN while staff read this one out to guests. */
+/** A colleague may replace the PIN while staff still tell guests this one. */
 const CHECK_EVERY_MS = 20_000;
-/** The same instant may be written with fewer digits in the venue's record. */
+/** The venue's record may store the same time with fewer digits. */
 const SAME_MS = 1_000;
 
 const isNewer = (instant: string | null | undefined, than: string) =>
   Date.parse(instant ?? '') > Date.parse(than) + SAME_MS;
 
-/** The PIN that guests type to order at a table. A new one is known to this screen alone, until it is left. */
+/** Provides the PIN for ordering at a table. A new PIN is only shown on this screen, until staff leave it. */
 export function useOrderPin({ onRenewed, ...wording }: OrderPinOptions) {
   const [renewed, setRenewed] = useState<RenewedPin>();
   const read = useQuery({ ...freshRestaurantQuery, refetchInterval: renewed && CHECK_EVERY_MS });
@@ -45,9 +45,9 @@ export function useOrderPin({ onRenewed, ...wording }: OrderPinOptions) {
   });
 
   return {
-    /** The venue's record tells when the PIN was last changed. */
+    /** The venue's record, which says when the PIN last changed. */
     read,
-    // Nobody reads out digits that may be dead: they go with the press, and in doubt they wait for a fresh record.
+    // Hidden while it may be invalid: during a renewal, and after a lost answer until the venue's record is fresh.
     pin:
       renewal.busy || isReplaced || (isInDoubt && (read.isError || read.isFetching))
         ? undefined

@@ -12,7 +12,7 @@ import {
 } from './tablesApi';
 import type { DiningTable } from './tablesModel';
 
-/** The words for a new table code, which makes the printed one useless. */
+/** The texts for replacing a table's QR code, which makes the printed one useless. */
 export interface CodeRenewalTexts {
   question: (tableNumber: number) => string;
   warning: string;
@@ -21,7 +21,7 @@ export interface CodeRenewalTexts {
 
 const ONLY_TABLES = [['tables']];
 
-/** What staff do with one table. Each card has its own, so that a slow answer holds up no other table. */
+/** Changes or deletes one table. Each card has its own instance, so that a slow answer doesn't block other tables. */
 export function useTableActions(table: DiningTable, renewal: CodeRenewalTexts) {
   const { id, tableNumber } = table;
   const confirm = useConfirm();
@@ -65,7 +65,7 @@ export function useTableActions(table: DiningTable, renewal: CodeRenewalTexts) {
       confirm(
         {
           title: 'Eliminare il tavolo?',
-          // Freeing needs the table: its orders would stay open for ever.
+          // Only an existing table can be freed, so its orders would stay open for ever.
           text: table.currentServiceStatus
             ? `Il tavolo ${tableNumber} ha ancora ordini aperti, che dopo non si possono più chiudere: liberalo prima.`
             : `Il tavolo ${tableNumber} sparisce dalla sala e il suo QR stampato non funziona più. Chi l'ha prenotato resta senza tavolo: controlla prima le prenotazioni.`,

@@ -4,7 +4,7 @@ import { useSessionState } from '../../ui/forms/useSessionState';
 
 const NOTHING = {};
 
-/** A form for new tables. What was typed outlives a look at another page; what was sent stays for the next ones. */
+/** Holds a form for new tables. Input survives a visit to another page; sent values stay for the next tables. */
 export function useTableForm<Form extends object>(name: string, first: Form) {
   const [base, setBase] = useState(first);
   const [typed, setTyped] = useSessionState<Partial<Form>>(name, NOTHING);
@@ -12,7 +12,7 @@ export function useTableForm<Form extends object>(name: string, first: Form) {
     form: { ...base, ...typed },
     isTyped: !isSame(typed, NOTHING),
     change: (fields: Partial<Form>) => setTyped((now) => withoutUnchanged({ ...now, ...fields }, base)),
-    /** The tables are there. The form goes on from `next`, with what was typed meanwhile. */
+    /** Call this once the tables exist. The form continues with `next`, and keeps what was typed in the meantime. */
     sent(form: Form, next = form): void {
       setBase(next);
       setTyped((now) => withoutUnchanged(now, form));

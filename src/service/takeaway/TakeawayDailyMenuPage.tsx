@@ -19,7 +19,7 @@ import { NothingOnSale, TakeawayBlocked } from './takeawayParts';
 import { alwaysFallback } from '../../ui/writing/useAction';
 import { useClearToday, useCopyLast, useDailyMenu, useListSwitch } from './useTakeawayDesk';
 
-/** The list begins empty each morning, so the page is made for filling it quickly. */
+/** Today's takeaway menu. It starts empty each morning, so the page is built for filling it quickly. */
 export default function TakeawayDailyMenuPage() {
   const { repertoire, daily, settings } = useDailyMenu();
   return (

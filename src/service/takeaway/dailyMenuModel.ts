@@ -4,7 +4,7 @@ import { matchesSearch } from '../../core/text/searchText';
 import { byDisplayOrder } from '../../menu/categories/categoriesModel';
 import type { TakeawayMenuEntry } from './takeawayModel';
 
-/** The catalogue as staff see it while they make the day's list. */
+/** The menu as staff see it while they choose today's takeaway dishes. */
 
 type Entries = readonly TakeawayMenuEntry[];
 
@@ -13,7 +13,7 @@ export interface TakeawayGroup {
   name: string;
   entries: TakeawayMenuEntry[];
   subcategories: { id: number; name: string; entries: TakeawayMenuEntry[] }[];
-  /** Those without a sub-category. */
+  /** The entries without a subcategory. */
   loose: TakeawayMenuEntry[];
 }
 
@@ -25,7 +25,7 @@ const inOrder = <Row extends { id: number; displayOrder?: number | null }>(rows:
     ),
   );
 
-/** Entries that have no such section are left out. */
+/** Groups entries by category or subcategory. Leaves out those without one. */
 const sectionsOf = (entries: Entries, level: 'category' | 'subcategory', unnamed: string) =>
   inOrder(
     [...groupBy(entries, (entry) => entry[`${level}Id`])].flatMap(([id, rows]) =>
@@ -60,7 +60,7 @@ export const filterTakeawayDishes = (entries: Entries, query: string) =>
     .filter(({ name }) => matchesSearch(name, query))
     .toSorted((left, right) => left.name.localeCompare(right.name, 'it'));
 
-/** "sabato 26 settembre"; what is no day comes back as it is. */
+/** Returns "sabato 26 settembre". Text that isn't a date is returned unchanged. */
 export const takeawayDayLabel = (day: string | null | undefined) =>
   parseIsoDate(day)?.toLocaleDateString('it-IT', { weekday: 'long', day: 'numeric', month: 'long' }) ??
   day ??

@@ -10,8 +10,6 @@ import type {
   TakeawaySettings,
 } from './takeawayModel';
 
-/** The staff's way to everything about takeaway. */
-
 const BASE = '/api/takeaway';
 
 export const takeawayApi = {
@@ -49,7 +47,7 @@ export const takeawayOrdersQuery = queryOptions({
   staleTime: 0,
 });
 
-/** Forgotten with its screen: a form must never begin from the values of an earlier visit. */
+/** Not cached after the screen is closed, because a form must never start with old values. */
 export const takeawaySettingsQuery = queryOptions({
   queryKey: ['takeaway-settings'],
   queryFn: takeawayApi.settings,

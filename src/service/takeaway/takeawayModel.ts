@@ -2,16 +2,14 @@ import { formatTimeIt } from '../../core/text/dates';
 import type { Order } from '../orders/ordersModel';
 import type { OrderStatus } from '../orders/orderStatus';
 
-/** Takeaway as staff run it: a list of dishes for each day, and orders that are fetched. */
-
-/** A dish that can be taken away, whether or not it is on sale today. */
+/** A dish that can be sold for takeaway, whether or not it is on sale today. */
 export interface TakeawayMenuEntry {
   id: number;
   name: string;
   /** In euros. */
   price: number;
   publishedToday: boolean;
-  /** One of the dishes that the venue usually sells, from which the day's list is made. */
+  /** True if the venue usually sells the dish for takeaway. Today's list can be filled with these. */
   inRepertoire: boolean;
   displayOrder?: number | null;
   categoryId?: number | null;
@@ -23,9 +21,9 @@ export interface TakeawayMenuEntry {
 }
 
 export interface TakeawayDailyMenuState {
-  /** Takeaway is switched on, but guests find nothing to order. */
+  /** True if takeaway is switched on, but guests find nothing to order. */
   emptyWarning: boolean;
-  /** The list that can be brought back. */
+  /** The last list, which can be used again today. */
   lastPublishedDate: string | null;
   lastPublishedCount: number;
 }
@@ -43,16 +41,16 @@ export interface TakeawayDay {
 }
 
 export interface TakeawayCapacity {
-  /** Minutes between two pickup times; null for 15. */
+  /** Minutes between two pickup times. Null means 15. */
   slotIntervalMinutes: number | null;
-  /** Null for any number. */
+  /** Null means no limit. */
   maxOrdersPerSlot: number | null;
 }
 
 export interface TakeawaySettings extends TakeawayCapacity {
   schedule: TakeawayDay[];
   configurationOk: boolean;
-  /** Why guests can't order, in words for the venue. */
+  /** Why guests can't order, worded for the venue. */
   blockedReason: string | null;
   takeawayEnabled: boolean;
 }
@@ -68,18 +66,17 @@ export const WEEKDAY_NAMES = [
   'Domenica',
 ];
 
-/** 19:30; "Prima possibile" where no time was chosen. */
+/** Returns "19:30", or "Prima possibile" if no time was chosen. */
 export function pickupTimeLabel(requestedTime: string | null | undefined): string {
   const time = formatTimeIt(requestedTime);
   return time === '-' ? 'Prima possibile' : time;
 }
 
-/** "€ 8.50" */
+/** Returns "€ 8.50". */
 export const takeawayPrice = (euros: number) => `€\u00a0${euros.toFixed(2)}`;
 
 export const takeawayCustomerLabel = (id: number, name: string | null | undefined) => name || `Ordine #${id}`;
 
-/** The one step that an order is offered. */
 export const TAKEAWAY_NEXT_STEP: Partial<Record<OrderStatus, { label: string; status: OrderStatus }>> = {
   PENDING: { label: 'Accetta', status: 'CONFIRMED' },
   CONFIRMED: { label: 'Pronto', status: 'READY' },
@@ -100,13 +97,13 @@ export function pickupUrgency(
   return minutes > PICKUP_WARN_MINUTES ? undefined : 'warn';
 }
 
-/** The seven days, or nothing where the venue has declared no hours. */
+/** Returns the seven days, or undefined if the venue has no opening hours. */
 export const declaredWeek = ({ schedule }: TakeawaySettings) =>
   schedule?.length === 7 && schedule.some(({ shifts }) => shifts?.length) ? schedule : undefined;
 
 const clockTime = (time: string | null | undefined) => time?.slice(0, 5) ?? '';
 
-/** "12:00–15:00 · 19:00–23:00" */
+/** Returns "12:00–15:00 · 19:00–23:00". */
 export const shiftsLabel = ({ shifts }: TakeawayDay) =>
   shifts?.map(({ startTime, endTime }) => `${clockTime(startTime)}–${clockTime(endTime)}`).join(' · ') ||
   'Chiuso';

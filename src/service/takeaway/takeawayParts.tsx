@@ -6,7 +6,7 @@ import { shiftsLabel, WEEKDAY_NAMES, type TakeawayDay, type TakeawaySettings } f
 import '../../styles/ui/notices.css';
 import '../../styles/service/takeaway-desk.css';
 
-/** What the takeaway's web pages and phone screens draw alike. */
+/** Components that takeaway's web pages and phone screens share. */
 
 export function TakeawayOrderContent({ order }: { order: Order }) {
   return (
@@ -19,7 +19,7 @@ export function TakeawayOrderContent({ order }: { order: Order }) {
         ))}
       </ul>
       <OrderRequests order={order} />
-      {/* It is paid when it is fetched, at the cash desk: who hands it over must not ask twice, nor give it away. */}
+      {/* Guests pay at the cash desk, so whoever hands over the order must see whether it is paid. */}
       {order.paymentStatus !== 'PENDING' && <PaymentChip order={order} />}
     </>
   );
@@ -60,7 +60,7 @@ interface CapacityFieldsProps {
 }
 
 export function CapacityFields({ form, errors, onChange, limitHint }: CapacityFieldsProps) {
-  // Not of the type "number", which can swallow the comma of "1,5" and leave 15.
+  // Not `type="number"`, because browsers can drop the comma of "1,5" and return 15.
   const number = { inputMode: 'numeric', autoComplete: 'off' } as const;
   return (
     <div className="form-grid">

@@ -26,7 +26,7 @@ import {
 } from './takeawayApi';
 import type { TakeawayMenuEntry, TakeawaySettings } from './takeawayModel';
 
-/** The takeaway day, for the web pages and the phone screens alike. */
+/** Data and actions for takeaway, shared by the web pages and the phone screens. */
 
 type Telling = Pick<ActionOptions<[], void>, 'failed' | 'describe' | 'inPlace' | 'onFailed' | 'done'>;
 
@@ -34,7 +34,7 @@ export function useTakeawayOrders() {
   useMarkBadgeSeen('takeawayOrders');
   const read = useTodayQuery({
     ...takeawayOrdersQuery,
-    // On a full evening thirty bags that are gone would stand above the next one.
+    // Picked-up orders go to the end. On a busy evening, thirty of them would otherwise come before the next one.
     select: (rows) => rows.toSorted((left, right) => awaitedFirst(left.order, right.order)),
     refetchInterval: 20_000,
     refetchOnWindowFocus: true,
@@ -45,12 +45,12 @@ export function useTakeawayOrders() {
     window.addEventListener(ORDERS_CHANGED_EVENT, readAgain);
     return () => window.removeEventListener(ORDERS_CHANGED_EVENT, readAgain);
   }, [readAgain]);
-  // What colleagues do in other windows, and what guests send.
+  // Brings changes by colleagues in other windows, and new orders from guests.
   useOrdersStream(readAgain, readAgain);
   return read;
 }
 
-/** Moves an order, but only from the state that the member saw: a colleague may have moved it further meanwhile. */
+/** Moves an order, but only from the status that the member saw: a colleague may have moved it since. */
 export function useTakeawayStep(seen: Order, telling: Telling) {
   const client = useQueryClient();
   const { id } = seen;
@@ -84,11 +84,11 @@ export function useTakeawayStep(seen: Order, telling: Telling) {
   return { ...step, run: async (status: OrderStatus) => isSeen(status) && step.run(status) };
 }
 
-/** The list begins empty each morning, and yesterday's would look as if it were on sale. */
+/** Never shows yesterday's list, which would look as if it were on sale: each day starts with an empty one. */
 export const useDailyMenu = () => ({
   repertoire: useTodayQuery({ ...takeawayRepertoireQuery, staleTime: 0 }),
   daily: useTodayQuery({ ...takeawayDailyMenuQuery, staleTime: 0 }).data,
-  /** Whether anything can be ordered at all, for those who may read it. */
+  /** Whether guests can order at all, for members who may read the settings. */
   settings: useTodayQuery({
     ...takeawaySettingsQuery,
     staleTime: 0,
@@ -100,7 +100,7 @@ const BOTH_LISTS = [takeawayRepertoireQuery.queryKey, takeawayDailyMenuQuery.que
 
 type ListFlag = 'publishedToday' | 'inRepertoire';
 
-/** Puts dishes on one of the two lists or takes them off. They show it at once, and flip back if it is refused. */
+/** Adds dishes to one of the two lists, or removes them. An optimistic update, undone if the server refuses it. */
 export function useListSwitch(flag: ListFlag, telling: Telling) {
   const client = useQueryClient();
   const { queryKey } = takeawayRepertoireQuery;
@@ -115,7 +115,7 @@ export function useListSwitch(flag: ListFlag, telling: Telling) {
 
   return useAction(
     async (dishes: readonly TakeawayMenuEntry[], on: boolean) => {
-      // A read that is under way would put the old value back.
+      // A read that is still running would bring the old value back.
       await client.cancelQueries({ queryKey });
       mark(dishes, () => on);
       try {

@@ -1,28 +1,31 @@
 import { getPressedWithoutFocus } from './doubleClickGuard';
 
-/** The control that somebody is at. Safari gives a pressed button no focus: it goes to what lies around it. */
+/** Returns the control in use. In Safari, a pressed button gets no focus, but an element around it does. */
 export function controlInUse(): Element | null {
   const focused = document.activeElement;
   const pressed = getPressedWithoutFocus();
   return pressed && focused?.contains(pressed) ? pressed : focused;
 }
 
-/** Whether somebody works with a mouse, and so with keys beside it. With a finger the keyboard lies on the screen. */
+/** True if the device has a mouse, and so probably a keyboard. Touch devices only have one on the screen. */
 export const hasKeyboard = () => matchMedia('(pointer: fine)').matches;
 
-/** What was pressed without taking the focus. Safari would draw a ring round whatever gets the focus after it. */
+/** Controls pressed without getting the focus. Safari would draw a focus ring around the element that gets it next. */
 const ringless = new WeakSet<Element>();
 
-/** Where the focus belongs once a dialog closes or work is done. Whoever taps doesn't go on from there by Tab. */
+/**
+ * Returns the element that gets the focus back when a dialog closes or an action ends. On touch devices, a button
+ * that was pressed without getting the focus doesn't count, because nobody continues from it by Tab.
+ */
 export function focusToKeep(): Element | null {
   const focused = document.activeElement;
   const control = hasKeyboard() ? controlInUse() : focused;
   if (control && control !== focused) ringless.add(control);
-  // Somebody has come back to it by Tab since.
+  // The user has come back to it by Tab in the meantime.
   else if (control?.matches(':focus-visible')) ringless.delete(control);
   return control;
 }
 
-/** Gives an element the focus that was to be kept for a control: for itself, or for one that has gone. */
+/** Focuses an element on behalf of `control`, which is either the element itself or one that is gone. */
 export const passFocus = (element: HTMLElement, control: Element | null) =>
   element.focus({ preventScroll: true, focusVisible: control && ringless.has(control) ? false : undefined });

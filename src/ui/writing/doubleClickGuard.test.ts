@@ -4,21 +4,21 @@ import { keepClickUntilAnswered, guardDoubleClicks, isRepeatedClick } from './do
 
 let now = 0;
 let x = 0;
-/** A click as the browser reports it: `detail` is 2 for the second press of a double press. */
+/** Clicks an element as a browser does: `detail` is 2 for the second click of a double click. */
 function press(element: Element | null, detail = 1): void {
   const click = new MouseEvent('click', { detail, clientX: x, bubbles: true, cancelable: true });
   Object.defineProperty(click, 'timeStamp', { value: now });
   element?.dispatchEvent(click);
 }
 
-/** The click on a label's field, which follows that on the label, as Firefox reports it on a busy phone. */
+/** Imitates Firefox on a busy phone: the click on a label's field, which follows the one on the label, comes late. */
 function reportLater(click: MouseEvent): void {
   const later = { detail: { value: 1 }, clientX: { get: () => x }, timeStamp: { get: () => now + 40 } };
   if (!click.detail) Object.defineProperties(click, later);
 }
 
 let pressed: string[];
-// The tests of other files share this page.
+// Stop listening at the end, because other test files share this page.
 afterAll(() => window.removeEventListener('click', reportLater, true));
 beforeAll(() => {
   window.addEventListener('click', reportLater, true);
@@ -139,7 +139,7 @@ test('a pressed button that gets no focus, as in Safari, is the one in use until
   expect(seen('label')).toBe(document.querySelector('label input'));
   document.querySelector<HTMLElement>('#a')?.focus();
   expect(controlInUse()).toBe(a());
-  // A field that is saved on leaving isn't in the form of the button that was pressed before.
+  // A field that saves when it loses the focus has nothing to do with the button that was pressed before it.
   document.querySelector<HTMLElement>('#a')?.blur();
   expect(controlInUse()).toBe(document.body);
 });

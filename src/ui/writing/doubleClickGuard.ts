@@ -1,29 +1,30 @@
 /**
- * Two clicks within half a second at the same place are one. A wet finger taps twice, and the second tap would land on
- * whatever has come under it: the next row's "Annulla", the same button with its next meaning, the next dialog's. One
- * listener above all screens drops it. Time and place tell, because an iPhone gives every tap the click count 1.
+ * Treats two clicks within half a second at the same place as one. A wet finger taps twice, and the second tap would
+ * hit whatever has appeared under it: the next row's "Annulla", the same button with a new meaning, or a button of
+ * the next dialog. One listener for the whole page drops it. It compares time and place, because an iPhone reports a
+ * click count of 1 for every tap.
  *
- * A button that means the same as before hears both clicks, so that steppers, pages and dishes count each tap. Only
- * writes (`useAction`) take them for one.
+ * A button that still means the same gets both clicks, so that steppers, page buttons and dishes count each tap. Only
+ * writes (`useAction`) treat them as one.
  */
 
 const CONTROL =
   'button, a, summary, label, input, select, textarea, [role=button], [role=option], [contenteditable]';
-/** To press twice into a text selects a word. */
+/** Left alone, because a double click in text selects a word. */
 const IS_TEXT =
   'textarea, select, [contenteditable], input:not([type=checkbox], [type=radio], [type=button], [type=submit])';
 
 function controlAt(target: EventTarget | null): Element | null {
   if (!(target instanceof Element)) return null;
   const control = target.closest(CONTROL) ?? target;
-  // A press on a label is followed by one on its field.
+  // A click on a label is followed by one on its field.
   return (control instanceof HTMLInputElement && control.labels?.[0]) || control;
 }
 
-/** Counts and minutes may change under a finger, amounts may not. */
+/** Removes counts and minutes, which may change between two clicks. Amounts in euros stay, because they may not. */
 const withoutCounts = (text: string) => text.replace(/\d+(?![\d.,]*\s*€)/g, '');
 
-/** What pressing it would do. "Continua" does something else at each step, which its heading tells. */
+/** Describes what a click would do. Includes the heading, because "Continua" does something else at each step. */
 function meaningOf(control: Element): string {
   const heading = control.closest('[role=dialog], main')?.querySelector('h1, h2')?.textContent ?? '';
   const states = ['aria-pressed', 'aria-expanded', 'href'].map((name) => control.getAttribute(name));
@@ -32,17 +33,17 @@ function meaningOf(control: Element): string {
   return [...texts, ...states, isOpen].join('|');
 }
 
-/** A button with a sign in place of words ("+", "›") is a stepper, which counts each press. */
+/** False for a stepper, which has a symbol instead of words ("+", "›") and counts every click. */
 const hasWords = (control: Element) => /\p{L}/u.test(control.textContent ?? '');
 
 interface Click {
   control: Element;
-  /** Of a label: the browser clicks it next, in Firefox as late as a busy phone gets to it. */
+  /** The field of a clicked label. The browser clicks it next; in Firefox on a busy phone, that can be late. */
   field: Element | null;
   meaning: string;
   x: number;
   y: number;
-  /** When it was made or, if it began a write, when the answer had changed the screen. */
+  /** When the click was made. If it started a write, this is when the answer was on the screen. */
   at: number;
 }
 
@@ -50,26 +51,29 @@ const DOUBLE_CLICK_MS = 500;
 const FINGER_PX = 30;
 
 let last: Click | undefined;
-/** A mouse that moves between two clicks aims anew. Its double clicks are counted by the browser. */
+/** True if the mouse moved between two clicks: both are then intended, unless the browser counts a double click. */
 let hasMoved = false;
 let isRepeated = false;
 
-/** Firefox also counts a tap as the second that lands on the next button, half an inch away. */
+/** Also compares the place, because Firefox counts a tap on the next button, half an inch away, as a second click. */
 const isSecondClick = ({ detail, timeStamp, clientX, clientY }: MouseEvent, { at, x, y }: Click) =>
   Math.hypot(clientX - x, clientY - y) < FINGER_PX &&
   (detail > 1 || (detail === 1 && !hasMoved && timeStamp - at < DOUBLE_CLICK_MS));
 
 let pressedWithoutFocus: Element | null = null;
 
-/** What was pressed and got no focus by it, as in Safari, until something gets the focus. Of a label it is the field. */
+/**
+ * Returns the control that was last pressed without getting the focus, as in Safari. For a label, that is its field.
+ * Forgotten once anything gets the focus.
+ */
 export const getPressedWithoutFocus = () => pressedWithoutFocus;
 
-/** Whether the click that is being handled repeats the last one: a write takes both for one. */
+/** True while a click is handled that repeats the last one. Writes ignore such a click. */
 export const isRepeatedClick = () => isRepeated;
 
 /**
- * For a write, which calls the returned function when its answer is on the screen. An impatient second click until half
- * a second later wasn't meant for what the answer has brought under the finger.
+ * Returns a function to call when the answer to a write is on the screen. For half a second after that, an impatient
+ * second click is still dropped: it wasn't meant for what the answer has put under the finger.
  */
 export function keepClickUntilAnswered(): () => void {
   const click = last;
@@ -94,7 +98,7 @@ export function guardDoubleClicks(): void {
       isRepeated = false;
       if (last && isSecondClick(event, last)) {
         last.at = event.timeStamp;
-        // The second press on a switch or a tick would take back the first.
+        // The second click on a switch or checkbox would undo the first.
         if (last.control !== control || last.meaning !== meaning || control.matches('label, input'))
           return drop(event);
         isRepeated = hasWords(control);
@@ -113,7 +117,7 @@ export function guardDoubleClicks(): void {
 
   document.addEventListener('pointermove', ({ pointerType }) => (hasMoved ||= pointerType === 'mouse'), true);
 
-  // While Enter is held, the browser presses the button again and again.
+  // While Enter is held, the browser clicks the button again and again.
   document.addEventListener(
     'keydown',
     (event) => {

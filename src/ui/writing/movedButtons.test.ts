@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { followMovedButtons } from './movedButtons';
 
-// The tests of other files share this page.
+// The listeners to remove at the end, because other test files share this page.
 const added: Parameters<typeof window.addEventListener>[] = [];
 beforeAll(() => {
   const listen = vi.spyOn(window, 'addEventListener');

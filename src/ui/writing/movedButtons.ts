@@ -1,11 +1,11 @@
 /**
- * A press on a button leaves the field before. What that shows or hides, such as suggestions and what is wrong with the
- * text, may move the button away before the finger is lifted, and the click would reach whatever has come there. It goes
- * to the button on which the press began.
+ * Sends a click to the button where the press began, even if it has moved. Pressing a button blurs the field before
+ * it, which can show or hide suggestions and errors. This layout shift may move the button away before the finger is
+ * lifted, and the click would hit something else.
  */
 
 const BUTTON = 'button, a, summary';
-/** Who pulls the mouse away before he lets go has changed his mind. */
+/** If the mouse moves further than this before it is released, the user has changed their mind. */
 const STILL_PX = 4;
 
 export function followMovedButtons(): void {

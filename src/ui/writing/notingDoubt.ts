@@ -10,7 +10,7 @@ export async function notingDoubt<Answer>(
   note: (isInDoubt: boolean) => void,
   send: () => Promise<Answer>,
 ): Promise<Answer> {
-  // Without a network nothing leaves the device.
+  // Without a network, nothing is sent.
   if (navigator.onLine) note(true);
   try {
     const answer = await send();

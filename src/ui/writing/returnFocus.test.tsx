@@ -17,7 +17,7 @@ function press(name: string): void {
   fireEvent.click(button);
 }
 
-/** The page behind has the text of its last row too, and the focus while that is on its way. */
+/** Looks at rows only: for a moment the page may have the focus, and it contains the same text. */
 const focusedRow = () => document.querySelector('li:focus')?.textContent;
 
 function Chips() {
@@ -84,7 +84,7 @@ test('a button that rests while something is read has the focus back', async () 
   render(<Refresh />);
   press('Aggiorna');
   const button = screen.getByRole('button');
-  // Browsers take the focus from a button that is disabled.
+  // Browsers take the focus from a disabled button.
   button.blur();
   await expect.poll(() => document.activeElement).toBe(button);
 });
@@ -99,7 +99,7 @@ function Articles() {
     ask(undefined);
     setBusy(true);
     setTimeout(() => {
-      // What a list has read again is drawn a moment after the work has ended.
+      // A refreshed list is rendered a moment after the action has ended.
       setTimeout(() => flushSync(() => setNames(names.filter((name) => name !== asked))));
       flushSync(() => setBusy(false));
     }, 20);

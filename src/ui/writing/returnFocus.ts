@@ -3,17 +3,21 @@ import { focusContent } from '../page/focusContent';
 import { focusToKeep, passFocus } from './controlInUse';
 
 /**
- * Browsers drop the focus to the top of the page when its control is disabled or removed. Two watch over it:
- * - `followPresses` sees every press in the staff's frame, also of a button that writes nothing, and whether its control
- *   is disabled or gone right after it;
- * - `useFocusAfterBusy` belongs to one action, on all pages, and knows when its work has ended: only then do rows go, and
- *   a button that is still disabled stays so.
+ * When the focused control is disabled or removed, browsers move the focus to the top of the page. Two functions
+ * prevent this:
+ * - `followPresses` checks after every click in the staff's frame whether the control is disabled or gone, even if
+ *   the button writes nothing;
+ * - `useFocusAfterBusy` belongs to one action, on all pages, and knows when it has ended. Only then do deleted rows
+ *   disappear, and a button that is still disabled stays disabled.
  */
 
-/** An element's index in its parent, then the parent's in its own, and so on up to the page. */
+/** An element's index in its parent, the parent's index in its own parent, and so on up to the page. */
 type Place = { parent: Element; index: number }[];
 
-/** From a dialog it goes on with what has opened it: the question "Eliminare?" stands for the row that it is about. */
+/**
+ * Returns the place of an element. For a dialog, it continues at the control that opened it, because the question
+ * "Eliminare?" is about that control's row.
+ */
 export function domPlace(element: Element | null): Place {
   const opener = element && dialogOpeners.get(element);
   if (opener) return domPlace(opener);
@@ -21,12 +25,12 @@ export function domPlace(element: Element | null): Place {
   return parent ? [{ parent, index: [...parent.children].indexOf(element) }, ...domPlace(parent)] : [];
 }
 
-/** What a screen reader reads as a whole: the focus goes to it rather than to a part of it. */
+/** Elements that a screen reader reads as a whole. They get the focus instead of one of their parts. */
 const UNIT = 'li, tr, article, [role=group], [role=dialog]';
 
 /**
- * Moves the focus on when the focused control is gone: to the row that has taken the place of its row, to the next step
- * of its dialog, else to what was around it. Never to a control: a second press on Enter would press that.
+ * Moves the focus on when its control is gone: to the row that took the place of its row, to the next step of its
+ * dialog, or to what was around it. Never to a control, because a second press on Enter would press that.
  */
 export function focusAfterGone(place: Place, control: Element | null = null): void {
   if (document.activeElement !== document.body) return;
@@ -41,12 +45,12 @@ export function focusAfterGone(place: Place, control: Element | null = null): vo
 }
 
 /**
- * Where each pressed control was at the moment of the press. `returnFocusTo` may be called after the button has gone,
- * because its code is loaded by the press, or because the change is shown at once.
+ * Where the pressed controls were. Needed if `returnFocusTo` is only loaded by the press: an optimistic update may
+ * have removed the button by then.
  */
 const pressedPlaces = new WeakMap<Element, Place>();
 
-/** The returned function gives an element the focus back, or takes it on where the element is gone or disabled. */
+/** Returns a function that gives an element the focus back. If the element is gone or disabled, the focus moves on. */
 export function returnFocusTo(element: Element | null): () => void {
   const place = (!element?.isConnected && element && pressedPlaces.get(element)) || domPlace(element);
   return () => {
@@ -57,8 +61,8 @@ export function returnFocusTo(element: Element | null): () => void {
 }
 
 /**
- * A press may remove its own button: a chip is removed, a form closes, "Riprova" makes room for the content. Or the
- * button is disabled while something is read, and gets the focus back afterwards.
+ * Keeps the focus in place when a click removes its own button: a chip is removed, a form closes, or "Riprova" makes
+ * way for the content. A button that is only disabled while something loads gets the focus back afterwards.
  */
 export function followPresses(): () => void {
   let enabling: MutationObserver | undefined;

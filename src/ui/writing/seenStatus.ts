@@ -5,15 +5,15 @@ import { hasNoAnswer, WordedError } from '../../core/http/errors';
 import { toast } from '../notices';
 
 /**
- * A step of an order, a booking or a room counts only for the status that its button showed. A colleague may have moved
- * the record since it was read, or at the moment of the press.
+ * Buttons that move an order, booking or room only work for the status that they showed. A colleague may have changed
+ * the record since it was read, or at the moment of the click.
  */
 
 const STATUS_CHANGED = new WordedError("È cambiato nel frattempo: guarda com'è ora, poi premi di nuovo.");
 
 /**
- * Reads the record's status again before a step. False when the record is where the step would bring it; throws when it
- * is anywhere else than `seen`.
+ * Reads the record's status again before a step. Returns false if the record already has the `target` status. Throws
+ * if it has any other than `seen`.
  */
 export async function needsStep<Data, Status>(
   client: QueryClient,
@@ -23,7 +23,7 @@ export async function needsStep<Data, Status>(
 ): Promise<boolean> {
   const now = await fetchNow<Data, QueryKey>(client, query).then(statusIn, (error) => {
     if (hasNoAnswer(error)) throw error;
-    // A list that the server refuses doesn't stop the work.
+    // If the server refuses the list, staff must still be able to work.
     return seen;
   });
   if (now === target) return false;
@@ -31,19 +31,19 @@ export async function needsStep<Data, Status>(
   return true;
 }
 
-/** Nobody reads a button and presses it faster. */
+/** Nobody reads a button and presses it faster than this. */
 const READING_MS = 600;
 
 /**
- * For buttons that move a record on. `isSeen(target)` is false, and says why, right after a colleague has changed the
- * status: the press still meant the button's former text.
+ * For buttons that change a record's status. Right after a colleague has changed it, `isSeen(target)` returns false
+ * and says why: the click was still meant for the button's old text.
  */
 export function useSeenStatus<Status>(status: Status): (target: Status) => boolean {
   const shown = useRef({ status, since: -Infinity });
   const ownTarget = useRef<Status>(undefined);
   useLayoutEffect(() => {
     if (shown.current.status === status) return;
-    // What was expected needs no reading: the first answer, and the end of a step that was taken here.
+    // Expected changes need no time to read: the first answer, and the result of a step that was taken here.
     const isExpected = shown.current.status === undefined || status === ownTarget.current;
     shown.current = { status, since: isExpected ? -Infinity : performance.now() };
   }, [status]);

@@ -6,36 +6,36 @@ import { NEVER_SAVED } from '../../core/http/queryClient';
 import { HttpError } from '../../core/http/send';
 import { answeredBy, retryUntilAnswered } from './unconfirmedWrites';
 
-/** How a write is recognised among the server's records. */
+/** How to find a created record on the server. */
 export interface Lookup<Row> {
-  /** The query of the list that shows it. See `listIn` for one that answers more. */
+  /** The query for the list that contains it. If the query returns more than the list, see `listIn`. */
   list: { queryKey: DataTag<QueryKey, Row[], Error>; rowsIn?: (data: unknown) => Row[] };
   matches: (row: NoInfer<Row>) => boolean;
-  /** Tells this write from others of the same action. */
+  /** Distinguishes this write from others of the same action. */
   key?: string;
 }
 
-/** The list within what its query answers: `listIn(forumThreadQuery(id), ({ posts }) => posts)`. */
+/** Points to a list inside a query's answer: `listIn(forumThreadQuery(id), ({ posts }) => posts)`. */
 export const listIn = <Data, Row>(
   query: { queryKey: DataTag<QueryKey, Data, Error> },
   rowsIn: (data: Data) => Row[],
 ) => ({ ...query, rowsIn }) as unknown as Lookup<Row>['list'];
 
-/** The same failure, as of now: `answeredBy` counts its time from there. */
+/** Returns the same failure with the current time, from which `answeredBy` counts. */
 const stillLost = ({ message, config, response }: HttpError) => new HttpError(message, config, response);
 
-/** For the creation of a record that is known by its name. */
+/** Finds a created record by its name. */
 export const byName = <Row extends { name: string }>(list: Lookup<Row>['list'], name: string) => ({
   list,
   key: name.trim(),
   matches: (row: Row) => row.name.trim() === name.trim(),
 });
 
-/** Of a write that was tried before: the server's records show that no earlier try was done. */
+/** Failures of a retry, where the list has shown that no earlier attempt succeeded. */
 const ruledOut = new WeakSet<HttpError>();
 export const isEarlierRuledOut = (failure: HttpError) => ruledOut.has(failure);
 
-/** Each unanswered write by its key, with the list as it was before it was sent. */
+/** Unanswered writes by key, with the list as it was before they were sent. */
 export type Doubts = Map<string, { before: unknown[]; failure: HttpError }>;
 
 function keptDoubts(client: QueryClient, name: string): Doubts {
@@ -45,8 +45,8 @@ function keptDoubts(client: QueryClient, name: string): Doubts {
 }
 
 /**
- * For a form whose text outlives a look at another page: without its doubts the way back would make the record again.
- * Like the text they go with the session, and are cleared where that is dropped.
+ * Keeps the unanswered writes of a form whose text survives a visit to another page. Without them, the form would
+ * create the record again after that visit. They are cleared with the text.
  */
 export function useKeptDoubts(name: string): Doubts {
   const client = useQueryClient();
@@ -55,8 +55,8 @@ export function useKeptDoubts(name: string): Doubts {
 }
 
 /**
- * For the call of a `useAction` that makes a record. When its answer is lost, the record is looked for, and again before
- * it is sent once more. If it is there, it is answered in place of another one.
+ * Prevents a `useAction` from creating a record twice. If the answer is lost, it looks for the record in the list,
+ * and again before the next attempt. If the record is there, it is returned and nothing is sent.
  */
 export function useSendOnce(kept?: Doubts) {
   const client = useQueryClient();
@@ -72,7 +72,7 @@ export function useSendOnce(kept?: Doubts) {
       const now = rowsIn(await fetchNow<Row[], QueryKey>(client, list));
       return now.find((row) => matches(row) && !before.some((old) => old.id === row.id && matches(old)));
     }
-    /** The doubt ends only here: a row that is found after the action gave up is looked for again at the next press. */
+    /** The doubt ends only here. If a row is found after the action gave up, the next press looks for it again. */
     function answer(arrived: Row): Row {
       unanswered.delete(key);
       return arrived;
@@ -80,7 +80,7 @@ export function useSendOnce(kept?: Doubts) {
 
     const lost = unanswered.get(key) as { before: Row[]; failure: HttpError } | undefined;
     if (lost) {
-      // Without a look at the list nothing is sent, and the outcome is as unknown as before.
+      // If the list can't be read, nothing is sent, and the outcome stays unknown.
       const arrivedLate = await findSince(lost.before).catch(() => Promise.reject(stillLost(lost.failure)));
       if (arrivedLate) return answer(arrivedLate);
     }
@@ -93,7 +93,7 @@ export function useSendOnce(kept?: Doubts) {
       return result;
     } catch (failure) {
       if (lost && failure instanceof HttpError) ruledOut.add(failure);
-      // Without the list of before, an older record that looks the same would pass for this one.
+      // Without the earlier list, an older record that looks the same could be taken for this one.
       if (!isAnswerLost(failure) || !before) throw failure;
       unanswered.set(key, { before, failure });
       if (navigator.onLine === false) throw failure;

@@ -4,7 +4,7 @@ import { hasNoLine } from '../../core/http/errors';
 import type { HttpError } from '../../core/http/send';
 
 /**
- * How a fresh read tells that a change was made, for `isDone` of `useAction`:
+ * Checks with a fresh read whether a change was made. For the `isDone` of `useAction`:
  * `confirmedBy(staffQuery, (staff) => !staff.some(({ id }) => id === member.id))`.
  */
 export const confirmedBy =
@@ -12,37 +12,39 @@ export const confirmedBy =
   async (client: QueryClient) =>
     isDone(await fetchNow<Data, QueryKey>(client, query));
 
-/** What is said of a lost answer when the screen has been read again, and when it hasn't. */
+/** Shown after a lost answer: the first if the screen was refreshed, the second if it wasn't. */
 export const CHECK_THE_SCREEN =
   'La risposta non è arrivata. Quello che vedi ora è aggiornato: controlla prima di riprovare.';
 export const OUTCOME_NOT_KNOWN =
   "La risposta non è arrivata e non sappiamo se l'operazione è riuscita. Controlla prima di riprovare.";
 
-/** What a refusal leaves open: whether the try before it has worked, which got no answer. */
+/** Added to a refusal if the attempt before it got no answer, and may have succeeded. */
 export const EARLIER_NOT_KNOWN =
   'Non sappiamo se il tentativo di prima è riuscito: controlla prima di riprovare.';
 
-/** What took the answer takes the next read too, but a dead spot is often left within seconds. */
+/** Pauses before each attempt. A dead spot affects the next read, too, but is usually left within seconds. */
 const PAUSES_MS = [0, 1000, 2000];
 
-/** Asks until there is an answer; none when the line stays away. */
+/** Retries until there is an answer. Returns undefined if the connection doesn't come back. */
 export async function retryUntilAnswered<Answer>(ask: () => Promise<Answer>): Promise<Answer | undefined> {
   for (const pause of PAUSES_MS) {
     if (pause > 0) await new Promise((resolve) => setTimeout(resolve, pause));
     try {
       return await ask();
     } catch (error) {
-      // A refusal is an answer, and won't change by asking again.
+      // The server has refused, and asking again won't change that.
       if (!hasNoLine(error)) return undefined;
     }
   }
   return undefined;
 }
 
-/** Nobody waits longer before he is told that the outcome isn't known. What is being read still reaches the screen. */
+/**
+ * After this time, users are told that the outcome is unknown. Reads that are still running update the screen later.
+ */
 const LONGEST_DOUBT_MS = 4000;
 
-/** None when the answer isn't there in time, counted from the failure that made it necessary. */
+/** Returns undefined if the answer isn't there in time, counted from the failure. */
 export const answeredBy = <Answer>(
   failure: HttpError,
   answer: Promise<Answer>,
@@ -52,10 +54,12 @@ export const answeredBy = <Answer>(
     new Promise<undefined>((resolve) => setTimeout(resolve, failure.at + LONGEST_DOUBT_MS - Date.now())),
   ]);
 
-/** Not what closes a notice. */
+/** Excludes the close button of a notice. */
 const PRESSED = ':is(a, button, label, summary):not(.toaster *)';
 
-/** The returned function tells whether the person has typed or pressed anything since, and ends the watch. */
+/**
+ * Watches whether the user types or presses anything. The returned function ends the watch and says whether they did.
+ */
 export function watchPerson(): () => boolean {
   const watch = new AbortController();
   const notice = ({ type, target }: Event) => {
@@ -70,6 +74,6 @@ export function watchPerson(): () => boolean {
   };
 }
 
-/** The usual sentence: `unknownWhether('il tavolo è stato creato')`. */
+/** Returns the usual message for an unknown outcome: `unknownWhether('il tavolo è stato creato')`. */
 export const unknownWhether = (whether: string, check = "l'elenco") =>
   `Non sappiamo se ${whether}: controlla ${check} prima di riprovare.`;

@@ -28,7 +28,7 @@ const httpError = (response?: object) =>
 const refusal = (message?: string) => httpError({ status: 409, data: { message } });
 
 beforeEach(() => {
-  // The pauses between two looks for a lost write pass at once.
+  // Skips the pauses between retries.
   vi.useFakeTimers().setTimerTickMode('nextTimerAsync');
   client.clear();
   vi.spyOn(toast, 'error').mockReturnValue('notice');
@@ -229,11 +229,11 @@ test.each([
     await act(async () => connectionRestored.notify());
     await act(async () => connectionRestored.notify());
     await vi.waitFor(() => expect(result.current.error).toBe(error));
-    // A locked form would lose the letters of who types on.
+    // Locking the form would lose what the user is typing.
     expect(result.current.busy).toBe(goesOn === 1);
     await act(async () => goOn());
     expect(onDone).toHaveBeenCalledTimes(goesOn);
-    // Who has typed on is told too, and nobody twice.
+    // Users who kept typing are told, too, but nobody is told twice.
     expect(succeeded).toHaveBeenCalledTimes(now === 'SEATED' && meanwhile !== 'opens another form' ? 1 : 0);
   },
 );
@@ -244,7 +244,7 @@ test.each([
   { arrives: 'late', results: [false, true], sent: 1 },
   { arrives: 'never', results: [false, false], sent: 2 },
 ])('an unanswered record that arrives $arrives is sent $sent times', async ({ arrives, results, sent }) => {
-  // The older record of the same name must not pass for the new one.
+  // The older record of the same name must not be taken for the new one.
   let rows = [{ id: 1, name: 'Rossi' }];
   const store = () => (rows = [...rows, { id: 2, name: 'Rossi' }]);
   const read = vi.fn(async () => rows);

@@ -13,95 +13,94 @@ import { useFocusAfterBusy } from './useFocusAfterBusy';
 import { outcomeOf, type Failure } from './writeOutcome';
 
 export interface ActionOptions<Arguments extends unknown[], Result> {
-  /** What to say when the server gives no reason: what happened to the person's thing. */
+  /** The error message if the server gives no reason. Say what happened to the user's data. */
   failed: string;
   /**
-   * When no answer comes, the write may have been done: everything on the screen is read again, and the person
-   * is told that the outcome is not known. This names the thing where the usual sentence is too vague. `false` is for
-   * what stores nothing, such as a sign-in or a question to the AI: without an answer it has failed.
+   * The message when no answer comes, so that nobody knows whether the write was done. Everything on the screen is
+   * then refreshed. Only needed where the usual message is too vague. Use `false` for calls that store nothing, such
+   * as a sign-in or a question to the AI: without an answer, they have failed.
    */
   ifUnconfirmed?: string | false;
-  /** An earlier try, perhaps before a reload, got no answer. Within one visit the action knows it by itself. */
+  /** True if an attempt before a reload got no answer. Without a reload, the action keeps track itself. */
   wasUnanswered?: boolean;
-  /** What the screen does about it, such as leading to where the person can check. */
+  /** Called when the outcome is unknown, for example to lead users to where they can check. */
   onUnconfirmed?: () => void;
   /**
-   * Tells from a fresh read whether a change was made whose answer is lost, see `confirmedBy`. If it was, the action
-   * has worked; if not, it has failed, and can be repeated. None leaves it in doubt.
+   * Checks with a fresh read whether a change was made although its answer was lost, see `confirmedBy`. If it was,
+   * the action has succeeded. If not, it has failed and can be repeated. Undefined leaves the outcome unknown.
    */
   isDone?: undefined extends Result
     ? (client: QueryClient, ...args: Arguments) => Promise<boolean | undefined>
     : never;
-  /** What to say when it worked, where the screen doesn't show it by itself. */
+  /** The success message. Only needed if the screen doesn't show the change itself. */
   done?: string;
   /**
-   * The reads that show what changed. The action is busy until they have been read again. After a failure
-   * all that is on the screen is read: a part of the work may be done, or a colleague have changed something.
+   * The queries that show the change. The action is busy until they are refreshed. After a failure, everything on the
+   * screen is refreshed: part of the work may be done, or a colleague may have changed something.
    */
   refresh?: readonly QueryKey[];
   /**
-   * What the client itself notes of the change, such as its place in a cached list: as soon as it is known to have
-   * worked, and before anything is read again. There is no `result` when a read has told it in place of the answer.
+   * Updates the client's own data, such as a cached list. Called as soon as the write is known to have succeeded,
+   * before any refresh. `result` is undefined if a read has shown the success instead of the answer.
    */
   onStored?: (result: NoInfer<Result> | undefined, ...args: Arguments) => unknown;
   /**
-   * What the screen does next, when all reads show the change: the dialog closes, the form is emptied. It runs once, also
-   * when the answer was lost and a read tells only later that it has worked; but not if the person has typed or
-   * pressed something meanwhile, which it could take away.
+   * Continues once all queries show the change: closes the dialog, or empties the form. Runs only once, even if the
+   * answer was lost and a later read shows the success. It then doesn't run if the user has typed or pressed anything
+   * in the meantime, because it could take that away.
    */
   onDone?: (result: NoInfer<Result>, ...args: Arguments) => void;
-  /** The screen shows `error` itself. A notice comes only when the screen has gone meanwhile. */
+  /** The screen shows `error` itself. A notice only appears if the screen is gone by then. */
   inPlace?: boolean;
-  /** Words a failure, where the server's `message` is not enough: `mobileErrorMessage`, `parseAiApiError`. */
+  /** Words a failure if the server's `message` isn't enough: `mobileErrorMessage`, `parseAiApiError`. */
   describe?: (error: unknown, fallback: string) => string;
-  /** What else the screen does about a failure. As with `inPlace`, no notice comes while it is there. */
+  /** Handles a failure on the screen. As with `inPlace`, there is no notice while the screen is shown. */
   onFailed?: (message: string, error: unknown) => void;
 }
 
-/** For `describe`: the screen's own sentence, whatever reason the server gives. */
+/** For `describe`: always uses the screen's own message, whatever reason the server gives. */
 export const alwaysFallback = (_error: unknown, sentence: string) => sentence;
 
 export interface Action<Arguments extends unknown[]> {
   /**
-   * True when it worked, false also while that isn't known. What follows a success belongs into `onDone`. While one run
-   * lasts, another does nothing.
+   * Returns true if the action succeeded, and false if it failed or the outcome is unknown. Use `onDone` for what
+   * follows a success. Does nothing while another run is in progress.
    */
   run: (...args: Arguments) => Promise<boolean>;
   busy: boolean;
-  /** Why the last run failed, until the next one begins. */
+  /** Why the last run failed. Cleared when the next one starts. */
   error: string | undefined;
-  /** For a form that goes on to something else: an outcome that becomes known later isn't told there either. */
+  /** For a form that moves on to something else. If the outcome becomes known later, it isn't reported there either. */
   clearError: () => void;
-  /** Sets `error` for what went wrong before or after the call. */
+  /** Sets `error` for a problem before or after the call. */
   fail: (message: string) => void;
-  /** Grows with each run of any action, so `combineActions` can tell which ran last. */
+  /** Increases with each run of any action, so that `combineActions` knows which ran last. */
   turn: number;
 }
 
-/** The row of a list that a run is about: its first argument is a number, or a record. A form has none. */
+/** Returns the row that a run is about, if the first argument is a number or a record. Forms have none. */
 const rowOf = ([first]: unknown[]) => (typeof first === 'number' ? first : fieldsOf(first).id);
 
 type Wording = Pick<ActionOptions<[], void>, 'failed' | 'ifUnconfirmed' | 'describe'>;
 
-/** What the person is told. */
 function sentenceOf(outcome: Failure, { failed, ifUnconfirmed, describe = serverMessage }: Wording): string {
   const { kind, failure } = outcome;
   if (kind === 'unknown')
     return ifUnconfirmed || (outcome.isScreenFresh ? CHECK_THE_SCREEN : OUTCOME_NOT_KNOWN);
   const reason = failure instanceof WordedError ? failure.message : describe(failure, failed);
-  // What the client itself has found out needs no more words, nor does a screen that asks in place of a reason.
+  // Add nothing if the client found the problem itself, or if the screen asks a question instead of giving a reason.
   if (kind === 'failed' || !(failure instanceof HttpError && reason)) return reason;
-  // "Riprova" alone would have the earlier one made twice.
+  // "Riprova" alone could make the user repeat an earlier attempt that succeeded.
   const unknown = ifUnconfirmed || EARLIER_NOT_KNOWN;
   return reason === failed ? unknown : `${reason} ${unknown}`;
 }
 
 /**
- * An action is idle, then sending (`busy`), then idle again or in doubt. The next press ends a doubt, a read that tells,
- * or the screen that goes on to something else. How a write ended, also without an answer, is found out by `outcomeOf`.
+ * An action is idle, then `busy`, then idle again or in doubt. A doubt ends with the next press, with a read that
+ * shows the outcome, or when the screen moves on to something else. `outcomeOf` finds out how a write ended.
  */
 interface State extends Pick<Action<[]>, 'busy' | 'error' | 'turn'> {
-  /** No answer came, and no read could tell whether this row was written. */
+  /** Set if no answer came, and no read could show whether this row was written. */
   doubt?: { row: unknown };
 }
 const IDLE: State = { busy: false, error: undefined, turn: 0 };
@@ -109,8 +108,8 @@ const IDLE: State = { busy: false, error: undefined, turn: 0 };
 let turns = 0;
 
 /**
- * One call that writes. Every button that changes something goes through this. It takes `call` and `options` as they were
- * last drawn: what the press itself has just set isn't in them yet, and belongs into the arguments.
+ * Runs a call that writes. Every button that changes something uses this. It takes `call` and `options` from the last
+ * render, so pass what the click itself has just set as an argument.
  */
 export function useAction<Arguments extends unknown[], Result>(
   call: (...args: Arguments) => Promise<Result>,
@@ -138,7 +137,7 @@ export function useAction<Arguments extends unknown[], Result>(
       function begin(isLocked = true): void {
         if (isLocked) notePressedButton();
         go({ busy: isLocked, doubt: undefined, error: undefined, turn: ++turns });
-        // The old failure notice would stay after a success.
+        // Otherwise, the old error notice would stay after a success.
         if (failureNotice.current) toast.dismiss(failureNotice.current);
       }
       function end(next: Partial<State> = {}): void {
@@ -147,12 +146,12 @@ export function useAction<Arguments extends unknown[], Result>(
       }
 
       async function succeed(result: Result, wasDoubtful = false): Promise<true> {
-        // Who types on after a doubt isn't led away from it.
+        // False if the outcome became known later and the user is typing: they must not be interrupted.
         const goesOn = state.current.busy;
         try {
           await options.onStored?.(result, ...args);
         } catch (error) {
-          // The write has worked, and the reads show it.
+          // The write has succeeded, and the queries will show it.
           console.error('[useAction] onStored:', error);
         }
         if (goesOn) noteSentText();
@@ -161,7 +160,7 @@ export function useAction<Arguments extends unknown[], Result>(
         const said = countNotices();
         if (options.done) toast.success(options.done);
         if (goesOn) latest.current.options.onDone?.(result, ...args);
-        // Somebody was told that the outcome isn't known. Where the screen has no words of its own, this ends his doubt.
+        // The user was told that the outcome is unknown. Say that it succeeded, unless the screen has done so.
         if (wasDoubtful && countNotices() === said) toast.success("L'operazione è riuscita.");
         return true;
       }
@@ -174,10 +173,10 @@ export function useAction<Arguments extends unknown[], Result>(
         const wasShown = isShown.current;
         if (wasShown) options.onFailed?.(message, failure);
         if (!wasShown || !(options.inPlace || options.onFailed)) say();
-        // `outcomeOf` has read the screen again already.
+        // `outcomeOf` has already refreshed the screen.
         if (outcome.kind === 'unknown') return false;
-        // A refusal often means that a colleague has changed or removed what the screen still shows. A dialog goes
-        // with its row, and the reason that it has just named is gone too.
+        // After a refusal, the screen is often outdated, because a colleague has changed or removed something. If the
+        // refresh closes the dialog that shows the error, show it as a notice instead.
         const hasActed = watchPerson();
         void client.invalidateQueries().then(() => {
           if (!hasActed() && options.inPlace && wasShown && !isShown.current && !isAnswerLost(failure)) say();
@@ -189,7 +188,7 @@ export function useAction<Arguments extends unknown[], Result>(
       const outcome = await outcomeOf(client, {
         send: () => call(...args),
         isDone: isDone && (() => isDone(client, ...args)),
-        // Without a network nothing leaves the device.
+        // Without a network, nothing is sent.
         canBeLost: options.ifUnconfirmed !== false && navigator.onLine !== false,
         isRepeat: earlierDoubt !== undefined,
       });
@@ -204,7 +203,7 @@ export function useAction<Arguments extends unknown[], Result>(
       const hasActed = watchPerson();
       void outcome.isDoneLater.then((wasDone) => {
         if (state.current.doubt !== doubt) return;
-        // A form that is locked while somebody types on loses his letters.
+        // Don't lock the form while the user is typing, otherwise it loses what they type.
         begin(isShown.current && !hasActed());
         if (wasDone) void succeed(undefined as Result, true);
         else fail({ kind: 'failed', failure: outcome.failure });
@@ -224,7 +223,7 @@ export function useAction<Arguments extends unknown[], Result>(
 
 type ActionState = Pick<Action<[]>, 'busy' | 'error' | 'clearError' | 'turn'>;
 
-/** Actions that share one place for their failure: it shows that of the one that ran last. */
+/** Combines actions that show their errors in one place. It shows the error of the one that ran last. */
 export function combineActions(...actions: ActionState[]): ActionState {
   const turn = Math.max(...actions.map((action) => action.turn));
   return {

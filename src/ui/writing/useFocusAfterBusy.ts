@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { focusToKeep } from './controlInUse';
 
-/** `returnFocusTo`, loaded with the first press: a guest's menu is there without it. */
+/** Loads `returnFocusTo` with the first press, because a guest's menu shouldn't wait for it. */
 export const leaveFocus = (element: Element | null) =>
   import('./returnFocus').then(
     ({ returnFocusTo }) => returnFocusTo(element),
@@ -9,14 +9,14 @@ export const leaveFocus = (element: Element | null) =>
   );
 
 /**
- * A button that is disabled while its work runs loses the focus, and often it has gone afterwards with its row. Call the
- * returned function as the work begins: the button has the focus back afterwards or, if it is gone or still disabled,
- * what comes next, unless the focus has gone elsewhere meanwhile.
+ * Gives a button the focus back after its action: it loses the focus while it is disabled, and may be gone with its
+ * row afterwards. Call the returned function when the action starts. If the button is gone or still disabled at the
+ * end, the focus moves on to what comes next, unless the user has already moved it.
  */
 export function useFocusAfterBusy(busy: boolean): () => void {
   const leave = useRef<ReturnType<typeof leaveFocus>>(undefined);
   const goOn = useCallback(() => {
-    // A list shows a moment later what was read: only then has a deleted row gone.
+    // A refreshed list is rendered a moment later, and only then is a deleted row gone.
     void leave.current?.then((returnFocus) => returnFocus && setTimeout(returnFocus));
     leave.current = undefined;
   }, []);
@@ -24,7 +24,7 @@ export function useFocusAfterBusy(busy: boolean): () => void {
   useEffect(() => {
     if (!busy) goOn();
   });
-  // A row that goes takes its button's work with it.
+  // The action may also end because the button's row is removed.
   useEffect(() => () => void (leave.current && setTimeout(goOn)), [goOn]);
 
   return useCallback(() => {

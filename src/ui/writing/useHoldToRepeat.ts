@@ -6,8 +6,8 @@ const SLOWEST_MS = 110;
 const FASTEST_MS = 40;
 
 /**
- * The handlers of a button that goes on while it is held, ever faster. `step` answers whether there is more to
- * go: a button that is disabled at its limit gets no `pointerup`.
+ * Returns the handlers of a button that repeats while it is held, faster and faster. `step` returns whether it can go
+ * on, because a button that is disabled at its limit gets no `pointerup`.
  */
 export function useHoldToRepeat(step: (isHeld: boolean) => boolean) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -30,7 +30,7 @@ export function useHoldToRepeat(step: (isHeld: boolean) => boolean) {
     onPointerUp: stop,
     onPointerLeave: stop,
     onPointerCancel: stop,
-    // The click that ends a hold is none of its steps. One from the keyboard has no pointer before it.
+    // The click that ends a hold isn't another step. A click from the keyboard has no pointer event before it.
     onClick() {
       if (!wasHeld.current) step(false);
       wasHeld.current = false;

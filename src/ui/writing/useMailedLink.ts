@@ -4,8 +4,8 @@ import { errorStatus, serverMessage } from '../../core/http/errors';
 import { useAction } from './useAction';
 
 /**
- * A mailed link is good once. So the second try after a lost answer is refused as "already used", and so is a
- * reload: to this tab, which remembers that it followed the link, both mean that it has worked.
+ * A mailed link works only once. After a lost answer, the server refuses the retry as "already used", and the same
+ * happens on a reload. This tab remembers that it followed the link, so it takes both for a success.
  */
 
 export const LINK_NOT_ANSWERED =
@@ -13,14 +13,14 @@ export const LINK_NOT_ANSWERED =
 
 const isUnanswered = (error: unknown) => (errorStatus(error) ?? 500) >= 500;
 
-/** A refused password says nothing about the link that it came with. */
+/** False if the server refused the password, which says nothing about the link. */
 function isAboutTheLink(error: unknown): boolean {
   const reason = serverMessage(error, '');
   const isAboutPassword = /password/i.test(reason) && !/link|token|invito/i.test(reason);
   return [400, 404, 409, 410].includes(errorStatus(error) ?? 0) && !isAboutPassword;
 }
 
-/** The link stays out of the storage: its end is enough to know it again. */
+/** Stores only the end of the token, which is enough to recognise the link, but not to use it. */
 const memory = (purpose: string, token: string) => `mailed-link:${purpose}:${token.slice(-8)}`;
 
 export const rememberLinkWorked = (purpose: string, token: string) =>
@@ -29,7 +29,7 @@ export const rememberLinkWorked = (purpose: string, token: string) =>
 const hasLinkWorked = (purpose: string, token: string) =>
   sessionStore.read(memory(purpose, token)) === 'worked';
 
-/** Follows a link. The answer is missing when it had worked before. */
+/** Follows a link. There is no `answer` if the link had already worked before. */
 export async function followMailedLink<Answer>(
   purpose: string,
   token: string,
@@ -54,7 +54,7 @@ export async function followMailedLink<Answer>(
   }
 }
 
-/** The page of a mailed link: verified address, new password, accepted invitation, confirmed deletion. */
+/** For the pages that mailed links lead to: verified address, new password, accepted invitation, confirmed deletion. */
 export function useMailedLink<Arguments extends unknown[], Answer>(
   purpose: string,
   token: string,
@@ -83,7 +83,7 @@ export function useMailedLink<Arguments extends unknown[], Answer>(
     busy,
     error,
     fail,
-    /** Nobody has refused the link yet: trying again is of use. */
+    /** True if the server hasn't refused the link, so that a retry can help. */
     canRetry: canRetry && !busy,
   };
 }

@@ -1,7 +1,7 @@
 import { useLocation, useNavigate, type NavigateOptions } from 'react-router';
 import { currentRoutePath } from '../../core/page/address';
 
-/** Leads to the page that follows a write. Who has gone elsewhere while it lasted stays there. */
+/** Returns a function that opens the next page after a write, unless the user has left the page in the meantime. */
 export function useNextPage() {
   const navigate = useNavigate();
   const { pathname } = useLocation();

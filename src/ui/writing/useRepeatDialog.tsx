@@ -3,15 +3,15 @@ import { ConfirmDialog } from '../dialogs/ConfirmDialog';
 
 interface RepeatWords {
   title: string;
-  /** What happens if it is sent again, and where to look first. */
+  /** Explains what happens if the request is sent again, and where to check first. */
   text: ReactNode;
   confirm: string;
   back: string;
 }
 
 /**
- * For requests without an id of their own: repeated after a lost answer, they may be done twice. So the person is asked
- * whether he has found out what became of the first.
+ * For requests without an ID, which may be done twice if they are repeated after a lost answer. Asks users to check
+ * first what became of the last one.
  */
 export function useRepeatDialog({ text, ...words }: RepeatWords) {
   const [asked, setAsked] = useState<{ send: () => unknown }>();

@@ -7,9 +7,9 @@ import { useAction, type Action, type ActionOptions } from './useAction';
 type StatusChangeOptions<Status> = Omit<ActionOptions<[Status], void>, 'isDone'>;
 
 /**
- * Moves one record of a list from the status that its buttons show to another, and from no other status: a colleague
- * may have been quicker. The list shows the step as soon as the server agrees, so a re-read that fails never offers it
- * again. `shown` is null where there is no record to move.
+ * Changes the status of a record in a list, but only from the status that its buttons show, because a colleague may
+ * have been quicker. The list shows the new status as soon as the server agrees, so that a failed refresh doesn't
+ * offer the step again. `shown` is null if there is no record.
  */
 export function useStatusChange<Row extends { id: number; status: unknown }, Target extends Row['status']>(
   list: { queryKey: DataTag<QueryKey, Row[], Error> },
@@ -44,7 +44,7 @@ export function useStatusChange<Row extends { id: number; status: unknown }, Tar
     ...action,
     async run(target) {
       if (!isSeen(target)) return false;
-      // A question may stand between the button and this call, and the list be read again meanwhile.
+      // Remember the status that the button showed: the list may be refreshed while a confirmation dialog is open.
       seen.current = status;
       return run(target);
     },

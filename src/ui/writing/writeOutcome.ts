@@ -5,32 +5,34 @@ import type { HttpError } from '../../core/http/send';
 import { isEarlierRuledOut } from './sendOnce';
 import { answeredBy, retryUntilAnswered } from './unconfirmedWrites';
 
-/** How a write ended. What the person is told about it, and when, is decided by `useAction`. */
+/** How a write ended. `useAction` decides what users are told about it, and when. */
 type WriteOutcome<Result> = { kind: 'done'; result: Result } | Failure;
 
-/** It has failed, or may have. */
+/** A write that has failed, or may have. */
 export type Failure =
-  /** Refused, or a read shows that it wasn't done. */
+  /** The server refused, or a read shows that the write wasn't done. */
   | { kind: 'failed'; failure: unknown }
-  /** This try was refused, but the one before got no answer: that one may have been done. */
+  /** This attempt was refused, but the one before got no answer and may have succeeded. */
   | { kind: 'repeatRefused'; failure: unknown }
-  /** No answer came, and no read could tell in time. */
+  /** No answer came, and no read could show the outcome in time. */
   | {
       kind: 'unknown';
       failure: HttpError;
-      /** The screen has been read again, so that the person can look for himself. */
+      /** True if the screen was refreshed, so that users can check for themselves. */
       isScreenFresh: boolean;
-      /** Whether it was done, as soon as a read tells. None where no read could. */
+      /** Whether the write was done, as soon as a read shows it. Undefined if no read can. */
       isDoneLater?: Promise<boolean>;
     };
 
 interface Write<Result> {
   send: () => Promise<Result>;
-  /** Reads whether it was done. */
+  /** Reads whether the write was done. */
   isDone?: () => Promise<boolean | undefined>;
-  /** False for what stores nothing: without an answer it has failed. */
+  /** False for calls that store nothing: without an answer, they have failed. */
   canBeLost: boolean;
-  /** The outcome of the try before isn't known. What it has done would be refused when it is asked for again. */
+  /**
+   * True if the outcome of the last attempt is unknown. If it succeeded, the server may refuse to do the same again.
+   */
   isRepeat: boolean;
 }
 
@@ -45,7 +47,7 @@ export async function outcomeOf<Result>(
     const isLost = canBeLost && isAnswerLost(failure);
     if (!isLost && (!isRepeat || isEarlierRuledOut(failure))) return { kind: 'failed', failure };
 
-    // A gateway that has given up waiting (504) leaves the server at work: "not yet" is no "no".
+    // After a gateway timeout (504), the server may still be working, so "not yet" doesn't mean "no".
     const isNoFinal = errorStatus(failure) !== 504;
     const lookUp = async () => {
       const wasDone = isDone && (await retryUntilAnswered(isDone));
@@ -53,7 +55,7 @@ export async function outcomeOf<Result>(
     };
     const looking = lookUp();
     const wasDone = await answeredBy(failure, looking);
-    // Only an action without a result has an `isDone`.
+    // Only actions without a result have an `isDone`.
     if (wasDone) return { kind: 'done', result: undefined as Result };
     if (wasDone === false) return { kind: 'failed', failure };
     if (!isLost) return { kind: 'repeatRefused', failure };
@@ -68,7 +70,7 @@ export async function outcomeOf<Result>(
   }
 }
 
-/** That of the read which is still on its way, or of another one once the line is back. */
+/** Resolves with the pending read's answer, or with that of a new read once the connection is back. */
 const firstAnswer = (looking: Promise<boolean | undefined>, lookUp: () => Promise<boolean | undefined>) =>
   new Promise<boolean>((resolve) => {
     const stop = connectionRestored.subscribe(() => {
@@ -83,7 +85,7 @@ const firstAnswer = (looking: Promise<boolean | undefined>, lookUp: () => Promis
     void looking.then(tell);
   });
 
-/** Reads again all that is on the screen. False when some of it could not be read in time. */
+/** Refreshes everything on the screen. Returns false if some of it couldn't be read in time. */
 async function rereadScreen(client: QueryClient, failure: HttpError): Promise<boolean> {
   const asked = Date.now();
   const shown = () => client.getQueryCache().findAll({ type: 'active' });
