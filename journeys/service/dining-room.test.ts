@@ -19,7 +19,7 @@ const order = (tableNumber: number, minutesAgo = 0) => {
   });
 };
 
-test('the dining room follows a table from its order to the moment it is free again', async () => {
+test('the dining room shows the status of a table from its first order until it is free again', async () => {
   orders(osteria()).removeWhere(() => true);
   const room = await orvetta.openAs('sala@osteria.example', '/admin/sale');
   const tile = (name: string) =>

@@ -53,7 +53,7 @@ async function reopen(page: Page, path: string, { networkReturns = false } = {})
   return next;
 }
 
-test('steps taken without a network outlive the app, and none pushes back an order that moved on', async () => {
+test('steps taken offline survive a restart of the app, and never move an order back', async () => {
   const soup = arrive('Ribollita');
   const roast = arrive('Ossobuco');
   const cake = arrive('Sacher');
@@ -80,7 +80,7 @@ test('steps taken without a network outlive the app, and none pushes back an ord
   expect(steps).toHaveLength(2);
 });
 
-test("a colleague who signs in sends nothing in the cook's name, and reads what is left to do", async () => {
+test("a colleague who signs in sees the cook's pending steps, but does not send them", async () => {
   const order = arrive('Polenta');
   const page = await orvetta.openAs(COOK, '/admin/orders', PHONE);
   const steps = listen(page);
@@ -101,7 +101,7 @@ test("a colleague who signs in sends nothing in the cook's name, and reads what 
   await expect.poll(() => steps).toEqual([`${order} READY`]);
 });
 
-test('two minutes without a stream: every order gets its ticket, and each rings once', async () => {
+test('after two minutes without a stream, every missed order gets a ticket and rings once', async () => {
   const page = await orvetta.open('/admin/login?returnTo=/admin/orders', PHONE);
   await page.clock.install();
   await page.addInitScript(() => {
@@ -146,7 +146,7 @@ test('two minutes without a stream: every order gets its ticket, and each rings 
   await expect.poll(chimes).toBe(4);
 });
 
-test('a phone on its side gets the wide frame, where the queue is shown and sent all the same', async () => {
+test('a phone in landscape gets the web page, which shows and sends the pending steps, too', async () => {
   const order = arrive('Cacciucco');
   const page = await orvetta.openAs(COOK, '/admin/orders', PHONE);
   await ticket(page, 'Cacciucco').waitFor();
@@ -163,7 +163,7 @@ test('a phone on its side gets the wide frame, where the queue is shown and sent
   await expect.poll(() => statusOf(order)).toBe('READY');
 });
 
-test('a press on a ticket that went stale during a break does not reopen the table', async () => {
+test('pressing a stale ticket after a connection loss does not reopen the table', async () => {
   const order = arrive('Farinata');
   const page = await orvetta.openAs(COOK, '/icon.svg', PHONE);
   await page.addInitScript(() => {
@@ -193,7 +193,7 @@ test('a press on a ticket that went stale during a break does not reopen the tab
   expect(await page.evaluate(() => 'audioSleeps' in window)).toBe(true);
 });
 
-test('one long word in a note pushes no allergy off the ticket', async () => {
+test('a long word in a note does not push the allergies off the ticket', async () => {
   const order = arrive('Passatelli');
   orders(osteria()).change(order, {
     customerNotes: 'senza'.repeat(14),

@@ -14,7 +14,7 @@ import { useOrvetta } from '../support/useOrvetta';
 const orvetta = useOrvetta();
 const osteria = () => venueOf(orvetta.platform, 1);
 
-test('from the cart to the desk a table has one sum, with its covers; what comes after it is not forgotten', async () => {
+test('a table has the same total in the cart and at the cash desk, and later orders still have to be paid', async () => {
   const { tableNumber, qrToken } = addTables(osteria(), [2])[0]!;
   const guest = await orvetta.open(`/r/osteria-del-porto/order?t=${tableNumber}&qr=${qrToken}`, PHONE);
   await addToCart(guest, 'Insalata di mare');
@@ -86,7 +86,7 @@ test('from the cart to the desk a table has one sum, with its covers; what comes
   await see(desk, `Tavolo ${tableNumber} liberato.`);
 }, 120_000);
 
-test('a waiter reads that the sum of a divided bill still holds the shares that are paid', async () => {
+test('a waiter sees that the total of a split bill includes the shares already paid', async () => {
   const { platform } = orvetta;
   restaurants(platform).change(osteria().id, { romanaBillEnabled: true });
   const { tableNumber } = addTables(osteria(), [4])[0]!;

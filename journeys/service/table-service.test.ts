@@ -32,7 +32,7 @@ async function orderAsGuest(tableNumber: number): Promise<number> {
 const tableOf = (page: Page, number: number) =>
   page.locator('.events-admin-details').filter({ has: page.getByText(`Tavolo ${number}`, { exact: true }) });
 
-test('a guest orders, and staff serve the table and free it, whatever is loaded again meanwhile', async () => {
+test("staff serve a guest's order and free the table, even if the page is reloaded in between", async () => {
   const [page, colleague] = await Promise.all([
     orvetta.openAs(OWNER, '/admin/orders'),
     orvetta.openAs(WAITER, '/admin/orders'),
@@ -70,7 +70,7 @@ test('a guest orders, and staff serve the table and free it, whatever is loaded 
   await expect.poll(() => open.innerText()).toBe(before);
 });
 
-test('an order taken by hand arrives once, with its options, also when its answer is lost', async () => {
+test('an order taken by staff is created once, with its options, even if the answer is lost', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/orders');
   await page.route(
     '**/api/orders/manual',
@@ -119,7 +119,7 @@ test('an order taken by hand arrives once, with its options, also when its answe
   expect(openOrdersAt(osteria(), 4).map(({ items }) => items.length)).toEqual([1, 1]);
 });
 
-test('without a network a step says that it failed, and what was typed is still there afterwards', async () => {
+test('without a network, a failed step is reported, and typed quantities are kept', async () => {
   const id = await orderAsGuest(6);
   const page = await orvetta.openAs(OWNER, '/admin/orders?view=courses');
   await tableOf(page, 6).locator('summary').click();
@@ -141,7 +141,7 @@ test('without a network a step says that it failed, and what was typed is still 
   await expect.poll(() => orders(osteria()).get(id).items[0]?.deliveredQuantity).toBe(1);
 });
 
-test('a table whose guests have finished is never folded away', async () => {
+test('a table whose guests have finished cannot be collapsed', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/orders');
   const billWanted = tableOf(page, 9).getByText('Il cliente ha finito di mangiare');
   await billWanted.waitFor();
@@ -157,7 +157,7 @@ test('a table whose guests have finished is never folded away', async () => {
   expect(await billWanted.isVisible()).toBe(true);
 });
 
-test('the board begins high up, and a run of new orders covers none of its controls, which keep the keyboard and name their filter', async () => {
+test('the board starts high up, notices never cover its buttons, focus stays in place, and collapsed filters are named', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/orders');
   await expect.poll(async () => (await tableOf(page, 1).boundingBox())?.y).toBeLessThan(240);
 

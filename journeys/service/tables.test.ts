@@ -34,7 +34,7 @@ async function order(guest: Page): Promise<void> {
   await confirmPin(guest);
 }
 
-test('new tables get a room and a code that guests order with, until it is renewed', async () => {
+test('new tables get a room and a QR code, which guests can order with until it is renewed', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/tables');
   await page.getByLabel('Quanti tavoli in massa').fill('3');
   await page.getByRole('button', { name: '+ Aggiungi in massa' }).click();
@@ -78,7 +78,7 @@ test('new tables get a room and a code that guests order with, until it is renew
   expect(tables().find(({ tableNumber }) => tableNumber === 22)?.active).toBe(false);
 });
 
-test('what fails says so, and nothing is created twice', async () => {
+test('failures are reported, and nothing is created twice', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/sale');
   const { disturbances } = orvetta.platform;
   const form = page.getByRole('form', { name: 'Aggiungi tavolo' });

@@ -11,7 +11,7 @@ import { useOrvetta } from '../support/useOrvetta';
 const orvetta = useOrvetta();
 const OWNER = 'titolare@osteria.example';
 
-test('the list is emptied and made again from the repertoire; a refused switch flips back', async () => {
+test("today's list can be emptied and filled from the repertoire, and a refused change is undone", async () => {
   const desk = await orvetta.openAs(OWNER, '/admin/takeaway/menu');
   await pressLike(desk, 'Svuota la lista di oggi');
   await desk.route('**/takeaway/repertoire', (route) => route.fulfill({ status: 400, json: {} }));
@@ -40,7 +40,7 @@ test('the list is emptied and made again from the repertoire; a refused switch f
   restaurants(orvetta.platform).change(1, { fiscalEnabled: true });
 });
 
-test('an order is accepted at the desk, and finished and taken back from the kitchen', async () => {
+test('an order is accepted at the desk, and completed and reopened in the kitchen', async () => {
   placeOrder(orvetta.platform, venueOf(orvetta.platform, 1), {
     orderType: 'TAKEAWAY',
     customerName: 'Ada Neri',
@@ -64,7 +64,7 @@ test('an order is accepted at the desk, and finished and taken back from the kit
   await row.getByRole('button', { name: 'Ritirato' }).waitFor();
 });
 
-test("a late press doesn't put back an order that a colleague has moved on", async () => {
+test("a late press doesn't move back an order that a colleague has moved on", async () => {
   const venue = venueOf(orvetta.platform, 1);
   const { id } = placeOrder(orvetta.platform, venue, {
     orderType: 'TAKEAWAY',
@@ -82,7 +82,7 @@ test("a late press doesn't put back an order that a colleague has moved on", asy
   expect(orders(venue).get(id).status).toBe('READY');
 });
 
-test('the capacity is saved, and a blank field means the default', async () => {
+test('the capacity is saved, and an empty field means the default', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/takeaway/settings');
   await page.getByLabel('Ogni quanti minuti').fill('');
   await page.getByLabel('Quanti ordini al massimo').pressSequentially(',5');
@@ -95,7 +95,7 @@ test('the capacity is saved, and a blank field means the default', async () => {
   expect((await sent).postDataJSON()).toEqual({ slotIntervalMinutes: null, maxOrdersPerSlot: 1 });
 });
 
-test('an analysis of the orders outlasts a change of tab, and its CSV is downloaded and archived', async () => {
+test('an analysis of the orders survives a change of tab, and its CSV can be downloaded and archived', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/orders');
   await page.getByRole('heading', { name: 'Analisi ordini con AI' }).click();
   await page.getByLabel('Domanda').fill('Quali piatti sono in trend?');

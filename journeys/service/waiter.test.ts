@@ -8,7 +8,7 @@ import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
 
-test('what a waiter notes down at the table is what the kitchen reads', async () => {
+test('the kitchen sees what a waiter enters at the table', async () => {
   const kitchen = await orvetta.openAs('cucina@osteria.example', '/admin/orders', PHONE);
   const waiter = await orvetta.openAs('titolare@osteria.example', '/admin/sale', PHONE);
 
@@ -64,7 +64,7 @@ test('what a waiter notes down at the table is what the kitchen reads', async ()
   await waiter.getByRole('button', { name: 'Tavolo 4, pronto, 1 cop.' }).waitFor();
 });
 
-test('Back closes a table, and then leads to where the waiter came from', async () => {
+test('the Back button closes a table, and then leads to the previous page', async () => {
   const waiter = await orvetta.openAs('titolare@osteria.example', '/admin/orders', PHONE);
   await waiter.getByRole('link', { name: 'Sala' }).click();
   for (const table of [5, 7]) {
@@ -77,7 +77,7 @@ test('Back closes a table, and then leads to where the waiter came from', async 
   await expect.poll(() => waiter.url()).toContain('/admin/orders');
 });
 
-test('a table whose guests have left is freed on the phone, and unpaid bills are named first', async () => {
+test('a table can be freed on the phone, after a warning about unpaid bills', async () => {
   const waiter = await orvetta.openAs('sala@osteria.example', '/admin/sale', PHONE);
   await waiter.getByRole('button', { name: /^Tavolo 14, / }).click();
   await waiter
@@ -93,7 +93,7 @@ test('a table whose guests have left is freed on the phone, and unpaid bills are
   );
 });
 
-test('an order for a table that was switched off meanwhile says so, and is not taken for sent', async () => {
+test('an order for a table that was switched off in the meantime is refused, and stays in the cart', async () => {
   const [table] = addTables(venueOf(orvetta.platform, 1), [2]);
   const { id, tableNumber } = table!;
   const phone = await orvetta.openAs(

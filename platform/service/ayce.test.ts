@@ -8,7 +8,7 @@ import { closeOrdersAt, placeOrder } from './orders';
 
 const running = await runningDemo();
 
-it('counts each party at a table once, within the period', async () => {
+it('counts each party once, and only within the period', async () => {
   const { platform } = running;
   const venue = venueOf(platform, 2);
   const order = (guestCount: number, quantity: number) =>

@@ -59,7 +59,7 @@ const progress = async (device = '') => {
 const readTable = async () =>
   (await staff<DiningTable[]>('GET', '/api/tables')).data.find(({ id }) => id === table.id);
 
-describe('who follows the orders', () => {
+describe('the order stream', () => {
   const heard: [string, { id?: number; orderId?: number; status?: string }][] = [];
   const stop = new AbortController();
   let reconnect = () => {};
@@ -80,7 +80,7 @@ describe('who follows the orders', () => {
   afterAll(() => stop.abort());
   beforeEach(() => void heard.splice(0));
 
-  it('hears of an order once, however often it was sent', async () => {
+  it('reports an order once, even if it was sent twice', async () => {
     const first = await send({ clientRequestId: 'una volta' });
     const again = await send({ clientRequestId: 'una volta' });
     expect(again).toEqual(first);
@@ -93,7 +93,7 @@ describe('who follows the orders', () => {
     expect(heard[0]?.[1]).not.toHaveProperty('deviceToken');
   });
 
-  it('hears after a break what happened meanwhile', async () => {
+  it('reports missed events after a reconnect', async () => {
     const { data: before } = await send();
     await vi.waitFor(() => expect(heard).toHaveLength(1));
     await running.platform.disturbances.cutStreams();
@@ -111,13 +111,13 @@ describe('who follows the orders', () => {
 });
 
 describe('a guest', () => {
-  it('still follows his courses when the table is taken out of use', async () => {
+  it('still sees the progress of their courses when the table is switched off', async () => {
     await send();
     diningTables(venue).change(table.id, { active: false });
     expect(await progress()).toEqual([[1, 'PENDING']]);
   });
 
-  it('follows his courses until the table is freed, and then orders no more', async () => {
+  it('sees the progress of their courses until the table is freed, and cannot order after that', async () => {
     const { data: drinks } = await send();
     await send({ deviceToken: 'altro telefono' });
     await move(drinks.id, 'READY');
@@ -144,15 +144,15 @@ describe('a guest', () => {
   it.each<{ when: string; before?: () => unknown; fields?: object; status: number; says: string }>([
     { when: 'the PIN is wrong', fields: { pin: '000000' }, status: 403, says: 'PIN non è giusto' },
     { when: 'the cart is empty', fields: { items: [] }, status: 400, says: 'almeno un piatto' },
-    { when: "the table is another's", fields: { tableId: 999_999 }, status: 410, says: 'non vale più' },
+    { when: 'the table ID is wrong', fields: { tableId: 999_999 }, status: 410, says: 'non vale più' },
     {
-      when: 'the code was renewed',
+      when: 'the QR code was renewed',
       before: () => staff('POST', `/api/tables/${table.id}/qr-token/regenerate`),
       status: 410,
       says: 'non vale più',
     },
     {
-      when: 'the table is out of use',
+      when: 'the table is switched off',
       before: () => diningTables(venue).change(table.id, { active: false }),
       status: 409,
       says: 'non si ordina',
@@ -164,13 +164,13 @@ describe('a guest', () => {
       says: '«Marinara» non è più disponibile',
     },
     {
-      when: 'the table has had its share of a dish',
+      when: 'a dish has reached its limit per table',
       before: () => changeDish(venue, pizza.id, { maxPerTable: 1 }),
       status: 409,
       says: '«Marinara»: al massimo 1',
     },
     {
-      when: 'too much is still on its way',
+      when: 'too many orders are pending',
       before: () =>
         restaurants(running.platform).change(venue.id, {
           ayceEnabled: true,
@@ -181,13 +181,13 @@ describe('a guest', () => {
       status: 409,
       says: 'TOO_MANY_PENDING:1:1',
     },
-  ])('is told why, when $when', async ({ before, fields, status, says }) => {
+  ])('is told why an order is refused when $when', async ({ before, fields, status, says }) => {
     await send();
     await before?.();
     expect(await send(fields)).toMatchObject({ status, data: { message: expect.stringContaining(says) } });
   });
 
-  it("pays for the options that are not included, and can't leave out those that must be chosen", async () => {
+  it("pays for extra options, and can't skip required ones", async () => {
     const group = addModifierGroup(venue, { name: 'Aggiunte', minChoices: 1, maxFree: 1 });
     const [ham, egg] = [
       { name: 'Prosciutto', priceDelta: 2 },
@@ -209,14 +209,14 @@ describe('a guest', () => {
 });
 
 describe('staff', () => {
-  it('get the newest orders up to the limit, whether or not older ones are open', async () => {
+  it('get only the newest orders up to the limit, even if older ones are open', async () => {
     await send();
     const { data: newest } = await send({ deviceToken: 'altro telefono' });
     const { data } = await staff<Order[]>('GET', '/api/orders?limit=1');
     expect(data.map(({ id }) => id)).toEqual([newest.id]);
   });
 
-  it('take orders themselves, and move them as their role allows', async () => {
+  it('can take orders, and move them if their role allows it', async () => {
     const waiter = await staffCalls(running, 'sala@osteria.example');
     const order = {
       tableId: table.id,
@@ -238,7 +238,7 @@ describe('staff', () => {
     expect((await move(data.id, 'TABLE_CLEARED')).status).toBe(400);
   });
 
-  it('record what is on the table for all lines at once', async () => {
+  it('record the served quantities of all lines at once', async () => {
     const twice = [1, 3].map((quantity) => ({ dishId: pizza.id, quantity }));
     const { data: sent } = await staff<Order>('POST', '/api/orders/manual', {
       tableId: table.id,

@@ -12,7 +12,7 @@ const call = await staffCalls(running, OWNER);
 
 const readTables = async () => (await call<DiningTable[]>('GET', '/api/tables')).data;
 
-it('many tables are created together or not at all, numbered after the highest', async () => {
+it('creates many tables together or not at all, numbered after the highest existing one', async () => {
   const before = await readTables();
   const highest = before.at(-1)!.tableNumber;
   const create = (...groups: object[]) => call<DiningTable[]>('POST', '/api/tables/bulk', { groups });
@@ -31,7 +31,7 @@ it('many tables are created together or not at all, numbered after the highest',
   expect((await call('POST', '/api/tables', { tableNumber: highest, capacity: 2 })).status).toBe(409);
 });
 
-it('a table keeps its place when its room goes', async () => {
+it('a table stays when its room is deleted', async () => {
   const { data: room } = await call<DiningRoom>('POST', '/api/rooms', { name: ' Veranda ' });
   const [table] = await readTables();
   const path = `/api/tables/${table?.id}/room`;
@@ -40,7 +40,7 @@ it('a table keeps its place when its room goes', async () => {
   expect((await readTables())[0]).toMatchObject({ id: table?.id, roomId: null, roomName: null });
 });
 
-it("the printed code opens the table's own page", async () => {
+it("the QR code leads to the table's own page", async () => {
   const [table] = await readTables();
   const headers = { Authorization: `Bearer ${staffToken(running, OWNER)}` };
   const picture = await fetch(`${running.origin}/api/tables/${table?.id}/qr`, { headers });
@@ -63,6 +63,6 @@ it.each([
   [{ instructions: 'tre tavoli tondi da 6 e un tavolo da 10' }, [6, 6, 6, 10]],
   [{ count: 2, defaultCapacity: 3, instructions: 'vicino alla finestra' }, [3, 3]],
   [{ instructions: 'Vorrei dei tavoli' }, []],
-])('a wish for tables is read: %j', (wish, capacities) => {
+])('reads which tables are wanted: %j', (wish, capacities) => {
   expect(readTableWish(wish).capacities).toEqual(capacities);
 });

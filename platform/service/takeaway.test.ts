@@ -40,7 +40,7 @@ const goTo = (time: string) => running.platform.clock.goTo(time);
 const slots = async () => (await guest<TakeawaySlot[]>('GET', `${PUBLIC}/slots`)).data;
 const info = async () => (await guest<TakeawayInfo>('GET', `${PUBLIC}/info`)).data;
 
-it('a full time is refused, a changed price told, and an allergy reaches the kitchen', async () => {
+it('an order reaches the staff with its allergies, and a full pickup time is refused', async () => {
   openingHours(venue).change({
     days: WEEK_DAYS.map((dayOfWeek) => ({
       dayOfWeek,
@@ -82,7 +82,7 @@ it('a full time is refused, a changed price told, and an allergy reaches the kit
   );
 });
 
-it('every day begins without a list, until the last one is brought back, but with what is still to be fetched', async () => {
+it('each day starts with an empty list, until the last one is copied, but keeps the orders to be picked up', async () => {
   const readDay = async () => (await owner<TakeawayDailyMenuState>('GET', '/api/takeaway/daily-menu')).data;
   expect(await info()).toMatchObject({ acceptingOrders: true });
   running.platform.clock.advance(6 * HOUR);
@@ -96,7 +96,7 @@ it('every day begins without a list, until the last one is brought back, but wit
   expect(await info()).toMatchObject({ acceptingOrders: true });
 });
 
-it('after the last shift nobody can order, since nobody would read it', async () => {
+it('nobody can order after the last shift, because nobody would see the order', async () => {
   goTo('19:31');
   expect(await info()).toMatchObject({
     acceptingOrders: false,
@@ -110,7 +110,7 @@ it.each([
   ['10', null, 22],
   ['N2', 'VINO', 0],
   [null, null, 10],
-])('taxes what is taken away as goods: %s at the table, class %s', (vatRate, vatClass, rate) => {
+])('taxes takeaway as goods: %s at the table, class %s', (vatRate, vatClass, rate) => {
   const categoryId = categories(venue).all()[0]!.id;
   const { id: dishId } = addDish(venue, { name: 'Voce', price: 3, categoryId, vatRate, vatClass });
   const items = [{ dishId, dishName: 'Voce', dishPrice: 3, quantity: 1 }];

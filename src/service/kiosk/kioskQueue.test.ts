@@ -6,7 +6,7 @@ const NOW = new Date('2026-07-05T20:00:00');
 const order = (kioskQueueNumber: number, status: Order['status'], createdAt = '2026-07-05T19:00:00') =>
   ({ kioskQueueNumber, status, createdAt }) as Order;
 
-it('what is to hand out today comes first, and what was served on earlier days stands apart', () => {
+it("today's open orders come first, and those served on earlier days are kept apart", () => {
   const { recent, earlier } = kioskQueue(
     [
       order(1, 'DELIVERED', '2026-07-03T12:00:00'),

@@ -18,7 +18,7 @@ const line = (kdsStation: string) => ({ dishId: 1, dishName: '', dishPrice: 1, q
 const grouped = (orders: Order[], options?: Parameters<typeof groupOrdersByTable>[1]) =>
   groupOrdersByTable(orders, options).map((table) => [table.tableNumber, table.orders.map(({ id }) => id)]);
 
-it('tables come by number, their courses by age, and what has no table first', () => {
+it('sorts tables by number and their courses by age, with orders without a table first', () => {
   const orders = [
     order(4, 10, '2026-03-05T20:10'),
     order(3, 2, '2026-03-05T20:05'),
@@ -33,7 +33,7 @@ it('tables come by number, their courses by age, and what has no table first', (
   ]);
 });
 
-it('a station sees its orders whole', () => {
+it('a station sees all dishes of its orders', () => {
   const mixed = order(1, 1, '2026-03-05T20:00', { items: [line('Bar'), line('Cucina calda')] });
   const other = order(2, 2, '2026-03-05T20:00', { items: [line('Dessert')] });
   expect(groupOrdersByTable([mixed, other], { stationFilter: 'Bar' })).toEqual([
@@ -41,7 +41,7 @@ it('a station sees its orders whole', () => {
   ]);
 });
 
-it('"only today" begins at midnight, the service ends with the night', () => {
+it('"only today" starts at midnight, but the service lasts until the morning', () => {
   const orders = [order(1, 1, '2026-03-05T23:59'), order(2, 2, '2026-03-06T00:00')];
   expect(grouped(orders, { onlyToday: true, now: new Date('2026-03-06T00:30') })).toEqual([[2, [2]]]);
   const ofService = (now: string) => orders.filter((each) => isOfThisService(each, new Date(now))).length;

@@ -10,7 +10,7 @@ const withOptions = (...modifiers: [number, number][]) => ({
   surcharge: 1.5,
 });
 
-test('equal dishes with equal options share a line, in whatever order they were chosen', () => {
+test('equal dishes with equal options share a line, in whatever order the options were chosen', () => {
   let cart = addToManualCart([], pizza);
   cart = addToManualCart(cart, pizza);
   cart = addToManualCart(cart, pizza, withOptions([7, 1], [3, 2]));
@@ -36,7 +36,7 @@ test('equal dishes with equal options share a line, in whatever order they were 
   ]);
 });
 
-test('a line goes with its last unit', () => {
+test('a line disappears with its last unit', () => {
   const cart = addToManualCart(addToManualCart([], pizza), dish(2, 0.1));
   expect(changeManualCartQuantity(cart, '1', -1).map(({ key }) => key)).toEqual(['2']);
 });

@@ -22,14 +22,14 @@ const order = (
 const evening = Array.from({ length: 300 }, (_, index) => order(1000 - index, index / 100, 'TABLE_CLEARED'));
 
 it.each([
-  ['nobody works on', [order(1, 4, 'TABLE_CLEARED'), order(2, 4, 'DELIVERED', null)], 200],
-  ['somebody works on tonight', [order(1, 4, 'DELIVERED'), order(2, 5, 'TABLE_CLEARED')], 301],
+  ['is closed', [order(1, 4, 'TABLE_CLEARED'), order(2, 4, 'DELIVERED', null)], 200],
+  ['is still open tonight', [order(1, 4, 'DELIVERED'), order(2, 5, 'TABLE_CLEARED')], 301],
   ['was forgotten yesterday', [order(1, 30, 'PENDING')], 200],
-])('reads again as far as needed when the oldest is one that %s', (_case, older, count) => {
+])('a refresh goes back as far as needed if the oldest order %s', (_case, older, count) => {
   expect(countToRead([...evening, ...older], NOW)).toBe(count);
 });
 
-it("keeps of the older orders, however they are listed, today's and those that somebody may still be at", () => {
+it("keeps today's older orders and those that may still be open, in whatever order they are listed", () => {
   const newest = evening.slice(0, 200);
   const forTonight = { ...order(4, 90, 'PENDING', null), requestedTime: NOW.toISOString() };
   const open = [order(3, 30, 'PENDING'), forTonight];

@@ -44,7 +44,7 @@ function lists(filters: Partial<OrderFilters>) {
   };
 }
 
-test('orders stand under their tables, by number, and those without one at the end', () => {
+test('groups orders by table number, with those without a table at the end', () => {
   expect(lists({})).toEqual({
     listed: '1 2 3 4 5 7',
     tables: ['2: 2', '10: 1 3', 'null: 5'],
@@ -52,7 +52,7 @@ test('orders stand under their tables, by number, and those without one at the e
   });
 });
 
-test("what was handed over is below what is awaited, and on another day nobody's work any more", () => {
+test('handed-over orders come after the open ones, and are gone on the next day', () => {
   const handedOver = (id: number, orderType: Order['orderType'], updatedAt: string) =>
     order(id, null, { orderType, status: 'DELIVERED', createdAt: updatedAt, updatedAt });
   const { tables, takeaway, countOf } = listOrders(
@@ -71,26 +71,26 @@ test("what was handed over is below what is awaited, and on another day nobody's
 });
 
 test.each([
-  ['a state', { status: 'PENDING' }, '2 4'],
-  ['today', { onlyToday: true }, '1 2 4 5 7'],
-  ['an event', { onlyFromEvent: true }, '2'],
-  ['a table', { tableNumber: 10 }, '1 3'],
-] satisfies [string, Partial<OrderFilters>, string][])('lists the orders of %s', (_, filters, ids) => {
+  ['status', { status: 'PENDING' }, '2 4'],
+  ['day', { onlyToday: true }, '1 2 4 5 7'],
+  ['event', { onlyFromEvent: true }, '2'],
+  ['table', { tableNumber: 10 }, '1 3'],
+] satisfies [string, Partial<OrderFilters>, string][])('filters the orders by %s', (_, filters, ids) => {
   expect(lists(filters).listed).toBe(ids);
 });
 
-test('the choice of a table hides no order that is picked up at the counter', () => {
+test('the table filter does not hide kiosk and takeaway orders', () => {
   const picksUp = [order(8, null, { orderType: 'TAKEAWAY' }), order(9, null, { isKiosk: true })];
   const { kiosk, takeaway } = listOrders(picksUp, { ...NO_FILTERS, tableNumber: 10 }, NOW);
   expect([...takeaway, ...kiosk].map(({ id }) => id)).toEqual([8, 9]);
 });
 
-test('counts what waits to be accepted, and offers the tables that have orders', () => {
+test('counts the pending orders, and lists the tables that have orders', () => {
   expect(countPending(ORDERS)).toBe(2);
   expect(tablesOf(ORDERS)).toEqual([2, 10]);
 });
 
-test('warns of payments that are awaited, and of what is left where others have paid', () => {
+test('warns about pending payments, and about the rest of a partly paid bill', () => {
   const waiting = order(1, 1, { paymentStatus: 'PENDING', total: 20 });
   const paid = order(2, 1, { paymentStatus: 'PAID', total: 30 });
   const coffee = order(3, 1, { total: 2.5 });
@@ -109,7 +109,7 @@ test('warns of payments that are awaited, and of what is left where others have 
   ]);
 });
 
-test("today's orders are listed also on a device whose date is wrong", () => {
+test("lists today's orders even if the date of the device is wrong", () => {
   const createdAt = new Date(Date.now() + 24 * 3_600_000);
   learnServerTime(`date: ${createdAt.toUTCString()}`);
   expect(todayByTable([order(8, 3, { createdAt: createdAt.toISOString() })])).toHaveLength(1);

@@ -29,7 +29,7 @@ function read(printed: Order) {
   return { title: texts('h1'), line: texts('li span'), total: texts('.total span'), images: texts('img') };
 }
 
-test('the ticket says what was ordered, letter by letter', () => {
+test('the ticket shows what was ordered, with any HTML as plain text', () => {
   expect(read(order)).toEqual({
     title: ['Ordine #12 — Tavolo 4'],
     line: [`2x <img src=x onerror=alert(1)> l'olio & "sale" — SENZA cipolla · ×2 bufala`, '€7.00'],
@@ -38,7 +38,7 @@ test('the ticket says what was ordered, letter by letter', () => {
   });
 });
 
-test('whoever cooks from the ticket reads what the guest has asked for', () => {
+test("the ticket includes the guest's requests", () => {
   const page = orderReceiptHtml({
     ...order,
     items: [{ dishId: 1, dishName: 'Pizza', dishPrice: 7, quantity: 1, note: 'ben cotta' }],
@@ -50,7 +50,7 @@ test('whoever cooks from the ticket reads what the guest has asked for', () => {
     expect(page).toContain(text);
 });
 
-test('all you can eat has a total, but no prices', () => {
+test('an all-you-can-eat ticket has a total, but no prices', () => {
   const { line, total } = read({ ...order, ayceMode: true });
   expect([line.length, total]).toEqual([1, ['Totale', '€12.50']]);
 });

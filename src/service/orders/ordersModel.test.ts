@@ -15,11 +15,11 @@ it.each([
   ['DELIVERED', 'READY', null],
   ['TABLE_CLEARED', 'DELIVERED', null],
   ['GUEST_FINISHED', null, null],
-])('from %s the way back is %s and the way on %s', (status, back, forward) => {
+])('the status before %s is %s, and the next one is %s', (status, back, forward) => {
   expect([previousOrderStatus(status), nextOrderStatus(status)]).toEqual([back, forward]);
 });
 
-it('states are named, also those that are missing or new', () => {
+it('every status has a label, even if it is missing or unknown', () => {
   expect([undefined, 'READY', 'GUEST_FINISHED', 'FOO', 'constructor'].map(orderStatusLabel)).toEqual([
     '—',
     'Pronto da servire',
@@ -34,11 +34,11 @@ it.each([
   [undefined, '3× Pizza'],
   [1, '1/3× Pizza al tavolo'],
   [5, '3× Pizza · servito'],
-])('with %s of 3 on the table a line reads %s', (deliveredQuantity, text) => {
+])('with %s of 3 units served, a line reads %s', (deliveredQuantity, text) => {
   expect(itemProgressText({ quantity: 3, dishName: 'Pizza', deliveredQuantity })).toBe(text);
 });
 
-it('options count for all units of the line', () => {
+it('options are multiplied by the units of the line', () => {
   const modifiers = [
     { action: 'REMOVE' as const, name: 'cipolla', quantity: 1 },
     { action: 'ADD' as const, name: 'bufala', quantity: 1 },
@@ -55,7 +55,7 @@ it.each([
   [{ tableNumber: null, orderType: 'delivery' }, 'Consegna a domicilio'],
   [{ orderType: 'ASPORTO' }, 'Asporto'],
   [{}, 'Nuovo ordine'],
-])('%j is announced as %s', (order, title) => {
+])('the order %j is announced as %s', (order, title) => {
   expect(orderNoticeTitle(order)).toBe(title);
 });
 
@@ -65,11 +65,11 @@ it.each([
   [{ count: NaN, pendingCount: 2 }, null],
   [7, null],
   [undefined, null],
-])('the answer %j counts %s', (answer, count) => {
+])('reads the pending count of %j as %s', (answer, count) => {
   expect(pendingCount(answer)).toBe(count);
 });
 
-it('waiting is counted in whole minutes and marked from its limits on', () => {
+it('waiting times are counted in full minutes, and highlighted from their limits on', () => {
   const now = Date.parse('2026-03-05T20:00:00Z');
   const waited = (seconds: number) => minutesSince(new Date(now - seconds * 1000), now);
   expect([waited(59.9), waited(61), waited(-600), minutesSince('mai', now)]).toEqual([0, 1, 0, 0]);
@@ -79,11 +79,11 @@ it('waiting is counted in whole minutes and marked from its limits on', () => {
 });
 
 it.each([
-  ['its cover charge', { total: 24 }, { label: 'Coperto', cents: 500 }],
-  ['its delivery', { total: 21.5, orderType: 'DELIVERY' }, { label: 'Consegna', cents: 250 }],
+  ['the cover charge', { total: 24 }, { label: 'Coperto', cents: 500 }],
+  ['the delivery fee', { total: 21.5, orderType: 'DELIVERY' }, { label: 'Consegna', cents: 250 }],
   ['nothing', { total: 19 }, undefined],
-  ['the price for each person', { total: 30, ayceMode: true }, undefined],
-] as const)('beside its dishes an order costs %s', (_what, fields, charge) => {
+  ['nothing for all you can eat', { total: 30, ayceMode: true }, undefined],
+] as const)('on top of the dishes, an order lists %s', (_what, fields, charge) => {
   const items = [{ dishId: 1, dishName: 'Alici', dishPrice: 9.5, quantity: 2 }];
   expect(chargeBesideDishes({ orderType: 'TABLE', items, ...fields })).toEqual(charge);
 });

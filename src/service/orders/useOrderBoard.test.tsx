@@ -52,7 +52,7 @@ async function showBoard() {
   return { result, onNewOrder, states: () => result.current.orders.map(({ id, status }) => [id, status]) };
 }
 
-it('an event that comes during a reading is still there after it', async () => {
+it('an event that arrives during a refresh is not lost', async () => {
   const { states, onNewOrder } = await showBoard();
   let answer = (_orders: Order[]) => {};
   vi.mocked(apiClient.get).mockReturnValueOnce(
@@ -74,7 +74,7 @@ it('an event that comes during a reading is still there after it', async () => {
   await waitFor(() => expect(onNewOrder).toHaveBeenCalledOnce());
 });
 
-it('payments, of which no event tells, are read also while one order follows the other', async () => {
+it('payments, which send no event, are refreshed even while new orders keep coming', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true });
   onTestFinished(() => void vi.useRealTimers());
   const { result } = await showBoard();
@@ -86,7 +86,7 @@ it('payments, of which no event tells, are read also while one order follows the
   await waitFor(() => expect(result.current.orders.at(-1)?.paymentStatus).toBe('PAID'));
 });
 
-it('with a deleted order, of which no event tells, its table is read again', async () => {
+it('a deleted order, which sends no event, refreshes the tables', async () => {
   await showBoard();
   client.setQueryData(['tables'], []);
   kept = [order(0, { status: 'TABLE_CLEARED' })];
@@ -94,7 +94,7 @@ it('with a deleted order, of which no event tells, its table is read again', asy
   await waitFor(() => expect(client.getQueryState(['tables'])?.isInvalidated).toBe(true));
 });
 
-it('an order waits in its new state from the change on, and is left alone by all that follows', async () => {
+it('a new status restarts the waiting time, and repeated or unrelated events do not change the order', async () => {
   await showBoard();
   const shown = () => client.getQueryData<Order[]>(['orders'])?.find(({ id }) => id === 1);
   const before = new Date().toISOString();
@@ -106,7 +106,7 @@ it('an order waits in its new state from the change on, and is left alone by all
   expect(shown()).toBe(changed);
 });
 
-it('what was missed while the stream was down is read when it is back, and announced once', async () => {
+it('orders missed while the stream was down are loaded when it is back, and announced once', async () => {
   const { states, onNewOrder } = await showBoard();
   kept = [order(2), order(1, { status: 'DELIVERED' })];
   openStream();
@@ -122,7 +122,7 @@ it('what was missed while the stream was down is read when it is back, and annou
   await waitFor(() => expect(onNewOrder).toHaveBeenCalledTimes(2));
 });
 
-it('an old order that still waits is found once, without a sound, and outlives the next readings', async () => {
+it('an old pending order is found once, without a sound, and survives later refreshes', async () => {
   // The pending order is more than a day old, because today's orders are kept in any case.
   const sent = (id: number) => new Date(Date.now() - (1600 - id) * 60_000).toISOString();
   const waiting = order(1, { status: 'PENDING', createdAt: sent(1), updatedAt: sent(1) });
@@ -143,7 +143,7 @@ it('an old order that still waits is found once, without a sound, and outlives t
   expect(result.current.orders).toEqual(kept);
 });
 
-it('while the stream is down, a press on an order that has moved on sends nothing', async () => {
+it('while the stream is down, pressing an outdated order sends nothing', async () => {
   const { states } = await showBoard();
   const request = vi.spyOn(apiClient, 'request');
   const { result } = renderHook(() => useOrderActions(order(1)), { wrapper });
@@ -153,7 +153,7 @@ it('while the stream is down, a press on an order that has moved on sends nothin
   expect(request).not.toHaveBeenCalled();
 });
 
-it('without a network a step is kept for later and shown at once; a refusal changes nothing', async () => {
+it('without a network, a step is kept for later and shown at once, but a refused step changes nothing', async () => {
   const { states } = await showBoard();
   const keepForLater = vi.fn<() => Promise<boolean>>().mockResolvedValue(true);
   const onFailed = vi.fn<(message: string) => void>();
@@ -172,7 +172,7 @@ it('without a network a step is kept for later and shown at once; a refusal chan
   await waitFor(() => expect(states()).toEqual([[1, 'READY']]));
 });
 
-it('a press whose answer is lost has worked when the orders show it', async () => {
+it('after a lost answer, a press has succeeded if the orders show the change', async () => {
   await showBoard();
   const { result } = renderHook(() => useOrderActions(order(1)), { wrapper });
   const doneUnheard = (now: Order[]) => async () => {
@@ -186,7 +186,7 @@ it('a press whose answer is lost has worked when the orders show it', async () =
   expect(apiClient.delete).toHaveBeenCalledOnce();
 });
 
-it('what colleagues did before the answer came is not taken back', async () => {
+it('a late answer does not undo what colleagues did in the meantime', async () => {
   await showBoard();
   const { result } = renderHook(() => useOrderActions(order(1)), { wrapper });
   let answer = (_nothing: never) => {};
@@ -202,7 +202,7 @@ it('what colleagues did before the answer came is not taken back', async () => {
   expect(client.getQueryData<Order[]>(['orders'])?.map(({ status }) => status)).toEqual(['DELIVERED']);
 });
 
-it('typed deliveries stay until they are saved, and every line is sent', async () => {
+it('typed quantities stay until they are saved, and every line is sent', async () => {
   const items = [1, 2].map((id) => ({ id, dishId: id, dishName: '', dishPrice: 1, quantity: 3 }));
   const put = vi.spyOn(apiClient, 'put').mockResolvedValue({ data: undefined });
   const { result, rerender } = renderHook(({ shown }) => useItemDeliveries(shown), {
@@ -223,7 +223,7 @@ it('typed deliveries stay until they are saved, and every line is sent', async (
   expect(result.current.delivered).toEqual({ 1: 1, 2: 1 });
 });
 
-it('what another station has recorded of the same course since the last reading stays', async () => {
+it('saving keeps what another station has recorded since the last refresh', async () => {
   const line = (id: number, deliveredQuantity = 0) => {
     return { id, dishId: id, dishName: '', dishPrice: 1, quantity: 3, deliveredQuantity };
   };

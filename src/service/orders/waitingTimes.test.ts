@@ -13,7 +13,7 @@ const NOW = Date.parse('2026-03-05T20:30:00Z');
 const ago = (minutes: number) => new Date(NOW - minutes * 60_000).toISOString();
 const order = (status: Order['status'], updatedAt: string) => ({ status, updatedAt }) as Order;
 
-it('a table is judged by its last change, unless something has waited too long', () => {
+it('a table shows the order that changed last, unless another one has waited too long', () => {
   const served = order('DELIVERED', ago(40));
   const ready = order('READY', ago(3));
   const sent = order('PENDING', ago(1));
@@ -26,11 +26,14 @@ it.each([
   ['PENDING', 5, 10],
   ['READY', 5, 0],
   ['READY', -5, 10],
-] as const)('%s for ten minutes and wanted in %i: late by %i', (status, wantedIn, delay) => {
-  expect(delayOf({ ...order(status, ago(10)), requestedTime: ago(-wantedIn) }, NOW)).toBe(delay);
-});
+] as const)(
+  'an order that is %s for ten minutes and wanted in %i is %i minutes late',
+  (status, wantedIn, delay) => {
+    expect(delayOf({ ...order(status, ago(10)), requestedTime: ago(-wantedIn) }, NOW)).toBe(delay);
+  },
+);
 
-it('a table waits for its oldest course that has not been served', () => {
+it('the waiting time of a table counts from its oldest unserved course', () => {
   const course = (status: Order['status'], minutes: number) => ({
     ...order(status, ago(1)),
     createdAt: ago(minutes),
@@ -43,7 +46,7 @@ it.each([
   ['was ordered an hour ago', undefined, 60],
   ['is wanted in three hours', ago(-180), 0],
   ['is wanted now', ago(0), 15],
-])('what %s has been waited for: %s, %i minutes', (_, requestedTime, minutes) => {
+])('an order that %s (requested time: %s) has waited %i minutes', (_, requestedTime, minutes) => {
   expect(minutesSince(waitingSince({ createdAt: ago(60), requestedTime }), NOW)).toBe(minutes);
 });
 
@@ -52,6 +55,6 @@ it.each([
   [ago(1.9), '1 min'],
   [ago(75), '75 min'],
   ['presto', '—'],
-])('%s is %s ago', (since, label) => {
+])('shows the time since %s as "%s"', (since, label) => {
   expect(elapsedLabel(since, NOW)).toBe(label);
 });

@@ -40,7 +40,7 @@ const tiles = (orders: Order[], metric: TableTileMetric = 'coperti', mine: numbe
   });
 
 test.each<[string, Order[], number[], string, string]>([
-  ['nobody', [order('TABLE_CLEARED', 1)], [1], 'neutral', 'libero'],
+  ['no guests', [order('TABLE_CLEARED', 1)], [1], 'neutral', 'libero'],
   ["a colleague's course", [order('CONFIRMED', 24, { source: 'STAFF' })], [], 'other', 'di un collega'],
   ['guests who order by themselves', [order('CONFIRMED', 24)], [], 'other', 'in cucina'],
   [
@@ -51,7 +51,7 @@ test.each<[string, Order[], number[], string, string]>([
     'vuole pagare',
   ],
   [
-    'guests of mine who asked for the bill',
+    'my guests who asked for the bill',
     [order('DELIVERED', 9, { source: 'STAFF' }), order('DELIVERED', 9, { paymentStatus: 'PENDING' })],
     [1],
     'mine',
@@ -59,14 +59,8 @@ test.each<[string, Order[], number[], string, string]>([
   ],
   ['a course of mine', [order('DELIVERED', 90), order('PENDING', 1)], [1], 'mine', 'tuo'],
   ['a ready course', [order('READY', 3), order('CONFIRMED', 1)], [1], 'ready', 'pronto'],
-  [
-    'a ready one, and one that is late',
-    [order('READY', 3), order('CONFIRMED', 25)],
-    [],
-    'late',
-    'in ritardo',
-  ],
-])('a table with %s', (_what, orders, mine, tone, state) => {
+  ['a ready course and a late one', [order('READY', 3), order('CONFIRMED', 25)], [], 'late', 'in ritardo'],
+])('the tile of a table with %s', (_what, orders, mine, tone, state) => {
   expect(tiles(orders, 'coperti', mine)[0]).toMatchObject({ tableNumber: 1, tone, state });
 });
 
@@ -75,12 +69,12 @@ test.each<[TableTileMetric, string, string]>([
   ['conto', '24,20\u00a0€', '—'],
   ['attesa', '5′', '—'],
   ['portata', '2ª portata', '—'],
-])('%s of a busy and of a free table', (metric, busy, free) => {
+])('shows "%s" for a busy and a free table', (metric, busy, free) => {
   const orders = [order('CONFIRMED', 5), order('DELIVERED', 40, { guestCount: 3 })];
   expect(tiles(orders, metric).map(({ value }) => value)).toEqual([busy, free]);
 });
 
-test('a table owes what has not been paid, and says so when that is nothing', () => {
+test('a table owes what is still unpaid, and is marked as paid when nothing is left', () => {
   const paid = order('DELIVERED', 40, { paymentStatus: 'PAID' });
   const bill = (orders: Order[]) => {
     const [table1] = tiles(orders, 'conto');
@@ -90,7 +84,7 @@ test('a table owes what has not been paid, and says so when that is nothing', ()
   expect(bill([paid])).toEqual(['pagato', 0]);
 });
 
-test('a party whose booking has arrived holds its table until it orders', () => {
+test('a party that has arrived for its booking is shown at its table until it orders', () => {
   const booking = (id: number, fields: Partial<Reservation>) =>
     ({
       id,
@@ -126,18 +120,18 @@ test('a party whose booking has arrived holds its table until it orders', () => 
   expect(tableTilesSummary(seen)).toBe('1 tavolo attivo');
 });
 
-test('the room in one line', () => {
+test('sums up the dining room in one line', () => {
   expect(tableTilesSummary([])).toBe('Nessun tavolo configurato');
   expect(tableTilesSummary(tiles([]))).toBe('Tutti i tavoli liberi');
   expect(tableTilesSummary(tiles([order('READY', 1)]))).toBe('1 tavolo attivo');
 });
 
-test('who was given his money back owes nothing, and has not paid', () => {
+test('a refunded order owes nothing, but does not count as paid', () => {
   const refunded = order('DELIVERED', 5, { paymentStatus: 'REFUNDED', total: 25 });
   expect(tiles([refunded], 'conto')[0]).toMatchObject({ value: '0,00\u00a0€', isPaid: false });
 });
 
-test('a further course of all you can eat costs nothing once that is paid', () => {
+test('once all you can eat is paid, further courses cost nothing', () => {
   const paid = order('DELIVERED', 40, { paymentStatus: 'PAID', total: 25, ayceMode: true });
   const more = order('PENDING', 2, { total: 0, ayceMode: true });
   expect(tiles([paid, more], 'conto')[0]).toMatchObject({ value: 'pagato', isPaid: true });

@@ -17,7 +17,7 @@ it.each([
   ['molti', '4', { problems: { count: 'Indica un numero di tavoli tra 1 e 200.' } }],
   ['2', '0', { problems: { capacity: 'Capienza non valida.' } }],
   ['2', 'tanti', { problems: { capacity: 'Capienza non valida.' } }],
-])('%j tables of %j', (count, capacity, reading) => {
+])('reads the form for %j tables of %j seats', (count, capacity, reading) => {
   expect(readTableGroup(count, capacity)).toEqual(reading);
 });
 
@@ -26,11 +26,11 @@ it.each([
   ['2.5', '4', '', { problems: { count: 'Indica un numero di tavoli tra 1 e 40.' } }],
   ['', '4', '', { problems: { count: 'Indica un numero di tavoli tra 1 e 40.' } }],
   ['3', '51', '', { problems: { defaultCapacity: 'Capienza predefinita tra 1 e 50 posti.' } }],
-])('the assistant is asked for %j tables of %j', (count, defaultCapacity, instructions, reading) => {
+])('reads the AI form for %j tables of %j seats', (count, defaultCapacity, instructions, reading) => {
   expect(readTableWish({ count, defaultCapacity, instructions })).toEqual(reading);
 });
 
-it('tables are named by their numbers', () => {
+it('lists tables by their numbers', () => {
   expect(tableListSummary(tables(1, 2, 3, 4))).toBe('4 tavoli · T1, T2, T3, T4');
   expect(tableListSummary(tables(1, 2, 3, 4, 5))).toBe('5 tavoli · T1, T2, T3, T4…');
   expect(createdTablesText(tables(7, 6))).toBe('Creati 2 tavoli (n. 6–7).');

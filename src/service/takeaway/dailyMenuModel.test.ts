@@ -12,7 +12,7 @@ const dish = (id: number, fields: Partial<TakeawayMenuEntry>) => ({
 });
 const ids = (rows: { id: number }[]) => rows.map(({ id }) => id);
 
-test('groups follow the display order, in which none counts as 0; a dish without a category is in no group', () => {
+test('sorts groups by display order, counts a missing one as 0, and leaves out dishes without a category', () => {
   const groups = groupTakeawayEntries([
     dish(1, { categoryId: 1, categoryName: 'Pizze', categoryDisplayOrder: 2, displayOrder: 1 }),
     dish(2, { categoryId: 1, subcategoryId: 7 }),
@@ -37,6 +37,6 @@ test.each([
   ['2026-05-01T18:00:20Z', 'late'],
   ['2026-05-01T18:15:00Z', 'warn'],
   ['2026-05-01T18:16:00Z', undefined],
-])('at 18:00 a pickup at %s is %s', (time, urgency) => {
+])('at 18:00, the urgency of a pickup at %s is %s', (time, urgency) => {
   expect(pickupUrgency(time, Date.parse('2026-05-01T18:00:00Z'))).toBe(urgency);
 });

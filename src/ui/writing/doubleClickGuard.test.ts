@@ -33,7 +33,7 @@ beforeEach(() => {
 const a = () => document.querySelector('#a');
 const b = () => document.querySelector('#b');
 
-test('the second press of a double press reaches no other control', () => {
+test('the second click of a double click reaches no other control', () => {
   press(a());
   a()?.remove();
   press(b(), 2);
@@ -45,11 +45,11 @@ test('the second press of a double press reaches no other control', () => {
 });
 
 test.each([
-  ["a finger's distance and 300 ms away", false, 300, 20, 1],
-  ['at the same place a second later', true, 1000, 0, 1],
-  ['beside it at once', true, 80, 60, 1],
-  ['beside it at once and counted as the second', true, 80, 60, 2],
-])('a press %s reaches another control: %s', (_, isHeard, later, away, count) => {
+  ['300 ms later and less than a finger away', false, 300, 20, 1],
+  ['one second later at the same place', true, 1000, 0, 1],
+  ['at once, but further away', true, 80, 60, 1],
+  ['at once and further away, but counted as a double click', true, 80, 60, 2],
+])('a click %s reaches another control: %s', (_, isHeard, later, away, count) => {
   press(a());
   now += later;
   x += away;
@@ -57,7 +57,7 @@ test.each([
   expect(pressed).toEqual(isHeard ? ['a', 'b'] : ['a']);
 });
 
-test('what an answer brings under the finger is not pressed with what asked for it', () => {
+test('an impatient second click does not hit what the answer has put under the finger', () => {
   press(a());
   const clickIsAnswered = keepClickUntilAnswered();
   vi.spyOn(performance, 'now').mockReturnValue((now += 2000));
@@ -70,7 +70,7 @@ test('what an answer brings under the finger is not pressed with what asked for 
 test.each([
   ['Duplica', true],
   ['+', false],
-])('the second press on «%s» is one too many for a write: %s', (name, isTooMany) => {
+])('a write ignores the second click on «%s»: %s', (name, isTooMany) => {
   const heard: boolean[] = [];
   const button = a() as Element;
   button.textContent = name;
@@ -87,7 +87,7 @@ test.each([
   ['Aggiungi (1)', 'Aggiungi (2)', 2],
   ['Caffè 1,50 €, 0 in comanda', 'Caffè 1,50 €, 1 in comanda', 2],
   ['+', '+', 2],
-])('a double press on «%s», which then reads «%s», counts %i times', (before, after, times) => {
+])('a double click on «%s», which then reads «%s», counts %i times', (before, after, times) => {
   const button = a() as Element;
   button.textContent = before;
   press(button);
@@ -98,23 +98,26 @@ test.each([
 
 test.each([
   ['by its label', 'label'],
-  ['itself', 'input'],
-])('a double press on a switch, pressed %s, moves it once, and the next press moves it back', (_, part) => {
-  document.body.innerHTML = '<label>Attivo <input type="checkbox" role="switch"></label>';
-  const field = document.querySelector('input');
-  const target = document.querySelector(part);
-  press(target);
-  press(target, 2);
-  expect(field?.checked).toBe(true);
-  now += 1000;
-  press(target);
-  expect(field?.checked).toBe(false);
-});
+  ['directly', 'input'],
+])(
+  'a double click on a switch, clicked %s, toggles it once, and the next click toggles it back',
+  (_, part) => {
+    document.body.innerHTML = '<label>Attivo <input type="checkbox" role="switch"></label>';
+    const field = document.querySelector('input');
+    const target = document.querySelector(part);
+    press(target);
+    press(target, 2);
+    expect(field?.checked).toBe(true);
+    now += 1000;
+    press(target);
+    expect(field?.checked).toBe(false);
+  },
+);
 
 test.each([
   ['Pronto', 'Servito', true],
   ['+', '+', false],
-])('Enter held on «%s», which then reads «%s», is dropped: %s', (before, after, isDropped) => {
+])('holding Enter on «%s», which then reads «%s», is ignored: %s', (before, after, isDropped) => {
   const button = a() as Element;
   const enter = (repeat: boolean) =>
     button.dispatchEvent(
@@ -126,7 +129,7 @@ test.each([
   expect(enter(true)).toBe(!isDropped);
 });
 
-test('a pressed button that gets no focus, as in Safari, is the one in use until something else gets it; text is not', () => {
+test('a button pressed without getting the focus, as in Safari, is in use until something else gets it, but text is not', () => {
   document.body.innerHTML =
     '<p>Testo</p><button>Salva</button><label>Sì<input type="checkbox"></label><input id="a">';
   const seen = (selector: string) => {

@@ -14,7 +14,7 @@ test.each([
   ['has moved away under the finger', 0, '', ['save']],
   ['was left by the mouse', 50, '', ['other']],
   ['was disabled by leaving the field', 0, 'disabled', ['other']],
-])('a press on a button that %s', (_, away, state, expected) => {
+])('the click goes to the right button after a press on one that %s', (_, away, state, expected) => {
   document.body.innerHTML = `<button id="save" ${state}>Salva</button><button id="other">Elimina</button>`;
   const heard: string[] = [];
   const hear = ({ target }: Event) => heard.push((target as Element).id);

@@ -10,7 +10,7 @@ test.each([
   ['no answer', false, answer(), true],
   ['a refusal', false, answer(409), false],
   ['a refusal after a try without an answer', true, answer(409), true],
-])('%s: is it in doubt whether it was sent?', async (_what, wasInDoubt, failure, isInDoubt) => {
+])('after %s, notes whether the outcome is in doubt', async (_what, wasInDoubt, failure, isInDoubt) => {
   let noted = wasInDoubt;
   const send = () => (failure ? Promise.reject(failure) : Promise.resolve());
   await notingDoubt(wasInDoubt, (now) => (noted = now), send).catch(() => undefined);

@@ -39,7 +39,7 @@ function Chips() {
   );
 }
 
-test('after a removed row comes the next one, then the one before, and at last what was around them', async () => {
+test('when a row is removed, the next one gets the focus, then the previous one, and finally the element around them', async () => {
   render(<Chips />);
   press('Monti');
   await expect.poll(focusedRow).toBe('Terme');
@@ -62,7 +62,7 @@ function Steps() {
   );
 }
 
-test('the next step of a dialog is read from the title on', async () => {
+test('the next step of a dialog gives the focus to the dialog, so that its title is read first', async () => {
   render(<Steps />);
   press('Avanti');
   await expect.poll(() => document.activeElement).toBe(screen.getByRole('dialog'));
@@ -80,7 +80,7 @@ function Refresh() {
   );
 }
 
-test('a button that rests while something is read has the focus back', async () => {
+test('a button that is disabled while something loads gets the focus back', async () => {
   render(<Refresh />);
   press('Aggiorna');
   const button = screen.getByRole('button');
@@ -127,7 +127,7 @@ function Articles() {
   );
 }
 
-test('a row that goes after its question has closed leaves the focus to the next one', async () => {
+test('a row that is deleted after its confirmation has closed passes the focus to the next row', async () => {
   render(<Articles />);
   press('Farina');
   press('Elimina');
@@ -149,7 +149,7 @@ function Naming() {
   );
 }
 
-test('a dialog that has the focus from the start was opened by nothing in itself', async () => {
+test('a dialog with an autofocused field is not taken for its own opener', async () => {
   render(<Naming />);
   press('Fatto');
   await expect.poll(() => screen.queryByRole('dialog')).toBe(null);
@@ -174,7 +174,7 @@ function Periods() {
   );
 }
 
-test('a form in the page gives the focus back to the button that has opened it', async () => {
+test('a closed form gives the focus back to the button that opened it', async () => {
   render(<Periods />);
   press('Nuovo periodo');
   await expect.poll(() => document.activeElement).toBe(screen.getByLabelText('Dal'));
@@ -206,7 +206,7 @@ function Room() {
   );
 }
 
-test('a form that stood in the place of its button leaves the focus to its row, not to the top of the page', async () => {
+test('a form that replaced its button passes the focus to the row, not to the top of the page', async () => {
   render(<Room />);
   press('Modifica');
   await expect.poll(() => document.activeElement).toBe(screen.getByLabelText('Nome sala'));

@@ -35,7 +35,7 @@ beforeEach(() => {
 });
 afterEach(() => void vi.useRealTimers());
 
-test('a second tap does nothing, and the screen goes on when its reads show the change', async () => {
+test('a second run does nothing, and the screen continues once its queries show the change', async () => {
   let price = 10;
   let answer = () => {};
   const save = vi.fn((next: number) =>
@@ -71,7 +71,7 @@ test('a second tap does nothing, and the screen goes on when its reads show the 
 test.each([
   ['Il tavolo è già chiuso.', 'Il tavolo è già chiuso.'],
   [undefined, 'Il tavolo non è stato chiuso.'],
-])('a refusal that says %j reads %j', async (message, shown) => {
+])('a refusal with the message %j shows %j', async (message, shown) => {
   const close = () => Promise.reject(refusal(message));
   const { result } = renderHook(() => useAction(close, { failed: 'Il tavolo non è stato chiuso.' }), {
     wrapper,
@@ -85,7 +85,7 @@ test.each([
   expect(dismiss).toHaveBeenCalledExactlyOnceWith('notice');
 });
 
-test('a form shows its own failure; once it has gone, a notice does', async () => {
+test('a form shows its own error, but once it is gone, a notice does', async () => {
   const onFailed = vi.fn();
   let refuse = () => {};
   const save = () => new Promise((_, reject) => (refuse = () => reject(refusal('No.'))));
@@ -106,7 +106,7 @@ test('a form shows its own failure; once it has gone, a notice does', async () =
   expect(toast.error).toHaveBeenCalledWith('No.');
 });
 
-test('a write that the screen fails to note has worked all the same, and its button is free again', async () => {
+test('a write succeeds even if the screen fails to note it, and its button is enabled again', async () => {
   const complain = vi.spyOn(console, 'error').mockReturnValue();
   const onStored = () => Promise.reject(new Error('not noted'));
   const onDone = vi.fn();
@@ -125,7 +125,7 @@ test.each([
   ["a gateway's timeout", noAnswer(504), 'Non sappiamo.'],
   ['a refusal', noAnswer(409), 'Non riuscito.'],
   ['a failure before anything was sent', new Error(), 'Non riuscito.'],
-])('a write that must not be repeated, after %s', async (_, failure, shown) => {
+])('the message for a write that must not be repeated, after %s', async (_, failure, shown) => {
   const options = { failed: 'Non riuscito.', ifUnconfirmed: 'Non sappiamo.' };
   const { result } = renderHook(() => useAction(() => Promise.reject(failure), options), { wrapper });
   await act(() => result.current.run());
@@ -133,9 +133,9 @@ test.each([
 });
 
 test.each([
-  ['is read again', async () => 'nuovo', CHECK_THE_SCREEN],
-  ["can't be read either", () => Promise.reject(noAnswer()), OUTCOME_NOT_KNOWN],
-])('after a lost answer a screen that %s says so', async (_, read, shown) => {
+  ['was refreshed', async () => 'nuovo', CHECK_THE_SCREEN],
+  ['could not be refreshed', () => Promise.reject(noAnswer()), OUTCOME_NOT_KNOWN],
+])('the message after a lost answer, if the screen %s', async (_, read, shown) => {
   client.setDefaultOptions({ queries: { retry: false } });
   const { result } = renderHook(
     () => {
@@ -153,7 +153,7 @@ test.each([
   expect(result.current.save.error).toBe(shown);
 });
 
-test('a lost answer has the screen read again once: the line is weak', async () => {
+test('a lost answer refreshes the screen only once, because the connection is weak', async () => {
   const read = vi.fn(async () => 'nuovo');
   const useScreen = () => {
     useQuery({ queryKey: ['record'], queryFn: read });
@@ -165,7 +165,7 @@ test('a lost answer has the screen read again once: the line is weak', async () 
   expect(read).toHaveBeenCalledTimes(2);
 });
 
-test('a short break takes the answer and the next read with it: the outcome is known all the same', async () => {
+test('the outcome is found even if a short connection loss takes both the answer and the next read', async () => {
   const read = vi.fn(async () => 'SEATED').mockRejectedValueOnce(noAnswer());
   const booking = queryOptions({ queryKey: ['booking'], queryFn: read });
   const { result } = renderHook(
@@ -183,7 +183,7 @@ test('a short break takes the answer and the next read with it: the outcome is k
 test.each([
   { now: 'SEATED', worked: true, error: undefined },
   { now: 'PENDING', worked: false, error: 'Non riuscito.' },
-])('a change whose answer is lost is $now, so it worked: $worked', async ({ now, worked, error }) => {
+])('after a lost answer, a record that is $now means success: $worked', async ({ now, worked, error }) => {
   const booking = queryOptions({ queryKey: ['booking'], queryFn: async () => now });
   const change = async (_status: string): Promise<void> => Promise.reject(noAnswer());
   const { result } = renderHook(
@@ -204,7 +204,7 @@ test.each([
   { now: 'SEATED', meanwhile: 'opens another form', error: undefined, goesOn: 0 },
   { now: 'PENDING', meanwhile: 'waits', error: 'Non riuscito.', goesOn: 0 },
 ])(
-  'known only when the line is back: $now, and who $meanwhile',
+  'the outcome $now is known only when the connection is back, and the user $meanwhile',
   async ({ now, meanwhile, error, goesOn }) => {
     let online = false;
     const read = async () => (online ? now : Promise.reject(noAnswer()));
@@ -243,33 +243,36 @@ test.each([
   { arrives: 'before a short break', results: [true], sent: 1 },
   { arrives: 'late', results: [false, true], sent: 1 },
   { arrives: 'never', results: [false, false], sent: 2 },
-])('an unanswered record that arrives $arrives is sent $sent times', async ({ arrives, results, sent }) => {
-  // The older record of the same name must not be taken for the new one.
-  let rows = [{ id: 1, name: 'Rossi' }];
-  const store = () => (rows = [...rows, { id: 2, name: 'Rossi' }]);
-  const read = vi.fn(async () => rows);
-  const list = queryOptions({ queryKey: ['bookings'], queryFn: read });
-  await client.fetchQuery(list);
-  const create = vi.fn(async () => {
-    if (arrives === 'before a short break') read.mockRejectedValueOnce(noAnswer());
-    if (arrives !== 'late' && arrives !== 'never') store();
-    throw noAnswer();
-  });
-  const { result } = renderHook(
-    () => {
-      const sendOnce = useSendOnce();
-      return useAction(() => sendOnce(create, byName(list, 'Rossi')), { failed: '' });
-    },
-    { wrapper },
-  );
-  for (const worked of results) {
-    expect(await act(() => result.current.run())).toBe(worked);
-    if (arrives === 'late') store();
-  }
-  expect(create).toHaveBeenCalledTimes(sent);
-});
+])(
+  'an unanswered record that reaches the server $arrives is sent $sent times',
+  async ({ arrives, results, sent }) => {
+    // The older record of the same name must not be taken for the new one.
+    let rows = [{ id: 1, name: 'Rossi' }];
+    const store = () => (rows = [...rows, { id: 2, name: 'Rossi' }]);
+    const read = vi.fn(async () => rows);
+    const list = queryOptions({ queryKey: ['bookings'], queryFn: read });
+    await client.fetchQuery(list);
+    const create = vi.fn(async () => {
+      if (arrives === 'before a short break') read.mockRejectedValueOnce(noAnswer());
+      if (arrives !== 'late' && arrives !== 'never') store();
+      throw noAnswer();
+    });
+    const { result } = renderHook(
+      () => {
+        const sendOnce = useSendOnce();
+        return useAction(() => sendOnce(create, byName(list, 'Rossi')), { failed: '' });
+      },
+      { wrapper },
+    );
+    for (const worked of results) {
+      expect(await act(() => result.current.run())).toBe(worked);
+      if (arrives === 'late') store();
+    }
+    expect(create).toHaveBeenCalledTimes(sent);
+  },
+);
 
-test('once the list has shown that an unanswered record was not made, a refusal is the whole answer', async () => {
+test('a refusal leaves no doubt once the list has shown that the unanswered record was not created', async () => {
   const list = queryOptions({ queryKey: ['suppliers'], queryFn: async (): Promise<Named[]> => [] });
   await client.fetchQuery(list);
   const answers = [noAnswer(), refusal('La partita IVA non è valida.')];
@@ -287,7 +290,7 @@ test('once the list has shown that an unanswered record was not made, a refusal 
   }
 });
 
-test('a record that is found when nobody waits for it any more is not made again', async () => {
+test('a record that is found after the action gave up is not created again', async () => {
   let rows: Named[] = [];
   let pause = 0;
   const list = queryOptions({
@@ -319,22 +322,25 @@ test('a record that is found when nobody waits for it any more is not made again
 test.each([
   { reason: undefined, shown: 'Non sappiamo.' },
   { reason: 'Il tavolo è disattivato.', shown: 'Il tavolo è disattivato. Non sappiamo.' },
-])('after a lost answer a refusal that says $reason leaves the doubt', async ({ reason, shown }) => {
-  const answers = [noAnswer(), refusal(reason), refusal(reason)];
-  const send = () => Promise.reject(answers.shift());
-  const options = { failed: 'Non riuscito. Riprova.', ifUnconfirmed: 'Non sappiamo.' };
-  const { result } = renderHook(() => useAction(send, options), { wrapper });
-  for (const error of ['Non sappiamo.', shown, shown]) {
-    await act(() => result.current.run());
-    expect(result.current.error).toBe(error);
-  }
-  const booking = { ...options, wasUnanswered: true };
-  const { result: reloaded } = renderHook(() => useAction(() => Promise.reject(refusal(reason)), booking), {
-    wrapper,
-  });
-  await act(() => reloaded.current.run());
-  expect(reloaded.current.error).toBe(shown);
-});
+])(
+  'after a lost answer, a refusal with the reason $reason leaves the outcome unknown',
+  async ({ reason, shown }) => {
+    const answers = [noAnswer(), refusal(reason), refusal(reason)];
+    const send = () => Promise.reject(answers.shift());
+    const options = { failed: 'Non riuscito. Riprova.', ifUnconfirmed: 'Non sappiamo.' };
+    const { result } = renderHook(() => useAction(send, options), { wrapper });
+    for (const error of ['Non sappiamo.', shown, shown]) {
+      await act(() => result.current.run());
+      expect(result.current.error).toBe(error);
+    }
+    const booking = { ...options, wasUnanswered: true };
+    const { result: reloaded } = renderHook(() => useAction(() => Promise.reject(refusal(reason)), booking), {
+      wrapper,
+    });
+    await act(() => reloaded.current.run());
+    expect(reloaded.current.error).toBe(shown);
+  },
+);
 
 test.each([
   { next: 'the same row', row: 1, failure: refusal('In uso.'), shown: `In uso. ${EARLIER_NOT_KNOWN}` },
@@ -349,7 +355,7 @@ test.each([
   expect(result.current.error).toBe(shown);
 });
 
-test('actions that share a place show how the last one ended', async () => {
+test('actions that share a place for errors show that of the last one', async () => {
   const { result } = renderHook(
     () => ({
       saving: useAction(async () => undefined, { failed: '' }),
@@ -364,7 +370,7 @@ test('actions that share a place show how the last one ended', async () => {
   expect(shown()).toBeUndefined();
 });
 
-test('the reason in a dialog that the next read takes away is told as a notice', async () => {
+test('an error in a dialog that the refresh closes is shown as a notice', async () => {
   let isThere = true;
   const leave = async () => {
     isThere = false;
@@ -383,7 +389,7 @@ test('the reason in a dialog that the next read takes away is told as a notice',
   expect(toast.error).toHaveBeenCalledExactlyOnceWith('Il conto è chiuso.');
 });
 
-test("a form that makes way for the screen's own word on a lost answer says nothing more", async () => {
+test('a form shows no notice if the screen replaces it with its own message about a lost answer', async () => {
   let leave = () => {};
   const options = { failed: '', inPlace: true, onUnconfirmed: () => leave() };
   const { result, unmount } = renderHook(() => useAction(() => Promise.reject(noAnswer()), options), {

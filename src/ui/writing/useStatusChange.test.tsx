@@ -47,7 +47,7 @@ test.each([
   expect(screen.current.booking?.status).toBe(stored);
 });
 
-test("a press right after a colleague's change still meant the former button, one after an own step does not", async () => {
+test("a click right after a colleague's change is ignored, but not one after the user's own step", async () => {
   const screen = await openBooking();
   await act(
     async () => void client.setQueryData(bookings.queryKey, [{ id: 1, status: (stored = 'CONFIRMED') }]),

@@ -22,7 +22,7 @@ test.each([
   { after: "a gateway's timeout", error: answer(504), read: false, kind: 'unknown' },
   { after: 'no answer', error: answer(), canBeLost: false, kind: 'failed' },
 ])(
-  'after $after (repeated: $isRepeat) and a read that says $read a write is $kind',
+  'after $after (retry: $isRepeat) and a read that says $read, a write is $kind',
   async ({ error, read, canBeLost = true, isRepeat = false, kind }) => {
     const send = async () => (error ? Promise.reject(error) : 'stored');
     const isDone = async () => read;
@@ -30,7 +30,7 @@ test.each([
   },
 );
 
-test('an unknown outcome becomes known when the line is back', async () => {
+test('an unknown outcome becomes known when the connection is back', async () => {
   let isOnline = false;
   const outcome = await outcomeOf(new QueryClient(), {
     send: () => Promise.reject(answer()),
@@ -43,7 +43,7 @@ test('an unknown outcome becomes known when the line is back', async () => {
   expect(outcome.kind === 'unknown' && (await outcome.isDoneLater)).toBe(true);
 });
 
-test('who has learnt the outcome no longer waits for the line', async () => {
+test('stops waiting for the connection once the outcome is known', async () => {
   const outcome = await outcomeOf(new QueryClient(), {
     send: () => Promise.reject(answer()),
     isDone: () => new Promise((tell) => setTimeout(tell, 10_000, true)),
