@@ -112,6 +112,14 @@ function withSections(rows: MenuCsvRow[]): MenuCsvRow[] {
     });
 }
 
+/** The separator stands in the most lines: a title above the table and its prices may hold commas. */
+function tableOfCsv(text: string): string[][] {
+  const splitLines = (table: string[][]) => table.filter(({ length }) => length > 1).length;
+  return [';', '\t', ',']
+    .map((separator) => splitCsvRecords(text, separator))
+    .reduce((best, table) => (splitLines(table) > splitLines(best) ? table : best));
+}
+
 const unreadable = (file: File) => refuse(422, `Non riesco a leggere «${file.name}».`);
 
 export async function readSpreadsheet(file: File): Promise<MenuCsvRow[]> {
@@ -120,7 +128,7 @@ export async function readSpreadsheet(file: File): Promise<MenuCsvRow[]> {
     // Spreadsheet programs still save the euro sign in the old Western table.
     const isOld = bytes.toString().includes('\uFFFD');
     const text = isOld ? bytes.toString('latin1').replaceAll('\x80', '€') : bytes.toString();
-    return withSections(rowsOfTable(splitCsvRecords(text, /[;\t,]/.exec(text)?.[0]), 'Menu'));
+    return withSections(rowsOfTable(tableOfCsv(text), 'Menu'));
   }
   const { read, utils } = await import('@e965/xlsx');
   const book = await Promise.resolve(bytes)
