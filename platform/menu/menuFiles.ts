@@ -125,9 +125,10 @@ const unreadable = (file: File) => refuse(422, `Non riesco a leggere «${file.na
 export async function readSpreadsheet(file: File): Promise<MenuCsvRow[]> {
   const bytes = Buffer.from(await file.arrayBuffer());
   if (/\.csv$/i.test(file.name)) {
-    // Spreadsheet programs still save the euro sign in the old Western table.
-    const isOld = bytes.toString().includes('\uFFFD');
-    const text = isOld ? bytes.toString('latin1').replaceAll('\x80', '€') : bytes.toString();
+    const modern = bytes.toString();
+    // Spreadsheet programs on Windows still save its old letters, whose quotes Node 20 knows only when it streams.
+    const isOld = modern.includes('\uFFFD');
+    const text = isOld ? new TextDecoder('windows-1252').decode(bytes, { stream: true }) : modern;
     return withSections(rowsOfTable(tableOfCsv(text), 'Menu'));
   }
   const { read, utils } = await import('@e965/xlsx');
