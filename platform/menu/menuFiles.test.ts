@@ -21,7 +21,7 @@ test('a sheet of a workbook is a category', async () => {
 
 test('a list with headings between its dishes, as a spreadsheet program saves it', async () => {
   const list =
-    'LISTINO, ESTATE 2026;;\n;;\nPIZZE;;\nNome;Ingredienti;Prezzo\nMargherita;pomodoro;\x80 6,00\nBIBITE;;\nCaffè dell\x92oste;;1,30';
+    'LISTINO, ESTATE 2026;;\n;;\nPIZZE;;\nNome;Ingredienti;Prezzo\nMargherita;pomodoro;\x80 6,00\nBIBITE;;\nCaffè dell\x92oste;;1,30\nTotale;;7,30';
   const file = new File([Buffer.from(list, 'latin1')], 'listino.csv');
   expect((await readSpreadsheet(file)).map(({ tipo, nome, prezzo }) => [tipo, nome, prezzo])).toEqual([
     ['categoria', 'PIZZE', ''],
