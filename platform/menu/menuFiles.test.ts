@@ -39,6 +39,8 @@ test('names stand under any heading, and a wine by the glass and by the bottle i
     ['Albana (bottiglia)', '18'],
     ['Chianti (bottiglia)', '32'],
   ]);
+  const till = new File(['Codice;Descrizione;Prezzo\nP1;Margherita;6'], 'cassa.csv');
+  expect((await readSpreadsheet(till)).at(-1)).toMatchObject({ nome: 'Margherita', descrizione: '' });
 });
 
 test('a plain list of names and prices needs no headings', async () => {

@@ -32,10 +32,11 @@ function columnOf(cell: string): string {
     : (HEADINGS.find(([, words]) => words.test(heading))?.[0] ?? '');
 }
 
-/** The names may stand under "Pizza" or "Vino". */
+/** The names may stand under "Pizza" or "Vino"; a till calls them descriptions, beside a code. */
 function columnsOf(headings: string[]): string[] {
   const columns = headings.map(columnOf);
-  const named = columns.findIndex((column, place) => !column && headings[place]);
+  const other = columns.findIndex((column, place) => !column && headings[place]);
+  const named = /^\s*(cod|plu)/i.test(headings[other] ?? '') ? columns.indexOf('descrizione') : other;
   if (!columns.includes('nome') && columns.includes('prezzo') && named >= 0) columns[named] = 'nome';
   return columns;
 }
