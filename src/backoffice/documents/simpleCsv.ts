@@ -16,7 +16,12 @@ const asRow = (record: unknown): CsvRow =>
 export function parseSimpleCsv(text: string): CsvRow[] {
   const plain = text.replace(/^\uFEFF/, '').replace(/(?:\r\n|\r|\n)$/, '');
   if (plain === '') return [];
-  const { data } = Papa.parse<unknown>(plain, { header: false, skipEmptyLines: false });
+  const { data } = Papa.parse<unknown>(plain, {
+    header: false,
+    skipEmptyLines: false,
+    // Of those that split the lines equally well the first one is taken: Italian prices hold a comma each.
+    delimitersToGuess: [';', '\t', ',', '|'],
+  });
   return (data ?? []).map(asRow);
 }
 
