@@ -5,14 +5,14 @@ import { readPages, readSpreadsheet } from './menuFiles';
 
 const MENU = [
   { tipo: 'categoria', nome: 'Dolci' },
-  { categoria: 'Dolci', nome: 'Tiramisù', prezzo: '6.5' },
+  { categoria: 'Dolci', nome: 'Tiramisù', prezzo: '6,5' },
 ];
 
 test('a sheet of a workbook is a category', async () => {
   const book = utils.book_new(
     utils.aoa_to_sheet([
       ['Nome', 'Prezzo'],
-      ['Tiramisù', 6.5],
+      ['Tiramisù', 6.495],
     ]),
     'Dolci',
   );
@@ -56,7 +56,7 @@ test('the text of a PDF is read, a photograph is refused', async () => {
   const pdf = await PDFDocument.create();
   pdf
     .addPage()
-    .drawText('Dolci\nTiramisù ... 6.5\nTorta nuziale 1.200,00\nCrostata 5,-\nTorta del giorno S.Q.', {
+    .drawText('Dolci\nTiramisù ... 6,5\nTorta nuziale 1.200,00\nCrostata 5,-\nTorta del giorno S.Q.', {
       y: 500,
     });
   expect(await readPages([new File([new Uint8Array(await pdf.save())], 'a.pdf')])).toMatchObject([

@@ -113,6 +113,10 @@ function withSections(rows: MenuCsvRow[]): MenuCsvRow[] {
     });
 }
 
+/** As Italians write it: after a computed price's point there may be three digits, which would read as thousands. */
+const cellText = (cell: unknown) =>
+  typeof cell === 'number' ? String(Math.round(cell * 100) / 100).replace('.', ',') : String(cell);
+
 /** The separator stands in the most lines: a title above the table and its prices may hold commas. */
 function tableOfCsv(text: string): string[][] {
   const splitLines = (table: string[][]) => table.filter(({ length }) => length > 1).length;
@@ -138,7 +142,10 @@ export async function readSpreadsheet(file: File): Promise<MenuCsvRow[]> {
     .catch(() => unreadable(file));
   return withSections(
     Object.entries(book.Sheets).flatMap(([name, sheet]) =>
-      rowsOfTable(utils.sheet_to_json<string[]>(sheet, { header: 1, raw: false, defval: '' }), name),
+      rowsOfTable(
+        utils.sheet_to_json<unknown[]>(sheet, { header: 1, defval: '' }).map((cells) => cells.map(cellText)),
+        name,
+      ),
     ),
   );
 }
