@@ -12,7 +12,7 @@ const OWNER = 'titolare@osteria.example';
 const osteria = () => venueOf(orvetta.platform, 1);
 
 const SHEET =
-  'Categoria;Piatto;Prezzo;Allergeni\nNovità;"Ragù ""della zia""; piccante";12,50;sedano\nNovità;Ribollita;8;';
+  'Categoria;Piatto;Prezzo;Allergeni\nNovità;"Ragù ""della zia""; piccante";12,496;sedano\nNovità;Ribollita;8;';
 
 test('a spreadsheet is corrected on the way in, and a second import doubles nothing', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/menu-migration');

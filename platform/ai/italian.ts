@@ -68,11 +68,11 @@ export function readCount(word = ''): number | undefined {
 
 export const PRICE = '(?:€ ?)?\\d+(?:[.,]\\d{1,2})?(?: ?(?:€|euro))?';
 
-/** "12", "12,50 €" or "€ 12.5" in euros. */
+/** "12", "12,50 €" or "€ 12.5" in euros. A comma before three digits parts thousands only in "1,250.00". */
 export function readPrice(text: string): number | undefined {
-  const withoutThousands = text.replaceAll(/(?<=\d)[.,](?=\d{3}(?!\d))/g, '');
-  const [number] = /\d+(?:[.,]\d{1,2})?/.exec(withoutThousands) ?? [];
-  return number === undefined ? undefined : Number(number.replace(',', '.'));
+  const withoutThousands = text.replaceAll(/(?<=\d)(?:\.(?=\d{3}(?!\d))|,(?=\d{3}\.))/g, '');
+  const [number] = /\d+(?:[.,]\d+)?/.exec(withoutThousands) ?? [];
+  return number === undefined ? undefined : Math.round(Number(number.replace(',', '.')) * 100) / 100;
 }
 
 export const price = (euros: number) => formatEuroCents(eurosToCents(euros));
