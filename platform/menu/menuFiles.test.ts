@@ -56,9 +56,12 @@ test('the text of a PDF is read, a photograph is refused', async () => {
   const pdf = await PDFDocument.create();
   pdf
     .addPage()
-    .drawText('Dolci\nTiramisù ... 6,5\nTorta nuziale 1.200,00\nCrostata 5,-\nTorta del giorno S.Q.', {
-      y: 500,
-    });
+    .drawText(
+      'Menu estate 2026\nPagina 1\nDolci\nTiramisù ... 6,5\nTorta nuziale 1.200,00\nCrostata 5,-\nTorta del giorno S.Q.',
+      {
+        y: 500,
+      },
+    );
   expect(await readPages([new File([new Uint8Array(await pdf.save())], 'a.pdf')])).toMatchObject([
     ...MENU,
     { nome: 'Torta nuziale', prezzo: '1.200,00' },

@@ -165,9 +165,10 @@ async function textsOf(file: File): Promise<string[]> {
   return (await extractText(new Uint8Array(await file.arrayBuffer())).catch(() => unreadable(file))).text;
 }
 
-/** "Sogliola ... € 18", "Crostata 5,-", "Astice s.q." */
+/** "Sogliola ... € 18", "Crostata 5,-", "Astice s.q."; "Menù estate 2026" has no price. */
 const PRICED_LINE =
-  /^(.+?)[\s.…–-]+(?:€\s?)?(\d+(?:\.\d{3})*(?:[.,](?:\d\d?|[-–]))?|s\.\s?q\.)\s?(?:€|euro)?$/i;
+  /^(.+?)[\s.…–-]+(?:€\s?)?(\d{1,3}(?:\.\d{3})*(?:[.,](?:\d\d?|[-–]))?|s\.\s?q\.)\s?(?:€|euro)?$/i;
+const PAGE_NUMBER = /^pag(?:e|ina|\.)\s?\d/i;
 
 /** A line that ends in a price is a dish, a short one without commas a heading, any other a description. */
 export async function readPages(files: File[]): Promise<MenuCsvRow[]> {
@@ -176,12 +177,16 @@ export async function readPages(files: File[]): Promise<MenuCsvRow[]> {
     refuse(400, `Sono ${pages.length} pagine: il limite è ${MAX_PAGES_PER_ANALYSIS} per analisi.`);
   const table: string[][] = [];
   let category = '';
-  for (const line of pages.flatMap((page) => page.split('\n')).map((text) => text.trim())) {
+  const lines = pages
+    .flatMap((page) => page.split('\n'))
+    .map((text) => text.trim())
+    .filter((text) => !PAGE_NUMBER.test(text));
+  for (const line of lines) {
     const [, name, price = ''] = PRICED_LINE.exec(line) ?? [];
     if (name) table.push([category, name, price]);
     else if (/^\p{Lu}[^,.]{0,30}$/u.test(line)) category = line;
     else if (line) table.at(-1)?.push(line);
   }
-  const lines = table.map((cells) => [...cells.slice(0, 3), cells.slice(3).join(' ')]);
-  return withSections(rowsOfTable([['categoria', 'nome', 'prezzo', 'descrizione'], ...lines], 'Menu'));
+  const rows = table.map((cells) => [...cells.slice(0, 3), cells.slice(3).join(' ')]);
+  return withSections(rowsOfTable([['categoria', 'nome', 'prezzo', 'descrizione'], ...rows], 'Menu'));
 }
