@@ -57,7 +57,7 @@ test('the text of a PDF is read, a photograph is refused', async () => {
   pdf
     .addPage()
     .drawText(
-      'Menu estate 2026\nPagina 1\nDolci\nTiramisù ... 6,5\nTorta nuziale 1.200,00\nCrostata 5,-\nTorta del giorno S.Q.',
+      'Menu estate 2026\nPagina 1\nDolci\nTiramisù ... 6,5\nTorta nuziale 1.200,00\nCrostata 5,-\nTorta del giorno S.Q.\nTorta di mele\nmele, cannella\n€ 4',
       {
         y: 500,
       },
@@ -67,6 +67,7 @@ test('the text of a PDF is read, a photograph is refused', async () => {
     { nome: 'Torta nuziale', prezzo: '1.200,00' },
     { nome: 'Crostata', prezzo: '5,-' },
     { nome: 'Torta del giorno', prezzo: 'S.Q.' },
+    { nome: 'Torta di mele', descrizione: 'mele, cannella', prezzo: '4' },
   ]);
   await expect(readPages([new File([], 'a.jpg', { type: 'image/jpeg' })])).rejects.toThrow('fotografie');
 });

@@ -168,7 +168,21 @@ async function textsOf(file: File): Promise<string[]> {
 /** "Sogliola ... € 18", "Crostata 5,-", "Astice s.q."; "Menù estate 2026" has no price. */
 const PRICED_LINE =
   /^(.+?)[\s.…–-]+(?:€\s?)?(\d{1,3}(?:\.\d{3})*(?:[.,](?:\d\d?|[-–]))?|s\.\s?q\.)\s?(?:€|euro)?$/i;
+const PRICE_ALONE = /^(?=.*[€,.])€?\s?\d[\d.,]*\s?€?$/;
+/** "Margherita (1, 7)", but not "pomodoro, basilico". */
+const NAME = /^[\p{Lu}\d][^,]*(\(|$)/u;
 const PAGE_NUMBER = /^pag(?:e|ina|\.)\s?\d/i;
+
+/** In a table the price may come after the description: it goes back to the name, the last line that is no list. */
+function withPrices(lines: string[]): string[] {
+  const read: string[] = [];
+  for (const line of lines) {
+    const name = PRICE_ALONE.test(line) ? read.findLastIndex((text) => NAME.test(text)) : -1;
+    if (name < 0) read.push(line);
+    else read[name] += ` ${line}`;
+  }
+  return read;
+}
 
 /** A line that ends in a price is a dish, a short one without commas a heading, any other a description. */
 export async function readPages(files: File[]): Promise<MenuCsvRow[]> {
@@ -181,7 +195,7 @@ export async function readPages(files: File[]): Promise<MenuCsvRow[]> {
     .flatMap((page) => page.split('\n'))
     .map((text) => text.trim())
     .filter((text) => !PAGE_NUMBER.test(text));
-  for (const line of lines) {
+  for (const line of withPrices(lines)) {
     const [, name, price = ''] = PRICED_LINE.exec(line) ?? [];
     if (name) table.push([category, name, price]);
     else if (/^\p{Lu}[^,.]{0,30}$/u.test(line)) category = line;
