@@ -15,6 +15,12 @@ async function readPdf(bytes: Uint8Array): Promise<string> {
 
 const ENTITIES: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', apos: "'" };
 
+/** The library writes a sheet's numbers as Americans do: "€ 1,250.50". */
+const inItalian = (number: string) =>
+  /^\D*\d+(,\d{3})*(\.\d+)?\D*$/.test(number)
+    ? number.replace(/[.,]/g, (sign) => (sign === '.' ? ',' : '.'))
+    : number;
+
 /** A Word file is an archive whose paragraphs stand in one XML document. */
 async function readOffice(bytes: Uint8Array): Promise<string> {
   const { CFB, read, utils } = await import('@e965/xlsx');
@@ -28,8 +34,11 @@ async function readOffice(bytes: Uint8Array): Promise<string> {
       .replace(/<[^>]+>/g, '')
       .replace(/&(amp|lt|gt|quot|apos);/g, (_, name: string) => ENTITIES[name] ?? '');
   if (CFB.find(archive, 'WordDocument')) throw new Error('The old format of Word is not read here.');
-  return Object.values(read(bytes).Sheets)
-    .map((sheet) => utils.sheet_to_csv(sheet, { FS: ';' }))
+  return Object.values(read(bytes, { dateNF: 'dd/mm/yyyy' }).Sheets)
+    .map((sheet) => {
+      for (const cell of Object.values(sheet)) if (cell.t === 'n' && cell.w) cell.w = inItalian(cell.w);
+      return utils.sheet_to_csv(sheet, { FS: ';' });
+    })
     .join('\n');
 }
 
