@@ -39,8 +39,12 @@ test('names stand under any heading, and a wine by the glass and by the bottle i
     ['Albana (bottiglia)', '18'],
     ['Chianti (bottiglia)', '32'],
   ]);
-  const till = new File(['Codice;Descrizione;Prezzo\nP1;Margherita;6'], 'cassa.csv');
-  expect((await readSpreadsheet(till)).at(-1)).toMatchObject({ nome: 'Margherita', descrizione: '' });
+  const till = new File(['sep=;\r\nCodice;Descrizione;Prezzo\r\nP1;Margherita;6'], 'cassa.csv');
+  expect((await readSpreadsheet(till)).at(-1)).toMatchObject({
+    categoria: 'Menu',
+    nome: 'Margherita',
+    descrizione: '',
+  });
 });
 
 test('a plain list of names and prices needs no headings', async () => {

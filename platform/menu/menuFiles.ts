@@ -120,8 +120,10 @@ const cellText = (cell: unknown) =>
 /** The separator stands in the most lines: a title above the table and its prices may hold commas. */
 function tableOfCsv(text: string): string[][] {
   const splitLines = (table: string[][]) => table.filter(({ length }) => length > 1).length;
+  // Many programs begin with a line for Excel that names it.
+  const records = text.replace(/^\uFEFF?sep=.\s+/i, '');
   return [';', '\t', ',']
-    .map((separator) => splitCsvRecords(text, separator))
+    .map((separator) => splitCsvRecords(records, separator))
     .reduce((best, table) => (splitLines(table) > splitLines(best) ? table : best));
 }
 
