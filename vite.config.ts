@@ -8,7 +8,7 @@ import { checkedSettings } from './build/settings.ts';
 import { firstPagesPlugin } from './src/app/first-pages/firstPagesPlugin.ts';
 import { pictogramsBeforeWords } from './src/core/jsx/pictogramsBeforeWords.ts';
 
-/** Ad blockers refuse files that are called so, and a page that lacks one of its files doesn't open. */
+/** Ad blockers refuse files with these words in their names, and a page that lacks one of its files doesn't open. */
 const BLOCKED_NAMES = /analytic|banner|social|track/i;
 const fileName = (name = '') => `assets/${BLOCKED_NAMES.test(name) ? '' : '[name]-'}[hash]`;
 
@@ -29,7 +29,7 @@ export default defineConfig(({ mode }) => ({
     target: 'es2022',
     outDir: process.env.DIST ?? 'dist',
     assetsInlineLimit: 0,
-    // Browsers that don't know it fetch the files when they are imported.
+    // Browsers without module preload load the files when they are imported.
     modulePreload: { polyfill: false },
     chunkSizeWarningLimit: 700,
     rolldownOptions: {

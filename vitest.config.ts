@@ -2,13 +2,13 @@ import { defineConfig } from 'vitest/config';
 import { BaseSequencer, type TestSpecification } from 'vitest/node';
 
 const unit = {
-  // Libraries are read once for each worker, not for each file: that was two thirds of the time.
+  // Load libraries once per worker. Loading them for each file would take two thirds of the time.
   isolate: false,
-  // On a busy machine a screen's code takes seconds to arrive. Only a test that fails waits that long.
+  // On a busy machine, a screen's code takes seconds to load. Only a failing test waits that long.
   testTimeout: 20_000,
   hookTimeout: 20_000,
   expect: { poll: { timeout: 10_000 } },
-  // Where the venues are.
+  // The time zone of the venues.
   env: { TZ: 'Europe/Rome' },
   restoreMocks: true,
   unstubGlobals: true,
@@ -16,7 +16,7 @@ const unit = {
 
 const isWalk = ({ moduleId }: TestSpecification) => moduleId.includes('/journeys/walk/');
 
-/** Large files go first, as if they took longest. The walks are the smallest and the longest: last, they'd run alone. */
+/** Runs the walks first. They take longest, but would come last by default, because they are the smallest files. */
 class WalksFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
     const sorted = await super.sort(files);
@@ -26,7 +26,7 @@ class WalksFirst extends BaseSequencer {
 
 export default defineConfig({
   test: {
-    // What the unit tests have read, the journeys needn't translate again.
+    // The journeys reuse modules that the unit tests have already transformed.
     experimental: { fsModuleCache: true },
     sequence: { sequencer: WalksFirst },
     projects: [
@@ -42,7 +42,7 @@ export default defineConfig({
       },
       {
         extends: true,
-        // What runs in Node, without a page. The platform keeps nothing in its modules, so that its files share them.
+        // Tests that run in Node, without a page. The platform's modules hold no state, so test files share them.
         test: { ...unit, name: 'unit-node', include: ['{platform,build}/**/*.test.ts'] },
       },
       {
@@ -50,12 +50,12 @@ export default defineConfig({
         test: {
           name: 'journeys',
           include: ['journeys/**/*.test.ts'],
-          // Each file starts a platform of its own; their code is read once for each worker.
+          // Each file starts its own platform, but the code is only loaded once per worker.
           isolate: false,
           testTimeout: 60_000,
           hookTimeout: 60_000,
           expect: { poll: { timeout: 10_000 } },
-          // Each drives a browser, which keeps more than one core busy. VITEST_MAX_WORKERS sets another number.
+          // Each worker drives a browser, which keeps more than one core busy. VITEST_MAX_WORKERS sets another number.
           maxWorkers: '75%',
         },
       },

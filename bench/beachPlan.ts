@@ -5,8 +5,8 @@ import { venueOf } from '../platform/venue/staff';
 import { workOf } from './pageWork';
 
 /**
- * Drags one of 400 umbrellas across the canvas, on a processor four times slower. Of several runs the best counts:
- * a busy machine changes little of it.
+ * Measures dragging one of 400 umbrellas across the canvas, on a CPU four times slower. The best of several runs
+ * counts, because a busy machine hardly affects it.
  */
 
 const LONGEST_FRAME_MS = 50;
@@ -34,7 +34,7 @@ try {
 
   const page = await orvetta.openAs('titolare@lido.example', '/admin/beach/umbrellas');
   const umbrella = page.getByTitle('Ombrellone 213 —');
-  // The plan may be folded when its page opens.
+  // The plan may be collapsed when the page opens.
   const plan = page.getByRole('heading', { name: 'Planimetria' });
   await plan.waitFor();
   if (!(await umbrella.isVisible())) await plan.click();

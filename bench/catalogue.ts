@@ -6,9 +6,8 @@ import { venueOf } from '../platform/venue/staff';
 import { workOf } from './pageWork';
 
 /**
- * Whether the price list stays quick with 400 dishes in 40 categories, on a processor four times slower. What
- * counts is the time that the page's own work takes, and of several runs the best: a busy machine changes
- * little of it.
+ * Measures whether the price list stays fast with 400 dishes in 40 categories, on a CPU four times slower. Only the
+ * page's own work counts, and only the best of several runs, because a busy machine hardly affects it.
  */
 
 const CATEGORIES = 40;
@@ -45,7 +44,7 @@ for (let run = 0; run < RUNS; run += 1) {
 }
 console.log(`The price list is there after ${best(openings)} ms of work`);
 
-// Every card of the menu at once: nobody has more of them on the screen.
+// Expand all categories: there are never more cards on the screen than this.
 for (const panel of await page.locator('summary').filter({ hasText: 'voci' }).all()) await panel.click();
 const handle = page.getByRole('article', { name: 'Piatto 1.1', exact: true }).locator('.sortable__handle');
 await handle.scrollIntoViewIfNeeded();
@@ -66,7 +65,7 @@ function best(times: number[]): number {
   return Math.round(Math.min(...times));
 }
 
-/** Takes hold of a card, leads it over the others in a circle, and lets it go where it was. */
+/** Drags a card over the others in a circle, back to its place, and cancels the drag. */
 async function drag(x: number, y: number): Promise<void> {
   await page.mouse.move(x, y);
   await page.mouse.down();

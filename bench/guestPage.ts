@@ -9,9 +9,9 @@ import { diningTables } from '../platform/service/tables';
 import { median, timeOfFirstTap, timesOnSlowPhone } from './slowPhone';
 
 /**
- * How long a guest with a slow phone waits until he can read a dish, and until a tap puts it into his cart,
- * beside a plain HTML page with the same menu.
- * Both are opened in turn, so that a busy machine slows both.
+ * Measures how long a guest with a slow phone waits until a dish is readable, and until a tap puts it in the cart,
+ * compared with a plain HTML page with the same menu. Both pages are opened in turn, so that a busy machine slows down
+ * both.
  */
 
 const RUNS = 7;

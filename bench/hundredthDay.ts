@@ -5,10 +5,10 @@ import { orders } from '../platform/service/orders';
 import { venueOf } from '../platform/venue/staff';
 import { workOf } from './pageWork';
 
-/** What a year's 60,000 orders cost the screens that follow the service, and whether the longest wait still shows. */
+/** Measures what a year's 60,000 orders cost the service screens, and whether the oldest open order still shows. */
 
 const ORDERS = 60_000;
-/** They came after the one that nobody has accepted. */
+/** How many orders came after the oldest open one. */
 const SINCE_THE_OLDEST = 210;
 const HOUR = 3_600_000;
 const YEAR = 365 * 24 * HOUR;
@@ -24,7 +24,7 @@ await measure('a phone in the dining room', 'sala@osteria.example', '/admin/sale
 await measure('a phone in the kitchen', 'cucina@osteria.example', '/admin/orders', 'Tavolo 20', PHONE);
 await orvetta.stop();
 
-/** Closed orders like the demo's, and an early one at a table of its own that still waits. */
+/** Adds a year of closed orders, and one that has been waiting for three hours at its own table. Returns that one. */
 function fillTheYear() {
   const now = Date.now();
   const samples = orders(venue).where(({ status }) => status === 'TABLE_CLEARED');
@@ -50,7 +50,7 @@ function fillTheYear() {
 async function measure(where: string, email: string, path: string, sought: string, size?: typeof PHONE) {
   const page = await orvetta.openAs(email, path, size);
   const oldestOrder = page.getByRole('main').getByText(sought).first();
-  // The page opens with the newest orders; the others are read behind it.
+  // The page opens with the newest orders, and loads the others in the background.
   await oldestOrder.waitFor({ timeout: 30_000 }).catch(() => undefined);
   await page.waitForTimeout(5_000);
 
@@ -64,7 +64,7 @@ async function measure(where: string, email: string, path: string, sought: strin
   await page.context().close();
 }
 
-/** What the order lists weigh from now on, unpacked. */
+/** Starts counting the uncompressed bytes of order lists. Returns a function that returns the sum. */
 function countBytes(page: Page) {
   let sum = 0;
   page.on('response', async (response) => {

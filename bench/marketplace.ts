@@ -1,7 +1,7 @@
 import { Orvetta } from '../journeys/support/orvetta';
 import { median, timeOfFirstTap, timesOnSlowPhone } from './slowPhone';
 
-/** How long a newcomer with a slow phone waits for the first places, and for the page of the one that he taps. */
+/** Measures how long a new visitor with a slow phone waits for the first places, and for the page of a tapped one. */
 
 const RUNS = 5;
 const FIRST_PLACE = '.bk-card';

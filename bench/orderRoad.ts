@@ -6,7 +6,7 @@ import { venueOf } from '../platform/venue/staff';
 import { addTables } from '../platform/service/tables';
 import { median } from './slowPhone';
 
-/** How long an order travels from the guest's tap to the kitchen's screen, beside a plain round trip to the server. */
+/** Measures how long an order takes from the guest's tap to the kitchen's screen, compared with a plain round trip. */
 
 const RUNS = 9;
 const DISH = 'Marinara';
@@ -16,7 +16,7 @@ await orvetta.start();
 const kitchen = await orvetta.openAs('cucina@osteria.example', '/admin/orders', PHONE);
 await kitchen.getByRole('article').first().waitFor();
 
-/** The moment at which something first stands on the page, on the clock that all windows share. */
+/** Returns when a text first appears on the page, on the clock that all windows share. */
 async function watchFor(page: Page, text: string): Promise<number> {
   const seen = await page.waitForFunction(
     (sought) => document.body.textContent?.includes(sought) && performance.timeOrigin + performance.now(),

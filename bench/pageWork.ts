@@ -4,12 +4,12 @@ interface TraceEvent {
   name: string;
   pid: number;
   tid: number;
-  /** The processor's time, in thousandths of a millisecond. */
+  /** CPU time in microseconds. */
   tdur?: number;
   args: { name?: string };
 }
 
-/** How many milliseconds a page's main thread works for something: in all, and without a pause. */
+/** Measures how many milliseconds a page's main thread works during an action: in total, and in the longest task. */
 export async function workOf(page: Page, action: () => Promise<unknown>) {
   const browser = page.context().browser();
   if (!browser) throw new Error('no browser');
@@ -23,7 +23,7 @@ export async function workOf(page: Page, action: () => Promise<unknown>) {
     traceEvents
       .filter((event) => event.name.endsWith('RunTask') && event.pid === pid && event.tid === tid)
       .map(({ tdur = 0 }) => tdur / 1000);
-  // The browser may have pages of its own: this one is the busiest.
+  // The browser may have internal pages. This page is the busiest.
   const sum = (tasks: number[]) => tasks.reduce((total, time) => total + time, 0);
   const [tasks = []] = traceEvents
     .filter(({ name, args }) => name === 'thread_name' && args.name === 'CrRendererMain')

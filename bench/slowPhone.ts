@@ -11,14 +11,14 @@ const SLOWER_PROCESSOR = 4;
 
 export const median = (values: number[]) => values.toSorted((a, b) => a - b)[values.length >> 1] ?? NaN;
 
-/** Notes when an element has first been painted. */
+/** Returns a script that records when an element is first painted. */
 const watch = (selector: string) => `(function look() {
   const note = () => (window.seen = { ...window.seen, ['${selector}']: performance.now() });
   if (document.querySelector('${selector}')) requestAnimationFrame(() => setTimeout(note));
   else setTimeout(look, 5);
 })()`;
 
-/** Taps an element as soon as it has been painted. */
+/** Returns a script that taps an element as soon as it is painted. */
 const tap = (selector: string) => `(function look() {
   const element = document.querySelector('${selector}');
   if (element) requestAnimationFrame(() => setTimeout(() => element.click()));
@@ -44,7 +44,7 @@ async function openOnSlowPhone(orvetta: Orvetta, address: string, scripts: strin
   return page;
 }
 
-/** Opens the address on a slow phone with an empty cache: after how many milliseconds each element shows. */
+/** Opens a page on a slow phone with an empty cache. Returns after how many milliseconds each element is painted. */
 export async function timesOnSlowPhone(
   orvetta: Orvetta,
   address: string,
@@ -56,7 +56,7 @@ export async function timesOnSlowPhone(
   return times;
 }
 
-/** The same for the answer to a tap on the first button that shows. The tap must have its outcome in the end. */
+/** Returns after how many milliseconds a tap on the first button is answered. Fails if the tap gets lost later. */
 export async function timeOfFirstTap(
   orvetta: Orvetta,
   address: string,

@@ -2,31 +2,32 @@ import type { Rolldown } from 'vite';
 import { countScreens, isImportedBy, isUsedOutside, modules } from './moduleGraph.ts';
 
 /**
- * Left to itself the bundler makes a file of every module that two screens share, and a phone fetches only six at a time.
- * Put together by who needs them, a table's page is complete after 1.7 s on a slow phone instead of 2.4 s, and the
- * staff's dashboard comes in 26 scripts instead of 82. With fewer groups the booking page weighs more than 230 KB.
+ * Groups modules into files by the pages that need them. By default, the bundler creates a file for every module that
+ * two screens share, and phones only fetch six files at a time. With these groups, a table's page is complete on a slow
+ * phone after 1.7 s instead of 2.4 s, and the staff's dashboard loads 26 scripts instead of 82. With fewer groups, the
+ * booking page would weigh more than 230 KB.
  *
- * | file | holds | is fetched by |
+ * | file | contains | loaded by |
  * | --- | --- | --- |
- * | app | the start, and the blocks that nearly every screen uses | everybody |
- * | routes | the table of all other addresses | everybody but a table's guests |
- * | rules | rules of menu, orders and bills that the staff's screens use too | a table's guests, staff |
- * | ordering | what guests order with | guests at a table or an umbrella |
- * | table | what only a table has | a table's guests |
- * | portal | the customers' frame, and what a booking needs too | customers, who books |
- * | marketplace | its search and its places | customers |
- * | blocks | blocks that the marketplace shares with other pages | customers, public pages |
- * | fields | blocks that an umbrella or a booking shares with the staff | who books or orders there, staff |
+ * | app | the start, and components that nearly every screen uses | everyone |
+ * | routes | all other routes | everyone except guests at a table |
+ * | rules | rules for menus, orders and bills that staff screens use, too | guests at a table, staff |
+ * | ordering | ordering at a table or an umbrella | guests at a table or an umbrella |
+ * | table | code that only tables need | guests at a table |
+ * | portal | the frame of the customer pages, and code shared with the booking page | customers, guests who book |
+ * | marketplace | the marketplace's search and places | customers |
+ * | blocks | components that the marketplace shares with other pages | customers, public pages |
+ * | fields | components that umbrella or booking pages share with staff pages | guests who book or order there, staff |
  * | session | the sign-in | staff |
- * | staff | both frames, and what many of their screens need | staff |
- * | common, common-sheet | what the staff's pages share with other people's, so that these load no staff code | both |
+ * | staff | both frames, and code that many staff screens need | staff |
+ * | common, common-sheet | code and styles shared by staff and other pages, so that these load no staff code | both |
  */
 
 const APP = modules('main');
 const TABLE_PAGE = modules('ordering/table/PublicOrderPage');
 const UMBRELLA_PAGE = modules('ordering/umbrella/PublicBeachOrderPage');
 const ROUTES = modules('app/routes');
-/** The frame around all customers' pages. */
+/** The frame of all customer pages. */
 const PORTAL = modules('app/CustomerLayout', 'customer/frame/CorniceCliente');
 const MARKETPLACE = modules(
   'app/CustomerLayout',
@@ -46,7 +47,7 @@ const STAFF_FRAMES = modules(
 const STAFF_SCREENS = /\/src\/(app\/adminPages\.ts|mobile\/mobileRoutes\.tsx)$/;
 const MANY_SCREENS = 15;
 const BLOCKS = /\/node_modules\/|\/src\/(core|ui|styles\/ui)\//;
-/** The app imports their library's index. Only other pages use them. */
+/** Modules that the app only imports through their library's index. Only other pages use them. */
 const UNUSED_BY_APP = /\/(useQueries|queriesObserver|useInfiniteQuery|infiniteQueryObserver|hydration)\.js$/;
 const ORDERING = /\/src\/(styles\/ordering|ordering\/[^/]+)\//;
 
@@ -73,21 +74,21 @@ function chunkOf(id: string, graph: Rolldown.ChunkingContext): string | null {
   }
   if (isImportedBy(ROUTES, id, graph)) return 'routes';
   if (!isImportedBy(MARKETPLACE, id, graph)) return staffChunkOf(id, graph);
-  // An umbrella needs one of the blocks, and would fetch them all.
+  // The umbrella page needs one of the blocks, and would otherwise load the whole `blocks` file.
   if (isImportedBy(UMBRELLA_PAGE, id, graph)) return 'fields';
   if (isImportedBy(PORTAL, id, graph) || isImportedBy(BOOKING_PAGE, id, graph)) return 'portal';
   return CUSTOMERS.test(id) ? 'marketplace' : 'blocks';
 }
 
 /**
- * The start fetches the app with the bundler's own helpers, so they can't travel in it. The sheets that a table
- * needs besides its own are too small for a request each.
+ * True for modules of the start file. It contains the bundler's helpers, because they are needed to load the app, and
+ * the shared style sheets of a table's page, because they are too small for a request each.
  */
 const isStart = (id: string, graph: Rolldown.ChunkingContext) =>
   /^\0|\/src\/start\.ts$|\/styles\/menu\/allergens\.css$/.test(id) ||
   (id.endsWith('.css') && isImportedBy(APP, id, graph));
 
-/** A group takes along whatever its modules import, so the lower ones choose first. */
+/** By priority. A group includes everything that its modules import, so the most basic ones come first. */
 const CHUNKS = [
   'app',
   'rules',
@@ -104,7 +105,7 @@ const CHUNKS = [
   'staff',
 ];
 
-/** The marketplace's greeting is drawn when its sheets are there: they come as one. */
+/** The marketplace's greeting only shows once its style sheets are loaded, so they come in one file. */
 const isGreetingSheet = (id: string, graph: Rolldown.ChunkingContext) =>
   id.endsWith('.css') && !isImportedBy(TABLE_PAGE, id, graph) && isImportedBy(MARKETPLACE, id, graph);
 

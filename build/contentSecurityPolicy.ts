@@ -4,7 +4,7 @@ import type { Plugin } from 'vite';
 type Settings = Record<string, string | undefined>;
 type Directive = 'script-src' | 'connect-src' | 'frame-src';
 
-/** The hosts of each outside service. Only those of the services that a build uses are admitted. */
+/** The hosts of each external service. Only services that the build uses are allowed. */
 const SERVICES: { setting: string; hosts: Partial<Record<Directive, string[]>> }[] = [
   {
     setting: 'VITE_STRIPE',
@@ -42,7 +42,7 @@ const SERVICES: { setting: string; hosts: Partial<Record<Directive, string[]>> }
   },
 ];
 
-/** What the page may load, from where. `inlineScripts` are admitted by the hash of their exact text. */
+/** Returns the policy for what the page may load, and from where. Inline scripts are allowed by their exact hash. */
 export function contentSecurityPolicy(settings: Settings, inlineScripts: string[]): string {
   const inUse = SERVICES.filter(({ setting }) => settings[setting] === 'on');
   const hosts = (directive: Directive) => inUse.flatMap((service) => service.hosts[directive] ?? []);
@@ -72,7 +72,7 @@ export function contentSecurityPolicy(settings: Settings, inlineScripts: string[
 const VIEWPORT = /<meta name="viewport"/;
 const INLINE_SCRIPT = /<script>([\s\S]*?)<\/script>/g;
 
-/** Writes the policy into the built page, right after the script that runs before the first paint. */
+/** Adds the policy to the built page, right after the script that runs before the first paint. */
 export function contentSecurityPolicyPlugin(settings: Settings): Plugin {
   return {
     name: 'content-security-policy',

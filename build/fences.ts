@@ -2,8 +2,8 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { posix } from 'node:path';
 
 /**
- * The folders of `src/`, lowest first. A file imports from its own entry and from those before it.
- * A feature that is put together from several areas, or used by many, has an entry of its own.
+ * The folders of `src/`, lowest first. A file may import from its own entry and from those before it. A feature has an
+ * entry of its own if it combines several areas, or if many others use it.
  */
 const IMPORT_ORDER = [
   'core',
@@ -58,7 +58,7 @@ function rankOf(path: string): number {
 const RELATIVE_IMPORT = /(?:from |import |import\(\s*)'(\.[^']+)'/g;
 const OUTSIDE_THE_ORDER = /^(styles\/|testing\/|[^/]+$)|\.test\.tsx?$/;
 
-/** One line for each import that points up the order, and for each folder that has no place in it. */
+/** Returns a line for each import that points up the order, and for each folder that is missing from it. */
 export function upwardImports(sources: Sources): string[] {
   return Object.entries(sources).flatMap(([path, text]) => {
     if (OUTSIDE_THE_ORDER.test(path)) return [];
@@ -73,7 +73,7 @@ export function upwardImports(sources: Sources): string[] {
 
 const INNERMOST_FUNCTION = /:([\w-]+)\(([^()]*)\)/;
 
-/** The plain selectors that one stands for: a choice is spelled out, and `:not()` asks for no class at all. */
+/** Expands a selector into one for each alternative in `:is()`, `:where()` or `:has()`. `:not()` requires no class. */
 function spellOut(selector: string): string[] {
   const [call, name = '', choices = ''] = INNERMOST_FUNCTION.exec(selector) ?? [];
   if (!call) return [selector];
@@ -81,7 +81,7 @@ function spellOut(selector: string): string[] {
   return fillings.flatMap((filling) => spellOut(selector.replace(call, () => ` ${filling} `)));
 }
 
-/** For each way in which a rule of the sheet can match, the classes that the page must have. */
+/** Returns the classes that must be on the page for a rule to match: one list for each way in which it can. */
 function requiredClasses(css: string): string[][] {
   const bare = css.replace(/\/\*.*?\*\/|\[[^\]]*\]/gs, '');
   return [...bare.matchAll(/([^{};]+)\{/g)]
@@ -91,10 +91,11 @@ function requiredClasses(css: string): string[][] {
 }
 
 /**
- * Sheets are global and stay loaded, so a class that two of them define looks different by where one has been.
- * A sheet defines a class when a rule needs no other to match: `.card`, `.card:not(.open)`, `:is(.card, .row) p`.
- * A rule that needs more, like `.bill .button` or `.row:has(.bill)`, adjusts a class in a place of its own.
- * It has no such place if all its classes are other sheets', or if another sheet adjusts the very same ones.
+ * Finds classes that two style sheets define. Sheets are global and stay loaded, so these classes would look different
+ * after a visit to another page. A sheet defines a class if a rule needs no other class to match: `.card`,
+ * `.card:not(.open)`, `:is(.card, .row) p`. A rule that needs more, like `.bill .button` or `.row:has(.bill)`, only
+ * adjusts a class. That is a fault if all its classes belong to other sheets, or if another sheet adjusts the same
+ * combination.
  */
 export function classesDefinedTwice(sheets: Sources): string[] {
   const rules = Object.entries(sheets).flatMap(([path, css]) =>
@@ -116,9 +117,9 @@ export function classesDefinedTwice(sheets: Sources): string[] {
 }
 
 /**
- * The arguments of `:has()` that hold an attribute, a pseudo-class, `*` or `+`. One such rule makes browsers test all
- * rules with `:has()` again whenever an element comes into a page or leaves it: 1 to 5 ms each time. With nothing but
- * classes and elements in them, they are tested for those alone.
+ * Returns the arguments of `:has()` that contain an attribute, a pseudo-class, `*` or `+`. A single one makes browsers
+ * check all rules with `:has()` whenever any element is added or removed, which takes 1 to 5 ms. If the arguments
+ * contain only classes and elements, browsers only check the rules for those.
  */
 export function costlyHasArguments(css: string): string[] {
   const bare = css.replace(/\/\*.*?\*\//gs, '');

@@ -6,7 +6,7 @@ import {
   type OpenSourceLicenseEntry,
 } from '../src/public-site/legal/openSourceLicenses.ts';
 
-/** Writes the list of the licences page from the packages whose code, sheets or fonts are in the bundle. */
+/** Generates the list for the licences page from the packages whose code, styles or fonts are in the bundle. */
 
 const PACKAGE_FOLDER = /^.*node_modules\/(@[^/]+\/)?[^/]+/;
 const LICENCE_FILE = /^(licen[cs]e|copying)/i;
@@ -42,7 +42,7 @@ function entryOf(folder: string): OpenSourceLicenseEntry {
     nome: name,
     versione: version ?? '',
     licenza: (typeof license === 'object' ? license.type : license) ?? 'Non dichiarata',
-    // A plugin of the phone app brings Android code of its own.
+    // Capacitor plugins may contain native Android code.
     tipo: capacitor?.android ? 'nativo' : 'web',
     descrizione: description,
     url: homepage,

@@ -1,18 +1,18 @@
 import { existsSync } from 'node:fs';
 import type { Rolldown } from 'vite';
 
-/** Questions about who imports a module. `chunks.ts` decides by them which file it comes in. */
+/** Queries on the module graph. `chunks.ts` uses them to decide which file a module goes into. */
 
 type Graph = Rolldown.ChunkingContext;
 
-/** Matches the components with these names below `src/`. */
+/** Returns a pattern for the components with these names below `src/`. */
 export function modules(...names: string[]): RegExp {
   const lost = names.find((name) => !existsSync(`src/${name}.tsx`));
   if (lost) throw new Error(`build/chunks.ts names src/${lost}.tsx, which does not exist`);
   return new RegExp(`/src/(${names.join('|')})\\.tsx$`);
 }
 
-/** The module and all that fetch it whenever they are fetched themselves. */
+/** Yields the module and all modules that statically import it, directly or indirectly. */
 function* importersOf(id: string, graph: Graph): Generator<string> {
   const importers = new Set([id]);
   for (const importer of importers) {
@@ -26,14 +26,14 @@ export function isImportedBy(root: RegExp, id: string, graph: Graph): boolean {
   return false;
 }
 
-/** How many of the screens that `routes` names import the module. */
+/** Counts the screens that use the module, out of those loaded by the `routes` files. */
 export function countScreens(routes: RegExp, id: string, graph: Graph): number {
   return [...importersOf(id, graph)].filter((importer) =>
     graph.getModuleInfo(importer)?.dynamicImporters.some((route) => routes.test(route)),
   ).length;
 }
 
-/** Whether a page fetches the module, at once or later, that isn't one of those that `routes` names. */
+/** True if the module is also used, at once or later, by pages that the `routes` files don't load. */
 export function isUsedOutside(routes: RegExp, id: string, graph: Graph): boolean {
   const users = new Set([id]);
   for (const user of users) {

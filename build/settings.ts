@@ -1,4 +1,4 @@
-/** What the settings of a build may hold. A wrong one shows late: on a printed code, or to the guest who pays. */
+/** The valid values of build settings. A wrong one would only show late: on a printed QR code, or when a guest pays. */
 const FORMS: [RegExp, string[]][] = [
   [/^https?:\/\/[^/\s]+\/?$/, ['VITE_PUBLIC_ORIGIN']],
   [/^(https?:\/\/[^/\s]+\/?)?$/, ['VITE_PLATFORM_ORIGIN']],

@@ -1,7 +1,7 @@
 import { spawn } from 'node:child_process';
 import { setUp, stop, stopIfRecordsAreInUse } from './setup.mjs';
 
-// npm run dev: the client reloads while it is edited, and so does the platform's stand-in behind it, at the next port.
+// npm run dev: starts the client and, on the next port, the platform's stand-in. Both reload when their code changes.
 setUp();
 await stopIfRecordsAreInUse();
 const port = process.env.PORT ?? '4600';

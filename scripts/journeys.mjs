@@ -2,7 +2,7 @@ import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { BUILD, buildApart, findBrowser, INSTALLED_APP, run, setUp } from './setup.mjs';
 
-// npm run journeys -- menu: builds the client, and runs the journeys whose path holds that word.
+// npm run journeys -- menu: builds the client, and runs the journeys whose path contains that word.
 setUp();
 process.env.CHROMIUM = await findBrowser();
 const app = spawn('npx', BUILD, {

@@ -1,6 +1,6 @@
 import { buildApart, findBrowser, run, setUp } from './setup.mjs';
 
-// Builds the client, and runs scripts that open it on a demo of their own: measurements, pictures for the landing pages.
+// Builds the client, and runs scripts that open it with their own demo: benchmarks, or pictures for landing pages.
 setUp();
 process.env.CHROMIUM = await findBrowser();
 const given = process.argv.slice(2);

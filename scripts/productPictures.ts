@@ -8,16 +8,16 @@ import { venueOf } from '../platform/venue/staff';
 import { restaurants } from '../platform/venue/venues';
 
 /**
- * Photographs the product for the landing pages, on the demo: `npm run pictures` takes all, `npm run pictures --
- * kitchen` one. Each becomes `src/public-site/landing/pictures/NAME.webp`, of some 30 KB.
+ * Takes screenshots of the demo for the landing pages: `npm run pictures` takes all of them, `npm run pictures --
+ * cucina` only one. Each is saved as `src/public-site/landing/pictures/NAME.webp`, with about 30 KB.
  */
 
 interface Shot {
-  /** Which member of staff is signed in; a guest where there is none. */
+  /** The member of staff who is signed in. Undefined for a guest. */
   as?: string;
   path: string | (() => string);
   on: 'desk' | 'phone';
-  /** What is pressed before the picture is taken. */
+  /** Prepares the page for the screenshot. */
   after?: (page: Page) => Promise<void>;
 }
 
@@ -46,7 +46,7 @@ const SHOTS: Record<string, Shot> = {
   },
   conto: {
     path() {
-      // The pages say that paying from the phone is still to come.
+      // The landing pages say that payment by phone isn't available yet.
       restaurants(orvetta.platform).change(2, { platformPaymentsEnabled: false });
       const [table] = addTables(venueOf(orvetta.platform, 2), [4]);
       return `/r/hotel-belvedere/order?t=${table?.tableNumber}&qr=${table?.qrToken}`;
@@ -101,7 +101,7 @@ const SHOTS: Record<string, Shot> = {
   pulizie: desk(BELVEDERE, '/admin/hotel/housekeeping'),
   camera: desk(BELVEDERE, '/admin/hotel/charges'),
 
-  // The same screens on the phone, for pages that are read there.
+  // The same screens on a phone, for visitors who read the landing pages on one.
   'statistiche-telefono': phone(OSTERIA, '/admin/statistics'),
   'ricette-telefono': {
     ...phone(OSTERIA, '/admin/recipes'),
@@ -128,7 +128,7 @@ const FOLDER = 'src/public-site/landing/pictures';
 
 const ENOUGH_BYTES = { desk: 90_000, phone: 36_000 };
 
-/** As good as it can be without being heavy. */
+/** Uses the best quality that keeps the picture within `maxBytes`. */
 async function toWebp(page: Page, picture: Buffer, maxBytes: number): Promise<Buffer> {
   for (const quality of [0.7, 0.55, 0.4]) {
     const written = await drawWebp(page, picture, quality);
@@ -137,7 +137,7 @@ async function toWebp(page: Page, picture: Buffer, maxBytes: number): Promise<Bu
   return drawWebp(page, picture, 0.3);
 }
 
-/** Only a page can write this format. */
+/** Converts the picture in a browser, because Node can't write WebP. */
 async function drawWebp(page: Page, picture: Buffer, quality: number): Promise<Buffer> {
   const written = await page.evaluate(
     async ({ source, quality }) => {
@@ -163,11 +163,11 @@ for (const [name, shot] of Object.entries(SHOTS)) {
   const path = typeof shot.path === 'string' ? shot.path : shot.path();
   const size = SIZES[shot.on];
   const page = await (shot.as ? orvetta.openAs(shot.as, path, size) : orvetta.open(path, size));
-  // This browser writes dates in its own language, not in the page's.
+  // Hide dates: this browser formats them in its own language, not in the page's.
   await page.addStyleTag({ content: 'input[type="date"] { visibility: hidden }' });
   await page.getByRole('heading', { level: 1 }).first().waitFor();
   await shot.after?.(page);
-  // Fonts and the dishes' pictures.
+  // Wait for fonts and pictures.
   await page.waitForTimeout(3_000);
   const picture = await page.screenshot();
   const blank = await page.context().newPage();

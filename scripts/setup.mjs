@@ -2,7 +2,7 @@ import { spawnSync } from 'node:child_process';
 import { existsSync, statSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-/** What every command needs before it can begin. Runs on a machine that has nothing but Node. */
+/** Prepares what every command needs. Runs on a machine that has nothing but Node. */
 
 const OLDEST = [20, 19];
 
@@ -22,10 +22,10 @@ function checkNode() {
     stop(`Orvetta needs Node ${OLDEST.join('.')} or newer; this is ${process.version}.`);
 }
 
-/** Installs the packages when there are none, or when the list of them is newer than they are. */
+/** Installs the packages if they are missing, or older than package-lock.json. */
 export function setUp() {
   checkNode();
-  // Nothing that is built from here meets real guests: card payments go to the stand-in's own page.
+  // Builds made here never serve real guests, so card payments go to the stand-in's own page.
   process.env.VITE_TEST_PAYMENT_ORIGIN ??= 'self';
   const changed = (path) => statSync(path, { throwIfNoEntry: false })?.mtimeMs ?? 0;
   if (changed('node_modules/.package-lock.json') >= changed('package-lock.json')) return;
@@ -34,7 +34,7 @@ export function setUp() {
     stop('The packages could not be installed.');
 }
 
-/** Two servers on one folder of records would overwrite each other. */
+/** Stops if another server uses the same data folder, because they would overwrite each other's records. */
 export async function stopIfRecordsAreInUse() {
   const { tsImport } = await import('tsx/esm/api');
   const { whyFolderIsTaken } = await tsImport('../platform/kit/dataFolder.ts', import.meta.url);
@@ -42,19 +42,19 @@ export async function stopIfRecordsAreInUse() {
   if (reason) stop(reason);
 }
 
-/** Vite refuses a second build of a project while one lasts. Ours write into folders of their own. */
+/** Bypasses Vite's lock, which prevents parallel builds of a project. Ours write to different folders. */
 export const BUILD = ['vite', 'build', '--logLevel', 'warn', '--bypass-lock'];
 
-/** An installed app has its files on an origin of its own. The journeys' browser finds the platform at this one. */
+/** The installed app has its files on an origin of its own. In the journeys, the platform is at this one. */
 export const INSTALLED_APP = { DIST: 'dist-tests-app', VITE_PLATFORM_ORIGIN: 'http://platform.localhost' };
 
-/** Builds the client for tests and measurements, apart from the one that `npm start` is showing. */
+/** Builds the client for tests and benchmarks, in another folder than the build that `npm start` is serving. */
 export function buildApart() {
   process.env.DIST = 'dist-tests';
   return run('npx', BUILD) === 0;
 }
 
-// The one without windows needs a third of the time.
+// The headless shell comes first, because it needs a third of the time.
 const BROWSERS = [
   'chromium-headless-shell',
   'chromium',
@@ -69,7 +69,7 @@ const findOnPath = (names) =>
     .flatMap((name) => (process.env.PATH ?? '').split(delimiter).map((folder) => join(folder, name)))
     .find((path) => existsSync(path));
 
-/** The browser for the journeys: the one that CHROMIUM names, one that is installed, or a new one. */
+/** Returns the browser for the journeys: the one named in CHROMIUM, an installed one, or a newly installed one. */
 export async function findBrowser() {
   const { chromium } = await import('playwright-core');
   const own = chromium.executablePath();
@@ -79,7 +79,7 @@ export async function findBrowser() {
   console.log('Installing Chromium …');
   if (findOnPath(['apt-get']) && process.getuid?.() === 0) {
     run('apt-get', ['update', '-qq'], { stdio: 'ignore' });
-    // Pages are laid out in a font as wide as Arial until their own has come, as on most devices.
+    // Until their own fonts are loaded, pages use a font as wide as Arial, as on most devices.
     run('apt-get', ['install', '-y', '-qq', 'chromium-headless-shell', 'fonts-liberation'], {
       stdio: 'ignore',
     });

@@ -3,14 +3,14 @@ import { once } from 'node:events';
 import { existsSync, readFileSync, rmSync } from 'node:fs';
 import { BUILD, findBrowser, INSTALLED_APP, setUp } from './setup.mjs';
 
-// npm test: everything that must hold, side by side. The last lines name what failed, and the very last one counts.
+// npm test: runs all checks in parallel. The last lines list the failures, and the very last one has the totals.
 setUp();
 
 let passed = 0;
 const failures = [];
 const unsteady = [];
 
-/** More failed files than this are no accident of timing. */
+/** If more files than this have failed, timing isn't the cause, and they aren't run again. */
 const MOST_REPEATED_FILES = 2;
 const MOST_LINES = 10;
 
@@ -21,7 +21,7 @@ async function timed(name, work) {
   return isOk;
 }
 
-/** Runs beside others, and shows its lines as they come. */
+/** Runs a command without blocking, and prints its output as it arrives. */
 async function runBeside(command, env) {
   const options = { shell: process.platform === 'win32', env: { ...process.env, ...env } };
   const child = spawn('npx', command, { ...options, stdio: ['ignore', 'pipe', 'pipe'] });
@@ -36,7 +36,7 @@ async function runBeside(command, env) {
   return { isOk: code === 0, output };
 }
 
-/** The part of its output that matters is told again at the end of all. */
+/** Runs a check. If it fails, the first lines of its output are printed again at the very end. */
 function check(name, command, env) {
   return timed(name, async () => {
     const { isOk, output } = await runBeside(command, env);
@@ -49,7 +49,7 @@ function check(name, command, env) {
   });
 }
 
-/** The answer is what testReport.mjs has written: for each file how many tests have passed, and which have failed. */
+/** Runs tests, and returns the report of testReport.mjs: how many tests passed in each file, and which ones failed. */
 async function runTests(name, project, env, files = []) {
   const report = `node_modules/.test-report-${project.replace('*', '')}.json`;
   rmSync(report, { force: true });
@@ -66,7 +66,7 @@ async function runTests(name, project, env, files = []) {
     : { ...results, '': { passed: 0, failures: [`${name}: the runner itself failed`] } };
 }
 
-/** A busy machine can make a test miss its moment. Its file gets one more run, and is named for mending. */
+/** Runs failed files again, because a busy machine can delay a test. If they pass now, they are listed as flaky. */
 async function checkTests(name, project, env) {
   const files = await runTests(name, project, env);
   const red = Object.keys(files).filter((path) => files[path].failures.length > 0);
@@ -95,7 +95,7 @@ await Promise.all([
   check('types', ['tsc', '--noEmit']),
   check('lint', ['oxlint', '--deny-warnings', '--format=unix']),
   check('format', ['oxfmt', '--list-different']),
-  // A client as it is built for venues, which knows no test payment page. Two workers take what the journeys leave free.
+  // Test the client as it is built for venues, without test payments. Two workers leave enough CPU to the journeys.
   checkTests('unit tests', 'unit*', { VITE_TEST_PAYMENT_ORIGIN: '', VITEST_MAX_WORKERS: '2' }),
 ]);
 

@@ -1,7 +1,7 @@
 import { writeFileSync } from 'node:fs';
 import { relative } from 'node:path';
 
-/** For `npm test`: writes for each file how many tests have passed, and a line for each that failed. */
+/** The reporter for `npm test`: writes how many tests passed in each file, and a line for each failure. */
 export default class TestReport {
   onTestRunEnd(modules, strayErrors) {
     const files = {};
@@ -17,7 +17,7 @@ export default class TestReport {
       for (const test of children.allTests()) {
         const { state, errors = [], note } = test.result();
         if (state === 'passed') file.passed += 1;
-        // One whose group could not begin is skipped, and counted with it. A note says that one was left out on purpose.
+        // A skipped test counts as failed, unless its group has failed already, or a note says it was on purpose.
         else if (state === 'failed' || (file.failures.length === 0 && !note))
           fail(moduleId, test.fullName, errors[0]);
       }
@@ -33,7 +33,7 @@ function placeOf(error, path) {
   return relative('.', path) + (frame ? `:${frame.line}` : '');
 }
 
-/** The first line. A browser that has waited in vain says in another for what. */
+/** Returns the first line of the error. If a browser timed out, adds the line that says what it was waiting for. */
 function reasonOf(error) {
   const lines = (error?.message ?? 'it did not run').split('\n').map((line) => line.trim());
   return [lines[0], ...lines.filter((line) => line.startsWith('- waiting for')).slice(0, 1)].join(' ');

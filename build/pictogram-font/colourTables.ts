@@ -1,8 +1,8 @@
 import { fontOf, tablesOf, uint16s } from './fontTables.ts';
 
 /**
- * Browsers keep a pictogram that is followed by U+FE0F for a coloured font, and a font counts as coloured by
- * its tables alone. These say that every glyph has one layer, itself, in the colour of the text around it.
+ * Makes the pictogram font count as a colour font, because browsers draw pictograms followed by U+FE0F only with such a
+ * font. The added tables say that every glyph has one layer, itself, in the colour of the text.
  */
 
 const COLOUR_OF_THE_TEXT = 0xffff;
@@ -17,10 +17,10 @@ function glyphLayers(glyphs: number): Buffer {
   ]);
 }
 
-/** One palette of one black. Nothing uses it, but the layers are not read without. */
+/** A palette with a single black. It is never used, but browsers ignore the layers without it. */
 const PALETTE = uint16s(0, 1, 1, 1, 0, 14, 0, 0, 0xff);
 
-/** The same font, uncompressed as it comes, for which pictograms with U+FE0F are its own too. */
+/** Returns the uncompressed font with colour tables, so that browsers also use it for pictograms with U+FE0F. */
 export function withColourTables(font: Buffer): Buffer {
   const tables = tablesOf(font);
   const glyphs = tables.get('maxp')?.readUInt16BE(4) ?? 0;

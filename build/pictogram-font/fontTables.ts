@@ -1,6 +1,6 @@
-/** A font file is a directory of named tables. Taken apart here, and put together again. */
+/** Reads and writes font files, which consist of named tables. */
 
-/** Numbers of two bytes each, of which font tables are made. */
+/** Encodes two-byte numbers, which font tables consist of. */
 export function uint16s(...values: number[]): Buffer {
   const table = Buffer.alloc(values.length * 2);
   values.forEach((value, at) => table.writeUInt16BE(value, at * 2));

@@ -1,4 +1,4 @@
-/** The two font tools come without types. */
+/** These two font tools have no types. */
 declare module 'subset-font' {
   export default function subsetFont(
     font: Buffer,

@@ -8,25 +8,25 @@ import type { Plugin } from 'vite';
 import { withColourTables } from './colourTables.ts';
 
 /**
- * The app's typeface for pictograms, cut down to those that it uses: a guest's menu fetches 13 KB and the staff 93 KB,
- * instead of half a megabyte. Labels carry their pictograms as characters. What a device has for them ranges from a
- * jumble of colours to empty boxes, so the app brings one family of line drawings in the colour of the text.
+ * The app's pictogram font, reduced to the pictograms in use: a guest's menu loads 13 KB and staff 93 KB, instead of
+ * half a megabyte. Pictograms are ordinary characters in labels. Devices draw them in a jumble of colours or as empty
+ * boxes, so the app has its own font, with line drawings in the colour of the text.
  */
 
 const { resolve } = createRequire(import.meta.url);
 const FONT = '@fontsource/noto-emoji/files/noto-emoji-emoji-500-normal.woff2';
 const COVERAGE = '@fontsource/noto-emoji/unicode.json';
 
-/** Those that text fonts draw as well stay with the text. Flags stay with the device: this font has only their letters. */
+/** Excludes symbols that text fonts have. Flags are left to the device, because this font only has their letters. */
 const PICTOGRAM = /(?![©®™↗▪])\p{Extended_Pictographic}/gu;
-/** The older signs: all that a guest's menu needs at first, and a tenth of the weight. */
+/** Older symbols: all that a guest's menu needs at first, and only a tenth of the weight. */
 const SMALL = /[\u2000-\u2bff]/u;
-/** Ties several characters to one picture. */
+/** Combines several characters into one pictogram. */
 const JOINER = '\u200d';
-/** Asks for a coloured picture. A page that holds one would fetch every file that names it. */
+/** Asks for a coloured pictogram. Not in any `unicode-range`, or a page that contains it would load every font file. */
 const COLOURED = '\ufe0f';
 
-/** Each picture of the app's own texts, and of the platform's lists. */
+/** Returns every pictogram in the app's own texts and in the platform's lists. */
 function pictogramsInUse(): string[] {
   const texts = ['src', 'platform'].flatMap((folder) =>
     readdirSync(folder, { recursive: true, encoding: 'utf8' })
@@ -36,7 +36,7 @@ function pictogramsInUse(): string[] {
   return [...new Set(texts.join('').match(PICTOGRAM))].toSorted();
 }
 
-/** Those that the font can't draw. A label takes another one instead. */
+/** Returns the pictograms that the font can't draw. Labels must use others instead. */
 export function pictogramsWithoutGlyph(pictograms = pictogramsInUse()): string[] {
   const ranges = Object.values(JSON.parse(readFileSync(resolve(COVERAGE), 'utf8')) as Record<string, string>)
     .flatMap((list) => list.split(','))
@@ -48,12 +48,12 @@ export function pictogramsWithoutGlyph(pictograms = pictogramsInUse()): string[]
   });
 }
 
-/** Cuts the font down to the characters, and says for which of them a page has to fetch it. */
+/** Reduces the font to these characters. Returns a rule that makes pages load it only if they contain one of them. */
 async function cutFace(folder: string, characters: string[]): Promise<string> {
   const text = characters.join('') + COLOURED;
   const hash = createHash('sha256').update(text).digest('hex').slice(0, 8);
   const file = join(folder, `pictograms-${hash}.woff2`);
-  // Packing takes seconds on a busy machine, and most builds ask for the same set again.
+  // Compressing takes seconds on a busy machine, and most builds need the same characters as the one before.
   if (!existsSync(file)) {
     const cut = await subsetFont(readFileSync(resolve(FONT)), text, { targetFormat: 'sfnt' });
     mkdirSync(folder, { recursive: true });
@@ -69,7 +69,7 @@ async function cutFace(folder: string, characters: string[]): Promise<string> {
   }`;
 }
 
-/** Puts the cut in the place of the whole font, whose sheet `start.ts` imports. */
+/** Replaces the complete font, whose style sheet `start.ts` imports, with the reduced one. */
 export function pictogramFontPlugin(): Plugin {
   let folder = '';
   return {

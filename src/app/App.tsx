@@ -12,12 +12,12 @@ import { useScrollPosition } from './useScrollPosition';
 
 declare global {
   interface Window {
-    /** The host page has asked for the first page's code: see `first-pages/`. */
+    /** True if the host page has already requested the first page's code: see `first-pages/`. */
     isPagePreloaded?: boolean;
   }
 }
 
-/** Most people come from the code on a table: what they wait for stays small. */
+/** Only the table's page and a catch-all: most people scan a table's QR code, and should load as little as possible. */
 const firstRoutes: RouteObject[] = [tableRoute, screen('*', () => import('./routes'))];
 
 export function App() {
@@ -25,7 +25,7 @@ export function App() {
     <HashRouter useTransitions={false}>
       <NativeShellGlue />
       <AppToaster />
-      {/* What the host page has drawn stays until the page's code is there. */}
+      {/* Without this boundary, the page drawn by the host page stays until the code is loaded. */}
       {window.isPagePreloaded ? (
         <Screens />
       ) : (
@@ -37,7 +37,7 @@ export function App() {
   );
 }
 
-/** The page stays until the code of the next one is there. What changes within a page shows at once. */
+/** Keeps the current page until the next one's code is loaded. Changes within a page show at once. */
 function Screens() {
   const asked = useLocation();
   const ready = useDeferredValue(asked);

@@ -6,7 +6,7 @@ import { stubPlugins } from '../core/native/plugins';
 import { useBackButtonOverride } from '../core/native/useAndroidBackButton';
 import { NativeShellGlue } from './NativeShellGlue';
 
-/** What the phone tells the app, by name. */
+/** The app's listeners, with the name of the phone event that each one handles. */
 const phone = new Map<(event?: unknown) => void, string>();
 const addListener = vi.fn(async (name: string, listener: () => void) => {
   phone.set(listener, name);
@@ -34,7 +34,7 @@ async function start(route: string, launchUrl?: string, page?: ReactNode): Promi
   await waitFor(() => expect(phone.size).toBe(4));
 }
 
-// The phone's part is loaded when it is needed: here it is at hand.
+// Load the phone's code in advance, so that the tests don't have to wait for it.
 beforeAll(() => import('./PhoneGlue'));
 beforeEach(() => {
   phone.clear();
@@ -84,7 +84,7 @@ test('Back asks the page, leads home from a page that was opened directly, and l
   await tell('backButton');
   expect(address()).toBe('/cliente/prenotazioni');
 
-  // A redirect replaces the first page: there is still nothing behind it.
+  // A redirect replaces the first page, so there is still no page to go back to.
   handled.mockReturnValue(false);
   fireEvent.click(screen.getByText('Accedi'));
   expect(address()).toBe('/cliente/accedi');

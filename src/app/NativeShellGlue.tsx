@@ -4,7 +4,7 @@ import { OfflineBanner } from '../ui/OfflineBanner';
 
 const PhoneGlue = lazy(() => import('./PhoneGlue'));
 
-/** Joins the app to the phone around it. In a browser tab only the offline banner is left of it. */
+/** Connects the app to the phone it runs on. In a browser tab, only the offline banner remains. */
 export function NativeShellGlue() {
   useEffect(() => {
     const { classList } = document.documentElement;

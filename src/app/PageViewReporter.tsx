@@ -4,11 +4,11 @@ import { isPublicMarketingPath } from '../core/page/marketingPaths';
 import CookiePanel from '../venue/privacy/CookiePanel';
 
 /**
- * On the platform's public pages, asks about cookies and reports the views. The question comes with the app: who wants
- * to withdraw his consent must not press a button whose code got lost, which Safari fetches only once.
+ * On the platform's public pages, asks for cookie consent and reports page views. The cookie panel isn't loaded lazily:
+ * if its code failed to load, Safari wouldn't try again, and visitors couldn't withdraw their consent.
  */
 export function PageViewReporter() {
-  // The router takes "/Privacy" for "/privacy".
+  // The router ignores case: "/Privacy" also opens "/privacy".
   const path = useLocation().pathname.toLowerCase();
   const isPublic = isPublicMarketingPath(path);
 

@@ -2,12 +2,12 @@ import { useAndroidBackButton } from '../core/native/useAndroidBackButton';
 import { useAppLinks, useDeepLinks, usePushTapNavigation } from '../core/native/useDeepLinks';
 import { ritornoDaSchemaApp } from '../customer/entry/accessoGoogleApp';
 
-/** What the phone around the app may ask of it: to go back, to open a link or a notification. */
+/** Handles the phone's back button, links and notifications. */
 export default function PhoneGlue() {
   useAndroidBackButton();
   usePushTapNavigation();
   useDeepLinks();
-  // Here and not on the sign-in page: the phone may have closed the app while Google's page was shown.
+  // Not on the sign-in page, because the phone may have closed the app while Google's page was open.
   useAppLinks(ritornoDaSchemaApp, { replace: true });
   return null;
 }

@@ -8,7 +8,7 @@ interface GuardProps {
   requireOwner?: boolean;
 }
 
-/** Lets members of staff through, or only the owner. Whoever comes signed out returns here after the login. */
+/** Lets members of staff through, or only the owner. Signed-out users return here after the login. */
 export function RequireStaffAuth({ children, requireOwner = false }: PropsWithChildren<GuardProps>) {
   const { isLoading, isAuthenticated, isOwner } = useAuth();
   const { pathname, search, hash } = useLocation();
@@ -17,7 +17,7 @@ export function RequireStaffAuth({ children, requireOwner = false }: PropsWithCh
 
   if (isLoading) return <PageLoader />;
   if (!isAuthenticated) {
-    // After a sign-out the next person begins at his own first page.
+    // After a sign-out, the next person starts on their own first page.
     const returnTo = wasSignedIn ? '' : `?returnTo=${encodeURIComponent(pathname + search + hash)}`;
     return <Redirect to={`/admin/login${returnTo}`} />;
   }

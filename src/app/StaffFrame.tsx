@@ -17,17 +17,17 @@ import { followPresses } from '../ui/writing/returnFocus';
 const WebFrame = lazyScreen(() => import('../admin/frame/Layout'));
 const PhoneFrame = lazyScreen(() => import('../mobile/shell/MobileShell'));
 
-/** A consultant's own area has no page for his account. */
+/** Staff pages that consultants use as well, because their own area doesn't have them. */
 const OPEN_WITHOUT_PANEL = /^\/admin\/(account|app)\b/;
 
-/** In a dialog, or on a page that the member has left: the pages ask for themselves. */
+/** Covers dialogs and pages that the member has left. An open page warns about its own text. */
 const isTextUnsaved = () => isDialogTextUnsaved() || isKeptTextUnsaved();
 
 const wantsPhoneFrame = () => isNativeApp() || window.matchMedia('(max-width: 767.98px)').matches;
 
 /**
- * The phone app and narrow windows get the phone frame, the others the web frame, over the same addresses.
- * The choice is made on entering a page: turning the device never takes away what is being typed.
+ * Shows the phone frame in the phone app and in narrow windows, and the web frame elsewhere, with the same URLs. The
+ * choice is only made when a page opens, so that turning the device never discards typed text.
  */
 export function StaffFrame() {
   const { pathname } = useLocation();
@@ -42,10 +42,10 @@ export function StaffFrame() {
   return <DialogHost>{choice.phone ? <PhoneFrame /> : <WideFrame />}</DialogHost>;
 }
 
-/** A phone on its side gets the web frame: what waits for the network is told there too. */
+/** A phone in landscape gets the web frame, so this has to report pending steps, too. */
 const WideFrame = () => <WebFrame notices={<MobileOutboxBanner />} onSignOut={useSignOut()} />;
 
-/** A right that was given or taken elsewhere counts from the next page on. */
+/** Refreshes the member's rights on every page change, because they may have been changed elsewhere. */
 function useRightsOnEachPage(pathname: string): void {
   const { refreshMe } = useAuth();
   const readFor = useRef(pathname);
@@ -56,7 +56,7 @@ function useRightsOnEachPage(pathname: string): void {
   }, [pathname, refreshMe]);
 }
 
-/** The outbox is sent while its member is signed in, whichever frame he has at the moment. */
+/** Sends the outbox while its member is signed in, in either frame. */
 function useOutboxSync(): void {
   const { email, restaurantId } = useAuth().me ?? {};
   useEffect(() => {

@@ -8,20 +8,17 @@ import { applyAdminTheme } from '../core/theme/adminTheme';
 import { unlockOrderAudio } from '../service/orders/orderChimes';
 import { CodeBoundary } from '../ui/CodeBoundary';
 
-// If the gates' code fails to load, the page stays usable: the server enforces them too.
+// If the gates' code fails to load, the page stays usable, because the server enforces them, too.
 const StaffGates = lazy(() => import('../venue/account/StaffGates').catch(() => ({ default: () => null })));
 
-/** An icon that a member puts on his Home screen opens the administration, not the marketplace. */
+/** Makes an icon added to the Home screen open the administration instead of the marketplace. */
 function takeStaffIcon() {
   const link = document.querySelector('link[rel="manifest"]');
   link?.setAttribute('href', '/admin.webmanifest');
   return () => link?.setAttribute('href', '/manifest.webmanifest');
 }
 
-/**
- * The staff's session lives while one of their routes is shown. It is checked while the page's code is still
- * on its way.
- */
+/** Provides the staff's session on all their pages. It is checked while the page's code is still loading. */
 export default function StaffLayout() {
   useEffect(watchConnection, []);
   useEffect(unlockOrderAudio, []);
@@ -29,7 +26,7 @@ export default function StaffLayout() {
   useLayoutEffect(() => {
     const applyTheme = () => void applyAdminTheme(window);
     applyTheme();
-    // Called on leaving, when the address is already that of a public page: this then removes the staff's theme.
+    // Also called on leaving: the URL is then that of a public page, so this removes the staff theme.
     return applyTheme;
   }, []);
   return (
@@ -48,7 +45,7 @@ export default function StaffLayout() {
   );
 }
 
-// Above the sign-in guard, so that it sees the sign-out and can unregister the phone from push or the browser.
+// Outside the sign-in guard, so that it notices a sign-out and can unsubscribe the phone or browser from push messages.
 function StaffPush() {
   useStaffPushRegistration();
   useWebPushSubscriber();

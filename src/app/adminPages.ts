@@ -1,7 +1,7 @@
 import type { RouteObject } from 'react-router';
 import { page, redirect, screen } from './routeLines';
 
-/** The pages below `/admin`, inside the staff's frame. The table comes with that frame: a guest never loads it. */
+/** The pages below `/admin`, inside the staff frame. This list is loaded with that frame, so guests never load it. */
 export const adminPages: RouteObject[] = [
   // Admin
   { index: true, element: page(() => import('../admin/dashboard/AdminHomeRedirect')) },

@@ -21,7 +21,7 @@ interface PublishedRecord {
   mainEntity?: { name: string; acceptedAnswer: { text: string } }[];
 }
 
-/** The questions and answers that search engines are told of. */
+/** Returns the questions and answers that are published for search engines. */
 function publishedQuestions(): string[] {
   const text = document.querySelector('script[data-id="page-meta"]')?.textContent ?? '{}';
   const { '@graph': graph = [] } = JSON.parse(text) as { '@graph'?: PublishedRecord[] };
@@ -39,7 +39,7 @@ test.each(landingPages.map(({ path = '' }) => path))(
         </Suspense>
       </MemoryRouter>,
     );
-    // Outside act(), React keeps a page back for 300 ms that replaces the wait for its code.
+    // Outside act(), React delays a page by 300 ms if it replaces a Suspense fallback.
     await act(() => vi.dynamicImportSettled());
     const heading = await screen.findByRole('heading', { level: 1 });
     await waitFor(() => expect(document.title).toBe(getPageMeta(path).title));

@@ -4,7 +4,7 @@ import type * as VerticalPages from '../public-site/landing/town/VerticalPages';
 import { HOTEL_CITY_KEYS, VERTICAL_CITY_KEYS, type CityKey } from '../public-site/seo/cityKeys';
 import { redirect, screen } from './routeLines';
 
-/** What the platform says to owners: a page for each feature, kind of venue and town. */
+/** The platform's pages for owners: one for each feature, kind of venue and town. */
 
 const restaurantPages: RouteObject[] = [
   screen('/asporto-online', () => import('../public-site/landing/restaurant/AsportoOnline')),

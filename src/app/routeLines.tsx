@@ -9,7 +9,7 @@ export function page(load: () => ScreenModule): ReactElement {
   return <Screen />;
 }
 
-/** A screen is one line: its path, and where its code is. That code is fetched when the address is first opened. */
+/** Returns a route for a path and the code of its screen, which is only loaded when the page is first opened. */
 export const screen = (path: string, load: () => ScreenModule, wrap = (shown: ReactElement) => shown) => ({
   path,
   element: wrap(page(load)),

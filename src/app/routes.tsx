@@ -9,7 +9,7 @@ import { page, redirect, screen } from './routeLines';
 import { staffRoutes } from './staffRoutes';
 import { tableRoute } from './tableRoute';
 
-/** Which screen every address shows. The staff's stand in `staffRoutes.tsx`. */
+/** The routes of all pages. Those for staff are in `staffRoutes.tsx`. */
 
 const reloadable = (shown: ReactElement) => <RouteErrorBoundary>{shown}</RouteErrorBoundary>;
 
@@ -20,7 +20,7 @@ const directory = (segment: ComuneSegment) =>
     return { default: comuneDirectoryPage(segment) };
   });
 
-/** The customer's screens that bring their own heading, above the tab bar. */
+/** Customer pages with a heading of their own, in a frame that only has the tab bar. */
 const barOnlyPages: RouteObject[] = [
   screen('/cliente', () => import('../customer/dashboard/CustomerDashboardPage')),
   screen('/cliente/carta/:restaurantId', () => import('../customer/cards/CustomerCardDetailPage')),
@@ -31,7 +31,7 @@ const barOnlyPages: RouteObject[] = [
   screen('/cliente/reset-password', () => import('../customer/entry/CustomerResetPasswordPage')),
 ];
 
-/** The customer's screens in the full frame. */
+/** Customer pages in the full frame. */
 const portalPages: RouteObject[] = [
   screen('/cliente/cerca', () => import('../customer/search/SearchPage')),
   screen('/cliente/locale/:slug', () => import('../customer/place/PlaceDetailPage')),

@@ -3,7 +3,7 @@ import type { RouteObject } from 'react-router';
 import { RequireStaffAuth } from './RequireStaffAuth';
 import { page, redirect, screen } from './routeLines';
 
-/** The pages of staff, owners and consultants. Those inside the staff's frame stand in `adminPages.ts`. */
+/** The pages of staff, owners and consultants. Those inside the staff frame are in `adminPages.ts`. */
 
 const signedIn = (shown: ReactElement) => <RequireStaffAuth>{shown}</RequireStaffAuth>;
 const ownerOnly = (shown: ReactElement) => <RequireStaffAuth requireOwner>{shown}</RequireStaffAuth>;
@@ -11,7 +11,7 @@ const withoutGates = page(async () => ({
   default: (await import('../core/session/SessionGates')).GateSuppressor,
 }));
 
-/** The pages that a mailed link opens. No gate covers them. */
+/** The pages that links in e-mails open. No gate covers them. */
 const mailedLinkPages: RouteObject[] = [
   screen('/admin/verify-email', () => import('../admin/entry/VerifyEmailPage')),
   screen('/admin/reset-password', () => import('../admin/entry/ResetPasswordPage')),

@@ -1,7 +1,7 @@
 import { RouteErrorBoundary } from '../ui/PageBoundary';
 import { screen } from './routeLines';
 
-/** The page behind the code on a table. It opens without the list of all other addresses. */
+/** The page that a table's QR code opens. It loads without the routes of the other pages. */
 export const tableRoute = screen(
   '/r/:slug/order',
   () => import('../ordering/table/PublicOrderPage'),

@@ -1,7 +1,7 @@
 import { useLayoutEffect } from 'react';
 import type { Location } from 'react-router';
 
-/** Tells the style sheets whose pages are shown: the staff and the others choose light or dark each for themselves. */
+/** Marks the area for the style sheets, because staff and public pages each have their own light or dark mode. */
 export function useAreaMark({ pathname }: Location): void {
   const area = /^\/admin(\/|$)/i.test(pathname) ? 'staff' : 'public';
   useLayoutEffect(() => document.documentElement.setAttribute('data-area', area), [area]);

@@ -3,7 +3,7 @@ import type { Location } from 'react-router';
 import { followHeading } from '../core/page/pageTitle';
 import { focusContent } from '../ui/page/focusContent';
 
-/** What a page load would do by itself: the window gets the page's name, and the keyboard starts at its content. */
+/** Does what a page load would do: sets the window's title, and moves the focus to the new page's content. */
 export function usePageArrival({ pathname }: Location): void {
   useEffect(followHeading, []);
 

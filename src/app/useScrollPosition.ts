@@ -1,21 +1,21 @@
 import { useEffect, useRef } from 'react';
 import type { Location } from 'react-router';
 
-/** Slow phones take a while to fetch a page's code. */
+/** How long to wait for an anchor: slow phones need a while to load a page's code. */
 const ANCHOR_WAIT_MS = 30_000;
-/** Who reads already is not taken elsewhere. */
+/** Events that show that the user is already reading, so the page must not scroll any more. */
 const READING = ['wheel', 'touchmove', 'keydown'];
 
-/** A new page is read from its top, or from the anchor that the address names. */
+/** Scrolls a new page to its top, or to the anchor in the URL. */
 export function useScrollPosition({ pathname, hash, key }: Location): void {
-  // A guest may be reading already: the host page shows him the first dishes before the app is there.
+  // A guest may be reading already, because the host page shows the first dishes before the app is loaded.
   const former = useRef(window.firstReads?.order && pathname + hash);
   useEffect(() => {
     if (!hash && former.current !== pathname) window.scrollTo(0, 0);
     former.current = pathname + hash;
   }, [pathname, hash]);
 
-  // The key changes with every tap on a link, also when it names the anchor that the address already has.
+  // The key changes with every tap on a link, even if the URL already contains the same anchor.
   useEffect(() => (hash ? scrollToAnchor(readAnchor(hash)) : undefined), [hash, key]);
 }
 
@@ -27,7 +27,7 @@ function readAnchor(hash: string): string {
   }
 }
 
-/** Scrolls once the anchor is there: its page may still be loading. Returns what stops waiting. */
+/** Scrolls to the anchor once it exists, as its page may still be loading. Returns a function that stops waiting. */
 function scrollToAnchor(id: string): () => void {
   function find(): boolean {
     const target = document.getElementById(id);

@@ -1,4 +1,4 @@
-/** What reached the server of a unit test. */
+/** A request that reached the mock server. */
 export interface Asked {
   method: string;
   /** The path with its query. */
@@ -9,10 +9,10 @@ export interface Asked {
 }
 
 interface Answer {
-  /** 200 when it isn't told. */
+  /** 200 by default. */
   status?: number;
   data?: unknown;
-  /** JSON when it isn't told. */
+  /** JSON by default. */
   type?: string;
 }
 
@@ -21,8 +21,8 @@ export const NO_NETWORK = 'no network';
 type Told = Answer | typeof NO_NETWORK;
 
 /**
- * Plays the server for unit tests. `answer` decides; the list that comes back grows with every request.
- * The token that writes need is given out by itself and not listed.
+ * Replaces the server in unit tests. `answer` returns the response, and the returned list grows with every request. The
+ * CSRF token that writes need is provided here, and not listed.
  */
 export function mockServer(answer: (asked: Asked) => Told | Promise<Told>): Asked[] {
   const log: Asked[] = [];
@@ -36,7 +36,7 @@ export function mockServer(answer: (asked: Asked) => Told | Promise<Told>): Aske
     return answer(asked);
   }
 
-  /** As much of the browser's own as the client uses. */
+  /** The part of the browser's `XMLHttpRequest` that the client uses. */
   class Request {
     upload = {};
     responseType = '';

@@ -1,6 +1,6 @@
 import type { DishModifierGroup, DishModifierOption } from '../menu/modifiers/modifiersModel';
 
-/** Options and groups for tests, which name only what matters to them. */
+/** Sample options and groups. Tests only specify the fields that matter to them. */
 
 export const sampleOption = (fields: Partial<DishModifierOption> = {}): DishModifierOption => ({
   id: 1,

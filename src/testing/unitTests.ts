@@ -2,11 +2,11 @@ import { defaultScheduler, notifyManager } from '@tanstack/react-query';
 import { cleanup, configure } from '@testing-library/react';
 import { afterAll, afterEach, vi } from 'vitest';
 
-// The files of a worker share its libraries and its page. The app's own code begins anew with each file, and
-// what a test has drawn is put away before the next.
+// The test files of a worker share its libraries and its page. So each file reloads the app's own modules, and each
+// test removes what it has rendered.
 vi.resetModules();
 notifyManager.setScheduler(defaultScheduler);
-// As under `npm run dev`. There every screen reads twice: a test that counts requests sets `reactStrictMode: false`.
+// As in `npm run dev`, Strict Mode makes screens load twice. Tests that count requests set `reactStrictMode: false`.
 configure({ asyncUtilTimeout: 10_000, reactStrictMode: true });
 afterEach(() => {
   cleanup();
@@ -15,7 +15,7 @@ afterEach(() => {
   for (const name of body.getAttributeNames()) body.removeAttribute(name);
 });
 
-// Of two rows with one key React loses sight of one, which then stays when it should go.
+// Fail if two rows have the same key: React loses track of one, which then stays when it should be removed.
 const { error } = console;
 const doubledKeys: string[] = [];
 console.error = (...words: unknown[]) => {
@@ -27,7 +27,7 @@ afterEach(() => {
   if (key !== undefined) throw new Error(`two rows have the key "${key}": see keysOf`);
 });
 
-// With a page its intervals end.
+// A file's intervals must end with its page.
 const { setInterval } = globalThis;
 const intervals: NodeJS.Timeout[] = [];
 globalThis.setInterval = ((...call: Parameters<typeof setInterval>) => {
@@ -37,7 +37,7 @@ globalThis.setInterval = ((...call: Parameters<typeof setInterval>) => {
 }) as typeof setInterval;
 
 afterAll(async () => {
-  // Code that a screen fetches ahead would otherwise arrive after its file's page is gone.
+  // Wait for preloaded code, which would otherwise arrive after the file's page is gone.
   await vi.dynamicImportSettled();
   intervals.forEach(clearInterval);
   console.error = error;

@@ -8,7 +8,7 @@ test('of several hosts one speaks, and another takes over when it goes', async (
   act(() => void toast('Ordine accettato'));
   expect(await screen.findAllByText('Ordine accettato')).toHaveLength(1);
 
-  // The notice survives the frame that was there when it was given.
+  // The notice survives a change of the frame.
   rerender([<AppToaster key="root" />, <AppToaster key="next frame" />]);
   expect(screen.getAllByText('Ordine accettato')).toHaveLength(1);
 

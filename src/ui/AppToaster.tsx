@@ -4,8 +4,8 @@ import { Listeners } from '../core/listeners';
 import { Toaster } from './notices';
 
 /**
- * Every frame places a host for its notices, and only one is active, so that nothing is shown twice. It is
- * the first: that one stays when the frame changes, and so do the notices that it shows.
+ * Every frame has a host for notices, but only the first one is active, so that no notice shows twice. The first one
+ * stays when the frame changes, and so do its notices.
  */
 let hosts: string[] = [];
 const listeners = new Listeners();
@@ -16,8 +16,8 @@ function setHosts(next: string[]): void {
 }
 
 /**
- * The notices, in the top-right corner. Several make a pile no higher than the page's header, which spreads
- * when it is pointed at. They stand beside the application: an open dialog leaves them usable.
+ * Shows notices in the top-right corner. Several of them form a stack no higher than the page's header, which expands
+ * on hover. They are outside the app's root, so they stay usable while a dialog is open.
  */
 export function AppToaster() {
   const id = useId();
@@ -36,7 +36,7 @@ export function AppToaster() {
       offset={{ top: 'calc(12px + env(safe-area-inset-top))' }}
       mobileOffset={{ top: 'calc(6px + env(safe-area-inset-top))', left: 12, right: 12 }}
       gap={4}
-      // The style sheet limits the pile. A limit here would hide a failure behind three later notices.
+      // The style sheet limits the stack. A limit here would hide an error behind three later notices.
       visibleToasts={Infinity}
       containerAriaLabel="Avvisi"
       toastOptions={{ unstyled: true, className: 'toast dark', duration: 6_000 }}

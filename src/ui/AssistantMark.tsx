@@ -1,4 +1,4 @@
-/** The sign of everything that the assistant does: a speech bubble with a sparkle. */
+/** The symbol of the AI assistant: a speech bubble with a sparkle. */
 export function AssistantMark({ size = 20 }: { size?: number }) {
   return (
     <svg width={size} height={size} viewBox="0 0 24 24" fill="none" aria-hidden="true">

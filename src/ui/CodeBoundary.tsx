@@ -12,11 +12,11 @@ import { PageLoader } from './PageLoader';
 let arrivals = 0;
 const codeArrived = new Listeners();
 
-/** React's `lazy` for what stands in a `CodeBoundary`. */
+/** React's `lazy` for components inside a `CodeBoundary`. */
 export const lazyCode = <Props extends object>(load: () => Promise<{ default: ComponentType<Props> }>) =>
   lazy(() => {
     const code = load();
-    // After React's own handler, so that it finds the code when the boundary is drawn again.
+    // This must run after React's own handler, so that React finds the code when the boundary re-renders.
     void code
       .catch(() => undefined)
       .then(() => {
@@ -27,8 +27,8 @@ export const lazyCode = <Props extends object>(load: () => Promise<{ default: Co
   });
 
 /**
- * Shows the fallback until the code of what is inside has come, and no longer. A plain `Suspense` keeps it for at least
- * 300 ms, unless it is rendered anew: a page or dialog whose code came after 50 ms appeared after 350.
+ * Shows the fallback until the code of its children has loaded, and no longer. A plain `Suspense` shows it for at least
+ * 300 ms unless it re-renders: a page or dialog whose code takes 50 ms would appear after 350 ms.
  */
 export function CodeBoundary({
   fallback = <PageLoader />,

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 
 interface DataTableProps {
-  /** Names the table for those who don't see it. */
+  /** Names the table for screen readers. */
   label: string;
-  /** A column of amounts is aligned to the right; give its cells the class "amount" too. */
+  /** Columns of amounts are aligned to the right. Their cells need the class "amount", too. */
   columns: readonly (string | { amount: string })[];
   className?: string;
   /** The rows. */

@@ -1,11 +1,11 @@
 import { Component, type PropsWithChildren, type ReactNode } from 'react';
 
 interface ErrorBoundaryProps extends PropsWithChildren {
-  /** `retry` draws the children anew. */
+  /** `retry` renders the children again. */
   fallback: ReactNode | ((retry: () => void) => ReactNode);
 }
 
-/** Shows `fallback` in place of what failed to draw. */
+/** Shows `fallback` if the children fail to render. */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, { failed: boolean }> {
   override state = { failed: false };
 

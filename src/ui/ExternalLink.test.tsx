@@ -14,7 +14,7 @@ function press() {
       Altrove
     </ExternalLink>,
   );
-  // False: the link itself was not followed.
+  // False: the browser doesn't follow the link itself.
   expect(fireEvent.click(screen.getByText('Altrove'))).toBe(false);
   expect(onClick).toHaveBeenCalledOnce();
   return window;

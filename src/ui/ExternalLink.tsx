@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { openExternalUrl } from '../core/native/externalUrl';
 
-/** A link that leaves the app: the phone opens its own browser, a tab opens a new window. */
+/** A link to another site. Opens in the phone's in-app browser, or in a new window. */
 export function ExternalLink({
   href,
   onClick,

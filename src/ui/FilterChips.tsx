@@ -6,7 +6,7 @@ type FilterChipsProps<Id extends string | number> = Omit<
   'role' | 'tabClassName'
 >;
 
-/** The states or groups of one list, of which one is shown. The views of a page are `Tabs`. */
+/** Filters a list by status or group. For the views of a page, use `Tabs`. */
 export const FilterChips = <Id extends string | number>({
   className = '',
   ...tabs

@@ -13,7 +13,7 @@ interface GoogleSnippetPreviewProps {
   description?: string | null;
   /** A caption above the snippet. */
   label?: string;
-  /** Makes links of the title and the address. */
+  /** Turns the title and the URL into links. */
   href?: string;
   /** Pixels, or any CSS width. */
   maxWidth?: number | string;
@@ -22,7 +22,7 @@ interface GoogleSnippetPreviewProps {
 /** Counts whole characters, so that the cut never halves an emoji. */
 const firstCharacters = (text: string, count: number) => Array.from(text).slice(0, count).join('');
 
-/** How a page looks among a search engine's results: light in either colour scheme. */
+/** Shows how a page looks in search results, which are light in both colour schemes. */
 export function GoogleSnippetPreview(props: GoogleSnippetPreviewProps) {
   const { title, url, description, label, href, maxWidth = 560 } = props;
   const snippet = useRef<HTMLDivElement>(null);

@@ -5,24 +5,21 @@ import { isNativeApp } from '../core/native/plugins';
 interface LinkProps extends Omit<ComponentProps<'a'>, 'href'> {
   /** A route with its query ("/cliente/cerca?q=pizza"), or a part of it. */
   to: To;
-  /** Handed to the next page beside its address. */
+  /** Passed to the next page without being part of its URL. */
   state?: unknown;
 }
 
-/** A press that asks the browser for something else: another tab, a window, a download. */
+/** True if the click asks the browser for something else: a new tab, a new window or a download. */
 const isForBrowser = ({ button, metaKey, altKey, ctrlKey, shiftKey }: MouseEvent) =>
   button !== 0 || metaKey || altKey || ctrlKey || shiftKey;
 
 /**
- * The router's address is a fragment, which search engines and previews leave out: in a browser a link names the plain
- * path, from which the app starts as well. The installed app is a single file.
+ * Removes the router's "#", because search engines and link previews ignore fragments. In a browser, the app also
+ * starts from the plain path. The installed app is a single file, and needs the fragment.
  */
 const addressOf = (href: string) => (isNativeApp() ? href : href.replace(/^#/, ''));
 
-/**
- * Leads to another page without loading the app again. The router's own link brings four kilobytes for frameworks
- * to every page.
- */
+/** Opens another page without a reload. The router's own link would add four kilobytes of code to every page. */
 export function Link({ to, state, onClick, children, ...props }: LinkProps) {
   const href = useHref(to);
   const navigate = useNavigate();
@@ -42,7 +39,7 @@ export function Link({ to, state, onClick, children, ...props }: LinkProps) {
   );
 }
 
-/** A link of a menu: it tells which page is open. With `end`, pages below its own don't count. */
+/** A menu link that is marked while its page is open. With `end`, the pages below it don't count. */
 export function NavLink({ end, className = '', ...props }: LinkProps & { to: string; end?: boolean }) {
   const { pathname } = useLocation();
   const isOpen = pathname === props.to || (!end && pathname.startsWith(`${props.to}/`));

@@ -4,15 +4,15 @@ import { useInRouterContext, useLocation } from 'react-router';
 import { LoadFailure } from './reading/AsyncView';
 import { ErrorBoundary } from './ErrorBoundary';
 
-/** True right around a page that has no frame to stand in. */
+/** True directly around a page that has no frame. */
 const IsWholeWindow = createContext(false);
 
-/** For the pages that guests reach from a printed code: one of them that fails offers to load again. */
+/** Wraps the pages that guests open by a printed QR code. If one fails, it offers to reload. */
 export const RouteErrorBoundary = ({ children }: PropsWithChildren) => (
   <IsWholeWindow value>{children}</IsWholeWindow>
 );
 
-/** A page that fails to draw costs that page, and the frame stands. Every `lazyScreen` has one around it. */
+/** Keeps the frame if a page fails to render. Every `lazyScreen` has one around it. */
 export function PageBoundary({ children }: PropsWithChildren) {
   const isWholeWindow = use(IsWholeWindow);
   return (
@@ -46,7 +46,7 @@ function WindowFailure() {
   );
 }
 
-/** One page serves many addresses, and the next record may be sound. */
+/** Tries again when the URL changes, because the next record on the same page may render without an error. */
 function RetryOnNavigation({ onRetry }: { onRetry: () => void }) {
   const { pathname, search } = useLocation();
   const [failedAt] = useState(pathname + search);
@@ -57,8 +57,8 @@ function RetryOnNavigation({ onRetry }: { onRetry: () => void }) {
 }
 
 /**
- * An odd record in the cache would break the page again, also after a reload. The failed page is unmounted
- * by now, so its reads are among those that nobody watches; what the frame still shows is read again.
+ * Clears the cache, because a broken record in it would break the page again, even after a reload. The failed page is
+ * unmounted by now, so its queries have no observers. Those of the visible frame are refreshed.
  */
 function useDropCachedReads(): void {
   const client = useQueryClient();

@@ -1,4 +1,4 @@
-/** Stands in for a screen whose code is still on its way; `over` the former one, when that one stays meanwhile. */
+/** Shown while a screen's code is loading. With `over`, it covers the previous screen, which stays visible. */
 export function PageLoader({ over = false }: { over?: boolean }) {
   return (
     <div className={`page-loader${over ? ' page-loader--over' : ''}`}>

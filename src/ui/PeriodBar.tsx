@@ -8,11 +8,11 @@ interface PeriodBarProps {
   presets: readonly { id: PeriodPreset; label: string }[];
   value: ChosenPeriod;
   onChange: (period: ChosenPeriod) => void;
-  /** What is done with the period: an export. */
+  /** Actions for the period, such as an export. */
   children?: ReactNode;
 }
 
-/** The days that a page shows: a preset, or two days. One that is set beyond the other takes it along. */
+/** Selects the days that a page shows: a preset, or two dates. A date on the wrong side of the other one moves it. */
 export function PeriodBar({ presets, value, onChange, children }: PeriodBarProps) {
   const edit = (days: Partial<ChosenPeriod>) => onChange({ ...value, ...days, preset: 'custom' });
   return (
@@ -48,7 +48,7 @@ const latest = (one: string, other: string) => (one > other ? one : other);
 interface DayFieldProps {
   label: string;
   value: string;
-  /** Whether the period's other day can stay. */
+  /** True if the period's other date can stay. */
   isInOrder: (day: string) => boolean;
   onChange: (day: string) => void;
 }
@@ -56,8 +56,8 @@ interface DayFieldProps {
 const [FIRST, LAST] = ['2000-01-01', '2999-12-31'];
 
 /**
- * Typing passes through empty days, the year 2 and days on the wrong side of the other one. So a day that takes the
- * other along is only reported once the field is left.
+ * While a date is being typed, it can be empty, in the year 2, or on the wrong side of the other one. So a date that
+ * would move the other one is only reported when the field loses the focus.
  */
 function DayField({ label, value, isInOrder, onChange }: DayFieldProps) {
   const [typing, setTyping] = useState<string>();

@@ -2,8 +2,8 @@ import { useEffect } from 'react';
 import { useNextPage } from './writing/useNextPage';
 
 /**
- * Leads on from the page on which the app starts. Leaves alone who is on his way already: a mailed link opens the
- * app, and its page may still be loading.
+ * Redirects from the page on which the app starts, unless the user is already on the way to another page: a link in an
+ * e-mail opens the app, and its page may still be loading.
  */
 export function Redirect({ to }: { to: string }) {
   const leadTo = useNextPage();

@@ -1,6 +1,5 @@
 export const starsText = (rating: number, max = 5) => '★'.repeat(Math.max(0, rating)).padEnd(max, '☆');
 
-/** What a guest has given, up to five. */
 export function Stars({ rating }: { rating: number }) {
   const filled = Math.min(5, Math.round(rating) || 0);
   return (

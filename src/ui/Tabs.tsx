@@ -1,15 +1,15 @@
 import type { KeyboardEvent, ReactNode } from 'react';
 
 interface TabsProps<Id> {
-  /** What is chosen here, for those who don't see it. */
+  /** The purpose of the tabs, for screen readers. */
   label: string;
-  /** `name` is spoken where the label is a picture. */
+  /** `name` is read out instead of the label if that is a picture. */
   options: readonly { id: Id; label: ReactNode; name?: string; count?: number }[];
   value: Id;
   onChange: (id: Id) => void;
-  /** Called on a press, before `onChange`. */
+  /** Called with the clicked tab, before `onChange`. */
   onPress?: (tab: HTMLElement) => void;
-  /** A tab list swaps the view below it; a group's buttons are filters or the values of a field. */
+  /** A tab list switches the view below it. The buttons of a group are filters, or the values of a field. */
   role?: 'group' | 'tablist';
   className?: string;
   tabClassName?: string;
@@ -18,14 +18,14 @@ interface TabsProps<Id> {
 function followKey(event: KeyboardEvent, index: number): void {
   const tabs = [...(event.currentTarget.parentElement?.querySelectorAll('button') ?? [])];
   const next = { ArrowLeft: index - 1, ArrowRight: (index + 1) % tabs.length, Home: 0, End: -1 }[event.key];
-  // With Alt or Cmd an arrow is the browser's Back or Forward.
+  // With Alt or Cmd, arrow keys are the browser's Back and Forward.
   if (next === undefined || event.altKey || event.metaKey) return;
   event.preventDefault();
   tabs.at(next)?.focus();
   tabs.at(next)?.click();
 }
 
-/** One of a page's views or filters. */
+/** Selects one of a page's views or filters. */
 export function Tabs<Id extends string | number>(props: TabsProps<Id>) {
   const {
     label,

@@ -1,3 +1,3 @@
-/** As a `ref`: what has just come onto the screen is scrolled to, if it stands outside the view. */
+/** Scrolls to a new element if it is outside the viewport. Pass it as `ref`. */
 export const bringIntoView = (element: HTMLElement | null) =>
   void element?.scrollIntoView({ block: 'nearest' });

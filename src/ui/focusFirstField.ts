@@ -1,12 +1,12 @@
 import { focusToKeep } from './writing/controlInUse';
 import { focusAfterGone, domPlace, returnFocusTo } from './writing/returnFocus';
 
-/** What had the focus before. React's StrictMode attaches a `ref` twice, and by then the form has it. */
+/** The element that had the focus before. StrictMode attaches a `ref` twice, and by then the form has the focus. */
 const openers = new WeakMap<HTMLElement, Element | null>();
 
 /**
- * As a `ref` of a form that a press has opened in the page: its first field takes the focus, and comes into sight. When
- * the form goes, the focus is back on the button that opened it or, if that has gone too, on what takes the form's place.
+ * Focuses the first field of a form that has just opened in the page, and scrolls to it. Pass it as `ref`. When the
+ * form closes, the focus returns to the button that opened it or, if that is gone, to whatever takes the form's place.
  */
 export function focusFirstField(form: HTMLElement | null) {
   const opener = (form && openers.get(form)) ?? focusToKeep();

@@ -12,11 +12,10 @@ import { PageBoundary } from './PageBoundary';
 import { useAction } from './writing/useAction';
 
 export interface Retrying {
-  /** Fetches the code once more. */
   loadAgain?: () => Promise<void>;
 }
 
-/** A component whose code is fetched when it is first shown; `Missing` stands there where the code doesn't come. */
+/** A component whose code is loaded when it is first shown. If that fails, `Missing` is shown instead. */
 export const lazyOr = <Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
   Missing: ComponentType<Props & Retrying>,
@@ -40,8 +39,8 @@ export const lazyOr = <Props extends object>(
   );
 
 /**
- * A screen, or a large part of one, whose code is fetched when it is first shown. Where the code doesn't
- * come or fails to draw, what is around it stays: a person loses one page and not the whole app.
+ * A screen, or a large part of one, whose code is loaded when it is first shown. If it fails to load or render, the
+ * rest of the app stays usable.
  */
 export function lazyScreen<Props extends object>(load: () => Promise<{ default: ComponentType<Props> }>) {
   const Screen = lazyOr(load, ({ loadAgain }) => <MissingCode loadAgain={loadAgain} />);
@@ -52,7 +51,7 @@ export function lazyScreen<Props extends object>(load: () => Promise<{ default: 
   );
 }
 
-/** A new start is the last resort: it takes along a guest's cart. */
+/** Reloading the app is the last resort, because it empties a guest's cart. */
 export function MissingCode({
   message = PAGE_MISSING,
   loadAgain = reloadIfServerAnswers,

@@ -3,8 +3,8 @@ import type { ExternalToast, ToasterProps } from 'sonner';
 import { Listeners } from '../core/listeners';
 
 /**
- * Notices ("toasts") in the corner of the page. Their library is fetched with the first one: most guests never see
- * any, and their pages load 10 KB less. If the library can't be fetched, the texts are shown without it.
+ * Shows notices ("toasts") in a corner of the page. Their library is loaded with the first one: most guests never see
+ * any, and their pages are 10 KB smaller without it. If it can't be loaded, the texts are shown without it.
  */
 
 type Library = typeof import('sonner');
@@ -24,7 +24,7 @@ interface Notices {
 
 const PLAIN_FOR_MS = 6_000;
 
-/** On a dead line a request may hang for minutes. */
+/** How long to wait for the library: on a dead connection, a request may hang for minutes. */
 const LIBRARY_PATIENCE_MS = 2_000;
 
 let state: Notices = { waiting: [] };
@@ -53,7 +53,7 @@ const drop = (dropped: readonly Notice[]) =>
   change({ waiting: state.waiting.filter((notice) => !dropped.includes(notice)) });
 
 let said = 0;
-/** Grows with each notice. */
+/** Returns how many notices there have been so far. */
 export const countNotices = () => said;
 
 function say(kind: Kind) {
@@ -81,12 +81,12 @@ export const toast = Object.assign(say('message'), {
 export function Toaster(props: ToasterProps) {
   const { library, isMissing, waiting } = useSyncExternalStore(listeners.subscribe, () => state);
 
-  // Staff are told of a lost network by a notice: their library must be loaded before it goes.
+  // Staff are told about a lost connection by a notice, so the library must be loaded before that happens.
   useEffect(() => {
     if (document.documentElement.dataset.area === 'staff') load();
   }, []);
 
-  // By now the library's own host listens: the effects of what is inside run first.
+  // The library's own host is listening by now, because the effects of children run first.
   useEffect(() => {
     if (waiting.length === 0) return undefined;
     if (library) {

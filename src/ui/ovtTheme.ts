@@ -12,7 +12,7 @@ export interface LandingTheme {
   dark: boolean;
 }
 
-/** The public site is light whatever the visitor's colour scheme. */
+/** The public site is always light, whatever the visitor's colour scheme. */
 export const LANDING_THEME: Readonly<LandingTheme> = {
   accent: BRAND_PALETTE.lime,
   accent2: BRAND_PALETTE.teal,

@@ -1,2 +1,2 @@
-/** As a `ref`: the focus goes to what takes the place of the button that was pressed. */
+/** Focuses an element that replaces the button that was just pressed. Pass it as `ref`. */
 export const takeFocus = (element: HTMLElement | null | undefined) => element?.focus({ preventScroll: true });

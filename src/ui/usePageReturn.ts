@@ -2,8 +2,8 @@ import { useEffect } from 'react';
 import { useLatestRef } from '../core/useLatestRef';
 
 /**
- * Calls when the person is back on this very page: from another app, from a page that lay over ours, or from
- * one that he left again, for browsers may keep a page and bring it back just as it was.
+ * Calls `callback` when the user returns to the open page: from another app, from a page that covered it, or by the
+ * Back button, because browsers may restore a page exactly as it was.
  */
 export function usePageReturn(callback: () => void, enabled = true): void {
   const latest = useLatestRef(callback);

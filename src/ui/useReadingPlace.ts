@@ -6,7 +6,7 @@ interface ReadingPlace {
   pages: number;
 }
 
-/** A list that grows by pages, or one that is there at once. */
+/** A list that loads page by page, or all at once. */
 interface Results {
   data?: { pages: unknown[] };
   hasNextPage?: boolean;
@@ -18,8 +18,8 @@ interface Results {
 let leftAt: ReadingPlace | undefined;
 
 /**
- * Who comes back to the list that he left goes on reading where he was. A sign-in empties the cache, so the
- * pages up to there may have to be read again first.
+ * Restores the scroll position when the user returns to a list. A sign-in clears the cache, so the pages up to that
+ * position may have to be loaded again first.
  */
 export function useReadingPlace(search: string, results: Results): void {
   const { data, hasNextPage, isFetching, isError, fetchNextPage } = results;
@@ -30,7 +30,7 @@ export function useReadingPlace(search: string, results: Results): void {
   useLayoutEffect(() => {
     wanted.current = leftAt?.search === search && leftAt.top > 0 ? leftAt : undefined;
     return () => {
-      // Who leaves before he is back there still wants to go there.
+      // If the position hasn't been restored yet, keep it for the next time.
       leftAt = wanted.current ?? { search, top: window.scrollY, pages: pagesRead() };
     };
   }, [search]);
@@ -42,7 +42,7 @@ export function useReadingPlace(search: string, results: Results): void {
       if (!isFetching) void fetchNextPage?.();
       return undefined;
     }
-    // A frame later, since the router begins every page at its top.
+    // Wait for the next frame, because the router starts every page at its top.
     const frame = requestAnimationFrame(() => {
       wanted.current = undefined;
       setTimeout(() => window.scrollTo(0, place.top));

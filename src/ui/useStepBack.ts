@@ -2,8 +2,8 @@ import { useEffect, useRef } from 'react';
 import { useLocation, useNavigate } from 'react-router';
 
 /**
- * One step back in the browser's history. The page changes a moment after the press: a second one before that would go
- * back twice, and out of the page where the person wanted to be.
+ * Returns a function that goes back one step in the browser's history. The page changes a moment later. A second click
+ * before that is ignored, because it would go back two steps.
  */
 export function useStepBack(): () => void {
   const navigate = useNavigate();

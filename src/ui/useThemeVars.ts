@@ -1,8 +1,8 @@
 import { useId, useLayoutEffect, useRef, type RefObject } from 'react';
 
 /**
- * Sets style variables for one element and what it holds. The values come from records that people write:
- * each is set as a property of its rule, which drops whatever is more than a value.
+ * Sets CSS variables for an element and its children. The values come from users, so each is set as a property of a CSS
+ * rule, which ignores everything that isn't a plain value.
  */
 export function useThemeVars(
   element: RefObject<HTMLElement | null>,
@@ -16,7 +16,7 @@ export function useThemeVars(
     const target = element.current;
     if (!target) return;
     target.setAttribute('data-theme-scope', scope);
-    // Safari before 16.4 has no sheets of this kind.
+    // Safari before 16.4 has no constructed style sheets, so set the variables on the element itself.
     if (!('adoptedStyleSheets' in document)) return void (rule.current = target);
     const sheet = new CSSStyleSheet();
     sheet.insertRule(`[data-theme-scope="${scope}"] {}`);

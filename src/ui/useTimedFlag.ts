@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 
-/** A flag that clears itself, for "Salvato" and "Copiato". Raising it again starts its time anew. */
+/** A flag that resets itself, for "Salvato" and "Copiato". Raising it again restarts the timer. */
 export function useTimedFlag(durationMs = 2_500): [raised: boolean, raise: () => void] {
   const [raises, setRaises] = useState(0);
   useEffect(() => {

@@ -1,4 +1,4 @@
-/** Tells the style sheets an element's size, as `<name>-width` and `<name>-height` on `host`. Returns what stops it. */
+/** Publishes an element's size on `host`, as `<name>-width` and `<name>-height`. Returns a function that stops it. */
 export function watchSize(element: HTMLElement, host: HTMLElement | null, name: string): () => void {
   if (!host || typeof ResizeObserver === 'undefined') return () => undefined;
   const observer = new ResizeObserver(() => {

@@ -20,7 +20,7 @@ interface FirstPageProps {
 
 const later = () => undefined;
 
-/** The upper part of a table's page as a guest finds it on arriving, drawn before the app is there. */
+/** The upper part of a table's page, drawn before the app is loaded. */
 export function FirstPage({ link, venue, courses, categories, children }: FirstPageProps) {
   const [category] = categories;
   return (

@@ -19,8 +19,8 @@ import { handOverToApp } from './handOverToApp';
 import { dishLimit } from '../../ordering/table/tableOrderModel';
 
 /**
- * Draws the first dishes while the app is still on its way, and takes the guest's order meanwhile. They are the
- * app's own components, drawn without React: when it comes, everything stays in its place.
+ * Draws the first dishes while the app is still loading, and already takes the guest's order. These are the app's own
+ * components, drawn without React, so nothing moves when the app takes over.
  */
 
 const MOST_DISHES = 8;
@@ -29,14 +29,14 @@ interface FirstAnswers {
   menu: SmartMenu | undefined;
   info: PublicVenueInfo | undefined;
   courses: CourseProgress | undefined;
-  /** What can be chosen with the dishes. It may come later than they do. */
+  /** The options of the dishes. They may arrive after the dishes. */
   options: Promise<unknown>;
 }
 
-/** Here components are drawn straight into the document: what they return stands there. */
+/** In static rendering, components return real DOM elements. */
 const elementOf = (drawn: ReactNode) => drawn as unknown as HTMLElement;
 
-/** The guest's order, which changes with every tap; nothing where the dishes wait for the app. */
+/** Returns the guest's order, which changes with every tap. Undefined if the guest has to wait for the app. */
 export function drawFirstDishes(link: TableLink, answers: FirstAnswers): FirstOrder | undefined {
   const { menu, info, courses, options } = answers;
   const root = document.getElementById('root');
@@ -44,7 +44,7 @@ export function drawFirstDishes(link: TableLink, answers: FirstAnswers): FirstOr
   const dishes = categories[0]?.dishes.slice(0, MOST_DISHES);
   if (!root || root.hasChildNodes() || !dishes || info?.ayceEnabled || info?.romanaBillEnabled)
     return undefined;
-  // Whoever must avoid something waits for the page, which compares every dish.
+  // Guests with an allergen filter wait for the app, which checks every dish.
   if (localStore.read(ALLERGEN_FILTER_STORAGE_KEY)) return undefined;
 
   const venue = readTableVenue(info ?? {});
@@ -93,7 +93,7 @@ export function drawFirstDishes(link: TableLink, answers: FirstAnswers): FirstOr
     redraw(dish);
   }
 
-  /** What has no options is ordered. The others wait for the app's dialog, which is there for one at a time. */
+  /** Orders the requested dishes without options. Of the others, only the last one is kept, for the app's dialog. */
   function settle(): void {
     if (!groups) return;
     const { asked } = order;
@@ -104,7 +104,7 @@ export function drawFirstDishes(link: TableLink, answers: FirstAnswers): FirstOr
   }
 
   void options.then((answer) => {
-    // Without an answer the app asks once more.
+    // Without an answer, the app requests the options again.
     if (answer) groups = readOptionGroups(answer);
     settle();
   });

@@ -4,10 +4,10 @@ import { pictogramsBeforeWords } from '../../core/jsx/pictogramsBeforeWords.ts';
 import type { HostPage, PageFiles } from './pageFiles';
 
 /**
- * On a slow phone a guest reads the first dish 1.1 s after opening the table's page, instead of 3.5 s. The host page
- * does it by a script of its own (`hostScript.ts`): it asks for the page's records and files at once, not one after
- * the other, and shows the first dishes or places while the app is still loading. Those are the app's own components,
- * rendered without React: `static….ts` stand in for the libraries, `omitted.ts` for what only the app can do.
+ * Shows the first dishes while the app is still loading: on a slow phone, a guest can read them after 1.1 s instead of
+ * 3.5 s. A script in the host page (`hostScript.ts`) requests the page's data and files all at once, and shows the
+ * first dishes or places. These are the app's own components, rendered without React: the `static….ts` files replace
+ * the libraries, and `omitted.ts` replaces everything that only the app can do.
  */
 
 const FOLDER = 'src/app/first-pages';
@@ -15,7 +15,7 @@ const TABLE_PAGE = 'ordering/table/PublicOrderPage';
 const SEARCH_PAGE = 'customer/search/SearchPage';
 const PORTAL = ['app/CustomerLayout', 'customer/frame/CorniceCliente'];
 
-/** An address, and the screens that the routes show there, from the outermost. */
+/** A URL pattern, and the screens that the routes show there, outermost first. */
 const FIRST_PAGES: [address: RegExp, screens: string[]][] = [
   [/^\/admin\/login\b/, ['app/StaffLayout', 'admin/entry/LoginPage']],
   [/^\/admin\b/, ['app/StaffLayout', 'app/StaffScreens']],
@@ -29,10 +29,10 @@ const FIRST_PAGES: [address: RegExp, screens: string[]][] = [
 ];
 
 const APP = 'main';
-/** Which page every other address opens. */
+/** The routes of all pages except the table's. */
 const ROUTES = 'app/routes';
 
-/** What static rendering takes in place of a library or a module below `src/`. */
+/** The replacements for libraries and for modules below `src/` in static rendering. */
 const REPLACEMENTS: Record<string, string> = {
   '#jsx/jsx-runtime': 'staticJsx',
   react: 'staticReact',
@@ -61,12 +61,12 @@ function staticRendering(used: Set<string>): Plugin {
       used.add(module);
       return resolve(FOLDER, `${replacement}.ts`);
     },
-    // Static pages load nothing later, so what the app imports on demand is left out.
+    // Static pages load nothing later, so leave out everything that the app imports on demand.
     resolveDynamicImport: (id) => ({ id: String(id), external: true }),
   };
 }
 
-/** Bundled by itself, so that it waits for no other file. */
+/** Bundles a module together with its imports, so that it doesn't wait for other files. */
 async function bundleAlone(
   entry: string,
   { used = new Set<string>(), define = {} }: { used?: Set<string>; define?: Record<string, unknown> },
@@ -86,7 +86,7 @@ async function bundleAlone(
   return bundle?.output[0].code ?? '';
 }
 
-/** The sheets and scripts of the screens with all that they import, but for what `known` brings anyway. */
+/** Returns the style sheets and scripts that the screens need, except those that the start or `known` load anyway. */
 function filesOf(screens: string[], chunks: Rolldown.OutputChunk[], known: string[] = []): PageFiles {
   const withImports = (chunk: Rolldown.OutputChunk): Rolldown.OutputChunk[] => [
     ...chunks.filter(({ fileName }) => chunk.imports.includes(fileName)).flatMap(withImports),
@@ -143,7 +143,7 @@ export function firstPagesPlugin({ VITE_PLATFORM_ORIGIN = '' }: Record<string, s
           })),
         };
         const script = await bundleAlone('hostScript.ts', { define: { HOST_PAGE: page } });
-        // First of all but for the character set, which browsers look for only in the first kilobyte.
+        // Insert it right after the character set, which browsers only look for in the first kilobyte.
         if (!CHARSET.test(html)) throw new Error('index.html has no line with its character set');
         return html.replace(CHARSET, (charset) => `${charset}\n    <script>(() => {${script}})()</script>`);
       },

@@ -7,8 +7,8 @@ import { SearchHero } from '../../customer/search/SearchHero';
 import { PageLoader } from '../../ui/PageLoader';
 
 /**
- * The marketplace's greeting and its first places, while the app is on its way with the fields. The host page draws
- * them without React, so that their elements are the document's own.
+ * Draws the marketplace's greeting and its first places while the app is still loading. They are rendered without
+ * React, so components return real DOM elements.
  */
 
 const MOST_PLACES = 4;
@@ -44,23 +44,23 @@ const placesOf = (rows: unknown) => (
   </section>
 );
 
-/** A hidden window draws no frames. */
+/** The longest wait for a frame, because hidden windows never draw one. */
 const LONGEST_FRAME_MS = 100;
 
-/** The app's start keeps the phone busy: what has been drawn must be on the screen before. */
+/** Resolves once everything is on the screen. The app must start after that, because it keeps the phone busy. */
 const isShown = () =>
   new Promise((shown) => {
     requestAnimationFrame(() => setTimeout(shown));
     setTimeout(shown, LONGEST_FRAME_MS);
   });
 
-/** Ends when the first places can be read. */
+/** Resolves once the first places are readable. */
 export async function drawFirstView(): Promise<void> {
   const root = document.getElementById('root');
-  // Not for hotels (m=dormire) and beaches: their greeting has other colours.
+  // Not for hotels (m=dormire) and beaches, because their greeting has other colours.
   if (!root || root.querySelector('h1') || /[?&]m=(?!mangiare\b)/.test(location.href)) return;
   root.before(greeting);
-  // Who has tapped a place waits for its page: the list stays until the app draws anything.
+  // After a tap on a place, the list stays until the app draws something.
   let isLeaving = false;
   const leave = () => {
     isLeaving = true;
@@ -68,7 +68,7 @@ export async function drawFirstView(): Promise<void> {
   };
   window.addEventListener('hashchange', leave, { once: true });
   const observer = new MutationObserver(() => {
-    // The search itself, or the message that it could not be loaded.
+    // Wait for the search itself, or for the message that it couldn't be loaded.
     if (!isLeaving && !root.querySelector('h1, [role=alert]')) return;
     window.removeEventListener('hashchange', leave);
     greeting.remove();

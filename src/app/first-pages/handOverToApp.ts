@@ -1,11 +1,11 @@
 /**
- * The page that was drawn first goes as soon as the app shows the same. What the guest was doing there goes on: the
- * same control has the focus, and a tap on something that only the app can do is answered now.
+ * Removes the first page as soon as the app shows the same. The guest can simply continue: the same control has the
+ * focus, and a tap that only the app can handle is repeated there.
  */
 
 const CONTROLS = 'button, a';
 
-/** Tells a control from the others, in both pages: by its dish and its words. */
+/** Identifies a control in both pages, by its dish and its text. */
 const nameOf = (control: Element) =>
   [control.closest('article')?.querySelector('h3'), control]
     .map((part) => part?.getAttribute('aria-label') ?? part?.textContent)

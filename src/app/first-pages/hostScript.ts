@@ -4,11 +4,11 @@ import { watchFirstFiles } from './loadFailure';
 import { addLink, preload, type HostPage } from './pageFiles';
 import { startTable } from './tableStart';
 
-/** What the host page does while the app is loading. `firstPagesPlugin.ts` writes it there. */
+/** The script in the host page, which runs while the app is loading. `firstPagesPlugin.ts` inserts it. */
 
 declare const HOST_PAGE: HostPage;
 
-/** The marketplace's greeting, and its first places where none in particular are asked for. */
+/** Shows the marketplace's greeting. Adds the first places, unless the URL contains a search. */
 async function showFirstSearch(platformOrigin: string, firstSearch: string, sheets: string[]): Promise<void> {
   if (!/[?&](?!m=mangiare\b)\w+=/.test(location.href))
     window.firstPlaces = fetch(platformOrigin + FIRST_PLACES_PATH, {
@@ -24,7 +24,7 @@ async function showFirstSearch(platformOrigin: string, firstSearch: string, shee
 
 const { platformOrigin, start, app, table, pages } = HOST_PAGE;
 watchFirstFiles(start);
-// A table's requests leave before anything else is looked at.
+// Send a table's requests before anything else.
 void startTable(platformOrigin, table);
 const [route = ''] = (location.hash.startsWith('#/') ? location.hash.slice(1) : location.pathname).split(
   /[?#]/,
@@ -33,7 +33,7 @@ const page = pages.find(({ address }) => new RegExp(address).test(route));
 if (page?.firstSearch)
   window.firstView = showFirstSearch(platformOrigin, page.firstSearch, page.sheets).catch(() => undefined);
 
-// On a narrow line the app comes after what can be read without it.
+// On a slow connection, load the app after everything that can be read without it.
 if (!window.firstReads) void Promise.resolve(window.firstView).then(() => preload(app));
 const lineIsFree =
   window.firstView ??

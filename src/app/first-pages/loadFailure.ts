@@ -2,12 +2,12 @@ import { PAGE_MISSING, reloadIfServerAnswers, SERVER_SILENT } from '../../core/p
 
 declare global {
   interface Window {
-    /** For the app's own start. */
+    /** Also called by the app's own start. */
     showLoadFailure?: () => void;
   }
 }
 
-/** Takes the place of the whole page: without its first files the app can't start. */
+/** Replaces the whole page, because the app can't start without its first files. */
 function showLoadFailure(): void {
   const message = document.createElement('main');
   message.className = 'page-message';
@@ -23,16 +23,16 @@ function showLoadFailure(): void {
   document.body.replaceChildren(message);
 }
 
-/** Where one of the first files doesn't come, the page says so and offers to load again, as it does for later ones. */
+/** If one of the first files fails to load, shows an error and offers to reload the page, as for later files. */
 export function watchFirstFiles(files: string[]): void {
   window.showLoadFailure = showLoadFailure;
   const listen = ({ target }: Event) => {
     const { src, href, rel } = target as HTMLScriptElement & HTMLLinkElement;
-    // Firefox calls it an error when a script that has already run is preloaded.
+    // Firefox reports an error if a script that has already run is preloaded.
     if (rel === 'modulepreload' || !files.some((file) => (src ?? href)?.endsWith(file))) return;
     if (document.readyState === 'loading') addEventListener('DOMContentLoaded', showLoadFailure);
     else showLoadFailure();
   };
-  // Such events don't bubble.
+  // Use the capture phase, because these events don't bubble.
   addEventListener('error', listen, { capture: true });
 }

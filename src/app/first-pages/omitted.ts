@@ -1,4 +1,4 @@
-/** What the first dishes and places never show. Only the app can do it, and its code would delay them. */
+/** Replaces components that the first dishes and places don't need. Their code would only cause a delay. */
 
 const nothing = () => null;
 

@@ -1,4 +1,4 @@
-/** The files of the pages on which people arrive, as the host page knows and fetches them. */
+/** The files of the pages that visitors open first. The host page loads them. */
 
 export interface PageFiles {
   sheets: string[];
@@ -7,16 +7,16 @@ export interface PageFiles {
 
 export interface HostPage {
   platformOrigin: string;
-  /** The script and the sheet that the host page itself names. */
+  /** The script and the style sheet that the host page itself loads. */
   start: string[];
-  /** The largest files of all. */
+  /** The app and its routes. These are the largest files. */
   app: PageFiles;
   table: PageFiles & { firstDishes: string };
-  /** The other pages on which people arrive, by a pattern for their address. */
+  /** The other pages that visitors open first, by a pattern for their URL. */
   pages: (PageFiles & { address: string; firstSearch?: string })[];
 }
 
-/** Settles when the file has come or has failed to, and tells which. */
+/** Resolves with true once the file has loaded, and with false if it fails. */
 export const addLink = (rel: 'stylesheet' | 'preload' | 'modulepreload', file: string, as = '') =>
   new Promise<boolean>((settle) => {
     const link = Object.assign(document.createElement('link'), {
@@ -26,7 +26,7 @@ export const addLink = (rel: 'stylesheet' | 'preload' | 'modulepreload', file: s
       crossOrigin: '',
       onload: () => settle(true),
       onerror: () => {
-        // The app asks again for a sheet that has no link.
+        // The app only requests a style sheet again if it has no link.
         link.remove();
         settle(false);
       },

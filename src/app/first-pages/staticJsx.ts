@@ -1,8 +1,8 @@
 import { withOwnTexts, type Draw } from '../../core/jsx/ownTexts';
 
 /**
- * Static rendering: components become elements of the document at once, without React, and never change by
- * themselves. `firstPagesPlugin.ts` puts this runtime in the place of React's.
+ * The JSX runtime for static rendering: components become DOM elements at once, without React, and never re-render.
+ * `firstPagesPlugin.ts` uses it in place of React's runtime.
  */
 
 type Drawn = Node | string | number | boolean | null | undefined | Drawn[];
@@ -10,7 +10,7 @@ type Props = Record<string, unknown> & { children?: Drawn };
 type Component = string | ((props: Props) => Drawn);
 
 const SVG_TAG = /^(svg|path|rect|circle|ellipse|g)$/;
-/** SVG writes these as they stand in the code; the others get their hyphens back. */
+/** SVG attributes in camel case. All others are written with hyphens. */
 const CAMEL_CASED = /^(viewBox|preserveAspectRatio)$/;
 const ATTRIBUTES: Record<string, string> = { className: 'class', htmlFor: 'for' };
 
@@ -20,7 +20,7 @@ function nodesOf(drawn: Drawn): (Node | string)[] {
   if (Array.isArray(drawn)) return drawn.flatMap(nodesOf);
   if (drawn === null || drawn === undefined || typeof drawn === 'boolean') return [];
   if (!(drawn instanceof Node)) return [String(drawn)];
-  // A drawing that several share stands in one of them already.
+  // An element that is used several times already has a parent, so clone it.
   return [drawn.parentNode ? drawn.cloneNode(true) : drawn];
 }
 
@@ -48,7 +48,7 @@ function setAttribute(element: Element, name: string, value: unknown): void {
   }
 }
 
-/** A picture's place without the picture, whose download would delay the app's code. */
+/** Returns an empty frame in place of a picture, whose download would delay the app's code. */
 function pictureFrame({ className, width, height }: Props): Element {
   const frame = document.createElement('span');
   frame.className = String(className);

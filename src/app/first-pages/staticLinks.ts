@@ -1,6 +1,6 @@
 import { jsx } from './staticJsx';
 
-/** Links that load their page as the browser does. */
+/** Links that the browser follows by itself, without the router. */
 export const Link = ({ to, ...props }: { to: string; state?: unknown }) =>
   jsx('a', { ...props, state: undefined, href: `#${to}` });
 

@@ -1,4 +1,4 @@
-/** React for static rendering: a state never changes, and there are no effects. */
+/** React for static rendering: state never changes, and there are no effects. */
 
 let ids = 0;
 
@@ -7,11 +7,11 @@ export const useState = (first: unknown) => [typeof first === 'function' ? first
 export const useRef = (current: unknown) => ({ current });
 export const useMemo = (make: () => unknown) => make();
 export const useEffect = () => undefined;
-/** Nothing is provided: each reader has the default. */
+/** There are no providers, so every component gets the default value. */
 export const createContext = (value: unknown) => value;
 export const useContext = (context: unknown) => context;
 export const memo = (component: unknown) => component;
 
-/** Code that the app fetches on demand is never fetched here: its place shows the fallback. */
+/** Lazy code is never loaded here, so its fallback stays. */
 export const lazy = () => () => null;
 export const Suspense = ({ fallback }: { fallback: unknown }) => fallback;

@@ -1,4 +1,4 @@
-/** `core/browserStorage.ts` for static rendering, which reads a key and writes another. What is refused is forgotten. */
+/** `core/browserStorage.ts` for static rendering, which only reads and writes texts. Errors are ignored. */
 
 function storeOf(place: () => Storage) {
   function attempt<Answer>(access: (storage: Storage) => Answer): Answer | undefined {

@@ -7,12 +7,12 @@ import type { CourseProgress } from '../../ordering/table/courseProgressModel';
 import type { TableLink } from '../../ordering/tableLink';
 import { addLink, type HostPage } from './pageFiles';
 
-/** At a table the host page asks for the menu, shows the first dishes, and fetches the app after them. */
+/** For a table, the host page requests the menu, shows the first dishes, and loads the app after them. */
 
-/** After this the app asks by itself, and says so if it fails. */
+/** After this, the app sends its own request, and shows an error if that fails. */
 const PATIENCE_MS = 10_000;
 
-/** The table in a printed address, or in the fragment after a reload. A chosen menu is left to the app. */
+/** Returns the table in a printed URL, or in the fragment after a reload. Links to a menu are left to the app. */
 function linkOfAddress(): TableLink | undefined {
   const [, slug, search] = /\/r\/([\w-]+)\/order\?([^#]*)/.exec(location.href) ?? [];
   const query = new URLSearchParams(search);
@@ -30,12 +30,12 @@ export async function startTable(platformOrigin: string, files: HostPage['table'
       .then((response) => (response.ok ? response.json() : undefined))
       .catch(() => undefined);
 
-  // The line is narrow: first what the dishes need, then what a tap on them needs, and the app's code after them.
+  // On a slow connection, order matters: first what the dishes need, then what a tap on them needs, then the app.
   const path = (what: string) => publicPath(link.slug, what);
   const menu: Promise<SmartMenu | undefined> = get(path('smart-menu'));
   const info: Promise<PublicVenueInfo | undefined> = get(path('info'));
   const sheets = Promise.all(files.sheets.map((sheet) => addLink('stylesheet', sheet)));
-  // Without the file the guest waits for the app.
+  // If this file fails to load, the guest waits for the app.
   const drawing = import(/* @vite-ignore */ `/${files.firstDishes}`).catch(() => undefined);
   const courses: Promise<CourseProgress | undefined> = get(
     `${courseProgressPath(link)}?qr=${encodeURIComponent(link.qrToken)}`,
@@ -56,7 +56,7 @@ export async function startTable(platformOrigin: string, files: HostPage['table'
   await arrived;
   for (const script of files.scripts) void addLink('modulepreload', script);
   if (!(await sheets).every(Boolean)) return;
-  // Who reads another language waits for the page, which asks for the menu once more.
+  // Guests with another language wait for the app, which requests the translated menu.
   if (menuLocaleFor((await info) ?? {}, localStore.read(MENU_LOCALE_KEY))) return;
   const first: typeof import('./firstDishes') | undefined = await drawing;
   window.firstReads.order = first?.drawFirstDishes(link, {

@@ -7,9 +7,9 @@ import {
 import { TextAreaField } from '../fields/Field';
 import '../../styles/ui/ai-turns.css';
 
-/** The two halves of every dialogue with the AI: what was said, and what is being written. */
+/** The two parts of every dialogue with the AI: the messages so far, and the next one. */
 
-/** Nothing before the first message. Of a long dialogue the newest answer is in view. */
+/** Shows the messages so far, and scrolls to the newest one. */
 export function AiTurns({ turns }: { turns: readonly AiChatTurn[] }) {
   const log = useRef<HTMLDivElement>(null);
   const count = turns.length;
@@ -31,12 +31,11 @@ export function AiTurns({ turns }: { turns: readonly AiChatTurn[] }) {
   );
 }
 
-/** Said at an empty request. */
 export const AI_REQUEST_MISSING = "Scrivi che cosa vuoi chiedere all'AI.";
 
 type AiMessageFieldProps = ComponentProps<typeof TextAreaField> & { value: string; maxLength?: number };
 
-/** A long message is counted while it is written. */
+/** Shows the number of characters once a message gets long. */
 export function AiMessageField({ maxLength = AI_MESSAGE_MAX_CHARS, ...field }: AiMessageFieldProps) {
   const { length } = field.value;
   return (

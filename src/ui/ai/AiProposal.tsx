@@ -10,21 +10,20 @@ interface AiProposalProps<Proposal> {
   ai: AiProposalState<Proposal>;
   title: string;
   description?: ReactNode;
-  /** What else the request is made of, above the prompt. */
+  /** Further fields of the request, above the prompt. */
   fields?: ReactNode;
   promptLabel?: string;
   placeholder?: string;
-  /** The AI may be asked with an empty prompt. */
+  /** True if the AI can be asked without a prompt. */
   promptOptional?: boolean;
   askLabel?: string;
-  /** Without it the proposal is only shown, and is there again when the dialog is. */
+  /** If undefined, the proposal is read-only, and still there when the dialog is reopened. */
   accept?: { label: string; run: (proposal: Proposal) => unknown; busy?: boolean; error?: string };
   onClose: () => void;
-  /** Draws the proposal. */
   children?: (proposal: Proposal) => ReactNode;
 }
 
-/** The dialog of `useAiProposal`: the request, the proposal under it, and the choice to accept or ask again. */
+/** The dialog for `useAiProposal`: the request, the proposal below it, and buttons to accept it or ask again. */
 export function AiProposal<Proposal>(props: AiProposalProps<Proposal>) {
   const { ai, title, description, fields, placeholder, promptOptional, accept, onClose, children } = props;
   const { promptLabel = 'La tua richiesta', askLabel = 'Genera' } = props;

@@ -3,7 +3,7 @@ import { AiMessageField, AiTurns } from './AiMessages';
 import type { useStepDialogue } from './useStepDialogue';
 import '../../styles/ui/guided-steps.css';
 
-/** A path that the AI accompanies: the steps at the side, one of them in the middle, the ways on at its foot. */
+/** An AI-guided process: the list of steps at the side, the current step in the middle, and buttons below it. */
 
 interface GuidedStep {
   key: string;
@@ -17,7 +17,7 @@ interface GuidedStepsProps {
   onStep: (key: string) => void;
   nextLabel?: string;
   busy: boolean;
-  /** What stands under the list of steps. */
+  /** Shown below the list of steps. */
   aside?: ReactNode;
   children: ReactNode;
 }
@@ -28,7 +28,7 @@ export function GuidedSteps(props: GuidedStepsProps) {
   const step = steps[at];
   const main = useRef<HTMLElement>(null);
   const shown = useRef(current);
-  // A step begins at its top, and is read out from there.
+  // Scroll to the top of a new step, and focus it, so that screen readers continue there.
   useEffect(() => {
     if (shown.current === current) return;
     shown.current = current;
@@ -95,7 +95,7 @@ interface StepDialogueProps {
   children: ReactNode;
 }
 
-/** What was said in this step, and the next message. Its buttons are the screen's own. */
+/** The messages of the current step, and the field for the next one. The buttons come from the screen. */
 export function StepDialogue(props: StepDialogueProps) {
   const { dialogue, question, placeholder, maxLength, children } = props;
   const { turns, message, setMessage, error, busy } = dialogue;
@@ -118,6 +118,5 @@ export function StepDialogue(props: StepDialogueProps) {
   );
 }
 
-/** The first characters of a long answer. */
 export const shortened = (text: string, length: number) =>
   text.length > length ? `${text.slice(0, length)}…` : text;

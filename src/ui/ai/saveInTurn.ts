@@ -1,11 +1,11 @@
 interface SaveOutcome<Item> {
   saved: number;
-  /** What is still unsaved, so that another try creates nothing twice. Empty when all went well. */
+  /** The unsaved items, so that a retry creates nothing twice. Empty if everything was saved. */
   rest: Item[];
   error?: unknown;
 }
 
-/** Saves proposals one after the other, and stops at the first that fails. */
+/** Saves proposals one by one, and stops at the first error. */
 export async function saveInTurn<Item>(
   items: readonly Item[],
   save: (item: Item, index: number) => Promise<unknown>,

@@ -3,15 +3,15 @@ import { parseAiApiError } from '../../core/http/errors';
 import { useLatestRef } from '../../core/useLatestRef';
 
 interface AiProposalOptions<Proposal> {
-  /** What the proposal is for: a dish's id, a page. With another subject it is gone, and a late answer is dropped. */
+  /** The proposal's subject, such as a dish's ID. If it changes, the proposal and any pending answer are dropped. */
   subject?: string | number | null;
-  /** `previous` is the proposal on screen, for a request that refines it. */
+  /** `previous` is the proposal on the screen, for a request that refines it. */
   ask: (prompt: string, previous: Proposal | undefined) => Promise<Proposal>;
-  /** What to say when the server gives no reason. */
+  /** The error message if the server gives no reason. */
   failed?: string;
-  /** The sentence for an answer that is of no use, such as an empty list. */
+  /** Returns an error message if the answer is useless, such as an empty list. */
   problemWith?: (proposal: Proposal) => string | false | undefined;
-  /** For a proposal that goes straight into a form. */
+  /** Called with each new proposal, for instance to fill in a form. */
   onProposal?: (proposal: Proposal) => void;
 }
 
@@ -24,14 +24,14 @@ interface Round<Proposal> {
 
 export type AiProposalState<Proposal> = ReturnType<typeof useAiProposal<Proposal>>;
 
-/** Ask, wait, show, refine. Held above the dialog, it keeps the prompt while that is closed. */
+/** Requests and refines a proposal. If the hook is used above the dialog, the prompt survives closing it. */
 export function useAiProposal<Proposal>(options: AiProposalOptions<Proposal>) {
   const { subject } = options;
   const [prompt, setPrompt] = useState('');
   const [round, setRound] = useState<Round<Proposal>>({ subject });
   if (round.subject !== subject) setRound({ subject });
 
-  /** The one request whose answer is still wanted. */
+  /** Identifies the request whose answer is still needed. */
   const wanted = useRef<object>(undefined);
   useEffect(() => () => (wanted.current = undefined), [subject]);
   const latest = useLatestRef(options);
@@ -60,10 +60,10 @@ export function useAiProposal<Proposal>(options: AiProposalOptions<Proposal>) {
     asking: round.asking === true,
     proposal: round.proposal,
     error: round.error,
-    /** Replaces the proposal: with what the person edited, or with the unsaved rest and the reason for it. */
+    /** Replaces the proposal with the user's edits, or with its unsaved rest and the error. */
     keep: (proposal: Proposal, error?: string) =>
       setRound((now) => (now.subject === subject ? { subject, proposal, error } : now)),
-    /** Drops the proposal, the error and an answer that is on its way. The prompt stays. */
+    /** Drops the proposal, the error and any pending answer. The prompt stays. */
     discard(): void {
       wanted.current = undefined;
       setRound({ subject });

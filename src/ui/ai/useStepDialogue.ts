@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { AiChatTurn } from '../../core/text/aiMessage';
 
-/** Where somebody is on a guided path, and what he and the AI have said there. Each step begins a new dialogue. */
+/** The current step of an AI-guided process and its messages. Each step starts a new dialogue. */
 export function useStepDialogue<Step>(first: Step) {
   const [step, setStep] = useState(first);
   const [turns, setTurns] = useState<AiChatTurn[]>([]);

@@ -6,7 +6,7 @@ interface CloseQuestionProps {
   onClose: (() => void) | undefined;
 }
 
-/** Stands at the foot of a dialog in place of its buttons. */
+/** Replaces the buttons at the foot of a dialog. */
 export default function CloseQuestion({ onContinue, onClose }: CloseQuestionProps) {
   return (
     <div className="notice notice--warning" role="alert">

@@ -4,19 +4,19 @@ import { Dialog } from './Dialog';
 interface ConfirmDialogProps {
   title: ReactNode;
   children?: ReactNode;
-  /** What will happen, as the button says it: "Elimina il piatto". */
+  /** The label of the confirming button. It names the action: "Elimina il piatto". */
   confirm: string;
   onConfirm: () => void;
   onClose: () => void;
-  /** The way back, where "Annulla" could be taken for what is asked. */
+  /** The label of the other button, for cases where "Annulla" could be mistaken for the action itself. */
   back?: string;
-  /** Nothing is lost by it: the button is no warning. */
+  /** True if nothing can be lost, so that the button doesn't look like a warning. */
   harmless?: boolean;
   busy?: boolean;
   error?: string;
 }
 
-/** Asks before something big, or something that can't be taken back. */
+/** Asks before an action that is important or can't be undone. */
 export function ConfirmDialog({
   confirm,
   onConfirm,

@@ -5,27 +5,27 @@ import { useCloseQuestion } from './useCloseQuestion';
 
 interface DialogProps {
   title: ReactNode;
-  /** Without it only the dialog's own buttons close it: no cross, no Escape, no tap outside. */
+  /** If undefined, only the dialog's own buttons close it: no cross, no Escape, no tap outside. */
   onClose?: () => void;
-  /** What is typed here is still there when the dialog is opened again: closing it needs no question. */
+  /** True if typed text is still there when the dialog is reopened, so that closing it needs no question. */
   keepsText?: boolean;
-  /** For a dialog over a form: a tap beside it is meant for the form, and must not cost the typed text. */
+  /** For a dialog over a form: a tap outside is meant for the form, and must not discard the typed text. */
   staysOnTapOutside?: boolean;
   children?: ReactNode;
   /** The buttons at the foot, the main one last. */
   actions?: ReactNode;
-  /** What went wrong with the last attempt. It stands where the person is looking. */
+  /** Why the last attempt failed. */
   error?: string;
-  /** Something is being saved: nothing can be pressed, and the dialog stays. */
+  /** True while something is being saved. All controls are disabled, and the dialog can't be closed. */
   busy?: boolean;
-  /** Makes the dialog a form. Its main button is then of the type "submit". */
+  /** Turns the dialog into a form. Its main button must then have the type "submit". */
   onSubmit?: () => void;
   wide?: boolean;
-  /** The first field has the focus, where one types on a keyboard. */
+  /** Focuses the first field when the dialog opens, if the device has a keyboard. */
   startsInField?: boolean;
 }
 
-/** A question or a form over the page, which is inert behind it. Mount it to open it. */
+/** A question or form over the page, which is inert in the meantime. Render it to open it. */
 export function Dialog(props: DialogProps) {
   const { title, onClose, children, actions, error, busy = false, onSubmit, wide } = props;
   const { staysOnTapOutside, keepsText, startsInField } = props;
@@ -67,19 +67,19 @@ export function Dialog(props: DialogProps) {
 
   function submit(event: SubmitEvent): void {
     event.preventDefault();
-    // React hands events through portals: the form of the page behind must not get this one's.
+    // React events bubble through portals, so this would also submit a form in the page behind.
     event.stopPropagation();
     if (!busy) onSubmit?.();
   }
 
   return (
     <ModalPortal>
-      {/* The keyboard closes with Escape; the backdrop is the same for the mouse. */}
+      {/* The backdrop is only for the mouse: keyboard users press Escape. */}
       {/* oxlint-disable-next-line jsx-a11y/no-static-element-interactions, jsx-a11y/click-events-have-key-events */}
       <div
         className="dialog-backdrop"
         onMouseDown={({ target, currentTarget }) => {
-          // Who marks a text and lets go beside the dialog doesn't mean to close it.
+          // Selecting text and releasing the mouse outside the dialog must not close it.
           isPressedOutside.current = target === currentTarget;
         }}
         onClick={({ target, currentTarget }) =>

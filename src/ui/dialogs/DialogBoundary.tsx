@@ -10,11 +10,11 @@ export interface Closable {
 }
 
 export interface Replacing {
-  /** What the dialog takes the place of. It stays until the dialog's code is there. */
+  /** The content that the dialog replaces. It stays until the dialog's code has loaded. */
   former?: ReactNode;
 }
 
-/** The page stays while the code of the dialog inside is on its way, and if that dialog fails to draw. */
+/** Keeps the page while the code of a dialog is loading, and also if the dialog fails to render. */
 export const DialogBoundary = ({ onClose, former, children }: PropsWithChildren<Closable & Replacing>) => (
   <ErrorBoundary
     fallback={(retry) => (

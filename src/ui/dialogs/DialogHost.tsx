@@ -5,7 +5,7 @@ import { DialogBoundary } from './DialogBoundary';
 type OpenDialog = (draw: (close: () => void) => ReactNode) => void;
 
 interface Opened {
-  /** The page that asked for it. */
+  /** The page that opened it. */
   pathname: string;
   dialog: ReactNode;
   close: () => void;
@@ -13,14 +13,14 @@ interface Opened {
 
 const DialogContext = createContext<OpenDialog | undefined>(undefined);
 
-/** Opens a dialog that stays when the card or row that asked for it moves or goes. */
+/** Returns a function that opens a dialog, which stays even if the card or row that opened it is removed. */
 export function useOpenDialog(): OpenDialog {
   const open = use(DialogContext);
   if (!open) throw new Error("useOpenDialog needs a DialogHost above it, as in the staff's frame");
   return open;
 }
 
-/** Shows the dialogs of all pages below it, one at a time. A dialog goes with the page that opened it. */
+/** Shows the dialogs of all pages below it, one at a time. A dialog closes with the page that opened it. */
 export function DialogHost({ children }: PropsWithChildren) {
   const { pathname } = useLocation();
   const [opened, setOpened] = useState<Opened>();
@@ -28,7 +28,7 @@ export function DialogHost({ children }: PropsWithChildren) {
 
   const open = useCallback<OpenDialog>(
     (draw) => {
-      // A save that ends after its dialog has gone must not close the next one.
+      // A save that finishes after its dialog was closed must not close the next one.
       const close = () => setOpened((now) => (now?.close === close ? undefined : now));
       setOpened({ pathname, dialog: draw(close), close });
     },

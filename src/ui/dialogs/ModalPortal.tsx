@@ -1,7 +1,7 @@
 import { useEffect, type PropsWithChildren } from 'react';
 import { createPortal } from 'react-dom';
 
-/** One token for each open dialog. While there is one, the page behind is inert. */
+/** One token for each open dialog. The page is inert while there are any. */
 const openDialogs = new Set<symbol>();
 
 function restPage(): void {
@@ -13,7 +13,7 @@ function restPage(): void {
   else app?.removeAttribute('aria-hidden');
 }
 
-/** Keeps the application inert while a dialog stands over it. */
+/** Makes the app inert while a dialog is open. */
 export function useInertPage(resting = true): void {
   useEffect(() => {
     if (!resting) return;
@@ -27,7 +27,7 @@ export function useInertPage(resting = true): void {
   }, [resting]);
 }
 
-/** Draws a dialog beside the application, which can't be used meanwhile. */
+/** Renders a dialog outside the app, which is inert in the meantime. */
 export function ModalPortal({ open = true, children }: PropsWithChildren<{ open?: boolean }>) {
   useInertPage(open);
   return open ? createPortal(children, document.body) : null;

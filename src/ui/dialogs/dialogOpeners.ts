@@ -1,2 +1,2 @@
-/** For each open dialog the control that had the focus before. What the dialog does may take that away with its row. */
+/** The control that had the focus before a dialog opened. The dialog's action may remove it together with its row. */
 export const dialogOpeners = new WeakMap<Element, Element | null>();

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { lazyOr, MissingCode, type Retrying } from '../lazyScreen';
 import { DialogBoundary, FailureDialog, type Closable, type Replacing } from './DialogBoundary';
 
-/** A dialog whose code is fetched when it is first opened. If it fails to come or to draw, the page stays. */
+/** A dialog whose code is loaded when it is first opened. If it fails to load or render, the page stays. */
 export function lazyDialog<Props extends Closable>(load: () => Promise<{ default: ComponentType<Props> }>) {
   const Loaded = lazyOr(load, MissingDialog);
   return (props: Props & Replacing) => (

@@ -1,7 +1,7 @@
 import { typedInDialogs, hasText } from './useCloseQuestion';
 
-/** Whether a reload would take away what was typed into a dialog. */
+/** True if a reload would lose text typed in a dialog. */
 export const isDialogTextUnsaved = () => [...typedInDialogs].some(hasText);
 
-/** For a form that has been saved in a dialog which stays open. */
+/** Marks the text as saved, for a form in a dialog that stays open. */
 export const takeDialogTextAsSaved = () => [...typedInDialogs].at(-1)?.clear();

@@ -3,26 +3,26 @@ import CloseQuestion from './CloseQuestion';
 
 type Field = HTMLInputElement;
 
-/** What can be typed again in a moment needs no question: a search, a password. */
+/** The types of fields with text worth asking about. A search or a password is quickly typed again. */
 const TEXT = /^(text|email|tel|url|number)/;
 
-/** The fields that were typed in, and whether a write has taken them since. */
+/** The fields in which the user has typed, and whether a write has saved them since. */
 type Typed = Map<Field, boolean>;
 
-/** For each open dialog, the topmost last. */
+/** The fields of each open dialog, the topmost last. */
 export const typedInDialogs = new Set<Typed>();
 
-/** Whether closing would lose a text. A field that was sent, and has left the screen since, is saved. */
+/** True if closing would lose text. A field that was sent and has since disappeared is saved. */
 export const hasText = (typed: Typed) =>
   [...typed].some(([field, isSent]) => field.value !== '' && (field.isConnected || !isSent));
 
-/** For a write that has worked while its dialog was open. */
+/** Marks the text in open dialogs as sent, after a successful write. */
 export const noteSentText = () =>
   typedInDialogs.forEach((typed) => typed.forEach((_, field) => typed.set(field, true)));
 
 /**
- * Escape, a step back, the cross and a tap outside ask first when something was typed into the dialog: use `close` for
- * them. The form's own "Annulla" and a save that has worked call `onClose` themselves, and need no question.
+ * Makes a dialog ask before typed text is lost. Escape, the Back button, the cross and a tap outside use `close`, which
+ * may ask. The form's own "Annulla" and a successful save call `onClose` directly, because they need no question.
  */
 export function useCloseQuestion(onClose: (() => void) | undefined, keepsText?: boolean) {
   const [typed] = useState((): Typed => new Map());
@@ -42,11 +42,11 @@ export function useCloseQuestion(onClose: (() => void) | undefined, keepsText?: 
     question: isAsking && <CloseQuestion onContinue={goOn} onClose={onClose} />,
     close(): void {
       if (isAsking) goOn();
-      // A field that was emptied again, as after a message was sent, holds nothing to lose.
+      // A field that is empty again, for instance because its message was sent, has nothing to lose.
       else if (hasText(typed)) setIsAsking(true);
       else onClose?.();
     },
-    /** For the dialog's element. */
+    /** Must be attached to the dialog's element. */
     onInput({ target }: SyntheticEvent): void {
       const field = target as Field;
       if (keepsText || (!TEXT.test(field.type) && !field.isContentEditable)) return;

@@ -4,17 +4,17 @@ import { useOpenDialog } from './DialogHost';
 
 interface Question {
   title: ReactNode;
-  /** What follows from it. */
+  /** The consequences of the action. */
   text?: ReactNode;
-  /** What will happen, as the button says it. */
+  /** The label of the confirming button. It names the action. */
   confirm: string;
-  /** The way back, where "Annulla" could be taken for what is asked. */
+  /** The label of the other button, for cases where "Annulla" could be mistaken for the action itself. */
   back?: string;
-  /** Nothing is lost by it: the button is no warning. */
+  /** True if nothing can be lost, so that the button doesn't look like a warning. */
   harmless?: boolean;
 }
 
-/** Asks first, and acts when the person agrees. */
+/** Returns a function that asks for confirmation before it runs an action. */
 export function useConfirm() {
   const openDialog = useOpenDialog();
   return ({ text, ...question }: Question, act: () => unknown) =>

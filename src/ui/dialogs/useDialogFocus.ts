@@ -9,18 +9,18 @@ import { useOverlay } from './useOverlay';
 const FOCUSABLE =
   'a[href], button:not(:disabled), input:not(:disabled), select:not(:disabled), textarea:not(:disabled), summary, [tabindex="0"], [contenteditable="true"]';
 
-/** What can be typed into or chosen from at once. */
+/** Fields in which the user can type or choose at once. */
 const FIELD = ':is(input:not([type="radio"], [type="checkbox"]), select, textarea):enabled';
 
-/** Open dialogs, the topmost last: Escape and Tab are for that one alone. */
+/** Open dialogs, the topmost last. Only that one reacts to Escape and Tab. */
 const stack: HTMLElement[] = [];
 
-/** Notices lie above every dialog and have keys of their own. */
+/** Notices are above every dialog, and handle their own keys. */
 const isInNotice = (element: Element | null) => Boolean(element?.closest('.toaster'));
 
 /**
- * Takes the focus into a dialog, keeps it there, and gives it back to where it was. Escape closes the
- * topmost dialog. While it is `busy`, everything in it is locked.
+ * Moves the focus into a dialog, keeps it there, and returns it when the dialog closes. Escape closes the topmost
+ * dialog. While a dialog is `busy`, everything in it is locked.
  */
 export function useDialogFocus(
   dialog: RefObject<HTMLElement | null>,
@@ -37,18 +37,18 @@ export function useDialogFocus(
     if (!element.contains(before)) {
       dialogOpeners.set(element, before);
       const start = element.querySelector<HTMLElement>('[data-autofocus]');
-      // On a tablet the keyboard would rise over the form before it was read.
+      // On a tablet, the on-screen keyboard would cover the form before anyone has read it.
       const field = startsInField && hasKeyboard() ? element.querySelector<HTMLElement>(FIELD) : null;
       (start ?? field ?? element).focus({ preventScroll: true });
     }
-    // The opener may have gone with the row that the dialog deleted, or be disabled while that is done.
+    // The opener may be gone with the row that the dialog deleted, or be disabled until that is done.
     goBack.current ??= leaveFocus(before);
     return () => void stack.splice(stack.indexOf(element), 1);
   }, [dialog, startsInField]);
-  // Once the page behind is no longer inert, and unless the focus has gone on by itself.
+  // Wait until the page behind is no longer inert. If the focus has moved on by then, leave it there.
   useOnLeave(() => void goBack.current?.then((run) => run?.()));
 
-  // A control that is locked loses the focus. The dialog holds it until the control can have it back.
+  // A disabled control loses the focus. The dialog holds it until the control is enabled again.
   const locked = useRef<Element>(null);
   useLayoutEffect(() => {
     const element = dialog.current;

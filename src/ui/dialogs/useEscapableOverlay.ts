@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useOverlay } from './useOverlay';
 
-/** For a menu that lies over the page: Escape closes it too, and not only a step back. */
+/** Makes Escape and the Back button close a menu that is open over the page. */
 export function useEscapableOverlay(close: () => void): void {
   useOverlay(close);
   const onKeyDown = useEffectEvent(({ key }: KeyboardEvent) => {

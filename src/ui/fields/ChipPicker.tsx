@@ -10,26 +10,26 @@ interface ChipOption {
 
 interface ChipPickerProps {
   options: readonly ChipOption[];
-  /** The codes, in the order in which they were chosen. */
+  /** The chosen codes, in the order in which they were chosen. */
   value: readonly string[];
   onChange: (codes: string[]) => void;
   disabled?: boolean;
   max?: number;
-  /** A chosen code that the options lack stays chosen either way. */
+  /** True if chosen codes that are missing from the options aren't shown. They stay chosen in any case. */
   hidesUnknown?: boolean;
   texts: {
     group: string;
     chosen: string;
     searchPlaceholder: string;
     searchLabel?: string;
-    /** "Nessuna cucina", before "corrisponde a «…»". */
+    /** The beginning of "Nessuna cucina corrisponde a «…»". */
     noMatch: string;
-    /** For a list that could not be read. */
+    /** Shown if the list couldn't be loaded. */
     empty: string;
   };
 }
 
-/** Picks several of a long list. */
+/** Picks several items from a long list. */
 export function ChipPicker(props: ChipPickerProps) {
   const { options, value, onChange, disabled, max, hidesUnknown = false, texts } = props;
   const [search, setSearch] = useState('');
@@ -51,7 +51,7 @@ export function ChipPicker(props: ChipPickerProps) {
         aria-pressed={isChosen}
         disabled={disabled || (isFull && !isChosen)}
         onClick={({ currentTarget }) => {
-          // The chip moves to the other list, so the keyboard goes on with its neighbour.
+          // The chip moves to the other list, so its neighbour gets the focus.
           const neighbour = currentTarget.nextElementSibling ?? currentTarget.previousElementSibling;
           if (neighbour instanceof HTMLElement) neighbour.focus({ preventScroll: true });
           onChange(isChosen ? value.filter((other) => other !== code) : [...value, code]);
@@ -83,10 +83,10 @@ export function ChipPicker(props: ChipPickerProps) {
             disabled={disabled}
             value={search}
             onChange={({ target }) => setSearch(target.value)}
-            // Enter in a search must not send the form around the picker.
+            // Enter must not submit the form around the picker.
             onKeyDown={(event) => event.key === 'Enter' && event.preventDefault()}
           />
-          {/* Where none can be pressed, the keyboard scrolls the list itself. */}
+          {/* If no chip can be pressed, keyboard users need to focus the list itself to scroll it. */}
           <div
             className="chip-picker__chips chip-picker__chips--offered"
             // oxlint-disable-next-line jsx-a11y/no-noninteractive-tabindex

@@ -4,7 +4,7 @@ import '../../styles/ui/choices.css';
 interface Choice<Value extends string> {
   value: Value;
   label: ReactNode;
-  /** What choosing it means. */
+  /** Explains the option. */
   detail?: ReactNode;
   disabled?: boolean;
 }
@@ -12,7 +12,7 @@ interface Choice<Value extends string> {
 interface ChoiceGroupProps<Value extends string> {
   /** The question. */
   label: ReactNode;
-  /** Names the group for screen readers, where the question alone doesn't. */
+  /** Names the group for screen readers, if the question alone isn't clear. */
   name?: string;
   options: readonly Choice<Value>[];
   /** Null while nothing is chosen. */
@@ -22,7 +22,7 @@ interface ChoiceGroupProps<Value extends string> {
   error?: string;
 }
 
-/** One of a few things, all of them in sight. */
+/** A choice between a few options, which are all visible. */
 export function ChoiceGroup<Value extends string>(props: ChoiceGroupProps<Value>) {
   const { label, name, options, value, onChange, disabled, error } = props;
   const group = useId();

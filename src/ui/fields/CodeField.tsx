@@ -2,8 +2,8 @@ import type { ComponentProps } from 'react';
 import { TextField } from './Field';
 
 /**
- * A code of a certain length. People paste it with the blanks of the paper, and a browser that counted them would cut
- * off its last digits without a word.
+ * A code with a fixed length. People paste it with the spaces it is printed with. The browser's `maxLength` would count
+ * them, and silently cut off the last digits.
  */
 export const CodeField = ({ maxLength, onChange, ...input }: ComponentProps<typeof TextField>) => (
   <TextField {...input} onChange={(typed) => onChange(typed.replace(/\s/g, '').slice(0, maxLength))} />

@@ -5,22 +5,22 @@ import '../../styles/ui/color-field.css';
 
 interface ColorFieldProps {
   label: string;
-  /** The empty text for none. */
+  /** Empty if there is no colour. */
   value: string;
-  /** Called with colours that `readColor` can read, and for an emptied field. */
+  /** Called with every colour that `readColor` accepts, and with an empty text if the field is emptied. */
   onChange: (color: string) => void;
   placeholder?: string;
-  /** What the picker starts from while there is no colour. */
+  /** The colour with which the picker starts if there is none. */
   standBy: string;
   disabled?: boolean;
   hint?: string;
-  /** Whether a button takes the colour away. */
+  /** True if a button removes the colour. */
   clearable?: boolean;
-  /** Takes what comes from the picker, where that is stored in another form than what is typed. */
+  /** Called instead of `onChange` with a colour from the picker, if that is stored in another format. */
   onPick?: (hex: string) => void;
-  /** False where the colour must cover what lies under it. */
+  /** False if the colour must be opaque. */
   translucent?: boolean;
-  /** Colours for the picker to offer first. */
+  /** The colours that the picker offers first. */
   suggestions?: readonly string[];
 }
 
@@ -28,7 +28,7 @@ const HEX = /^#[0-9a-f]{6}$/i;
 
 const NO_COLOR = 'Scrivi un colore, ad esempio #1a73e8.';
 
-/** A colour to pick or to type, or none. */
+/** An optional colour, which can be picked or typed. */
 export function ColorField(props: ColorFieldProps) {
   const {
     label,

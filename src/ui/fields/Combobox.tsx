@@ -17,7 +17,7 @@ interface ComboboxProps<Option> extends Omit<
 > {
   text: string;
   onType: (text: string) => void;
-  /** What matches the text; while `searching`, more may come. */
+  /** The suggestions for the text. While `searching`, more may arrive. */
   options: readonly Option[];
   searching?: boolean;
   keyOf: (option: Option) => string | number;
@@ -32,8 +32,8 @@ interface ComboboxProps<Option> extends Omit<
 const NONE = -1;
 
 /**
- * A text with suggestions: arrows, Enter and Escape. Enter takes the highlighted one, or the one whose name was
- * typed, also when it arrives only after the key. Who leaves the field with a whole name in it has chosen it, too.
+ * A text field with suggestions, for the mouse and the keyboard. Enter chooses the highlighted suggestion, or the one
+ * whose name was typed, even if that only arrives later. So does leaving the field with a complete name in it.
  */
 export function Combobox<Option>(props: ComboboxProps<Option>) {
   const {
@@ -53,9 +53,9 @@ export function Combobox<Option>(props: ComboboxProps<Option>) {
   const field = useRef<HTMLInputElement>(null);
   const [isOpen, setOpen] = useState(false);
   const [active, setActive] = useState(NONE);
-  /** The text that was entered, or left, before its suggestions had come. */
+  /** The text on which Enter was pressed, or the field was left, before its suggestions had arrived. */
   const awaited = useRef<{ text: string; left?: boolean }>(undefined);
-  /** Nothing was typed since an option was taken: the blur that follows must not take another. */
+  /** True if nothing was typed since the last choice. The blur that follows it must not choose another option. */
   const isTaken = useRef(false);
   const shown = isOpen ? options : [];
   const highlighted = shown[active];
@@ -72,7 +72,7 @@ export function Combobox<Option>(props: ComboboxProps<Option>) {
 
   const isNamed = (option: Option) => foldForSearch(nameOf(option)) === foldForSearch(text);
   const typedOne = () => options.find(isNamed) ?? (options.length === 1 ? options[0] : undefined);
-  /** Two towns may bear one name: only the person knows which was meant. */
+  /** Returns the option with this name. If two towns share it, only the user knows which one was meant. */
   function leftOne(): Option | undefined {
     const [named, another] = options.filter(isNamed);
     return named && !another && keyOf(named) !== chosen ? named : undefined;
@@ -110,10 +110,10 @@ export function Combobox<Option>(props: ComboboxProps<Option>) {
       setOpen(true);
       setActive(Math.min(active + 1, last));
     } else if (event.key === 'ArrowUp') setActive(Math.max(active - 1, NONE));
-    // Enter would also send the form around the field: that is for the next one, when the option is taken.
+    // Enter would also submit the form around the field. If it chooses an option, only the next Enter may do that.
     else if (event.key === 'Enter' && text.trim() && (isOpen || isUntaken)) takeTyped();
     else if (event.key === 'Escape' && shown.length > 0) {
-      // The dialog around the field stays.
+      // Escape must not close the dialog around the field as well.
       event.stopPropagation();
       close();
     } else return input.onKeyDown?.(event);
@@ -162,11 +162,11 @@ export function Combobox<Option>(props: ComboboxProps<Option>) {
                 role="option"
                 tabIndex={-1}
                 aria-selected={option === highlighted || (!highlighted && key === chosen)}
-                // The field keeps the focus until the press is over, else the list would be gone before it.
+                // Keep the focus in the field until the click, or the list would disappear before it.
                 onMouseDown={(event) => event.preventDefault()}
                 onClick={() => {
                   choose(option);
-                  // A focused field would keep the phone's keyboard over what was looked for.
+                  // A focused field would keep the phone's keyboard open over the results.
                   field.current?.blur();
                 }}
               >

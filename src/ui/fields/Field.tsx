@@ -16,11 +16,11 @@ interface ControlAttributes {
 }
 
 interface FieldProps extends FieldTexts {
-  /** Draws the control with the attributes that tie it to its texts. */
+  /** Renders the control with the attributes that connect it to its texts. */
   children: (attributes: ControlAttributes) => ReactNode;
 }
 
-/** A control with its label, its hint, and what is wrong with it. */
+/** A control with its label, and a hint or an error. */
 export function Field({ label, hint, error: given, children }: FieldProps) {
   const { problem, onInvalid } = useConstraintError();
   const error = given || problem;
@@ -50,11 +50,11 @@ export function Field({ label, hint, error: given, children }: FieldProps) {
 type TextFieldProps = FieldTexts &
   Omit<ComponentProps<'input'>, 'onChange'> & { onChange: (text: string) => void };
 
-/** The browser lets "anna@posta" pass for a mail address. */
+/** Stricter than browsers, which accept "anna@posta" as an e-mail address. */
 const EMAIL_ADDRESS = String.raw`[^\s@]+@[^\s@]+\.[^\s@]+`;
 
 export function TextField({ label, hint, error, onChange, ...input }: TextFieldProps) {
-  /** Browsers take the "27" of "31/12/27" for the year 27. */
+  /** Browsers read the "27" in "31/12/27" as the year 27. */
   function completeYear({ currentTarget: { type, value } }: SyntheticEvent<HTMLInputElement>): void {
     if (type.startsWith('date') && value.startsWith('00')) onChange(`20${value.slice(2)}`);
   }
@@ -72,7 +72,7 @@ export function TextField({ label, hint, error, onChange, ...input }: TextFieldP
             const hasNumberPad = /tel|numeric|decimal/.test(target.type + target.inputMode);
             const text = hasNumberPad ? latinDigits(value) : value;
             if (text !== value) {
-              // Left to React, the new text would send the cursor to its end.
+              // If React inserted the new text, the cursor would jump to its end.
               target.value = text;
               target.selectionEnd = selectionEnd;
             }
@@ -113,7 +113,7 @@ export function TextAreaField({ label, hint, error, onChange, ...area }: TextAre
 type SelectFieldProps<Value> = FieldTexts &
   Omit<ComponentProps<'select'>, 'value' | 'onChange'> & {
     value: Value;
-    /** Each option must be one of the values that the form may hold. */
+    /** The options may only have values of the type `Value`. */
     onChange: (value: Value extends string ? Value : string) => void;
   };
 
@@ -139,7 +139,6 @@ interface CheckFieldProps extends FieldTexts, Omit<ComponentProps<'input'>, 'onC
   onChange: (checked: boolean) => void;
 }
 
-/** Yes or no. */
 export function CheckField({ label, hint, error: given, onChange, ...input }: CheckFieldProps) {
   const { problem, onInvalid } = useConstraintError();
   const error = given || problem;
@@ -167,7 +166,7 @@ export function CheckField({ label, hint, error: given, onChange, ...input }: Ch
   );
 }
 
-/** On or off, drawn as a sliding switch. */
+/** A checkbox that looks like a switch. */
 export const SwitchField = (props: CheckFieldProps) => (
   <CheckField {...props} role="switch" aria-checked={props.checked} />
 );

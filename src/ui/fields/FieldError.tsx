@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-/** The small red line under a control that is no `Field`. Nothing is shown while there is nothing to say. */
+/** The error below a control that isn't a `Field`. Renders nothing if there is no text. */
 export const FieldError = ({ id, children }: { id?: string; children: ReactNode }) =>
   children ? (
     <p id={id} className="field__error" role="alert">

@@ -12,7 +12,7 @@ interface FileButtonProps {
   label?: string;
 }
 
-/** A button that picks files. The same file can be picked again right after. */
+/** A button that picks files. The same file can be picked twice in a row. */
 export function FileButton({ children, onPick, label, ...input }: FileButtonProps) {
   return (
     <label className={`button button--line file-button${input.disabled ? ' file-button--disabled' : ''}`}>

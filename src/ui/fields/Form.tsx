@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 
 type FormProps = Omit<ComponentProps<'form'>, 'onSubmit'> & { onSubmit: () => unknown };
 
-/** A form that is sent without leaving the page. */
+/** A form that is submitted without leaving the page. */
 export const Form = ({ onSubmit, ...form }: FormProps) => (
   <form
     {...form}

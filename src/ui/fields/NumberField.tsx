@@ -3,12 +3,12 @@ import { latinDigits, pluralize } from '../../core/text/values';
 import { Field, type FieldTexts } from './Field';
 
 /**
- * Reads "12,50", "12.5", "1.234,50 €" and "1.234"; none for what is no number, or has more decimals than asked for.
- * Every typed number of the app goes through this: a browser's own number field drops the comma in another language.
+ * Reads "12,50", "12.5", "1.234,50 €" and "1.234". Returns undefined for other texts, and for too many decimals. All
+ * typed numbers go through this function, because browsers' own number fields drop the comma in other languages.
  */
 export function readNumber(text: string, decimals = 2): number | undefined {
   const compact = latinDigits(text).replace(/[\s€%]/g, '');
-  // A point before three digits groups them: "2.000" is two thousand, and "0.125" an eighth.
+  // A point before three digits separates thousands: "2.000" is two thousand. But "0.125" is an eighth.
   const grouped = /^-?[1-9]\d{0,2}(\.\d{3})+(,\d*)?$/;
   const plain = (grouped.test(compact) ? compact.replaceAll('.', '') : compact).replace(',', '.');
   if (!/^[-+]?(\d+\.?\d*|\.\d+)$/.test(plain)) return undefined;
@@ -30,35 +30,32 @@ function problemOf(text: string, decimals: number, min: Limit = -Infinity, max: 
   return value > Number(max) ? `Il massimo è ${String(max).replace('.', ',')}.` : '';
 }
 
-/** An amount has its two decimals, a quantity as many as it needs: "12,50", and "0,0012". */
+/** Formats amounts with two decimals, and quantities with as many as they need: "12,50" and "0,0012". */
 const tidyNumber = (value: number, decimals: number) =>
   (decimals > 2 ? String(Number(value.toFixed(decimals))) : value.toFixed(decimals)).replace('.', ',');
 
 interface NumberInputProps extends Omit<ComponentProps<'input'>, 'value' | 'onChange' | 'type' | 'step'> {
   value: number | undefined;
-  /**
-   * Called at each keystroke: without a value for an emptied field, and not at all while the text can't be
-   * read.
-   */
+  /** Called on every keystroke: with undefined if the field is empty, and not at all while the text is invalid. */
   onChange: (value: number | undefined) => void;
   decimals?: number;
-  /** What the arrow keys add and take away. */
+  /** How much the arrow keys add or subtract. */
   step?: number;
-  /** What is counted: for kilos "25 kg" is read, and "25 g" isn't. */
+  /** The unit that may follow the number. For kilos, "25 kg" is valid, and "25 g" isn't. */
   unit?: string;
-  /** For what always has a number, such as a price: an emptied field counts as one that can't be read. */
+  /** True if a number is required, for instance for a price. An empty field is then invalid. */
   neverEmpty?: boolean;
-  /** Called on leaving the field with what is wrong with its text. */
+  /** Called when the field is left, with the error in its text. */
   onLeave?: (problem: string) => void;
 }
 
-/** The control without a label, for a table's cell or a line of text. */
+/** The control without a label, for a table cell or a line of text. */
 export function NumberInput(props: NumberInputProps) {
   const { value, onChange, onLeave, decimals = 0, step, unit, neverEmpty = false, ...input } = props;
   const [typing, setTyping] = useState<string>();
   const tidy = value === undefined || Number.isNaN(value) ? '' : tidyNumber(value, decimals);
   const { min, max } = input;
-  // Scales and keypads write one and a quarter kilos as "1.250". Only small things are counted in thousands.
+  // Scales and keypads write one and a quarter kilos as "1.250". Only small units are counted in thousands.
   const isLarge = decimals > 2 && !['g', 'ml', 'pz'].includes(unit ?? '');
   const numberIn = (text: string) => {
     const number = withoutUnit(text, unit);
@@ -94,7 +91,7 @@ export function NumberInput(props: NumberInputProps) {
       }}
       onBlur={(event) => {
         const problem = findProblem(event.target.value);
-        // A text that can't be read stays; until it is put right, the last number that could be read counts.
+        // Invalid text stays in the field. Until it is corrected, the last valid number counts.
         if (!problem || read(event.target.value) !== undefined) setTyping(undefined);
         onLeave?.(problem);
         input.onBlur?.(event);
@@ -111,8 +108,8 @@ const withoutUnit = (text: string, unit: string | undefined) =>
 type NumberFieldProps = FieldTexts & NumberInputProps;
 
 /**
- * A number that may be typed as the person writes it. The text is tidied up when he leaves the field; one
- * that can't be read stays, is marked, and keeps the form from being sent.
+ * A number field that accepts all usual notations, and formats the number when it is left. Invalid text stays, is
+ * marked, and prevents the form from being sent.
  */
 export function NumberField({ label, hint, error, ...input }: NumberFieldProps) {
   const [problem, setProblem] = useState('');
@@ -133,7 +130,6 @@ export function NumberField({ label, hint, error, ...input }: NumberFieldProps) 
   );
 }
 
-/** An amount in euros, with its cents. */
 export const EuroField = (props: Omit<NumberFieldProps, 'decimals'>) => (
   <NumberField {...props} decimals={2} />
 );
@@ -141,7 +137,7 @@ export const EuroField = (props: Omit<NumberFieldProps, 'decimals'>) => (
 /** Enough for the price of a gram. */
 export const QUANTITY_DECIMALS = 6;
 
-/** An amount of goods, or what one unit of them costs. */
+/** A quantity of goods, or the price of one unit. */
 export const QuantityField = (props: Omit<NumberFieldProps, 'decimals'>) => (
   <NumberField {...props} decimals={QUANTITY_DECIMALS} />
 );
@@ -151,7 +147,7 @@ interface NumberTextFieldProps extends Omit<NumberFieldProps, 'value' | 'onChang
   onChange: (text: string) => void;
 }
 
-/** For forms that keep their numbers as text: "7.5", or nothing. */
+/** For forms that store numbers as text: "7.5", or an empty text. */
 export const NumberTextField = ({ value, onChange, decimals, ...field }: NumberTextFieldProps) => (
   <NumberField
     {...field}

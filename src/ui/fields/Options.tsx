@@ -8,7 +8,7 @@ function pairsOf(choices: Choices): (readonly [value: string | number, label: st
   return choices.map((choice) => ('id' in choice ? [choice.id, choice.name] : [choice.value, choice.label]));
 }
 
-/** What a `select` offers: values with their labels, records with their names, or labels by their values. */
+/** The options of a `select`, from values with labels, records with names, or labels by value. */
 export const Options = ({ of: choices = [] }: { of: Choices | undefined }) =>
   pairsOf(choices).map(([value, label]) => (
     <option key={value} value={value}>

@@ -1,16 +1,15 @@
 interface QuantityStepperProps {
   value: number;
   onChange: (value: number) => void;
-  /** What the two buttons do, for those who don't see them. */
+  /** Names the two buttons for screen readers. */
   less: string;
   more: string;
   min?: number;
   max?: number;
-  /** Before the number: "×". */
+  /** Shown before the number, such as "×". */
   sign?: string;
 }
 
-/** A number with a button on either side. */
 export function QuantityStepper(props: QuantityStepperProps) {
   const { value, onChange, less, more, min = 0, max = Infinity, sign } = props;
   return (

@@ -2,11 +2,11 @@ import { startTransition, useState, type ComponentProps } from 'react';
 
 interface SearchInputProps extends Omit<ComponentProps<'input'>, 'value' | 'onChange' | 'type'> {
   onSearch: (text: string) => void;
-  /** What was searched for before a look at another page. */
+  /** The search text from before a visit to another page. */
   initial?: string;
 }
 
-/** Searches a long list while one types: each letter shows at once, and the list follows when there is time. */
+/** Searches a long list while the user types. Each letter shows at once, and the list follows in a transition. */
 export function SearchInput({ onSearch, initial = '', ...input }: SearchInputProps) {
   const [text, setText] = useState(initial);
   return (

@@ -6,7 +6,7 @@ interface WebAddressFieldProps extends Omit<ComponentProps<typeof TextField>, 'v
   value: string;
 }
 
-/** The address of a page. On leaving the field it gets the https:// that nobody types. */
+/** A web address. If it has no "https://", that is added when the field is left. */
 export const WebAddressField = ({ value, onChange, ...field }: WebAddressFieldProps) => (
   <TextField
     inputMode="url"

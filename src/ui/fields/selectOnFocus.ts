@@ -1,8 +1,8 @@
 import type { FocusEvent } from 'react';
 
 /**
- * For a field in which the next number takes the place of the one that stands there. Safari puts its cursor where it was
- * clicked only after the focus, which would undo a selection that was made at once.
+ * Selects a field's number on focus, so that typing replaces it. The delay is for Safari: it only places the cursor
+ * after the focus event, which would undo an immediate selection.
  */
 export function selectOnFocus({ target }: FocusEvent<HTMLInputElement>): void {
   setTimeout(() => target.select());

@@ -5,7 +5,7 @@ type Control = HTMLInputElement;
 
 const noEvents = () => () => {};
 
-/** The browser's own sentences follow its language, not the page's. */
+/** Returns the error in Italian. The browser's own messages are in its language, not in the page's. */
 function problemOf(control: Control): string | undefined {
   const { validity, type, min, max, minLength, title } = control;
   if (validity.valid) return undefined;
@@ -24,12 +24,12 @@ function problemOf(control: Control): string | undefined {
 }
 
 /**
- * Shows what a control's own attributes (`required`, `min`, `type="email"`) find wrong in the way of
- * `useFieldErrors`, in place of the browser's bubble: marked, first one focused, gone once it is put right.
+ * Shows errors found by a control's own attributes (`required`, `min`, `type="email"`) like those of `useFieldErrors`,
+ * instead of in the browser's bubble: marked, with the first one focused, and gone once corrected.
  */
 export function useConstraintError() {
   const [marked, setMarked] = useState<Control>();
-  // Read after every render too: the value is the parent's, and may change without an event of this control.
+  // Also check after every render: the parent may change the value without an event of this control.
   const problem = useSyncExternalStore(noEvents, () => marked && problemOf(marked));
   if (marked && !problem) setMarked(undefined);
 
@@ -37,7 +37,7 @@ export function useConstraintError() {
     event.preventDefault();
     const control = event.currentTarget as Control;
     setMarked(control);
-    // By then the form's other bad fields are marked too.
+    // Wait until the form's other invalid fields are marked, too.
     requestAnimationFrame(() => focusFirstInvalid(control.form ?? document));
   }
 

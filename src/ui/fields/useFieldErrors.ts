@@ -6,15 +6,15 @@ import { isRepeatedClick } from '../writing/doubleClickGuard';
 type Errors<Name extends string> = Partial<Record<Name, string>>;
 
 interface Attempt<Name extends string> {
-  /** The form or dialog from which it was made. */
+  /** The form or dialog that was submitted. */
   scope: ParentNode;
-  /** What the server found wrong. */
+  /** The errors that the server found. */
   refused: Errors<Name>;
 }
 
 /**
- * What is wrong with a form's fields. `problems` is worked out on every render, a sentence for each bad
- * field. They show from the first `check()` on, and each goes as soon as it is put right.
+ * Returns the errors of a form's fields. Each render passes the current `problems`, with a message for each invalid
+ * field. They only show after the first `check()`, and each one disappears once it is corrected.
  *
  *     const { errors, check } = useFieldErrors({ name: !name.trim() && 'Scrivi il nome.' });
  *     <Dialog onSubmit={() => check() && saving.run()}> <TextField error={errors.name} … />
@@ -24,7 +24,7 @@ export function useFieldErrors<Name extends string>(problems: Partial<Record<Nam
   const found = Object.entries(problems).filter(([, problem]) => problem);
   const errors: Errors<Name> = attempt ? { ...attempt.refused, ...Object.fromEntries(found) } : {};
 
-  // A folded panel draws its fields a moment later, in the same pass as this.
+  // Deferred, because a collapsed panel only renders its fields a moment later, in the same pass as this.
   const drawn = useDeferredValue(attempt);
   useEffect(() => {
     if (drawn) focusFirstInvalid(drawn.scope);
@@ -32,23 +32,23 @@ export function useFieldErrors<Name extends string>(problems: Partial<Record<Nam
 
   return {
     errors,
-    /** Whether the form can be sent. If not, its bad fields are marked and the first takes the focus. */
+    /** Returns true if the form can be sent. Otherwise, marks the invalid fields and focuses the first one. */
     check(): boolean {
-      // The first click may have sent and emptied the form already.
+      // The first click may already have sent and emptied the form.
       if (isRepeatedClick()) return false;
       setAttempt(found.length > 0 ? { scope: currentForm(), refused: {} } : undefined);
       return found.length === 0 && isFormReadable();
     },
-    /** Marks a field that the server refused, until the next check. */
+    /** Marks fields that the server refused, until the next check. */
     refuse: (refused: Errors<Name>) => setAttempt({ scope: currentForm(), refused }),
     reset: () => setAttempt(undefined),
   };
 }
 
 /**
- * Whether every typed number, date and time in the form at hand can be read; if not, the first that can't is marked
- * and takes the focus. Saves ask this by themselves, because not every save stands in a `<form>` that the browser
- * checks.
+ * Returns true if every typed number, date and time in the current form is readable. Otherwise, the first unreadable
+ * one is marked and focused. Saves check this themselves, because not all of them use a `<form>` that the browser
+ * validates.
  */
 export function isFormReadable(): boolean {
   const controls = [...currentForm().querySelectorAll('input')];
@@ -66,9 +66,9 @@ export function focusFirstInvalid(scope: ParentNode): void {
   const folds = [...document.querySelectorAll('details')].filter((fold) => fold.contains(first));
   const isOpened = folds.some((fold) => !fold.open);
   for (const fold of folds) fold.open = true;
-  // A marked group, which says so by `data-invalid` unless it is a radio group, hands the focus to its first control.
+  // Focus the first control of a marked group. Groups that aren't radio groups are marked by `data-invalid`.
   const control = first.querySelector<HTMLElement>(':is(input, select, textarea, button):enabled') ?? first;
   scrollAndFocus(control, 'center');
-  // A panel that has just been opened grows while the page scrolls, and the field moves on.
+  // A panel that was just expanded grows while the page scrolls, and moves the field.
   if (isOpened) setTimeout(() => control.scrollIntoView({ block: 'center' }), 400);
 }

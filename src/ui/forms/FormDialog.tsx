@@ -4,25 +4,25 @@ import { SaveOrCancel } from './SaveOrCancel';
 
 export interface FormFrameProps {
   title: string;
-  /** What `useRowForm` returns. */
+  /** The result of `useRowForm`. */
   form: { save: () => unknown; busy: boolean; error?: string };
   saveLabel?: string;
-  /** In its place while the form is being saved. */
+  /** Replaces `saveLabel` while the form is being saved. */
   busyLabel?: string;
-  /** The form can't be sent yet. Not needed where `useFieldErrors` marks what is missing. */
+  /** True if the form can't be sent yet. Not needed if `useFieldErrors` marks the missing fields. */
   isIncomplete?: boolean;
-  /** Only the dialog has room for it. */
+  /** Only affects the dialog, because the sheet has no room for it. */
   wide?: boolean;
-  /** What is typed is still there when the form is opened again: closing it needs no question. */
+  /** True if typed text is still there when the form is reopened, so that closing it needs no question. */
   keepsText?: boolean;
   onClose: () => void;
   children: ReactNode;
 }
 
-/** For a form that is the same on desk and phone but for its frame: it takes `FormDialog` or `FormSheet` as a prop. */
+/** For forms that only differ in their frame between desktop and phone. They get `FormDialog` or `FormSheet`. */
 export type FormFrame = ComponentType<FormFrameProps>;
 
-/** The desk's frame around the fields of a record. The phone's is `mobile/FormSheet`. */
+/** The desktop frame for the fields of a record. The phone's frame is `mobile/FormSheet`. */
 export const FormDialog = ({
   title,
   form,

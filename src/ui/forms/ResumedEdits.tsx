@@ -1,6 +1,6 @@
 import '../../styles/ui/notices.css';
 
-/** Above a form that still holds what was typed before a look at another page. */
+/** Shown above a form that still contains edits from before a visit to another page. */
 export const ResumedEdits = ({ onDrop }: { onDrop: () => void }) => (
   <div className="notice notice--stale" role="status">
     <p>Qui ci sono modifiche che non hai ancora salvato.</p>

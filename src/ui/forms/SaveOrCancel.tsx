@@ -4,7 +4,6 @@ interface SaveOrCancelProps {
   onCancel: () => void;
 }
 
-/** The two buttons at the foot of a form. */
 export function SaveOrCancel({ label, disabled, onCancel }: SaveOrCancelProps) {
   return (
     <>

@@ -1,10 +1,10 @@
 import { hashKey } from '@tanstack/react-query';
 
-/** Two people at one record: each field goes back as the one who changed it left it. */
+/** Merges the edits of two people in the same record: each field keeps the value of the person who changed it. */
 
 export const isSame = (one: unknown, other: unknown) => hashKey([one]) === hashKey([other]);
 
-/** One text for "80", "80.00" and " 80,00". */
+/** Returns the same text for "80", "80.00" and " 80,00". */
 const asStored = (text: string) =>
   text
     .trim()
@@ -15,7 +15,7 @@ const asStored = (text: string) =>
 const formAsStored = (form: unknown) =>
   JSON.parse(JSON.stringify([form]), (_, value) => (typeof value === 'string' ? asStored(value) : value));
 
-/** Whether a form says the same as another that was read back from the server, which tidies what was typed. */
+/** True if a form has the same content as one read back from the server, which normalises what was typed. */
 export const isAlike = (typed: unknown, read: unknown) => isSame(formAsStored(typed), formAsStored(read));
 
 type Fields = Record<string, unknown>;
@@ -23,14 +23,14 @@ type Fields = Record<string, unknown>;
 const isRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
 
-/** What an entry of a list is known by: a row by its id (a new one by that of the screen), a day by its name, a code by itself. */
+/** Identifies a list entry: a row by its ID (or by the screen's, if it is new), a day by its name, a code by itself. */
 const keyOf = (entry: unknown) =>
   isRecord(entry) ? (entry.id ?? entry.pageId ?? entry.rowId ?? entry.bandId ?? entry.dayOfWeek) : entry;
 
-/** A place in a list for a photo that nobody has chosen yet. */
+/** An empty slot in a list of photos. */
 const FREE = '';
 
-/** The entries by their keys, without free places; none for a list in which not each entry has one of its own. */
+/** Returns the entries by their keys, without empty slots. Undefined if an entry has no unique key. */
 function keyed(list: unknown): Map<unknown, unknown> | undefined {
   if (!Array.isArray(list)) return undefined;
   const filled = list.filter((entry) => entry !== FREE);
@@ -41,13 +41,13 @@ function keyed(list: unknown): Map<unknown, unknown> | undefined {
   return hasKeys && entries.size === filled.length ? entries : undefined;
 }
 
-/** As many places as before, the free ones last. */
+/** Keeps the number of slots, with the empty ones at the end. */
 function withFreePlaces(entries: unknown[], ...lists: unknown[]): unknown[] {
   const places = lists.find((list) => Array.isArray(list) && list.includes(FREE)) as unknown[] | undefined;
   return places ? [...entries, ...places.slice(entries.length).fill(FREE)] : entries;
 }
 
-/** In the order in which this person left them; what a colleague has added since comes last. */
+/** Keeps the order of this user's entries. Those that a colleague has added in the meantime come last. */
 function mergeEntries(
   now: Map<unknown, unknown>,
   base: Map<unknown, unknown>,
@@ -63,8 +63,8 @@ function mergeEntries(
 }
 
 /**
- * What `edited` changed of `base`, over the record as it is `now`. A field that is itself a record merges by its
- * own fields, and a list by its entries.
+ * Applies the changes between `base` and `edited` to the current record, `now`. Nested records are merged by field, and
+ * lists by entry.
  */
 export function mergeEdits<Form>(now: Form, base: unknown, edited: unknown): Form {
   if (isSame(base, edited)) return now;
@@ -82,7 +82,7 @@ export function mergeEdits<Form>(now: Form, base: unknown, edited: unknown): For
   return merged as Form;
 }
 
-/** The fields that are no longer as they were: in the record, or when they were sent. */
+/** Returns the fields that differ from their former values, in the record or in the last save. */
 export function withoutUnchanged<Form extends object>(
   now: Partial<Form>,
   before: Partial<Form>,

@@ -3,8 +3,8 @@ import type { BrowserStore } from '../../core/browserStorage';
 import { keepDraft, readDraft } from '../../core/session/drafts';
 
 /**
- * What a guest types, as a record that a reload finds again. Only the fields that he has touched are kept, and
- * `holds` tells whether they still make sense on his return. Without a name nothing outlives the page.
+ * Holds what a guest types, and restores it after a reload. Only changed fields are saved, and `holds` decides whether
+ * they are still valid when the guest returns. Without a name, nothing is saved.
  */
 export function useDraft<Draft extends object>(
   name: string | undefined,
@@ -27,7 +27,7 @@ export function useDraft<Draft extends object>(
   ] as const;
 }
 
-/** An older version of the page may have kept other things under the same names. */
+/** Drops fields with unknown names or types, which an older version of the page may have saved. */
 function soundFields<Draft extends object>(initial: Draft, kept: object = {}): Partial<Draft> {
   const known = Object.entries(kept).filter(
     ([name, value]) => name in initial && typeof value === typeof initial[name as keyof Draft],

@@ -4,19 +4,19 @@ import { isSame, mergeEdits } from './mergeEdits';
 import { useSessionState } from './useSessionState';
 
 export interface Edits {
-  /** The record as it was when it was last typed in. */
+  /** The record as it was at the last edit. */
   base: unknown;
   form: unknown;
-  /** When the server took it, while no read has shown it yet. */
+  /** When the edits were saved. They are kept until the record is read again. */
   savedAt?: number;
-  /** The visit to the form in which they began. */
+  /** The visit to the form in which the edits began. */
   visit: object;
 }
 
 const withEdits = <Form>(record: Form, edits: Edits | undefined): Form =>
   edits ? mergeEdits(record, edits.base, edits.form) : record;
 
-/** `useKeptEdits`, or `useState` where somebody else looks after them. */
+/** The result of `useKeptEdits`, or of `useState` if the edits are kept elsewhere. */
 type HeldEdits = readonly [
   Edits | undefined,
   (change: (now: Edits | undefined) => Edits | undefined) => void,
@@ -25,8 +25,8 @@ type HeldEdits = readonly [
 const isUnsaved = (edits: Edits | undefined) => edits !== undefined && edits.savedAt === undefined;
 
 /**
- * Edits that outlive a look at another page, and go with the session. Their name may tell the fields of the record, so
- * what is typed before that is read has none yet.
+ * Keeps edits during visits to other pages, until the session ends. `name` may depend on the record's fields, so edits
+ * made before the record is loaded have no name yet.
  */
 export function useKeptEdits(name: string, isRead = true): HeldEdits {
   const [early, setEarly] = useState<Edits>();
@@ -42,8 +42,8 @@ export function useKeptEdits(name: string, isRead = true): HeldEdits {
 }
 
 /**
- * What a person has typed into a record that others change too. A late read fills in the rest and never replaces
- * it; a field that is put back to the record's value counts as untouched.
+ * Holds a user's edits of a record that others change, too. A refresh only updates the other fields. A field that is
+ * set back to the record's value counts as unchanged.
  */
 export function useEdits<Form extends object>(
   stored: Form | undefined,
@@ -51,8 +51,8 @@ export function useEdits<Form extends object>(
   [held, setHeld]: HeldEdits,
 ) {
   const [visit] = useState(() => ({}));
-  // A save whose answer was too short for the cache is shown until the next read. Kept any longer, its new rows would
-  // join the next save beside the records that they have become.
+  // If the answer to a save was too short for the cache, the edits show until the next refresh. If they stayed longer,
+  // the next save would add their new rows again.
   const current = (edits: Edits | undefined) => (readAt > (edits?.savedAt ?? Infinity) ? undefined : edits);
   const kept = current(held);
   const form = stored && withEdits(stored, kept);
@@ -61,9 +61,9 @@ export function useEdits<Form extends object>(
   return {
     form,
     dirty,
-    /** They were typed before the person looked at another page. */
+    /** True if the edits were made before a visit to another page. */
     isResumed: dirty && kept.visit !== visit,
-    /** The typed fields over a record that was read just now. */
+    /** Applies the edits to a record that was just read. */
     applyTo: (now: Form) => withEdits(now, kept),
     change(fields: Partial<Form>): void {
       setHeld((last) => {
@@ -74,7 +74,7 @@ export function useEdits<Form extends object>(
       });
     },
     reset: () => setHeld(() => undefined),
-    /** The server has taken `sent`. What was typed since is still unsaved. */
+    /** Called when the server has accepted `sent`. Later edits are still unsaved. */
     saved(sent: Form, isInCache: boolean): void {
       takeDialogTextAsSaved();
       setHeld((last) => {

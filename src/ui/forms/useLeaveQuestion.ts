@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { isReloadingApp } from '../../core/page/address';
 
-/** One for each form on the screen that holds something unsaved. */
+/** One function for each form on the screen that may have unsaved edits. */
 const unsavedForms = new Set<() => boolean>();
 export const isFormUnsaved = () => [...unsavedForms].some((hasUnsaved) => hasUnsaved());
 
-/** The browser asks before a reload or a closed tab takes away what isn't saved. A function is asked at that moment. */
+/** Makes the browser ask before a reload or a closed tab discards unsaved edits. A function is only called then. */
 export function useLeaveQuestion(hasUnsaved: boolean | (() => boolean)): void {
   useEffect(() => {
     if (!hasUnsaved) return;

@@ -13,7 +13,7 @@ interface Room {
   version: number;
 }
 
-/** A form over one room of a server that answers when it is told to. */
+/** Renders a form for a room. Its server only answers when `arrive` is called. */
 function openForm() {
   const client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
   const answers: ((room: Room | Error) => void)[] = [];
@@ -37,7 +37,7 @@ function openForm() {
       ),
     },
   );
-  /** The server's next answer reaches the screen. */
+  /** Delivers the server's next answer. */
   const arrive = (answer: Room | Error) => act(async () => answers.shift()?.(answer));
   return { result, save, arrive, client };
 }
@@ -110,7 +110,7 @@ test.each([
   const { result, arrive } = openForm();
   const room = { name: 'Sala 1', seats: 20, version: 1 };
   await arrive(room);
-  // The server tidies what was typed.
+  // The server removes the space at the end.
   act(() => result.current.change({ name: 'Terrazza ' }));
   act(() => void result.current.save());
   await arrive(room);

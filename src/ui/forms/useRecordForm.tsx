@@ -17,23 +17,23 @@ import { useEdits, useKeptEdits } from './useEdits';
 interface RecordFormOptions<Stored, Form, Key extends QueryKey> {
   query: UseQueryOptions<Stored, Error, Stored, Key> & { queryKey: Key };
   toForm: (stored: Stored) => Form;
-  /** Which record the form is about, where the query answers several. */
+  /** Which record the form is about, if the query returns several. */
   recordName?: string;
-  /** Sends the form; answers the record as the server keeps it now, or as much of it as the call tells. */
+  /** Sends the form. Resolves with the record as it is on the server now, or with as much of it as the call returns. */
   save: (form: Form, stored: Stored) => Promise<unknown>;
   failed: string;
   describe?: (error: unknown, fallback: string) => string;
   done?: string;
-  /** Other reads that show the record. */
+  /** Other queries that show the record. */
   refresh?: readonly QueryKey[];
-  /** The form shows `error` itself, in place of a notice. */
+  /** True if the form shows `error` itself, instead of a notice. */
   inPlace?: boolean;
 }
 
 /**
- * A form over a record that the server keeps. Only what was typed is held here: a late read fills in the rest and
- * never replaces it. A save reads the record again and changes only what this person has changed, so that a
- * colleague's change to another field holds. Nothing can be saved over a record that was not read.
+ * A form for a record on the server. It only holds the user's edits: a late read fills in the other fields, and never
+ * replaces the edits. A save reads the record again and only changes the edited fields, so that a colleague's other
+ * changes stay. Nothing can be saved before the record has been read.
  */
 export function useRecordForm<Stored, Form extends object, Key extends QueryKey>(
   options: RecordFormOptions<Stored, Form, Key>,
@@ -42,7 +42,7 @@ export function useRecordForm<Stored, Form extends object, Key extends QueryKey>
   const read = useQuery(options.query);
   const stored = read.data;
   const shown = stored === undefined ? undefined : options.toForm(stored);
-  // Several forms may stand over one record, each with fields and a sentence of its own.
+  // Several forms may edit the same record, each with its own fields and error message.
   const name = hashKey([
     options.query.queryKey,
     options.recordName,
@@ -66,14 +66,14 @@ export function useRecordForm<Stored, Form extends object, Key extends QueryKey>
       refresh: options.refresh,
       onDone: (_saved, then) => then?.(),
       inPlace: options.inPlace,
-      /** After a lost answer: all that was typed stands in the record, or none of it. */
+      /** Called after a lost answer: true if the record has all edits, false if it is unchanged, else undefined. */
       async isDone() {
         const now = options.toForm(await readNow());
         if (isAlike(edits.applyTo(now), now)) return true;
         return stored !== undefined && isSame(now, options.toForm(stored)) ? false : undefined;
       },
       async onStored(saved) {
-        // A lost answer is settled by a read, which the cache holds.
+        // If the answer was lost, `isDone` has read the record again, so it is already in the cache.
         if (saved) edits.saved(saved.sent, await storeAnswer(client, options.query.queryKey, saved.answer));
         else edits.saved(edits.form as Form, true);
       },
@@ -85,14 +85,14 @@ export function useRecordForm<Stored, Form extends object, Key extends QueryKey>
     : read;
 
   return {
-    /** For `AsyncView`: the form can be drawn once this holds data. It also tells of edits from an earlier visit. */
+    /** For `AsyncView`: the form can be rendered once this has data. Also mentions edits from an earlier visit. */
     read: withNote,
     isResumed: edits.isResumed,
     form: edits.form,
     change: edits.change,
     reset: edits.reset,
     dirty: edits.dirty,
-    /** `then` follows once it is saved, also when that is known only later: see `onDone` of `useAction`. */
+    /** `then` runs once the form is saved, even if that only becomes clear later: see `onDone` of `useAction`. */
     save: async (then?: () => void) => edits.form !== undefined && isFormReadable() && saving.run(then),
     busy: saving.busy,
     error: saving.error,

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useLatestRef } from '../../core/useLatestRef';
 import { toast } from '../notices';
 
-/** Tells of edits from an earlier visit where no `AsyncView` stands around the form. */
+/** Shows a notice about edits from an earlier visit, for forms that aren't inside an `AsyncView`. */
 export function useResumedNotice(isResumed: boolean, drop: () => void): void {
   const latest = useLatestRef(drop);
   useEffect(() => {

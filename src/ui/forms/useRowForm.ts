@@ -16,21 +16,21 @@ interface RowFormOptions<Row, Form> extends Pick<
   ActionOptions<[], void>,
   'failed' | 'done' | 'describe' | 'inPlace' | 'onFailed' | 'onStored'
 > {
-  /** The query of the list that holds the row. */
+  /** The query of the list that contains the row. */
   list: { queryKey: DataTag<QueryKey, Row[], Error> };
-  /** What the typed text is kept under, for a list that changes with it. By default it is the list's key. */
+  /** The key under which edits are kept, if the list's own key changes with them. By default, the list's key. */
   keptAs?: QueryKey;
-  /** The row as it was opened; none for a new one. */
+  /** The row when the form was opened. Undefined for a new one. */
   row: Row | undefined;
   toForm: (row: Row | undefined) => Form;
-  /** Left out, with `created`, where only existing rows are edited. */
+  /** Omit it, and `created`, if only existing rows can be edited. */
   create?: (form: Form) => Promise<unknown>;
   update: (id: number, form: Form, row: Row) => Promise<unknown>;
-  /** For a lost answer: "il menù è stato creato". */
+  /** Part of the message after a lost answer: "il menù è stato creato". */
   created?: string;
-  /** Tells a row that has just been made from the form. By default they have the same name. */
+  /** True if the row was created from the form. By default, if they have the same name. */
   matches?: (row: Row, form: Form) => boolean;
-  /** Other reads that show the row. */
+  /** Other queries that show the row. */
   refresh?: readonly QueryKey[];
   onDone?: () => void;
 }
@@ -41,8 +41,8 @@ const nameOf = (record: object) => String((record as { name?: unknown }).name ??
 const hasSameName = (row: object, form: object) => nameOf(row) === nameOf(form);
 
 /**
- * The form of one row of a list, or of a new one. As in `useRecordForm`, a save changes only what was typed here,
- * over the row as a colleague has left it. A new row whose answer was lost is looked up before it is made again.
+ * A form for a row of a list, or for a new one. As in `useRecordForm`, a save only changes the edited fields, and keeps
+ * a colleague's other changes. After a lost answer, it checks whether the new row exists before creating it again.
  */
 export function useRowForm<Row extends { id: number }, Form extends object>(
   options: RowFormOptions<Row, Form>,
@@ -76,9 +76,9 @@ export function useRowForm<Row extends { id: number }, Form extends object>(
   const readRow = async () => rowIn(await fetchNow<Row[], QueryKey>(client, list));
 
   const sendOnce = useSendOnce(doubts);
-  /** The new row, when it was made by an attempt whose answer was lost. */
+  /** The new row, if it was created by an attempt whose answer was lost. */
   const made = useRef<Row | void>(undefined);
-  /** What that attempt has sent. After a look at another page nobody knows, and all that was filled in counts. */
+  /** The form sent by that attempt. Unknown after a visit to another page, so all filled-in fields count as edits. */
   const sentForm = useRef<Form>(undefined);
   async function send(): Promise<void> {
     sentForm.current = form;
@@ -91,9 +91,9 @@ export function useRowForm<Row extends { id: number }, Form extends object>(
       matches: (other: Row) => matches(other, form),
     });
     if (!made.current) return;
-    // What has been typed since that attempt isn't in it yet; what a colleague has changed there stays.
+    // Save what was edited since that attempt, and keep what a colleague has changed in the row.
     const now = toForm(made.current);
-    // What nobody touched stays as the server has chosen it: a new menu is off.
+    // Fields that nobody has edited keep the server's value: a new menu is off.
     const wanted = mergeEdits(now, sentForm.current ?? toForm(undefined), form);
     if (!isAlike(wanted, now)) await update(made.current.id, wanted, made.current);
   }
@@ -123,9 +123,9 @@ export function useRowForm<Row extends { id: number }, Form extends object>(
         if (row) edits.saved(sent ?? form, !sent);
       },
       onDone() {
-        // The typed text has become a row. Kept, it would make another one when the form is opened again.
+        // The text has become a row. If it were kept, it would create another one when the form is reopened.
         if (!row) reset();
-        // Another row's form may have taken its place meanwhile, and isn't to be closed for this one.
+        // The form of another row may have replaced this one in the meantime, and must stay open.
         if (isShown.current) options.onDone?.();
       },
     },
@@ -141,7 +141,7 @@ export function useRowForm<Row extends { id: number }, Form extends object>(
     form,
     change: edits.change,
     dirty: edits.dirty,
-    /** For a form that stays mounted while it goes on to another row. */
+    /** For a form that stays mounted while it switches to another row. */
     reset,
     save: async () => isFormReadable() && saving.run(),
     busy: saving.busy,

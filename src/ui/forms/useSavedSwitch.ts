@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { useAction, type ActionOptions } from '../writing/useAction';
 
 /**
- * A switch that is saved at once. It follows the finger, and falls back when the change could not be stored. `save`
- * puts what it has changed into the record that `isOn` comes from.
+ * A switch that saves immediately. It changes at once, and flips back if the save fails. `save` must update the record
+ * that `isOn` comes from.
  */
 export function useSavedSwitch(
   isOn: boolean,

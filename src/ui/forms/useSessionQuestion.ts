@@ -2,7 +2,7 @@ import { useConfirm } from '../dialogs/useConfirm';
 import { isFormUnsaved } from './useLeaveQuestion';
 import { isKeptTextUnsaved } from './useSessionState';
 
-/** Asks before a sign-out or another venue takes along what was typed, on this page or on one left before. */
+/** Asks before a sign-out or a change of venue discards unsaved text, on this page or on earlier ones. */
 export function useSessionQuestion() {
   const confirm = useConfirm();
   return (leave: () => unknown): void => {

@@ -4,17 +4,17 @@ import { NEVER_SAVED } from '../../core/http/queryClient';
 import { isSame } from './mergeEdits';
 import { useLeaveQuestion } from './useLeaveQuestion';
 
-/** What was typed and not saved, also on pages that have been left since. */
+/** The states that may have unsaved text, including those of pages that the user has left. */
 const unsavedStates = new Map<string, () => boolean>();
 export const isKeptTextUnsaved = () => [...unsavedStates.values()].some((isUnsaved) => isUnsaved());
 
 /**
- * `useState` for what staff would have to do again: it outlives a look at another page, and goes with the session like
- * all that was read in it. Before a reload, which it doesn't outlive, the browser asks. What guests type is a
- * `useDraft`. `initial` must be a constant.
+ * `useState` for input that staff would otherwise have to repeat: it survives visits to other pages, and is cleared
+ * with the session. The browser asks before a reload, because that discards it. For guests, use `useDraft`. `initial`
+ * must be a constant.
  *
- * The cache keeps it, but it is no query: those notify their screens a moment later, and a text field that gets so late
- * of its own letter loses the next one, and puts the cursor at the end.
+ * The state is in the query cache, but not read by `useQuery`, which updates its components with a delay: a text field
+ * that gets its own letter late loses the next one, and moves the cursor to the end.
  */
 export function useSessionState<State>(
   name: string,
@@ -24,7 +24,7 @@ export function useSessionState<State>(
   const client = useQueryClient();
   const subscribe = useCallback(
     (tell: () => void) =>
-      // The cache also tells of queries that a component adds while it renders, when React allows no update.
+      // The cache also reports queries that a component adds while it renders, when React allows no updates.
       client.getQueryCache().subscribe(({ query: { queryKey } }) => {
         if (queryKey[0] === 'kept' && queryKey[1] === name) tell();
       }),

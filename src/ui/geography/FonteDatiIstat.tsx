@@ -4,7 +4,7 @@ import '../../styles/ui/geography.css';
 const ISTAT_CODES = 'https://www.istat.it/classificazione/codici-dei-comuni-delle-province-e-delle-regioni/';
 const LICENCE_DEED = 'https://creativecommons.org/licenses/by/4.0/deed.it';
 
-/** The licence of the geography data asks for this credit under every search that offers it. */
+/** The licence of the geography data requires this credit below every search that uses it. */
 export function FonteDatiIstat({ className = 'geo-credit' }: { className?: string }) {
   return (
     <p className={className}>

@@ -17,7 +17,7 @@ interface ItalyMunicipalityPickerProps {
   valueId: number | null;
   onChange: (id: number | null) => void;
   disabled?: boolean;
-  /** For callers that search by region or province alone. */
+  /** Called with the region and province, for searches without a municipality. */
   onGeoScopeChange?: (scope: GeoScope) => void;
   initialScope?: GeoScope;
   onStatusChange?: (status: GeoStatus) => void;
@@ -29,7 +29,7 @@ const HINT =
 const TYPING_PAUSE_MS = 280;
 const MOST_HITS = 40;
 
-/** A region, then perhaps a province, then perhaps one municipality. A new `key` starts it afresh. */
+/** Selects a region, then optionally a province, then optionally a municipality. A new `key` resets it. */
 export function ItalyMunicipalityPicker(props: ItalyMunicipalityPickerProps) {
   const { valueId, onChange, disabled, onGeoScopeChange, onStatusChange, hint = HINT } = props;
   const [scope, setScope] = useState<GeoScope>(props.initialScope ?? { regionCodice: '', provinciaId: null });

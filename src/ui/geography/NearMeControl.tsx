@@ -22,12 +22,12 @@ interface NearMeControlProps {
   className?: string;
 }
 
-/** Reads the device's position once for each press, and hands it on with a radius. */
+/** Reads the device's position once for each click, and reports it with a radius. */
 export function NearMeControl({ value, onChange, className = '' }: NearMeControlProps) {
   const [locating, setLocating] = useState(false);
   const [error, setError] = useState('');
   const [radiusKm, setRadiusKm] = useState(value?.radiusKm ?? DEFAULT_NEAR_ME_RADIUS_KM);
-  // The device may take seconds, in which the caller's search goes on changing.
+  // Reading the position may take seconds, and the caller's search may change in the meantime.
   const report = useLatestRef(onChange);
 
   function toggle(): void {

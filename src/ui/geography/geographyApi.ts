@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { readList, readRecord } from '../../core/http/apiClient';
 
-/** Italy's regions, provinces and municipalities, as the national statistics institute lists them. */
+/** Italy's regions, provinces and municipalities, from the national statistics institute. */
 
 export interface GeoRegion {
   codice: string;
@@ -22,7 +22,7 @@ export interface GeoMunicipality {
   regioneDenominazione: string;
 }
 
-/** Where municipalities are looked for: all of Italy without a region, the province where both are given. */
+/** Where to search for municipalities: in all of Italy without a region, and in the province if both are given. */
 export interface MunicipalityScope {
   regione?: string;
   provinciaId?: number | null;
@@ -49,7 +49,7 @@ const fetchGeoMunicipality = (id: number) => readRecord<GeoMunicipality>(`${GEO}
 
 export const geoRegionsQuery = queryOptions({ queryKey: ['geo', 'regions'], queryFn: fetchGeoRegions });
 
-// A query that answers without the server would pass for a sign that there is a line again.
+// Disabled without a region, because a query that succeeds without the server would count as proof of a connection.
 export const geoProvincesQuery = (regione: string) =>
   queryOptions({
     queryKey: ['geo', 'provinces', regione],

@@ -4,7 +4,7 @@ export interface NearPosition {
   radiusKm: number;
 }
 
-/** Two decimals of a degree: the server gets a position to about a kilometre. */
+/** Rounds to two decimals, so that the server only learns the position to about a kilometre. */
 const blurred = (degrees: number) => String(Math.round(degrees * 100) / 100);
 
 export function addApproximatePosition(query: URLSearchParams, near?: NearPosition | null): void {

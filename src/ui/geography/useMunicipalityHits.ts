@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useDebounced } from '../reading/useDebounced';
 import { geoMunicipalitiesQuery, type MunicipalityScope } from './geographyApi';
 
-/** The municipalities that match a text, asked for once the typing pauses. An empty text has none. */
+/** Returns the municipalities that match a text, requested once typing pauses. Empty for an empty text. */
 export function useMunicipalityHits(text: string, scope: MunicipalityScope, pauseMs: number) {
   const wanted = text.trim();
   const asked = useDebounced(wanted, pauseMs);

@@ -8,16 +8,16 @@ import '../../styles/ui/images.css';
 
 interface PhotoGalleryProps extends PhotoUploadOptions {
   label: string;
-  /** Whose photos these are, as it follows "Foto 2": "del locale". */
+  /** Completes the alternative text of the photos, after "Foto 2": "del locale". */
   subject: string;
   hint?: ReactNode;
   disabled?: boolean;
 }
 
-/** An ordered list of photos; the first one is the cover. */
+/** An ordered list of photos. The first one is the cover. */
 export function AdminPhotoGalleryField(props: PhotoGalleryProps) {
   const { onChange, max, label, subject, hint, disabled = false } = props;
-  // Records from before uploads may name a photo twice.
+  // Records from before uploads were possible may contain a photo twice.
   const value = [...new Set(props.value)];
   const id = useId();
   const upload = usePhotoUpload({ ...props, value });

@@ -8,7 +8,7 @@ interface CropStageProps {
   address: string | undefined;
   crop: Crop;
   disabled: boolean;
-  /** Said instead of the picture while there is none. */
+  /** Shown while there is no picture. */
   waiting: string;
   onLoad: (natural: Size) => void;
   onLoadFailed: () => void;
@@ -26,7 +26,7 @@ const SCALES: [label: string, sign: string, factor: number][] = [
   ['Ingrandisci', '+', 1.08],
 ];
 
-/** The picture behind its window: moved, scaled and stretched with mouse, fingers or arrow keys. */
+/** The picture behind its crop window. It can be moved, scaled and stretched with a mouse, fingers or arrow keys. */
 export function CropStage(props: CropStageProps) {
   const { address, crop, disabled, waiting, onLoad, onLoadFailed } = props;
   const { layout, change, fit } = crop;
@@ -120,10 +120,10 @@ function useBoxSize(element: RefObject<HTMLElement | null>, onSize: (size: Size)
   }, [element, onSize]);
 }
 
-/** One notch of a wheel, as browsers report it: in pixels, or in lines. */
+/** One notch of a mouse wheel, as browsers report it: in pixels, or in lines. */
 const NOTCH = [100, 3];
 
-/** Handles the wheel in place of the page, in notches away from the person. A trackpad sends parts of one. */
+/** Handles the mouse wheel instead of the page, in notches away from the user. Trackpads send fractions of one. */
 function useWheelSteps(element: RefObject<HTMLElement | null>, onSteps: (steps: number) => void): void {
   const latest = useLatestRef(onSteps);
   useEffect(() => {
@@ -133,7 +133,7 @@ function useWheelSteps(element: RefObject<HTMLElement | null>, onSteps: (steps: 
       const notches = event.deltaY / (NOTCH[event.deltaMode] ?? 1);
       latest.current(-Math.max(-1, Math.min(1, notches)));
     }
-    // React's wheel listener is passive, so it could not prevent the scrolling.
+    // React's wheel listener is passive, so it can't prevent scrolling.
     target?.addEventListener('wheel', onWheel, { passive: false });
     return () => target?.removeEventListener('wheel', onWheel);
   }, [element, latest]);

@@ -11,7 +11,7 @@ interface EditorProps extends ImageFormatEditorOptions {
   onClose: () => void;
 }
 
-/** Frames a chosen picture for its place and stores it. It is open as long as it is given a file. */
+/** Crops a chosen picture for its place, and uploads it. Open while `file` is set. */
 export function ImageFormatEditorModal({
   file,
   ...props

@@ -20,13 +20,13 @@ import '../../styles/ui/images.css';
 interface LibraryProps {
   onClose: () => void;
   onSelect: (url: string) => void;
-  /** Told of a picture that is no more, for a form that may hold it unsaved. */
+  /** Called after a picture was deleted, for forms that may still contain it unsaved. */
   onDeleted?: (url: string) => void;
 }
 
 const ALL = 'tutti';
 
-/** The pictures that the venue has already. The chosen group stays chosen until the page is left. */
+/** The venue's existing pictures. The selected group is kept until the user leaves the page. */
 export function ImagePickerModal({ isOpen, ...props }: LibraryProps & { isOpen: boolean }) {
   const [type, setType] = useState(ALL);
   return isOpen && <ImageLibrary {...props} type={type} onType={setType} />;
@@ -39,7 +39,7 @@ function ImageLibrary({ onClose, onSelect, onDeleted, type, onType }: LibraryPro
   // The last picture of the chosen group may have been deleted.
   const group = images.some((image) => image.type === type) ? type : ALL;
   const shown = images.filter((image) => group === ALL || image.type === group);
-  // A picture that is used for several things may be listed for each of them.
+  // A picture with several uses may be listed once for each of them.
   const keys = keysOf(shown.map(({ url }) => url));
 
   return (
@@ -164,7 +164,7 @@ function ImageChoice({ image, isDeleting, isLocked, onSelect, onDelete }: ImageC
   );
 }
 
-/** Deletes a picture, and asks first when it is in use. */
+/** Deletes a picture. Asks first if it is in use. */
 function useImageDeletion(onDeleted?: (url: string) => void) {
   const client = useQueryClient();
   const [image, setImage] = useState<LibraryImage>();
@@ -175,10 +175,10 @@ function useImageDeletion(onDeleted?: (url: string) => void) {
     refresh: [imageLibraryQuery.queryKey],
     onDone: (_, { url }, confirmed) => {
       onDeleted?.(url);
-      // It has gone from every record that showed it.
+      // The picture was also removed from every record that showed it.
       if (confirmed) void client.invalidateQueries();
     },
-    // A picture in use is refused with the places that show it: that is a question, and no failure.
+    // The server refuses to delete a picture in use, and lists its uses. That is a question, not an error.
     describe: (error, failed) => (usagesOf(error) ? '' : failed),
     onFailed: (_, error) => setUsages(usagesOf(error)),
   });

@@ -8,27 +8,27 @@ import '../../styles/ui/images.css';
 
 interface ImageUploadFieldProps {
   label: string;
-  /** The picture's address, or the empty text. */
+  /** The picture's URL, or an empty text. */
   value: string;
   onChange: (url: string) => void;
   hint?: string;
-  /** The hint stands above the buttons instead of under them. */
+  /** True if the hint is above the buttons instead of below them. */
   hintAbove?: boolean;
   cropSpec?: ImageCropSpec;
   disabled?: boolean;
   uploadLabel?: string;
   libraryLabel?: string;
   previewAlt?: string;
-  /** What the ✕ is called. */
+  /** Names the ✕ for screen readers. */
   clearLabel?: string;
-  /** Logos keep their transparency. */
+  /** True for logos, which keep their transparency. */
   logo?: boolean;
   onUploaded?: () => void;
-  /** Takes what went wrong instead of a notice. */
+  /** Called with the error message, which is then not shown as a notice. */
   onUploadError?: (message: string) => void;
 }
 
-/** One picture of a form: a new file, one that the venue has already, or none. */
+/** A picture in a form: a new file, one of the venue's existing pictures, or none. */
 export function ImageUploadField(props: ImageUploadFieldProps) {
   const { label, value, onChange, hint, hintAbove = false, cropSpec, disabled = false } = props;
   const {

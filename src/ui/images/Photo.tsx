@@ -2,9 +2,9 @@ import { useState, type ComponentProps, type ReactNode } from 'react';
 import { platformFile } from '../../core/page/platformFile';
 
 interface PhotoProps extends Omit<ComponentProps<'img'>, 'src'> {
-  /** As a record holds it. */
+  /** The URL as it is in the record. */
   src: string | null | undefined;
-  /** Stands in place of a picture that is missing or doesn't load. */
+  /** Shown if the picture is missing or fails to load. */
   children?: ReactNode;
 }
 

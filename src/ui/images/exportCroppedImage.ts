@@ -2,14 +2,14 @@ import { outputSize, visiblePart, type CropLayout, type OutputBounds, type Size 
 
 type ImageFormat = 'image/jpeg' | 'image/png';
 
-/** A larger canvas stays empty on an iPhone or iPad. */
+/** On an iPhone or iPad, a larger canvas stays empty. */
 export const LARGEST_CANVAS_PX = 4096 * 4096;
 
 interface ExportOptions extends OutputBounds {
   quality?: number;
 }
 
-/** Draws what the crop window shows into a new file, out of the picture's own pixels. */
+/** Saves the part inside the crop window as a new file, from the picture's original pixels. */
 export async function exportCroppedImage(
   address: string,
   layout: CropLayout,
@@ -26,7 +26,7 @@ export async function exportCroppedImage(
   const surface = canvas.getContext('2d');
   if (!surface) throw new Error('Canvas non supportato');
   if (format === 'image/jpeg') {
-    // A JPEG knows no transparency.
+    // JPEG has no transparency, so the background is white.
     surface.fillStyle = '#ffffff';
     surface.fillRect(0, 0, size.width, size.height);
   }

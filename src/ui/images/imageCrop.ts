@@ -1,4 +1,4 @@
-/** The geometry of a picture behind a crop window. Everything is in screen pixels, except where it says so. */
+/** The geometry of a picture behind a crop window. All values are in screen pixels, unless stated otherwise. */
 
 export interface Size {
   width: number;
@@ -15,13 +15,13 @@ interface Rect extends Size {
   top: number;
 }
 
-/** Where the picture lies. Its sides may be scaled apart: it is then shown stretched, never stored so. */
+/** The picture's position and size. Scaling its sides separately only stretches it on the screen, not in the file. */
 export interface CropLayout {
   cropW: number;
   cropH: number;
   displayW: number;
   displayH: number;
-  /** From the window's centre to the picture's, to the right and down. */
+  /** The distance from the window's centre to the picture's, to the right and down. */
   offsetX: number;
   offsetY: number;
 }
@@ -32,7 +32,7 @@ const SMALLEST_SIDE = 32;
 
 export const clampRatio = (ratio: number) => Math.min(20, Math.max(0.05, ratio));
 
-/** The largest window of the proportion that fits into the box. */
+/** Returns the largest window with this aspect ratio that fits into the box. */
 export function cropWindow(box: Size, proportion: number): Pick<CropLayout, 'cropW' | 'cropH'> {
   const ratio = clampRatio(proportion);
   const isTooHigh = box.width / ratio > box.height;
@@ -41,7 +41,7 @@ export function cropWindow(box: Size, proportion: number): Pick<CropLayout, 'cro
   return { cropW: Math.max(1, cropW), cropH: Math.max(1, cropH) };
 }
 
-/** The whole picture inside the window, centred. */
+/** Fits the whole picture into the window, centred. */
 export function fitImage({ cropW, cropH }: Pick<CropLayout, 'cropW' | 'cropH'>, natural: Size): CropLayout {
   const proportion = natural.width / natural.height;
   const isWider = proportion > cropW / cropH;
@@ -66,7 +66,7 @@ export function scaleImage(layout: CropLayout, factor: number): CropLayout {
   return { ...layout, displayW: scaled(layout.displayW), displayH: scaled(layout.displayH) };
 }
 
-/** Moves one edge of the picture; the opposite one stays where it is. */
+/** Moves one edge of the picture. The opposite one stays in place. */
 export function stretchImage(layout: CropLayout, edge: Edge, by: Point): CropLayout {
   const { displayW, displayH, offsetX, offsetY } = layout;
   const outwards = edge === 'left' || edge === 'top' ? -1 : 1;
@@ -78,14 +78,14 @@ export function stretchImage(layout: CropLayout, edge: Edge, by: Point): CropLay
   return { ...layout, displayH: height, offsetY: offsetY + (outwards * (height - displayH)) / 2 };
 }
 
-/** Fingers or a mouse on the picture, or on one of its edges. */
+/** The start of a gesture on the picture, or on one of its edges. */
 export interface Press {
   layout: CropLayout;
   edge?: Edge;
   points: Point[];
 }
 
-/** Where the picture lies once the pointers have moved: one moves it, two pinch it. */
+/** Returns the layout after the pointers have moved. One pointer moves the picture, and two scale it. */
 export function followPointers({ layout, edge, points }: Press, now: Point[]): CropLayout {
   const [first, second] = points;
   const [firstNow, secondNow] = now;
@@ -97,7 +97,7 @@ export function followPointers({ layout, edge, points }: Press, now: Point[]): C
 
 const distance = (one: Point, other: Point) => Math.max(1, Math.hypot(one.x - other.x, one.y - other.y));
 
-/** The part that the window shows, in the picture's own pixels; none when the two don't meet. */
+/** Returns the part inside the window, in the picture's own pixels. Undefined if there is none. */
 export function visiblePart(layout: CropLayout, natural: Size): Rect | undefined {
   const { cropW, cropH, displayW, displayH, offsetX, offsetY } = layout;
   const across = visibleSpan(cropW, displayW, offsetX, natural.width);
@@ -115,9 +115,9 @@ function visibleSpan(window: number, displayed: number, offset: number, natural:
 }
 
 export interface OutputBounds {
-  /** The exact size of the file, whatever the proportion of the part. */
+  /** The exact size of the file, whatever the aspect ratio of the part. */
   targetSize?: Size;
-  /** The longest side that the file may have. A smaller picture is never enlarged. */
+  /** The longest side of the file. Smaller pictures are never enlarged. */
   targetMaxEdge?: number;
 }
 

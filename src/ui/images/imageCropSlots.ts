@@ -1,16 +1,16 @@
 import { joinWithDots } from '../../core/text/values';
 import { clampRatio } from './imageCrop';
 
-/** The places where pictures are shown, and the proportions and sizes that they need there. */
+/** The places where pictures appear, with the aspect ratios and sizes that they need. */
 
 export interface ImageCropSpec {
   /** Width divided by height. */
   aspectRatio: number;
-  /** In pixels. The larger one bounds the stored picture. */
+  /** In pixels. The larger one limits the size of the stored picture. */
   recommendedWidth?: number;
   recommendedHeight?: number;
   usageLabel?: string;
-  /** Staff may choose another proportion. */
+  /** True if staff may choose another aspect ratio. */
   freeAspect?: boolean;
 }
 
@@ -39,7 +39,7 @@ export const IMAGE_CROP_SPECS = {
   ogShare: slot('Anteprima link social', 1200, 630),
 } satisfies Record<string, ImageCropSpec>;
 
-/** Proportions with a name, each with how far another may be from it. The first that matches holds. */
+/** Aspect ratios with a name, each with its tolerance. The first match counts. */
 const NAMED_RATIOS: [ratio: number, within: number, label: string][] = [
   [1, 0.02, '1:1'],
   [16 / 9, 0.05, '16:9'],
@@ -58,7 +58,7 @@ export function aspectRatioLabel(aspectRatio: number): string {
   return named?.[2] ?? `${aspectRatio.toFixed(2)}:1`;
 }
 
-/** What the place needs, in one line: "Banner · 1600×900 px (~16:9)". */
+/** Describes what a place needs: "Banner · 1600×900 px (~16:9)". */
 export function cropSpecSummary(spec: ImageCropSpec): string {
   const { aspectRatio, recommendedWidth: width, recommendedHeight: height, usageLabel } = spec;
   const label = aspectRatioLabel(aspectRatio);
@@ -68,7 +68,7 @@ export function cropSpecSummary(spec: ImageCropSpec): string {
   return joinWithDots(usageLabel, size);
 }
 
-// ── The proportion that staff choose ────────────────────────────────────────────────────────────────
+// ── Chosen ratio ────────────────────────────────────────────────────────────────────────────────────
 
 interface RatioPreset {
   id: 'original' | 'square' | 'portrait' | 'classic43' | 'photo32' | 'landscape' | 'custom';
@@ -100,7 +100,7 @@ export interface TypedFormat {
 const greatestDivisor = (one: number, other: number): number =>
   other === 0 ? one : greatestDivisor(other, one % other);
 
-/** What the fields hold when the editor opens for a place. */
+/** Returns the fields with which the editor opens for a place. */
 export function initialFormat(spec: ImageCropSpec | undefined): TypedFormat {
   const { recommendedWidth, recommendedHeight } = spec ?? {};
   const [width, height] =
@@ -112,7 +112,7 @@ export function initialFormat(spec: ImageCropSpec | undefined): TypedFormat {
     ratioWidth: String(width / divisor),
     ratioHeight: String(height / divisor),
     ratioText: '',
-    // An exact size stretches the picture to it: only one that somebody typed may do that.
+    // An exact size may distort the picture, so it is only used if somebody has typed it.
     fileWidth: '',
     fileHeight: '',
   };
@@ -133,7 +133,7 @@ function readRatioText(text: string): number | undefined {
   return parts.length === 2 ? quotient(...parts) : readSide(text);
 }
 
-/** The typed proportion; none when neither the text nor the two fields give one. */
+/** Returns the typed aspect ratio. Undefined if neither the text nor the two fields contain a valid one. */
 export function typedRatio({ ratioText, ratioWidth, ratioHeight }: TypedFormat): number | undefined {
   const ratio = readRatioText(ratioText) ?? quotient(ratioWidth, ratioHeight);
   return ratio && clampRatio(ratio);
@@ -144,7 +144,7 @@ function readPixels(text: string): number | undefined {
   return pixels >= 1 && pixels <= 16_000 ? pixels : undefined;
 }
 
-/** The exact size that the file is to have, when both its fields are filled in. */
+/** Returns the exact size of the file, if both fields are valid. */
 export function typedFileSize({ fileWidth, fileHeight }: TypedFormat) {
   const [width, height] = [readPixels(fileWidth), readPixels(fileHeight)];
   return width && height ? { width, height } : undefined;

@@ -2,12 +2,12 @@ import { queryOptions } from '@tanstack/react-query';
 import { apiClient, readList } from '../../core/http/apiClient';
 import { errorBody, errorStatus } from '../../core/http/errors';
 
-/** A picture that the venue has on the platform. */
+/** One of the venue's pictures on the platform. */
 export interface LibraryImage {
   url: string;
-  /** The name under which the platform keeps it. */
+  /** The file's name on the platform. */
   filename: string;
-  /** Where it belongs, in the platform's words: pictures are grouped by it. */
+  /** The use of the picture, in the platform's words. The library groups pictures by it. */
   type: string;
 }
 
@@ -15,18 +15,18 @@ export interface ImageUsage {
   type: string;
 }
 
-/** Read anew whenever the library opens: pictures are added from many pages. */
+/** Refreshed whenever the library opens, because pictures are added on many pages. */
 export const imageLibraryQuery = queryOptions({
   queryKey: ['image-library'],
   queryFn: () => readList<LibraryImage>('/api/demo-images'),
   staleTime: 0,
 });
 
-/** Once confirmed, a picture is also taken out of the places that use it. */
+/** Deletes a picture. If `confirmed`, it is also removed from the places that use it. */
 export const deleteLibraryImage = ({ filename }: LibraryImage, confirmed: boolean) =>
   apiClient.delete(`/api/upload/image/${encodeURIComponent(filename)}${confirmed ? '?confirm=true' : ''}`);
 
-/** The places that still use a picture, when that is why it wasn't deleted. */
+/** Returns the places that use a picture, if that is why the server refused to delete it. */
 export function usagesOf(error: unknown): ImageUsage[] | undefined {
   const { usages } = errorBody(error) as { usages?: unknown };
   return errorStatus(error) === 409 && Array.isArray(usages) ? usages : undefined;

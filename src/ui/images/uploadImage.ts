@@ -3,12 +3,12 @@ import { WordedError } from '../../core/http/errors';
 
 const MEGABYTE = 1024 * 1024;
 
-/** The largest picture that the platform takes. */
+/** The largest picture that the platform accepts. */
 export const MAX_IMAGE_UPLOAD_BYTES = 20 * MEGABYTE;
 
 export const formatMegabytes = (bytes: number) => (bytes / MEGABYTE).toFixed(1);
 
-/** Rounded up, so that a file that was refused never reads as if it were within the limit. */
+/** Rounds up, so that the size of a refused file never looks as if it were within the limit. */
 export const formatMegabytesUp = (bytes: number) => (Math.ceil((bytes * 10) / MEGABYTE) / 10).toFixed(1);
 
 export class ImageTooLargeError extends WordedError {
@@ -22,7 +22,7 @@ export class ImageTooLargeError extends WordedError {
   }
 }
 
-/** Sends a picture to one of the platform's addresses that keep pictures. Answers where it is kept. */
+/** Uploads a picture to an endpoint of the platform, and returns its URL. */
 export async function sendImage(address: string, file: File): Promise<string> {
   if (file.size > MAX_IMAGE_UPLOAD_BYTES) throw new ImageTooLargeError(file);
   const form = new FormData();

@@ -10,12 +10,12 @@ const KEYS: Record<string, Point> = {
   ArrowDown: { x: 0, y: KEY_STEP },
 };
 
-/** What mouse, fingers and arrow keys do on the picture, or on one of its edges. */
+/** Handles mouse, touch and arrow keys on the picture, or on one of its edges. */
 export function useCropGestures({ layout, change }: Crop) {
   const pointers = useRef(new Map<number, Point>());
   const press = useRef<Press>(undefined);
 
-  /** Begins again from here, with the pointers that are down now. */
+  /** Starts a new gesture from the current layout, with the pointers that are down now. */
   function grip(edge?: Edge): void {
     const points = [...pointers.current.values()];
     press.current = layout && points.length > 0 ? { layout, edge, points } : undefined;

@@ -4,15 +4,15 @@ import { cropWindow, fitImage, type CropLayout, type Size } from './imageCrop';
 type Change = (layout: CropLayout) => CropLayout;
 
 export interface Crop {
-  /** None until both the picture and the room for it are known. */
+  /** Undefined until the sizes of both the picture and the stage are known. */
   layout: CropLayout | undefined;
   change: (change: Change) => void;
   fit: () => void;
-  /** The room that the stage has on the screen. */
+  /** Sets the size of the stage on the screen. */
   setBox: (box: Size) => void;
 }
 
-/** Where a picture lies behind its crop window. A new proportion fits it anew; a new screen size does not. */
+/** The picture's position behind its crop window. A new aspect ratio fits it again, but a new screen size doesn't. */
 export function useCropLayout(natural: Size | undefined, proportion: number): Crop {
   const [box, setBox] = useState<Size>();
   const [placed, setPlaced] = useState<{ layout: CropLayout; natural: Size; proportion: number }>();

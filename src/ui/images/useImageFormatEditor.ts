@@ -18,21 +18,21 @@ import { useObjectUrl } from './useObjectUrl';
 
 export interface ImageFormatEditorOptions {
   file: File;
-  /** The stored picture's address. */
+  /** Called with the URL of the stored picture. */
   onUploaded: (url: string) => void;
-  /** Takes what went wrong instead of a notice. */
+  /** Called with the error message, which is then not shown as a notice. */
   onUploadError?: (message: string) => void;
   cropSpec?: ImageCropSpec;
-  /** Logos keep their transparency. */
+  /** True for logos, which keep their transparency. */
   logo?: boolean;
 }
 
 const FAILED = 'Errore nel caricamento immagine';
 
-/** As a PNG a phone's photo weighs eight times as much: whole, it would be refused. */
+/** Saved as a PNG, a phone's photo becomes eight times as large, and would be refused at full size. */
 const LOGO_MAX_EDGE = 1200;
 
-/** A chosen picture on its way to the platform: its proportion, the part that is kept, the upload. */
+/** Prepares a picture for its place: its aspect ratio, the part to keep, and the upload. */
 export function useImageFormatEditor(options: ImageFormatEditorOptions) {
   const { file, cropSpec, logo = false, onUploaded, onUploadError = toast.error } = options;
   const isFixed = cropSpec !== undefined && !cropSpec.freeAspect;
@@ -79,7 +79,7 @@ export function useImageFormatEditor(options: ImageFormatEditorOptions) {
     ifUnconfirmed: false,
     onDone: onUploaded,
     describe: alwaysFallback,
-    // Without a place of its own the failure is the action's notice, which goes when the upload is tried again.
+    // Without `onUploadError`, the action shows its own notice, which disappears on the next attempt.
     onFailed: options.onUploadError,
   });
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** An address under which a chosen file can be shown. It is released with the file. */
+/** Returns a URL under which a chosen file can be shown. It is revoked when the file changes. */
 export function useObjectUrl(file: Blob | undefined): string | undefined {
   const [made, setMade] = useState<{ file: Blob; address: string }>();
   useEffect(() => {

@@ -8,7 +8,7 @@ const MEGABYTE = 1024 * 1024;
 const file = (name: string, megabytes = 1) =>
   Object.defineProperty(new File([], name), 'size', { value: megabytes * MEGABYTE });
 
-/** A gallery of 15 that holds some photos already. The server keeps a file under its own name. */
+/** Renders a gallery with `held` of at most 15 photos. The server stores a file under its own name. */
 function gallery(held: number) {
   vi.spyOn(apiClient, 'post').mockImplementation(async (_, form) => {
     const { name } = (form as FormData).get('file') as File;

@@ -12,9 +12,9 @@ export interface PhotoUploadOptions {
   value: string[];
   onChange: (urls: string[]) => void;
   max: number;
-  /** What the maximum applies to: "per locale". */
+  /** The scope of the maximum: "per locale". */
   capScope: string;
-  /** Lets the page hold its own save button meanwhile. */
+  /** Lets the page disable its own save button during the upload. */
   onUploadingChange?: (uploading: boolean) => void;
 }
 
@@ -25,7 +25,7 @@ interface Outcome {
   failed: File[];
 }
 
-/** Adds picked photos to a list, as many as it has room for. One that fails doesn't stop the others. */
+/** Uploads the picked photos, and adds as many to the list as it has room for. A failed one doesn't stop the others. */
 export function usePhotoUpload({ value, onChange, max, capScope, onUploadingChange }: PhotoUploadOptions) {
   const [notice, setNotice] = useState('');
 
@@ -64,7 +64,7 @@ export function usePhotoUpload({ value, onChange, max, capScope, onUploadingChan
   return { add, busy: upload.busy, notice };
 }
 
-/** What became of the photos that weren't added. */
+/** Says which photos weren't added, and why. */
 function uploadNotice({ skipped, tooLarge, failed }: Outcome, max: number, capScope: string): string {
   const heavy = tooLarge.map((file) => `${file.name} (${formatMegabytesUp(file.size)} MB)`).join(', ');
   const lost = failed.map((file) => file.name).join(', ');

@@ -17,14 +17,14 @@ interface MapPickerProps {
   disabled?: boolean;
 }
 
-/** One pin on a map. The map's code is fetched when a picker is first shown. */
+/** A map with a single pin. The map's code is loaded when a picker is first shown. */
 export function EventVenueMapPicker({ value, onChange, geocodeHint, disabled = false }: MapPickerProps) {
   const map = useRef<PinMapHandle>(null);
   const [isSearching, setIsSearching] = useState(false);
   const [error, setError] = useState('');
   const address = geocodeHint?.trim();
 
-  // The form around may have changed while an address was looked for.
+  // The form may have changed while the address was being looked up.
   const report = useLatestRef(onChange);
 
   function place(point: MapPoint): void {

@@ -32,27 +32,27 @@ const CREDIT =
 
 const PIN = divIcon({ className: 'map-picker__pin', iconSize: [44, 44], iconAnchor: [22, 44] });
 
-/** The map itself, with at most one pin. The pin's position belongs to the caller. */
+/** The map itself, with at most one pin. The caller holds the pin's position. */
 export default function PinMap({ pin, onPin, disabled, ref }: PinMapProps) {
   const container = useRef<HTMLDivElement>(null);
   const shown = useRef<LeafletMap>(undefined);
 
   const startingPin = useEffectEvent(() => pin);
-  // The world repeats sideways: a point on one of its copies is brought back to the real one.
+  // The world map repeats sideways, so a point on one of its copies must be moved to the original.
   const report = useEffectEvent((point: LatLng) => onPin({ lat: point.lat, lng: point.wrap().lng }));
 
   useEffect(() => {
     if (!container.current) return;
     const start = startingPin();
     const map = createMap(container.current, { scrollWheelZoom: !disabled, zoomControl: false });
-    // Left to itself, its buttons are called "Zoom in" and "Zoom out".
+    // By default, the buttons are called "Zoom in" and "Zoom out".
     control.zoom({ zoomInTitle: 'Ingrandisci', zoomOutTitle: 'Riduci' }).addTo(map);
     map.setView(start ?? ITALY_MAP_CENTER, start ? STREET_ZOOM : COUNTRY_ZOOM);
     map.attributionControl.setPrefix(false);
     tileLayer(TILES, { attribution: CREDIT, maxZoom: 19, referrerPolicy: 'origin' }).addTo(map);
     if (!disabled) {
       map.on('click', ({ latlng }) => report(latlng));
-      // The keyboard moves the map with the arrows, and sets the pin in its middle.
+      // Keyboard users move the map with the arrow keys, and press Enter to set the pin in its centre.
       map.on('keydown', ({ originalEvent: { key, target } }) => {
         if (key === 'Enter' && target === map.getContainer()) report(map.getCenter());
       });
@@ -69,7 +69,7 @@ export default function PinMap({ pin, onPin, disabled, ref }: PinMapProps) {
     if (!shown.current || lat === undefined || lng === undefined) return;
     const placed = marker({ lat, lng }, { icon: PIN, draggable: !disabled, keyboard: false, autoPan: true });
     placed.on('dragend', () => report(placed.getLatLng())).addTo(shown.current);
-    // The map may have opened on a cached position: a pin out of sight would look like none.
+    // The map may have opened with an old position from the cache. A pin outside the view would look like none.
     if (!shown.current.getBounds().contains({ lat, lng })) shown.current.panTo({ lat, lng });
     return () => void placed.remove();
   }, [lat, lng, disabled]);

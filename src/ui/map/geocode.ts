@@ -7,8 +7,8 @@ const SEARCH = 'https://nominatim.openstreetmap.org/search';
 const PATIENCE_MS = 15_000;
 
 /**
- * Where an Italian address is; nothing when the service doesn't know. It is asked straight from the
- * device, so it never sees the platform's credentials.
+ * Returns the position of an Italian address, or undefined if the service doesn't know it. The device asks the service
+ * directly, which therefore never sees the platform's credentials.
  */
 export async function geocodeAddress(address: string): Promise<MapPoint | undefined> {
   const query = new URLSearchParams({ format: 'json', limit: '1', countrycodes: 'it', q: address });

@@ -4,12 +4,12 @@ import '../../styles/ui/assistant-hint.css';
 interface AdminAiAssistantHintProps {
   title?: string;
   intro: string;
-  /** What one could write to the assistant. */
+  /** Messages that the user could write to the assistant. */
   examples: string[];
   note?: string;
 }
 
-/** Tells, on a staff page, what the assistant can do for it. */
+/** Explains on a staff page what the assistant can do there. */
 export function AdminAiAssistantHint(props: AdminAiAssistantHintProps) {
   const { title = 'Assistente AI', intro, examples, note } = props;
   return (

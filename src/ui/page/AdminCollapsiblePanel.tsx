@@ -12,18 +12,18 @@ import '../../styles/ui/admin-page.css';
 interface AdminCollapsiblePanelProps {
   title: ReactNode;
   subtitle: ReactNode;
-  /** A number, or a badge that says whether it is on. */
+  /** A number, or a badge such as on or off. */
   count?: ReactNode;
-  /** What the count counts, in words. A badge needs none. */
+  /** Says what is counted, for screen readers. Not needed for a badge. */
   countAriaLabel?: string;
   variant?: 'default' | 'created' | 'categories';
   compact?: boolean;
-  /** 3 for a panel that stands under a heading of the page, or inside another panel. */
+  /** 3 for a panel below a heading of the page, or inside another panel. */
   headingLevel?: 2 | 3;
-  /** Controls in the summary line. They act without opening or closing the panel. */
+  /** Controls in the summary line. Using them doesn't open or close the panel. */
   actions?: ReactNode;
   defaultOpen?: boolean;
-  /** Leaves the state to the caller. */
+  /** Set if the caller controls the state. */
   open?: boolean;
   onOpenChange?: (open: boolean) => void;
   panelRef?: Ref<HTMLDetailsElement>;
@@ -31,12 +31,12 @@ interface AdminCollapsiblePanelProps {
   style?: CSSProperties;
 }
 
-/** A section of a long page that can be folded away. Folded, it keeps everything that was typed in it. */
+/** A collapsible section of a long page. Collapsed, it keeps everything that was typed in it. */
 export function AdminCollapsiblePanel(props: PropsWithChildren<AdminCollapsiblePanelProps>) {
   const { title, subtitle, count, countAriaLabel, variant = 'default', compact = false, actions } = props;
   const { defaultOpen = false, open, onOpenChange, panelRef, className, style, children } = props;
   const [ownOpen, setOwnOpen] = useState(defaultOpen);
-  // A letter typed in one panel doesn't wait for what the folded ones draw.
+  // Typing in one panel must not wait until the collapsed ones have rendered.
   const drawnLater = useDeferredValue(children);
   const isOpen = open ?? ownOpen;
   const Heading = props.headingLevel === 3 ? 'h3' : 'h2';
@@ -55,12 +55,12 @@ export function AdminCollapsiblePanel(props: PropsWithChildren<AdminCollapsibleP
         ref={panelRef}
         open={isOpen}
         onToggle={({ target, currentTarget }) => {
-          // React bubbles the toggle events of nested panels too.
+          // In React, the toggle events of nested panels bubble.
           if (target !== currentTarget) return;
           setOwnOpen(currentTarget.open);
           onOpenChange?.(currentTarget.open);
         }}
-        // A form can't be sent for a field that nobody sees: the panel shows what is wrong.
+        // An invalid field prevents the form from being sent, so its panel has to open and show the error.
         onInvalidCapture={({ currentTarget }) => {
           currentTarget.open = true;
         }}
@@ -104,7 +104,7 @@ export function AdminCollapsiblePanel(props: PropsWithChildren<AdminCollapsibleP
   );
 }
 
-/** A summary is a button and may hold no others: the actions lie over it, and it leaves them their room. */
+/** A summary is a button, and can't contain others. So the actions are placed over it, and it leaves room for them. */
 function makeRoomInSummary(actions: HTMLDivElement) {
   return watchSize(actions, actions.parentElement, '--panel-actions');
 }

@@ -16,17 +16,16 @@ interface AdminPageHeaderProps {
 
 const SPACES: Record<number, string> = { 20: 'small', 28: 'medium', 36: 'large' };
 
-/** The notices share this corner with the page's actions: they stop short of them. */
+/** Notices appear in the same corner as the page's actions, and must not cover them. */
 function keepNoticesClear(actions: HTMLDivElement) {
   return watchSize(actions, document.documentElement, '--page-actions');
 }
 
-/** Says on which page of the administration one is. */
 export function AdminPageHeader(props: AdminPageHeaderProps) {
   const { title, eyebrow, subtitle, actions, marginBottom = 28 } = props;
   const titleIsInFrame = useFrameTitle(title);
   const band = <div className="admin-page-band" aria-hidden="true" />;
-  // The title may be all that there is.
+  // There may be nothing else to show.
   if (titleIsInFrame && !subtitle && !actions) return band;
   return (
     <>

@@ -4,13 +4,13 @@ import '../../styles/ui/page-parts.css';
 
 interface AdminPageShellProps {
   className?: string;
-  /** The look of the pages that administer events. */
+  /** Uses the design of the pages that administer events. */
   eventsAdmin?: boolean;
-  /** Cards or columns side by side, which fill a wide window. */
+  /** For cards or columns side by side, which fill a wide window. */
   board?: boolean;
 }
 
-/** The column in which a page of the administration stands. */
+/** The column that contains an administration page. */
 export function AdminPageShell(props: PropsWithChildren<AdminPageShellProps>) {
   const { className, eventsAdmin, board, children } = props;
   const classes = [

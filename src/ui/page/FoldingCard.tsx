@@ -3,13 +3,13 @@ import '../../styles/ui/admin-page.css';
 
 interface FoldingCardProps {
   title: string;
-  /** Unfolds the card once this is true. Only the person folds it again. */
+  /** Expands the card once this is true. After that, only the user collapses it. */
   needed: boolean;
   className?: string;
   ref?: Ref<HTMLDetailsElement>;
 }
 
-/** A set-up form that stands before a page's data: folded, it is no larger than a button. */
+/** A set-up form above a page's data. Collapsed, it is no larger than a button. */
 export function FoldingCard({
   title,
   needed,

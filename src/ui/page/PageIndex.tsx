@@ -7,7 +7,7 @@ const headingsOf = (page: HTMLElement) => [...page.querySelectorAll<HTMLElement>
 const isSame = (left: HTMLElement[], right: HTMLElement[]) =>
   left.length === right.length && left.every((heading, place) => heading === right[place]);
 
-/** The headings of a long page, to jump to. Sections that come later, or go, are followed. */
+/** Links to the headings of a long page. The list is updated when sections appear or disappear. */
 export function PageIndex({ of }: { of: RefObject<HTMLElement | null> }) {
   const [headings, setHeadings] = useState<HTMLElement[]>([]);
 

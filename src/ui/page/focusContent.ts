@@ -1,4 +1,4 @@
-/** Takes the keyboard, and a screen reader with it, to the page's content. */
+/** Moves the focus, and with it screen readers, to the page's content. */
 export function focusContent(options?: FocusOptions): void {
   const main = document.querySelector('main');
   if (!main || main.contains(document.activeElement)) return;

@@ -1,9 +1,9 @@
 import { createContext, useContext, useLayoutEffect, type ReactNode } from 'react';
 
-/** Offered by a frame that has a bar for the page's title. */
+/** Provided by frames that have a bar for the page's title. */
 export const FrameTitleContext = createContext<((title: ReactNode) => void) | undefined>(undefined);
 
-/** Hands the title to such a frame. True when the frame shows it, so that the page must not. */
+/** Passes the title to such a frame. Returns true if the frame shows it, so that the page doesn't repeat it. */
 export function useFrameTitle(title: ReactNode): boolean {
   const show = useContext(FrameTitleContext);
   useLayoutEffect(() => {

@@ -6,7 +6,7 @@ interface QrCodeSvgProps {
   etichetta: string;
 }
 
-/** A QR code in the size that the caller's style gives it. Nothing, when the text is too long for one. */
+/** A QR code, in the size set by the caller's style sheet. Renders nothing if the text is too long. */
 export function QrCodeSvg({ testo, etichetta }: QrCodeSvgProps) {
   const drawing = useMemo(() => draw(testo), [testo]);
   if (!drawing) return null;

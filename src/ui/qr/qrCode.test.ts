@@ -2,7 +2,7 @@ import jsQR from 'jsqr';
 import { expect, test } from 'vitest';
 import { codificaQr, MARGINE_QR } from './qrCode';
 
-/** Reads the code as a camera would see it. */
+/** Renders the code as an image, and reads it like a camera. */
 function decode(modules: boolean[][]): string | undefined {
   const scale = 3;
   const side = (modules.length + 2 * MARGINE_QR) * scale;

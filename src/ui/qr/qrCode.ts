@@ -1,17 +1,17 @@
 /**
- * Draws a text as a QR code (ISO/IEC 18004): bytes at error correction level M, versions 1 to 10. Coordinates
- * are column, then row.
+ * Creates QR codes (ISO/IEC 18004) of versions 1 to 10, with bytes at error correction level M. Coordinates are column,
+ * then row.
  */
 
 export const VERSIONE_MAX = 10;
-/** The light border that readers need around the code, in modules. */
+/** The width of the light border that readers need around the code, in modules. */
 export const MARGINE_QR = 4;
 
-/** Error-correction codewords in each block, and blocks, for each version from 1 on. */
+/** The number of error correction codewords per block, and of blocks, for each version from 1. */
 const ECC_PER_BLOCCO = [10, 16, 26, 18, 24, 16, 18, 22, 22, 26];
 const NUMERO_BLOCCHI = [1, 1, 1, 2, 2, 4, 4, 4, 5, 5];
 
-/** The dark modules of the code, by row and column. The text may have 213 bytes. */
+/** Returns the dark modules of the code, by row and column. The text may have up to 213 bytes. */
 export function codificaQr(testo: string): boolean[][] {
   const bytes = new TextEncoder().encode(testo);
   const versione = smallestVersion(bytes.length);
@@ -27,7 +27,7 @@ export function codificaQr(testo: string): boolean[][] {
   return candidates.reduce((best, next) => (next.penalita < best.penalita ? next : best)).moduli;
 }
 
-// ── How much fits ───────────────────────────────────────────────────────────────────────────────────
+// ── Capacity ────────────────────────────────────────────────────────────────────────────────────────
 
 const alignmentsPerAxis = (versione: number) => Math.floor(versione / 7) + 2;
 const countBits = (versione: number) => (versione < 10 ? 8 : 16);
@@ -58,7 +58,7 @@ function smallestVersion(bytes: number): number {
   throw new Error('Testo troppo lungo per il QR');
 }
 
-// ── From the text to codewords ──────────────────────────────────────────────────────────────────────
+// ── Codewords ───────────────────────────────────────────────────────────────────────────────────────
 
 const binary = (value: number, length: number) => value.toString(2).padStart(length, '0');
 
@@ -72,7 +72,7 @@ export function encodeQrDataCodewords(bytes: Uint8Array, versione: number): numb
   return codewords;
 }
 
-/** Adds the error correction to each block and takes the blocks' codewords in turn. */
+/** Adds error correction codewords to each block, and interleaves the blocks. */
 export function interleaveQrBlocks(data: readonly number[], versione: number): number[] {
   const { ecc, blocks } = blocksOf(versione);
   const total = codewordCount(versione);
@@ -112,7 +112,7 @@ function multiply(left: number, right: number): number {
   return product;
 }
 
-/** The product of (x − 2ⁱ), without its leading 1. */
+/** Returns the coefficients of the product of all (x − 2ⁱ), without the leading 1. */
 function generatorPolynomial(degree: number): number[] {
   let coefficients = [...Array<number>(degree - 1).fill(0), 1];
   let root = 1;
@@ -134,14 +134,14 @@ function remainder(data: readonly number[], generator: readonly number[]): numbe
   return rest;
 }
 
-/** The check bits of a BCH code: the remainder after as many steps as it has bits. */
+/** Returns the check bits of a BCH code, which are the remainder of a polynomial division. */
 function checkBits(data: number, generator: number, bits: number): number {
   let rest = data;
   for (let step = 0; step < bits; step += 1) rest = (rest << 1) ^ ((rest >>> (bits - 1)) * generator);
   return rest;
 }
 
-// ── From codewords to modules ───────────────────────────────────────────────────────────────────────
+// ── Modules ─────────────────────────────────────────────────────────────────────────────────────────
 
 const MASCHERE: ((x: number, y: number) => boolean)[] = [
   (x, y) => (x + y) % 2 === 0,
@@ -157,12 +157,12 @@ const MASCHERE: ((x: number, y: number) => boolean)[] = [
 const bitOf = (value: number, bit: number) => ((value >>> bit) & 1) === 1;
 const distance = (dx: number, dy: number) => Math.max(Math.abs(dx), Math.abs(dy));
 
-/** A code under construction. */
+/** A QR code under construction. */
 export class QrMatrice {
   readonly versione: number;
   readonly dim: number;
   readonly moduli: boolean[][];
-  /** The modules that data and masks must leave alone. */
+  /** The modules that data and masks must not change. */
   readonly funzione: boolean[][];
 
   constructor(versione: number) {
@@ -182,7 +182,7 @@ export class QrMatrice {
     if (row && x >= 0 && x < this.dim) row[x] = value;
   }
 
-  /** Paints one module of a function pattern; outside the code nothing happens. */
+  /** Sets one module of a function pattern. Coordinates outside the code are ignored. */
   imposta(x: number, y: number, scuro: boolean): void {
     this.#paint(this.moduli, x, y, scuro);
     this.#paint(this.funzione, x, y, true);
@@ -231,7 +231,7 @@ export class QrMatrice {
     }
   }
 
-  /** Level M and the mask, in two copies. */
+  /** Draws the error correction level M and the mask, in two copies. */
   disegnaFormato(maschera: number): void {
     const bits = ((maschera << 10) | checkBits(maschera, 0x537, 10)) ^ 0x5412;
     for (let i = 0; i < 15; i += 1) {
@@ -254,7 +254,7 @@ export class QrMatrice {
     }
   }
 
-  /** Fills two columns at a time, from the right, up and down in turn. */
+  /** Fills two columns at a time, starting from the right, alternately upwards and downwards. */
   disegnaCodeword(codewords: readonly number[]): void {
     let next = 0;
     for (let right = this.dim - 1; right >= 1; right -= 2) {
@@ -280,7 +280,7 @@ export class QrMatrice {
     }
   }
 
-  /** How hard the code is to read: long runs, patterns that look like a corner, blocks, imbalance. */
+  /** Rates how hard the code is to read. Long runs, corner-like patterns, blocks and imbalance count against it. */
   penalita(): number {
     const indexes = this.moduli.map((_, index) => index);
     const rows = this.moduli.map(asLine);
@@ -311,7 +311,7 @@ const asLine = (modules: readonly boolean[]) => modules.map((dark) => (dark ? '1
 
 function linePenalty(line: string): number {
   const runs = line.match(/0{5,}|1{5,}/g) ?? [];
-  // Looked for ahead, so that overlapping ones count too.
+  // With a lookahead, overlapping patterns count, too.
   const corners = line.match(/(?=00001011101|10111010000)/g) ?? [];
   return runs.reduce((sum, run) => sum + run.length - 2, 0) + 40 * corners.length;
 }

@@ -5,28 +5,28 @@ import { erroreDiRete } from '../../core/text/loadFailure';
 import '../../styles/ui/notices.css';
 
 interface AsyncViewProps<Data> {
-  /** One read, or several that are of use only together. */
+  /** One query, or several that are only useful together. */
   query: Pick<UseQueryResult<Data>, 'data' | 'error'> & {
     refetch: () => unknown;
-    /** What is to be said above the content. */
+    /** Shown above the content. */
     note?: ReactNode;
   };
-  /** What is being read, with its article, for the sentence of a failure: "le categorie". */
+  /** The content being loaded, with its article, for the error message: "le categorie". */
   what?: string;
-  /** The screen's own sentence while it loads. */
+  /** The text while loading. */
   loading?: string;
-  /** The screen's own sentence for a failed read, in place of one made with `what`. */
+  /** The error message, instead of one that contains `what`. */
   failed?: string;
-  /** The same for a failed re-read, above the old content. */
+  /** The message above stale content after a failed refresh. */
   stale?: string;
-  /** What stands in place of an empty list. */
+  /** Replaces an empty list. */
   empty?: ReactNode;
   children: (data: Data) => ReactNode;
 }
 
 /**
- * Loading, failed, empty, or the content. A failed read never looks like an empty list, and content that
- * could not be read again says that it may be old.
+ * Shows whether a query is loading, has failed or is empty, or else its content. A failed query never looks like an
+ * empty list, and content that couldn't be refreshed is marked as possibly out of date.
  */
 export function AsyncView<Data>({
   query,
@@ -61,7 +61,7 @@ interface StaleNoticeProps {
   onRetry: () => void;
 }
 
-/** Stands above content whose latest read failed. */
+/** Shown above content that couldn't be refreshed. */
 export function StaleNotice({ what, message, onRetry }: StaleNoticeProps) {
   return (
     <div className="notice notice--warning notice--stale" role="alert">
@@ -73,7 +73,7 @@ export function StaleNotice({ what, message, onRetry }: StaleNoticeProps) {
   );
 }
 
-/** Grey lines in the place of what is on its way. What stands below them waits too: see `.loading`. */
+/** Grey placeholder lines for loading content. Everything below them is hidden until it has loaded: see `.loading`. */
 export const Skeleton = ({ children = 'Caricamento…' }: { children?: ReactNode }) => (
   <div className="blank loading" role="status">
     {children}

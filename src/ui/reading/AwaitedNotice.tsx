@@ -1,2 +1,2 @@
-/** In the place of a notice that may come: what stands below it waits until that is known. */
+/** A placeholder for a notice that may appear. Everything below it is hidden until that is clear. */
 export const AwaitedNotice = () => <span className="loading" hidden />;

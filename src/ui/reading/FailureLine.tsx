@@ -5,11 +5,11 @@ import '../../styles/ui/notices.css';
 interface FailureLineProps {
   /** Nothing is shown while this is empty. */
   children: ReactNode;
-  /** Begins the line with a warning sign. */
+  /** True to start the line with a warning sign. */
   sign?: boolean;
 }
 
-/** Why something was not done, where it was tried. In a long form it comes into view. */
+/** Says why an action failed, right where the user tried it. Scrolls to the message if it is outside the viewport. */
 export const FailureLine = ({ children, sign = false }: FailureLineProps) =>
   children ? (
     <p ref={bringIntoView} className="notice notice--danger" role="alert">

@@ -5,14 +5,14 @@ import { SearchCount } from './SearchCount';
 interface PagedListProps<Item> {
   items: readonly Item[];
   size?: number;
-  /** What stands in place of a list in which nothing was found. */
+  /** Replaces the list if nothing was found. */
   empty?: ReactNode;
   children: (shown: readonly Item[]) => ReactNode;
 }
 
 /**
- * A long list, a page at a time: a season's records, drawn at once, hold up a phone for seconds. Give it a `key`
- * where another choice of records begins from the top.
+ * Shows a long list in pages, because rendering a season's records at once would block a phone for seconds. A new `key`
+ * starts from the first page, for instance after a change of filters.
  */
 export function PagedList<Item>({ items, size = 30, empty, children }: PagedListProps<Item>) {
   const [pages, setPages] = useState(1);

@@ -5,10 +5,7 @@ import { announce } from '../announce';
 /** Longer than the pause between two letters, so that only the last count is read out. */
 const AFTER_TYPING_MS = 700;
 
-/**
- * Tells screen readers how long a list has become under the hands of who types into a search field. `PagedList` holds
- * it already.
- */
+/** Announces the number of results to screen readers while the user types a search. Already part of `PagedList`. */
 export function SearchCount({ found }: { found: number }) {
   useEffect(() => {
     if (!document.activeElement?.matches('input[type=search]')) return undefined;

@@ -3,8 +3,8 @@ import { monthPeriod, presetPeriod, type ChosenPeriod, type PeriodPreset } from 
 import { useToday } from './useToday';
 
 /**
- * The period of a `PeriodBar`. "Oggi" goes on over midnight; days that were chosen one by one stay. So does a month
- * that has ended meanwhile, in full: its books are closed on the last night, and would be empty at midnight.
+ * The period of a `PeriodBar`. "Oggi" moves on at midnight, but selected dates stay. So does a month that ends in the
+ * meantime, with all its days: staff close its books on the last night, and the new month would be empty.
  */
 export function useChosenPeriod(first: PeriodPreset) {
   useToday();

@@ -2,8 +2,8 @@ import { useQueryClient, type QueryKey } from '@tanstack/react-query';
 import { useEffect } from 'react';
 
 /**
- * For figures that others change: what was kept from the last visit shows at once, and is read again however
- * young it is. The same keys are given each time.
+ * For figures that others change: the cached ones show at once, and are refreshed even if they are recent. `keys` must
+ * be a constant.
  */
 export function useFreshOnOpening(keys: readonly QueryKey[]): void {
   const client = useQueryClient();

@@ -2,9 +2,9 @@ import { useQuery, type QueryKey, type UseQueryOptions } from '@tanstack/react-q
 import { useState } from 'react';
 
 /**
- * A read of which an old answer would be a wrong one, such as today's takings. It has data only while the
- * server's last word since the screen opened was an answer: never the cache's copy of an earlier visit.
- * A form, which must not vanish under the hand, stands on `lastAnswer`: that outlives a failed re-read.
+ * A query whose cached answer could be wrong, such as today's takings. `data` only has an answer that arrived since the
+ * screen opened, and is undefined after a failed refresh. Forms use `lastAnswer` instead, which survives a failed
+ * refresh, because they must not disappear while somebody is typing.
  */
 export function useFreshQuery<Data, Key extends QueryKey>(options: UseQueryOptions<Data, Error, Data, Key>) {
   const [openedAt] = useState(Date.now);

@@ -2,8 +2,8 @@ import { useCallback, useRef } from 'react';
 import { useIsShown } from '../../core/useIsShown';
 
 /**
- * Of overlapping requests only the newest reaches the screen: `await newest(request)` goes on for that one
- * alone, and for none once the component has gone.
+ * For overlapping requests: `await newest(request)` only continues for the newest one, and never after the component is
+ * unmounted.
  */
 export function useLatest(): <Answer>(request: Promise<Answer>) => Promise<Answer> {
   const turn = useRef(0);

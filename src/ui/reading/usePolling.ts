@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useLatestRef } from '../../core/useLatestRef';
 
-/** Calls again and again while the page is visible, and at once when it becomes visible. Not at the start. */
+/** Calls `callback` at intervals while the page is visible, and at once when it becomes visible. Not on mount. */
 export function usePolling(callback: () => void, interval: number, enabled = true): void {
   const latest = useLatestRef(callback);
 

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-/** Repeats a failed read when the network returns. Only for reads outside the query cache, which does so itself. */
+/** Repeats a failed read when the connection is back. Only for reads outside the query cache, which does so itself. */
 export function useRetryWhenOnline(hasFailed: boolean, retry: () => void): void {
   const retryLatest = useEffectEvent(retry);
   useEffect(() => {

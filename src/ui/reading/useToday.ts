@@ -3,8 +3,8 @@ import { todayInRome } from '../../core/text/dates';
 import { usePolling } from './usePolling';
 
 /**
- * The day at the venues, as an ISO day, also on a device whose clock is wrong. A screen that stays open over midnight goes
- * on with the new one.
+ * Returns the current date in Italy as an ISO date, even if the device's clock is wrong. It changes at midnight if the
+ * screen stays open.
  */
 export function useToday(): string {
   const [today, setToday] = useState(() => todayInRome());

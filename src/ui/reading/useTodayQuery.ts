@@ -5,11 +5,11 @@ import { todayInRome } from '../../core/text/dates';
 import { useToday } from './useToday';
 
 /**
- * A read that tells of today, such as the arrivals. The cache may hold yesterday's, and a screen may stay open over
- * midnight: an answer of another day is none.
+ * A query about today, such as the arrivals. Answers from another day are ignored, because the cache may contain
+ * yesterday's, and the screen may stay open past midnight.
  */
 export function useTodayQuery<Data, Key extends QueryKey>(options: UseQueryOptions<Data, Error, Data, Key>) {
-  // Draws again on a new day. The answer itself may have taught the device the right one.
+  // Re-renders on a new day, also if the answer itself has corrected the device's idea of the date.
   useToday();
   const read = useQuery(options);
   const { data, dataUpdatedAt, refetch } = read;

@@ -7,12 +7,12 @@ import { RichTextToolbar } from './RichTextToolbar';
 import '../../styles/ui/rich-text-editor.css';
 
 interface AdminMiniRichTextProps extends Omit<FieldTexts, 'error'> {
-  /** Markup, or the plain lines of an older text. */
+  /** HTML, or the plain lines of an older text. */
   value: string;
-  /** Told of what the person changes, as markup; the empty text when nothing is left. */
+  /** Called with the edited text as HTML, or with an empty text if nothing is left. */
   onChange: (html: string) => void;
   placeholder?: string;
-  /** The colour on which guests will read the text. */
+  /** The background colour on which guests will read the text. */
   backgroundColor?: string;
   disabled?: boolean;
 }
@@ -33,7 +33,7 @@ export function AdminMiniRichText(props: AdminMiniRichTextProps) {
         'aria-describedby': `${id}-hint`,
         'aria-placeholder': placeholder,
       },
-      // Tab leaves the field, also from within a list.
+      // Tab must leave the field, even from within a list.
       handleDOMEvents: { keydown: (_: unknown, event: KeyboardEvent) => event.key === 'Tab' },
     }),
     [id, placeholder],
@@ -49,7 +49,7 @@ export function AdminMiniRichText(props: AdminMiniRichTextProps) {
     },
   });
 
-  // A text that comes from elsewhere replaces this one. Before the next key is pressed, or it would be lost.
+  // Replace the content if the value changes elsewhere. A later effect would lose the next key press.
   useLayoutEffect(() => {
     if (value === reported.current) return;
     reported.current = value;
@@ -58,7 +58,7 @@ export function AdminMiniRichText(props: AdminMiniRichTextProps) {
 
   useLayoutEffect(() => editor.setEditable(!disabled, false), [editor, disabled]);
 
-  // A list of one empty line is no empty text: the placeholder would lie over its dot.
+  // A list with one empty line doesn't count as empty, because the placeholder would cover its bullet.
   const isEmpty = useEditorState({ editor, selector: () => editor.state.doc.content.size === 2 });
 
   return (

@@ -14,8 +14,8 @@ const RichText = lazy(() => import('./StyledText').catch(() => ({ default: Plain
 const NEEDS_FORMAT = /[<&\r\n]|^\s*(?:[-*•–—·‣▪◦]|\d{1,3}\s*[.)](?!\d))/;
 
 /**
- * A text that a venue wrote for its guests, where there are many of them and time is short. Most are a single
- * plain line; only the others bring the sanitiser with them, and are plain until it is there.
+ * A text that a venue wrote for its guests, for pages with many of them that must load fast. Most are a single plain
+ * line. Only the others load the sanitiser, and show as plain text until then.
  */
 export const FormattedText = memo(function FormattedText({ text, className, lang }: FormattedTextProps) {
   if (!text || !withoutMarkup(text).trim()) return null;

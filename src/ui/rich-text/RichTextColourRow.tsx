@@ -2,7 +2,7 @@ import { TEXT_COLOURS } from './richTextFormats';
 
 interface RichTextColourRowProps {
   chosen: string;
-  /** The empty text takes the colour away. */
+  /** Called with an empty text to remove the colour. */
   onChoose: (colour: string) => void;
 }
 
@@ -18,7 +18,7 @@ export function RichTextColourRow({ chosen, onChoose }: RichTextColourRowProps) 
           aria-label={name}
           title={name}
           aria-pressed={chosen === value}
-          // The chosen words stay marked.
+          // Keep the text selected.
           onMouseDown={(event) => event.preventDefault()}
           onClick={() => onChoose(value)}
         />

@@ -4,7 +4,7 @@ import { telHref } from '../../core/page/contactLinks';
 import { isEmailAddress } from '../../core/text/values';
 import { FieldError } from '../fields/FieldError';
 
-/** Where the chosen words lead; with none chosen, the address itself is written. */
+/** Edits the link of the selected text. Without a selection, inserts the address itself. */
 export function RichTextLinkRow({ editor, onClose }: { editor: Editor; onClose: () => void }) {
   const [current] = useState(String(editor.getAttributes('link').href ?? ''));
   const [typed, setTyped] = useState(current);
@@ -42,7 +42,7 @@ export function RichTextLinkRow({ editor, onClose }: { editor: Editor; onClose: 
         onChange={({ target }) => setTyped(target.value)}
         onKeyDown={(event) => {
           if (event.key !== 'Enter' && event.key !== 'Escape') return;
-          // Neither sends the form in which the text stands, nor closes its dialog.
+          // Enter must not submit the form around the text, and Escape must not close its dialog.
           event.preventDefault();
           if (event.key === 'Enter') apply();
           else finish();
@@ -61,7 +61,7 @@ export function RichTextLinkRow({ editor, onClose }: { editor: Editor; onClose: 
   );
 }
 
-/** People link "www.esempio.it", "info@esempio.it" and "+39 0541 123456". */
+/** Completes what people type as a link: "www.esempio.it", "info@esempio.it" or "+39 0541 123456". */
 function completeAddress(text: string): string {
   if (/^[a-z][a-z\d+.-]*:/i.test(text)) return text;
   if (isEmailAddress(text)) return `mailto:${text}`;

@@ -10,7 +10,7 @@ interface RichTextToolbarProps {
   disabled: boolean;
 }
 
-/** The formatting buttons. One stop for the Tab key; the arrows go from button to button. */
+/** The formatting buttons. They are a single tab stop, and the arrow keys move between them. */
 export function RichTextToolbar({ editor, disabled }: RichTextToolbarProps) {
   const rowId = useId();
   const [row, setRow] = useState<'colour' | 'link'>();
@@ -31,7 +31,7 @@ export function RichTextToolbar({ editor, disabled }: RichTextToolbarProps) {
       ),
     }),
   });
-  /** The text has the focus again, so that the person can go on typing. */
+  /** Focuses the text first, so that the user can continue typing. */
   const change = () => editor.chain().focus();
 
   const toggle = (name: string, label: string, face: ReactNode, run: () => unknown) => (
@@ -42,7 +42,7 @@ export function RichTextToolbar({ editor, disabled }: RichTextToolbarProps) {
 
   return (
     <fieldset className="rich-editor__lock" disabled={disabled}>
-      {/* Its tools take the focus, one at a time. */}
+      {/* The buttons inside get the focus, one at a time. */}
       {/* oxlint-disable-next-line jsx-a11y/interactive-supports-focus */}
       <div
         className="rich-editor__toolbar"
@@ -142,7 +142,7 @@ interface ToolProps {
   onPress: () => unknown;
   children: ReactNode;
   pressed?: boolean;
-  /** The row under the toolbar that it opens. */
+  /** The ID of the row below the toolbar that the button opens. */
   opens?: string;
   open?: boolean;
 }
@@ -157,7 +157,7 @@ const Tool = ({ label, onPress, children, pressed, opens, open }: ToolProps) => 
     aria-pressed={pressed}
     aria-controls={opens}
     aria-expanded={open}
-    // The chosen words stay marked.
+    // Keep the text selected.
     onMouseDown={(event) => event.preventDefault()}
     onClick={onPress}
   >
@@ -165,7 +165,7 @@ const Tool = ({ label, onPress, children, pressed, opens, open }: ToolProps) => 
   </button>
 );
 
-/** Where no words are chosen, the next ones are plain. */
+/** Without a selection, the text typed next is plain as well. */
 const forgetNextLook = ({ tr }: { tr: Editor['state']['tr'] }) => Boolean(tr.setStoredMarks([]));
 
 const toolsOf = (toolbar: HTMLElement) => [...toolbar.querySelectorAll<HTMLElement>('select, button')];
@@ -178,7 +178,7 @@ function moveAlong(event: KeyboardEvent<HTMLElement>): void {
     event.preventDefault();
     (tools.at(to) ?? tools[0])?.focus();
   } else if (event.key.startsWith('Arrow') && event.target instanceof HTMLSelectElement) {
-    // Choosing comes first: a closed list would take its next line at once, and the focus would go.
+    // Open the list first: in a closed one, the key would choose the next option at once, and the focus would move.
     event.preventDefault();
     event.target.showPicker?.();
   }

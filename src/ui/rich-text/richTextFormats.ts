@@ -1,11 +1,11 @@
 import { Mark, type Editor } from '@tiptap/react';
 import StarterKit from '@tiptap/starter-kit';
 
-/** What a text of the administration can look like. Everything else of a pasted text is dropped. */
+/** The formats that texts in the administration can have. All others are removed from pasted text. */
 
 export const TEXT_SIZES = { Piccolo: '0.85em', Grande: '1.25em', Enorme: '1.6em' };
 
-/** Fixed colours: they are stored with the text and stand on the colour of the venue's own menu. */
+/** Fixed colours, because they are stored with the text and shown on the background of the venue's own menu. */
 export const TEXT_COLOURS = {
   Rosso: 'rgb(180, 35, 24)',
   Arancio: 'rgb(181, 71, 8)',
@@ -20,7 +20,7 @@ export const TEXT_COLOURS = {
   Bianco: 'rgb(255, 255, 255)',
 };
 
-/** A style of some words, read from whatever element carries it. */
+/** A text style, read from any element that has it. */
 const styleMark = (name: string, property: string, isAccepted: (value: string) => boolean) =>
   Mark.create({
     name,
@@ -35,7 +35,7 @@ export const richTextFormats = [
   StarterKit.configure({
     heading: { levels: [1, 2, 3] },
     link: {
-      // "acqua.in bottiglia" is a forgotten space, not an address.
+      // Off, because "acqua.in bottiglia" lacks a space and isn't an address.
       autolink: false,
       openOnClick: false,
       HTMLAttributes: { target: '_blank', rel: 'noopener noreferrer' },
@@ -45,7 +45,7 @@ export const richTextFormats = [
     codeBlock: false,
     horizontalRule: false,
     gapcursor: false,
-    // It would add an empty line to a text that ends with a list, with every opening.
+    // Off, because it would add an empty line whenever a text that ends with a list is opened.
     trailingNode: false,
   }),
   styleMark('textColor', 'color', (value) => CSS.supports('color', value)),

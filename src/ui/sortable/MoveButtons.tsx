@@ -2,20 +2,20 @@ import { announceMove } from '../announce';
 import '../../styles/ui/sortable.css';
 
 interface MoveButtonsProps {
-  /** What is moved: its new place is read out. */
+  /** The name of the item, which is read out with its new position. */
   name: string;
   place: number;
   count: number;
-  /** What the two buttons are called. */
+  /** The labels of the two buttons. */
   up: string;
   down: string;
-  /** Nothing can be moved now, for instance while the last move is being saved. */
+  /** True while nothing can be moved, for instance while the last move is being saved. */
   held?: boolean;
   className?: string;
   onMove: (step: -1 | 1) => void;
 }
 
-/** Move one thing of a list by a place. They stay in reach of the keyboard at the list's ends. */
+/** Buttons that move an item up or down in a list. They stay focusable at the ends of the list. */
 export function MoveButtons(props: MoveButtonsProps) {
   const {
     name,

@@ -16,16 +16,16 @@ import { useListDrag } from './useListDrag';
 interface SortableListProps<Item> {
   items: readonly Item[];
   keyOf: (item: Item) => string | number;
-  /** What a screen reader calls the item that was moved. */
+  /** Returns the item's name, which is read out after a move. */
   nameOf?: (item: Item) => string;
-  /** Called with the whole list in its new order, and which item went where. */
+  /** Called with the reordered list, and with the old and new index of the item. */
   onReorder: (items: Item[], from: number, to: number) => void;
-  /** Nothing can be moved, for instance while the last order is being saved. */
+  /** True while nothing can be moved, for instance while the last order is being saved. */
   suspended?: boolean;
-  /** Lays the items out: a column, a wrapping grid. */
+  /** Defines the layout, such as a column or a wrapping grid. */
   className?: string;
   label?: string;
-  /** Draws one item, with a `SortableHandle` and, where wanted, its two `SortableArrow`s. */
+  /** Renders an item, with a `SortableHandle` and, if wanted, its two `SortableArrow`s. */
   children: (item: Item, index: number) => ReactNode;
 }
 
@@ -38,7 +38,7 @@ interface ItemPosition {
 
 const ItemPositionContext = createContext<ItemPosition | undefined>(undefined);
 
-/** A list that people put in order: by dragging a handle, or with the keyboard. */
+/** A list that users can reorder by dragging a handle, or with the keyboard. */
 export function SortableList<Item>(props: SortableListProps<Item>) {
   const { items, keyOf, nameOf, onReorder, suspended = false, className, label, children } = props;
   const count = items.length;
@@ -80,14 +80,14 @@ interface DragSurfaceProps extends PropsWithChildren {
   onHold: (item: HTMLElement) => void;
 }
 
-/** The whole list is one thing that can be dragged, by the item whose handle is pressed. */
+/** The whole list is a single draggable, which moves the item whose handle is pressed. */
 function DragSurface({ className = '', label, suspended, onHold, children }: DragSurfaceProps) {
   const { listeners, setNodeRef } = useDraggable({ id: 'item', disabled: suspended });
 
   const press = (name: 'onMouseDown' | 'onTouchStart') => (event: SyntheticEvent) => {
     const handle = (event.target as Element).closest('.sortable__handle');
     const item = handle?.closest<HTMLElement>('.sortable__item');
-    // An item may hold a list of its own, which gets the event too.
+    // An item may contain another list, whose events bubble up to this one.
     if (item?.parentElement !== event.currentTarget) return;
     setNodeRef(item);
     onHold(item);
@@ -95,7 +95,7 @@ function DragSurface({ className = '', label, suspended, onHold, children }: Dra
   };
 
   return (
-    // Only the handles react; one listener serves hundreds of them.
+    // Only the handles react, but one listener serves hundreds of them.
     // oxlint-disable-next-line jsx-a11y/no-noninteractive-element-interactions
     <ul
       className={`sortable ${className}`}
@@ -109,13 +109,13 @@ function DragSurface({ className = '', label, suspended, onHold, children }: Dra
 }
 
 interface HandleProps {
-  /** What dragging does here, as the tooltip says it: "Trascina per riordinare". */
+  /** The tooltip, which says what dragging does: "Trascina per riordinare". */
   title: string;
 }
 
 const ARROW_KEYS: Record<string, number> = { ArrowUp: -1, ArrowLeft: -1, ArrowDown: 1, ArrowRight: 1 };
 
-/** Takes hold of an item: with the mouse, with a finger that rests on it, or with the arrow keys. */
+/** Moves an item: with the mouse, with a long touch, or with the arrow keys. */
 export function SortableHandle({ title }: HandleProps) {
   const { index, suspended, move } = useItemPosition();
 
@@ -145,7 +145,7 @@ interface ArrowProps {
   label: string;
 }
 
-/** Moves an item by one place. It stays in reach of the keyboard while it can't be used. */
+/** Moves an item by one place. It stays focusable while it is disabled. */
 export function SortableArrow({ towards, label }: ArrowProps) {
   const { index, count, suspended, move } = useItemPosition();
   const to = towards === 'start' ? index - 1 : index + 1;

@@ -9,7 +9,7 @@ const grid: Place[] = Array.from({ length: 7 }, (_, index) => ({
   height: 50,
 }));
 
-/** One under the other, each of its own height. */
+/** Items of different heights, one below the other. */
 const column: Place[] = [40, 100, 60].map((height, index) => ({
   left: 0,
   top: [0, 50, 160][index]!,

@@ -1,4 +1,4 @@
-/** Where things stand in a list, and where they go while one of them is being moved. */
+/** Calculates the positions in a list while one of its items is being dragged. */
 
 export interface Place {
   left: number;
@@ -12,7 +12,6 @@ export interface Shift {
   y: number;
 }
 
-/** Takes an item out and puts it back at another position; the others close up. */
 export function moveItem<Item>(items: readonly Item[], from: number, to: number): Item[] {
   const moved = items[from];
   if (moved === undefined || to < 0 || to >= items.length) return [...items];
@@ -20,12 +19,12 @@ export function moveItem<Item>(items: readonly Item[], from: number, to: number)
   return rest.toSpliced(to, 0, moved);
 }
 
-/** The position over which an item hangs, moved by `by`; none once it is further from the list than its own height. */
+/** Returns the position under a dragged item. Undefined if that is further from the list than its own height. */
 export function positionUnder(places: readonly Place[], from: number, by: Shift): number | undefined {
   const origin = places[from];
   if (!origin) return undefined;
   const hangs = { ...origin, left: origin.left + by.x, top: origin.top + by.y };
-  // At the edge of the window a finger holds it just below the list's end.
+  // At the edge of the window, a finger can only hold the item just below the end of the list.
   const around = { ...hangs, top: hangs.top - hangs.height, height: 3 * hangs.height };
   if (!places.some((place) => touch(place, around))) return undefined;
   const distances = places.map((place) => distance(place, hangs));
@@ -46,7 +45,7 @@ const distance = (one: Place, other: Place) =>
 
 const UNMOVED: Shift = { x: 0, y: 0 };
 
-/** How far the item at `index` makes way while the one at `from` hangs over `to`. */
+/** Returns how far the item at `index` moves aside while the one from `from` is over `to`. */
 export function makeWay(places: readonly Place[], from: number, to: number, index: number): Shift {
   const later = from < index && index <= to;
   const earlier = to <= index && index < from;
@@ -55,7 +54,7 @@ export function makeWay(places: readonly Place[], from: number, to: number, inde
   const [here, next] = [places[index], places[index + step]];
   if (!here || !next) return UNMOVED;
   if (here.left !== next.left) return { x: next.left - here.left, y: next.top - here.top };
-  // One under the other, they may be of different heights: each moves by the height that was taken out.
+  // In a column, items may differ in height, so each one moves by the height of the dragged item.
   const [moved, neighbour] = [places[from], places[from - step]];
   if (!moved || !neighbour) return UNMOVED;
   const room = later

@@ -4,7 +4,7 @@ import { makeWay, positionUnder, type Place } from './sorting';
 
 interface Drag {
   list: HTMLElement;
-  /** The items as they stood when the drag began, with the positions that they had. */
+  /** The items at the start of the drag, with their positions. */
   items: HTMLElement[];
   places: Place[];
   from: number;
@@ -12,8 +12,8 @@ interface Drag {
 }
 
 /**
- * Lets the items of a list make way for the one that is being dragged. The places are measured once, and only
- * what changes its place is touched, without drawing the list anew: hundreds of items follow the finger.
+ * Moves the items of a list aside while one of them is being dragged. Positions are only measured once, and items are
+ * moved without rendering the list again, so that the drag stays smooth with hundreds of them.
  */
 export function useListDrag(onDrop: (from: number, to: number) => void) {
   const held = useRef<HTMLElement>(undefined);
@@ -23,14 +23,14 @@ export function useListDrag(onDrop: (from: number, to: number) => void) {
     const ended = drag.current;
     drag.current = undefined;
     held.current?.removeAttribute('data-dragged');
-    // Without a transition, or the items would slide back from their shifted places.
+    // Turn off the transition first, or the items would slide back from their shifted positions.
     ended?.list.classList.remove('sortable--dragging');
     for (const item of ended?.items ?? []) item.style.removeProperty('translate');
     return ended;
   }
 
   return {
-    /** The item whose handle is pressed. */
+    /** Sets the item whose handle is pressed. */
     hold: (item: HTMLElement) => {
       held.current = item;
     },
@@ -65,7 +65,7 @@ export function useListDrag(onDrop: (from: number, to: number) => void) {
     onDragEnd: () => {
       const ended = end();
       if (!ended || ended.to === undefined) return;
-      // The list may have been read anew meanwhile: what counts is where the two stand now.
+      // The list may have changed in the meantime, so use the current positions of both items.
       const from = positionOf(ended.items[ended.from]);
       const to = positionOf(ended.items[ended.to]);
       if (from !== to && from !== -1 && to !== -1) onDrop(from, to);
