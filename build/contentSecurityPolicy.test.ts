@@ -4,7 +4,7 @@ import { contentSecurityPolicy } from './contentSecurityPolicy';
 const read = (policy: string) =>
   Object.fromEntries(policy.split('; ').map((line) => [line.split(' ', 1)[0], line.split(' ').slice(1)]));
 
-test('a build admits the services that it uses, its platform, and the script of the first paint', () => {
+test('a build allows the external services that it uses, its platform and its inline script', () => {
   const settings = { VITE_STRIPE: 'on', VITE_ANALYTICS: 'off', VITE_PLATFORM_ORIGIN: 'https://api.example/' };
   const policy = read(contentSecurityPolicy(settings, ['alert(1)']));
   expect(policy['script-src']).toEqual([
@@ -16,7 +16,7 @@ test('a build admits the services that it uses, its platform, and the script of 
   expect(policy['object-src']).toEqual(["'none'"]);
 });
 
-test('a build without outside services reaches nobody but itself', () => {
+test('a build without external services only connects to its own origin', () => {
   const policy = read(contentSecurityPolicy({}, []));
   expect(policy['script-src']).toEqual(["'self'"]);
   expect(policy['connect-src']).toEqual(["'self'"]);

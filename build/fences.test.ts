@@ -1,8 +1,8 @@
 import { describe, expect, it } from 'vitest';
 import { classesDefinedTwice, costlyHasArguments, readSources, upwardImports } from './fences';
 
-describe('the order of imports', () => {
-  it('holds in the whole client', () => {
+describe('the import order', () => {
+  it('is respected in the whole client', () => {
     expect(upwardImports(readSources(/\.tsx?$/))).toEqual([]);
   });
 
@@ -12,18 +12,18 @@ describe('the order of imports', () => {
     ['menu/dishes/a.ts', "const b = () => import(\n  '../ai/b'\n);", 1],
     ['menu/ai/a.ts', "import { b } from '../../site/b';", 0],
     ['garden/a.ts', '', 1],
-  ])('judges %s with "%s"', (path, text, faults) => {
+  ])('is checked in %s with "%s": %i violations', (path, text, faults) => {
     expect(upwardImports({ [path]: text })).toHaveLength(faults);
   });
 });
 
-it('no expression looks behind: Safari before 16.4 refuses the whole file that holds one', () => {
+it('no regular expression uses lookbehind, because Safari before 16.4 rejects the whole file', () => {
   const sources = Object.entries(readSources(/(?<!\.test)\.tsx?$/));
   const looking = sources.filter(([path, text]) => !path.startsWith('core/jsx/') && /\(\?<[=!]/.test(text));
   expect(looking.map(([path]) => path)).toEqual([]);
 });
 
-it('a block for narrow or wide screens tells its limits as at most or at least: else the build says `not (…)`, and Safari before 16.4 drops the block', () => {
+it('media queries use <= or >=, because the build turns < and > into `not (…)`, which Safari before 16.4 ignores', () => {
   const sheets = Object.entries(readSources(/\.css$/));
   const strict = sheets.flatMap(([path, css]) =>
     (css.match(/@media[^{]*[<>](?!=)[^{]*/g) ?? []).map((found) => `${path}: ${found.trim()}`),
@@ -32,7 +32,7 @@ it('a block for narrow or wide screens tells its limits as at most or at least: 
 });
 
 describe('a class', () => {
-  it('is defined in one sheet', () => {
+  it('is defined in only one style sheet', () => {
     expect(classesDefinedTwice(readSources(/\.css$/))).toEqual([]);
   });
 
@@ -47,14 +47,14 @@ describe('a class', () => {
     ['.bill .card { gap: 0 } .card.bill { gap: 0 }', 0],
     ['.bill :is(.card, .badge), .card:has(.bill) { gap: 0 }', 0],
     ['p:not(.card), a[href$=".card"] { gap: 0 }', 0],
-  ])('is told apart from an adjustment in "%s"', (css, faults) => {
+  ])('may be adjusted by another sheet, but not defined again: "%s"', (css, faults) => {
     const house = '.card, .badge, .menu > .card { gap: 1px }';
     expect(classesDefinedTwice({ 'a.css': house, 'b.css': css })).toHaveLength(faults);
   });
 });
 
-describe('what :has() looks for', () => {
-  it('is a class or an element', () => {
+describe('the argument of :has()', () => {
+  it('contains only classes and elements', () => {
     const sheets = Object.entries(readSources(/\.css$/));
     expect(
       sheets.flatMap(([path, css]) => costlyHasArguments(css).map((found) => `${path}: ${found}`)),
@@ -66,7 +66,7 @@ describe('what :has() looks for', () => {
     ['.card:not(:has(.badge:not(.menu *))) { gap: 0 }', 1],
     ['.card:has(+ .badge), .card:has(> *) { gap: 0 }', 2],
     ['.card:has(> :is(.badge, img) ~ .menu):hover + p:not([open]) { gap: 0 }', 0],
-  ])('is judged in "%s"', (css, faults) => {
+  ])('is checked in "%s": %i costly ones', (css, faults) => {
     expect(costlyHasArguments(css)).toHaveLength(faults);
   });
 });

@@ -45,7 +45,7 @@ afterEach(() => stubPlugins());
 
 const launch = 'orvetta://cliente/eventi?id=3';
 
-test('the link that launched the app is followed, and so are later links and taps', async () => {
+test('the app opens the link that launched it, and later links and notifications', async () => {
   await start('/cliente/cerca', launch);
   expect(address()).toBe('/cliente/eventi?id=3');
 
@@ -56,12 +56,12 @@ test('the link that launched the app is followed, and so are later links and tap
   expect(address()).toBe('/cliente/account');
 });
 
-test('after a reload the launch link is not followed again', async () => {
+test('after a reload, the launch link is not opened again', async () => {
   await start('/cliente/cerca', launch);
   expect(address()).toBe('/cliente/cerca');
 });
 
-test("Google's return is followed on any page, also when it has to start the app again", async () => {
+test("the return from Google's sign-in opens on any page, even if it restarts the app", async () => {
   await start('/cliente/cerca', 'orvetta://cliente/accesso-google?code=uno');
   expect(address()).toBe('/cliente/accesso-google?code=uno');
   await tell('appUrlOpen', { url: 'orvetta://cliente/eventi' });
@@ -69,7 +69,7 @@ test("Google's return is followed on any page, also when it has to start the app
   expect(address()).toBe('/cliente/accesso-google?code=due');
 });
 
-test('Back asks the page, leads home from a page that was opened directly, and leaves the app there', async () => {
+test('the Back button first asks the page, leads home from a page opened directly, and closes the app there', async () => {
   const handled = vi.fn(() => true);
   function Booking() {
     useBackButtonOverride(handled);
@@ -95,7 +95,7 @@ test('Back asks the page, leads home from a page that was opened directly, and l
   expect(App.exitApp).toHaveBeenCalledOnce();
 });
 
-test('the offline banner follows the network', async () => {
+test('the offline banner shows only while the device is offline', async () => {
   await start('/cliente/cerca');
   const online = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
   fireEvent(window, new Event('offline'));

@@ -27,23 +27,23 @@ const owner = { isAuthenticated: true, isOwner: true };
 const nobody = { isAuthenticated: false };
 
 test.each([
-  ['signed out', nobody, '/admin/login?returnTo=%2Fadmin%2Fteam%3Fruolo%3D2'],
-  ['to a member', member, '/admin'],
-  ['to the owner', owner, 'Il team'],
+  ['sends signed-out users to the login', nobody, '/admin/login?returnTo=%2Fadmin%2Fteam%3Fruolo%3D2'],
+  ['sends other members home', member, '/admin'],
+  ['opens for the owner', owner, 'Il team'],
 ])("the owner's page %s", (_, auth, shown) => {
   expect(render(screens(auth)).container.textContent).toBe(shown);
 });
 
-test('an address that was typed without its slash leads to the login, too', () => {
+test('an address typed without its slash leads to the login, too', () => {
   window.history.replaceState(null, '', '#admin/team');
   expect(render(screens(nobody)).container.textContent).toBe('/admin/login?returnTo=%2Fadmin%2Fteam');
 });
 
-test('while the session is read, the loader of the arriving page stays', () => {
+test('the loader shows while the session is checked', () => {
   expect(render(screens({ isLoading: true })).getByLabelText('Caricamento...')).toBeTruthy();
 });
 
-test('whoever is on his way to another page while the session is refused gets there', () => {
+test('a user who opens another page before the session is refused stays there', () => {
   const { rerender, container } = render(screens({ isLoading: true }));
   window.history.replaceState(null, '', '#/admin/staff-invite?token=abc');
   rerender(screens(nobody));
@@ -51,7 +51,7 @@ test('whoever is on his way to another page while the session is refused gets th
   expect(window.location.hash).toBe('#/admin/staff-invite?token=abc');
 });
 
-test('whoever signs out leaves no way back to his page for the next person', () => {
+test("after a sign-out, the login doesn't return to the last page", () => {
   const { rerender, container } = render(screens(owner));
   rerender(screens(nobody));
   expect(container.textContent).toBe('/admin/login');

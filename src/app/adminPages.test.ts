@@ -3,7 +3,7 @@ import { matchAdminRouteRule, PAGES_FOR_EVERYBODY } from '../admin/navigation/ad
 import { MOBILE_ROUTES } from '../mobile/mobileRoutes';
 import { adminPages } from './adminPages';
 
-test('each page of the administration says who may open it', () => {
+test('each page of the administration has a rule for who may open it', () => {
   const paths = [
     ...adminPages.map(({ path }) => (path ? `/admin/${path}` : '/admin')),
     ...MOBILE_ROUTES.map(({ path }) => path),

@@ -30,7 +30,7 @@ function publishedQuestions(): string[] {
 }
 
 test.each(landingPages.map(({ path = '' }) => path))(
-  '%s leads only to pages that are there, and publishes the questions that it shows',
+  '%s only links to existing pages, and publishes the questions that it shows',
   async (path) => {
     render(
       <MemoryRouter initialEntries={[path]}>

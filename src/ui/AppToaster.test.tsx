@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { AppToaster } from './AppToaster';
 import { toast } from './notices';
 
-test('of several hosts one speaks, and another takes over when it goes', async () => {
+test('only one of several hosts shows notices, and another takes over when it is removed', async () => {
   const { rerender } = render([<AppToaster key="root" />, <AppToaster key="frame" />]);
   act(() => void toast('Ordine accettato'));
   expect(await screen.findAllByText('Ordine accettato')).toHaveLength(1);

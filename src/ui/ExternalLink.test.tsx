@@ -22,11 +22,11 @@ function press() {
 
 afterEach(() => stubPlugins());
 
-test('a browser tab opens a window at once, without a way back', () => {
+test('in a browser, the link opens a new window that has no access to the app', () => {
   expect(press()).toHaveBeenCalledExactlyOnceWith(url, '_blank', 'noopener,noreferrer');
 });
 
-test('the phone opens its own browser, and a window only when that fails', async () => {
+test('on a phone, the link opens the in-app browser, or a new window if that fails', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   stubPlugins({ browser: { Browser: { open } as never } });
   open.mockResolvedValueOnce();

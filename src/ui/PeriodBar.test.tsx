@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import type { ChosenPeriod } from '../core/text/period';
 import { PeriodBar } from './PeriodBar';
 
-test('a day beyond the other takes it along, but not while it is being typed', () => {
+test('a date on the wrong side of the other one moves it, but only when the field is left', () => {
   function Host() {
     const [period, setPeriod] = useState<ChosenPeriod>({
       preset: 'custom',

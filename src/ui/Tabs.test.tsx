@@ -10,7 +10,7 @@ function Search() {
   return <Tabs role="tablist" label="Cosa cerchi" options={OPTIONS} value={value} onChange={setValue} />;
 }
 
-test('a tab list is one stop of the keyboard, whose keys go round it', () => {
+test('a tab list is a single tab stop, and its arrow keys wrap around', () => {
   render(<Search />);
   screen.getByText('Mangiare').focus();
   for (const [press, chosen] of [

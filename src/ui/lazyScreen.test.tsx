@@ -20,7 +20,7 @@ function showInFrame(page: ReactNode, client = new QueryClient()) {
   );
 }
 
-test('an odd saved record costs its page, and is gone at the next try', async () => {
+test('a broken record in the cache only breaks its page, and is removed before the retry', async () => {
   const client = new QueryClient();
   client.setQueryData(['dish'], { name: null });
   function DishPage() {
@@ -37,7 +37,7 @@ test('an odd saved record costs its page, and is gone at the next try', async ()
   await screen.findByText('Polpo');
 });
 
-test('the same page at another address gets a new try', async () => {
+test('a page that failed is rendered again when the URL changes', async () => {
   function RecordPage() {
     if (useLocation().pathname !== '/sound') throw new Error('odd');
     return <p>Tutto bene</p>;
@@ -49,7 +49,7 @@ test('the same page at another address gets a new try', async () => {
   expect(await screen.findByText('Tutto bene')).toBeTruthy();
 });
 
-test('a dialog whose code does not come says so and can be closed', async () => {
+test('a dialog whose code does not load shows an error and can be closed', async () => {
   const Late = lazyDialog<{ onClose: () => void }>(() => Promise.reject(new Error('offline')));
   const close = vi.fn();
   showInFrame(<Late onClose={close} />);
@@ -58,7 +58,7 @@ test('a dialog whose code does not come says so and can be closed', async () => 
   expect(close).toHaveBeenCalledOnce();
 });
 
-test('a dialog whose code comes at the second try opens where the page stands', async () => {
+test('a dialog whose code loads at the second attempt opens without reloading the page', async () => {
   const load = vi.fn(async () => ({ default: () => <p>Il tuo carrello</p> }));
   const Late = lazyDialog(load.mockRejectedValueOnce(new Error('offline')));
   showInFrame(<Late onClose={vi.fn()} />);

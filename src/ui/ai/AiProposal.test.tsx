@@ -27,7 +27,7 @@ test('a failed refinement keeps the proposal, which can still be accepted', asyn
   expect(run).toHaveBeenCalledWith('Polpo');
 });
 
-test('a proposal that is only read is there again after its dialog was closed', async () => {
+test('a read-only proposal is still there when its dialog is reopened', async () => {
   function Page() {
     const ai = useAiProposal<string>({ ask: async () => 'Apri il listino.' });
     const [isOpen, setOpen] = useState(true);
@@ -51,7 +51,7 @@ test('a proposal that is only read is there again after its dialog was closed', 
   expect(screen.queryByText('Apri il listino.')).not.toBeNull();
 });
 
-test('an answer for the former subject reaches nobody', async () => {
+test('an answer for the previous subject is ignored', async () => {
   let answer: (proposal: string) => void;
   const onProposal = vi.fn();
   const ask = () => new Promise<string>((resolve) => (answer = resolve));
@@ -65,7 +65,7 @@ test('an answer for the former subject reaches nobody', async () => {
   expect(onProposal).not.toHaveBeenCalled();
 });
 
-test('a save that stops halfway keeps only what is unsaved', async () => {
+test('after a failed save, only the unsaved items are left', async () => {
   const save = vi.fn().mockResolvedValueOnce({}).mockRejectedValue('full');
   expect(await saveInTurn(['a', 'b', 'c'], save)).toEqual({ saved: 1, rest: ['b', 'c'], error: 'full' });
 });

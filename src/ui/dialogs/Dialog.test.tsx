@@ -10,7 +10,7 @@ const pressBeside = (dialog: HTMLElement) => {
   fireEvent.click(dialog.parentElement!);
 };
 
-test('a press beside the dialog closes it, a text marked beyond its edge does not', () => {
+test('a click outside the dialog closes it, but selecting text beyond its edge does not', () => {
   const onClose = vi.fn();
   render(<Dialog title="Eliminare?" onClose={onClose} />);
   const dialog = screen.getByRole('dialog');
@@ -21,7 +21,7 @@ test('a press beside the dialog closes it, a text marked beyond its edge does no
   expect(onClose).toHaveBeenCalledOnce();
 });
 
-test.each(['Escape', 'cross', 'press beside'])('%s asks before it costs a typed text', async (way) => {
+test.each(['Escape', 'cross', 'click outside'])('%s asks before typed text is lost', async (way) => {
   const onClose = vi.fn();
   render(
     <Dialog title="Nuovo template" onClose={onClose} actions={<button type="button">Salva</button>}>
@@ -56,7 +56,7 @@ test.each(['Escape', 'cross', 'press beside'])('%s asks before it costs a typed 
   expect(onClose).toHaveBeenCalledTimes(2);
 });
 
-test('a form that has gone with its save is no unsaved text', async () => {
+test('text in a form that disappears after saving does not count as unsaved', async () => {
   const onClose = vi.fn();
   function Charges() {
     const [isOpen, setIsOpen] = useState(true);

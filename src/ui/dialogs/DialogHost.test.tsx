@@ -27,7 +27,7 @@ function openFirstDialog() {
 
 const shown = () => screen.queryByText(/Domanda/)?.textContent;
 
-test('a dialog outlives a change of filters, but not its page, and is not there on the way back', async () => {
+test('a dialog survives a change of filters, but closes with its page, and does not come back with it', async () => {
   const { go } = openFirstDialog();
   await go('/sale?sala=2');
   expect(shown()).toBe('Domanda 1');
@@ -37,7 +37,7 @@ test('a dialog outlives a change of filters, but not its page, and is not there 
   expect(shown()).toBeUndefined();
 });
 
-test("a late close from the last page leaves this page's dialog open", async () => {
+test('a late call to close a dialog of the previous page does not close the current one', async () => {
   const { go, closers } = openFirstDialog();
   await go('/cassa');
   fireEvent.click(screen.getByText('Chiedi'));

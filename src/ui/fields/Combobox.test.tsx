@@ -32,13 +32,13 @@ function Towns({ searching = false }) {
 const chosen = () => screen.getByRole('status').textContent;
 
 test.each([
-  ['the name that was typed', 'riccione', ['Enter'], 'Riccione'],
-  ['the highlighted one', 'ri', ['ArrowDown', 'ArrowDown', 'Enter'], 'Riccione'],
-  ['the only one', 'fo', ['Enter'], 'Forlì'],
-  ['none of several, which it offers first', 'ri', ['Enter'], ''],
-  ['the first of several at the second press', 'ri', ['Enter', 'Enter'], 'Rimini'],
+  ['the name that was typed in full', 'riccione', ['Enter'], 'Riccione'],
+  ['the highlighted suggestion', 'ri', ['ArrowDown', 'ArrowDown', 'Enter'], 'Riccione'],
+  ['the only suggestion', 'fo', ['Enter'], 'Forlì'],
+  ['none of several suggestions, but highlights the first', 'ri', ['Enter'], ''],
+  ['the first of several suggestions when pressed twice', 'ri', ['Enter', 'Enter'], 'Rimini'],
   ['nothing after Escape', 'ri', ['ArrowDown', 'Escape', 'Enter'], ''],
-])('Enter takes %s', (_, text, keys, town) => {
+])('Enter chooses %s', (_, text, keys, town) => {
   render(<Towns />);
   const field = screen.getByLabelText('Dove');
   fireEvent.focus(field);
@@ -51,7 +51,7 @@ test.each([
   ['Enter', 'Forl', 'Forlì'],
   ['leaving', 'Rimini', 'Rimini'],
   ['leaving', 'Rimi', ''],
-])('%s with "%s" waits for suggestions that are on their way', (how, text, town) => {
+])('%s with "%s" in the field waits for pending suggestions', (how, text, town) => {
   const { rerender } = render(<Towns searching />);
   const field = screen.getByLabelText('Dove');
   fireEvent.change(field, { target: { value: text } });
@@ -61,7 +61,7 @@ test.each([
   expect(chosen()).toBe(town);
 });
 
-test('leaving takes a whole name, but never in place of the one that was pressed', () => {
+test('leaving the field chooses a name that was typed in full, but never replaces a clicked suggestion', () => {
   render(<Towns />);
   const field = screen.getByLabelText('Dove');
   fireEvent.focus(field);

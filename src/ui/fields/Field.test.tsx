@@ -8,14 +8,14 @@ function Telephone() {
   return <TextField label="Telefono" type="tel" value={phone} onChange={setPhone} />;
 }
 
-test('a telephone typed with Arabic or Persian digits is one that everybody can read, dial and correct', () => {
+test('Arabic or Persian digits in a phone number are converted, so that everybody can read and dial it', () => {
   render(<Telephone />);
   const field = screen.getByLabelText<HTMLInputElement>('Telefono');
   fireEvent.change(field, { target: { value: '+٢٠ ۱۰', selectionStart: 2, selectionEnd: 2 } });
   expect([field.value, field.selectionStart]).toEqual(['+20 10', 2]);
 });
 
-test('the 27 of "31/12/27", which browsers take for the year 27, is 2027 once the field is left or sent', () => {
+test('the year in "31/12/27", which browsers read as 27, becomes 2027 when the field is left or sent', () => {
   const heard = vi.fn();
   render(<TextField label="Data" type="date" value="0027-12-31" onChange={heard} />);
   fireEvent.blur(screen.getByLabelText('Data'));

@@ -26,7 +26,7 @@ test.each([
   expect(readNumber(text, decimals)).toBe(value);
 });
 
-test("a price keeps its text while it is typed; one that can't be read is neither lost nor sent", () => {
+test('a price is only formatted when the field is left, and an unreadable one is neither lost nor sent', () => {
   const heard = vi.fn();
   function Price() {
     const [price, setPrice] = useState<number | undefined>(8);
@@ -69,7 +69,7 @@ test("a price keeps its text while it is typed; one that can't be read is neithe
   expect(field.value).toBe('12,00');
 });
 
-test('a number that is never empty is not 0 when its field was emptied, and is not sent', () => {
+test('emptying a field that needs a number does not set it to 0, and prevents saving', () => {
   const heard = vi.fn();
   render(<EuroField label="Prezzo" neverEmpty value={8} onChange={heard} />);
   const field = screen.getByLabelText<HTMLInputElement>('Prezzo');

@@ -27,7 +27,7 @@ function Form({ onSend }: { onSend: () => void }) {
   );
 }
 
-test('each attempt leads to the first bad field, and a mended field loses its mark', () => {
+test('each attempt focuses the first invalid field, and a corrected field is no longer marked', () => {
   const send = vi.fn();
   render(<Form onSend={send} />);
   expect(screen.queryByText('Manca il nome.')).toBeNull();
@@ -45,7 +45,7 @@ test('each attempt leads to the first bad field, and a mended field loses its ma
   expect(send).toHaveBeenCalledOnce();
 });
 
-test("a field's own constraint is told the same way, and goes also when the page fills the field in", async () => {
+test("errors from a field's own attributes look the same, and also disappear if the page fills in the field", async () => {
   const form = (email: string) => (
     <form>
       <TextField label="Email" type="email" required value={email} onChange={() => {}} />

@@ -5,7 +5,7 @@ const rows = (...names: string[]) => names.map((name, id) => ({ id, name }));
 
 test.each([
   [
-    'a field of a record within',
+    'a field of a nested record',
     { cta: { text: 'A', href: '/b' } },
     { cta: { text: 'A', href: '/a' } },
     { cta: { text: 'Z', href: '/a' } },

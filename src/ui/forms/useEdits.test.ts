@@ -8,7 +8,7 @@ interface Table {
   seats: number;
 }
 
-test('rows that were saved and read again are not added to the next save once more', () => {
+test('rows that were saved and reloaded are not added again by the next save', () => {
   const typed = { tables: [{ id: 'typed', seats: 4 }] };
   const stored = { tables: [{ id: 'stored-1', seats: 4 }] };
   const none: { tables: Table[] } = { tables: [] };

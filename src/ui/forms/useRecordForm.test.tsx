@@ -42,7 +42,7 @@ function openForm() {
   return { result, save, arrive, client };
 }
 
-test('a late read fills in the rest and leaves what was typed', async () => {
+test('a late answer fills in the other fields, and keeps what was typed', async () => {
   const { result, arrive, client } = openForm();
   act(() => result.current.change({ name: 'Terrazza' }));
   await arrive({ name: 'Sala 1', seats: 20, version: 1 });
@@ -53,7 +53,7 @@ test('a late read fills in the rest and leaves what was typed', async () => {
   expect(result.current.form).toEqual({ name: 'Terrazza', seats: 24 });
 });
 
-test('nothing is saved over a record that was not read', async () => {
+test('nothing is saved if the record could not be loaded', async () => {
   const { result, save, arrive } = openForm();
   act(() => result.current.change({ name: 'Terrazza' }));
   await arrive(new Error('offline'));
@@ -61,7 +61,7 @@ test('nothing is saved over a record that was not read', async () => {
   expect(save).not.toHaveBeenCalled();
 });
 
-test("what is typed while saving stays unsaved; the rest is the server's answer", async () => {
+test("edits made during a save stay unsaved, and the other fields show the server's answer", async () => {
   const { result, save, arrive, client } = openForm();
   await arrive({ name: 'Sala 1', seats: 20, version: 1 });
   client.setQueryData(['tables'], []);
@@ -79,7 +79,7 @@ test("what is typed while saving stays unsaved; the rest is the server's answer"
   expect(client.getQueryState(['tables'])?.isInvalidated).toBe(true);
 });
 
-test('a save changes only what was typed here, over the record as a colleague has left it', async () => {
+test("a save changes only the fields edited here, and keeps a colleague's changes", async () => {
   const { result, save, arrive } = openForm();
   await arrive({ name: 'Sala 1', seats: 20, version: 1 });
   act(() => result.current.change({ name: 'Terrazza', seats: 21 }));
@@ -90,7 +90,7 @@ test('a save changes only what was typed here, over the record as a colleague ha
   expect(save.mock.calls[0]?.[0]).toEqual({ name: 'Terrazza', seats: 40 });
 });
 
-test('a short answer blanks nothing, and the saved fields stay until they are read again', async () => {
+test('an incomplete answer empties no field, and the saved values stay until the record is reloaded', async () => {
   const { result, arrive } = openForm();
   const room = { name: 'Sala 1', seats: 20, version: 1 };
   await arrive(room);
@@ -104,9 +104,9 @@ test('a short answer blanks nothing, and the saved fields stay until they are re
 });
 
 test.each([
-  ['it was done', { name: 'Terrazza', seats: 30, version: 2 }, undefined],
-  ['it was not', { name: 'Sala 1', seats: 20, version: 1 }, 'La sala non è stata salvata.'],
-])('after a lost answer the record tells that %s', async (_, now, error) => {
+  ['it was saved', { name: 'Terrazza', seats: 30, version: 2 }, undefined],
+  ['it was not saved', { name: 'Sala 1', seats: 20, version: 1 }, 'La sala non è stata salvata.'],
+])('after a lost answer, the record shows that %s', async (_, now, error) => {
   const { result, arrive } = openForm();
   const room = { name: 'Sala 1', seats: 20, version: 1 };
   await arrive(room);

@@ -12,7 +12,7 @@ const menu = { id: 1, name: 'Pranzo', description: '', active: true };
 test.each([
   { meanwhile: 'a colleague switches it off', now: [{ ...menu, active: false }], error: undefined },
   { meanwhile: 'a colleague deletes it', now: [], error: "Qualcuno l'ha eliminato nel frattempo." },
-])('a row is described while $meanwhile', async ({ now, error }) => {
+])('editing a row does not undo what happened in the meantime: $meanwhile', async ({ now, error }) => {
   const client = new QueryClient();
   const list = queryOptions({ queryKey: ['menus'], queryFn: async () => now });
   client.setQueryData(list.queryKey, [menu]);
@@ -43,7 +43,7 @@ test.each([
 test.each([
   { isGone: false, closes: 1 },
   { isGone: true, closes: 0 },
-])('a saved row closes its form, and none that has taken its place', async ({ isGone, closes }) => {
+])('a save closes its own form, but not one that has replaced it', async ({ isGone, closes }) => {
   const client = new QueryClient();
   const list = queryOptions({ queryKey: ['menus'], queryFn: async () => [menu] });
   const update = vi.fn(async () => undefined);
@@ -64,7 +64,7 @@ test.each([
 });
 
 test.each(['what is typed before the second press', 'what was typed before a look at another page'])(
-  'a new row whose answer was lost takes %s, and is made once',
+  'after a lost answer, a new row is created only once, and includes %s',
   async (what) => {
     vi.useFakeTimers().setTimerTickMode('nextTimerAsync');
     let rows: (typeof menu)[] = [];

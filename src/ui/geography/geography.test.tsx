@@ -21,7 +21,7 @@ function Picker() {
   );
 }
 
-test('a municipality is found within its region, and goes when the region changes', async () => {
+test('a municipality is found within its region, and deselected when the region changes', async () => {
   const answers: Record<string, unknown> = {
     '/api/public/geo/municipalities?q=f&limit=40&regione=08': [FORLI],
     '/api/public/geo/municipalities/7': FORLI,
@@ -55,7 +55,7 @@ function Near() {
   );
 }
 
-test('the position is read once for a press, and a refusal is explained', () => {
+test('the position is read once for each click, and a denied permission is explained', () => {
   const getCurrentPosition = vi
     .fn()
     .mockImplementationOnce((_found, failed) => failed({ code: 1 }))

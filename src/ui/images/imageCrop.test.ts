@@ -28,20 +28,20 @@ describe('the crop window', () => {
   it.each([
     ['wide', BUTTON, 480, 112],
     ['square', 1, 300, 300],
-    ['beyond measure', 1000, 480, 24],
-  ])('fills the room for a %s proportion', (_, proportion, cropW, cropH) => {
+    ['far too wide', 1000, 480, 24],
+  ])('fills the available space if it is %s', (_, proportion, cropW, cropH) => {
     expect(cropWindow(BOX, proportion)).toEqual({ cropW, cropH });
   });
 });
 
-describe('what is stored', () => {
-  it('is the whole photo right after opening, no longer than the place needs', () => {
+describe('the stored picture', () => {
+  it('is at first the whole photo, reduced to the size that its place needs', () => {
     const part = visiblePart(fitted(BUTTON), PHOTO)!;
     expect(outputSize(part, {})).toEqual(PHOTO);
     expect(outputSize(part, { targetMaxEdge: 1200 })).toEqual({ width: 1200, height: 900 });
   });
 
-  it('is the part in the window once the photo covers it, without distortion', () => {
+  it('is the part inside the window once the photo covers it, without distortion', () => {
     const covering = scaleImage(fitted(BUTTON), 480 / fitted(BUTTON).displayW);
     const part = visiblePart(covering, PHOTO)!;
     expect(part.width).toBeCloseTo(4000);
@@ -49,31 +49,31 @@ describe('what is stored', () => {
     expect(outputSize(part, { targetMaxEdge: 1200 })).toEqual({ width: 1200, height: 280 });
   });
 
-  it('takes its own scale on each axis from a photo that is shown stretched', () => {
+  it('is not distorted if the photo was stretched on the screen', () => {
     const wide = stretchImage(fitted(4 / 3), 'right', { x: 400, y: 0 });
     const part = visiblePart(wide, PHOTO)!;
     expect(part).toMatchObject({ left: 0, width: 2000, height: 3000 });
   });
 
-  it('is never enlarged, and has an exact size only when asked', () => {
+  it('is never enlarged, unless an exact size is requested', () => {
     const small = { width: 600, height: 140 };
     expect(outputSize(small, { targetMaxEdge: 1200 })).toEqual(small);
     const exact = { width: 1920, height: 1080 };
     expect(outputSize(small, { targetSize: exact, targetMaxEdge: 800 })).toEqual(exact);
   });
 
-  it('is nothing when the photo was moved out of the window', () => {
+  it('is undefined if the photo was moved out of the window', () => {
     expect(visiblePart(panImage(fitted(1), { x: 301, y: 0 }), PHOTO)).toBeUndefined();
   });
 });
 
-describe('hands on the photo', () => {
+describe('gestures on the photo', () => {
   it.each<[Edge, Edge]>([
     ['right', 'left'],
     ['left', 'right'],
     ['bottom', 'top'],
     ['top', 'bottom'],
-  ])('move its %s edge and leave the %s one in place', (edge, opposite) => {
+  ])('move its %s edge and keep the %s one in place', (edge, opposite) => {
     const before = fitted(1);
     const after = stretchImage(before, edge, { x: 50, y: 50 });
     expect(edges(after)[opposite]).toBeCloseTo(edges(before)[opposite]);

@@ -17,7 +17,7 @@ it.each([
   ['largo', 4 / 3],
   ['0:5', 4 / 3],
   ['', 4 / 3],
-])('reads the ratio "%s", or else its two fields', (ratioText, ratio) => {
+])('reads the ratio "%s", or the two fields if it is invalid', (ratioText, ratio) => {
   const format = { ...initialFormat(undefined), ratioWidth: '4', ratioHeight: '3', ratioText };
   expect(typedRatio(format)).toBeCloseTo(ratio);
 });
@@ -30,11 +30,11 @@ it.each([
   ['1920', '1080', { width: 1920, height: 1080 }],
   ['1920', '', undefined],
   ['20000', '1080', undefined],
-])('takes %s × %s as a size for the file only when both are given', (fileWidth, fileHeight, size) => {
+])('uses %s × %s as the size of the file only if both are valid', (fileWidth, fileHeight, size) => {
   expect(typedFileSize({ ...initialFormat(undefined), fileWidth, fileHeight })).toEqual(size);
 });
 
-it('says what a place needs', () => {
+it('describes the size that a place needs', () => {
   const { menuCategoryButton, ogShare, parallaxWide } = IMAGE_CROP_SPECS;
   expect(cropSpecSummary(menuCategoryButton)).toBe('Sfondo pulsante categoria · 1200×280 px (~4,3:1)');
   expect(cropSpecSummary(ogShare)).toBe('Anteprima link social · 1200×630 px (~1,91:1)');
@@ -42,7 +42,7 @@ it('says what a place needs', () => {
   expect(aspectRatioLabel(5)).toBe('5.00:1');
 });
 
-it('begins with the proportion of the place in lowest terms', () => {
+it('starts with the aspect ratio of the place, in lowest terms', () => {
   expect(initialFormat(IMAGE_CROP_SPECS.menuCategoryButton)).toMatchObject({
     ratioWidth: '30',
     ratioHeight: '7',

@@ -8,7 +8,7 @@ beforeEach(() => {
 
 const photo = (size: number) => Object.defineProperty(new File([], 'mare.jpg'), 'size', { value: size });
 
-it('sends a photo of exactly the largest size, and refuses one byte more before it sends anything', async () => {
+it('accepts a photo of exactly the maximum size, and refuses a larger one without sending it', async () => {
   await expect(uploadAdminImage(photo(MAX_IMAGE_UPLOAD_BYTES))).resolves.toBe('/media/uploads/a.jpg');
   expect(apiClient.post).toHaveBeenCalledExactlyOnceWith(
     '/api/upload/image',
@@ -22,7 +22,7 @@ it('sends a photo of exactly the largest size, and refuses one byte more before 
   expect(apiClient.post).toHaveBeenCalledOnce();
 });
 
-it('tells a logo from a photo', async () => {
+it('marks a logo as such', async () => {
   await uploadAdminImage(photo(1), { logo: true });
   expect(apiClient.post).toHaveBeenCalledWith('/api/upload/image?logo=true', expect.any(FormData), undefined);
 });

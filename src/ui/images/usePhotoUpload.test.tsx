@@ -29,14 +29,14 @@ function gallery(held: number) {
 it.each([
   [13, 4, ['a0', 'a1'], 'Massimo 15 foto per locale: 2 file non caricati.'],
   [14, 2, ['a0'], 'Massimo 15 foto per locale: 1 file non caricato.'],
-])('adds to %i photos as many of %i as there is room for', async (held, picked, added, notice) => {
+])('with %i of 15 photos, adds as many of %i new ones as fit', async (held, picked, added, notice) => {
   const { value, onChange, result } = gallery(held);
   await act(async () => result.current.add(Array.from({ length: picked }, (_, index) => file(`a${index}`))));
   expect(onChange).toHaveBeenCalledExactlyOnceWith([...value, ...added]);
   expect(result.current.notice).toBe(notice);
 });
 
-it('goes on after a photo that fails, and names it', async () => {
+it('continues after a failed photo, and names it', async () => {
   const { onChange, onUploadingChange, result } = gallery(1);
   const picked = [
     file('mare.jpg'),

@@ -38,11 +38,11 @@ test.each([
   }
 });
 
-test('a longer text is refused', () => {
+test('a text that is too long is refused', () => {
   expect(() => codificaQr(text(214))).toThrow('Testo troppo lungo per il QR');
 });
 
-test('letters count by their bytes', () => {
+test('the limit applies to bytes, not to letters', () => {
   expect(decode(codificaQr('Caffè, però'))).toBe('Caffè, però');
   expect(codificaQr('è'.repeat(7))).toHaveLength(21);
   expect(codificaQr('è'.repeat(8))).toHaveLength(25);

@@ -21,23 +21,23 @@ function show(query: { data?: string[]; error?: Error }) {
 test.each([
   ['the content', { data: ['Terrazza'] }, 'Terrazza'],
   [
-    'a failed re-read above the old content',
+    'a failed refresh above the stale content',
     { data: ['Terrazza'], error: failure(500) },
     'Non riesco ad aggiornare le sale: i dati che vedi sono gli ultimi ricevuti.RiprovaTerrazza',
   ],
   ['an empty list', { data: [] }, 'Nessuna sala.'],
   [
-    'a failed server',
+    'a server error',
     { error: failure(500) },
     'Il server ha avuto un problema nel caricare le sale. Riprova fra poco.',
   ],
-  ['a reason', { error: failure(403, 'Il tuo ruolo non vede le sale.') }, 'Il tuo ruolo non vede le sale.'],
-  ['a lost network', { error: new Error('offline') }, 'Non riesco a contattare il server.'],
+  ['a refusal', { error: failure(403, 'Il tuo ruolo non vede le sale.') }, 'Il tuo ruolo non vede le sale.'],
+  ['a network error', { error: new Error('offline') }, 'Non riesco a contattare il server.'],
 ])('shows %s', (_, query, text) => {
   expect(show(query)).toContain(text);
 });
 
-test('waits, and tries again when asked to', () => {
+test('shows a placeholder while loading, and a retry button after an error', () => {
   show({});
   expect(screen.getByRole('status')).toBeTruthy();
   show({ error: failure(404) });

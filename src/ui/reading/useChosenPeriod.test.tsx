@@ -3,7 +3,7 @@ import { expect, it, vi } from 'vitest';
 import { presetPeriod } from '../../core/text/period';
 import { useChosenPeriod } from './useChosenPeriod';
 
-it('"Oggi" goes on over midnight, chosen days and a month that has ended stay', () => {
+it('"Oggi" moves on at midnight, but selected dates and a month that has ended stay', () => {
   vi.useFakeTimers({ now: new Date(2026, 2, 5, 23, 59, 50) });
   const { result } = renderHook(() => useChosenPeriod('today'));
   const wait = () => act(() => vi.advanceTimersByTime(60_000));

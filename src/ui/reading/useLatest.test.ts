@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { useLatest } from './useLatest';
 
-test('only the newest request reaches the screen, and none once it has gone', async () => {
+test('only the newest answer is used, and none after the component is gone', async () => {
   const { result, unmount } = renderHook(() => useLatest());
   const shown = vi.fn();
   const ask = (answer: Promise<string>) => void result.current(answer).then(shown, shown);

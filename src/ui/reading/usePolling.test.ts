@@ -4,7 +4,7 @@ import { usePolling } from './usePolling';
 
 afterEach(() => vi.useRealTimers());
 
-test('rests while the page is hidden and catches up when it is seen again', () => {
+test('pauses while the page is hidden, and catches up when it is visible again', () => {
   vi.useFakeTimers();
   const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(false);
   const see = (visible: boolean) => {

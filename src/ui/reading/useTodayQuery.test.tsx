@@ -5,7 +5,7 @@ import { expect, it } from 'vitest';
 import { learnServerTime } from '../../core/http/serverClock';
 import { useTodayQuery } from './useTodayQuery';
 
-it("shows today's answer also on a device that is a day behind", async () => {
+it("shows today's answer even if the device's clock is a day behind", async () => {
   learnServerTime(`date: ${new Date(Date.now() + 86_400_000).toUTCString()}`);
   const wrapper = ({ children }: PropsWithChildren) => (
     <QueryClientProvider client={new QueryClient()}>{children}</QueryClientProvider>

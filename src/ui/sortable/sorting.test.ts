@@ -17,25 +17,25 @@ const column: Place[] = [40, 100, 60].map((height, index) => ({
   height,
 }));
 
-it('moves an item and lets the others close up', () => {
+it('moves an item, and the others close the gap', () => {
   expect(moveItem(['a', 'b', 'c', 'd'], 0, 2)).toEqual(['b', 'c', 'a', 'd']);
   expect(moveItem(['a', 'b', 'c', 'd'], 3, 1)).toEqual(['a', 'd', 'b', 'c']);
   expect(moveItem(['a', 'b'], 0, -1)).toEqual(['a', 'b']);
 });
 
-it('finds the place over which an item hangs, and none outside the list', () => {
+it('finds the position under a dragged item, and none outside the list', () => {
   expect(positionUnder(grid, 0, { x: 100, y: 55 })).toBe(4);
   expect(positionUnder(grid, 0, { x: 4, y: 4 })).toBe(0);
   expect(positionUnder(grid, 0, { x: 0, y: 400 })).toBeUndefined();
 });
 
-it('makes way in a grid along its rows', () => {
+it('in a grid, items make way along the rows', () => {
   expect(makeWay(grid, 0, 4, 3)).toEqual({ x: 220, y: -60 });
   expect(makeWay(grid, 4, 0, 2)).toEqual({ x: -220, y: 60 });
   expect(makeWay(grid, 0, 4, 5)).toEqual({ x: 0, y: 0 });
 });
 
-it('makes way in a column by the height of what was taken out', () => {
+it('in a column, items make way by the height of the dragged one', () => {
   expect(makeWay(column, 0, 2, 2)).toEqual({ x: 0, y: -50 });
   expect(makeWay(column, 2, 0, 0)).toEqual({ x: 0, y: 70 });
 });

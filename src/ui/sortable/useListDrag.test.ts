@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { useListDrag } from './useListDrag';
 
-test('a list is at rest after the drag of an item that was removed meanwhile', () => {
+test('a drag ends cleanly if its item was removed in the meantime', () => {
   document.body.innerHTML = '<ul><li></li><li></li></ul>';
   const list = document.querySelector('ul') as HTMLElement;
   const item = list.children[0] as HTMLElement;
