@@ -1,8 +1,8 @@
 import { parseJson, soundItems } from './text/json';
 
 /**
- * The one way to the browser's storage. Nothing here throws: what a blocked or full storage refuses is kept
- * in memory, so that it holds for as long as the page does.
+ * All access to the browser's storage goes through here, because it never throws: if the storage is blocked or full,
+ * values are kept in memory until the page is closed.
  */
 
 function createStore(place: () => Storage) {
@@ -16,7 +16,7 @@ function createStore(place: () => Storage) {
     }
   }
 
-  /** An empty or missing text removes the key. False when the change won't outlive the page. */
+  /** An empty or missing text removes the key. Returns false if the change won't survive a reload. */
   function write(key: string, text: string | undefined): boolean {
     refused.delete(key);
     try {
@@ -41,18 +41,18 @@ function createStore(place: () => Storage) {
     read,
     write,
     remove: (key: string) => write(key, undefined),
-    /** Whether a reload would lose it. */
+    /** True if a reload would lose the value. */
     isOnlyInMemory: (key: string) => refused.has(key),
     keys: () => [...new Set([...storedKeys(), ...refused.keys()])],
     writeJson: (key: string, value: unknown) => write(key, JSON.stringify(value)),
 
-    /** An older version or another program may have written it: what has another shape counts as absent. */
+    /** Returns undefined for a value of another shape, which an older version or another program may have written. */
     readJson<Value>(key: string, hasShape: (value: unknown) => value is Value): Value | undefined {
       const value = parseJson(read(key));
       return value !== undefined && hasShape(value) ? value : undefined;
     },
 
-    /** The items of a stored list that have the shape. */
+    /** Returns the items of a stored list that have the right shape. */
     readList<Item>(key: string, hasShape: (item: unknown) => item is Item): Item[] {
       return soundItems(parseJson(read(key)), hasShape);
     },

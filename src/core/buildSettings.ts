@@ -1,14 +1,14 @@
-/** What a build knows about its surroundings. The values and their meaning stand in `.env`. */
+/** The settings of this build. `.env` explains them. */
 
 export type AppFlavour = 'locale' | 'booking';
 
 const withoutTrailingSlash = (address: string) => address.trim().replace(/\/$/, '');
 
-/** "self" stands for wherever the page came from. The stand-in for the server has no page. */
+/** Resolves "self" to the page's own origin. In the stand-in server, which has no page, that is empty. */
 const originOf = (address: string) =>
   address === 'self' ? (globalThis.location?.origin ?? '') : withoutTrailingSlash(address);
 
-/** The stand-in for the server reads some of the client's rules without a build: there all of them are empty. */
+/** The stand-in server uses some of the client's code without a build, so all settings are empty there. */
 const env: Partial<ImportMetaEnv> = import.meta.env ?? {};
 
 export const buildSettings = {

@@ -1,4 +1,4 @@
-/** Who is told when a value kept outside React changes. `subscribe` fits `useSyncExternalStore` as it is. */
+/** The listeners of a value outside React. `subscribe` can be passed to `useSyncExternalStore` as it is. */
 export class Listeners {
   readonly #all = new Set<() => void>();
 

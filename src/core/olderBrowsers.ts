@@ -1,7 +1,6 @@
 /**
- * What the code takes for granted and browsers of 2022 lack. An iPhone 7 stays with Safari 15, a till with Windows 7
- * with Chrome 109, a phone with Android 5 with Chrome 95: without this a guest at his table read "Si è verificato un
- * errore" in place of the menu.
+ * Adds functions that browsers from 2022 lack: Safari 15 on an iPhone 7, Chrome 109 on a till with Windows 7, Chrome 95
+ * on a phone with Android 5. Without them, guests would read "Si è verificato un errore" instead of the menu.
  */
 
 function complete(target: object, functions: Record<string, unknown>): void {

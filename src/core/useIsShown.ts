@@ -1,6 +1,6 @@
 import { useEffect, useRef, type RefObject } from 'react';
 
-/** For an answer that comes after the person has gone elsewhere: whether what has asked for it is still on the screen. */
+/** Tells whether the component is still on the screen, for answers that may come after the user has left. */
 export function useIsShown(): Readonly<RefObject<boolean>> {
   const isShown = useRef(false);
   useEffect(() => {

@@ -1,8 +1,8 @@
 import { useEffect, useRef, type RefObject } from 'react';
 
 /**
- * The value as it was last drawn, for what runs later and must not begin again with each drawing: a listener, a
- * timer, an answer that finds the form changed meanwhile.
+ * Holds the value of the last render. For code that runs later, but must not restart with each render: a listener, a
+ * timer, or an answer to a form that has changed in the meantime.
  */
 export function useLatestRef<Value>(value: Value): Readonly<RefObject<Value>> {
   const latest = useRef(value);

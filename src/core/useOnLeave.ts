@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent } from 'react';
 import { useIsShown } from './useIsShown';
 
 /**
- * Calls once the component has left the screen. An effect's cleanup alone doesn't say so: React's StrictMode undoes
- * all effects of what has just been drawn, and does them again at once.
+ * Calls back once the component has left the screen. An effect's cleanup alone doesn't mean this: React's StrictMode
+ * also runs it right after the first render, and then repeats the effect.
  */
 export function useOnLeave(callback: () => void): void {
   const isShown = useIsShown();

@@ -4,7 +4,7 @@ import { FailureLine } from '../ui/reading/FailureLine';
 import { MobileButton } from './MobileButton';
 import { MobileSheet } from './MobileSheet';
 
-/** The phone's frame around the fields of a record. The desk's is `ui/forms/FormDialog`. */
+/** The phone's frame for the fields of a record. The web administration uses `ui/forms/FormDialog`. */
 export function FormSheet({
   title,
   form,
@@ -35,7 +35,7 @@ export function FormSheet({
           id={id}
           onSubmit={(event) => {
             event.preventDefault();
-            // React hands events through portals: the form of the page behind must not get this one's.
+            // React events bubble through portals, so this would also submit the form of the page behind.
             event.stopPropagation();
             void form.save();
           }}

@@ -1,6 +1,6 @@
 import { Link } from '../ui/Link';
 
-/** The way back at the left of the phone's header. */
+/** The back link on the left of the phone's header. */
 export const MobileBackLink = ({ to, label }: { to: string; label: string }) => (
   <Link className="m-bar__back" to={to} aria-label={label}>
     ‹

@@ -3,10 +3,10 @@ import { hapticTap } from '../core/native/haptics';
 
 interface MobileButtonProps extends ComponentProps<'button'> {
   variant?: 'primary' | 'secondary' | 'ghost' | 'danger';
-  /** "hot" is for wet hands: at least 56 px high. */
+  /** "hot" buttons are for wet hands: at least 56 px high. */
   size?: 'regular' | 'hot';
   block?: boolean;
-  /** How many things the press is about, said in the label. */
+  /** How many items the press applies to. Added to the label. */
   count?: number;
   countNoun?: readonly [one: string, many: string];
   leading?: ReactNode;
@@ -16,7 +16,7 @@ interface MobileButtonProps extends ComponentProps<'button'> {
 
 const LOOKS = { primary: 'main', secondary: 'line', ghost: 'quiet', danger: 'danger' };
 
-/** The button of the phone screens: a press gives haptic feedback. */
+/** The button of the phone screens, with haptic feedback. */
 export function MobileButton({
   variant = 'primary',
   size = 'regular',

@@ -3,16 +3,16 @@ import '../styles/mobile/mobile-rows.css';
 
 interface MobileRow {
   title: string;
-  /** How the thing stands, in a line. */
+  /** The current setting, in one line. */
   value: string;
   icon?: string;
   isActive?: boolean;
-  /** Something in it waits for the person. */
+  /** True if something is waiting for the user. */
   isPending?: boolean;
   onOpen: () => void;
 }
 
-/** The parts of a settings screen: each row opens a sheet. */
+/** The parts of a settings screen. Each row opens a sheet. */
 export function MobileRowList({ rows }: { rows: readonly MobileRow[] }) {
   return (
     <ul className="records m-rows">

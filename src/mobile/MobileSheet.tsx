@@ -11,15 +11,15 @@ interface MobileSheetProps {
   onClose: () => void;
   title: string;
   hideTitle?: boolean;
-  /** While it writes, it can't be closed: what follows the success would close the next sheet. */
+  /** True while the sheet is saving. It can't be closed then, because `onDone` would close the next sheet. */
   busy?: boolean;
   footer?: ReactNode;
-  /** What is typed here is still there when the sheet is opened again: closing it needs no question. */
+  /** True if typed text is still there when the sheet is opened again, so that closing it needs no question. */
   keepsText?: boolean;
   children: ReactNode;
 }
 
-/** The phone's dialog: it rises from the bottom, where the thumb is. */
+/** The phone's dialog. It opens at the bottom, where the thumb is. */
 export function MobileSheet({ open, ...sheet }: MobileSheetProps) {
   return open ? createPortal(<OpenSheet {...sheet} />, document.body) : null;
 }

@@ -14,13 +14,13 @@ interface MobileStepperProps {
   decimals?: number;
   unit?: string;
   disabled?: boolean;
-  /** For values that are many steps away. Ask `isFormReadable` before such a number is sent. */
+  /** Also lets users type the number, for values that are many steps away. Check `isFormReadable` before sending it. */
   typed?: boolean;
-  /** What is wrong with the value, where it can be typed. */
+  /** The problem with the value. Only shown if the number can be typed. */
   error?: string;
 }
 
-/** A number that is set with the thumb. Held, its buttons run. */
+/** A number that is set with the thumb. Holding a button repeats its step. */
 export function MobileStepper(props: MobileStepperProps) {
   const { value, onChange, label, min = 0, max = Number.MAX_SAFE_INTEGER, step = 1, decimals = 0 } = props;
   const { unit, disabled = false, typed = false, error } = props;
@@ -56,12 +56,12 @@ export function MobileStepper(props: MobileStepperProps) {
       </button>
       {typed ? (
         <NumberInput
-          // A step takes the place of what was typed.
+          // A step replaces what was typed.
           key={steps}
           className="input m-stepper__typed num"
           aria-label={label}
           aria-invalid={problem ? true : undefined}
-          // Not every phone's number pad has a minus.
+          // Some phones have no minus sign on their number pad.
           inputMode={min < 0 ? 'text' : 'decimal'}
           disabled={disabled}
           decimals={decimals}
@@ -73,7 +73,7 @@ export function MobileStepper(props: MobileStepperProps) {
           onFocus={selectOnFocus}
           onLeave={setUnread}
           onChange={(next = value) => {
-            // On leaving the field its line would go, and the button below with it from under a finger.
+            // If the error only disappeared on leaving the field, the button below would move away from the finger.
             setUnread('');
             onChange(next);
           }}

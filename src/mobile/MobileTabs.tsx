@@ -3,14 +3,14 @@ import { hapticTap } from '../core/native/haptics';
 import { Tabs } from '../ui/Tabs';
 
 interface MobileTabsProps<Id> {
-  /** What is chosen here, for those who don't see it. */
+  /** Tells screen readers what is chosen here. */
   label: string;
   options: readonly { id: Id; label: ReactNode }[];
   value: Id;
   onChange: (id: Id) => void;
-  /** A tab list swaps the view below it. */
+  /** Use "tablist" if the choice switches the view below. */
   role?: 'group' | 'tablist';
-  /** A few that share the width, or any number in a strip that scrolls. */
+  /** "shared" is for a few options that share the width, "strip" for any number in a scrolling strip. */
   look?: 'shared' | 'strip';
 }
 
@@ -19,7 +19,7 @@ const LOOKS = {
   strip: { className: 'm-strip', tabClassName: 'chip' },
 };
 
-/** One of several views or filters. */
+/** Chooses one of several views or filters. */
 export function MobileTabs<Id extends string | number>(props: MobileTabsProps<Id>) {
   const { look = 'shared', ...tabs } = props;
   return <Tabs {...tabs} {...LOOKS[look]} onPress={feelAndCentre} />;

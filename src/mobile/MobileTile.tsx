@@ -14,7 +14,7 @@ interface MobileTileProps {
   ariaLabel?: string;
 }
 
-/** One thing of a grid, as large as a thumb. Its tone says how it stands. */
+/** An item in a grid, as large as a thumb. Its tone shows its status. */
 export function MobileTile(props: MobileTileProps) {
   const { title, value, state, tone = 'neutral', badge = 0, onClick, disabled = false, ariaLabel } = props;
   return (

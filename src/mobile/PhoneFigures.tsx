@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-/** A few figures that are read at a glance, by their names. */
+/** Shows a few figures with their labels, to be read at a glance. */
 export const PhoneFigures = ({ figures }: { figures: Record<string, ReactNode> }) => (
   <dl className="key-figures">
     {Object.entries(figures).map(([label, value]) => (

@@ -8,7 +8,7 @@ interface RemovalProps {
   onRemove: () => void;
 }
 
-/** The question before a deletion, with its two answers. It stands inside the sheet: a phone stacks no dialogs. */
+/** Asks before a deletion. This is part of the sheet, because phones don't stack dialogs. */
 export function RemovalPrompt({
   question,
   busy,
@@ -32,7 +32,7 @@ export function RemovalPrompt({
 
 const showQuestion = (question: HTMLElement | null) => void (question && scrollAndFocus(question, 'nearest'));
 
-/** A button at the end of a sheet that turns into its own question. */
+/** A delete button for the end of a sheet. A press replaces it with the question. */
 export function RemovalQuestion({ label, ...removal }: RemovalProps & { label: string }) {
   const [isAsking, setIsAsking] = useState(false);
   if (!isAsking)

@@ -1,6 +1,6 @@
 import { errorBody, errorStatus } from '../core/http/errors';
 
-/** What the phone screens say of a failed call. */
+/** The wording of errors on the phone screens. */
 
 export function retryAfterSecondsOf(error: unknown): number | null {
   const { retryAfterSeconds } = errorBody(error);

@@ -1,6 +1,6 @@
 import { createContext, useContext, useEffectEvent, useLayoutEffect, type ReactNode } from 'react';
 
-/** What a screen shows in the phone frame's top bar. */
+/** What a screen shows in the phone's top bar. */
 export interface MobileHeader {
   title?: string;
   subtitle?: string;
@@ -17,7 +17,7 @@ export const MobileHeaderContext = createContext<MobileHeaderSlot | undefined>(u
 
 export const useMobileHeaderValue = () => useContext(MobileHeaderContext)?.header;
 
-/** Gives the top bar its title while the screen stands. New side parts reach it with the next title or subtitle. */
+/** Sets the top bar while the screen is shown. `leading` and `trailing` only change with the title or subtitle. */
 export function useMobileHeader(header: MobileHeader): void {
   const setHeader = useContext(MobileHeaderContext)?.setHeader;
   const show = useEffectEvent(() => setHeader?.(header));

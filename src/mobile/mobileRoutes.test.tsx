@@ -17,7 +17,7 @@ test.each([
 
 afterEach(cleanup);
 
-/** The staff's pages inside the phone frame, for a member who holds the codes. */
+/** Opens a staff page inside the phone frame, as a member with these permissions. */
 function openAs(codes: PermissionCode[], path: string) {
   const member = {
     isOwner: false,

@@ -3,10 +3,7 @@ import { useLocation, useOutlet } from 'react-router';
 import { AdminPermissionGuard } from '../admin/navigation/AdminPermissionGuard';
 import { lazyScreen } from '../ui/lazyScreen';
 
-/**
- * The staff's screens made for the phone, one line each. Every other address of the administration shows
- * its web page inside the phone frame.
- */
+/** The staff's phone screens. All other addresses of the administration show their web page in the phone frame. */
 
 type Params = Record<string, string>;
 type RouteTest = (path: string) => Params | undefined;
@@ -22,7 +19,7 @@ export const exactPath =
   (candidate) =>
     candidate === path ? {} : undefined;
 
-/** "/admin/menus/:id": a named segment matches one segment and is handed to the screen. */
+/** In "/admin/menus/:id", `:id` matches one segment, which is passed to the screen. */
 export function pathPattern(pattern: string): RouteTest {
   const source = pattern
     .split('/')
@@ -39,7 +36,7 @@ export function pathPattern(pattern: string): RouteTest {
   };
 }
 
-/** A screen whose code is fetched when it is first opened. */
+/** Returns a route whose screen is loaded when it is first opened. */
 function screen<Props extends Params>(
   path: string,
   load: () => Promise<{ default: ComponentType<Props> }>,
@@ -156,6 +153,6 @@ export function MobileRouteOutlet() {
     const params = test(path);
     if (params) return <Fragment key={path}>{render(params)}</Fragment>;
   }
-  // The phone's own screens ask for themselves what the member may do.
+  // The phone's own screens check the member's permissions themselves.
   return <AdminPermissionGuard>{webPage}</AdminPermissionGuard>;
 }

@@ -4,9 +4,9 @@ import { countNotices } from '../ui/notices';
 import { mobileErrorMessage } from './mobileErrors';
 
 /**
- * On the phone a failure is shown where it happened, in the phone's own words, and the phone vibrates for success and
- * failure. A `useAction` gets all this from `hapticOutcome`. A hook that the desk shares and that calls `useAction`
- * itself gets the words from `IN_PLACE`, and `withHaptics` around its save adds the vibration.
+ * The phone shows errors in place, in its own words, and vibrates for success and failure. `hapticOutcome` gives all
+ * this to a `useAction`. For hooks that call `useAction` themselves, pass `IN_PLACE`, and wrap their save in
+ * `withHaptics`.
  */
 
 export const IN_PLACE = { inPlace: true, describe: mobileErrorMessage };
@@ -26,7 +26,7 @@ export async function withHaptics(saving: Promise<boolean>): Promise<boolean> {
   const said = countNotices();
   const worked = await saving;
   hapticFeedback(worked ? 'success' : 'error');
-  // Screen readers read a notice out by themselves.
+  // Screen readers already read notices aloud.
   if (worked && countNotices() === said) announce('Fatto.');
   return worked;
 }

@@ -1,7 +1,7 @@
 import type { Dish } from '../menu/dishes/dishesModel';
 import type { MobileTileTone } from './MobileTile';
 
-/** How a tile shows that a dish can't be ordered. Switched off comes before sold out. */
+/** Returns how a tile shows that a dish can't be ordered. "Switched off" takes priority over "sold out". */
 export function dishTone({ active, available }: Pick<Dish, 'active' | 'available'>): {
   tone: MobileTileTone;
   state?: string;
@@ -10,7 +10,7 @@ export function dishTone({ active, available }: Pick<Dish, 'active' | 'available
   return available === false ? { tone: 'ready', state: 'esaurito' } : { tone: 'neutral' };
 }
 
-/** How a tile shows whether its record is switched on. One that is off by choice asks for nothing. */
+/** Returns how a tile shows whether its record is on. If it is off, that is on purpose, so it isn't highlighted. */
 export const activeTone = (
   { active }: { active: boolean },
   off: 'disattivata' | 'disattivato' = 'disattivata',

@@ -7,7 +7,7 @@ import {
 import { hasAcceptedCookies, subscribeCookieConsent } from '../page/cookieConsent';
 import { isPublicMarketingPath } from '../page/marketingPaths';
 
-/** Views of the platform's public pages. Nothing reaches the analytics host before the visitor accepts. */
+/** Reports page views of the platform's public pages. Nothing is sent before the visitor has accepted cookies. */
 
 let phase: 'idle' | 'starting' | 'waiting' | 'active' | 'disabled' = 'idle';
 let waitingPath: string | undefined;

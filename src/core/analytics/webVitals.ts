@@ -1,10 +1,10 @@
 import { onCLS, onFCP, onINP, onLCP, type Metric } from 'web-vitals';
 
-/** Hands each report of the page's web vitals to the sink, as an analytics event. */
+/** Reports the page's web vitals to `sink` as analytics events. */
 export function startWebVitalsReporting(sink: (name: string, parameters: object) => void): void {
   const report = ({ name, id, value, delta }: Metric) =>
     sink(name, {
-      // An event's value is a whole number, and a layout shift is a small fraction.
+      // An event's value must be a whole number, but a layout shift is a small fraction.
       value: Math.round(name === 'CLS' ? delta * 1000 : delta),
       metric_id: id,
       metric_value: value,

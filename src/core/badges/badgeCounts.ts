@@ -1,6 +1,6 @@
 import { fieldsOf } from '../text/json';
 
-/** How many new things wait in each section of the staff's app. The server counts them. */
+/** The sections of the staff's app that show how many new items they have. The server counts them. */
 
 export const BADGE_KEYS = [
   'reservations',
@@ -15,7 +15,7 @@ export const BADGE_KEYS = [
 ] as const;
 export type BadgeKey = (typeof BADGE_KEYS)[number];
 
-/** Null while a count is unknown. */
+/** A count is null while it is unknown. */
 export type BadgeCounts = Record<BadgeKey, number | null>;
 
 const countsFrom = <Value>(read: (key: BadgeKey) => Value) =>
@@ -33,7 +33,7 @@ export function normalizeBadgeCounts(answer: unknown): BadgeCounts {
 
 export const badgeCountsOrZero = (counts: BadgeCounts) => countsFrom((key) => counts[key] ?? 0);
 
-// ── What a dot in the navigation says ───────────────────────────────────────────────────────────────
+// ── Navigation badges ───────────────────────────────────────────────────────────────────────────────
 
 interface NavBadge {
   title: string;

@@ -1,4 +1,4 @@
-/** What is dispatched on the window when a count may have changed: the badges are then read again at once. */
+/** Events on `window` after which a count may have changed, so that the badges are refreshed at once. */
 
 export const BADGES_SEEN_EVENT = 'brisko:badges-seen';
 export const RESERVATIONS_CHANGED_EVENT = 'brisko:reservations-changed';

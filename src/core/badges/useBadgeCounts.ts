@@ -5,7 +5,7 @@ import { BADGE_REFRESH_EVENTS, BADGES_SEEN_EVENT } from './badgeEvents';
 
 export const BADGE_POLL_INTERVAL_MS = 30_000;
 
-/** Keeps the counts current while enabled; null for those that are unknown. */
+/** Keeps the counts up to date while enabled. Unknown ones are null. */
 export function useAdminBadgeCountsRaw(enabled: boolean) {
   const [counts, setCounts] = useState(EMPTY_BADGE_COUNTS);
 
@@ -37,7 +37,7 @@ export function useAdminBadgeCounts(enabled: boolean) {
   return useMemo(() => badgeCountsOrZero(counts), [counts]);
 }
 
-/** Tells the server that the member is looking at the list, for as long as its page is open and visible. */
+/** Marks a section's new items as seen while its page is open and visible. */
 export function useMarkBadgeSeen(key: BadgeKey): void {
   useEffect(() => {
     let gone = false;

@@ -1,4 +1,4 @@
 import { Listeners } from '../listeners';
 
-/** Notified when the server can be reached again. Only pages under `watchConnection` are told. */
+/** Notifies its listeners when the server can be reached again. Only works on pages that use `watchConnection`. */
 export const connectionRestored = new Listeners();

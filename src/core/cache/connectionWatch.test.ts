@@ -41,7 +41,7 @@ it('without an event, the first answer after a silence wakes what waits, once', 
   online = false;
   ends.push(show('/api/orders'));
   await vi.advanceTimersByTimeAsync(60_000);
-  // One read asks for all.
+  // Only one read is polled, here `/api/tables`.
   expect(asked.filter((path) => path === '/api/orders')).toHaveLength(1);
   expect(woken).not.toHaveBeenCalled();
 

@@ -3,9 +3,8 @@ import { queryClient } from '../http/queryClient';
 import { connectionRestored } from './connectionRestored';
 
 /**
- * A router that dies leaves the device "online", and no event tells when the server can be reached again: only
- * a read that gets its answer does. While nobody answers, one read is repeated at short intervals. When it succeeds,
- * streams and queued changes resume through `connectionRestored`, and failed reads through `queryClient`.
+ * A dead router leaves the device "online", and no event tells when the server is back. So one read is repeated until
+ * it succeeds. Then streams and queued changes resume (`connectionRestored`), and failed reads are repeated.
  */
 
 const POLL_INTERVAL_MS = 5_000;
@@ -20,7 +19,7 @@ export function pollConnection(): void {
 function poll(): void {
   if (document.hidden || !navigator.onLine) return;
   const shown = queryClient.getQueryCache().findAll({ type: 'active' });
-  // A read that has data is repeated unseen; any other would show its skeleton each time.
+  // Prefer a read that already has data: any other would show its skeleton at each attempt.
   const withData = shown.filter(({ state }) => state.data !== undefined);
   const read = withData.find(({ state }) => hasNoAnswer(state.error)) ?? withData[0] ?? shown[0];
   if (read)
@@ -33,7 +32,7 @@ function announceRestored(): void {
   connectionRestored.notify();
 }
 
-/** Watches the reads of all screens. Returns what ends it. */
+/** Watches the reads of all screens. Returns a function that stops watching. */
 export function watchConnection(): () => void {
   let lastAnswerAt = 0;
   const startedAt = new WeakMap<object, number>();
@@ -42,7 +41,7 @@ export function watchConnection(): () => void {
     const { action, query } = event;
     if (action.type === 'fetch') startedAt.set(query, Date.now());
     if (action.type === 'error' && hasNoAnswer(action.error)) {
-      // Where others were answered meanwhile, one read without an answer tells nothing about the line.
+      // If others were answered in the meantime, one read without an answer says nothing about the connection.
       if ((startedAt.get(query) ?? 0) > lastAnswerAt) pollConnection();
     }
     if (action.type !== 'success' || action.manual) return;

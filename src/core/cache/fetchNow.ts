@@ -1,8 +1,8 @@
 import type { FetchQueryOptions, QueryClient, QueryKey } from '@tanstack/react-query';
 
 /**
- * What the server holds at this moment, whatever the cache says: for a change that is laid over a record, and to
- * see whether a write without an answer was made. It fails at once: whoever asks has his own way of trying again.
+ * Reads from the server and ignores the cache. Used to apply a change to the current record, and to check whether a
+ * write without an answer was made. Fails at once, because callers have their own way to retry.
  */
 export const fetchNow = <Data, Key extends QueryKey>(
   client: QueryClient,

@@ -12,7 +12,6 @@ const KEY = 'brisko.mobile.queryCache';
 const DAY = 24 * 60 * 60 * 1000;
 const NOW = Date.UTC(2026, 8, 26);
 
-/** A cache in which these orders were read. */
 function cacheWith(orders: unknown): QueryClient {
   const client = new QueryClient();
   client.setQueryData(['orders'], orders);

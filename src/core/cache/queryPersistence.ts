@@ -3,11 +3,11 @@ import { nativeStoreGet, nativeStoreRemove, nativeStoreSet } from '../native/dev
 import { currentSessionMarks } from '../session/tokens';
 import { isNumber, isRecord, isText, parseRecord, soundItems } from '../text/json';
 
-/** The copy of the query cache that outlives the page. */
+/** The copy of the query cache that survives a restart. */
 interface PersistedQueryCache {
   version: number;
   savedAt: number;
-  /** Whose data this is. Another person or venue on the same device never sees it. */
+  /** Identifies the session that the data belongs to. Another person or venue on the same device never sees it. */
   owner: string;
   state: DehydratedState;
 }
@@ -21,7 +21,7 @@ const SAVE_DELAY_MS = 1_000;
 const isSavedRead = (read: unknown): read is SavedRead =>
   isRecord(read) && Array.isArray(read.queryKey) && isText(read.queryHash) && isRecord(read.state);
 
-/** Loads the saved copy into the cache; true when there was one to load. */
+/** Loads the saved copy into the cache. Returns true if there was one. */
 export async function restoreQueryCache(client: QueryClient): Promise<boolean> {
   try {
     const text = await nativeStoreGet(CACHE_KEY);
@@ -34,7 +34,7 @@ export async function restoreQueryCache(client: QueryClient): Promise<boolean> {
       return false;
     }
     hydrate(client, { queries: soundItems(saved.state.queries, isSavedRead), mutations: [] });
-    // Marked stale however recent it is, so that each screen shows it and reads again.
+    // Mark everything as stale, however recent, so that each screen shows it and refreshes it.
     await client.invalidateQueries({ refetchType: 'none' });
     return true;
   } catch (error) {
@@ -46,13 +46,13 @@ export async function restoreQueryCache(client: QueryClient): Promise<boolean> {
 
 type SavedRead = DehydratedState['queries'][number];
 
-/** The `toSave` of a read's `meta` picks what the next start needs of it. */
+/** Keeps only what the next start needs of a read, if its `meta` has a `toSave` function. */
 function withoutRest({ meta, state, ...read }: SavedRead): SavedRead {
   const pick = meta?.toSave;
   return { ...read, state: typeof pick === 'function' ? { ...state, data: pick(state.data) } : state };
 }
 
-/** The copy as a text. When it is too long for the device's storage, the largest reads are left out. */
+/** Serialises the cache. If it is too long for the device's storage, the largest reads are left out. */
 export function serializeCache(client: QueryClient, owner: string, savedAt = Date.now()): string {
   const state = dehydrate(client, {
     shouldDehydrateQuery: (query) => query.state.status === 'success' && query.meta?.saved !== false,
@@ -79,10 +79,10 @@ export function serializeCache(client: QueryClient, owner: string, savedAt = Dat
 
 const nextTask = () => new Promise((resolve) => setTimeout(resolve));
 
-/** Whose data this page holds. When another tab has changed the session meanwhile, nothing is saved. */
+/** Identifies the session that this page's data belongs to. If another tab changes the session, nothing is saved. */
 let pageOwner: Promise<string> | undefined;
 
-/** Saves the cache whenever it has been quiet for a moment. Returns what stops it. */
+/** Saves the cache, debounced. Returns a function that stops this. */
 export function startPersistingQueryCache(client: QueryClient, delay = SAVE_DELAY_MS): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
   pageOwner = currentSessionMarks();
@@ -93,7 +93,7 @@ export function startPersistingQueryCache(client: QueryClient, delay = SAVE_DELA
       const before = pageOwner;
       if (owner !== (await before)) return;
       const text = serializeCache(client, owner);
-      // A large cache takes most of a frame to serialise, and as long to store.
+      // Store in a separate task: for a large cache, serialising and storing each take most of a frame.
       await nextTask();
       if (pageOwner === before) await nativeStoreSet(CACHE_KEY, text).catch(() => undefined);
     } catch (error) {
@@ -113,7 +113,7 @@ export function startPersistingQueryCache(client: QueryClient, delay = SAVE_DELA
 
 export const clearPersistedQueryCache = () => nativeStoreRemove(CACHE_KEY);
 
-/** From now on somebody else uses the app: the copy goes, and what this page saves is his. */
+/** Deletes the saved copy when another person or venue takes over. From then on, this page saves for them. */
 export async function forgetSavedCache(): Promise<void> {
   pageOwner = currentSessionMarks();
   await clearPersistedQueryCache();

@@ -3,8 +3,8 @@ import type { QueryClient, QueryKey } from '@tanstack/react-query';
 const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null;
 
 /**
- * Puts into the cache what a save has answered. Some calls answer the whole record, some a few of its fields, some
- * nothing: what is missing stays as it was, and is read again. False when the cache doesn't hold all of it yet.
+ * Puts the answer to a save into the cache. Some calls return the whole record, some a few fields, and some nothing:
+ * missing fields keep their value and are refreshed. Returns false if the cache isn't complete yet.
  */
 export async function storeAnswer(
   client: QueryClient,
@@ -12,7 +12,7 @@ export async function storeAnswer(
   answer: unknown,
 ): Promise<boolean> {
   const record = { queryKey, exact: true };
-  // A read that left before the change would bring the old values back, so it is made again.
+  // A read that started before the change would bring the old values back, so cancel and repeat it.
   const wasBeingRead = client.isFetching(record) > 0;
   await client.cancelQueries(record);
   const known = client.getQueryData(queryKey);

@@ -1,11 +1,11 @@
 import { buildSettings } from '../buildSettings';
 import { HttpError, isWrite, send, type HttpAnswer, type HttpRequest } from './send';
 
-/** How long a request waits for its answer, unless it brings a `timeout` of its own. */
+/** How long requests wait for an answer, unless they set their own `timeout`. */
 export const TIMEOUT_MS = 30_000;
 export const LONG_TIMEOUT_MS = 600_000;
 
-/** Calls that the server answers only when an AI or an import has finished. */
+/** Calls that are answered only once an AI or an import has finished. */
 const SLOW_PATHS =
   /\bai\b|translate|menu-migration|bom-proposal|print-studio\/projects\/\d+\/[a-z-]+-chat|\/export\b/;
 
@@ -14,18 +14,18 @@ export function timeoutFor({ url, data, responseType }: HttpRequest): number {
   return movesFile || SLOW_PATHS.test(url) ? LONG_TIMEOUT_MS : TIMEOUT_MS;
 }
 
-/** The failure carries no response, so that it counts as "nobody answered" and never as a refusal. */
+/** Has no `response`, so that it counts as "no answer" and never as a refusal. */
 const unreadableAnswer = (asked: HttpRequest) =>
   new HttpError(`The answer to ${asked.url} is not the platform's`, asked);
 
 const isWebPage = (contentType: unknown) => /html/i.test(String(contentType));
 
-/** What can't be parsed stays a text: a page under a wrong type, or JSON that was cut. */
+/** Matches texts that should have been parsed: a web page with the wrong type, or truncated JSON. */
 const UNPARSED = /^\s*[<{[]/;
 
 /**
- * A hotspot or a proxy answers any request with its own page and the status 200. The platform's answer is
- * JSON or empty, a plain word to a write, or a file where one was asked for.
+ * Rejects answers that don't come from the platform: a hotspot or proxy answers any request with its own page and
+ * status 200. The platform sends JSON or nothing, a plain word after a write, or the requested file.
  */
 export async function requirePlatformAnswer<Data>(answer: HttpAnswer<Data>): Promise<HttpAnswer<Data>> {
   const { data, contentType, config } = answer;
@@ -38,12 +38,12 @@ export async function requirePlatformAnswer<Data>(answer: HttpAnswer<Data>): Pro
   return answer;
 }
 
-/** The same for a stream, which is opened with `fetch`. */
+/** Like `requirePlatformAnswer`, but for streams, which are opened with `fetch`. */
 export function requirePlatformStream({ headers, url }: Response): void {
   if (isWebPage(headers.get('content-type'))) throw new Error(`The answer to ${url} is not the platform's`);
 }
 
-/** A request outside every session: it carries no token and no cookie, and a refusal renews nothing. */
+/** Sends a request without a session: it has no token and no cookies, and a refusal renews nothing. */
 export async function sendAsNobody<Answer>(
   method: 'GET' | 'POST',
   path: string,

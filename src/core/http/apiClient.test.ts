@@ -4,7 +4,7 @@ import type { HttpError } from './send';
 import type { Remedy } from './apiClient';
 import { NO_NETWORK, mockServer, type Asked } from '../../testing/mockServer';
 
-/** A page that has just been loaded, with nothing in memory. */
+/** Simulates a page load, with nothing in memory. */
 async function loadPage() {
   vi.resetModules();
   return { ...(await import('./apiClient')), ...(await import('../session/tokens')) };
@@ -13,7 +13,7 @@ async function loadPage() {
 const staff = { accessToken: 'old', refreshToken: 'r1' };
 const renewed = { accessToken: 'new', refreshToken: 'r2' };
 
-/** Knows the tokens of the renewed sessions only. */
+/** Accepts only renewed tokens. */
 function serverWithExpiredTokens({ path, headers }: Asked) {
   if (path.endsWith('/auth/refresh')) return { data: renewed };
   return String(headers.Authorization).endsWith(' new') ? { data: path } : { status: 401 };

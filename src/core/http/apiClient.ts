@@ -16,25 +16,23 @@ import { errorBody, errorStatus, isAuthFailure, isRefused, WordedError } from '.
 import { HttpError, isWrite, send, type HttpAnswer, type HttpRequest } from './send';
 
 interface ApiRequest extends HttpRequest {
-  /** Whose token the request carries; by default its path tells. */
+  /** Whose token the request carries. By default, the path decides. */
   session?: 'staff' | 'customer';
-  /** A request is repeated at most once for each of these reasons. */
+  /** Set on a repeated request, so that it is repeated only once for each of these reasons. */
   _csrfRetry?: boolean;
   _customerRetry?: boolean;
   _retry?: boolean;
 }
 
-/** What a call may say besides its path and its body. */
 type ApiOptions = Omit<ApiRequest, 'url' | 'method'>;
 
-/** What callers read of an answer. */
 interface ApiAnswer<Data> {
   data: Data;
-  /** Only for calls whose success has several meanings. */
+  /** Only needed for calls that have more than one success status. */
   status?: number;
 }
 
-/** The platform's origin, without a trailing slash; empty where the page's own origin serves. */
+/** Returns the platform's origin without a trailing slash, or an empty text if it is the page's own origin. */
 export const getApiBaseUrl = () => buildSettings.platformOrigin;
 
 const withoutBody =
@@ -47,7 +45,7 @@ const withBody =
   <Data>(url: string, data?: unknown, options?: ApiOptions): Promise<ApiAnswer<Data>> =>
     request<Data>({ ...options, method, url, data });
 
-/** Every request of every screen goes through this client. */
+/** All screens send their requests through this client. */
 export const apiClient = {
   defaults: { baseURL: getApiBaseUrl() },
   request,
@@ -64,11 +62,11 @@ export async function readAnswer<Answer = unknown>(path: string, options?: ApiOp
   return data;
 }
 
-/** Reads what should be a list; anything else counts as an empty one. */
+/** Reads a list. Anything else counts as an empty one. */
 export const readList = async <Row>(path: string, options?: ApiOptions) =>
   asArray<Row>(await readAnswer(path, options));
 
-/** Reads what must be a record. An empty answer is a failure, though not of the line: the server did answer. */
+/** Reads a record. An empty answer is a failure, but not of the connection, because the server did answer. */
 export async function readRecord<Stored>(path: string, options?: ApiOptions): Promise<Stored> {
   const answer = await apiClient.get<Stored>(path, options);
   const { data } = answer;
@@ -77,13 +75,13 @@ export async function readRecord<Stored>(path: string, options?: ApiOptions): Pr
 }
 
 /**
- * Whether a refusal says that there is no such record. A guest has no rights that he could lack, so to him every refusal
- * says it; a member of staff is told by 404 alone.
+ * True if a refusal means that the record doesn't exist. Guests have no rights that could be missing, so for them every
+ * refusal means this. For staff, only a 404 does.
  */
 const meansNone = (error: unknown, path: string) =>
   path.startsWith('/api/public/') ? isRefused(error) : errorStatus(error) === 404;
 
-/** Reads a record that the platform may not have yet: then `none` holds. A lost answer is still a failure. */
+/** Reads a record that may not exist yet, and returns `none` in that case. A lost answer is still a failure. */
 export async function readRecordOr<Stored extends object>(
   path: string,
   none: Stored,
@@ -109,7 +107,7 @@ const writeWith =
     return data;
   };
 
-/** Writes that give the body of their answer. A write whose answer nobody reads calls `apiClient` itself. */
+/** Writes that return the body of the answer. If nobody needs it, use `apiClient` directly. */
 export const postRecord = writeWith('post');
 export const putRecord = writeWith('put');
 export const patchRecord = writeWith('patch');
@@ -123,14 +121,14 @@ export const ensureCsrfToken = csrf.ensure;
 export const getCsrfToken = csrf.getToken;
 export const renewCsrfToken = csrf.renew;
 
-/** Gets a token ahead of the first write. Nothing waits for it. */
+/** Fetches a token in the background, before the first write needs it. */
 export function bootstrapCsrfToken(): void {
   csrf.ensure().catch((error) => console.error('[csrf] background CSRF bootstrap failed:', error));
 }
 
-// ── Before a request leaves ─────────────────────────────────────────────────────────────────────────
+// ── Outgoing requests ───────────────────────────────────────────────────────────────────────────────
 
-/** Public paths on which a signed-in customer is recognised. */
+/** Public paths that recognise a signed-in customer. */
 const CUSTOMER_PATHS =
   /(\/api\/public\/restaurants\/[^/]+\/(reservations|hotel\/book)|\/api\/public\/[^/]+\/(beach\/reservations|takeaway\/orders)|\/api\/push\/mobile\/register)$/;
 
@@ -140,7 +138,7 @@ function sessionOf({ url, session }: ApiRequest) {
   return url.includes('/api/customer/') || CUSTOMER_PATHS.test(path) ? 'customer' : 'staff';
 }
 
-/** The request as it leaves. What it is made from can be sent again with newer tokens. */
+/** Returns the request as it is sent. `asked` stays unchanged, so that it can be sent again with newer tokens. */
 async function prepare(asked: ApiRequest): Promise<HttpRequest> {
   if (isWrite(asked)) await csrf.ensure();
   return {
@@ -151,13 +149,13 @@ async function prepare(asked: ApiRequest): Promise<HttpRequest> {
     headers: {
       ...asked.headers,
       ...(isWrite(asked) && csrf.headers()),
-      // A logout request brings the token of the session that it closes.
+      // A logout request brings the token of the session that it ends.
       Authorization: asked.headers?.Authorization ?? (await authorisationFor(asked)),
     },
   };
 }
 
-/** These tell or change in which venue the session is. */
+/** Calls that read or change the session's venue. */
 const TELLS_VENUE = /^\/api\/(auth|consultant\/switch)\//;
 
 async function authorisationFor(asked: ApiRequest): Promise<string | undefined> {
@@ -167,7 +165,7 @@ async function authorisationFor(asked: ApiRequest): Promise<string | undefined> 
   return token && `${asCustomer ? 'CustomerBearer' : 'Bearer'} ${token}`;
 }
 
-// ── When a request is refused ───────────────────────────────────────────────────────────────────────
+// ── Refused requests ────────────────────────────────────────────────────────────────────────────────
 
 type ApiError = HttpError & { config: ApiRequest };
 
@@ -183,7 +181,7 @@ export type Remedy =
 const isAboutCsrf = (error: unknown) =>
   errorStatus(error) === 403 && /csrf|xsrf/i.test(String(errorBody(error).message));
 
-/** What a refusal calls for; the first rule that applies decides. */
+/** Returns how to react to a refusal. The first matching rule wins. */
 export function remedyFor(error: unknown): Remedy {
   const { config } = error as Partial<ApiError>;
   const status = errorStatus(error);
@@ -205,13 +203,13 @@ export function remedyFor(error: unknown): Remedy {
   }
   if (config._retry) return 'none';
   if (!under('/api/public/')) return 'renew-staff';
-  // A guest has no session that could have ended, but the device may hold that of a member of staff.
+  // Guests have no session that could expire, but the device may still have that of a member of staff.
   return config.headers?.Authorization ? 'renew-for-guest' : 'none';
 }
 
 async function request<Data>(asked: ApiRequest): Promise<HttpAnswer<Data>> {
   const prepared = await prepare(asked);
-  // On a slow line the old page stands for seconds more, and would send for the new person, or to the new venue.
+  // On a slow connection, the old page stays for seconds, and would send as the new user or to the new venue.
   if (isReloadingApp()) return new Promise(() => undefined);
   try {
     return await requirePlatformAnswer(await send<Data>(prepared));
@@ -220,7 +218,7 @@ async function request<Data>(asked: ApiRequest): Promise<HttpAnswer<Data>> {
   }
 }
 
-/** A browser that refuses cookies can't prove where a write comes from. The server's own sentence helps nobody. */
+/** Replaces the server's message, which helps nobody. Without cookies, no write can prove where it comes from. */
 const COOKIES_REFUSED =
   'Il tuo browser blocca i cookie, e senza non possiamo inviare nulla. Consentili per questo sito e riprova.';
 
@@ -251,7 +249,7 @@ async function afterRefusal<Data>(error: unknown, asked: ApiRequest): Promise<Ht
       return request({ ...asked, _retry: true });
 
     case 'renew-for-guest':
-      // Without the member's session, if that is over: a guest isn't led to the staff's login.
+      // If the member's session is over, continue without it: a guest must not end up at the staff's login.
       await refreshStaffTokens().catch((failure) =>
         isAuthFailure(failure) ? clearStaffTokens() : Promise.reject(failure),
       );
@@ -263,10 +261,10 @@ async function afterRefusal<Data>(error: unknown, asked: ApiRequest): Promise<Ht
   }
 }
 
-/** Told when a signed-in member of staff has first to accept the terms, or to give data that the law asks for. */
+/** Dispatched when a signed-in member must first accept the terms, or provide data that the law requires. */
 export const LEGAL_CONSENT_REQUIRED = 'brisko:legal-consent-required';
 export const MANDATORY_DATA_REQUIRED = 'brisko:mandatory-data-required';
-/** Told when the server refuses him what his screen still offers. */
+/** Dispatched when the server refuses a member something that the screen still offers. */
 export const RIGHT_REFUSED = 'orvetta:right-refused';
 
 function isRefusedToStaff(error: unknown): boolean {
@@ -276,7 +274,7 @@ function isRefusedToStaff(error: unknown): boolean {
 }
 
 /**
- * Gets the refused request a new token. Only a refusal ends the session: without a network everything
+ * Renews the token after a refusal. Ends the session only if the renewal is refused, too: without a network, everything
  * stays as it is, and the caller gets "no answer".
  */
 async function renewOrEnd(
@@ -295,9 +293,9 @@ async function renewOrEnd(
 
 let ending: Promise<void> | undefined;
 
-/** Leads to the login, which leads back here. Once for a page, however many requests were refused. */
+/** Leads to the login, and from there back to this page. Runs only once, however many requests were refused. */
 export async function endExpiredStaffSession(): Promise<void> {
-  // At the login the session has ended already: a late 401 of an earlier request must not reload the form.
+  // At the login, the session is already over: a late 401 of an earlier request must not reload the form.
   if (currentRoute().startsWith('/admin/login')) return;
   await (ending ??= leaveForLogin());
 }

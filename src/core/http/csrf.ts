@@ -14,7 +14,7 @@ function readCookie(name: string): string | undefined {
   return value && decodeURIComponent(value);
 }
 
-/** Keeps the token that proves a write comes from this page. `ask` fetches a new one from the server. */
+/** Keeps the CSRF token, which proves that a write comes from this page. `ask` fetches a new one from the server. */
 export function createCsrfKeeper(ask: () => Promise<CsrfAnswer>) {
   let token: string | undefined;
   let headerName = DEFAULT_CSRF_HEADER;
@@ -22,7 +22,7 @@ export function createCsrfKeeper(ask: () => Promise<CsrfAnswer>) {
 
   const isKnown = () => token !== undefined && readCookie('XSRF-TOKEN') !== undefined;
 
-  /** Fetches a new token. Whoever asks meanwhile waits for the same one. */
+  /** Fetches a new token. Calls that come in the meantime share the same request. */
   function renew(): Promise<void> {
     fetching ??= ask()
       .then((answer) => {
@@ -41,7 +41,7 @@ export function createCsrfKeeper(ask: () => Promise<CsrfAnswer>) {
     },
     headers(): Record<string, string> {
       if (!token) return {};
-      // The case of a name means nothing, and a header that is set twice holds both values.
+      // Header names ignore case, and a header that is set twice gets both values.
       const isSecond = headerName.toUpperCase() === SECOND_CSRF_HEADER;
       return { [SECOND_CSRF_HEADER]: token, ...(!isSecond && { [headerName]: token }) };
     },

@@ -1,4 +1,4 @@
-/** An answer without its null fields, at any depth: for records whose optional fields have defaults. */
+/** Removes null fields at any depth, for records whose optional fields have defaults. */
 export function dropNulls<Answer>(answer: Answer): Answer {
   if (Array.isArray(answer)) return answer.map(dropNulls) as Answer;
   if (answer === null || typeof answer !== 'object') return answer;

@@ -1,11 +1,11 @@
 import { LONG_TIMEOUT_MS } from './answers';
 import { readList } from './apiClient';
 
-/** Where a record can be read again, by a server that answers lists only. */
+/** Tells where to find a record that the server returns only as part of a list. */
 export interface ListedRecord {
   id: number;
   list: string;
-  /** A short list of the newest, in which most are found. */
+  /** A shorter list with only the newest records. It is read first, because it contains most of them. */
   newest?: string;
   createdAt?: string;
 }
@@ -15,7 +15,7 @@ interface Row {
   createdAt?: string;
 }
 
-/** The record as it stands now; nothing once it is gone. The whole list is read only for what is too old for the short one. */
+/** Returns the record, if it still exists. Reads the whole list only if the short one doesn't go back far enough. */
 export async function findListed<Found extends Row>(
   { id, list, newest, createdAt }: ListedRecord,
   options: { timeout?: number; signal?: AbortSignal },

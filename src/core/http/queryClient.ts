@@ -3,23 +3,23 @@ import { errorBody, errorStatus, hasNoAnswer, isAuthFailure } from './errors';
 
 const OUTAGE_RETRY_MS = 15_000;
 
-/** Not for a member who has first to accept the terms or to complete his data. */
+/** False if the member only has to accept the terms or complete their data first. */
 const isRightRefused = (error: unknown) =>
   errorStatus(error) === 403 && isAuthFailure(error) && !errorBody(error).code;
 
 const isOutage = (error: unknown) => error !== null && (errorStatus(error) ?? 500) >= 500;
 
-/** An answer that is older than this comes from the saved cache. By the clock that dates the answers. */
+/** Answers from before this time come from the saved cache. Device time, as in `dataUpdatedAt`. */
 export const CACHE_STARTED_AT = Date.now();
 
-/** What the screens have read, shared between them. */
+/** The cache of everything that was read. All screens share it. */
 export const queryClient: QueryClient = new QueryClient({
   queryCache: new QueryCache({
-    // Who may no longer read something doesn't go on seeing what he read before.
+    // If members may no longer read something, remove what they have read before.
     onError: (error, query) => {
       if (isRightRefused(error)) query.setState({ data: undefined });
     },
-    // One read that is answered tells that the line is back: those that had no answer are repeated.
+    // One successful read means that the connection is back, so repeat those that got no answer.
     onSuccess: () =>
       void queryClient.refetchQueries(
         { type: 'active', predicate: ({ state }) => hasNoAnswer(state.error) },
@@ -27,7 +27,7 @@ export const queryClient: QueryClient = new QueryClient({
       ),
   }),
   defaultOptions: {
-    // Without a network a read fails and says so, instead of waiting in silence.
+    // `networkMode` lets reads fail without a network, so that the screen can say so instead of waiting in silence.
     queries: {
       staleTime: 60_000,
       gcTime: 300_000,
@@ -35,19 +35,19 @@ export const queryClient: QueryClient = new QueryClient({
       refetchOnWindowFocus: true,
       networkMode: 'always',
       refetchOnReconnect: true,
-      // A failed read is polled: no event tells that the server is back or that a hotspot lets requests through.
+      // Poll after a failed read: no event tells when the server is back, or when a hotspot lets requests through.
       refetchInterval: ({ state }) => state.data !== undefined && isOutage(state.error) && OUTAGE_RETRY_MS,
     },
   },
 });
 
-/** The `meta` of a read that must never come from an earlier visit: it is left out of the saved cache. */
+/** The `meta` of a read that must never come from an earlier visit. It is left out of the saved cache. */
 export const NEVER_SAVED = { saved: false };
 
-/** The options of a read that begins anew with each visit: money, or what others change all the time. */
+/** The options of a read that starts fresh on each visit: money, or data that others change all the time. */
 export const THIS_VISIT_ONLY = { staleTime: 0, gcTime: 0, meta: NEVER_SAVED };
 
-/** Brings back what was read before the app was closed, then keeps saving. Nothing waits for it. */
+/** Restores the saved cache of the last visit, then keeps saving it. Nothing waits for this. */
 export async function startOfflineCache(): Promise<void> {
   try {
     const { restoreQueryCache, startPersistingQueryCache } = await import('../cache/queryPersistence');

@@ -4,7 +4,7 @@ import { HttpError } from './send';
 
 const CART = { name: 'Giulia', items: [1, 2] };
 
-/** Sends the body from a page that was just loaded; answers the id that it went under. */
+/** Sends the body as if the page had just been loaded. Returns the request ID that was used. */
 async function sendAfterReload(answer: number | undefined, body: object = CART): Promise<string> {
   let id = '';
   const sending = createRequestIds('table:roma:4').send(body, async ({ clientRequestId }) => {
@@ -24,7 +24,7 @@ it('an id serves again for the same body alone, until it has arrived or half an 
   vi.advanceTimersByTime(29 * 60_000);
   expect(sessionStorage.getItem('unansweredRequests:table:roma:4')).not.toContain('Giulia');
   const other = await sendAfterReload(400, { ...CART, pin: '000000' });
-  // What came too soon hasn't been read, and what was refused is the second try, not the first.
+  // The ID stays the same: a 429 wasn't read, and a refusal is about the retry, not about the first attempt.
   for (const answer of [429, 400, 403, 200]) expect(await sendAfterReload(answer)).toBe(first);
 
   const refused = await sendAfterReload(400);

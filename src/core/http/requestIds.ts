@@ -9,10 +9,10 @@ interface Attempt {
   sentAt: number;
 }
 
-/** After this long, the same cart typed in again is another round and no longer a retry. */
+/** After this time, the same cart counts as a new order and no longer as a retry. */
 const RETRY_WINDOW_MS = 30 * 60_000;
 
-/** A short hash (FNV-1a), so that no name, address or PIN is left in the browser's storage. */
+/** Returns a short hash (FNV-1a), so that no name, address or PIN ends up in the browser's storage. */
 function signatureOf(body: object): string {
   let hash = 0x81_1c_9d_c5;
   for (const byte of new TextEncoder().encode(JSON.stringify(body)))
@@ -24,9 +24,9 @@ const isAttempt = (value: unknown): value is Attempt =>
   isRecord(value) && Date.now() - Number(value.sentAt) < RETRY_WINDOW_MS;
 
 /**
- * Sends a body under an id of its own, so that one whose answer was lost is stored once, however often it is sent.
- * The id belongs to this very body, and only until it has arrived: under a known id some servers refuse
- * another body, others answer with what they stored first. With a `scope` ("table:roma:4") it outlives a reload.
+ * Sends each body with a request ID, so that it is stored only once, even if it is sent again after a lost answer. The
+ * ID belongs to this exact body, and only until it has arrived: for a known ID, some servers refuse another body, and
+ * others answer with what they stored first. With a `scope` ("table:roma:4"), the IDs survive a reload.
  */
 export function createRequestIds(scope?: string) {
   const key = `unansweredRequests:${scope}`;
@@ -57,14 +57,14 @@ export function createRequestIds(scope?: string) {
         keep([]);
         return answer;
       } catch (error) {
-        // Of a repeated body only this try was refused: an earlier one may have arrived.
+        // A refused retry says nothing about the first attempt, which may have arrived. So keep its ID.
         if (isRefused(error) && !isRepeated) keep(unanswered.filter((attempt) => attempt.id !== id));
         throw error;
       }
     },
-    /** Something was sent, perhaps before a reload, and nobody knows whether it arrived. */
+    /** True if something was sent, perhaps before a reload, and nobody knows whether it arrived. */
     isInDoubt: () => unanswered.length > 0,
-    /** It has turned out that the body arrived: the same once more is another one. */
+    /** Call this once it is clear that the body has arrived, so that sending it again counts as new. */
     forget: () => keep([]),
   };
 }

@@ -5,31 +5,31 @@ export interface HttpRequest {
   url: string;
   /** GET by default. */
   method?: string;
-  /** What has no value is left out. */
+  /** Null and undefined values are left out. */
   params?: object;
   headers?: Record<string, string | undefined>;
-  /** A form or a file is sent as it is, anything else as JSON. */
+  /** Forms and files are sent as they are, anything else as JSON. */
   data?: unknown;
   responseType?: 'blob';
   /** How long to wait for the answer, in milliseconds. */
   timeout?: number;
   signal?: AbortSignal;
-  /** Cookies go along also to another origin. */
+  /** Sends cookies even to another origin. */
   withCredentials?: boolean;
   onUploadProgress?: (progress: { loaded: number; total: number }) => void;
 }
 
 export interface HttpAnswer<Data = unknown> {
   status: number;
-  /** The server's own word for the status; none over HTTP/2. */
+  /** The server's text for the status. Empty over HTTP/2. */
   statusText: string;
-  /** What the JSON says; the text where it can't be read, or the file that was asked for. */
+  /** The parsed JSON, the text if it can't be parsed, or the requested file. */
   data: Data;
   contentType: string;
   config: HttpRequest;
 }
 
-/** A request that was refused, or that nobody answered: then it has no `response`. */
+/** A request that was refused, or that got no answer. Without an answer, it has no `response`. */
 export class HttpError extends Error {
   config: HttpRequest;
   response?: HttpAnswer;
@@ -42,7 +42,7 @@ export class HttpError extends Error {
   }
 }
 
-/** Whether a request may change something on the server. */
+/** True if the request may change something on the server. */
 export const isWrite = ({ method = 'GET' }: Pick<HttpRequest, 'method'>) =>
   /^(post|put|patch|delete)$/i.test(method);
 
@@ -64,7 +64,7 @@ function parse(body: unknown): unknown {
   }
 }
 
-/** Sends one request. XMLHttpRequest, since `fetch` doesn't tell how much of a video has left. */
+/** Sends one request. Uses XMLHttpRequest, because `fetch` doesn't report the progress of an upload. */
 export function send<Data>(config: HttpRequest): Promise<HttpAnswer<Data>> {
   const { method = 'GET', data, responseType = '', signal, onUploadProgress } = config;
   const body = goesAsItIs(data) ? data : JSON.stringify(data);
@@ -91,7 +91,7 @@ export function send<Data>(config: HttpRequest): Promise<HttpAnswer<Data>> {
       learnServerTime(request.getAllResponseHeaders());
       const { status, statusText, response } = request;
       const isDone = status >= 200 && status < 300;
-      // Whoever asked for a file gets the reason of a refusal as one, too.
+      // If a file was requested, the reason for a refusal comes as a file, too.
       const said = !isDone && response instanceof Blob ? await response.text() : response;
       const contentType = request.getResponseHeader('Content-Type') ?? '';
       const answer = { status, statusText, data: parse(said) as Data, contentType, config };

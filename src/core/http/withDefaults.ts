@@ -1,9 +1,9 @@
 /**
- * Puts a record in order where it is read: a field that the platform leaves out, or sends as null, gets its default.
+ * Fills in the defaults of a record where it is read, for fields that the platform leaves out or sends as null.
  *
  *   (await readList<Category>('/api/categories')).map(withDefaults<Category>({ name: '', nameTranslations: {} }))
  *
- * @__NO_SIDE_EFFECTS__ A page's bundle leaves out those that it doesn't use.
+ * @__NO_SIDE_EFFECTS__ Lets the bundler drop the calls that a page doesn't use.
  */
 export const withDefaults = <Stored extends object>(defaults: Partial<Stored>) => {
   const names = Object.keys(defaults) as (keyof Stored)[];

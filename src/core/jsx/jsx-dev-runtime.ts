@@ -6,7 +6,7 @@ export { Fragment, type JSX } from 'react/jsx-dev-runtime';
 
 export const jsxDEV: typeof react.jsxDEV = (type, given, key, isStatic, ...rest) => {
   const props = withOwnTexts(type, given as Props, jsx as Draw);
-  // The other children have no key, and need none. Joined texts are no list any more.
+  // Changed children count as static, because they need no keys. Joined texts aren't a list any more.
   const isList = Array.isArray(props.children) && (isStatic || props !== given);
   return react.jsxDEV(type, props, key, isList, ...rest);
 };

@@ -45,7 +45,7 @@ test.each<[role: string, draw: () => ReactElement, name: string]>([
     ),
     'Scontrino',
   ],
-  // Typed by people, or all that says what a figure means.
+  // Pictograms stay part of the name if a user has typed them, or if there are no words beside them.
   ['heading', () => <h2>🌶️ Arrabbiata</h2>, '🌶️ Arrabbiata'],
   ['button', () => <button type="button">🗑️</button>, '🗑️'],
   [
@@ -64,7 +64,7 @@ test.each<[role: string, draw: () => ReactElement, name: string]>([
   expect(screen.getByRole(role, { name })).toBeTruthy();
 });
 
-/** What a browser does that translates the page. */
+/** Changes the page as a browser's translation does. */
 function translateTexts(root: Node): void {
   for (const child of root.childNodes) {
     if (child instanceof Text && child.data.trim()) {

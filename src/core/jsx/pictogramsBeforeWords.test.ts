@@ -7,7 +7,7 @@ test.each([
   ['"Premi «✨ Crea con AI» o ✨ Modifica"', '"Premi «✨_Crea con AI» o ✨_Modifica"'],
   ['`👨‍🍳 ${name}`', '`👨‍🍳_${name}`'],
   ['["⚠️",\n " ", jsx("b")]', '["⚠️_",\n "", jsx("b")]'],
-  // Words of their sentences, and no pictograms.
+  // Not tied: a pictogram that is part of its sentence, and a sign that isn't a pictogram.
   ['"Il segno ⚠️ indica dove"', '"Il segno ⚠️ indica dove"'],
   ['"© 2026"', '"© 2026"'],
 ])('%s', (code, tied) => {

@@ -1,7 +1,7 @@
 import { buildSettings, type AppFlavour } from '../buildSettings';
 import { parseAddress } from '../text/webAddress';
 
-/** Where links and notifications may lead, in the staff's app and in the customers'. */
+/** Decides where links and notifications may lead, in the staff's app and in the customers' app. */
 
 export const CUSTOMER_HOME_PATH = '/cliente/cerca';
 
@@ -10,7 +10,7 @@ const FLAVOURS: Record<AppFlavour, { prefixes: string[]; home: string }> = {
   booking: { prefixes: ['/cliente'], home: CUSTOMER_HOME_PATH },
 };
 
-/** Where this build of the app begins. */
+/** The first page of this build of the app. */
 export const APP_HOME_PATH = FLAVOURS[buildSettings.flavour].home;
 
 export function isAllowedInAppPath(path: string, flavour: AppFlavour): boolean {
@@ -20,7 +20,7 @@ export function isAllowedInAppPath(path: string, flavour: AppFlavour): boolean {
 
 const GOOGLE_RETURN_PATH = '/cliente/accesso-google';
 
-/** The path inside the app that an address opens; nothing for addresses that are not the app's. */
+/** Returns the path that an address opens in the app, or undefined if the address isn't one of the app's. */
 export function validateDeepLink(address: unknown, flavour: AppFlavour): string | undefined {
   const url = typeof address === 'string' && parseAddress(address.trim());
   if (!url) return undefined;
@@ -33,16 +33,16 @@ export function validateDeepLink(address: unknown, flavour: AppFlavour): string 
 const webPath = (url: URL) =>
   buildSettings.platformHosts.includes(url.hostname.toLowerCase()) ? url.pathname : undefined;
 
-/** The app's own scheme: its host, if any, is the first segment of the path. */
+/** Returns the path of an address with the app's own scheme. Its host, if any, is the first segment of the path. */
 function schemePath({ host, pathname }: URL): string | undefined {
   const [first = '', ...rest] = pathname.replace(/^\/+/, '').split('/');
   const path = host ? `/${host.toLowerCase()}${pathname}` : `/${[first.toLowerCase(), ...rest].join('/')}`;
-  // The Google sign-in waits for its own return address and reads it itself.
+  // The Google sign-in waits for its own return address, and reads it itself.
   const plain = path.toLowerCase().replace(/\/+/g, '/').replace(/\/$/, '');
   return plain === GOOGLE_RETURN_PATH ? undefined : path;
 }
 
-/** Where a tapped notification leads: to its own address when the app may open it, else home. */
+/** Returns where a tapped notification leads: to its own address if the app may open it, otherwise to the home page. */
 export function pushTapTarget(tap: unknown, flavour: AppFlavour): string {
   const member = (value: unknown, name: string) =>
     typeof value === 'object' && value !== null ? (value as Record<string, unknown>)[name] : undefined;
@@ -51,14 +51,14 @@ export function pushTapTarget(tap: unknown, flavour: AppFlavour): string {
   return isAllowedInAppPath(path, flavour) ? path : FLAVOURS[flavour].home;
 }
 
-// ── The Android back button ─────────────────────────────────────────────────────────────────────────
+// ── Back button ─────────────────────────────────────────────────────────────────────────────────────
 
-/** Where Back leaves the app. */
+/** Pages on which Back closes the app. */
 export const BACK_ROOT_PATHS: Record<AppFlavour, string[]> = {
   locale: ['/admin', '/admin/login'],
   booking: [CUSTOMER_HOME_PATH],
 };
-/** Pages that lead up to another one, wherever the person came from. */
+/** Pages on which Back always leads to the same page, wherever the user came from. */
 export const BACK_UP_TARGETS: Record<string, string> = { '/cliente': CUSTOMER_HOME_PATH };
 
 type BackAction = { type: 'exit-app' } | { type: 'navigate-back' } | { type: 'navigate-up'; to: string };
@@ -73,6 +73,6 @@ export function backNavigationAction(
   if (BACK_ROOT_PATHS[flavour].includes(path)) return { type: 'exit-app' };
   if (up) return { type: 'navigate-up', to: up };
   if (canGoBack) return { type: 'navigate-back' };
-  // The staff's home leads on to the member's first page: going up from there would never end.
+  // The staff's home page redirects to the member's first page, so going up from there would never end.
   return flavour === 'locale' ? { type: 'exit-app' } : { type: 'navigate-up', to: CUSTOMER_HOME_PATH };
 }

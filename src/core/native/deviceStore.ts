@@ -2,21 +2,21 @@ import { localStore } from '../browserStorage';
 import { parseJson, soundItems } from '../text/json';
 import { importPlugin, isNativeApp } from './plugins';
 
-/** Texts kept on the device under a key: in the phone's preferences, else in the browser's storage. */
+/** Stores texts on the device: in the phone's preferences, or else in the browser's storage. */
 interface DeviceStore {
   get(options: { key: string }): Promise<{ value: string | null }>;
   set(options: { key: string; value: string }): Promise<void>;
   remove(options: { key: string }): Promise<void>;
 }
 
-/** Where the browser stores nothing, a value holds for as long as the page. */
+/** If the browser stores nothing, values last as long as the page. */
 const browserStore: DeviceStore = {
   get: async ({ key }) => ({ value: localStore.read(key) ?? null }),
   set: async ({ key, value }) => void localStore.write(key, value),
   remove: async ({ key }) => void localStore.remove(key),
 };
 
-/** For what is promised to outlive the page, such as a queued order: it is stored, or the write fails. */
+/** For data that must survive the page, such as a queued order: if it can't be stored, the write fails. */
 const lastingBrowserStore: DeviceStore = {
   ...browserStore,
   async set({ key, value }) {
@@ -27,7 +27,7 @@ const lastingBrowserStore: DeviceStore = {
   },
 };
 
-/** A store that picks its place once, on first use. `onMissing` heads the console line of a phone without preferences. */
+/** Creates a store that chooses its place on first use. `onMissing` is logged on a phone without preferences. */
 export function createDeviceStore(onMissing: string, inBrowser = browserStore): DeviceStore {
   let choice: Promise<{ store: DeviceStore }> | undefined;
 
@@ -56,7 +56,7 @@ const nativeStore = createDeviceStore(
 );
 
 export const nativeStoreGet = async (key: string) => (await nativeStore.get({ key })).value ?? undefined;
-/** The items of a stored list that have the shape. It fails only when the store does. */
+/** Returns the items of a stored list that have the right shape. Fails only if the store does. */
 export const nativeStoreList = async <Item>(key: string, hasShape: (item: unknown) => item is Item) =>
   soundItems(parseJson(await nativeStoreGet(key)), hasShape);
 export const nativeStoreSet = (key: string, value: string) => nativeStore.set({ key, value });

@@ -1,6 +1,6 @@
 import { importPlugin, isNativeApp } from './plugins';
 
-/** The phone's system browser; nothing in a browser tab. */
+/** Returns the phone's system browser, or undefined in a browser tab. */
 export async function getNativeBrowser(): Promise<
   { open(options: { url: string }): Promise<void> } | undefined
 > {
@@ -15,9 +15,7 @@ export async function getNativeBrowser(): Promise<
 
 const openWindow = (url: string) => void window.open(url, '_blank', 'noopener,noreferrer');
 
-/**
- * Opens an address outside the app. A browser tab opens its window at once, within the tap that asked for it.
- */
+/** Opens an address outside the app. A browser tab does this at once, because a window may only open during the tap. */
 export function openExternalUrl(url: string): void {
   if (!isNativeApp()) return openWindow(url);
   void getNativeBrowser().then(async (browser) => {
@@ -32,8 +30,8 @@ export function openExternalUrl(url: string): void {
 }
 
 /**
- * Opens an address that the server has yet to tell; false when there is none. A tab must open its window
- * within the tap, or the browser holds it back: the window waits empty meanwhile.
+ * Opens an address that the server has yet to provide. Returns false if there is none. In a browser tab, an empty
+ * window opens at once and waits, because browsers block windows that open after the tap.
  */
 export async function openExternalUrlFrom(ask: () => Promise<string | undefined>): Promise<boolean> {
   const waiting = isNativeApp() ? null : window.open('', '_blank');
@@ -47,7 +45,7 @@ export async function openExternalUrlFrom(ask: () => Promise<string | undefined>
   return Boolean(url);
 }
 
-/** The opened page gets neither `opener` nor `referrer`. */
+/** Leads a waiting window to its address, without `opener` or `referrer`. */
 function leadTo(page: Window, url: string): void {
   page.opener = null;
   const link = page.document.createElement('a');

@@ -4,7 +4,7 @@ const vibrate = vi.fn(() => true);
 const Haptics = { impact: vi.fn(async () => undefined), notification: vi.fn(async () => undefined) };
 const haptics = { Haptics, ImpactStyle: { Light: 'LIGHT' }, NotificationType: { Error: 'ERROR' } } as never;
 
-/** A fresh page in a phone app that has these plugins. */
+/** Simulates a fresh page in a phone app that has these plugins. */
 async function openOnPhone(plugins: { haptics?: never }) {
   vi.resetModules();
   (await import('./plugins')).stubPlugins(plugins);

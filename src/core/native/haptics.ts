@@ -2,7 +2,7 @@ import { loadNativePlugin } from './loadNativePlugin';
 
 export type HapticKind = 'tap' | 'success' | 'warning' | 'error';
 
-/** Vibration and pause in turn, in milliseconds, for devices without haptics. */
+/** Vibrations and pauses in turn, in milliseconds, for devices without haptics. */
 export const HAPTIC_VIBRATION_PATTERNS: Record<HapticKind, number[]> = {
   tap: [12],
   success: [18, 40, 18],
@@ -41,7 +41,7 @@ async function play(kind: HapticKind): Promise<void> {
   }
 }
 
-/** Lets the hand feel what happened. False when the person asks for less motion. */
+/** Gives haptic feedback. Returns false if the user prefers reduced motion. */
 export function hapticFeedback(kind: HapticKind = 'tap'): boolean {
   if (wantsLessMotion()) return false;
   void play(kind).catch(() => undefined);

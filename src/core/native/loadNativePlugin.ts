@@ -1,11 +1,11 @@
 import { importPlugin, type PluginModule } from './plugins';
 
-/** The plugins that the staff's phone screens load when they first need them. */
+/** Plugins that the staff's phone screens load when they first need them. */
 export type NativePluginName = 'haptics' | 'screen-orientation' | 'keep-awake' | 'barcode-scanning';
 
 const loads = new Map<NativePluginName, Promise<unknown>>();
 
-/** The plugin's module, or nothing where the device lacks it. Asked once in a page's life. */
+/** Returns the plugin's module, or undefined if the device lacks it. Loads it only once. */
 export function loadNativePlugin<Name extends NativePluginName>(
   name: Name,
 ): Promise<PluginModule<Name> | undefined> {

@@ -4,7 +4,7 @@ import { platformUrl } from '../page/platformAddresses';
 import { formatIsoDayLongIt } from '../text/dates';
 import { importPlugin } from './plugins';
 
-/** The staff's Android app, as the platform publishes it. */
+/** The latest release of the staff's Android app. */
 export interface AndroidAppRelease {
   available?: boolean;
   versionName?: string;
@@ -13,16 +13,15 @@ export interface AndroidAppRelease {
   sizeBytes?: number;
   releasedAt?: string;
   fileName?: string;
-  /** The fingerprint of the file. */
   sha256?: string;
-  /** None while the app is not on the Play Store. */
+  /** Missing until the app is on the Play Store. */
   storeUrl?: string | null;
   directDownloadOpen?: boolean;
-  /** The last day of the direct download: 2026-09-30. */
+  /** The last day of the direct download, such as "2026-09-30". */
   directDownloadUntil?: string | null;
 }
 
-/** Empty while none is published. */
+/** Returns an empty record if no release is published. */
 export const getLatestAndroidApp = () =>
   readRecordOr<AndroidAppRelease>('/api/mobile-app/android/latest', {});
 
@@ -34,12 +33,12 @@ export const androidReleaseQuery = queryOptions({
 export const androidDownloadUrl = `${getApiBaseUrl()}/api/mobile-app/android/download`;
 export const adminAppPageUrl = platformUrl('/admin/app');
 
-/** What the file is called where its record doesn't say. */
+/** The file name if the release doesn't have one. */
 export const APP_FILE_NAME = 'brisko-locale.apk';
 
 export type AppDownloadState = ReturnType<typeof toAppDownloadState>;
 
-/** From where the app can be had. */
+/** Returns how the app can be installed: from the store, by direct download, or both. */
 export function toAppDownloadState(release: AndroidAppRelease | undefined) {
   const directClosed = release?.directDownloadOpen === false;
   return {
@@ -50,7 +49,7 @@ export function toAppDownloadState(release: AndroidAppRelease | undefined) {
   };
 }
 
-/** The build of the phone app around the page; none in a browser. */
+/** Returns the build number of the installed phone app, or undefined in a browser. */
 export async function getInstalledBuildNumber(): Promise<number | undefined> {
   try {
     const { App } = await importPlugin('app');
@@ -63,7 +62,7 @@ export async function getInstalledBuildNumber(): Promise<number | undefined> {
 
 const megabytes = new Intl.NumberFormat('it-IT', { maximumFractionDigits: 1 });
 
-/** "12,5 MB"; empty when there is nothing worth telling. */
+/** Returns "12,5 MB", or an empty text if the size is unknown or rounds to 0. */
 export function formatSizeMb(bytes: number | null | undefined): string {
   const size = megabytes.format(Math.max(0, bytes ?? 0) / 1_048_576);
   return size === '0' ? '' : `${size} MB`;

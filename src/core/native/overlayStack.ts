@@ -1,20 +1,20 @@
 interface Overlay {
   close: () => void;
-  /** The page's place in the tab's history, which the router writes into each entry. */
+  /** The page's position in the tab's history, which the router writes into each entry. */
   place: number | undefined;
-  /** The press that opened it also added an entry ("?tavolo=4"), so one step back closes it by itself. */
+  /** True if opening it also added a history entry ("?tavolo=4"), so that one step back closes it by itself. */
   hasEntry: boolean;
 }
 
-/** What lies over the page, the topmost last. To go back closes that one, and leaves the page where it is. */
+/** The open dialogs and sheets, topmost last. Going back closes the topmost one, and leaves the page where it is. */
 const overlays: Overlay[] = [];
 
 const historyIndex = (state: unknown) => (state as { idx?: number } | null)?.idx;
 
-/** Where the page stood at the last press. */
+/** The page's position in the history at the last press. */
 let placeAtPress: number | undefined;
 
-/** Registers the `close` function of an open dialog or sheet. Returns what unregisters it. */
+/** Registers the `close` function of an open dialog or sheet. Returns a function that unregisters it. */
 export function pushOverlay(close: () => void): () => void {
   const place = historyIndex(history.state);
   const overlay = { close, place, hasEntry: (place ?? 0) > (placeAtPress ?? Infinity) };
@@ -26,7 +26,7 @@ export function pushOverlay(close: () => void): () => void {
   };
 }
 
-/** False when no dialog or sheet is open. */
+/** Returns false if no dialog or sheet is open. */
 export function closeTopOverlay(): boolean {
   const overlay = overlays.at(-1);
   if (overlay?.hasEntry) history.back();
@@ -35,8 +35,8 @@ export function closeTopOverlay(): boolean {
 }
 
 /**
- * For browsers that tell of a step back only once it is done: the step is undone before the router sees it.
- * Called before the router starts to listen.
+ * For browsers that report a step back only once it is done: reverts the step before the router sees it, and closes the
+ * topmost dialog instead. Must be called before the router starts to listen.
  */
 export function closeOverlaysOnBack(): void {
   for (const press of ['click', 'keydown'])
@@ -50,7 +50,7 @@ export function closeOverlaysOnBack(): void {
       event.stopImmediatePropagation();
       const overlay = returningTo;
       returningTo = undefined;
-      // Only now: what it writes into the address belongs to the page's own entry.
+      // Close it only now, so that any change to the address goes into the page's own history entry.
       if (overlays.includes(overlay)) overlay.close();
       return;
     }
@@ -61,7 +61,7 @@ export function closeOverlaysOnBack(): void {
   });
 }
 
-/** In a phone's browser the back gesture comes through a CloseWatcher, which fires only once. */
+/** Catches the back gesture of a phone's browser. It comes through a CloseWatcher, which fires only once. */
 function watchBackGesture(close: () => void): () => void {
   if (!('CloseWatcher' in globalThis)) return () => undefined;
   let watcher: CloseWatcher | undefined;

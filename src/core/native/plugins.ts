@@ -1,21 +1,18 @@
-/**
- * The plugins of the phone app. Nothing else in the client reaches them: where there is no phone app
- * around the page, every one of them is simply missing.
- */
+/** The plugins of the phone app. All access goes through this file: outside the app, every plugin is missing. */
 
 interface Bridge {
   Capacitor?: { isNativePlatform?: () => boolean };
   CapacitorCustomPlatform?: unknown;
 }
 
-/** The system bars' colours, set by the app's own plugin. */
+/** The app's own plugin, which sets the colours of the system bars. */
 export interface BarColorPlugin {
   imposta(colours: { alto: string; basso: string }): Promise<void>;
   automatico(): Promise<void>;
 }
 
-// A plugin answers to every name, `then` included, so it must never be what a promise resolves to:
-// each loader gives a module that holds it.
+// Each loader returns a module that contains the plugin, never the plugin itself: a plugin responds to every property,
+// even `then`, so a promise can't resolve to it.
 const loaders = {
   preferences: () => import('@capacitor/preferences'),
   app: () => import('@capacitor/app'),
@@ -47,7 +44,7 @@ export function isNativeApp(): boolean {
   );
 }
 
-/** The plugin's module. Fails where the plugin is missing, as it is in every browser tab. */
+/** Returns the plugin's module. Fails if the plugin is missing, as it is in every browser tab. */
 export async function importPlugin<Name extends PluginName>(name: Name): Promise<PluginModule<Name>> {
   if (stubs) {
     const stub = stubs[name];
@@ -58,7 +55,7 @@ export async function importPlugin<Name extends PluginName>(name: Name): Promise
   return (await loaders[name]()) as PluginModule<Name>;
 }
 
-/** For tests: plays a phone app that has only these plugins; without an argument, a browser tab again. */
+/** For tests: simulates a phone app that has only these plugins, or a browser tab if called without an argument. */
 export function stubPlugins(modules?: PluginModules): void {
   stubs = modules;
 }

@@ -7,7 +7,7 @@ import { saveStaffTokens } from '../session/tokens';
 import { stubPlugins } from './plugins';
 import { useStaffPushRegistration } from './push';
 
-/** The phone's notifications: gives out a token when the app registers. */
+/** Simulates the phone's push plugin, which sends a token when the app registers. */
 const listeners = new Map<string, (event: { value: string }) => void>();
 const PushNotifications = {
   checkPermissions: vi.fn(async () => ({ receive: 'prompt' })),

@@ -14,7 +14,7 @@ type PushPlugin = Pick<
 
 let plugin: Promise<PushPlugin | undefined> | undefined;
 
-/** The phone's notifications; nothing in a browser tab. Asked once in a page's life. */
+/** Returns the phone's push plugin, or undefined in a browser tab. Loads it only once. */
 export function loadPushPlugin(): Promise<PushPlugin | undefined> {
   if (!isNativeApp()) return Promise.resolve(undefined);
   return (plugin ??= importPlugin('push').then(
@@ -43,13 +43,13 @@ export async function registerPushToken(token: string, session: Session): Promis
     .catch((error) => console.error(`${LOG[session]} invio del token al backend fallito:`, error));
 }
 
-/** Without a line it is tried again once that is back, for as long as `signal` allows. */
+/** Without a connection, tries again once it is back, unless `signal` is aborted by then. */
 export async function unregisterPushToken(
   token: string,
   session: Session,
   signal?: AbortSignal,
 ): Promise<void> {
-  // Runs after the sign-out: the stored token is gone by then, and a 401 must not start a renewal.
+  // This runs after the sign-out: the stored token is gone, and a 401 must not start a renewal.
   const accessToken = await takePartingToken(session);
   const headers = accessToken ? { Authorization: `${SCHEME[session]} ${accessToken}` } : {};
   const unregister = (): Promise<unknown> =>
@@ -63,13 +63,13 @@ export async function unregisterPushToken(
   await unregister();
 }
 
-/** Registers the phone for the push notifications of whoever is signed in, and unregisters it on sign-out. */
+/** Registers the phone for push notifications while a user is signed in, and unregisters it when they sign out. */
 function usePushRegistration(session: Session, signedIn: boolean): void {
   const registered = useRef<string>(undefined);
 
   useEffect(() => {
     let cancelled = false;
-    // The phone may belong to the next one by the time the line is back.
+    // By the time the connection is back, the phone may belong to the next user.
     const untilNextSignIn = new AbortController();
     async function register(): Promise<void> {
       const push = await loadPushPlugin();

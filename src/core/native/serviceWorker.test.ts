@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { expect, test, vi } from 'vitest';
 
-/** Runs the service worker, and hands it what the browser would. */
+/** Runs the service worker, and passes it a browser event. */
 async function hand(name: 'push' | 'notificationclick', event: object) {
   const listeners: Record<string, (event: object) => void> = {};
   const browser = {

@@ -9,10 +9,10 @@ import { useNativeListener } from './useNativeListener';
 
 type BackHandler = () => boolean;
 
-/** The page that is asked first, if any. The one mounted last wins. */
+/** Asked first when Back is pressed. The page that was mounted last wins. */
 let pageHandler: BackHandler | undefined;
 
-/** Lets a page handle the back button itself: its handler returns true when it has. */
+/** Lets a page handle the back button itself. Its handler returns true if it did. */
 export function useBackButtonOverride(handler: BackHandler): void {
   const latest = useLatestRef(handler);
   useEffect(() => {
@@ -35,7 +35,7 @@ export function useAndroidBackButton(): void {
 
   function onBack(): void {
     if (closeTopOverlay() || pageHandler?.()) return;
-    // The router numbers its entries. The one on which it started is 0, also after a redirect.
+    // The router numbers the history entries. The first one is 0, even after a redirect.
     const action = backNavigationAction(currentRoutePath(), window.history.state?.idx > 0);
     if (action.type === 'exit-app') void importPlugin('app').then(({ App }) => App.exitApp());
     else if (action.type === 'navigate-back') void navigate(-1);

@@ -10,7 +10,7 @@ import { useNativeListener } from './useNativeListener';
 
 const FOLLOWED_KEY = 'brisko:deep-link-avvio-aperto';
 
-/** The address that launched the app is followed once, not again after each reload. */
+/** The address that launched the app is followed only once, not after each reload. */
 const wasFollowed = (address: string) => sessionStore.read(FOLLOWED_KEY) === address;
 const markFollowed = (address: string) => sessionStore.write(FOLLOWED_KEY, address);
 
@@ -31,7 +31,7 @@ const listenToAppLinks = async (listener: (event: { url: string }) => void) => {
   return App.addListener('appUrlOpen', listener);
 };
 
-/** Follows the link that launched the app and those that come later, where `pathOf` knows a screen for them. */
+/** Follows the link that launched the app, and later ones, if `pathOf` returns a path for them. */
 export function useAppLinks(pathOf: (address: string) => string | undefined, { replace = false } = {}): void {
   const navigate = useNavigate();
   const latestNavigate = useLatestRef(navigate);
@@ -61,7 +61,7 @@ export function useAppLinks(pathOf: (address: string) => string | undefined, { r
 
 const deepLinkPath = (address: string) => validateDeepLink(address, buildSettings.flavour);
 
-/** Opens the screens that the phone's links lead to. */
+/** Opens the right screen when a link to the app is tapped on the phone. */
 export const useDeepLinks = () => useAppLinks(deepLinkPath);
 
 const listenToPushTaps = async (listener: (event: unknown) => void) =>

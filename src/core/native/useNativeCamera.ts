@@ -4,24 +4,24 @@ import { importPlugin, isNativeApp } from './plugins';
 
 interface CameraOptions {
   maxBytes?: number;
-  /** Of the JPEG, up to 100. */
+  /** The JPEG quality, up to 100. */
   quality?: number;
-  /** In pixels. */
+  /** The maximum width and height, in pixels. */
   maxEdge?: number;
 }
 
 const MEGABYTE = 1024 * 1024;
 
-/** Takes photos with the phone's camera. Where there is no phone app around the page, it isn't on offer. */
+/** Takes photos with the phone's camera. Only available in the phone app. */
 export function useNativeCamera(prefix = 'spesa', options: CameraOptions = {}) {
   const { maxBytes = 10 * MEGABYTE, quality = 70, maxEdge = 1600 } = options;
   const [capturing, setCapturing] = useState(false);
 
-  /** None when the person changed his mind. Whatever else goes wrong is told by the error's message. */
+  /** Returns undefined if the user closes the camera. Any other problem throws an error with a message for the user. */
   async function takePhoto(): Promise<File | undefined> {
     setCapturing(true);
     try {
-      // `getPhoto` is deprecated, but its successor gives only a file path and not the photo's data.
+      // `getPhoto` is deprecated, but its successor returns only a file path and not the photo's data.
       const { Camera, CameraResultType, CameraSource } = await importPlugin('camera');
       const { base64String, format } = await Camera.getPhoto({
         source: CameraSource.Camera,
@@ -50,10 +50,10 @@ export function useNativeCamera(prefix = 'spesa', options: CameraOptions = {}) {
   return { available: isNativeApp(), capturing, takePhoto };
 }
 
-/** What the plugin says when the camera is closed without a photo. */
+/** The plugin's error message when the camera is closed without a photo. */
 export const CAMERA_CANCEL_MESSAGE = 'User cancelled photos app';
 
-/** The plugins tell it in English, and only in their message. */
+/** Looks at the text, because the plugins report a missing permission only in their message, in English. */
 export const isCameraRefused = (message: string) => /permission|denied|permesso/i.test(message);
 export const CAMERA_REFUSED =
   'Serve il permesso della fotocamera: concedilo dalle impostazioni di Android e riprova.';
@@ -67,7 +67,7 @@ export const PHOTO_FORMATS = new Map([
   ['webp', { extension: 'webp', type: 'image/webp' }],
 ]);
 
-/** The photo as a file that is named after the moment: "piatto-2026-05-01-090503.jpg". */
+/** Converts a photo to a file named after the current time: "piatto-2026-05-01-090503.jpg". */
 export function photoToFile(base64: string, format: string | undefined, prefix = 'spesa'): File {
   const { extension, type } = PHOTO_FORMATS.get(format?.toLowerCase() ?? '') ?? JPEG;
   const binary = atob(base64);

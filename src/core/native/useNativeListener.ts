@@ -6,8 +6,8 @@ interface Handle {
 }
 
 /**
- * Listens to a native event while the component is mounted. Registering takes a moment: a listener
- * that arrives after the component has gone is removed at once.
+ * Listens to a native event while the component is mounted. Registering takes a moment: if the component is gone by
+ * then, the listener is removed at once.
  */
 export function useNativeListener<Event>(
   register: (listener: (event: Event) => void) => Promise<Handle | undefined>,

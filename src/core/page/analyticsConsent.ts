@@ -1,4 +1,4 @@
-/** The consent that the analytics tag reads. Everything is denied until the visitor decides. */
+/** Tells the analytics tag whether the visitor has consented. Everything is denied until they decide. */
 
 interface TagWindow {
   dataLayer?: unknown[];
@@ -6,10 +6,10 @@ interface TagWindow {
 
 let defaultsSet = false;
 
-/** Queues one command in the form that the tag reads: a list of arguments. */
+/** Queues a command for the analytics tag. */
 export function pushGtagCommand(..._command: unknown[]): void {
   if (typeof window === 'undefined') return;
-  // The tag tells commands from other entries by their being an `arguments` object.
+  // The tag recognises commands by their type: they must be an `arguments` object.
   // oxlint-disable-next-line prefer-rest-params
   ((window as TagWindow).dataLayer ??= []).push(arguments);
 }

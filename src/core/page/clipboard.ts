@@ -1,4 +1,4 @@
-/** Puts a text into the clipboard, also in pages and web views that lack the modern way. True when it is there. */
+/** Copies a text, even in pages and web views without the clipboard API. Returns true if it worked. */
 export async function copyToClipboard(text: string): Promise<boolean> {
   try {
     await navigator.clipboard.writeText(text);

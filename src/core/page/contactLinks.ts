@@ -1,4 +1,4 @@
-/** A number as people write it, as the phone dials it. */
+/** Turns a phone number, as people write it, into a link that dials it. */
 export const telHref = (phone: string) => `tel:${phone.replace(/[^\d+]/g, '')}`;
 
 export const mailHref = (address: string) => `mailto:${encodeURIComponent(address).replace('%40', '@')}`;

@@ -1,4 +1,4 @@
-/** How visitors and venues reach the platform's support. Address and number are settings of the build. */
+/** How to reach the platform's support. Email address and phone number are build settings. */
 
 export const EMAIL_ASSISTENZA: string = import.meta.env.VITE_SUPPORT_EMAIL ?? '';
 /** Twelve digits: the country code 39 and a mobile number. */
@@ -15,7 +15,7 @@ export const ORARI_ASSISTENZA = [
   { apre: '14:00', chiude: '17:00' },
 ] as const;
 
-/** As schema.org names them. */
+/** As spelled in schema.org. */
 export const GIORNI_ASSISTENZA = [
   'Monday',
   'Tuesday',

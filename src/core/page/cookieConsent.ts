@@ -6,7 +6,7 @@ import {
   SITE_CONSENT_KEY,
 } from './cookiePolicy';
 
-/** "spa" is the platform's own pages with this app; "site" is the venues' public sites. */
+/** "spa" stands for the platform's own pages and this app, "site" for the venues' websites. */
 export type ConsentScope = 'spa' | 'site';
 export type ConsentChoice = 'accepted' | 'rejected';
 type CookieConsent =

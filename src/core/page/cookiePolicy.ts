@@ -1,9 +1,9 @@
-/** What the cookie policy states and the consent panel goes by. */
+/** The cookie policy states these values, and the consent panel applies them. */
 
 export const COOKIE_POLICY_VERSION = '2026-09-16';
 export const COOKIE_CONSENT_MAX_AGE_DAYS = 365;
 
-/** The choice for the platform's own pages, and the separate one for the venues' sites. */
+/** Storage keys of the visitor's choice: one for the platform's own pages, and one for the venues' websites. */
 export const PLATFORM_CONSENT_KEY = 'brisko.cookieConsent.platform';
 export const SITE_CONSENT_KEY = 'cookieConsent';
 

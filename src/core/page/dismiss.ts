@@ -1,6 +1,6 @@
 import { localStore, type BrowserStore } from '../browserStorage';
 
-/** What a person has dismissed on this device. Where nothing can be kept, it comes back with the next page. */
+/** True if the user has dismissed this on the device. If the browser stores nothing, it is back after a reload. */
 
 export const isDismissed = (key: string, store: BrowserStore = localStore) => store.read(key) !== undefined;
 
@@ -10,10 +10,10 @@ export function dismiss(key: string, store: BrowserStore = localStore): void {
 
 const isId = (value: unknown) => typeof value === 'string' || typeof value === 'number';
 
-/** Several things under one key. */
+/** Returns everything that was dismissed under a shared key. */
 export const readDismissed = (key: string): unknown[] => localStore.readList(key, isId);
 
-/** Adds to them. */
+/** Adds to what was dismissed under a shared key. */
 export function dismissAlso(key: string, things: readonly unknown[]): void {
   const before = readDismissed(key);
   const after = new Set([...before, ...things]);

@@ -1,2 +1,2 @@
-/** Marks the steps from a public page to a registration. Nothing is recorded or sent. */
+/** Marks the steps from a public page to a registration. Doesn't record or send anything. */
 export function funnelTracker(_event?: string): void {}

@@ -19,9 +19,9 @@ test('a failure waits while the way leads elsewhere, also on an iPhone, which ha
 });
 
 test('it waits no longer than until the person is back on a page that the browser has kept', async () => {
-  // Who presses the link again leaves twice.
+  // The user has pressed the link twice.
   leaveFor('#payment');
-  // A page that is left before it has loaded is shown, too.
+  // This event comes without `persisted` if the page is left before it has loaded.
   window.dispatchEvent(new Event('pageshow'));
   await vi.advanceTimersByTimeAsync(1000);
   expect(show).not.toHaveBeenCalled();

@@ -1,4 +1,4 @@
-/** A page that still stands by then was not left: the link led to a file, or the person chose to stay. */
+/** If the page is still there after this time, it wasn't left: the link led to a file, or the user chose to stay. */
 const LEAVING_MS = 20_000;
 
 let leaving = Promise.resolve();
@@ -6,19 +6,19 @@ let leaving = Promise.resolve();
 function leave(): void {
   leaving = new Promise((resolve) => {
     setTimeout(resolve, LEAVING_MS);
-    // The browser has kept the page, and the person is back on it.
+    // The user is back, and the browser has restored the page from its cache.
     window.addEventListener('pageshow', ({ persisted }) => persisted && resolve());
   });
 }
 globalThis.addEventListener?.('beforeunload', leave);
 
 /**
- * On leaving a page Safari and Firefox refuse what is still on its way, while the old page stands until the new one
- * comes. So a failure waits before it is shown.
+ * Resolves when failures may be shown. Leaving a page makes Safari and Firefox abort its pending requests, but the old
+ * page stays until the new one comes, so it must not show these failures.
  */
 export const unlessLeaving = () => leaving;
 
-/** Leaves the app for another page. An iPhone has no `beforeunload` that would tell. */
+/** Leaves the app for another page. Call this instead of `location.assign`: iPhones have no `beforeunload` event. */
 export function leaveFor(address: string): void {
   leave();
   window.location.assign(address);

@@ -2,5 +2,5 @@
 export const TERMS_VERSION = '2026-09-26';
 export const PRIVACY_VERSION = '2026-09-26';
 
-/** How long before a new version applies the venues are told. */
+/** How many days in advance the venues are told about a new version. */
 export const LEGAL_NOTICE_DAYS = 15;

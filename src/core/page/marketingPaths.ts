@@ -1,4 +1,4 @@
-/** Which pages are the platform's own marketing pages. */
+/** Tells the platform's marketing pages from all others. */
 
 export const NON_MARKETING_AREAS = [
   '/admin',
@@ -81,7 +81,7 @@ const liesWithin = (path: string) => (area: string) => path === area || path.sta
 const isSegmentUnder = (path: string) => (prefix: string) =>
   path.startsWith(prefix) && !path.slice(prefix.length).includes('/');
 
-/** Only these pages report their views. */
+/** Only these pages report page views. */
 export function isPublicMarketingPath(locationPath: string): boolean {
   if (!locationPath.startsWith('/')) return false;
   const path = locationPath === '/' ? locationPath : locationPath.replace(/\/+$/, '');

@@ -21,7 +21,7 @@ const content = (name: string) =>
 const canonical = () => document.querySelector('link[rel="canonical"]')?.getAttribute('href');
 const jsonLd = () => document.querySelector('script[data-id="page-meta"]')?.textContent;
 
-/** The head as a reader sees it: the order of its elements says nothing. */
+/** Returns the elements of the head, sorted, because their order doesn't matter. */
 const head = () => [...document.head.children].map((element) => element.outerHTML).sort();
 
 const plain: PageMeta = { title: 'Contatti', description: 'Dove siamo' };

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { claimTitle } from './pageTitle';
 import { DEFAULT_OG_IMAGE_URL, platformUrl } from './platformAddresses';
 
-/** The head of a public page, as search engines and link previews read it. */
+/** The metadata of a public page, for search engines and link previews. */
 export interface PageMeta {
   title: string;
   description: string;
@@ -13,13 +13,13 @@ export interface PageMeta {
   ogType?: string;
   canonicalUrl?: string;
   robots?: string;
-  /** Build it once: it is compared by identity. */
+  /** Create it only once, because it is compared by identity. */
   jsonLd?: Record<string, unknown>;
   articlePublishedTime?: string;
   articleModifiedTime?: string;
 }
 
-/** The attributes that tell an element of the head from the others, in the order in which they are written. */
+/** The attributes that identify an element of the head, in the order in which they are written. */
 type Identity = Record<string, string>;
 
 const selectorOf = (tag: string, identity: Identity) =>
@@ -48,7 +48,7 @@ export function findOrCreateScript(type: string, dataId: string): HTMLElement {
 
 type Undo = () => void;
 
-/** Writes an element that every page has. It stays in the head, with its former value after the undo. */
+/** Sets an element that every page has. Undoing this restores its former value. */
 function writeMeta(identity: Identity, value: string | undefined): Undo {
   const element = findOrCreateMeta(selectorOf('meta', identity), { ...identity, content: '' });
   const before = element.getAttribute('content') ?? '';
@@ -56,7 +56,7 @@ function writeMeta(identity: Identity, value: string | undefined): Undo {
   return () => element.setAttribute('content', before);
 }
 
-/** Writes an element that only some pages have: without a value it is taken out. */
+/** Sets an element that only some pages have. Without a value, the element is removed. */
 function writeOptionalMeta(identity: Identity, value: string | undefined): Undo {
   const selector = selectorOf('meta', identity);
   const write = (content: string | null | undefined) => {
@@ -70,7 +70,7 @@ function writeOptionalMeta(identity: Identity, value: string | undefined): Undo 
 
 const JSON_LD = { type: 'application/ld+json', 'data-id': 'page-meta' };
 
-/** "<" is written as a character code: a title that holds "</script>" must not end the script. */
+/** Escapes "<", so that a title that contains "</script>" can't end the script. */
 const scriptText = (record: Record<string, unknown>) => JSON.stringify(record).replaceAll('<', '\\u003c');
 
 function writeJsonLd(record: Record<string, unknown> | undefined): Undo {
@@ -84,7 +84,10 @@ function writeJsonLd(record: Record<string, unknown> | undefined): Undo {
   return () => write(before);
 }
 
-/** What a phone shares is this address. The page on which somebody arrived brings its own, so the undo names the home. */
+/**
+ * Sets the canonical address, which phones use for sharing. Undoing this leads to the home page, because the former
+ * address may be that of the page on which the visitor arrived.
+ */
 function writeCanonical(address: string | undefined): Undo {
   if (!address) return () => undefined;
   const write = (href: string) =>
@@ -95,7 +98,7 @@ function writeCanonical(address: string | undefined): Undo {
   return () => write(platformUrl('/'));
 }
 
-/** The elements that every page has, with what they hold. Whoever delivers a page writes them too. */
+/** Returns the elements that every page has, with their values. Pages that the server delivers use them, too. */
 export function metaTags(meta: PageMeta): [identity: Identity, value: string | undefined][] {
   const title = meta.ogTitle ?? meta.title;
   const description = meta.ogDescription ?? meta.description;
@@ -114,7 +117,7 @@ export function metaTags(meta: PageMeta): [identity: Identity, value: string | u
   ];
 }
 
-/** Writes the page's metadata into the head. Returns what puts back what was there. */
+/** Writes the page's metadata into the head. Returns a function that restores the former state. */
 function applyPageMeta(meta: PageMeta): Undo {
   const undos = [
     claimTitle(meta.title),
@@ -130,11 +133,11 @@ function applyPageMeta(meta: PageMeta): Undo {
   };
 }
 
-/** Keeps the head in line with the page while it is shown, and puts the former head back afterwards. */
+/** Keeps the head up to date while the page is shown, and restores the former one afterwards. */
 export function usePageMeta(meta: PageMeta): void {
   useEffect(
     () => applyPageMeta(meta),
-    // The fields, not the object: a page may write its metadata anew on every draw.
+    // List the fields and not the object, because a page may create a new one on every render.
     // oxlint-disable-next-line react/exhaustive-deps
     [
       meta.title,

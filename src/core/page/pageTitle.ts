@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { withoutPictograms } from '../jsx/ownTexts';
 
-/** The window is named after the page's first-level heading, unless the page claims a title of its own. */
+/** Names the window after the page's main heading, unless the page sets a title of its own. */
 
 let claims: { title: string }[] = [];
 let hostTitle: string | undefined;
@@ -15,7 +15,7 @@ function showTitle(): void {
   if (document.title !== title) document.title = title;
 }
 
-/** Gives the window exactly this title. Returns what takes it back. */
+/** Gives the window exactly this title. Returns a function that removes it again. */
 export function claimTitle(title: string): () => void {
   const claim = { title };
   claims = [...claims, claim];
@@ -26,12 +26,12 @@ export function claimTitle(title: string): () => void {
   };
 }
 
-/** For a page whose heading would be a poor name for its window, or that has none. */
+/** For pages without a heading, or with one that would be a poor window title. */
 export function usePageTitle(name: string | undefined): void {
   useEffect(() => (name ? claimTitle(withBrand(name)) : undefined), [name]);
 }
 
-/** Keeps the title in line with the heading, which may come late or change. Returns what stops it. */
+/** Keeps the title in line with the heading, which may come late or change. Returns a function that stops this. */
 export function followHeading(): () => void {
   const observer = new MutationObserver(showTitle);
   observer.observe(document.body, { childList: true, characterData: true, subtree: true });

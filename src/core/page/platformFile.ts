@@ -1,8 +1,8 @@
 import { buildSettings } from '../buildSettings';
 
 /**
- * Where to read a picture or film that a record names. The platform may give only its path, and an installed app is
- * served from elsewhere. For showing it only: records keep the address as it was given.
+ * Returns where to load a picture or video from. The platform may give only its path, but an installed app has another
+ * origin. Use this only for showing it: records keep the address as it was given.
  */
 export const platformFile = (address?: string) =>
   address && /^\/(?!\/)/.test(address) ? buildSettings.platformOrigin + address : address;

@@ -3,7 +3,7 @@ interface Flags {
   __PRERENDER_READY__?: boolean;
 }
 
-/** Flags for a prerenderer: the app has started; it has been idle once, so a snapshot can be taken. */
+/** Sets flags for a prerenderer: the app has started, and it has been idle once, so that a snapshot can be taken. */
 export function announceReadiness(page: Window & Flags): void {
   page.__BRISKO_SPA__ = true;
   const whenIdle = page.requestIdleCallback ?? ((callback: () => void) => page.setTimeout(callback, 1));

@@ -8,7 +8,7 @@ interface Recaptcha {
 const NOT_LOADED = 'reCAPTCHA non caricato';
 const PATIENCE_MS = 8_000;
 
-/** A build without a site key has no captcha: its forms go without a token. */
+/** Without a site key, the build has no captcha, and its forms are sent without a token. */
 export const isRecaptchaConfigured = () => buildSettings.recaptchaSiteKey !== '';
 
 function insertScript(): void {
@@ -20,10 +20,10 @@ function insertScript(): void {
   document.head.append(script);
 }
 
-/** For a public form's outer element: the script loads while the person fills it in. */
+/** For the outer element of a public form, so that the script loads while the user fills in the form. */
 export const recaptchaPreloadHandlers = { onPointerDownCapture: insertScript, onFocusCapture: insertScript };
 
-/** Fails while the script isn't there, and when the provider stays silent: a form never waits for ever. */
+/** Fails if the script isn't there yet or gives no answer, so that a form never waits forever. */
 export function getRecaptchaToken(action: string): Promise<string> {
   insertScript();
   const { grecaptcha } = window as { grecaptcha?: Recaptcha };

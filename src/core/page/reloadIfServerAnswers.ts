@@ -3,8 +3,8 @@ import { parseRecord } from '../text/json';
 const PATIENCE_MS = 10_000;
 
 /**
- * Only a new start fetches code again. Without a server it would leave the person with nothing at all, and
- * a hotspot answers any address with a page: so a file that must be JSON is asked for first.
+ * Reloads the page, because only that loads missing code again. First checks that the server answers, otherwise the
+ * user would be left with nothing. A hotspot answers any address with a page, so it requests a file that must be JSON.
  */
 export async function reloadIfServerAnswers(): Promise<void> {
   const manifest = await fetch('/manifest.webmanifest', {
@@ -16,7 +16,7 @@ export async function reloadIfServerAnswers(): Promise<void> {
   window.location.reload();
 }
 
-/** Safari remembers a script that didn't come, and would go on failing. Read as data it is fetched anew. */
+/** Safari remembers a script that failed to load, and would keep failing. Reading it as data fetches it again. */
 export async function fetchScriptsAnew(): Promise<void> {
   for (const { rel, href } of document.querySelectorAll('link'))
     if (rel === 'modulepreload') await fetch(href);

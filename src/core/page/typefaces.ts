@@ -1,6 +1,6 @@
 /**
- * Our typefaces are asked for once the app's first picture is on the screen (`tokens.css`): until then the line
- * belongs to the scripts, and the text stands there in the device's letters, in the measures of ours.
+ * Loads our typefaces once the app has rendered for the first time (`tokens.css`). Until then, the connection is left
+ * to the scripts, and texts appear in the device's own font, adjusted to the metrics of ours.
  */
 export function loadTypefacesAfter(root: Element): void {
   const observer = new MutationObserver(() => {

@@ -18,7 +18,7 @@ test.each([
   const unsubscribe = vi.fn();
   const registration = { pushManager: { getSubscription: async () => ({ unsubscribe }) } };
   vi.stubGlobal('navigator', { serviceWorker: { getRegistration: async () => registration } });
-  // As a consultant, in one of her venues: she hears of its orders wherever she works next.
+  // She subscribed as a consultant in venue 2, and keeps that subscription wherever she works next.
   noteWebPushSubscriber('anna 2');
   signedIn = undefined;
   const { rerender } = renderHook(useWebPushSubscriber, { wrapper });

@@ -2,15 +2,15 @@ import { useEffect, useRef } from 'react';
 import { localStore } from '../browserStorage';
 import { useAuth, type StaffSession } from '../session/staffSession';
 
-/** A push subscription belongs to the browser, not to a session: this remembers whose orders it announces. */
+/** A push subscription belongs to the browser and not to a session, so this remembers whose orders it announces. */
 
 const KEY = 'brisko.push.subscriber';
 
-/** A consultant subscribes to the orders of one of his venues. */
+/** Consultants subscribe to the orders of one of their venues. */
 export const subscriberOf = ({ email, consultant, restaurantId }: StaffSession) =>
   consultant ? `${email} ${restaurantId}` : email;
 
-/** A browser holds one subscription. In his next venue a consultant must not read that it announces orders there. */
+/** A browser has only one subscription. If a consultant made it in another venue, it doesn't announce orders here. */
 export function isSubscriber(me: StaffSession): boolean {
   const subscriber = localStore.read(KEY);
   return !subscriber || subscriber === subscriberOf(me);
@@ -27,8 +27,8 @@ async function cancelSubscription(): Promise<void> {
 }
 
 /**
- * Cancels the subscription when its member signs out or somebody else signs in. A session that merely expires
- * keeps it: he would miss orders without knowing.
+ * Cancels the subscription when its member signs out or somebody else signs in. If the session only expires, the
+ * subscription stays: otherwise the member would miss orders without knowing.
  */
 export function useWebPushSubscriber(): void {
   const email = useAuth().me?.email;

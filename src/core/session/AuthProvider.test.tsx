@@ -46,7 +46,7 @@ describe('the first check', () => {
     const auth = await openStaffPage();
     expect(auth.current).toMatchObject({ isAuthenticated: signedIn, isOwner: signedIn });
     expect(requests(log)).toEqual(expected);
-    // Whatever came out, a later start can try again.
+    // The stored session stays in any case, so that a later start can try again.
     expect(await getStaffRefreshToken()).toBeDefined();
   });
 });

@@ -31,20 +31,20 @@ checkTokensWith(checkVenueOf);
 
 const askMe = () => readRecord<StaffSession>('/api/auth/me');
 
-/** Who is signed in. The shared client renews nothing on this path, so the one renewal is done here. */
+/** Returns who is signed in. On this path, the shared client doesn't renew the session, so this does it once. */
 async function readMe(): Promise<StaffSession> {
   try {
     return await askMe();
   } catch (error) {
     if (errorStatus(error) !== 401) throw error;
     await refreshStaffTokens();
-    // The token that writes need may have been refused together with the old one.
+    // The CSRF token may have been refused together with the old access token.
     bootstrapCsrfToken();
     return askMe();
   }
 }
 
-/** Holds who is signed in for the staff's screens. `gates` are the dialogs that a member must pass first. */
+/** Provides the signed-in member to the staff's screens. `gates` are the dialogs that members must pass first. */
 export function AuthProvider({ children, gates }: PropsWithChildren<{ gates?: ReactNode }>) {
   const [isAuthenticated, setAuthenticated] = useState(false);
   const [isLoading, setLoading] = useState(true);
@@ -53,13 +53,13 @@ export function AuthProvider({ children, gates }: PropsWithChildren<{ gates?: Re
   const sessionUnverifiable = recheck === 'due';
   const isResumed = recheck === 'passed';
   const lastSuccessAt = useRef(0);
-  /** Changes with each sign-out: an answer that was asked for before then belongs to nobody. */
+  /** Changes with each sign-out, so that answers to earlier requests are ignored. */
   const visit = useRef({});
 
   const keep = useCallback((record: StaffSession) => {
     lastSuccessAt.current = Date.now();
     keepToShownVenue(record);
-    // Read again on each page: an unchanged member draws none of his screens anew.
+    // The member is read again on each page. If nothing changed, keep the object, so that no screen renders again.
     setMe((known) => replaceEqualDeep(known, record));
     return record;
   }, []);
@@ -69,13 +69,13 @@ export function AuthProvider({ children, gates }: PropsWithChildren<{ gates?: Re
     bootstrapCsrfToken();
     readMe()
       .then((record) => {
-        // Somebody may have signed in while this check hung.
+        // Somebody may have signed in while this check was pending.
         if (gone || lastSuccessAt.current > 0) return;
         keep(record);
         setAuthenticated(true);
       })
       .catch(async (error) => {
-        // No answer is no refusal: the stored session may still be good.
+        // No answer isn't a refusal: the stored session may still be valid.
         const isStored = !isAuthFailure(error) && (await getStaffRefreshToken().catch(() => undefined));
         if (!gone && isStored && lastSuccessAt.current === 0) setRecheck('due');
       })

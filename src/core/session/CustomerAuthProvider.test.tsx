@@ -86,7 +86,7 @@ it('shows who is signed in now, whatever a slow answer says of somebody before h
   const { result: auth } = renderHook(useCustomer, { wrapper: CustomerAuthProvider, reactStrictMode: false });
   await waitFor(() => expect(answers).toHaveLength(1));
 
-  // Somebody signs in while the first check hangs, and leaves while he is read once more.
+  // Somebody signs in while the first check is pending, and signs out during the next one.
   const signedIn = auth.current.refreshCustomer();
   await waitFor(() => expect(answers).toHaveLength(2));
   await act(async () => (answers[1]!({ data: { ...giulia, name: 'Marco' } }), signedIn));

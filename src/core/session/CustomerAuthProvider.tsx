@@ -17,7 +17,7 @@ const FOREGROUND_EVENTS = ['visibilitychange', 'focus', 'online'];
 
 const askCustomer = async () => normalizeCustomer(await readRecord<CustomerSession>('/api/customer/auth/me'));
 
-/** Who is signed in. The shared client renews nothing on this path, so the one renewal is done here. */
+/** Returns who is signed in. On this path, the shared client doesn't renew the session, so this does it once. */
 async function readCustomer(): Promise<CustomerSession> {
   try {
     return await askCustomer();
@@ -28,20 +28,20 @@ async function readCustomer(): Promise<CustomerSession> {
   }
 }
 
-/** Holds which customer is signed in for the customer's screens. */
+/** Provides the signed-in customer to the customers' screens. */
 export function CustomerAuthProvider({ children }: PropsWithChildren) {
   const [customer, setCustomer] = useState<CustomerSession>();
   const [isLoading, setLoading] = useState(true);
   const [sessionUnverifiable, setUnverifiable] = useState(false);
   const lastSuccessAt = useRef(0);
-  /** Changes when a session ends: an answer that was asked for before then belongs to nobody. */
+  /** Changes when a session ends, so that answers to earlier requests are ignored. */
   const visit = useRef({});
 
   const keep = useCallback((record: CustomerSession) => {
     lastSuccessAt.current = Date.now();
     setCustomer(record);
     setUnverifiable(false);
-    // Who signs in while the first check hangs needn't wait for its end.
+    // A customer who signs in while the first check is pending doesn't have to wait for its end.
     setLoading(false);
   }, []);
 
@@ -69,7 +69,7 @@ export function CustomerAuthProvider({ children }: PropsWithChildren) {
     };
   }, [keep]);
 
-  // A page that went on showing him as signed in could offer nothing but reads that are refused.
+  // A page that still showed the customer as signed in could only send requests that are refused.
   useEffect(() => {
     window.addEventListener(CUSTOMER_SESSION_ENDED, leave);
     return () => window.removeEventListener(CUSTOMER_SESSION_ENDED, leave);

@@ -11,7 +11,7 @@ import { Outlet } from 'react-router';
 
 const SuppressionContext = createContext<() => () => void>(() => () => undefined);
 
-/** Shows the dialogs that a signed-in member must pass first, unless the screen keeps them off. */
+/** Shows the dialogs that signed-in members must pass first, unless the screen suppresses them. */
 export function SessionGates({ gates, children }: PropsWithChildren<{ gates: ReactNode }>) {
   const [suppressors, setSuppressors] = useState(0);
   const suppress = useCallback(() => {
@@ -26,7 +26,7 @@ export function SessionGates({ gates, children }: PropsWithChildren<{ gates: Rea
   );
 }
 
-/** Layout of the routes on which no gate is shown. */
+/** A layout for routes on which these dialogs aren't shown. */
 export function GateSuppressor() {
   const suppress = useContext(SuppressionContext);
   useEffect(() => suppress(), [suppress]);

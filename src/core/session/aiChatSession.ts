@@ -1,6 +1,9 @@
 import { localStore } from '../browserStorage';
 
-/** Where the staff assistant keeps its conversation. It goes with the session, whose code every page loads. */
+/**
+ * The storage key of the staff assistant's conversation, which is deleted with the session. It has its own file,
+ * because every page loads the session's code.
+ */
 export const AI_CHAT_SESSION_KEY = 'brisko.aiChat.session';
 
 export function clearAiChatSession(): void {

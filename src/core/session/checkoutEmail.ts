@@ -1,5 +1,5 @@
 /**
- * Where this tab's guest wants his receipts. His loyalty card is found by it, so that a customer who signs in brings
- * it along, and takes it with him when he leaves.
+ * The address to which this tab's guest wants the receipts. It also identifies their loyalty card, so it is set when a
+ * customer signs in, and deleted when they sign out.
  */
 export const CHECKOUT_EMAIL_KEY = 'checkoutEmail';

@@ -2,7 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { readRecord } from '../http/apiClient';
 
 export interface ConsultantSwitchStatus {
-  /** Given while a consultant works in the panel of one of his venues. */
+  /** Set while a consultant works in the panel of one of their venues. */
   switchedByConsultantId?: number | null;
 }
 

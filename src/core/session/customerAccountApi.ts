@@ -2,8 +2,6 @@ import { apiClient, postRecord, readList } from '../http/apiClient';
 import { enterCustomerSession } from './sessionLifecycle';
 import type { TokenPair } from './tokens';
 
-/** The calls of a customer's account. */
-
 const AUTH = '/api/customer/auth';
 const ME = '/api/customer/me';
 

@@ -7,14 +7,14 @@ export interface CustomerSession {
   name: string;
   emailVerified: boolean;
   emailOwnershipProven?: boolean;
-  /** False: the customer has yet to declare his age. None: the server did not say. */
+  /** False if the customer still has to declare that they are an adult. Undefined if the server didn't say. */
   adultDeclared?: boolean;
 }
 
 export interface CustomerAuth {
   customer: CustomerSession | undefined;
   isLoading: boolean;
-  /** There is a session on the device, but the server could not be asked about it. */
+  /** True if the device has a session, but the server couldn't be reached to check it. */
   sessionUnverifiable: boolean;
   logout: () => void;
   refreshCustomer: () => Promise<void>;
@@ -36,7 +36,7 @@ export function normalizeCustomer(answer: CustomerSession): CustomerSession {
 
 export const CustomerAuthContext = createContext<CustomerAuth | undefined>(undefined);
 
-/** The customer session of the screens under the customer routes. */
+/** Returns the customer's session. Only for screens under the customer routes. */
 export function useCustomer(): CustomerAuth {
   const auth = useContext(CustomerAuthContext);
   if (!auth) throw new Error('useCustomer must be used within CustomerAuthProvider');

@@ -2,24 +2,24 @@ import { localStore, sessionStore } from '../browserStorage';
 import { parseRecord } from '../text/json';
 
 /**
- * What a guest has typed on a public page. It outlives a reload, and goes with the tab or with his sign-out. In
- * `localStore` it outlives the tab, too.
+ * What guests have typed on a public page. It survives a reload, and is deleted with the tab or when they sign out. In
+ * `localStore`, it survives the tab, too.
  */
 
 const PREFIX = 'draft:';
 
 export const readDraft = (name: string, store = sessionStore) => parseRecord(store.read(PREFIX + name));
 
-/** Without a draft, or with an empty one, nothing is kept. */
+/** Saves a draft. A missing or empty one is deleted. */
 export function keepDraft(name: string, draft?: object, store = sessionStore): void {
   if (draft && Object.keys(draft).length > 0) store.writeJson(PREFIX + name, draft);
   else store.remove(PREFIX + name);
 }
 
-/** What goes with his sign-out, too, but not beyond a reload. */
+/** Drafts that don't survive a reload. They are also deleted when the customer signs out. */
 export const draftsInMemory = new Map<unknown, unknown>();
 
-/** The table that this tab's guest has booked and not paid yet. It tells his name, and where he will be. */
+/** A table that was booked in this tab, but isn't paid yet. It contains the guest's name, and where they will be. */
 export const UNPAID_TABLE_KEY = 'booking_prepay_pending';
 
 export function forgetDrafts(): void {

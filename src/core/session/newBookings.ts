@@ -1,7 +1,7 @@
 import { useEffect, useSyncExternalStore } from 'react';
 import { localStore } from '../browserStorage';
 
-/** How many bookings a customer has made since he last looked at the list, counted on this device. */
+/** Counts the bookings that a customer has made on this device since they last looked at the list. */
 
 const PREFIX = 'ovt-cliente-prenotazioni-nuove:';
 const CHANGED = 'ovt-cliente-prenotazioni-nuove';
@@ -38,7 +38,7 @@ function subscribe(listener: () => void): () => void {
   };
 }
 
-/** The customer's count for the tab bar. Looking at the bookings clears it. */
+/** Returns the customer's count for the tab bar. Looking at the bookings clears it. */
 export function useNewBookingsCount(customerId: number | undefined, path: string): number {
   const count = useSyncExternalStore(subscribe, () => readNewBookings(customerId));
   const looking = path === LIST_PATH || path.startsWith(`${LIST_PATH}/`);

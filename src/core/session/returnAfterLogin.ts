@@ -1,8 +1,8 @@
-/** Carries a customer back to where he was when he was asked to sign in. */
+/** Leads customers back to where they were when they were asked to sign in. */
 
 const HOME = '/cliente';
 
-/** The path when it stays inside the app, else the customer's home. */
+/** Returns the path if it stays inside the app, otherwise the customer's home page. */
 export function ritornoDopoAccesso(path: string | null | undefined): string {
   return path && /^\/(?![/\\])/.test(path) ? path : HOME;
 }

@@ -16,15 +16,12 @@ import {
   type TokenPair,
 } from './tokens';
 
-/**
- * Every way into and out of a session leads through here, so that nothing of one person or venue is
- * ever seen by the next.
- */
+/** All changes of member, customer or venue go through here, so that nobody sees the data of the previous one. */
 
-/** A saved copy that cannot be removed does no harm: it is marked as another session's. */
+/** If the saved copy can't be removed, this does no harm, because it is marked as another session's. */
 async function forgetWhatWasRead(session: Session): Promise<void> {
   if (session === 'staff') queryClient.clear();
-  // What staff have typed lies there, too, and no customer takes it along.
+  // The cache also has what staff have typed, and a customer must not delete that.
   else queryClient.removeQueries({ predicate: ({ queryKey }) => queryKey[0] !== 'kept' });
   await import('../cache/queryPersistence')
     .then(({ forgetSavedCache }) => forgetSavedCache())
@@ -35,7 +32,7 @@ type Session = 'staff' | 'customer';
 
 const partingTokens: Partial<Record<Session, Promise<string | undefined>>> = {};
 
-/** The access token of the session that has just been left, for a call that tidies up after it. Given out once. */
+/** Returns the access token of the session that has just ended, for a call that cleans up after it. Works only once. */
 export async function takePartingToken(session: Session): Promise<string | undefined> {
   const token = partingTokens[session];
   delete partingTokens[session];
@@ -49,7 +46,7 @@ export async function enterStaffSession(pair: TokenPair): Promise<void> {
   await forgetWhatWasRead('staff');
 }
 
-/** The same person goes on in another venue. */
+/** Continues as the same member in another venue. */
 export async function switchStaffVenue(accessToken: string): Promise<void> {
   await replaceStaffAccessToken(accessToken);
   clearAiChatSession();
@@ -61,7 +58,7 @@ export async function enterCustomerSession(pair: TokenPair): Promise<void> {
   await forgetWhatWasRead('customer');
 }
 
-/** Returns the access token that was in use, for the logout request. */
+/** Returns the former access token, for the logout request. */
 export async function leaveStaffSession(): Promise<string | undefined> {
   forgetShownVenue();
   partingTokens.staff = getStaffAccessToken().catch(() => undefined);
@@ -72,7 +69,7 @@ export async function leaveStaffSession(): Promise<string | undefined> {
   return accessToken;
 }
 
-/** Told to the other tabs when a customer signs out: what he has typed there goes too. */
+/** Written when a customer signs out, so that other tabs also delete what they have typed. */
 export const CUSTOMER_SIGNED_OUT_KEY = 'brisko.customer.signedOut';
 
 export function forgetTypedTexts(): void {
@@ -80,7 +77,7 @@ export function forgetTypedTexts(): void {
   sessionStore.remove(CHECKOUT_EMAIL_KEY);
 }
 
-/** Returns the tokens that were in use, for the logout request. */
+/** Returns the former tokens, for the logout request. */
 export async function leaveCustomerSession(): Promise<Partial<TokenPair>> {
   partingTokens.customer = getCustomerAccessToken().catch(() => undefined);
   const accessToken = await partingTokens.customer;
@@ -93,10 +90,10 @@ export async function leaveCustomerSession(): Promise<Partial<TokenPair>> {
   return { accessToken, refreshToken };
 }
 
-/** Told when a customer's session is over on this device, also when the server has ended it. */
+/** Dispatched when a customer's session is over on this device, even if the server has ended it. */
 export const CUSTOMER_SESSION_ENDED = 'orvetta:customer-session-ended';
 
-/** The customer may go on as a guest: what he sees and types on a public page stays there. */
+/** The customer may continue as a guest, so what they see and type on a public page stays. */
 export async function endExpiredCustomerSession(): Promise<void> {
   await clearCustomerTokens().catch((error) =>
     console.error('[customer-auth] pulizia token fallita:', error),

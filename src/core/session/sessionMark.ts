@@ -1,2 +1,2 @@
-/** Under this key stands a mark that changes with every sign-in and sign-out, and not with a renewal. */
+/** Returns the key of a mark that changes with every sign-in and sign-out, but not when the tokens are renewed. */
 export const sessionMarkKey = (session: 'staff' | 'customer') => `brisko.${session}.session`;

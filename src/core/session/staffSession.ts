@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react';
 
-/** What a member of staff may do, as the roles of the venue grant it. */
+/** What members of staff may do. The venue's roles grant these permissions. */
 export type PermissionCode =
   | 'DASHBOARD'
   | 'RESTAURANT_PROFILE_READ'
@@ -32,7 +32,7 @@ export type PermissionCode =
   | 'GUIDE'
   | 'STAFF_DELETE';
 
-/** The signed-in member, as the server knows him. */
+/** The signed-in member, as the server describes them. */
 export interface StaffSession {
   email: string;
   owner: boolean;
@@ -52,9 +52,9 @@ export interface LoginResult {
 export interface StaffAuth {
   isAuthenticated: boolean;
   isLoading: boolean;
-  /** A session is stored, but the server could not be asked about it. It is asked again until it answers. */
+  /** True if the server couldn't be reached to check the stored session. The check is repeated until it answers. */
   sessionUnverifiable?: boolean;
-  /** The first check got no answer, and a later one found the stored session good. */
+  /** True if the first check got no answer, but a later one has confirmed the stored session. */
   isResumed?: boolean;
   me: StaffSession | undefined;
   isOwner: boolean;
@@ -67,14 +67,14 @@ export interface StaffAuth {
 
 export const StaffAuthContext = createContext<StaffAuth | undefined>(undefined);
 
-/** The staff session of the screens under the staff routes. */
+/** Returns the staff session. Only for screens under the staff routes. */
 export function useAuth(): StaffAuth {
   const auth = useContext(StaffAuthContext);
   if (!auth) throw new Error('useAuth must be used within AuthProvider');
   return auth;
 }
 
-/** The owner may do everything; the others what their role lists. */
+/** The owner may do everything, others only what their role allows. */
 export function permits(me: StaffSession | undefined, code: PermissionCode): boolean {
   if (!me) return false;
   return Boolean(me.owner) || (Array.isArray(me.permissions) && me.permissions.includes(code));

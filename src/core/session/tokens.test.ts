@@ -1,13 +1,13 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { NO_NETWORK, mockServer } from '../../testing/mockServer';
 
-/** One tab of the browser. All of them share what is stored. */
+/** Opens a tab of the browser. All tabs share what is stored. */
 async function openTab() {
   vi.resetModules();
   return import('./tokens');
 }
 
-/** A server on which every refresh token is good for one renewal. */
+/** Simulates a server that accepts each refresh token only once. */
 function serverThatRotates() {
   let valid = 1;
   return mockServer(async ({ body }) => {
@@ -21,7 +21,7 @@ function serverThatRotates() {
 const first = { accessToken: 'a1', refreshToken: 'r1' };
 const other = { accessToken: 'b1', refreshToken: 'b1' };
 
-/** The browser's locks, as far as they are used here: one after the other. */
+/** Simulates the browser's locks, which let one tab in after the other. */
 function locksOfOneBrowser() {
   let last: Promise<unknown> = Promise.resolve();
   return {

@@ -6,7 +6,7 @@ import { oneTabAtATime } from '../page/oneTabAtATime';
 import { clientRequestId } from '../text/values';
 import { sessionMarkKey } from './sessionMark';
 
-/** The two tokens of a session. The server issues both together and replaces both at every renewal. */
+/** The two tokens of a session. The server issues both together, and replaces both at every renewal. */
 export interface TokenPair {
   accessToken: string;
   refreshToken: string;
@@ -16,11 +16,11 @@ export const tokenStorage = createDeviceStore(
   '[tokenStorage] plugin Preferences non disponibile, fallback su localStorage:',
 );
 
-/** False in a browser that stores nothing: there the session lasts only as long as the page. */
+/** False in a browser that stores nothing: there, the session only lasts as long as the page. */
 export const outlivesReload = (session: 'staff' | 'customer') =>
   !localStore.isOnlyInMemory(sessionMarkKey(session));
 
-/** Who uses this device at the moment, as a text that is good for nothing but comparing. */
+/** Identifies who is using this device at the moment. Only useful for comparing. */
 export async function currentSessionMarks(): Promise<string> {
   const marks = [await read(sessionMarkKey('staff')), await read(sessionMarkKey('customer'))];
   return marks.map((mark) => mark ?? '').join('|');
@@ -46,15 +46,15 @@ function createTokenKeeper(session: 'staff' | 'customer', refreshPath: string, l
     await tokenStorage.set({ key: refreshKey, value: pair.refreshToken });
   }
 
-  /** Begins a session with the pair of a sign-in. */
+  /** Starts a session with the tokens of a sign-in. */
   async function save(pair: TokenPair): Promise<void> {
     await store(pair);
     await tokenStorage.set({ key: markKey, value: clientRequestId() });
   }
 
   /**
-   * Goes on with another access token, as a new session: other tabs and saved data belong to the former one.
-   * A renewal that still runs is waited for, since it replaces the refresh token that is kept here.
+   * Continues with another access token as a new session, because other tabs and saved data belong to the former one.
+   * Waits for a running renewal, since that replaces the refresh token.
    */
   const replaceAccessToken = (accessToken: string) =>
     oneTabAtATime(refreshKey, async () => {
@@ -72,7 +72,10 @@ function createTokenKeeper(session: 'staff' | 'customer', refreshPath: string, l
     const mark = await read(markKey);
     if (!spent) throw sessionEndedError(`${log} nessun refresh token in storage`);
 
-    /** The refresh token of this very session. What is asked for one person is never answered for the next. */
+    /**
+     * Returns the refresh token of this session. Fails if the session has ended or somebody else has signed in, because
+     * they must not get tokens that were requested for another person.
+     */
     async function currentToken(): Promise<string> {
       const current = await getRefreshToken();
       if (!current) throw sessionEndedError(`${log} sessione chiusa nel frattempo`);
@@ -80,14 +83,14 @@ function createTokenKeeper(session: 'staff' | 'customer', refreshPath: string, l
       return current;
     }
 
-    /** Whether another tab has renewed the session: its tokens serve here too. */
+    /** True if another tab has renewed the session. Its tokens can be used here, too. */
     async function renewedElsewhere(patience: number): Promise<boolean> {
       if ((await currentToken()) !== spent) return true;
       await new Promise((resolve) => setTimeout(resolve, patience));
       return (await currentToken()) !== spent;
     }
 
-    // Two tabs never spend the same token.
+    // Two tabs must never use the same refresh token.
     await oneTabAtATime(refreshKey, async () => {
       if (await renewedElsewhere(BEFORE_SPENDING_MS)) return;
       let answer: Partial<TokenPair>;
@@ -99,19 +102,19 @@ function createTokenKeeper(session: 'staff' | 'customer', refreshPath: string, l
       }
       const { accessToken, refreshToken } = answer;
       if (!accessToken || !refreshToken) throw sessionEndedError(`${log} risposta di refresh senza token`);
-      // Fails when the person has signed out meanwhile: he stays out.
+      // Fails if the user has signed out in the meantime, so that they stay signed out.
       await currentToken();
       await store({ accessToken, refreshToken });
     });
   }
 
-  // Outside the shared client, whose rules would answer a refusal with another renewal.
+  // Doesn't use the shared client, which would react to a refusal with another renewal.
   async function requestNewPair(refreshToken: string): Promise<Partial<TokenPair>> {
     const pair = await sendAsNobody<Partial<TokenPair> | null>('POST', refreshPath, { refreshToken });
     return pair ?? {};
   }
 
-  /** Renews the pair. Whoever asks while a renewal runs gets the outcome of that one. */
+  /** Renews the tokens. Calls that come in the meantime share the same renewal. */
   function refresh(): Promise<void> {
     renewal ??= renew().finally(() => (renewal = undefined));
     return renewal;

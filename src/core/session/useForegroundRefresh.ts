@@ -12,7 +12,7 @@ interface ForegroundRefresh {
 
 const DEFAULT_EVENTS = ['visibilitychange', 'focus'];
 
-/** Reads again when the person comes back to the app, at most once per interval. */
+/** Refreshes data when the user comes back to the app, at most once per interval. */
 export function useForegroundRefresh(settings: ForegroundRefresh): void {
   const { active, minIntervalMs = 60_000, events = DEFAULT_EVENTS } = settings;
   const latest = useLatestRef(settings);
@@ -43,7 +43,7 @@ export function useForegroundRefresh(settings: ForegroundRefresh): void {
   }, [active, minIntervalMs, eventNames, latest]);
 }
 
-/** Listens to the phone app's return to the foreground. Returns what ends it, also before it has begun. */
+/** Calls back when the phone app returns to the foreground. The returned function stops this at any time. */
 function onAppResume(listener: () => void): () => void {
   if (!isNativeApp()) return () => undefined;
   const registration = importPlugin('app').then(({ App }) => App.addListener('resume', listener));

@@ -10,7 +10,7 @@ const changePage = (type: string) =>
 it('shows no kept page of a session that has ended meanwhile', () => {
   const reloadApp = vi.spyOn(address, 'reloadApp').mockReturnValue();
   renderHook(() => useReloadWhenSessionChangesElsewhere('staff'));
-  // This page's own sign-in.
+  // This is the page's own sign-in.
   localStorage.setItem(sessionMarkKey('staff'), 'mine');
   changePage('pagehide');
   changePage('pageshow');

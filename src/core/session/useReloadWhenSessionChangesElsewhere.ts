@@ -5,8 +5,8 @@ import { CUSTOMER_SIGNED_OUT_KEY, forgetTypedTexts } from './sessionLifecycle';
 import { sessionMarkKey } from './sessionMark';
 
 /**
- * Two tabs share one sign-in. When the other one signs out, or in as somebody else, this page starts
- * anew: what it shows belongs to the former person, or to the venue that a consultant has left.
+ * All tabs share one sign-in. If another tab signs out or signs in as somebody else, this page reloads, because it
+ * shows data of the former person, or of a venue that a consultant has left.
  */
 export function useReloadWhenSessionChangesElsewhere(session: 'staff' | 'customer'): void {
   useEffect(() => {
@@ -15,7 +15,7 @@ export function useReloadWhenSessionChangesElsewhere(session: 'staff' | 'custome
       if (key === CUSTOMER_SIGNED_OUT_KEY) forgetTypedTexts();
       if (key === markKey) reloadApp();
     };
-    // A page that the browser keeps for its Back button hears nothing of other tabs.
+    // A page in the browser's back/forward cache gets no events from other tabs.
     let markWhenLeft = localStore.read(markKey);
     const onLeave = () => {
       markWhenLeft = localStore.read(markKey);

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { RIGHT_REFUSED } from '../http/apiClient';
 
-/** Some calls are refused for as long as a screen is open: they must not ask again and again. */
+/** Some calls are refused for as long as a screen is open. They must not trigger one refresh after the other. */
 const PAUSE_MS = 5000;
 
 interface RightsRecheck {
@@ -10,7 +10,7 @@ interface RightsRecheck {
   getLastSuccessAt: () => number;
 }
 
-/** Reads the member again at the first refusal: a right that his role has lost goes from his screens too. */
+/** Refreshes the member after a refusal, so that screens no longer offer what their role has lost. */
 export function useRightsRecheck({ active, refresh, getLastSuccessAt }: RightsRecheck): void {
   const read = useEffectEvent(() => void refresh().catch(() => undefined));
   const pause = useEffectEvent(() => Math.max(0, getLastSuccessAt() + PAUSE_MS - Date.now()));

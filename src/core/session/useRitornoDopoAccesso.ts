@@ -2,7 +2,7 @@ import { useSearchParams } from 'react-router';
 import { useCustomer } from './customerSession';
 import { ritornoDopoAccesso } from './returnAfterLogin';
 
-/** Where the login page leads, once somebody is signed in. */
+/** Returns where the login page leads once a customer is signed in. */
 export function useRitornoDopoAccesso(): string | undefined {
   const { customer, isLoading } = useCustomer();
   const [query] = useSearchParams();

@@ -8,13 +8,13 @@ const EVENTS = ['online', 'focus'];
 interface SessionRecheck<Member> {
   active: boolean;
   read: () => Promise<Member>;
-  /** The server has answered: with the record, or without one when it refuses the session. */
+  /** Called when the server has answered: with the record, or with undefined if it refuses the session. */
   onAnswer: (record: Member | undefined) => void;
 }
 
 /**
- * Asks again for a session that could not be checked: when the network or the person returns, and at
- * intervals, because no event tells that a server has recovered.
+ * Repeats the check of a session that couldn't be verified: when the network or the user is back, and at intervals,
+ * because no event tells when a server has recovered.
  */
 export function useSessionRecheck<Member>({ active, read, onAnswer }: SessionRecheck<Member>): void {
   const answer = useEffectEvent(onAnswer);

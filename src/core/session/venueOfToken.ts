@@ -5,19 +5,19 @@ import { send } from '../http/send';
 import { keepToShownVenue } from './shownVenue';
 import type { StaffSession } from './staffSession';
 
-/** The access token that was looked at last, and what came of it. */
+/** The last access token that was checked, with the outcome. */
 let looked: { token: string; outcome: Promise<void> } | undefined;
 
 /**
- * Another tab or a stream may have renewed the session, and the answer that told its venue may be lost, so each new
- * token is looked at once. Fails when nobody knows where a call with it would end.
+ * Checks in which venue a token works, once for each new token: another tab or a stream may have renewed the session,
+ * and the answer with its venue may be lost. Fails if nobody knows where a call with it would end up.
  */
 export async function checkVenueOf(token: string): Promise<void> {
   if (looked?.token !== token) looked = { token, outcome: readVenueOf(token) };
   const look = looked;
   await look.outcome.catch((error) => {
     if (looked === look) looked = undefined;
-    // The call itself will be refused, and the session renewed.
+    // The call itself will be refused, too, and then renews the session.
     if (errorStatus(error) !== 401) throw error;
   });
 }

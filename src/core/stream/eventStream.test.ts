@@ -15,7 +15,7 @@ it.each([
   expect(reconnectDelayMs(failures, () => 1)).toBe(most);
 });
 
-/** One connection: the answer's status, what the body says, how long it lives, and whether it breaks. */
+/** A simulated connection. `lives` is its duration in milliseconds. */
 interface Connection {
   status?: number;
   text?: string;
@@ -23,7 +23,7 @@ interface Connection {
   breaks?: boolean;
 }
 
-/** Runs the loop over these connections and writes down what it did; afterwards it is aborted. */
+/** Follows a stream over these connections until none is left, and returns what happened. */
 async function follow(connections: Connection[], refreshAuth = async () => {}, onEvent = () => {}) {
   const steps: string[] = [];
   const controller = new AbortController();

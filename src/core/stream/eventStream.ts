@@ -11,10 +11,7 @@ const RECONNECT_BASE_MS = 1_000;
 const RECONNECT_MAX_MS = 30_000;
 const JITTER = 0.25;
 
-/**
- * How long to wait after so many failures in a row; spread out, so that a venue's devices don't return as
- * one.
- */
+/** Returns the delay after this many failures in a row. It varies, so that devices don't all reconnect at once. */
 export function reconnectDelayMs(failures: number, random: () => number = Math.random): number {
   if (failures <= 0) return 0;
   const base = Math.min(RECONNECT_BASE_MS * 2 ** Math.min(failures - 1, 10), RECONNECT_MAX_MS);
@@ -25,16 +22,16 @@ interface StreamOptions {
   getToken: () => Promise<string | undefined>;
   refreshAuth: () => Promise<void>;
   onEvent: (event: SseEvent) => void;
-  /** Each time the server answers: what happened before may have been missed. */
+  /** Called each time the server answers. Earlier events may have been missed. */
   onOpen?: () => void;
-  /** Each time a connection ends or fails. */
+  /** Called each time a connection ends or fails. */
   onBreak?: () => void;
   signal: AbortSignal;
   sleep?: (ms: number) => Promise<void>;
   now?: () => number;
 }
 
-/** Waits, but no longer than until the server can be reached again. */
+/** Waits for the given time, or until the server can be reached again. */
 const wait = (ms: number) =>
   new Promise<void>((resolve) => {
     const end = () => {
@@ -46,10 +43,10 @@ const wait = (ms: number) =>
     const stopListening = connectionRestored.subscribe(end);
   });
 
-/** A header holds bytes: `fetch` refuses a character beyond them, so the text is sent as UTF-8. */
+/** Encodes the text as UTF-8, because `fetch` refuses headers with characters that don't fit into one byte. */
 const asHeaderValue = (text: string) => String.fromCharCode(...new TextEncoder().encode(text));
 
-/** Follows a stream until it is aborted or the session ends. Whatever else goes wrong, it tries again. */
+/** Follows a stream until it is aborted or the session ends. After any other failure, it reconnects. */
 export async function runSseStream(url: string, options: StreamOptions): Promise<void> {
   const { getToken, refreshAuth, onEvent, onOpen, signal, sleep = wait, now = Date.now } = options;
   let lastEventId: string | undefined;
@@ -80,7 +77,7 @@ export async function runSseStream(url: string, options: StreamOptions): Promise
   }
 
   while (!signal.aborted) {
-    // A connection that a dead router has forgotten stays open, and silent for good.
+    // Needed to drop a connection that a dead router has forgotten: it would stay open, but silent forever.
     const connection = new AbortController();
     const drop = () => connection.abort();
     const stopListening = connectionRestored.subscribe(drop);
@@ -105,7 +102,7 @@ export async function runSseStream(url: string, options: StreamOptions): Promise
     } finally {
       stopListening();
       signal.removeEventListener('abort', drop);
-      // A refusal whose body nobody reads would hold its connection.
+      // Without this, a refusal whose body nobody reads would keep its connection open.
       connection.abort();
     }
     if (!signal.aborted) options.onBreak?.();
@@ -117,9 +114,7 @@ export async function runSseStream(url: string, options: StreamOptions): Promise
   }
 }
 
-/**
- * Subscribes to a stream of the staff's server, with a handler for each event's name. Returns what ends it.
- */
+/** Subscribes to a stream of the staff's server, with a handler for each event name. Returns a function to stop it. */
 export function authenticatedSse(
   path: string,
   handlers: Record<string, (data: string) => void>,

@@ -1,4 +1,4 @@
-/** Calls within a second of each other: the first runs at once, the others run together at its end. */
+/** Throttles a function: the first call runs at once, and all others within a second run together at its end. */
 export function gathered(run: () => void): () => void {
   let isPausing = false;
   let isWanted = false;

@@ -2,14 +2,14 @@ import { isAuthFailure } from '../http/errors';
 import { reconnectDelayMs } from './eventStream';
 
 interface EventSourceOptions {
-  /** Attaches the handlers, to each new source. */
+  /** Attaches the handlers. Called for each new source. */
   setup: (source: EventSource) => void;
   delayForAttempt?: (failures: number) => number;
-  /** Runs before a new attempt. A refused session ends the stream for good. */
+  /** Called before each new attempt. If the session is refused, the stream ends for good. */
   refreshAuth?: () => Promise<unknown>;
 }
 
-/** A stream that needs no token. The browser retries a broken line itself, but gives up after a refusal. */
+/** Opens a stream that needs no token. Browsers retry a broken connection themselves, but give up after a refusal. */
 export function openReconnectingEventSource(url: string, options: EventSourceOptions): () => void {
   const { setup, delayForAttempt = reconnectDelayMs, refreshAuth } = options;
   let current: EventSource;

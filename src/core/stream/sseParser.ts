@@ -1,22 +1,21 @@
-/** One event of a stream. */
 export interface SseEvent {
   event: string;
   data: string;
   id?: string;
 }
 
-/** Turns the text of one connection into events, however it is cut into chunks. */
+/** Parses the text of one connection into events, in whatever chunks it arrives. */
 export class SseLineParser {
   buffer = '';
   eventName = '';
   dataLines: string[] = [];
   lastId?: string;
-  /** The id at the last blank line. That of an event which broke off doesn't count: it must come again. */
+  /** The ID at the last blank line. An incomplete event doesn't count, because it must be sent again. */
   dispatchedId?: string;
 
   push(chunk: string): SseEvent[] {
     const text = this.buffer + chunk;
-    // A carriage return at the very end may be the first half of a line end: it waits for the rest.
+    // A carriage return at the end may be the first half of a line break, so keep it for the next chunk.
     const held = text.endsWith('\r') ? '\r' : '';
     const lines = text.slice(0, text.length - held.length).split(/\r\n|\r|\n/);
     this.buffer = (lines.pop() ?? '') + held;
@@ -45,7 +44,7 @@ export class SseLineParser {
   }
 }
 
-/** The text of a body, piece by piece as it arrives. Whoever stops listening closes the connection. */
+/** Yields the text of a body as it arrives. The connection closes when the caller stops reading. */
 export async function* readBodyText(body: ReadableStream<Uint8Array>): AsyncGenerator<string> {
   const reader = body.getReader();
   const decoder = new TextDecoder();
@@ -61,10 +60,7 @@ export async function* readBodyText(body: ReadableStream<Uint8Array>): AsyncGene
   }
 }
 
-/**
- * Reads a body to its end. A read that breaks is the caller's to handle. `onId` is also called for ids
- * without an event.
- */
+/** Reads a body to its end, and throws if the connection breaks. `onId` is also called for IDs without an event. */
 export async function readSseBody(
   body: ReadableStream<Uint8Array>,
   onEvent: (event: SseEvent) => void,

@@ -1,10 +1,9 @@
-/** The longest message, in characters, that the platform's AI features accept. */
+/** The longest message that the platform's AI features accept. */
 export const AI_MESSAGE_MAX_CHARS = 100_000;
 
-/** A longer message is shown with its count. */
+/** Longer messages show their number of characters. */
 export const AI_MESSAGE_COUNTER_THRESHOLD = 4000;
 
-/** One message of a dialogue with the AI. */
 export interface AiChatTurn {
   role: 'user' | 'assistant';
   content: string;

@@ -1,12 +1,12 @@
-/** Months and weekdays by name. Guests' pages need none, so they stand apart from the formats that those load. */
+/** The names of months and weekdays. They are separate from the date formats, because guests' pages load only those. */
 
 export const ITALIAN_MONTH_NAMES =
   'Gennaio Febbraio Marzo Aprile Maggio Giugno Luglio Agosto Settembre Ottobre Novembre Dicembre'.split(' ');
 
-/** As `Date.getDay` counts them. */
+/** In the order of `Date.getDay`. */
 export const ITALIAN_WEEKDAYS = 'domenica lunedì martedì mercoledì giovedì venerdì sabato'.split(' ');
 
-/** 26 Settembre 2026; a text that holds no day comes back as it is. */
+/** 26 Settembre 2026. Texts that don't start with a date are returned unchanged. */
 export function formatItalianLongDate(text: string): string {
   const [, year, month, day] = /^(\d{4})-(\d{2})-(\d{2})/.exec(text) ?? [];
   const name = ITALIAN_MONTH_NAMES[Number(month) - 1];

@@ -1,2 +1,1 @@
-/** "ristoranti" as a title begins: "Ristoranti". */
 export const capitalised = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);

@@ -1,6 +1,6 @@
 export type CsvCell = string | number | null | undefined;
 
-/** A spreadsheet runs a cell that begins like this as a formula. A signed number is none. */
+/** True if a spreadsheet would run the cell as a formula. A signed number is harmless. */
 const looksLikeFormula = (text: string) => /^\s*[=+\-@]/.test(text) && !/^-?[\d.,]+$/.test(text);
 
 function csvCell(cell: CsvCell, separator: string, quoteAll: boolean): string {
@@ -11,7 +11,7 @@ function csvCell(cell: CsvCell, separator: string, quoteAll: boolean): string {
     : safe;
 }
 
-/** Rows as CSV text that is safe to open in a spreadsheet, whoever wrote the cells. */
+/** Returns rows as CSV that is safe to open in a spreadsheet, whoever wrote the cells. */
 export function toCsv(
   rows: readonly (readonly CsvCell[])[],
   { separator = ';', lineEnd = '\r\n', quoteAll = false } = {},
@@ -21,5 +21,5 @@ export function toCsv(
     .join(lineEnd);
 }
 
-/** For `saveFile`. The byte order mark tells spreadsheets that the accents are UTF-8. */
+/** For `saveFile`. The byte order mark tells spreadsheets that the text is UTF-8. */
 export const csvFile = (text: string) => new Blob(['\uFEFF', text], { type: 'text/csv;charset=utf-8;' });

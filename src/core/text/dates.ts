@@ -1,26 +1,26 @@
 import { serverNow } from '../http/serverClock';
 
 /**
- * The ways in which Orvetta writes and reads days and times. What happens at a venue is told in Italy's time, wherever
- * the device is: so is every instant that a record names with its zone ("2026-03-05T13:30:00Z"). A text without a zone
- * stands as it is written, and a `Date` is read by the device's own clock.
+ * Formats and parses dates and times. A timestamp with a time zone ("2026-03-05T13:30:00Z") is about a venue, so it is
+ * shown in Italian time, wherever the device is. Other texts are shown as written, and a `Date` in the device's own
+ * time.
  */
 
 type DateInput = Date | string | number | null | undefined;
 
-/** 5 as "05". */
+/** Turns 5 into "05". */
 export const twoDigits = (value: number | string) => String(value).padStart(2, '0');
 
 const ITALY = { timeZone: 'Europe/Rome' };
 
-/** The day that a `Date` was made for, in ISO form: 2026-03-05. For today see `todayInRome`. */
+/** Returns the day of a `Date` in the device's time zone, such as "2026-03-05". For today, use `todayInRome`. */
 export function localIsoDate(date: Date): string {
   return `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
 }
 
 let romeDay: Intl.DateTimeFormat | undefined;
 
-/** The day in Italy, wherever the device is, and also where its date is wrong. */
+/** Returns the current day in Italy, wherever the device is, and even if its date is wrong. */
 export function todayInRome(date = serverNow()): string {
   try {
     romeDay ??= new Intl.DateTimeFormat('sv-SE', ITALY);
@@ -31,21 +31,21 @@ export function todayInRome(date = serverNow()): string {
   }
 }
 
-/** The day at midnight; nothing for a text that does not begin with one. */
+/** Returns the day at midnight, or undefined if the text doesn't start with a date. */
 export function parseIsoDate(text: string | null | undefined): Date | undefined {
   const [, year, month, day] = (/^(\d{4})-(\d{2})-(\d{2})/.exec(text ?? '') ?? []).map(Number);
   return year && month && day ? new Date(year, month - 1, day) : undefined;
 }
 
-/** A bare day is that day wherever the device is, not midnight in Greenwich. */
+/** A date without a time means that day, wherever the device is, and not midnight in Greenwich. */
 const toDate = (value: Date | string | number) =>
   (typeof value === 'string' && value.length === 10 && parseIsoDate(value)) || new Date(value);
 
 const hasZone = (value: DateInput) => typeof value === 'string' && /T.+(Z|[+-]\d\d:?\d\d)$/.test(value);
 
 /**
- * Writes a date; "-" for none, and for what is no date. A format is made when it is first used: slow phones
- * take their time over it.
+ * Creates a function that formats dates, and returns "-" for missing or invalid ones. The `Intl` format is only created
+ * on first use, because that takes time on slow phones.
  */
 const formatted = (options: Intl.DateTimeFormatOptions) => {
   let asWritten: Intl.DateTimeFormat | undefined;
@@ -126,33 +126,33 @@ export const formatDateTimeSecondsIt = (instant: string) =>
 
 const shortDateTime = formatted({ dateStyle: 'short', timeStyle: 'short' });
 
-/** 05/03/26, 14:30; a text that is no instant comes back as it is. */
+/** 05/03/26, 14:30. Texts that aren't a date are returned unchanged. */
 export const formatShortDateTime = (text: string) =>
   Number.isNaN(Date.parse(text)) ? text : shortDateTime(text);
 
-/** The value that a local date-time input expects: 2026-03-05T14:30. */
+/** Returns the value for a `datetime-local` input, such as "2026-03-05T14:30". */
 export function toDateTimeLocalValue(value: Date | string | number): string {
   const date = new Date(value);
   return `${localIsoDate(date)}T${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`;
 }
 
-/** The instant in ISO form. An unreadable value is an error. */
+/** Returns the time in ISO format. Throws if the value is invalid. */
 export const toIsoTimestamp = (value: Date | string | number) => new Date(value).toISOString();
 
 const longDate = formatted({ day: 'numeric', month: 'long', year: 'numeric' });
 
-/** 5 marzo 2026; empty for none, and for what is no date. */
+/** 5 marzo 2026. Empty for a missing or invalid date. */
 export function formatLongDateIt(value: DateInput): string {
   const date = value ? new Date(value) : undefined;
   return date && !Number.isNaN(date.getTime()) ? longDate(date) : '';
 }
 
-/** The same for an ISO day, and empty for every other text. */
+/** Like `formatLongDateIt`, but for an ISO date. Any other text gives an empty one. */
 export function formatIsoDayLongIt(text: string | null | undefined): string {
   const day = text?.trim() ?? '';
   return /^\d{4}-\d{2}-\d{2}$/.test(day) ? formatLongDateIt(parseIsoDate(day)) : '';
 }
 
-/** "dal 8 marzo" as it is said: "dall'8 marzo". */
+/** Adds the elision that Italian needs: "dal 8 marzo" becomes "dall'8 marzo". */
 export const withElision = (text: string) =>
   text.replace(/\b(il|del|[Dd]?al) (?=(8|11) )/g, (_, word: string) => (word === 'il' ? "l'" : `${word}l'`));

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { formatBulletText, formatBulletTextDecoded, toFormattedHtml } from './description';
 
-// Texts with markup are tried in a real browser: journeys/building-blocks.test.ts.
+// Texts with markup are tested in a real browser: journeys/building-blocks.test.ts.
 
 const plain = (...lines: string[]) => `<div class="dish-formatted-plain">${lines.join('<br>')}</div>`;
 const items = (lines: string[]) => lines.map((line) => `<li>${line}</li>`).join('');

@@ -4,8 +4,8 @@ import { isHtml, NO_BREAK_SPACES, toListsAndParagraphs, trimInvisible } from './
 import { HTTP_URL_PATTERN } from './webAddress';
 
 /**
- * Turns what a venue typed into a description (plain lines, or the markup of its editor) into markup that
- * is safe to show. This is the one door through which texts with markup reach a page.
+ * Turns what a venue has typed, as plain lines or in its editor, into markup that is safe to show. Every text with
+ * markup must go through this file before it reaches a page.
  */
 
 const ALLOWED_TAGS = 'p div br strong b em i u s span ol ul li h1 h2 h3 h4 blockquote a sub sup pre'.split(
@@ -22,7 +22,7 @@ export function toFormattedHtml(value: unknown): string {
 export const formatBulletText = (value: unknown) =>
   toFormattedHtml(String(value ?? '').replaceAll('\u00a0', ' '));
 
-/** For texts stored with character references: "&amp;" is read before it is written again. */
+/** For texts that are stored with HTML entities: "&amp;" is decoded first, so that it isn't escaped twice. */
 export function formatBulletTextDecoded(value: unknown): string {
   const text = trimInvisible(String(value ?? ''));
   return toFormattedHtml(isHtml(text) ? text : decodeReferences(text));
@@ -37,7 +37,7 @@ function decodeReferences(text: string): string {
 
 const parse = (html: string) => new DOMParser().parseFromString(html, 'text/html').body;
 
-/** For the customers' portal: without the venue's own colours and sizes, and with links to the web alone. */
+/** For the customers' pages: removes the venue's own colours and sizes, and links that don't lead to a website. */
 export function sanitizeRichHtml(value: unknown): string {
   const body = parse(formatBulletText(value));
   for (const element of body.querySelectorAll('*')) {
@@ -47,7 +47,7 @@ export function sanitizeRichHtml(value: unknown): string {
   return withWebLinksOnly(body.innerHTML);
 }
 
-/** Takes markup that is safe already. A link that leads to no web page becomes plain text. */
+/** Turns links that don't lead to a website into plain text. Expects markup that is already safe. */
 export function withWebLinksOnly(html: string): string {
   const body = parse(html);
   for (const link of body.querySelectorAll('a')) {
@@ -70,8 +70,8 @@ const ARTICLE_TAGS = [
 const ARTICLE_ATTR = ['id', 'href', 'title', 'src', 'alt', 'width', 'height', 'colspan', 'rowspan', 'scope'];
 
 /**
- * For the articles of the platform's editors, which have pictures, tables, chapters, and links to the app's own pages.
- * The path is that of the article.
+ * For articles by the platform's editors, which may have pictures, tables, chapters, and links to the app's own pages.
+ * `path` is the path of the article.
  */
 export function sanitizeArticle(value: unknown, path: string): string {
   const body = DOMPurify.sanitize(String(value ?? ''), {
@@ -87,7 +87,7 @@ export function sanitizeArticle(value: unknown, path: string): string {
   }
   for (const link of body.querySelectorAll('a')) {
     const address = link.getAttribute('href')?.trim() ?? '';
-    // The app's pages live in the fragment, so such a link needs no new start.
+    // The app's routes are in the fragment, so that such a link doesn't reload the page.
     if (/^\/(?!\/)/.test(address)) link.setAttribute('href', `#${address}`);
     else if (/^#./.test(address)) link.setAttribute('href', `#${path}${address}`);
     else if (HTTP_URL_PATTERN.test(address)) {
@@ -99,10 +99,10 @@ export function sanitizeArticle(value: unknown, path: string): string {
   return body.innerHTML.trim();
 }
 
-/** What an outside service plays would follow the reader without his consent. */
+/** Replaces a video with a link, because an external player would track readers without their consent. */
 function linkToVideo(video: Element): Node | string {
   const source = video.getAttribute('src') ?? video.querySelector('source')?.getAttribute('src');
-  // Editors' tools write "//www.video.example/embed/1".
+  // Editing tools write "//www.video.example/embed/1".
   const address = platformFile(source?.trim().replace(/^\/\//, 'https://')) ?? '';
   if (!/^(https?:\/)?\//i.test(address)) return '';
   const link = document.createElement('a');
@@ -133,7 +133,7 @@ function sanitize(html: string): string {
   return body.textContent?.trim() ? body.innerHTML : '';
 }
 
-/** Any other style, or a class of the app's own sheets, could lay the text over the page. */
+/** Removes any other style, and classes of the app's own style sheets, which could put the text over the page. */
 function keepTextLook(element: HTMLElement): void {
   const styles = ALLOWED_STYLES.map((name) => [name, element.style.getPropertyValue(name)] as const);
   const classes = [...element.classList].filter((name) => name.startsWith('dish-formatted-'));

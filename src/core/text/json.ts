@@ -1,6 +1,6 @@
-/** JSON that somebody else wrote: a stored value, an event of a stream, a field of a record. Nothing here throws. */
+/** Reads JSON that somebody else has written: stored values, stream events, fields of records. Nothing here throws. */
 
-/** Undefined for a text that is missing or isn't JSON. */
+/** Returns undefined if the text is missing or isn't JSON. */
 export function parseJson(text: string | null | undefined): unknown {
   try {
     return JSON.parse(text ?? '');
@@ -9,22 +9,22 @@ export function parseJson(text: string | null | undefined): unknown {
   }
 }
 
-/** Undefined also for JSON that isn't an object. */
+/** Returns undefined if the text isn't a JSON object. */
 export function parseRecord(text: string | null | undefined): Record<string, unknown> | undefined {
   const value = parseJson(text);
   return isRecord(value) ? value : undefined;
 }
 
-/** The items that have the shape, so that a damaged one costs only itself. */
+/** Returns the items that have the right shape, so that a damaged one doesn't affect the others. */
 export const soundItems = <Item>(list: unknown, hasShape: (item: unknown) => item is Item): Item[] =>
   Array.isArray(list) ? list.filter(hasShape) : [];
 
 export const isText = (value: unknown): value is string => typeof value === 'string';
 
-/** More than blanks. */
+/** True for a text that isn't blank. */
 export const isFilledText = (value: unknown): value is string => isText(value) && value.trim() !== '';
 
-/** Empty for what is no text. */
+/** Returns an empty text if the value isn't a text. */
 export const trimmedText = (value: unknown) => (isText(value) ? value.trim() : '');
 
 export const isNumber = (value: unknown): value is number => Number.isFinite(value);
@@ -32,7 +32,7 @@ export const isNumber = (value: unknown): value is number => Number.isFinite(val
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** To read single fields of what should be a record; what is none has no fields. */
+/** For reading single fields of what should be a record. Anything else has no fields. */
 export const fieldsOf = (value: unknown): Record<string, unknown> =>
   typeof value === 'object' && value !== null ? (value as Record<string, unknown>) : {};
 

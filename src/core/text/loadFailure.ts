@@ -1,7 +1,7 @@
 import { errorStatus } from '../http/errors';
 import { buildSettings } from '../buildSettings';
 
-/** Says why something did not load. `thing` is a noun with its article: "le prenotazioni". */
+/** Explains why something didn't load. `thing` is a noun with its article: "le prenotazioni". */
 export function erroreDiRete(error: unknown, thing: string): string {
   const status = errorStatus(error);
   const origin = buildSettings.platformOrigin && ` (${buildSettings.platformOrigin})`;

@@ -1,19 +1,18 @@
 import { localIsoDate, parseIsoDate, todayInRome } from './dates';
 
-/** A range of ISO days, both included. */
+/** A range of ISO days, including the first and the last. */
 export interface Period {
   from: string;
   to: string;
 }
 
-/** Moves along the calendar: a change of the clock never shifts the day. */
+/** Counts calendar days, so that the change to or from summer time never shifts the date. */
 export function addDays(day: string, count: number): string {
   const date = parseIsoDate(day) ?? new Date();
   date.setDate(date.getDate() + count);
   return localIsoDate(date);
 }
 
-/** The calendar month of a day. */
 export function monthPeriod(day: string): Period {
   const [year = 0, month = 1] = day.split('-').map(Number);
   return { from: `${day.slice(0, 8)}01`, to: localIsoDate(new Date(year, month, 0)) };
@@ -23,7 +22,7 @@ const daysAgo = (days: number) => addDays(todayInRome(), -days);
 
 const untilToday = (from: string): Period => ({ from, to: daysAgo(0) });
 
-/** What a period button stands for. Each page has its own words for it. */
+/** The periods of the preset buttons. Each page has its own labels for them. */
 const PERIOD_PRESETS = {
   today: () => untilToday(daysAgo(0)),
   yesterday: () => ({ from: daysAgo(1), to: daysAgo(1) }),
@@ -35,7 +34,7 @@ const PERIOD_PRESETS = {
 
 export type PeriodPreset = keyof typeof PERIOD_PRESETS;
 
-/** A period with how it was chosen: by a preset, or day by day. */
+/** A period, and how it was chosen: by a preset, or day by day. */
 export interface ChosenPeriod extends Period {
   preset: PeriodPreset | 'custom';
 }

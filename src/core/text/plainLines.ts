@@ -1,6 +1,6 @@
 import { escapeHtml } from './escapeHtml';
 
-/** A description that was typed as plain lines: how it is told from markup, and written as markup. */
+/** Tells descriptions that were typed as plain lines from markup, and converts them to it. */
 
 export const NO_BREAK_SPACES = /[\u00a0\u202f\u2007]+/g;
 const INVISIBLE = '[\\u200b-\\u200f\\u202a-\\u202e\\u2060\\ufeff]+';
@@ -9,7 +9,7 @@ const INVISIBLE_ENDS = new RegExp(`^${INVISIBLE}|${INVISIBLE}$`, 'g');
 export const trimInvisible = (text: string) => text.replace(INVISIBLE_ENDS, '');
 export const isHtml = (text: string) => /^\s*</.test(text) && /<\s*[a-z][\w-]*[\s>]/i.test(text);
 
-/** "0.75 l" is no item 0. */
+/** Doesn't match "0.75 l", which is a quantity and not item 0. */
 const ORDERED_ITEM = /^\s*\d{1,3}\s*[.)](?!\d)\s*(\S.*)$/;
 const BULLETED_ITEM = /^\s*[-*•–—·‣▪◦]\s*(\S.*)$/;
 

@@ -1,8 +1,8 @@
 import { isHtml, toListsAndParagraphs, trimInvisible } from './plainLines';
 
 /**
- * A description as one line: blocks and line breaks become blanks, so that no two words run together. Only
- * text leaves the parsed document, in which nothing loads or runs, so lists of places need no sanitiser.
+ * Returns a description as one line, with spaces between its blocks and lines. Only text leaves the parsed document, in
+ * which nothing loads or runs, so that lists of venues don't have to load the sanitiser.
  */
 export function richTextToPlain(value: unknown): string {
   const text = trimInvisible(String(value ?? ''));

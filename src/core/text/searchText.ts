@@ -1,4 +1,4 @@
-/** The text as searches compare it: "L'Acqua è" and "L'ACQUA E" are the same, and so are "Groß" and "Gross". */
+/** Normalises a text for searches: "L'Acqua è" equals "L'ACQUA E", and "Groß" equals "Gross". */
 export const foldForSearch = (text: string) =>
   text
     .toLowerCase()
@@ -8,7 +8,7 @@ export const foldForSearch = (text: string) =>
     .replace(/[‘’]/g, "'")
     .trim();
 
-/** Whether a text holds all the words that were searched for: "Rossi Mario" is Mario Rossi. An empty search finds everything. */
+/** True if the text has all words of the search: "Rossi Mario" finds Mario Rossi. An empty search finds everything. */
 export function matchesSearch(text: string, search: string): boolean {
   const known = foldForSearch(text);
   return foldForSearch(search)

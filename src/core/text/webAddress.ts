@@ -1,13 +1,13 @@
-/** The only addresses from records that are opened. */
+/** Only addresses that match this are opened from records. */
 export const HTTP_URL_PATTERN = /^https?:\/\//i;
 
-/** "www.facebook.com/osteria" as people type it, with the https:// that a link needs. */
+/** Adds the "https://" that a link needs, but people don't type: "www.facebook.com/osteria". */
 export function completeWebAddress(typed: string): string {
   const address = typed.trim();
   return address === '' || /^[a-z][a-z\d+.-]*:/i.test(address) ? address : `https://${address}`;
 }
 
-/** Undefined for what is no address. `URL.canParse` is unknown to iPhones that stay with iOS 16. */
+/** Returns undefined if the address is invalid. iPhones that are stuck on iOS 16 don't have `URL.canParse`. */
 export function parseAddress(address: string): URL | undefined {
   try {
     return new URL(address);
@@ -16,13 +16,13 @@ export function parseAddress(address: string): URL | undefined {
   }
 }
 
-/** Whether the text leads somewhere, once it is complete. */
+/** True if the text, once completed, is a web address. */
 export function isWebAddress(typed: string): boolean {
   const address = completeWebAddress(typed);
   const url = /\s/.test(address) ? undefined : parseAddress(address);
   return url !== undefined && /^https?:$/.test(url.protocol) && url.hostname.includes('.');
 }
 
-/** The domain of "https://www.tuolocale.example/menu"; none in what holds none. */
+/** Returns the domain of "https://www.tuolocale.example/menu", or undefined if the text has none. */
 export const readDomain = (typed: string) =>
   /^(?:[a-z]+:\/\/)?([^\s./?#]+(?:\.[^\s./?#]+)+)(?:[/?#].*)?$/i.exec(typed.trim())?.[1];

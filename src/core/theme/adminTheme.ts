@@ -1,7 +1,7 @@
 import { currentRoutePath } from '../page/address';
 import { prefersDarkScheme, readChoice, saveChoice } from './deviceChoice';
 
-/** Light or dark in the administration: what this device chose, else what the venue chose, else the device's scheme. */
+/** Light or dark in the administration: the choice on this device, then the venue's, then the device's own scheme. */
 
 export type ThemeMode = 'light' | 'dark';
 export type AdminThemeChoice = ThemeMode | 'system';
@@ -48,7 +48,7 @@ export function resolveAdminTheme(
   return { mode: deciding.choice === 'system' ? deviceMode : deciding.choice, decidedBy: deciding.name };
 }
 
-/** Reads a theme of the server's records ("LIGHT", "DARK"); anything else is no choice. */
+/** Reads a theme from the server's records ("LIGHT", "DARK"). Anything else counts as no choice. */
 export function parseThemeMode(value: unknown): ThemeMode | undefined {
   const text = typeof value === 'string' ? value.trim().toLowerCase() : '';
   return text === 'light' || text === 'dark' ? text : undefined;
@@ -57,7 +57,7 @@ export function parseThemeMode(value: unknown): ThemeMode | undefined {
 const MARK = 'data-ovt-theme';
 const clearAdminTheme = () => document.documentElement.removeAttribute(MARK);
 
-/** Without a second argument the venue's choice is the one last seen on this device. */
+/** Without a second argument, this uses the venue's choice that was last seen on this device. */
 export function applyAdminTheme(page: Window, ...venue: [choice?: AdminThemeChoice]): ThemeDecision {
   const decision = /^\/admin(\/|$)/i.test(currentRoutePath())
     ? resolveAdminTheme(

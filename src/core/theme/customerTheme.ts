@@ -2,7 +2,7 @@ import { Listeners } from '../listeners';
 import { isNativeApp } from '../native/plugins';
 import { prefersDarkScheme, readChoice, saveChoice, watchDarkScheme } from './deviceChoice';
 
-/** The colour scheme of the guests' and customers' pages, and with it the phone's system bars. */
+/** Sets the colour scheme of the guests' and customers' pages, and the phone's system bars to match. */
 
 export const CUSTOMER_THEMES = ['automatico', 'chiaro', 'scuro'] as const;
 export type CustomerTheme = (typeof CUSTOMER_THEMES)[number];
@@ -28,7 +28,7 @@ export function setCustomerTheme(next: CustomerTheme): void {
   apply(watched ?? globalThis.window);
 }
 
-/** Follows the device while the choice is "automatico". Returns what ends it. */
+/** Follows the device's colour scheme while the choice is "automatico". Returns a function that stops this. */
 export function watchCustomerTheme(page: Window): () => void {
   if (watched === page) return () => undefined;
   watched = page;

@@ -1,6 +1,6 @@
 import { localStore } from '../browserStorage';
 
-/** Interface choices in the browser's storage. Where nothing can be stored, there is no choice. */
+/** Reads a choice about the interface from the browser's storage. An unknown value counts as no choice. */
 
 export function readChoice<Choice extends string>(
   key: string,
@@ -22,7 +22,7 @@ export function prefersDarkScheme(page: Window): boolean {
   }
 }
 
-/** Calls back when the device turns dark or light. Returns what ends it. */
+/** Calls back when the device switches between light and dark. Returns a function that stops this. */
 export function watchDarkScheme(page: Window, onChange: () => void): () => void {
   const query = page.matchMedia?.(DARK_SCHEME);
   query?.addEventListener('change', onChange);

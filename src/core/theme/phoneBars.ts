@@ -1,12 +1,10 @@
 import { importPlugin, type BarColorPlugin } from '../native/plugins';
 import type { CustomerTheme } from './customerTheme';
 
-/** The phone's own bars above and below the customers' pages. */
-
-/** The build shortens "#ffffff" to "#fff", which the plugin doesn't know. */
+/** The build shortens "#ffffff" to "#fff", which the plugin doesn't understand. */
 const sixDigits = (colour: string) => colour.replace(/^#(.)(.)(.)$/, '#$1$1$2$2$3$3');
 
-/** Gives the bars the page's colours, or back to the phone's own scheme. */
+/** Gives the phone's system bars the colours of the page, or returns them to the phone's own scheme. */
 export async function colourBars(page: Window, choice: CustomerTheme): Promise<void> {
   const automatic = choice === 'automatico';
   const style = page.getComputedStyle(page.document.documentElement);

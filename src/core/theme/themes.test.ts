@@ -17,7 +17,7 @@ import {
 
 const root = document.documentElement;
 
-/** A device whose scheme can be changed. */
+/** Simulates a device that can switch between light and dark. */
 function device(dark: boolean) {
   const query = Object.assign(new EventTarget(), { matches: dark });
   vi.stubGlobal('matchMedia', () => query);
@@ -29,7 +29,7 @@ function device(dark: boolean) {
   };
 }
 
-/** With its colours as the build shortens them. */
+/** Colours are shortened as in the build. */
 const tokens = readFileSync('src/styles/tokens.css', 'utf8').replaceAll('#ffffff', '#fff');
 
 beforeEach(() => {
@@ -37,7 +37,7 @@ beforeEach(() => {
   document.head.innerHTML = `<style>${tokens}</style>`;
 });
 
-// ── The staff's pages ───────────────────────────────────────────────────────────────────────────────
+// ── Staff's pages ───────────────────────────────────────────────────────────────────────────────────
 
 test.each([
   ['system', undefined, 'dark', 'user'],
@@ -82,7 +82,7 @@ test('the switch turns the dark theme off; other texts are no choice', () => {
   ]);
 });
 
-// ── The guests' pages ───────────────────────────────────────────────────────────────────────────────
+// ── Guests' pages ───────────────────────────────────────────────────────────────────────────────────
 
 const bars = { imposta: vi.fn(async () => undefined), automatico: vi.fn(async () => undefined) };
 let stop = () => {};

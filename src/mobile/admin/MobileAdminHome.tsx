@@ -23,7 +23,7 @@ export default function MobileAdminHome() {
 const POLL_MS = 30_000;
 const takings = (euros = 0) => formatWholeEuros(eurosToCents(euros));
 
-/** How today goes, and the way to the dining room for those who work there. */
+/** Shows today's figures, and leads members who work there to the dining room. */
 function MobileManagementScreen({ leadsToRoom }: { leadsToRoom: boolean }) {
   const navigate = useNavigate();
   const { isOwner, me } = useAuth();

@@ -16,7 +16,7 @@ import { useTimedFlag } from '../../ui/useTimedFlag';
 import { useMobileHeader } from '../mobileHeader';
 import '../../styles/mobile/mobile-guide.css';
 
-/** The staff's app, seen from the app itself or from a phone's browser. */
+/** Offers the staff's app and its updates, both in the app itself and in a phone's browser. */
 export default function MobileAppDownloadScreen() {
   const release = useQuery(androidReleaseQuery);
   const { data: installed = null } = useQuery({
@@ -34,7 +34,7 @@ export default function MobileAppDownloadScreen() {
 
 interface ReleaseProps {
   release: AndroidAppRelease;
-  /** The build of the app around this page; null in a browser. */
+  /** The build of the installed app. Null in a browser. */
   installed: number | null;
 }
 
@@ -112,7 +112,7 @@ function PublishedVersion({ release: { available, versionName, releasedAt }, sta
 interface SourcesProps {
   state: AppDownloadState;
   store: string;
-  /** The name of the download where there is no store. */
+  /** The label of the download if the app isn't in the store. */
   file: string;
   hint?: string;
 }
@@ -142,7 +142,7 @@ const Sources = ({ state: { storeUrl, canDownload }, store, file, hint }: Source
 
 function Fingerprint({ sha256 }: { sha256: string }) {
   const [isCopied, markCopied] = useTimedFlag(2000);
-  // A refused clipboard leaves the button as it was: the print can be selected by hand.
+  // If copying fails, the button stays as it was: the fingerprint can be selected by hand.
   const copy = async () => (await copyToClipboard(sha256)) && markCopied();
   return (
     <section className="card stack">

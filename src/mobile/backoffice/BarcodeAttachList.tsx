@@ -19,7 +19,7 @@ interface AttachProps {
   onAttached: (item: StockItem) => void;
 }
 
-/** Ties the code to an article that is there: the next time the camera is enough. */
+/** Assigns the code to an existing article, so that scanning it is enough next time. */
 export function BarcodeAttachList({ code, items, canCreate, onAttached }: AttachProps) {
   const [search, setSearch] = useState('');
   const attaching = useAction(

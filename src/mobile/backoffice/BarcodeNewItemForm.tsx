@@ -49,7 +49,7 @@ interface NewItemProps {
   onCreated: (item: StockItem, news: string) => void;
 }
 
-/** The article of a code that this venue has never scanned, begun with what the shared catalogue knows. */
+/** Creates an article for a code that this venue has never scanned, starting with data from the shared catalogue. */
 function useNewItem({ scanned: { code, format, catalog }, onCreated }: Omit<NewItemProps, 'onBack'>) {
   const [form, setForm] = useState({
     name: catalog?.name ?? '',
@@ -78,7 +78,7 @@ function useNewItem({ scanned: { code, format, catalog }, onCreated }: Omit<NewI
       onFailed: () => hapticFeedback('error'),
       onDone(answer) {
         hapticFeedback('success');
-        // After a lost answer the article was found in the list, which doesn't tell what the catalogue did.
+        // After a lost answer, the article was found in the list, which doesn't say what happened in the catalogue.
         if ('item' in answer)
           onCreated(
             answer.item,

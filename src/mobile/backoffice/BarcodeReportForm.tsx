@@ -18,7 +18,7 @@ interface ReportProps {
   onSent: (news: string) => void;
 }
 
-/** Tells the platform's staff what is wrong in the shared catalogue. */
+/** Reports an error in the shared catalogue to the platform's staff. */
 export function BarcodeReportForm({ scanned: { code, format }, onBack, onSent }: ReportProps) {
   const [reason, setReason] = useState('');
   const { errors, check } = useFieldErrors({

@@ -11,7 +11,7 @@ import { matchesSearch } from '../../core/text/searchText';
 import { MobileCsvDocumentSheet } from './MobileCsvDocumentSheet';
 import '../../styles/mobile/mobile-rows.css';
 
-/** The texts and tables that the assistant reads. They are written at the desk. */
+/** Lists the texts and tables that the assistant reads. They are written in the web administration. */
 export default function MobileCsvDocumentsScreen() {
   return (
     <AdminPermissionGuard>
@@ -29,7 +29,7 @@ function DocumentsScreen() {
     title: 'Gestione Documenti',
     subtitle: count > 0 ? `${count} ${count === 1 ? 'documento' : 'documenti'}` : undefined,
   });
-  // A slow write that ends once the next sheet is open closes its own only.
+  // A slow write may end when the next sheet is already open, and must not close that one.
   const close = () => setOpenId((now) => (now === openId ? undefined : now));
 
   return (

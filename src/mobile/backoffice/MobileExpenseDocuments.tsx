@@ -17,7 +17,7 @@ import { mobileErrorMessage } from '../mobileErrors';
 
 type Reporting = { onError: (message: string) => void };
 
-/** The outcome is felt; a success takes the last failure from the screen. */
+/** Options for actions that vibrate when they fail, and show the error on the screen. */
 const reporting = (onError: Reporting['onError']) => ({
   describe: mobileErrorMessage,
   onFailed(message: string) {
@@ -71,7 +71,7 @@ function UploadBox({ onError }: Reporting) {
           </MobileButton>
         )}
       </div>
-      {/* Without a paper in hand the archive is what one comes for. */}
+      {/* If no file is chosen, the user has come for the archive below, so keep the form short. */}
       {file && (
         <>
           <p className="m-books__name" role="status">

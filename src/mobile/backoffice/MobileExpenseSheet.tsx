@@ -13,7 +13,7 @@ import { RemovalQuestion } from '../RemovalQuestion';
 
 interface MobileExpenseSheetProps {
   expense?: Expense;
-  /** The day on which a new one begins. */
+  /** The initial date of a new expense. */
   day: string;
   onClose: () => void;
   onSaved: (saved: ExpenseForm) => void;

@@ -23,7 +23,7 @@ import { MobileExpenseSheet } from './MobileExpenseSheet';
 import '../../styles/mobile/mobile-rows.css';
 import '../../styles/mobile/mobile-books.css';
 
-/** The month's running costs, and the papers behind them. */
+/** Shows a month's expenses, or the archive of documents. */
 export default function MobileExpensesScreen() {
   return (
     <AdminPermissionGuard>

@@ -13,7 +13,7 @@ import { MobileButton } from '../MobileButton';
 import { RemovalQuestion } from '../RemovalQuestion';
 import '../../styles/backoffice/recipes.css';
 
-/** A whole recipe, in the order in which a cook needs it. */
+/** Shows the whole recipe, in the order in which a cook needs it. */
 export function MobileRecipeDetails({ recipe, onDeleted }: { recipe: Recipe; onDeleted: () => void }) {
   const switching = useRecipeSwitch(recipe, hapticOutcome('Stato non aggiornato.'));
   const removing = useRecipeRemoval(recipe, hapticOutcome('Eliminazione non riuscita.', onDeleted));
@@ -84,7 +84,7 @@ export function MobileRecipeDetails({ recipe, onDeleted }: { recipe: Recipe; onD
   );
 }
 
-/** A headed part of the sheet; nothing when none of its lines says anything. */
+/** A section with a heading. Renders nothing if all its lines are empty. */
 function Lines({ title, lines, warns = false }: { title: string; lines: string[]; warns?: boolean }) {
   const filled = lines.filter(Boolean);
   if (filled.length === 0) return null;

@@ -19,13 +19,13 @@ const valueOf = ({ servings, difficultyLevel }: Recipe) =>
     difficultyLevel && difficultyLook(difficultyLevel).label,
   );
 
-/** The kitchen reads its recipes here; they are written at the desk. */
+/** Lists the recipes for the kitchen. They are written in the web administration. */
 export default function MobileRecipesScreen() {
   const read = useQuery(recipesQuery);
   const [query, setQuery] = useSessionState('recipe-search', '', () => false);
   const [openId, setOpenId] = useState<number>();
   const open = read.data?.find(({ id }) => id === openId);
-  // A slow write that ends once the next sheet is open closes its own only.
+  // A slow write may end when the next sheet is already open, and must not close that one.
   const close = () => setOpenId((now) => (now === openId ? undefined : now));
   useMobileHeader({
     title: 'Ricette',

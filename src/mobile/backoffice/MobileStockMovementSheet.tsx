@@ -50,7 +50,7 @@ interface SheetProps {
   onClose: () => void;
 }
 
-/** A delivery, a waste or a count of one article. */
+/** Records a delivery, waste or a count of one article. */
 export const MobileStockMovementSheet = ({ item, onClose }: SheetProps) => (
   <MobileSheet open={item !== undefined} title={item?.name ?? 'Articolo'} onClose={onClose}>
     {item && <MobileStockMovementForm key={item.id} item={item} onClose={onClose} />}
@@ -60,7 +60,7 @@ export const MobileStockMovementSheet = ({ item, onClose }: SheetProps) => (
 function MobileStockMovementForm({ item, onClose }: { item: StockItem; onClose: () => void }) {
   const { name, unit, quantity: stock } = item;
   const [type, setType] = useState<ManualMovementKind>('RETTIFICA');
-  /** One for each type, so that a look at another tab loses nothing. An untouched count follows the stock. */
+  /** One quantity for each type, so that switching tabs loses nothing. An unchanged count follows the stock. */
   const [typed, setTyped] = useState<Partial<Record<ManualMovementKind, number>>>({});
   const quantity = typed[type] ?? (type === 'RETTIFICA' ? stock : 0);
   const [requests] = useState(() => createRequestIds());

@@ -27,7 +27,7 @@ function summaryOf(items: readonly StockItem[]): string {
     : pluralize(active.length, 'articolo', 'articoli');
 }
 
-/** The store room on the phone: what is running out, and a movement in two taps. */
+/** Shows what is running out, and records a stock movement in two taps. */
 export default function MobileWarehouseScreen() {
   const client = useQueryClient();
   const read = useQuery({ ...stockItemsQuery, staleTime: 0 });
@@ -35,7 +35,7 @@ export default function MobileWarehouseScreen() {
   const items = read.data && withQueuedMovements(read.data, pending);
   const [search, setSearch] = useSessionState('stock-search', '', () => false);
   const [selectedId, setSelectedId] = useState<number>();
-  /** An article that was only just made is not in the list yet. */
+  /** Needed for a new article, which isn't in the list yet. */
   const [found, setFound] = useState<StockItem>();
   const [news, setNews] = useState('');
   useMobileHeader({ title: 'Magazzino', subtitle: items && summaryOf(items) });
@@ -44,7 +44,7 @@ export default function MobileWarehouseScreen() {
     setFound(item);
     setSelectedId(item.id);
   }
-  // A slow write that ends once the next sheet is open closes its own only.
+  // A slow write may end when the next sheet is already open, and must not close that one.
   const close = () => setSelectedId((now) => (now === selectedId ? undefined : now));
   const scan = useBarcodeScan({ onStart: () => setNews(''), onFound: select });
 
@@ -99,7 +99,7 @@ export default function MobileWarehouseScreen() {
       <MobileStockMovementSheet item={selected} onClose={close} />
       {scan.unmatched && (
         <UnmatchedCodeSheet
-          // Nothing typed for one code survives to the next.
+          // Start with an empty form for each code.
           key={scan.unmatched.code}
           scanned={scan.unmatched}
           items={items ?? []}

@@ -9,7 +9,7 @@ interface StockTilesProps {
   children: (item: StockItem) => ReactNode;
 }
 
-/** The articles that match, those that run out first. */
+/** Shows the articles that match the search, with those that are running out first. */
 export function StockTiles({ items, search, children }: StockTilesProps) {
   const shown = sortedActiveItems(items, search);
   return (

@@ -12,13 +12,13 @@ import type { UnmatchedCode } from './useBarcodeScan';
 interface UnmatchedCodeProps {
   scanned: UnmatchedCode;
   items: readonly StockItem[];
-  /** The code now belongs to this article. */
+  /** Called when the code has been assigned to an article. */
   onAttached: (item: StockItem) => void;
-  /** What to tell about an article that was made from the code. */
+  /** Called when an article was created from the code, with a message for the user. */
   onCreated: (news: string) => void;
 }
 
-/** What to do with a code that is no article's: make one, or tie it to one that is there. */
+/** Offers two ways to deal with an unknown code: create an article for it, or assign it to an existing one. */
 export const UnmatchedCodeSheet = ({ onClose, ...panel }: UnmatchedCodeProps & { onClose: () => void }) => (
   <MobileSheet open title="Codice sconosciuto" onClose={onClose}>
     <UnmatchedCodePanel {...panel} />
@@ -31,7 +31,7 @@ function UnmatchedCodePanel({ scanned, items, onAttached, onCreated }: Unmatched
   const [isReported, setReported] = useState(catalog?.reportedByYou ?? false);
   const [reportNews, setReportNews] = useState('');
   function back(): void {
-    // The sheet stays open, and would ask about the form's text when it closes.
+    // The sheet stays open. Without this, it would ask about the form's text when it closes.
     takeDialogTextAsSaved();
     setView('choice');
   }

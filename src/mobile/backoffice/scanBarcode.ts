@@ -3,11 +3,11 @@ import { CAMERA_REFUSED, isCameraRefused } from '../../core/native/useNativeCame
 
 export interface ScannedCode {
   code: string;
-  /** As the scanner calls it: "EAN_13". */
+  /** As the scanner spells it: "EAN_13". */
   format: string | null;
 }
 
-/** The system fetches its scanner when it is first needed. */
+/** Thrown while the system downloads its scanner, which happens on first use. */
 export class BarcodeScannerPreparingError extends Error {
   override name = 'BarcodeScannerPreparingError';
   constructor() {
@@ -15,7 +15,7 @@ export class BarcodeScannerPreparingError extends Error {
   }
 }
 
-/** Points the camera at a package. None when the person backs out; a failure tells him why. */
+/** Scans a barcode with the camera. Returns null if the user cancels. Errors have a message for the user. */
 export async function scanBarcode(): Promise<ScannedCode | null> {
   const plugin = await loadNativePlugin('barcode-scanning');
   if (!plugin) throw new Error('Il lettore di codici non è disponibile su questo dispositivo.');

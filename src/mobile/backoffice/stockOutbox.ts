@@ -8,7 +8,7 @@ import {
 import { queueOfflineAction } from '../outbox/outbox';
 import type { OutboxAction } from '../outbox/outboxModel';
 
-/** Stock movements that wait for the network. */
+/** Queues stock movements while there is no network. */
 
 const countKey = (itemId: number) => `inventory-adjust:${itemId}`;
 const movementKey = (itemId: number, requestId = '') => `inventory-move:${itemId}:${requestId}`;
@@ -19,7 +19,7 @@ const LABELS: Record<ManualMovementKind, (name: string, quantity: string) => str
   RETTIFICA: (name, quantity) => `Rettifica ${name} → ${quantity}`,
 };
 
-/** A newer count takes the place of an older one; every delivery and every waste counts for itself. */
+/** A newer count replaces an older one, but every delivery and every waste counts. */
 export const queueMovement = ({ id, name, unit }: StockItem, body: MovementBody) =>
   queueOfflineAction({
     method: 'POST',
@@ -40,7 +40,7 @@ function stockAfter(quantity: number, { type, quantity: moved }: MovementBody): 
   return Number((type === 'CARICO' ? quantity + moved : quantity - moved).toFixed(3));
 }
 
-/** The articles as they will stand once the server has heard of everything, also after a restart of the app. */
+/** Returns the articles with their queued movements applied, even after a restart of the app. */
 export const withQueuedMovements = (
   items: readonly StockItem[],
   pending: readonly OutboxAction[],

@@ -2,13 +2,11 @@ import { matchesSearch } from '../../core/text/searchText';
 import { unitSymbol, type StockItem, type StockUnit } from '../../backoffice/inventory/inventoryModel';
 import type { MobileTileTone } from '../MobileTile';
 
-/** How an article looks on its tile. */
-
-/** The step of the quantity buttons. */
+/** How much one press on a quantity button changes. */
 const UNIT_STEPS: Record<StockUnit, number> = { PZ: 1, KG: 0.1, L: 0.1, G: 10, ML: 10 };
 
 /**
- * The number field of an article. Its buttons go in steps, but what is counted may be finer: three bottles
+ * Options for an article's number field. Its buttons move in steps, but counted quantities may be finer: three bottles
  * are 2,25 L, and half a lemon is 0,5 pz.
  */
 export const countedIn = (unit: StockUnit) => ({
@@ -34,7 +32,7 @@ export const isShort = (item: StockItem) => stockState(item).word !== undefined;
 
 const { compare } = new Intl.Collator('it');
 
-/** The articles in use whose names hold the query, those that are running out first. */
+/** Returns the active articles whose names match the search, with those that are running out first. */
 export function sortedActiveItems(items: readonly StockItem[], query = ''): StockItem[] {
   return items
     .filter(({ name, active }) => active && matchesSearch(name, query))

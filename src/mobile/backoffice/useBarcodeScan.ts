@@ -9,7 +9,7 @@ import { hapticFeedback } from '../../core/native/haptics';
 import { mobileErrorMessage } from '../mobileErrors';
 import { scanBarcode, scanErrorMessage, type ScannedCode } from './scanBarcode';
 
-/** A code that is no article's yet, in the form in which the server keeps it. */
+/** A code that doesn't belong to an article yet, as the server stores it. */
 export interface UnmatchedCode extends ScannedCode {
   catalog: BarcodeCatalogEntry | null;
 }

@@ -22,11 +22,11 @@ import '../../styles/mobile/mobile-service.css';
 
 interface MobileBeachOrderTicketProps {
   order: BeachOrder;
-  /** Takes the sentence of a failed step: the ticket itself may leave the list with the news. */
+  /** Called when a step fails. The ticket can't show the message, because a refresh may remove it from the list. */
   onProblem: (message: string) => void;
 }
 
-/** One order at the bar, drawn like the kitchen's tickets. */
+/** Shows one order at the bar, in the style of the kitchen's tickets. */
 export function MobileBeachOrderTicket({ order, onProblem }: MobileBeachOrderTicketProps) {
   const { status, createdAt = '', totalCents, guestNote, items = [] } = order;
   const minutes = useMinutesSince(createdAt);

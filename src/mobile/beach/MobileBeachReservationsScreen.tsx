@@ -95,7 +95,7 @@ export default function MobileBeachReservationsScreen() {
 interface MobileBeachReservationRowProps {
   booking: BeachReservation;
   overdue: boolean;
-  /** Takes the sentence of a failed decision: the row itself may leave the list with the news. */
+  /** Called when a decision fails. The row can't show the message, because a refresh may remove it from the list. */
   onProblem: (message: string) => void;
 }
 

@@ -32,7 +32,7 @@ export default function MobileBeachUmbrellasScreen() {
   return (
     <>
       {warning}
-      {/* The section's dot counts them, too, and the umbrellas show how they stand today. */}
+      {/* The badge in the navigation counts these bookings, too, but the umbrellas only show how they are today. */}
       {!!forLater?.length && (
         <Link className="button button--line" to="/admin/beach/reservations">
           Da confermare per altri giorni ({forLater.length}) →

@@ -38,7 +38,7 @@ interface MobileUmbrellaSheetProps {
   onClose: () => void;
 }
 
-/** One umbrella, and the one thing there is to do about it. */
+/** Shows one umbrella, and the one action that is possible now. */
 export function MobileUmbrellaSheet({ tile, onClose }: MobileUmbrellaSheetProps) {
   const { umbrella, reservation } = tile;
   const actions = useUmbrellaActions(tile, onClose);
@@ -120,14 +120,14 @@ function Actions({ tile, actions }: { tile: UmbrellaTile; actions: ReturnType<ty
   });
   const rentals = useQuery({ ...rentalsQuery(umbrella.id), enabled: Boolean(umbrella.rentedToName) });
   const confirm = useConfirm();
-  // The map is read every half minute: a press on «Assegna» must not land on the «Libera» of a colleague's guest.
+  // The map refreshes every 30 seconds: a press on «Assegna» must not hit the «Libera» of a colleague's guest.
   const isSeen = useSeenStatus(tile.dayState);
 
   function release(rental: BeachRental): void {
     if (!isSeen('LIBERO')) return;
     const act = () => free.run(rental);
     if (rental.endDate <= todayInRome()) return void act();
-    // The days that are left go too, and a wet finger is quickly on the wrong umbrella.
+    // This also cancels the remaining days, and with wet fingers the wrong umbrella is quickly tapped.
     confirm(
       {
         title: `Annullare il noleggio di ${rental.renterName}?`,

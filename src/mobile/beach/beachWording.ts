@@ -9,7 +9,7 @@ const BEACH_PAYMENT_MODE_LABELS = {
 
 export const sunbeds = (count: number | null | undefined) => pluralize(count ?? 0, 'lettino', 'lettini');
 
-/** "2 lettini · paga sul posto" */
+/** Returns "2 lettini · paga sul posto". */
 export const bookingTerms = ({ lettiniRequested, paymentMode, status }: BeachReservation) =>
   joinWithDots(
     sunbeds(lettiniRequested),

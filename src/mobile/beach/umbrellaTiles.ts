@@ -11,7 +11,7 @@ import { UMBRELLA_DAY_LABELS, type UmbrellaDay, type UmbrellaDayState } from '..
 import { groupBy } from '../../core/text/values';
 import type { MobileTileTone } from '../MobileTile';
 
-/** How each umbrella stands today. */
+/** The tiles of the phone's beach map, which show each umbrella as it is today. */
 
 const TONES: Record<UmbrellaDayState, MobileTileTone> = {
   IN_RITARDO: 'late',

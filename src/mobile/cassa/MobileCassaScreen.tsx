@@ -29,7 +29,7 @@ const TABS = [
   { id: 'pagati', label: 'Pagati oggi' },
 ] as const;
 
-/** The cash desk on the phone: tap a bill, collect it. */
+/** The cash desk on the phone: tap a bill to collect it. */
 export default function MobileCassaScreen() {
   const [tab, setTab] = useState<(typeof TABS)[number]['id']>('incassare');
   const showsPaid = tab === 'pagati';
@@ -113,7 +113,7 @@ const BillTiles = ({ rows, onOpen }: { rows: RequestRow[]; onOpen: (id: number) 
   </div>
 );
 
-/** For who wonders why the desk stays empty. */
+/** Explains an empty cash desk. */
 function HowBillsArrive() {
   const { data: venue } = useRestaurantMe();
   const { comingSoon } = usePlatformPayments();
@@ -123,15 +123,12 @@ function HowBillsArrive() {
 }
 
 interface NotAskedNoticeProps {
-  /** Whose bill the member came for; 0 for none. */
+  /** The table whose bill the member came for, or 0. */
   tableNumber: number;
   waiting: readonly PaymentRequest[] | undefined;
 }
 
-/**
- * Only guests ask for a bill: who came for another table's would look for it in vain. A colleague may also have
- * collected it meanwhile.
- */
+/** Explains a missing bill: only guests can request one, and a colleague may have collected it in the meantime. */
 function NotAskedNotice({ tableNumber, waiting }: NotAskedNoticeProps) {
   if (!tableNumber || !waiting || waiting.some((request) => request.tableNumber === tableNumber)) return null;
   return (

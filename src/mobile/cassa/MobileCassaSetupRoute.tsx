@@ -47,7 +47,7 @@ function cardState(venue: Restaurant): string {
   return venue.stripeConnectOnboarded ? 'Collegato, non attivo' : 'Non collegato';
 }
 
-/** The three things that decide how a table pays, a sheet each. */
+/** The three settings that decide how a table pays, each in its own sheet. */
 function MobilePaymentSetupScreen({ venue }: { venue: Restaurant }) {
   const navigate = useNavigate();
   const status = useQuery(freshFiscalStatusQuery);

@@ -2,7 +2,7 @@ import { CollectionQuestions } from '../../cassa/desk/CollectionQuestions';
 import { EMISSION_ONE_DOCUMENT_RULE } from '../../cassa/desk/markPaidModel';
 import type { Collection } from '../../cassa/desk/useMarkPaid';
 
-/** The desk's questions, worded for a member who stands beside the customer. */
+/** The same questions as in the web administration, worded for a member who is standing next to the guest. */
 export const MobileFiscalChoicePanel = ({ collection }: { collection: Collection }) => (
   <CollectionQuestions
     collection={collection}

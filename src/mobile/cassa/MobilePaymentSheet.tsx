@@ -28,17 +28,17 @@ import { usePaymentSheet } from './usePaymentSheet';
 
 interface MobilePaymentSheetProps {
   request: PaymentRequest;
-  /** A colleague was quicker. */
+  /** True if a colleague has dealt with the bill in the meantime. */
   isGone: boolean;
   onClose: () => void;
 }
 
-/** One bill: what it is, and what can be done with it now. */
+/** Shows one bill, and what can be done with it now. */
 export function MobilePaymentSheet({ request: listed, isGone, onClose }: MobilePaymentSheetProps) {
   const sheet = usePaymentSheet(listed, onClose);
   const { request, step, go, problem, busy, collection, actions } = sheet;
   const isSettled = isGone && !busy && !sheet.isChangedHere;
-  // A refund takes the bill off the list, also one whose answer was lost: that is what must be said then.
+  // A refund removes the bill from the list, even if its answer was lost. Then show the refund's own message.
   const said = (step === 'refund' && problem) || (isSettled ? REQUEST_GONE : problem);
 
   return (

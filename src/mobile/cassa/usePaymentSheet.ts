@@ -6,7 +6,7 @@ import { hapticFeedback } from '../../core/native/haptics';
 import { combineActions } from '../../ui/writing/useAction';
 import { hapticOutcome } from '../outcomes';
 
-/** What the sheet shows: the bill, how it is collected, or what is asked before something is undone. */
+/** What the sheet shows: the bill, the options for collecting it, or a question before something is undone. */
 type SheetStep = 'bill' | 'collect' | 'cancel' | 'refund' | 'correct';
 
 const FAILED: Record<PaymentActionName, string> = {
@@ -15,16 +15,16 @@ const FAILED: Record<PaymentActionName, string> = {
   correct: 'Non è stato possibile emettere la rettifica.',
 };
 
-/** One bill on the phone, from the first look to what was done with it. */
+/** The state and the actions of one bill on the phone. */
 export function usePaymentSheet(listed: PaymentRequest, onClose: () => void) {
-  // A refunded payment leaves the server's list of the paid, while its receipt may still have to be voided.
+  // A refunded payment disappears from the server's list of paid bills, but its receipt may still have to be voided.
   const [done, setDone] = useState<Partial<PaymentRequest>>();
   const request = { ...listed, ...done };
   const [step, setStep] = useState<SheetStep>('bill');
 
   const collection = useMarkPaid(request, {
     ...hapticOutcome("Non è stato possibile registrare l'incasso."),
-    // A notice tells of it, in words that name the sum.
+    // A notice confirms the payment, with the amount.
     onDone() {
       hapticFeedback('success');
       onClose();
@@ -48,7 +48,7 @@ export function usePaymentSheet(listed: PaymentRequest, onClose: () => void) {
 
   return {
     request,
-    /** It was changed from this sheet. */
+    /** True if the bill was changed from this sheet. */
     isChangedHere: done !== undefined,
     step,
     go,

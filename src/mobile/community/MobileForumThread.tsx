@@ -30,7 +30,7 @@ import { MobileSheet } from '../MobileSheet';
 import { MobileBackLink } from '../MobileBackLink';
 import { withHaptics } from '../outcomes';
 
-/** The top bar stays on the screen, so it holds no more than a few lines. */
+/** The top bar always stays on the screen, so its title must not fill more than a few lines. */
 const TITLE_IN_BAR = 60;
 const isLong = (title: string) => title.length > TITLE_IN_BAR;
 const inBar = (title: string) => (isLong(title) ? `${title.slice(0, TITLE_IN_BAR - 1).trimEnd()}…` : title);

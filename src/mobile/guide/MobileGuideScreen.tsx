@@ -18,12 +18,12 @@ export default function MobileGuideScreen() {
   const [query, setQuery] = useState('');
   const [openArea, setOpenArea] = useState<string>();
   const found = useMemo(() => searchGuideArticles(entries, query), [entries, query]);
-  // The address names the article, as at the desk, or a block within it, to which the app then scrolls.
+  // The hash names the article, as in the web administration, or a block within it, to which the app then scrolls.
   const { hash } = useLocation();
   const open = findArticle(articles, hash.slice(1));
   useMobileHeader({ title: 'Guida', subtitle: `${areas.length} aree · ${entries.length} guide` });
 
-  // Who comes by the article's address goes back to the guide, not out of the app.
+  // If the app was opened at an article's address, Back must lead to the guide, and not out of the app.
   useRunOnce(() => {
     if (!open || window.history.state?.idx > 0) return;
     void navigate({ hash: '' }, { replace: true });
@@ -105,7 +105,7 @@ function MobileGuideSearchResults({ found, query, onOpen }: ResultsProps) {
 
 interface GroupsProps {
   areas: readonly GuideArea[];
-  /** One at a time, also after a search. */
+  /** Only one area is open at a time. It is still open after a search. */
   openArea: string | undefined;
   onOpenArea: (id: string | undefined) => void;
   onOpen: (id: string) => void;

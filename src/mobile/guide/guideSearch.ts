@@ -9,7 +9,7 @@ export interface GuideEntry {
 export const flattenGuideArticles = (areas: readonly GuideArea[]): GuideEntry[] =>
   areas.flatMap(({ group, articles }) => articles.map((article) => ({ article, group })));
 
-/** None for an empty question: the areas are shown instead. */
+/** Returns nothing for an empty search, so that the areas are shown instead. */
 export function searchGuideArticles(entries: readonly GuideEntry[], query: string): GuideEntry[] {
   const sought = foldForSearch(query);
   if (!sought) return [];

@@ -1,7 +1,7 @@
 import { optionText } from '../../hotel/createCachedVocabulary';
 import { useRoomAmenities } from '../../hotel/hotelAmenities';
 
-/** Every amenity as a chip. Codes that the vocabulary doesn't know come first, and stay until they are tapped. */
+/** Shows every amenity as a chip. Unknown codes come first, and stay until they are tapped. */
 export function MobileAmenitiesPicker({
   value,
   onChange,

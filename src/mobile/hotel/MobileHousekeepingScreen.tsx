@@ -72,7 +72,7 @@ export function MobileHousekeepingBoard() {
   const rooms = data && withQueuedCleaning(data, pending);
   const [openId, setOpenId] = useState<number>();
   const open = rooms?.find(({ id }) => id === openId);
-  // A slow step that ends once the next room is open closes its own sheet only.
+  // A slow step may end when the next room is already open, and must not close its sheet.
   const close = () => setOpenId((now) => (now === openId ? undefined : now));
   useMobileHeader({ title: 'Camere', subtitle: rooms && housekeepingSummary(rooms) });
   return (
@@ -102,7 +102,7 @@ export function MobileHousekeepingBoard() {
 
 interface HousekeepingSheetProps {
   room: HotelRoom;
-  /** Its last step waits in the outbox. */
+  /** True if the room's last step is waiting in the outbox. */
   isQueued: boolean;
   onClose: () => void;
 }

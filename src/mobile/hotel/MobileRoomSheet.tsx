@@ -18,7 +18,7 @@ interface SheetProps {
   onClose: () => void;
 }
 
-/** Open while it has a target; each target begins with a fresh form. */
+/** Open while it has a target. Each target starts with a fresh form. */
 export function MobileRoomSheet({
   target,
   ...sheet
@@ -35,7 +35,7 @@ const toBody = ({ roomNumber, floor, notes }: RoomForm) => ({
 });
 
 function MobileRoomEditor({ room, roomTypes, onClose }: SheetProps & { room?: HotelRoom }) {
-  // A new room starts on the ground floor. One without a floor keeps none until the stepper is touched.
+  // A new room starts on the ground floor. An existing one without a floor has none until the stepper is used.
   const { saving, ...fields } = useRoomForm(room, {
     ...hapticOutcome('Non è stato possibile salvare la camera.', onClose),
     types: roomTypes.data,
@@ -43,7 +43,7 @@ function MobileRoomEditor({ room, roomTypes, onClose }: SheetProps & { room?: Ho
     floor: '0',
   });
   const { form, change } = fields;
-  // The reason typed beside "fuori servizio" is still to be saved: closing would drop it.
+  // Closing would lose a reason that was typed for "fuori servizio", but isn't saved yet.
   const closeUnlessTyped = () => {
     if (!saving.dirty) onClose();
   };
@@ -114,7 +114,7 @@ interface StatusChipsProps {
   onChoose: (status: RoomStatus) => void;
 }
 
-/** A tap takes effect at once, without the form's save. */
+/** A tap takes effect at once, without saving the form. */
 function StatusChips({ current, disabled, onChoose }: StatusChipsProps) {
   return (
     <FieldGroup label="Stato" aria-label="Stato camera" disabled={disabled}>

@@ -27,7 +27,7 @@ import { MobileBedsPicker } from './MobileBedsPicker';
 import { RemovalQuestion } from '../RemovalQuestion';
 import { ROOM_TYPE_BILLING_LABELS } from './roomLabels';
 
-/** Open while it has a target; each target begins with a fresh form. */
+/** Open while it has a target. Each target starts with a fresh form. */
 export function MobileRoomTypeSheet({
   target,
   onClose,
@@ -40,7 +40,7 @@ export function MobileRoomTypeSheet({
   return <MobileRoomTypeEditor key={type?.id} type={type} onClose={onClose} />;
 }
 
-/** Photos, seasons and limits by age are edited at the desk. A save from here leaves them as they are. */
+/** Photos, seasons and age limits are edited in the web administration. Saving here leaves them unchanged. */
 function MobileRoomTypeEditor({ type, onClose }: { type?: RoomType; onClose: () => void }) {
   const { form, change, saving } = useRoomTypeForm(
     'phone',

@@ -40,7 +40,7 @@ const TYPES = ADDABLE_CHARGE_TYPES.map((id) => ({ id, label: CHARGE_TYPE_LABELS[
 
 interface MobileStayChargesProps {
   stay: HotelStay;
-  /** The guest has left and has paid at the desk, which isn't recorded. Nothing is added or taken away any more. */
+  /** True once the guest has left. They have paid at the desk, which isn't recorded, and the bill is final. */
   isClosed?: boolean;
 }
 
@@ -104,7 +104,7 @@ export function MobileStayCharges({ stay, isClosed = false }: MobileStayChargesP
             <dl className="reception__sums">
               <dt>Totale</dt>
               <dd>{displayEuroCents(totalCents)}</dd>
-              {/* An open bill says so in its badge. */}
+              {/* For an open bill, the badge shows this. */}
               {isClosed && paidCents > 0 && (
                 <>
                   <dt>Pagato online</dt>
@@ -144,7 +144,7 @@ function MobileAddChargeForm({ stayId, onClose }: { stayId: number; onClose: () 
     refresh: [chargesQuery(stayId).queryKey],
   });
   function giveUp(): void {
-    // The sheet stays open, and would ask about this text when it closes.
+    // The sheet stays open. Without this, it would ask about this text when it closes.
     takeDialogTextAsSaved();
     onClose();
   }
@@ -168,7 +168,7 @@ function MobileAddChargeForm({ stayId, onClose }: { stayId: number; onClose: () 
           unit="€"
           step={0.5}
           decimals={2}
-          // A dinner is a hundred steps away.
+          // The price of a dinner would take a hundred steps.
           typed
           error={errors.amount}
           value={euros}

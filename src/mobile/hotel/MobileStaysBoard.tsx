@@ -29,7 +29,7 @@ const toGridTile = ({ room, stay, state, tone, leaving }: RoomBoardTile): RoomGr
 
 export function MobileStaysBoard() {
   const board = useStaysBoard();
-  // As often as the board: a room that has been cleaned meanwhile is free.
+  // Refresh as often as the board does: a room that has been cleaned in the meantime is free.
   const rooms = useQuery({ ...hotelRoomsQuery, refetchInterval: 60_000 });
   const [opened, setOpened] = useState<{ roomId?: number; stayId?: number }>({});
   const close = () => setOpened({});

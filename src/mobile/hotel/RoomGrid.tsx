@@ -9,23 +9,23 @@ export interface RoomGridTile {
   floor: string;
   state: string;
   tone: MobileTileTone;
-  /** The room's other guest of the day. Gathered by state, the room also stands among the departures. */
+  /** The tile of a guest who leaves on the day another one arrives. Grouped by state, it is among the departures. */
   leaving?: RoomGridTile;
 }
 
 interface RoomGridProps {
   tiles: readonly RoomGridTile[];
-  /** Every state that a tile can have, the most urgent first. */
+  /** Every state that a tile can have, with the most urgent one first. */
   states: readonly string[];
   onOpen: (roomId: number) => void;
 }
 
-/** As many full tiles as a phone's screen holds. */
+/** How many full-size tiles fit on a phone's screen. */
 const ROOMS_IN_SIGHT = 40;
 
 /**
- * The rooms of a phone's board. A house too large for one screen is gathered by state: the work of the day comes
- * first, and the tiles shrink because a heading says their state for all of them.
+ * Shows the rooms of a phone's board. If they don't fit on one screen, they are grouped by state, with the most urgent
+ * ones first, and the tiles are smaller because the heading names their state.
  */
 export function RoomGrid({ tiles, states, onOpen }: RoomGridProps) {
   if (tiles.length <= ROOMS_IN_SIGHT) return <Tiles tiles={tiles} onOpen={onOpen} />;

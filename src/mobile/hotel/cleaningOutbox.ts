@@ -3,7 +3,7 @@ import { HOUSEKEEPING_STATUSES, type HotelRoom, type HousekeepingStatus } from '
 import { queueOfflineAction } from '../outbox/outbox';
 import { queuedStatus, type OutboxAction } from '../outbox/outboxModel';
 
-/** The cleaning steps of rooms that wait for the network. */
+/** Queues the cleaning steps of rooms while there is no network. */
 
 export const HOUSEKEEPING_LABELS: Record<HousekeepingStatus, string> = {
   DIRTY: 'da pulire',
@@ -14,7 +14,7 @@ export const HOUSEKEEPING_LABELS: Record<HousekeepingStatus, string> = {
 
 const cleaningOutboxKey = (roomId: number) => `housekeeping-status:${roomId}`;
 
-/** Keeps the step for later. It is sent only if the room then still stands as it is seen now. */
+/** Saves the step for later. It is only sent if the room still has the status that is shown now. */
 export const queueCleaningStep = (
   { id, roomNumber, housekeepingStatus }: HotelRoom,
   target: HousekeepingStatus,
@@ -31,7 +31,7 @@ export const queueCleaningStep = (
       statusField: 'housekeepingStatus',
       statuses: [housekeepingStatus],
       target,
-      // A check-out makes the room dirty again, though it may have been cleaned already.
+      // If a check-out has made the room dirty again, the member is told, because it may have been cleaned since.
       settled: HOUSEKEEPING_STATUSES.slice(HOUSEKEEPING_STATUSES.indexOf(target)),
     },
   });
@@ -39,7 +39,7 @@ export const queueCleaningStep = (
 export const isCleaningQueued = (pending: readonly OutboxAction[], roomId: number) =>
   queuedStatus(pending, cleaningOutboxKey(roomId)) !== undefined;
 
-/** The rooms as they will be once the waiting steps are sent. */
+/** Returns the rooms as they will be once the queued steps are sent. */
 export const withQueuedCleaning = (rooms: readonly HotelRoom[], pending: readonly OutboxAction[]) =>
   rooms.map((room): HotelRoom => {
     const housekeepingStatus = queuedStatus<HousekeepingStatus>(pending, cleaningOutboxKey(room.id));

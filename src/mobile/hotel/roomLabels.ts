@@ -21,6 +21,6 @@ export const ROOM_TYPE_BILLING_LABELS: Record<BillingUnit, string> = {
   HOURLY: 'a ora',
 };
 
-/** A B&B's rooms are called "Ginestra" or "Lavanda": a tile made for "101" breaks the word. */
+/** True if rooms have names, as in many B&Bs: "Ginestra" or "Lavanda" would break on a tile made for "101". */
 export const haveNames = (rooms: readonly { roomNumber: string }[]) =>
   rooms.some(({ roomNumber }) => /\S{6}/.test(roomNumber));

@@ -49,7 +49,7 @@ export function MobileRoomStaySheet({
   );
   const { busy, error } = combineActions(checkIn, checkOut);
   const isBalanceComing = useIsBalanceComing(leaving?.stay ?? stay);
-  // The board is read every minute: a press on «Check-in» must not land on the «Check-out» of a guest just let in.
+  // The board refreshes every minute: a press on «Check-in» must not hit «Check-out» for a guest who just arrived.
   const isSeen = useSeenStatus(stay?.status);
   const checkOutButton = (guest: HotelStay) => (
     <MobileButton

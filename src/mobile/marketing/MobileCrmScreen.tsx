@@ -144,7 +144,7 @@ interface TemplateSheetProps {
   onClose: () => void;
 }
 
-/** It stays mounted while it is closed: a mail whose answer was lost would go out twice from a new one. */
+/** Stays mounted while it is closed: a new one wouldn't know that an answer was lost, and could send the mail twice. */
 function TemplateSheet({ open, selection, onClose }: TemplateSheetProps) {
   const templates = useQuery({ ...crmTemplatesQuery, staleTime: 60_000, enabled: open });
   const [templateId, setTemplateId] = useState<string | null>(null);
@@ -153,7 +153,7 @@ function TemplateSheet({ open, selection, onClose }: TemplateSheetProps) {
     template,
     chosen: selection,
     failed: "Non è stato possibile inviare l'email.",
-    // The phone has no list of them.
+    // The phone doesn't list the campaigns.
     ifUnconfirmed: unknownWhether("l'email è partita", 'le campagne dal computer'),
     describe: mobileErrorMessage,
     onFailed: () => hapticFeedback('error'),

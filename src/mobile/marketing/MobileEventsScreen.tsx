@@ -76,7 +76,7 @@ export default function MobileEventsScreen() {
   );
 }
 
-/** As the catalogue, read again each time its tab is opened: colleagues join and leave as well. */
+/** Like the catalogue, refreshed each time its tab is opened, because colleagues join and leave events, too. */
 function Enrolments() {
   const joined = useQuery(joinedEventsQuery);
   const [leaving, setLeaving] = useState<JoinedEvent>();

@@ -30,7 +30,7 @@ export default function MobileLoyaltyScreen() {
       [customerName, customerEmail].some((words) => matchesSearch(words ?? '', text)),
     ) ?? [];
   const open = cards.data?.find(({ id }) => id === openId);
-  // A slow write that ends once the next sheet is open closes its own only.
+  // A slow write may end when the next sheet is already open, and must not close that one.
   const close = () => setOpenId((now) => (now === openId ? undefined : now));
 
   return (

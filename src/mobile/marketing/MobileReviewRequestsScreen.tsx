@@ -57,7 +57,7 @@ export default function MobileReviewRequestsScreen() {
   );
 }
 
-/** Read again each time its tab is opened: colleagues report and withdraw as well. */
+/** Refreshed each time its tab is opened, because colleagues report reviews and withdraw reports, too. */
 function Reports({ filter, setFilter }: { filter: ReportFilter; setFilter: (filter: ReportFilter) => void }) {
   const reports = useQuery(reviewReportsQuery(filter));
   return (
@@ -114,7 +114,7 @@ function Report({ id, status, dishName, reviewRating, reviewComment, reason }: R
 }
 
 function Review({ id, comment }: DishReview) {
-  // He may look at the reports or at another dish before he sends it.
+  // Keep the reason while the member looks at the reports or at another dish.
   const [reason, keepReason] = useSessionState(`review-report-${id}`, '');
   const sendOnce = useSendOnce();
   const report = () => sendOnce(() => reportReview(id, reason), reportOf(id));

@@ -25,7 +25,7 @@ const EMPTY = {
   scheduledAtLocal: '',
 };
 
-/** A post with one photo at most. What is written stays while the sheet is closed, or another page is looked at. */
+/** Writes a post with at most one photo. The draft is kept when the sheet is closed or another page is opened. */
 export function MobileSocialComposer({ open, onClose }: { open: boolean; onClose: () => void }) {
   const [form, setForm] = useSessionState('social-post-phone', EMPTY);
   const change = (fields: Partial<typeof EMPTY>) => setForm((known) => ({ ...known, ...fields }));

@@ -106,7 +106,7 @@ function Post({ post, isConnected }: { post: SocialPost; isConnected: boolean })
   const publishing = useAction(publishSocialPostNow, {
     ...hapticOutcome('Pubblicazione non riuscita.'),
     refresh: SOCIAL_READS,
-    // The server's answer may be that the networks refused it.
+    // The server may answer that the social networks have refused the post.
     onDone: (answer) => tellOutcome(answer),
   });
   const deleting = useAction(deleteSocialPost, {

@@ -24,16 +24,16 @@ export const AI_BUILDER_KINDS: Record<BuilderKind, { label: string; hint: string
   tables: { label: 'Tavoli', hint: 'es. 10 tavoli da 2 posti, 5 tavoli da 4 posti' },
 };
 
-/** What is written for each kind: a look at another one, or at another page, takes nothing away. */
+/** The request for each kind. All of them are kept when the user switches to another kind or page. */
 const NOTHING_ASKED: Partial<Record<BuilderKind, string>> = {};
 
-/** One request, and the AI makes it. */
+/** Creates dishes, tables and more with AI, from one request. */
 export default function MobileAiBuilderScreen() {
   const categories = useQuery(categoriesQuery);
   const mayCreate = useBuilderRights();
   const kinds = BUILDER_KINDS.filter(mayCreate);
   const [chosen, setKind] = useState<BuilderKind>();
-  // The screen is for those who may edit dishes.
+  // Everybody who can open this screen may edit dishes.
   const kind = chosen ?? kinds[0] ?? 'dishes';
   const [texts, setTexts] = useSessionState('ai-builder', NOTHING_ASKED);
   const text = texts[kind] ?? '';

@@ -11,13 +11,13 @@ import { useSheetOutcome } from './useSheetOutcome';
 import '../../styles/menu/catalogue.css';
 
 interface MobileCategorySheetProps extends StructureRights {
-  /** The sheet is open while there is one. */
+  /** The sheet is open while this is set. */
   category: Category | undefined;
   structure: MenuStructure;
   onClose: () => void;
 }
 
-/** One category with its sub-categories: names, order, whether they are on, whether they exist. */
+/** Edits a category and its subcategories: their names, their order, and whether they are on. Also deletes them. */
 export function MobileCategorySheet({ category, ...sheet }: MobileCategorySheetProps) {
   return category ? <CategorySheet key={category.id} category={category} {...sheet} /> : null;
 }
@@ -32,7 +32,7 @@ function CategorySheet(props: MobileCategorySheetProps & { category: Category })
   const categoryOrder = useCategoryOrder(structure.categories, { ...ORDER_FAILED, ...outcome.moved });
   const subOrder = useSubCategoryOrder(category.id, below, { ...ORDER_FAILED, ...outcome.moved });
 
-  // Somebody may have deleted the sub-category meanwhile: then this is about its category again.
+  // If somebody has deleted the subcategory in the meantime, show its category again.
   const subCategory = below.find(({ id }) => id === subId);
   const section = subCategory ?? category;
   const key = sectionKey(section);
@@ -45,7 +45,7 @@ function CategorySheet(props: MobileCategorySheetProps & { category: Category })
   }
 
   function close(): void {
-    // Back closes the sheet around a name field that nobody has left: what was typed there is saved.
+    // Back can close the sheet while the name field has the focus. Leaving the field saves what was typed.
     if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
     onClose();
   }

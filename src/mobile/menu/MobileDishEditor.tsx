@@ -23,7 +23,7 @@ interface MobileDishEditorProps extends Pick<DishCatalogue, 'categories' | 'subC
   dish: Dish;
 }
 
-/** What changes in the middle of service. The switches act at once and leave alone what was typed. */
+/** Edits what changes during service. The switches apply at once, and don't affect what was typed. */
 export function MobileDishEditor({ dish, categories, subCategories }: MobileDishEditorProps) {
   const { active, available, imageUrl } = dish;
   const [typed, setTyped] = useState<DishEdits>({});
@@ -50,7 +50,7 @@ export function MobileDishEditor({ dish, categories, subCategories }: MobileDish
   const { errors, check } = useFieldErrors({ name: !name.trim() && 'Il nome non può essere vuoto.' });
 
   function save(): void {
-    // Only what was typed: a colleague may have renamed the dish meanwhile.
+    // Send only what was typed, because a colleague may have renamed the dish in the meantime.
     if (check()) void saving.run({ ...typed, name: typed.name?.trim() });
     else hapticFeedback('error');
   }
@@ -83,7 +83,7 @@ export function MobileDishEditor({ dish, categories, subCategories }: MobileDish
 
       <TextField
         label="Nome"
-        // Today's dish is often yesterday's with another name, and guests filter by what was declared of that one.
+        // Today's special is often yesterday's dish with a new name, but guests filter by the old one's allergens.
         hint={
           name.trim() !== dish.name &&
           `Descrizione${isTranslated(dish.nameTranslations) ? ', nome nelle altre lingue' : ''} e allergeni restano quelli di prima: si cambiano dal gestionale.`
@@ -98,14 +98,14 @@ export function MobileDishEditor({ dish, categories, subCategories }: MobileDish
           label={`Prezzo di ${dish.name}`}
           typed
           value={price}
-          // A dearer dish comes from the desk, and must not be held back here.
+          // A dish from the web administration may cost more, and must keep its price here.
           max={Math.max(999.99, dish.price)}
           step={0.5}
           decimals={2}
           unit="€"
           onChange={(euros) => change({ price: euros })}
         />
-        {/* By the stored price: the buttons must not move under a thumb that sets a new one. */}
+        {/* Depends on the stored price: the buttons must not move while the thumb sets a new one. */}
         {dish.price === 0 && <p className="field__hint">{FREE_DISH_NOTE}</p>}
       </div>
       {categories.length > 0 && (
@@ -131,7 +131,7 @@ export function MobileDishEditor({ dish, categories, subCategories }: MobileDish
   );
 }
 
-/** Takes a photo of the dish, which is then on its menu. */
+/** Takes a photo of the dish, and puts it on the menu at once. */
 function useDishPhoto(dish: Dish) {
   const camera = useNativeCamera('piatto', { maxBytes: MAX_IMAGE_UPLOAD_BYTES });
   const saving = useDishUpdate(dish, hapticOutcome('Foto non salvata.'));
@@ -146,7 +146,7 @@ function useDishPhoto(dish: Dish) {
   return { ...saving, ...camera, take, busy: saving.busy || camera.capturing };
 }
 
-/** What guests read. It is written on the wide screen. */
+/** Shows the texts for guests. They are written in the web administration. */
 function DishTexts({ dish }: { dish: Dish }) {
   const description = stripHtml(dish.description);
   const allergens = stripHtml(dish.allergens);

@@ -4,7 +4,7 @@ import { MobileSheet } from '../MobileSheet';
 import { MobileDishEditor } from './MobileDishEditor';
 
 interface MobileDishSheetProps {
-  /** The sheet is open while there is one. */
+  /** The sheet is open while this is set. */
   dish: Dish | undefined;
   catalogue: DishCatalogue;
   onClose: () => void;

@@ -107,5 +107,5 @@ function Dishes(catalogue: DishCatalogue) {
   );
 }
 
-/** In place of a category's id. */
+/** Stands for all categories, in place of an ID. */
 const ALL = 0;

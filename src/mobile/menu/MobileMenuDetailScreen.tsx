@@ -24,7 +24,7 @@ import { MobileTile } from '../MobileTile';
 import { dishTone } from '../tileTones';
 
 const priceOf = ({ price }: Dish) => displayEuroCents(eurosToCents(price));
-/** With the reason why guests don't find it on the menu. */
+/** Includes the reason why guests don't find the dish on the menu. */
 const spokenName = (dish: Dish) => [dish.name, dishTone(dish).state].filter(Boolean).join(', ');
 
 export default function MobileMenuDetailScreen() {
@@ -166,7 +166,7 @@ function AddSheet({ choice }: { choice: DishChoice }) {
   );
 }
 
-/** Every dish is offered, so those whose category is not in the list come last. */
+/** Every dish must be available here, so those without a listed category come last. */
 function sectionsOf(categories: Category[], dishes: Dish[]): DishSection[] {
   const rest = dishes.filter(({ categoryId }) => !categories.some(({ id }) => id === categoryId));
   return categories.length > 0 && rest.length > 0

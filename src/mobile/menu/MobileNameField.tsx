@@ -21,7 +21,7 @@ export function MobileNameField({ section, locked, outcome }: MobileNameFieldPro
   const isUnnamed = section.name === NEW_CATEGORY || section.name === NEW_SUB_CATEGORY;
   useEffect(() => {
     if (!isUnnamed) return;
-    // A frame later, or the opening sheet would take the focus away again.
+    // Wait for the next frame, otherwise the opening sheet would take the focus away again.
     const frame = requestAnimationFrame(() => {
       input.current?.focus();
       input.current?.select();

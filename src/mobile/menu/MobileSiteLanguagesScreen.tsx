@@ -60,7 +60,7 @@ export default function MobileSiteLanguagesScreen() {
   );
 }
 
-/** Holds the run above the sheet, so that it goes on while the sheet is closed. */
+/** Keeps the translation outside the sheet, so that it continues while the sheet is closed. */
 function MobileMenuTranslateSheet({ languages }: { languages: MenuLocale[] }) {
   const [isOpen, setOpen] = useState(false);
   const [lines, setLines] = useState<string[]>([]);

@@ -11,7 +11,7 @@ interface RemovalViewProps {
   onRemoved: () => void;
 }
 
-/** Asks, inside the sheet, before a category or sub-category is deleted. */
+/** Asks inside the sheet before a category or subcategory is deleted. */
 export function RemovalView({ section, outcome, onCancel, onRemoved }: RemovalViewProps) {
   const removal = useSectionRemoval(section, {
     ...outcome.saved,

@@ -15,11 +15,11 @@ interface SectionControlsProps {
   canEdit: boolean;
   outcome: SheetOutcome;
   onRemove: () => void;
-  /** What stands between the controls and the way to delete the section. */
+  /** Shown between the controls and the delete button. */
   children?: ReactNode;
 }
 
-/** What can be done to a category or a sub-category with the thumb. */
+/** The controls of a category or subcategory: its name, its order, whether it is on, and deletion. */
 export function SectionControls(props: SectionControlsProps) {
   const { section, order, canEdit, outcome, onRemove, children } = props;
   const switching = useSectionSwitch(section, outcome.saved);

@@ -16,7 +16,7 @@ interface SubCategoryRowsProps {
   onOpen: (id: number) => void;
 }
 
-/** The sub-categories in the sheet of their category. */
+/** Lists the subcategories in the sheet of their category. */
 export function SubCategoryRows({ category, subCategories, canAdd, outcome, onOpen }: SubCategoryRowsProps) {
   const sendOnce = useSendOnce();
   const creation = useAction(

@@ -3,7 +3,7 @@ import { type HapticKind } from '../../core/native/haptics';
 import type { Outcome } from '../../menu/categories/useSectionActions';
 import { hapticOutcome } from '../outcomes';
 
-/** The category's sheet has one line for the failures of all its parts, which come and go with its views. */
+/** Collects the errors of the category's sheet in one place, because its parts come and go with its views. */
 export function useSheetOutcome() {
   const [error, setError] = useState('');
   const endingIn = (kind: HapticKind): Outcome => {

@@ -4,7 +4,7 @@ import { abandonOutboxAction, flushOutbox, useOutbox } from './outbox';
 import '../../styles/ui/notices.css';
 import '../../styles/mobile/outbox.css';
 
-/** What waits for the network, and what somebody has to do again. */
+/** Shows which actions are waiting for the network, and which ones somebody has to repeat. */
 export function MobileOutboxBanner() {
   const { pending, givenUp, colleagues, flushing } = useOutbox();
   const remove = useAction(abandonOutboxAction, { failed: "La coda è rimasta com'era: riprova." });

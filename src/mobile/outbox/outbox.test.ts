@@ -14,9 +14,9 @@ let orders: Record<number, string>;
 let online: boolean;
 let refuses: number | undefined;
 let log: Asked[];
-/** What else some addresses answer. */
+/** Answers for other addresses. */
 let listed: Record<string, unknown>;
-/** What happens while a change is on its way. */
+/** Runs while a change is being sent. */
 let meanwhile: () => unknown;
 
 let stop = () => {};
@@ -37,7 +37,7 @@ async function open(member = COOK): Promise<void> {
   await settle();
 }
 
-/** The cook sees the order in one state and moves it to the next. */
+/** The cook sees an order with the status `from`, and moves it to the status `to`. */
 const step = (id: number, from: string, to: string) =>
   act(() =>
     queueOfflineAction({

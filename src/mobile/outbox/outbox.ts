@@ -22,31 +22,28 @@ import {
 } from './outboxModel';
 import { changeOutbox, OUTBOX_STORAGE_KEY, readOutbox } from './outboxStore';
 
-/**
- * Changes that found no network wait here, also while the app is closed, and are sent in order once the
- * server answers again.
- */
+/** Queues changes while there is no network, even if the app is closed, and sends them in order afterwards. */
 
 export const OUTBOX_SYNC_INTERVAL_MS = 30_000;
 
-/** A request that hangs in a bad network must not hold up the others for ever. */
+/** In a bad network, a request that hangs must not block the others forever. */
 const PATIENCE_MS = 20_000;
 
-/** The member whose actions are sent, and the signal that ends with his session. */
+/** The member whose actions are sent, and a signal that aborts when their session ends. */
 interface OutboxSession {
   member: OutboxMember;
   signal: AbortSignal;
 }
 let session: OutboxSession | undefined;
 
-// ── What the screens see ────────────────────────────────────────────────────────────────────────────
+// ── State ───────────────────────────────────────────────────────────────────────────────────────────
 
 interface OutboxState {
   pending: OutboxAction[];
   givenUp: OutboxAction[];
-  /** What colleagues have left on this phone. */
+  /** Actions that colleagues have left on this phone. */
   colleagues: OutboxAction[];
-  /** A replay is running. */
+  /** True while the queue is being sent. */
   flushing: boolean;
 }
 
@@ -76,15 +73,15 @@ async function change(how: Parameters<typeof changeOutbox>[0]): Promise<void> {
   show(await changeOutbox(how));
 }
 
-/** Another tab may have changed the queue. */
+/** Reads the queue again, because another tab may have changed it. */
 const refreshOutboxPending = () =>
   readOutbox()
     .then(show)
     .catch((error) => console.warn('[mobile/outbox] coda non leggibile:', error));
 
-// ── What the screens do ─────────────────────────────────────────────────────────────────────────────
+// ── Queue ───────────────────────────────────────────────────────────────────────────────────────────
 
-/** Keeps a change that got no answer, to send it later. False when it could not be kept. */
+/** Saves a change that got no answer, to send it later. Returns false if it couldn't be saved. */
 export async function queueOfflineAction(action: OfflineAction): Promise<boolean> {
   if (!session) return false;
   const { email: member, restaurantId: venue } = session.member;
@@ -99,16 +96,16 @@ export async function queueOfflineAction(action: OfflineAction): Promise<boolean
   }
 }
 
-/** The action is no longer to be sent: taken back, done by hand, or read that it never will be. */
+/** Removes an action that won't be sent any more: it was cancelled, done by hand, or reported as failed. */
 export async function abandonOutboxAction(id: string): Promise<void> {
   await change((stored) => withoutAction(stored, id));
-  // The screens may show it as done.
+  // The screens may already show it as done.
   void queryClient.invalidateQueries();
 }
 
 // ── Sending ─────────────────────────────────────────────────────────────────────────────────────────
 
-/** Sends what waits, in order, up to the first that doesn't pass. */
+/** Sends the queued actions in order, and stops at the first one that fails. */
 export async function flushOutbox(): Promise<void> {
   await refreshOutboxPending();
   if (!session || state.flushing || state.pending.length === 0) return;
@@ -126,16 +123,16 @@ export async function flushOutbox(): Promise<void> {
 async function drainOutbox({ member, signal }: OutboxSession): Promise<void> {
   let sent = 0;
   for (;;) {
-    // Read anew each time: actions are queued and replaced while others are on their way.
+    // Read the queue again each time, because actions are added and replaced while others are being sent.
     const [next] = pendingOf(await readOutbox(), member);
     if (!next || !(await passes(next, signal))) break;
     sent += 1;
   }
-  // Whatever the screens show may have been read before.
+  // What the screens show may be from before these changes.
   if (sent > 0) void queryClient.invalidateQueries();
 }
 
-/** Whether the action has left the queue. */
+/** Returns true if the action has left the queue. */
 async function passes(action: OutboxAction, signal: AbortSignal): Promise<boolean> {
   let leave: typeof withoutAction;
   try {
@@ -148,7 +145,7 @@ async function passes(action: OutboxAction, signal: AbortSignal): Promise<boolea
   return true;
 }
 
-/** Once the session is over, nothing is sent any more: it would go out under the next member's name. */
+/** Once the session is over, nothing more is sent, because it would go out as the next member. */
 async function sendOutboxAction(action: OutboxAction, signal: AbortSignal) {
   const { method, url, body: data, seen } = action;
   const patience = { signal, timeout: PATIENCE_MS };
@@ -163,7 +160,7 @@ async function sendOutboxAction(action: OutboxAction, signal: AbortSignal) {
   return 'sent';
 }
 
-/** Sends whenever there may be a network, for as long as the member's session lasts. Returns what ends it. */
+/** Sends the queue whenever there may be a network, until the session ends. Returns a function that stops this. */
 export function startOutboxSync(member: OutboxMember, interval = OUTBOX_SYNC_INTERVAL_MS): () => void {
   const ending = new AbortController();
   const { signal } = ending;

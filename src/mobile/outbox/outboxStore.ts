@@ -14,7 +14,7 @@ const isAction = (row: unknown): row is OutboxAction =>
   isNumber(row.attempts) &&
   (!row.seen || isSeenRecord(row.seen));
 
-/** Fails when the store does: an unread queue is not an empty one. A damaged row is left out. */
+/** Fails if the storage does, because a queue that can't be read isn't empty. Damaged rows are left out. */
 export const readOutbox = () => nativeStoreList(OUTBOX_STORAGE_KEY, isAction);
 
 const writeOutbox = (actions: readonly OutboxAction[]) =>
@@ -22,7 +22,7 @@ const writeOutbox = (actions: readonly OutboxAction[]) =>
 
 let lastChange: Promise<unknown> = Promise.resolve();
 
-/** Changes what is stored, one change after the other, each on what the one before has left in any tab. */
+/** Changes the stored queue. Changes run one after the other, even in different tabs, so that none is lost. */
 export async function changeOutbox(
   change: (stored: readonly OutboxAction[]) => OutboxAction[],
 ): Promise<OutboxAction[]> {

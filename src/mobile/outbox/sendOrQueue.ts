@@ -1,16 +1,13 @@
 import { isNetworkError } from '../../core/http/errors';
 import { flushOutbox } from './outbox';
 
-/**
- * Sends a change at once, or keeps it in the outbox while there is no network. The answer is the haptic feedback to give:
- * a change that waits is a warning.
- */
+/** Sends a change, or queues it if there is no network. Returns the haptic feedback: a queued change is a warning. */
 export async function sendOrQueue(
   isQueued: boolean,
   queue: () => Promise<boolean>,
   send: () => Promise<unknown>,
 ): Promise<'success' | 'warning'> {
-  // A change that waits must not be overtaken by the next: this one joins it, or takes its place.
+  // If a change is already queued, this one must not overtake it, so it joins the queue or replaces the older one.
   if (isQueued && (await queue())) {
     void flushOutbox();
     return 'warning';

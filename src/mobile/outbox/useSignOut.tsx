@@ -5,7 +5,7 @@ import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { useSessionQuestion } from '../../ui/forms/useSessionQuestion';
 import { useOutbox } from './outbox';
 
-/** Signs the member out. What still waits for the network is named first: only his own session sends it. */
+/** Signs the member out. First names what is still waiting for the network, because only their own session sends it. */
 export function useSignOut(): () => void {
   const { logout } = useAuth();
   const { pending } = useOutbox();

@@ -71,7 +71,7 @@ function Editor({ project }: { project: PrintProject }) {
         open={selected !== undefined && edited === selected}
         title="Proprietà"
         onClose={() => {
-          // The field that was being typed in goes with the sheet, and can't report that it was left.
+          // A field that still has the focus disappears with the sheet, and can't report its change any more.
           sheet?.commitGeometryEdit();
           setEdited(undefined);
         }}

@@ -20,7 +20,7 @@ const NEXT_STEP: Partial<Record<ReservationStatus, { label: string; target: Rese
 
 interface MobileReservationRowProps {
   reservation: Reservation;
-  /** Its status waits in the outbox. */
+  /** True if the reservation's status is waiting in the outbox. */
   queued: boolean;
   now: number;
 }

@@ -12,7 +12,7 @@ import { MobileReservationRow } from './MobileReservationRow';
 import { daySummary, queuedStatusOf, requestsForLater, reservationsOfService } from './todaysReservations';
 import '../../styles/mobile/mobile-reservations.css';
 
-/** Who is expected today, in the order in which they come. */
+/** Lists today's reservations by time. */
 export default function MobileReservationsScreen() {
   const read = useQuery(reservationsQuery);
   const now = useServiceClock();

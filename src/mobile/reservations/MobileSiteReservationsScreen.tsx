@@ -23,7 +23,7 @@ interface SheetProps {
   settings: ReservationSettings;
 }
 
-/** The site's booking page on the phone: its hero, its button, and paying ahead. */
+/** Edits the website's booking page on the phone: its hero, its button, and payment in advance. */
 export default function MobileSiteReservationsScreen() {
   const settings = useReservationSettings({
     withPage: true,

@@ -33,7 +33,7 @@ export const statusWord = (status: string) => RESERVATION_STATUS_WORDS[status] ?
 
 export const coversLabel = (count: number) => pluralize(count, 'coperto', 'coperti');
 
-/** Until five in the morning, guests of the evening before who are still awaited stand first. */
+/** Until five in the morning, guests of the evening before who are still expected come first. */
 export const reservationsOfService = (reservations: readonly Reservation[], now: number): Reservation[] => [
   ...awaitedSinceEvening(reservations, now),
   ...reservations
@@ -44,7 +44,7 @@ export const reservationsOfService = (reservations: readonly Reservation[], now:
 export const isForLater = ({ reservationDate }: Reservation, now: number) =>
   reservationDate > todayInRome(new Date(now));
 
-/** Who asks for another day waits for an answer now, and the section's dot counts him. */
+/** Guests who want to come on another day are waiting for an answer now, and the navigation badge counts them. */
 export const requestsForLater = (reservations: readonly Reservation[], now: number): Reservation[] =>
   reservations
     .filter((row) => row.status === 'PENDING' && isForLater(row, now))
@@ -71,7 +71,7 @@ export function daySummary(reservations: readonly Reservation[]): string {
   return `${reservations.length} oggi${pending > 0 ? ` · ${pending} da confermare` : ''}`;
 }
 
-// ── Changes that wait for the network ───────────────────────────────────────────────────────────────
+// ── Offline changes ─────────────────────────────────────────────────────────────────────────────────
 
 const reservationStatusOutboxKey = (id: number) => `reservation-status:${id}`;
 
@@ -80,7 +80,7 @@ const ACTION_WORDS: Partial<Record<ReservationStatus, string>> = {
   ARRIVED: 'Arrivato',
 };
 
-/** It is sent only if the reservation then still stands as it is seen now. */
+/** Saves the change for later. It is only sent if the reservation still has the status that is shown now. */
 export const queueStatus = (
   { id, status: seen, guestName, reservationTime }: Reservation,
   status: ReservationStatus,
@@ -96,7 +96,7 @@ export const queueStatus = (
       id,
       statuses: [seen],
       target: status,
-      // A guest whom a colleague has confirmed meanwhile still has to be told that there is no table.
+      // If a colleague has confirmed a booking that was refused here, somebody still has to tell the guest.
       settled: status === 'CONFIRMED' ? ['CONFIRMED', 'ARRIVED'] : [status],
     },
   });

@@ -12,7 +12,7 @@ import { mobileErrorMessage } from '../mobileErrors';
 import { sendOrQueue } from '../outbox/sendOrQueue';
 import { queueStatus } from './todaysReservations';
 
-/** Moves a reservation on: at once, or through the outbox when nobody answers. */
+/** Changes a reservation's status: at once, or through the outbox if there is no answer. */
 export function useMobileReservationChange(reservation: Reservation, isQueued: boolean, onDone: () => void) {
   const client = useQueryClient();
   const readAgain = () => void client.invalidateQueries({ queryKey: reservationsQuery.queryKey });

@@ -16,16 +16,16 @@ import type { useComanda } from './useComanda';
 
 type Comanda = ReturnType<typeof useComanda>;
 
-/** What was noted down so far, always in reach, and the press that sends it. */
+/** The dishes entered so far, which are always in view, and the button that sends them. */
 export function ComandaCart({ comanda }: { comanda: Comanda }) {
   const { cart, problem, notice, isSending } = comanda;
   const [editedKey, setEditedKey] = useState<string>();
   const { data: venue } = useRestaurantMe();
-  // It is charged with the table's first order or never.
+  // Covers are only charged with the table's first order.
   const coverCents = comanda.isFirstOrder && !comanda.areCoversFixed ? (venue?.copertoCents ?? 0) : 0;
   const [isAskingCovers, setAskingCovers] = useState(false);
   const edited = cart.find(({ key }) => key === editedKey);
-  // A line that has gone stays closed when its dish is noted down again.
+  // If the edited line is gone, its sheet must not open again when the same dish is added later.
   if (editedKey !== undefined && !edited) setEditedKey(undefined);
   const count = comandaItemCount(cart);
   const { data: served } = useQuery(availableDishesQuery);
@@ -97,12 +97,12 @@ const Covers = ({ comanda }: { comanda: Comanda }) => (
 
 interface CoversSheetProps {
   comanda: Comanda;
-  /** For each person. */
+  /** The charge per person. */
   coverCents: number;
   onClose: () => void;
 }
 
-/** The first order is about to leave without covers, and they can't be added later. */
+/** Asks for the number of guests before the first order is sent without it, because covers can't be added later. */
 function CoversSheet({ comanda, coverCents, onClose }: CoversSheetProps) {
   function send(): void {
     onClose();
@@ -121,7 +121,7 @@ function CoversSheet({ comanda, coverCents, onClose }: CoversSheetProps) {
     >
       <p>Il coperto è di {displayEuroCents(coverCents)} a persona e si conta solo con la prima comanda.</p>
       <Covers comanda={comanda} />
-      {/* It stays, so that the stepper doesn't move from under the thumb. */}
+      {/* Stays visible, so that the stepper doesn't move away from the thumb. */}
       <MobileButton variant="ghost" disabled={comanda.guestCount > 0} onClick={send}>
         Invia senza coperto
       </MobileButton>
@@ -132,7 +132,7 @@ function CoversSheet({ comanda, coverCents, onClose }: CoversSheetProps) {
 interface CartLineProps {
   line: ManualCartLine;
   onEdit: () => void;
-  /** For what has run out: there is nothing left to say to the kitchen. */
+  /** Given if the dish has run out: then the line can only be removed. */
   onRemove?: () => void;
 }
 
@@ -166,7 +166,7 @@ interface LineSheetProps {
   onClose: () => void;
 }
 
-/** What the kitchen has to know of one line, and how many of it. */
+/** Edits the note for the kitchen, and the quantity. */
 function LineSheet({ line, comanda, onClose }: LineSheetProps) {
   const { key, dish, labels, quantity, note = '' } = line;
   return (

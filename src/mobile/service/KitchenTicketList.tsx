@@ -4,15 +4,18 @@ import { MobileKitchenTicket } from './MobileKitchenTicket';
 
 interface KitchenTicketListProps {
   tickets: readonly KitchenTicket[];
-  /** Those of them that share the last line. */
+  /** The tickets that are collapsed into the last line. */
   folded: readonly KitchenTicket[];
-  /** The orders that came in while somebody stood here. */
+  /** The orders that came in while this screen was open. */
   heard: ReadonlySet<number>;
   atStation: boolean;
   onProblem: (message: string) => void;
 }
 
-/** The tickets, oldest first. Those served long ago share one line at the end; a fresh one stays in its place, with its undo. */
+/**
+ * Shows the tickets, oldest first. Those served a while ago are collapsed at the end, but a recently served one keeps
+ * its place, with its undo button.
+ */
 export function KitchenTicketList(props: KitchenTicketListProps) {
   const { tickets, folded, heard, atStation, onProblem } = props;
 

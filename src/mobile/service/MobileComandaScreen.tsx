@@ -19,7 +19,7 @@ interface MobileComandaScreenProps {
   onBack: () => void;
 }
 
-/** Taking an order at a table, with one thumb: the dishes above, what was noted and the way to the kitchen below. */
+/** Takes an order at a table with one thumb: the dishes are at the top, the cart and its button at the bottom. */
 export function MobileComandaScreen({ table, onBack }: MobileComandaScreenProps) {
   const { tableNumber, activeOrders } = table;
   const ordered = activeOrders.reduce((cents, order) => cents + eurosToCents(order.total), 0);
@@ -49,7 +49,7 @@ export function MobileComandaScreen({ table, onBack }: MobileComandaScreenProps)
   );
 }
 
-/** The menu by category. A dish with options asks for them first. */
+/** Shows the menu by category. A dish with options asks for them first. */
 function DishChoices({ comanda }: { comanda: ReturnType<typeof useComanda> }) {
   const dishes = useQuery(menuInHand.dishes);
   const { data: categories = [] } = useQuery(menuInHand.categories);
@@ -73,7 +73,7 @@ function DishChoices({ comanda }: { comanda: ReturnType<typeof useComanda> }) {
               Nessun piatto disponibile. Il listino si compone dal gestionale, in «Piatti».
             </EmptyNote>
           );
-        // Without its options a dish could be ordered wrongly.
+        // Wait for the options: without them, a dish could be ordered wrongly.
         if (options.isPending) return <Skeleton />;
         return (
           <>
@@ -133,7 +133,7 @@ function DishButton({ dish, hasOptions, quantity, onPress }: DishButtonProps) {
     <button
       type="button"
       className="comanda__dish"
-      // The same words for each quantity, or the second of two quick taps would count as one on another button.
+      // Keep the verb for every quantity, or the second of two quick taps would count as a press on another button.
       aria-label={`${verb} ${dish.name}, ${price}, ${quantity} in comanda`}
       onClick={() => {
         hapticTap();

@@ -17,7 +17,7 @@ interface MobileDishChoiceSheetProps {
   onAdd: (choice: DishChoice) => void;
 }
 
-/** How the guest wants the dish. It can be added once every group has what it asks for. */
+/** Lets the waiter choose the options of a dish. It can be added once every group has what it requires. */
 export function MobileDishChoiceSheet({ dish, groups, onClose, onAdd }: MobileDishChoiceSheetProps) {
   const chosen = useDishChoice(dish, groups);
   const { fault, problem } = chosen;

@@ -19,7 +19,7 @@ const QUEUES = [
 const ALL = { id: 'all', label: 'Tutte' } as const;
 const STATIONS = [ALL, ...KDS_STATIONS.map((station) => ({ id: station, label: station }))];
 
-/** The pass: read from two metres, pressed with wet hands. */
+/** The tickets in the kitchen, made to be read from two metres away, and pressed with wet hands. */
 export default function MobileKitchenScreen() {
   const [queue, setQueue] = useState<(typeof QUEUES)[number]['id']>('kitchen');
   const { read, tickets, folded, heard, station, ofNoStation, chooseStation } = useKitchen();

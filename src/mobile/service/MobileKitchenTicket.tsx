@@ -25,13 +25,13 @@ import { queuedStepOf, queueOrderStep } from './orderOutbox';
 
 interface MobileKitchenTicketProps extends KitchenTicket {
   isFresh: boolean;
-  /** The phone stands at one station, and knows nothing of the others. */
+  /** True if the phone is used at a single station, which knows nothing about the others. */
   atStation: boolean;
-  /** Takes the sentence of a failed step; an empty one when the cook tries again. */
+  /** Called with the message of a failed step, and with an empty text when the cook tries again. */
   onProblem: (message: string) => void;
 }
 
-/** One order at the pass, and the press that moves it on. */
+/** Shows one order in the kitchen, with the button that moves it on. */
 export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: MobileKitchenTicketProps) {
   const { order, course, isFresh, atStation, onProblem } = props;
   const minutes = useMinutesSince(order.createdAt);
@@ -39,15 +39,15 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
   const { mayAdvance } = useOrderRights();
   const next = nextOrderStatus(order.status);
   const previous = stepBackOf(order);
-  // The bar's "PRONTO" moves the whole order: the pizza that is still in the oven must not fold away.
+  // The bar's "PRONTO" moves the whole order, so don't collapse it: a pizza may still be in the oven.
   const isShared = atStation && new Set(order.items.map(({ kdsStation }) => kdsStation)).size > 1;
   const isCooked = order.status === 'READY' && !isShared;
   const urgency = waitUrgency(useMinutesSince(waitingSince(order)));
   const wanted = wantedText(order);
-  // Two takeaways of one time are told apart by the number that their guests have, too.
+  // The number tells apart two takeaway orders for the same time. The guests have it, too.
   const mark = order.tableNumber === null ? !order.isKiosk && `#${order.id}` : `· ${course}ª`;
 
-  // What was refunded isn't cooked, and who takes a delivery to its door must not ask for the money twice.
+  // Refunded orders must not be cooked, and whoever delivers an order must not ask for the money twice.
   const isEatenAtTable = order.tableNumber !== null && order.orderType === 'TABLE';
   const tellsPayment = isEatenAtTable
     ? order.paymentStatus === 'REFUNDED'
@@ -63,7 +63,7 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
       <span className="ticket__clock num">{formatWaitTime(minutes)}</span>
       <p>
         {state} {tellsPayment && <PaymentChip order={order} />}
-        {/* Who chose to pay later stands in no list of the desk: at his door this is the only sum. */}
+        {/* Orders that are paid on delivery aren't listed at the cash desk, so only this tells how much to collect. */}
         {order.orderType === 'DELIVERY' && isUnpaid(order) && (
           <strong className="num">· da incassare {displayEuroCents(eurosToCents(order.total))}</strong>
         )}
@@ -85,7 +85,7 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
     </MobileButton>
   );
 
-  // Nothing is left to cook, so it folds to a row that keeps its undo at hand.
+  // There is nothing left to cook, so the ticket is collapsed to a row with its undo button.
   if (!next)
     return (
       <article className="ticket ticket--served">
@@ -116,8 +116,8 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
         .join(' ')}
     >
       {isCooked ? (
-        // Its dishes fold, so that the next ones to cook stand in view. An allergy counts until the plate is out,
-        // and the waiter writes it beside the dish.
+        // The dishes are collapsed to make room for the next tickets. But an allergy matters until the plate is served,
+        // and waiters write it in the dish's note.
         <details open={order.items.some(({ note }) => note)}>
           <summary className="ticket__head">{head(orderStatusLabel(order.status))}</summary>
           <TicketLines order={order} />
@@ -173,7 +173,7 @@ function TicketLine({ item }: { item: OrderItem }) {
   );
 }
 
-/** Moves the order on or back. Without a network the step waits, and the ticket moves all the same. */
+/** Moves the order on or back. Without a network, the step is queued, and the ticket shows it all the same. */
 function useTicketSteps(order: Order, onProblem: (message: string) => void) {
   const { pending, flushing } = useOutbox();
   const isQueued = queuedStepOf(pending, order.id) !== undefined;
@@ -195,6 +195,6 @@ function useTicketSteps(order: Order, onProblem: (message: string) => void) {
     onProblem('');
     void move.run(target);
   }
-  // While the queue is being sent, a press could overtake the step that is on its way.
+  // While the queue is being sent, a press could overtake the queued step.
   return { run, busy: move.busy || (isQueued && flushing), isQueued };
 }

@@ -11,15 +11,15 @@ import { useSalaParams } from './useSalaParams';
 import { useTableTiles } from './useTableTiles';
 import '../../styles/mobile/mobile-service.css';
 
-/** The waiter's dining room: tap a table, see its courses, take its order. */
+/** The waiter's dining room: tap a table to see its courses, or to take an order. */
 export default function MobileSalaScreen() {
   const { tableNumber, isTakingOrder, ...go } = useSalaParams();
   const room = useTableTiles();
   useMenuInHand();
-  // Without the orders the table would look free.
+  // Wait for the orders: without them, the table would look free.
   const table = room.ordersRead.data && room.tiles.find((tile) => tile.tableNumber === tableNumber);
 
-  // A table that is removed meanwhile stays until its order was refused: the room alone would look like success.
+  // If the table is removed in the meantime, keep it until its order is refused: going back would look like success.
   const [lastTable, setLastTable] = useState(table);
   if (table && table !== lastTable) setLastTable(table);
   const served = table ?? (lastTable?.tableNumber === tableNumber ? lastTable : undefined);
@@ -32,7 +32,7 @@ export default function MobileSalaScreen() {
         {...room}
         onOpen={(number) => {
           go.openTable(number);
-          // No event tells that a bill was paid, and the sheet names what is still owed.
+          // Payments send no event, and the sheet shows what is still owed.
           void room.ordersRead.refetch();
         }}
       />
@@ -61,7 +61,7 @@ function TableGrid({ tiles, metric, setMetric, tablesRead, ordersRead, onOpen }:
           tiles.length === 0 ? (
             <EmptyNote>Nessun tavolo configurato. Si aggiungono dal gestionale, in «Sale».</EmptyNote>
           ) : (
-            // Without the orders every table would look free.
+            // Wait for the orders: without them, every table would look free.
             <AsyncView query={ordersRead} what="gli ordini">
               {() => (
                 <>

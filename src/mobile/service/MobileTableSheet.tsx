@@ -25,16 +25,16 @@ import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
 
 interface MobileTableSheetProps {
-  /** Without one the sheet is closed. */
+  /** The sheet is open while this is set. */
   table: TableTile | undefined;
   onClose: () => void;
   onComanda: () => void;
 }
 
-/** What a table has ordered, and what it may want next. */
+/** Shows what a table has ordered, with the way to its next order and to its bill. */
 export function MobileTableSheet({ table, onClose, onComanda }: MobileTableSheetProps) {
   const navigate = useNavigate();
-  // Whose role doesn't open the desk still has to know the sum.
+  // Roles that can't open the cash desk still have to know the total.
   const mayCollect = useAuth().hasPermission('ORDERS_CASH');
   const { mayTake } = useOrderRights();
   const { data: venue } = useRestaurantMe();
@@ -126,8 +126,8 @@ export function MobileTableSheet({ table, onClose, onComanda }: MobileTableSheet
 }
 
 /**
- * The sum is the whole bill, and the desk names a deposit only where a guest has asked for his with his phone. The first
- * bill uses it up.
+ * Shows what was paid with the booking. The total is the whole bill, and the cash desk only mentions a deposit if a
+ * guest has requested the bill on their phone. The first bill uses up the deposit.
  */
 function PaidAhead({ orders }: { orders: readonly Order[] }) {
   const mayRead = useAuth().hasPermission('RESERVATIONS');

@@ -26,11 +26,11 @@ const SCREENS = [
   { to: '/admin/takeaway/settings', label: 'Fasce', permission: 'RESTAURANT_SETTINGS' },
 ] as const;
 
-/** The takeaway screens are in no menu: they are reached from the kitchen, and from each other. */
+/** The takeaway screens aren't in any menu: they are reached from the kitchen, and from each other. */
 export function MobileTakeawayLinks() {
   const { hasPermission } = useAuth();
   const screens = SCREENS.filter(({ permission }) => hasPermission(permission));
-  // A cook has only the orders, and is there already.
+  // Cooks can only open the orders, and are already there.
   if (screens.length < 2) return null;
   return (
     <nav className="takeaway-links" aria-label="Asporto">
@@ -43,7 +43,7 @@ export function MobileTakeawayLinks() {
   );
 }
 
-/** Today's orders by pickup time. */
+/** Shows today's takeaway orders by pickup time. */
 export function MobileTakeawayQueue() {
   const read = useTakeawayOrders();
   return (

@@ -4,7 +4,7 @@ import type { Dish } from '../../menu/dishes/dishesModel';
 import { manualCartItems, type ManualCart } from '../../service/manual-order/manualCart';
 import type { ManualOrderPayload } from '../../service/orders/ordersApi';
 
-/** What a waiter notes down at a table. */
+/** The "comanda" is the order that a waiter takes at a table. */
 
 export const setComandaLineQuantity = (cart: ManualCart, key: string, quantity: number): ManualCart =>
   quantity > 0
@@ -17,11 +17,11 @@ export const setComandaLineNote = (cart: ManualCart, key: string, note: string):
 export const comandaItemCount = (cart: ManualCart): number =>
   cart.reduce((count, { quantity }) => count + quantity, 0);
 
-/** The dish in all its variants. */
+/** Counts the dish in all its variants. */
 export const dishQuantityInComanda = (cart: ManualCart, dishId: number): number =>
   comandaItemCount(cart.filter(({ dish }) => dish.id === dishId));
 
-/** `guestCount` belongs to the table's first course. */
+/** `guestCount` is only sent with the table's first order. */
 export const buildManualOrderPayload = (
   tableId: number,
   cart: ManualCart,
@@ -38,7 +38,7 @@ interface DishGroup {
   dishes: Dish[];
 }
 
-/** The dishes as the menu lists them. Those of a hidden or unknown category can be ordered all the same. */
+/** Groups the dishes as on the menu. Those of a hidden or unknown category can be ordered, too, and come last. */
 export function groupDishesByCategory(dishes: readonly Dish[], categories: readonly Category[]): DishGroup[] {
   const active = categories.filter((category) => category.active).toSorted(byDisplayOrder);
   const place = new Map(active.map(({ id }, index) => [id, index]));

@@ -6,28 +6,28 @@ import type { TableTile } from '../../service/tables/tableTiles';
 import { useMemberKey } from './myTables';
 
 /**
- * What was noted down at a table and isn't sent yet. The phone keeps it while the waiter looks elsewhere, and when the
- * system ends the app in the background.
+ * An order that was entered at a table, but isn't sent yet. The phone keeps it while the waiter uses other screens, and
+ * even if the system closes the app in the background.
  */
 interface ComandaDraft {
   cart: ManualCart;
   guestCount: number;
-  /** It was sent as the table's first course, and nobody knows whether it arrived: its covers stay as they were. */
+  /** True if it was sent as the table's first order and may have arrived. Then the number of guests can't change. */
   wasTriedAsFirst: boolean;
-  /** The name under which these dishes were sent: a retry has the same, and is stored once. */
+  /** The ID with which these dishes were sent. A retry uses it again, so that the order is stored only once. */
   request?: { id: string; body: string };
-  /** The first try that got no answer. */
+  /** When it was first sent without getting an answer. */
   triedAt?: string;
 }
 
 const EMPTY: ComandaDraft = { cart: [], guestCount: 0, wasTriedAsFirst: false };
 
-/** At a table without orders nothing else tells one party from the next. */
+/** For a table without orders, where nothing else tells one party from the next. */
 const LASTS_WITHOUT_ORDERS = 30 * 60_000;
-/** A line can be down for the whole evening. Its time then tells whose dishes they are. */
+/** For an order that got no answer: a connection can be down all evening. `triedAt` tells whose order it is. */
 const LASTS_WITHOUT_LINE = 12 * 60 * 60_000;
 
-/** A draft ends with the visit: once the orders beside which it was written are closed, others sit there. */
+/** Drops a draft that belongs to an earlier party: the orders that were open when it was written are closed now. */
 function soundDraft(kept: unknown, activeOrders: TableTile['activeOrders']): ComandaDraft {
   if (!isRecord(kept) || !Array.isArray(kept.cart) || !isNumber(kept.savedAt)) return EMPTY;
   const beside = soundItems(kept.beside, isNumber);
@@ -41,7 +41,7 @@ function soundDraft(kept: unknown, activeOrders: TableTile['activeOrders']): Com
 const warn = (error: unknown) => console.warn('[mobile/comanda] bozza non salvata:', error);
 
 export function useComandaDraft({ tableId, activeOrders }: TableTile) {
-  // The next member on this phone begins with nothing.
+  // The next member on this phone starts with an empty order.
   const key = `brisko.mobile.comanda:${useMemberKey()}:${tableId}`;
   const [stored, setDraft] = useState<ComandaDraft>();
   const draft = stored ?? EMPTY;
@@ -70,11 +70,11 @@ export function useComandaDraft({ tableId, activeOrders }: TableTile) {
 
   return {
     draft,
-    /** Until then a dish that is added would replace what waits here. */
+    /** False until the stored draft is loaded. Before that, adding a dish would overwrite it. */
     isRead: stored !== undefined,
     change: (next: (now: ComandaDraft) => Partial<ComandaDraft>) =>
       setDraft((now = EMPTY) => ({ ...now, ...next(now) })),
-    /** It was sent, perhaps after the waiter had gone on to another screen. */
+    /** Called once the order is sent, even if the waiter has gone on to another screen. */
     forget(): void {
       nativeStoreRemove(key).catch(warn);
       setDraft(EMPTY);

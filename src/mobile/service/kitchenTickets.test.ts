@@ -42,7 +42,7 @@ it.each([
 
 it('a cook at a station is told of what no station would cook, until it is cooked', () => {
   const orders = [order(1, 2, 'CONFIRMED'), order(2, 3, 'CONFIRMED', ''), order(3, 4, 'READY', '')];
-  // A pizza of no station, with a drink.
+  // A pizza without a station, together with a drink.
   const items = orders.slice(0, 2).flatMap((each) => each.items);
   orders.push({ ...order(4, 5, 'PENDING'), items });
   const toldAt = (station: KdsStation) =>

@@ -10,15 +10,15 @@ import { orderNoticeTitle, type Order } from '../../service/orders/ordersModel';
 import type { OrderStatus } from '../../service/orders/orderStatus';
 import { stepLabel } from '../../service/orders/orderTexts';
 
-/** What hangs at the pass: a ticket for each open order. */
+/** The kitchen has a ticket for each open order. */
 
 export interface KitchenTicket {
   order: Order;
-  /** Its place among the orders of its table. */
+  /** The order's position among those of its table, starting at 1. */
   course: number;
 }
 
-/** The tickets of this service, oldest first. A station sees only the orders with a dish of its own. */
+/** Returns the tickets of this service, oldest first. A station only gets orders with one of its dishes. */
 export function kitchenTickets(
   orders: readonly Order[],
   stationFilter: KdsStation | undefined,
@@ -33,20 +33,20 @@ export function kitchenTickets(
     .toSorted((left, right) => byTimeSent(left.order, right.order));
 }
 
-/** Whoever stands at this station doesn't see them. */
+/** Returns the tickets that appear at no station, so that the cook at this one can be warned. */
 export const ticketsOfNoStation = (orders: readonly Order[], station: KdsStation, time: number) =>
   kitchenTickets(orders, undefined, time).filter(({ order }) => isOfNoStation(order, station));
 
 export const KITCHEN_STATION_STORAGE_KEY = 'brisko:mobile:stazione-cucina';
 
-/** The station where this phone stands; none for all of them. */
+/** Returns the station where this phone is used, or undefined for all of them. */
 export const readKitchenStation = () => readChoice(KITCHEN_STATION_STORAGE_KEY, KDS_STATIONS);
 export const storeKitchenStation = (station: KdsStation | undefined) =>
   saveChoice(KITCHEN_STATION_STORAGE_KEY, station);
 
-/** Read from two metres. */
+/** In capitals, because it is read from two metres away. */
 export const ticketActionLabel = (target: OrderStatus) => stepLabel(target).toUpperCase();
 
-/** How the banner names a step that waits for the network. */
+/** Returns the text for a queued step in the outbox banner. */
 export const queuedStepLabel = (order: Order, target: OrderStatus) =>
   `${ticketActionLabel(target)} — ${order.tableNumber === null ? orderNoticeTitle(order) : `tavolo ${order.tableNumber}`}`;

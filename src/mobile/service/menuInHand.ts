@@ -3,8 +3,8 @@ import { useEffect } from 'react';
 import { availableDishesQuery, categoriesQuery, modifierOrderingQuery } from '../../menu/catalogueQueries';
 
 /**
- * The reads of an order that is taken at a table. They stay for the whole shift: guests go on ordering when the
- * line has gone, and what was noted can be sent as soon as it is back.
+ * The data for taking orders at a table. It stays cached for the whole shift, so that waiters can take orders without a
+ * connection, and send them once it is back.
  */
 const KEPT = { staleTime: 5 * 60_000, gcTime: 12 * 60 * 60_000, retry: false };
 
@@ -14,7 +14,7 @@ export const menuInHand = {
   options: { ...modifierOrderingQuery, ...KEPT },
 };
 
-/** Reads them before the first order. */
+/** Loads the data before the first order. */
 export function useMenuInHand(): void {
   const client = useQueryClient();
   useEffect(() => {

@@ -2,21 +2,21 @@ import { localStore } from '../../core/browserStorage';
 import { useAuth } from '../../core/session/staffSession';
 import { isRecord } from '../../core/text/json';
 
-/** The tables for which this phone has sent an order tonight. */
+/** Remembers the tables for which this phone has sent an order tonight. */
 
 export const MY_TABLES_STORAGE_KEY = 'brisko:mobile:tavoli-miei';
 export const MY_TABLES_TTL_MINUTES = 720;
 
-/** Tells the members who share this phone apart, and the venues of one who has several. */
+/** Returns a key that tells apart members who share this phone, and the venues of a member who has several. */
 export function useMemberKey(): string {
   const { me } = useAuth();
   return `${me?.restaurantId}:${me?.email}`;
 }
 
-/** From a table's number to the moment of its last order. */
+/** The time of the last order, by table number. */
 type SentAt = Record<string, number>;
 
-/** Who has sent them: the next member on this phone begins with none. */
+/** The key for the member who has sent the orders. The next member on this phone starts without tables. */
 const MEMBER = 'member';
 
 function read(member: string): SentAt {

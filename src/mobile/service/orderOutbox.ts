@@ -4,11 +4,11 @@ import type { OrderStatus } from '../../service/orders/orderStatus';
 import { queueOfflineAction } from '../outbox/outbox';
 import { queuedStatus, type OutboxAction } from '../outbox/outboxModel';
 
-/** The steps of orders that wait for the network. */
+/** Queues the status changes of orders while there is no network. */
 
 export const orderStatusOutboxKey = (orderId: number) => `order-status:${orderId}`;
 
-/** Keeps the step for later. It is sent only if the order then still stands as it is seen now. */
+/** Saves the step for later. It is only sent if the order still has the status that is shown now. */
 export const queueOrderStep = (
   order: Pick<Order, 'id' | 'status' | 'isKiosk' | 'createdAt'>,
   target: OrderStatus,
@@ -24,7 +24,7 @@ export const queueOrderStep = (
 export const queuedStepOf = (pending: readonly OutboxAction[], orderId: number) =>
   queuedStatus<OrderStatus>(pending, orderStatusOutboxKey(orderId));
 
-/** The orders as they will be once the waiting steps are sent. */
+/** Returns the orders as they will be once the queued steps are sent. */
 export const withQueuedSteps = (orders: readonly Order[], pending: readonly OutboxAction[]): Order[] =>
   orders.map((order) => {
     const status = queuedStepOf(pending, order.id);

@@ -20,7 +20,7 @@ const WITH_CREAM = { modifiers: [{ modifierId: 5, quantity: 1 }], labels: ['pann
 type Answer = object | typeof NO_NETWORK;
 
 let log: Asked[];
-/** What the server says to the next orders, and to the step into the kitchen. */
+/** The server's answers to the next orders, and to the step that sends them to the kitchen. */
 let orders: Answer[];
 let step: Answer;
 let leftFor: string[];
@@ -106,7 +106,7 @@ it('sent again after a lost answer it is the same order, also when it stands at 
   await send();
   expect(comanda.current.problem).toContain('Non sappiamo se la comanda è arrivata');
   expect(comanda.current.areCoversFixed).toBe(true);
-  // With another dish it is another order.
+  // With another quantity, it counts as a new order.
   await does((now) => now.setQuantity('1', 3));
   expect(comanda.current.problem).toContain('due volte');
   await does((now) => now.setQuantity('1', 2));
@@ -116,7 +116,7 @@ it('sent again after a lost answer it is the same order, also when it stands at 
   expect(second).toEqual(first);
   expect(third!.clientRequestId).not.toBe(first!.clientRequestId);
   expect(fourth).toEqual(third);
-  // The kitchen had gone on with it.
+  // The kitchen has already moved the order on.
   expect(log.filter(({ method }) => method === 'PUT')).toEqual([]);
   expect(leftFor).toEqual(['sala']);
 });
@@ -175,7 +175,7 @@ it('what is not sent yet waits at its table, until other guests sit there', asyn
   const before = await sitAt(DINING);
   await before.does((now) => now.add(TART));
   before.leave();
-  // The system ends the app in the background.
+  // The system closes the app in the background.
   sessionStorage.clear();
   const cartAt = async (table: TableTile) => {
     const { comanda, leave } = await sitAt(table);

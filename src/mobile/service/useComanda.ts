@@ -22,7 +22,7 @@ import { useComandaDraft } from './comandaDraft';
 import { rememberMyTable, useMemberKey } from './myTables';
 import { queueOrderStep } from './orderOutbox';
 
-/** How the new order came into the kitchen. It exists in every case. */
+/** How the new order got to the kitchen. The order exists in any case. */
 type Handover = 'done' | 'refused' | 'queued' | 'offline';
 
 const NOTICES: Record<Handover, string> = {
@@ -39,7 +39,7 @@ const NOT_SENT = 'Comanda non inviata. Riprova.';
 const NOT_KNOWN = 'Non sappiamo se la comanda è arrivata.';
 const SEND_IT_AGAIN = "Inviala di nuovo così com'è: non verrà duplicata.";
 
-/** An order that is being taken at a table, and its way into the kitchen. */
+/** Takes an order at a table, and sends it to the kitchen. */
 export function useComanda(table: TableTile, onDone: () => void) {
   const { tableId, tableNumber, activeOrders } = table;
   const client = useQueryClient();
@@ -49,14 +49,14 @@ export function useComanda(table: TableTile, onDone: () => void) {
   const [notice, setNotice] = useState('');
   const isShown = useIsShown();
 
-  // Covers belong to the first course. When an answer was lost, the order that now stands at the table may be
-  // this very one, so the retry still carries them.
+  // Covers belong to the first order. After a lost answer, the order that the table has now may be this very one, so
+  // the retry still includes them.
   const asksGuestCount = activeOrders.length === 0 || wasTriedAsFirst;
   const payload = buildManualOrderPayload(tableId, cart, asksGuestCount ? guestCount : undefined);
   const body = JSON.stringify(payload);
 
   async function send(): Promise<Handover> {
-    // Without a network nothing leaves the phone.
+    // Without a network, nothing is sent.
     const mayArrive = navigator.onLine;
     const isFirstTry = asksGuestCount && mayArrive;
     const request = draft.request?.body === body ? draft.request : { id: clientRequestId(), body };
@@ -65,18 +65,18 @@ export function useComanda(table: TableTile, onDone: () => void) {
       request: mayArrive ? request : now.request,
     }));
     const order = await createManualOrder({ ...payload, clientRequestId: request.id }).catch((error) => {
-      // Only this try was refused: an earlier one may have arrived.
+      // Only this attempt was refused: an earlier one may have arrived.
       if (isRefused(error))
         change(() => ({ wasTriedAsFirst: draft.wasTriedAsFirst, request: draft.request }));
       else change(({ triedAt = new Date().toISOString() }) => ({ triedAt }));
       throw error;
     });
-    // Short answers name only the order.
+    // Short answers have no status.
     return handOver({ ...order, status: order.status ?? 'PENDING' });
   }
 
   async function handOver(order: Order): Promise<Handover> {
-    // Sent again after a lost answer, the order may be further on already.
+    // A retry after a lost answer may find that the order has already moved on.
     if (order.status !== 'PENDING') return 'done';
     try {
       await setOrderStatus(order, 'CONFIRMED');
@@ -99,11 +99,11 @@ export function useComanda(table: TableTile, onDone: () => void) {
       forget();
       hapticFeedback('success');
       notifyOrdersChanged();
-      // Nobody waits for these: the network may have gone.
+      // Don't wait for these, because the network may be gone.
       for (const queryKey of [['orders'], ['tables']]) void client.invalidateQueries({ queryKey });
       const text = NOTICES[handover];
       setNotice(text);
-      // Whoever has gone on to another screen isn't called back, but has to know as well.
+      // If the waiter is on another screen by now, stay there, but show the message.
       if (!isShown.current) {
         if (text) toast.info(text);
       } else if (handover === 'done') {
@@ -112,18 +112,18 @@ export function useComanda(table: TableTile, onDone: () => void) {
     },
     onFailed: () => {
       hapticFeedback('error');
-      // What is sold out is no longer offered.
+      // Dishes that are sold out must not be offered any more.
       void client.invalidateQueries({ queryKey: availableDishesQuery.queryKey });
     },
   });
 
-  /** With one dish more or less it isn't the order that may have arrived. */
+  /** A changed order counts as a new one, and the first one may have arrived, too. */
   const advice = draft.request?.body === body ? SEND_IT_AGAIN : LOOK_AT_THE_TABLE;
-  // Also when the app was closed meanwhile.
+  // Also shown if the app was closed in the meantime.
   const whose = draft.triedAt ? `Comanda delle ${formatTimeIt(draft.triedAt)}. ` : '';
   const state = draft.request ? `${NOT_KNOWN} ${advice}` : whose && 'Non è ancora partita.';
   const doubt = state && !sending.busy ? whose + state : undefined;
-  /** Not for an answer that was lost: that order must be sent again as it is. */
+  /** False after a lost answer, because that order must be sent again unchanged. */
   const wasRefused = Boolean(sending.error) && sending.error !== NOT_KNOWN;
 
   return {

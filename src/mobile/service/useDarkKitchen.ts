@@ -1,7 +1,7 @@
 import { useLayoutEffect } from 'react';
 import { readAdminThemeChoice } from '../../core/theme/adminTheme';
 
-/** Bright tickets on a dark ground carry furthest. Whoever has chosen a light panel on this device keeps it. */
+/** Bright tickets on a dark background can be read from furthest away. A device that is set to light stays light. */
 export function useDarkKitchen(): void {
   useLayoutEffect(() => {
     const { classList } = document.documentElement;

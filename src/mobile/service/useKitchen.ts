@@ -15,10 +15,10 @@ import {
 import { queuedStepOf, withQueuedSteps } from './orderOutbox';
 import { useOrderBell } from './useOrderBell';
 
-/** Fewer served tickets than this leave the work in view as they are. */
+/** Served tickets are only collapsed if there are at least this many. */
 const WORTH_FOLDING = 3;
 
-/** The tickets at this phone's station. */
+/** Returns the tickets at this phone's station, and rings for new orders. */
 export function useKitchen() {
   const [station, setStation] = useState(readKitchenStation);
   const { pending } = useOutbox();
@@ -34,7 +34,7 @@ export function useKitchen() {
     [orders, pending, station, now],
   );
 
-  // They are the oldest and stay until their table is freed: on a busy night they alone would fill the screen.
+  // They are the oldest, and stay until their table is freed: on a busy night, they alone would fill the screen.
   const longServed = tickets.filter(
     ({ order }) => isLongServed(order, now) && !queuedStepOf(pending, order.id),
   );
@@ -42,9 +42,9 @@ export function useKitchen() {
   return {
     read,
     tickets,
-    /** Those of them that were served a while ago. */
+    /** The tickets that were served a while ago, to be collapsed. */
     folded: longServed.length < WORTH_FOLDING ? [] : longServed,
-    /** The orders that came in while somebody stood here. */
+    /** The orders that came in while this screen was open. */
     heard,
     station,
     ofNoStation: station ? ticketsOfNoStation(withQueuedSteps(orders, pending), station, now).length : 0,

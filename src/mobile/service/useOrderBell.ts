@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { orderNoticeTitle, type Order } from '../../service/orders/ordersModel';
 import { announce } from '../../ui/announce';
 
-/** Rings once for each order, and names it to screen readers, also when the stream tells of it again after a break. */
+/** Rings once for each order and announces it to screen readers, even if the stream reports it again after a break. */
 export function useOrderBell(ring: () => void) {
   const [heard, setHeard] = useState<ReadonlySet<number>>(new Set());
   return {

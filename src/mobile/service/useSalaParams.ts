@@ -1,6 +1,6 @@
 import { useSearchParams } from 'react-router';
 
-/** Where the waiter is: in the room, at a table, or taking its order. The address keeps it. */
+/** Tells where the waiter is: in the dining room, at a table, or taking its order. This is kept in the address. */
 export function useSalaParams() {
   const [query, setQuery] = useSearchParams();
   const tavolo = query.get('tavolo') ?? '';

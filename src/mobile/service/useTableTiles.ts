@@ -10,7 +10,7 @@ import { useOrderBoard } from '../../service/orders/useOrderBoard';
 import { myTableNumbers, useMemberKey } from './myTables';
 import { useOrderBell } from './useOrderBell';
 
-/** The venue's tables as they stand, with what the waiter wants to know of them. */
+/** Returns the tiles of the venue's tables, with the figure that the waiter wants to see. */
 export function useTableTiles() {
   const [metric, setMetric] = useState<TableTileMetric>('coperti');
   const member = useMemberKey();

@@ -11,7 +11,7 @@ export function MobileAppBar({
   return (
     <header className="m-bar">
       {leading}
-      {/* It stays in the page: fetched anew without a signal it would be a broken picture. */}
+      {/* Hide it instead of removing it: without a connection, it couldn't be loaded again. */}
       {showBrand && <img src="/logo-emblem.png" alt="" width="28" height="28" hidden={leading != null} />}
       <div className="m-bar__titles">
         <h1>{title}</h1>

@@ -20,7 +20,7 @@ interface MobileBottomNavProps {
   platformFlags: NavPlatformFlags;
 }
 
-/** The member's first sections, and the way to all the others. */
+/** Shows the member's first sections, and a button for all the others. */
 export function MobileBottomNav(props: MobileBottomNavProps) {
   const { items, activeId, onMore, moreOpen = false, badges, moreBadge, platformFlags } = props;
   return (

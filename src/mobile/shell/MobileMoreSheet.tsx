@@ -24,15 +24,15 @@ import {
 interface MobileMoreSheetProps {
   open: boolean;
   onClose: () => void;
-  /** The member's sections that found no place in the bar. */
+  /** The member's sections that don't fit into the bar. */
   overflow: readonly MobileNavSection[];
-  /** The dot of "Altro" adds up theirs. */
+  /** How much is new in each section. The dot on "Altro" adds up those in `overflow`. */
   badges: SectionCounts;
   context: MoreContext;
   loading: boolean;
 }
 
-/** Everything that the bar has no place for, grouped, with a search. */
+/** Lists everything that doesn't fit into the bar, in groups and with a search. */
 export function MobileMoreSheet(props: MobileMoreSheetProps) {
   const { open, onClose, overflow, badges, context, loading } = props;
   const navigate = useNavigate();
@@ -102,7 +102,7 @@ export function MobileMoreSheet(props: MobileMoreSheetProps) {
   );
 }
 
-/** What is found is shorter than the list. The field must not move away under who is typing in it. */
+/** Keeps the sheet's height while searching: a shorter list would move the search field. */
 function keepHeight({ currentTarget }: React.FocusEvent): void {
   const sheet = currentTarget.closest<HTMLElement>('[role=dialog]');
   if (sheet) sheet.style.minHeight = `min(${sheet.offsetHeight}px, 100dvh - 24px)`;

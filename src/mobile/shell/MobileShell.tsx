@@ -43,7 +43,7 @@ import { applySectionScreenPolicy } from './screenPolicy';
 import '../../styles/mobile/mobile.css';
 import '../../styles/ui/page-parts.css';
 
-/** The staff's frame on the phone. */
+/** The frame of the staff's pages on the phone. */
 export default function MobileShell() {
   return (
     <MobileHeaderProvider>
@@ -70,7 +70,7 @@ function MobileHeaderProvider({ children }: PropsWithChildren) {
 
 function MobileShellLayout() {
   const { pathname, key: visit } = useLocation();
-  // A notification that is tapped leads on, perhaps to this very page: what it shows must not lie under the sheet.
+  // Close the sheet on every navigation: a tapped notification may open a page, even this one, which it would cover.
   const [moreOpenAt, setMoreOpenAt] = useState<string>();
   if (moreOpenAt !== undefined && moreOpenAt !== visit) setMoreOpenAt(undefined);
   const moreOpen = moreOpenAt === visit;
@@ -116,7 +116,7 @@ function MobileShellLayout() {
   );
 }
 
-/** Who has no dashboard begins at the first place of his bar: a screen that isn't there has no way back to it. */
+/** Members without the dashboard start at the first section in their bar, to which they can always return. */
 function Opening({ nav, children }: PropsWithChildren<{ nav: ReturnType<typeof useMobileNav> }>) {
   const isAtStart = normalizeMobilePath(useLocation().pathname) === '/admin';
   if (!isAtStart || nav.context.hasPermission('DASHBOARD')) return children;
@@ -125,7 +125,7 @@ function Opening({ nav, children }: PropsWithChildren<{ nav: ReturnType<typeof u
   return first ? <Redirect to={first.route} /> : children;
 }
 
-/** The screen's own title, else that of its section. */
+/** Shows the screen's own title, or that of its section. */
 function ShellBar({ activeId }: { activeId: string | undefined }) {
   const { me } = useAuth();
   const header = useMobileHeaderValue();
@@ -141,7 +141,7 @@ function ShellBar({ activeId }: { activeId: string | undefined }) {
   );
 }
 
-/** The member's sections: those in the bar, those that wait, and what the "Altro" sheet needs to know. */
+/** Returns the member's sections: those in the bar, those in the "Altro" sheet, and the data for that sheet. */
 function useMobileNav() {
   const { hasPermission, isOwner } = useAuth();
   const { data: venue } = useRestaurantMe();
@@ -161,7 +161,7 @@ function useMobileNav() {
   return { ...sections, context, loading };
 }
 
-/** What came since the member last opened each section. Opening one takes in all that it holds. */
+/** Counts what is new since the member last opened each section. Opening one marks everything in it as seen. */
 function useUnseenBadges(activeId: string | undefined) {
   const counts = sectionBadgeCounts(useAdminBadgeCountsRaw(true));
   const [seen, setSeen] = useState<Record<string, number>>({});

@@ -3,7 +3,7 @@ import type { BadgeCounts, BadgeKey } from '../../core/badges/badgeCounts';
 import type { PermissionCode } from '../../core/session/staffSession';
 import type { OvtIconName } from '../../ui/OvtIcon';
 
-/** The sections of the phone's bottom bar. Their order decides who gets a place. */
+/** The sections of the phone's bottom bar. Those that come first get a place in it. */
 export interface MobileNavSection {
   id: string;
   navKey: string;
@@ -11,7 +11,7 @@ export interface MobileNavSection {
   longLabel: string;
   icon: OvtIconName;
   route: string;
-  /** Where it begins for a member whose role doesn't open `route`: the first of these that it opens. */
+  /** Where the section starts if the member's role can't open `route`: at the first of these that it can open. */
   doors?: [route: string, ...anyOf: PermissionCode[]][];
   matchPrefixes: string[];
   anyOf: (PermissionCode | 'ORDERS')[];
@@ -125,7 +125,7 @@ export const MOBILE_NAV_SECTIONS: readonly MobileNavSection[] = [
   },
 ];
 
-/** The last place belongs to "Altro". */
+/** The last place is for "Altro". */
 export const MOBILE_NAV_MAX_SLOTS = 5;
 
 interface NavProbe {
@@ -140,7 +140,7 @@ const isOpenTo = ({ anyOf }: MobileNavSection, hasPermission: NavProbe['hasPermi
 export const opensDiningRoom = (hasPermission: NavProbe['hasPermission']) =>
   MOBILE_NAV_SECTIONS.some((section) => section.id === 'sala' && isOpenTo(section, hasPermission));
 
-/** The sections with a place in the bar, and those that wait in the "Altro" sheet. */
+/** Returns the sections that fit into the bar, and the others, which are in the "Altro" sheet. */
 export function buildMobileNav(probe: NavProbe, hidden: ReadonlySet<string>, slots = MOBILE_NAV_MAX_SLOTS) {
   const sections = MOBILE_NAV_SECTIONS.filter(
     (section) =>
@@ -154,7 +154,7 @@ export function buildMobileNav(probe: NavProbe, hidden: ReadonlySet<string>, slo
 const doorFor = ({ route, doors = [] }: MobileNavSection, { hasPermission }: NavProbe) =>
   doors.find(([, ...anyOf]) => anyOf.some(hasPermission))?.[0] ?? route;
 
-/** The section to which the page belongs: that with the longest matching path. */
+/** Returns the section that the page belongs to: the one with the longest matching path. */
 export function activeSectionId(path: string): string | undefined {
   const matches = MOBILE_NAV_SECTIONS.flatMap(({ id, route, matchPrefixes }) => {
     const prefixes = matchPrefixes.filter((prefix) => path === prefix || path.startsWith(`${prefix}/`));
@@ -166,7 +166,7 @@ export function activeSectionId(path: string): string | undefined {
 export const isSectionComingSoon = ({ comingSoonFlag }: MobileNavSection, flags: NavPlatformFlags) =>
   comingSoonFlag !== undefined && !flags.isUnread && !flags[comingSoonFlag];
 
-// ── What is new since the member last looked ────────────────────────────────────────────────────────
+// ── New items ───────────────────────────────────────────────────────────────────────────────────────
 
 export type SectionCounts = Record<string, number | null>;
 
@@ -183,7 +183,7 @@ export function sectionBadgeCounts(counts: BadgeCounts): SectionCounts {
   );
 }
 
-/** What counts as seen: all of the open section, and never more than there is. The same map when nothing changes. */
+/** Marks the open section as seen, and follows counts that drop. Returns the same object if nothing changed. */
 export function advanceSeenBadges(
   seen: Record<string, number>,
   counts: SectionCounts,

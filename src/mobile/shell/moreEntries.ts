@@ -10,19 +10,19 @@ import type { PermissionCode } from '../../core/session/staffSession';
 import type { BusinessCategory } from '../../venue/restaurant';
 import { matchesSearch } from '../../core/text/searchText';
 
-/** The rows of the "Altro" sheet: everything that the staff can open, grouped. */
+/** The rows of the "Altro" sheet: everything that the staff can open, in groups. */
 export interface MobileMoreEntry {
   group: string;
   label: string;
   to: string;
-  /** The key under which the venue may hide it; null for what can't be hidden. */
+  /** The key with which the venue can hide the entry. Null if it can't be hidden. */
   navKey: string | null;
   anyOf?: PermissionCode[];
   ownerOnly?: boolean;
   hotelModule?: boolean;
   beachModule?: boolean;
   takeawayModule?: boolean;
-  /** Shown only while that module is off, for what it left behind. */
+  /** Only shown while this module is switched off, for the data that it has left behind. */
   archive?: 'hotel' | 'beach';
 }
 
@@ -95,7 +95,7 @@ export interface MoreContext extends ModuleProbe {
 export const visibleMoreEntries = (context: MoreContext) =>
   MOBILE_MORE_ENTRIES.filter((entry) => isMoreEntryVisible(entry, context));
 
-/** What can be shown before it is known what the venue hides. */
+/** Returns the entries that can be shown before the venue's hidden ones are known. */
 export function alwaysVisibleMoreEntries(context: MoreContext): MobileMoreEntry[] {
   const always = getAlwaysVisibleNavKeys();
   return visibleMoreEntries(context).filter(({ navKey }) => navKey !== null && always.has(navKey));

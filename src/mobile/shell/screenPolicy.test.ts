@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { stubPlugins } from '../../core/native/plugins';
 
-/** The phone's screen: what each plugin was last told. */
+/** The state of the phone's screen, as last set by the plugins. */
 const screen = { orientation: '', awake: false };
 const plugins = {
   'screen-orientation': {
@@ -20,7 +20,7 @@ const plugins = {
 
 const settle = () => new Promise((resolve) => setTimeout(resolve));
 
-/** Plugins are loaded once in a page's life: each test is a page of its own. */
+/** Simulates a new page for each test, because a page loads its plugins only once. */
 async function freshPage(): Promise<typeof import('./screenPolicy')> {
   vi.resetModules();
   const { stubPlugins: stub } = await import('../../core/native/plugins');
@@ -50,7 +50,7 @@ test('leaving before the plugin is there never leaves the screen awake', async (
   expect(screen.awake).toBe(false);
 });
 
-/** The locks that a browser has granted. */
+/** Simulates a browser's wake locks, and returns those that were granted. */
 function stubWakeLock(isAllowed = () => true) {
   const locks: { released: boolean; release: () => Promise<void> }[] = [];
   async function request() {

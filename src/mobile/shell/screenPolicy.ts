@@ -1,7 +1,7 @@
 import { loadNativePlugin } from '../../core/native/loadNativePlugin';
 import { importPlugin } from '../../core/native/plugins';
 
-/** In the kitchen the screen may rotate and stays on; everywhere else it is portrait and may turn off. */
+/** In the kitchen, the screen may rotate and stays on. Everywhere else, it is portrait and may turn off. */
 
 interface ScreenPolicy {
   orientation: 'portrait' | 'any';
@@ -81,8 +81,8 @@ export function keepScreenAwake(): Release {
 }
 
 /**
- * A browser takes its lock back whenever the page is hidden, so it is asked for again each time. Safari grants none
- * before the page has been touched: a tap asks, too, while there is none.
+ * Keeps the screen on in a browser. Browsers take the lock back when the page is hidden, so it is requested again each
+ * time. Safari grants none before the first touch, so a tap also requests it while there is none.
  */
 export function holdBrowserWakeLock(): Release {
   if (!('wakeLock' in navigator)) return nothing;

@@ -3,7 +3,7 @@ import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { IN_PLACE } from '../outcomes';
 import { MobileSectionEditor, useEditorHeader, type EditorSection } from './MobileSectionEditor';
 
-/** How the phone edits a page: failures stand in the sheet, and pictures stay as they are. */
+/** On the phone, a page's errors appear in the sheet, and its pictures can't be changed. */
 export const ON_THE_PHONE = { ...IN_PLACE, textsOnly: true };
 
 interface MobileContentEditorProps<Content> {
@@ -13,7 +13,7 @@ interface MobileContentEditorProps<Content> {
   sections: readonly EditorSection[];
 }
 
-/** A page's sections, once the page was read and found. */
+/** Shows a page's sections once the page has loaded, or a note if it doesn't exist. */
 export function MobileContentEditor<Content>({ title, editor, ...frame }: MobileContentEditorProps<Content>) {
   useEditorHeader(title, editor.canSave ? frame.sections : [], editor);
   return (

@@ -12,7 +12,7 @@ const ON_THE_PHONE = {
   unreadable: MAP_UNREADABLE,
 };
 
-/** A pasted link is checked by itself, so that a save can't miss it. The button asks again, and tells what is wrong. */
+/** Checks a pasted link automatically, so that no save misses it. The button checks again, and shows any problem. */
 export function MobileMapEmbedField({
   content,
   onChange,

@@ -8,7 +8,7 @@ interface MobilePageButtonProps {
   link: { value: string; onChange: (slug: string) => void };
 }
 
-/** One of a section's two buttons: what it says, and the page to which it leads. */
+/** Edits one of a section's two buttons: its text, and the page to which it leads. */
 export const MobilePageButton = ({ number, text, link }: MobilePageButtonProps) => (
   <>
     <TextField label={`Pulsante ${number} — testo${number === 2 ? ' (facoltativo)' : ''}`} {...text} />

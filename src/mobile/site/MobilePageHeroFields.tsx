@@ -7,7 +7,7 @@ type Hero = HeroContent & HeroButtons;
 
 const EMPTY_HIDES = 'Lascia vuoto e il pulsante non compare sul sito.';
 
-/** The hero of an inner page, with its two buttons. */
+/** Edits the hero of an inner page, with its two buttons. */
 export function MobilePageHeroFields({
   content,
   onChange,

@@ -9,20 +9,20 @@ import { MobileSheet } from '../MobileSheet';
 
 export interface EditorSection {
   title: string;
-  /** Its content, in a line. */
+  /** The section's content in one line. */
   summary: string;
-  /** How the names of its fields begin. */
+  /** How the names of the section's fields begin. */
   owns: readonly string[];
   fields: ReactNode;
 }
 
-/** One save stores all sections. */
+/** Saves all sections at once. */
 interface Saving {
   save: (then: () => void) => Promise<boolean>;
   busy: boolean;
   isSaved: boolean;
   error?: string;
-  /** The names of the fields that the server doesn't have yet. */
+  /** The names of the fields that aren't saved yet. */
   unsaved: readonly string[];
 }
 
@@ -33,14 +33,14 @@ interface MobileSectionEditorProps {
   saving: Saving;
 }
 
-/** The top bar of a page's editor. It has no sections while the page is read, or where there is none. */
+/** Sets the top bar of a page's editor. There are no sections while the page is loading, or if it doesn't exist. */
 export function useEditorHeader(title: string, sections: readonly EditorSection[], saving: Saving): void {
   const resting = saving.isSaved ? 'Salvato' : `${sections.length} sezioni`;
   const subtitle = saving.busy ? 'Salvataggio…' : resting;
   useMobileHeader({ title, subtitle: sections.length > 0 ? subtitle : undefined });
 }
 
-/** A page of the site as a list of sections, each edited in a sheet. Closing a sheet keeps what was typed. */
+/** Edits a page of the website as a list of sections, each in its own sheet. Closing a sheet keeps what was typed. */
 export function MobileSectionEditor({ sections, previewUrl, saveLabel, saving }: MobileSectionEditorProps) {
   const [openIndex, setOpenIndex] = useState(-1);
   const open = sections[openIndex];
@@ -73,7 +73,7 @@ export function MobileSectionEditor({ sections, previewUrl, saveLabel, saving }:
           };
         })}
       />
-      {/* What was typed in a sheet that is closed again waits here. */}
+      {/* Saves what was typed in sheets that are closed again. */}
       {!open && saving.unsaved.length > 0 && <div className="save-bar">{saveButton}</div>}
       <MobileSheet
         keepsText

@@ -15,7 +15,7 @@ import { ExternalLink } from '../../ui/ExternalLink';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 
-/** Where the phone says it with fewer words than the desk. */
+/** Texts that are shorter on the phone than in the web administration. */
 const SHORTER: Partial<Record<SiteWizardStep, { title?: string; hint: string }>> = {
   menu: {
     title: 'Pagina Menu (grafica)',
@@ -27,7 +27,7 @@ const SHORTER: Partial<Record<SiteWizardStep, { title?: string; hint: string }>>
 
 const SITE_AI_STEPS = SITE_AI_WIZARD_STEPS.map((step) => ({ ...step, ...SHORTER[step.key] }));
 
-/** The site's texts, a page at a time, by the thumb. */
+/** Writes the website's texts with AI, one page at a time. */
 export default function MobileSiteAiWizardScreen() {
   const wizard = useSiteWizard({
     onDone: () => hapticFeedback('success'),

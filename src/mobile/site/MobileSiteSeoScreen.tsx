@@ -16,7 +16,7 @@ import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 
-/** How findable the site is, and what can be done about it at once. */
+/** Shows how easily the website is found, and what can be improved at once. */
 export default function MobileSiteSeoScreen() {
   const client = useQueryClient();
   const slug = useRestaurantMe().data?.slug;
@@ -35,7 +35,7 @@ export default function MobileSiteSeoScreen() {
       void storeAnswer(client, seoChecklistQuery.queryKey, list);
     },
   });
-  // Each answer brings the whole list: one item at a time.
+  // Each answer contains the whole list, so only one item can change at a time.
   const set = (key: string, checked: boolean) => void change.run(key, checked);
 
   return (
@@ -130,7 +130,7 @@ interface ChecklistItemProps {
 function MobileSeoChecklistItem({ item, busy, onDone }: ChecklistItemProps) {
   const { status, title, detail, actionLabel, actionPath, manual } = item;
   const navigate = useNavigate();
-  // The search texts are written at the desk, under this very address.
+  // The search texts are written in the web administration, at this same address, so a link would lead nowhere.
   const leadsHere = useLocation().pathname === actionPath;
   const again = status === 'RECHECK';
   return (

@@ -16,7 +16,7 @@ import { hapticOutcome } from '../outcomes';
 
 const APPLIED_FOR_MS = 2000;
 
-/** One tap restyles the site. */
+/** Changes the look of the website with one tap. */
 export default function MobileSiteThemeScreen() {
   const client = useQueryClient();
   const venue = useQuery(freshRestaurantQuery);

@@ -4,7 +4,7 @@ import { TextAreaField, TextField } from '../../ui/fields/Field';
 
 type BoundText = { value: string; onChange: (text: string) => void; placeholder?: string };
 
-/** A section that is a switch, a title and a text. */
+/** A section with a switch, a title and a text. */
 export const MobileTextBlock = (block: {
   shown: ComponentProps<typeof OptionalSection>;
   title: BoundText;

@@ -87,7 +87,7 @@ function ScheduledDeletion({ deletion }: { deletion: AccountDeletion }) {
 }
 
 function DeletionSheet({ deletion, isOwner }: { deletion: AccountDeletion; isOwner: boolean }) {
-  // Who thinks it over finds his reason again.
+  // The reason is kept, in case the member wants to think it over.
   const close = () => deletion.setAsking(false);
   return (
     <MobileSheet

@@ -9,7 +9,7 @@ import { MobileButton } from '../MobileButton';
 import { IN_PLACE, withHaptics } from '../outcomes';
 import { MobileSheet } from '../MobileSheet';
 
-/** Stands in the top bar, so that it is at hand however large the team is. */
+/** Placed in the top bar, so that it is in reach however large the team is. */
 export function MobileInviteButton() {
   const roles = useTeam().data?.roles;
   const [isOpen, setOpen] = useState(false);

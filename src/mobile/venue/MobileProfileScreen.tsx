@@ -26,7 +26,7 @@ import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileAccountSettings } from './MobileAccountSettings';
 
-/** The part of the profile that is changed on the way. What it doesn't show stays as it is. */
+/** Edits the fields of the profile that are changed on the go. All others stay as they are. */
 export default function MobileProfileScreen() {
   const read = useQuery(freshRestaurantQuery);
   const mayEdit = useAuth().hasPermission('RESTAURANT_SETTINGS');

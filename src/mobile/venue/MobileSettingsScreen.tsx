@@ -18,7 +18,7 @@ import { hapticOutcome, IN_PLACE, withHaptics } from '../outcomes';
 import { useMobileHeader } from '../mobileHeader';
 import { useAyceSwitch } from './useAyceSwitch';
 
-/** How the venue stands today, and the few switches that a manager changes from the phone. */
+/** Shows the venue's current settings, and the few switches that managers change from the phone. */
 export default function MobileSettingsScreen() {
   const read = useQuery(freshRestaurantQuery);
   useMobileHeader({ title: 'Impostazioni' });

@@ -10,7 +10,7 @@ import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
 import '../../styles/service/tables.css';
 
-/** Staff renew the PIN that guests type to order. The new one is shown until the screen is left. */
+/** Renews the PIN that guests need to order. The new one is shown until the screen is closed. */
 export default function MobileTablePinScreen() {
   const [isAsking, setIsAsking] = useState(false);
   const close = () => setIsAsking(false);

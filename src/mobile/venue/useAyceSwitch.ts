@@ -11,8 +11,8 @@ import { saveAyceSettings } from '../../venue/settings/settingsApi';
 import { hapticOutcome } from '../outcomes';
 
 /**
- * All you can eat on the phone: a switch and a price, each saved at once. The formula never runs without a
- * price, so switching it on only opens the field until there is one.
+ * All you can eat on the phone: a switch and a price, each saved at once. It is never active without a price, so
+ * switching it on only opens the field until there is one.
  */
 export function useAyceSwitch(venue: Restaurant) {
   const client = useQueryClient();
@@ -24,7 +24,7 @@ export function useAyceSwitch(venue: Restaurant) {
 
   const saving = useAction<[price: number | null, isOnlyPrice?: boolean], void>(
     async (aycePrice, isOnlyPrice) => {
-      // The call takes both: a new price would switch on again what a colleague has switched off.
+      // The request needs both values, so a new price would switch on again what a colleague has switched off.
       if (isOnlyPrice && !(await fetchNow(client, restaurantQuery)).ayceEnabled)
         throw new WordedError(
           "Nel frattempo qualcuno ha spento l'AYCE: il nuovo prezzo non è stato salvato.",
@@ -41,7 +41,7 @@ export function useAyceSwitch(venue: Restaurant) {
     },
   );
 
-  // A tap on the switch first leaves the price field: its request waits for that of the price.
+  // Tapping the switch first leaves the price field, which saves the price. The switch has to wait for that request.
   const lastSave = useRef(Promise.resolve(true));
   const saveInTurn = (price: number | null, isOnlyPrice?: boolean) =>
     (lastSave.current = lastSave.current.then(() => saving.run(price, isOnlyPrice)));
