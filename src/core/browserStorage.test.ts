@@ -4,17 +4,17 @@ import { isRecord, isText } from './text/json';
 
 afterEach(() => vi.unstubAllGlobals());
 
-test.each(['{"a":', 'null', '[1]', '"testo"', ''])('%j is no record', (stored) => {
+test.each(['{"a":', 'null', '[1]', '"testo"', ''])('a stored %j is not read as a record', (stored) => {
   localStorage.setItem('key', stored);
   expect(localStore.readJson('key', isRecord)).toBeUndefined();
 });
 
-test('a list keeps the items that have the shape', () => {
+test('reads only the list items that have the right shape', () => {
   localStore.writeJson('key', ['a', 1, null, 'b']);
   expect(localStore.readList('key', isText)).toEqual(['a', 'b']);
 });
 
-test('what a blocked storage refuses holds for the page, until it is removed', () => {
+test('if the storage is blocked, values are kept in memory until they are removed', () => {
   vi.stubGlobal('localStorage', undefined);
   expect(localStore.write('token', 'abc')).toBe(false);
   expect([localStore.read('token'), localStore.keys()]).toEqual(['abc', ['token']]);

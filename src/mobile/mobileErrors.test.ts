@@ -17,7 +17,7 @@ test.each<[number | undefined, object, string]>([
   [500, { message: '', error: 'Stampante spenta' }, 'Stampante spenta'],
   [500, {}, 'Non è andata.'],
   [undefined, {}, 'Non è andata.'],
-])('%s with %j: %s', (status, data, message) => {
+])('status %s with %j gives "%s"', (status, data, message) => {
   const error = status ? { response: { status, data } } : new Error('Network Error');
   expect(mobileErrorMessage(error, 'Non è andata.')).toBe(message);
 });

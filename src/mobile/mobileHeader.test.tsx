@@ -8,7 +8,7 @@ function Screen(header: MobileHeader) {
   return null;
 }
 
-test('a screen gives the top bar its title while it stands; side parts come with the next title', () => {
+test('a screen sets the top bar while it is shown, and its side parts only change with the title', () => {
   function Frame({ screen }: { screen?: MobileHeader }) {
     const [header, setHeader] = useState<MobileHeader>();
     return (

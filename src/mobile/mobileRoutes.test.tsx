@@ -11,7 +11,7 @@ test.each([
   [pathPattern('/admin/forum/c/:slug'), '/admin/forum/c/Eventi', { slug: 'eventi' }],
   [pathPattern('/admin/forum/c/:slug'), '/admin/forum/c/eventi/t/3', undefined],
   [pathPattern('/a.b/:id'), '/aXb/3', undefined],
-])('an address is told by its lower-case path without the last slashes (%#)', (matches, path, params) => {
+])('matches paths regardless of case and trailing slashes (%#)', (matches, path, params) => {
   expect(matches(normalizeMobilePath(path))).toEqual(params);
 });
 
@@ -49,13 +49,13 @@ test.each<[string, PermissionCode[], string, string | undefined]>([
   ],
   ['/admin/action-log', ['DASHBOARD'], 'Questa sezione non è nel tuo ruolo', undefined],
   ['/admin', [], 'Il tuo ruolo non ha ancora nessuna sezione', undefined],
-])('%s with %j', async (path, codes, heading, wayBack) => {
+])('opens %s with the permissions %j', async (path, codes, heading, wayBack) => {
   openAs(codes, path);
   expect((await screen.findByRole('heading')).textContent).toBe(heading);
   expect(screen.queryByRole('link')?.textContent).toBe(wayBack);
 });
 
-test('a member without the dashboard begins at his first section, and the way back leads out', async () => {
+test('a member without the dashboard starts in their first section, and Back leaves the app', async () => {
   const router = openAs(['ORDERS_CASH'], '/admin');
   await expect.poll(() => router.state.location.pathname).toBe('/admin/cassa');
   expect(router.state.historyAction).toBe('REPLACE');

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { badgeCountsOrZero, EMPTY_BADGE_COUNTS, navBadgeForPath, normalizeBadgeCounts } from './badgeCounts';
 
-test('a count is a whole number, or unknown', () => {
+test('reads counts as whole numbers from 0 on, and anything else as unknown', () => {
   const counts = normalizeBadgeCounts({ orders: 2.9, cassa: -3, forumMentions: '4' });
   expect(counts).toEqual({ ...EMPTY_BADGE_COUNTS, orders: 2, cassa: 0 });
   expect(normalizeBadgeCounts(undefined)).toEqual(EMPTY_BADGE_COUNTS);
@@ -14,7 +14,7 @@ test.each([
   ['/admin/hotel/charges', 2, '2 addebiti camera non visualizzati'],
   ['/admin/orders', 0, undefined],
   ['/admin/dishes', 3, undefined],
-])('%s with %i new: %s', (path, count, title) => {
+])('the badge of %s with %i new items: %s', (path, count, title) => {
   const counts = badgeCountsOrZero({
     ...EMPTY_BADGE_COUNTS,
     orders: count,

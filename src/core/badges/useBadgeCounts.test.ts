@@ -24,7 +24,7 @@ afterEach(() => vi.useRealTimers());
 
 const pass = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds));
 
-test('the counts follow the server every half a minute, and at once when something changed', async () => {
+test('counts are refreshed every 30 seconds while the page is visible, and at once after a change', async () => {
   const { result } = renderHook(() => useAdminBadgeCounts(true), { reactStrictMode: false });
   await pass(0);
   expect(result.current.orders).toBe(3);
@@ -42,7 +42,7 @@ test('the counts follow the server every half a minute, and at once when somethi
   expect(apiClient.get).toHaveBeenCalledTimes(3);
 });
 
-test('a list that is being looked at is seen, and every reader hears of it', async () => {
+test('a visible list is marked as seen, and all badges follow', async () => {
   const counts = renderHook(() => useAdminBadgeCounts(true));
   await pass(0);
   hidden = true;

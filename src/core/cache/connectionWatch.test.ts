@@ -33,7 +33,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-it('without an event, the first answer after a silence wakes what waits, once', async () => {
+it('after an outage, the first answer resumes everything once, even without an event', async () => {
   const woken = vi.fn();
   const ends = [connectionRestored.subscribe(woken), show('/api/tables')];
   await vi.advanceTimersByTimeAsync(10_000);
@@ -55,7 +55,7 @@ it('without an event, the first answer after a silence wakes what waits, once', 
   ends.forEach((end) => end());
 });
 
-it('one address that never answers sets off nothing while others do', async () => {
+it('one address that never answers is no outage while others do', async () => {
   const woken = vi.fn();
   const ends = [connectionRestored.subscribe(woken), show('/api/tables'), show('/api/blocked')];
   await vi.advanceTimersByTimeAsync(60_000);

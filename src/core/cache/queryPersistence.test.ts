@@ -41,11 +41,23 @@ afterEach(() => {
 
 describe('a saved copy', () => {
   it.each([
-    ['a day old', (text: string) => text, DAY, true, 0],
-    ['a moment older', (text: string) => text, DAY + 1, false, 0],
-    ['of another version', (text: string) => text.replace('"version":1', '"version":2'), 0, false, 0],
-    ['with a damaged read in it', (text: string) => text.replace('"queries":[', '$&null,{},'), 0, true, 0],
-    ['unreadable', (text: string) => text.slice(1), 0, false, 1],
+    ['is restored for one day', (text: string) => text, DAY, true, 0],
+    ['is deleted after one day', (text: string) => text, DAY + 1, false, 0],
+    [
+      'is deleted if it has another version',
+      (text: string) => text.replace('"version":1', '"version":2'),
+      0,
+      false,
+      0,
+    ],
+    [
+      'is restored without its damaged reads',
+      (text: string) => text.replace('"queries":[', '$&null,{},'),
+      0,
+      true,
+      0,
+    ],
+    ['is deleted if it is unreadable', (text: string) => text.slice(1), 0, false, 1],
   ])('%s', async (_case, change, age, isRestored, warnings) => {
     localStorage.setItem(KEY, change(serializeCache(cacheWith([1]), await currentSessionMarks(), NOW - age)));
     expect(await restored()).toEqual(isRestored ? [1] : undefined);
@@ -53,7 +65,7 @@ describe('a saved copy', () => {
     expect(console.warn).toHaveBeenCalledTimes(warnings);
   });
 
-  it('of a former session is never seen by the next', async () => {
+  it('is never restored in another session', async () => {
     localStorage.setItem(KEY, serializeCache(cacheWith([1]), await currentSessionMarks()));
     await clearStaffTokens();
     await saveStaffTokens({ accessToken: 'b', refreshToken: 's' });
@@ -61,7 +73,7 @@ describe('a saved copy', () => {
     expect(localStorage.getItem(KEY)).toBeNull();
   });
 
-  it('leaves out the largest read when there is no room for all, and of the others what nobody needs', async () => {
+  it('leaves out the largest read if it gets too long, and whatever `toSave` drops', async () => {
     const client = cacheWith('x'.repeat(1_500_000));
     const meta = { toSave: (list: number[]) => list.filter((item) => item > 1) };
     client.setQueryDefaults(['dishes'], { meta });
@@ -73,7 +85,7 @@ describe('a saved copy', () => {
     expect(next.getQueryData(['orders'])).toBeUndefined();
   });
 
-  it('holds only what was read', async () => {
+  it('contains only successful reads', async () => {
     const client = cacheWith([1]);
     const fails = async () => Promise.reject(new Error('no'));
     await client.prefetchQuery({ queryKey: ['tables'], queryFn: fails, retry: false });
@@ -95,7 +107,7 @@ describe('saving', () => {
     expect(await restored()).toEqual([10]);
   });
 
-  it('drops what it was about to write when the page changes hands', async () => {
+  it('is cancelled when another person or venue takes over', async () => {
     const client = new QueryClient();
     stop = startPersistingQueryCache(client);
     client.setQueryData(['orders'], ["the former venue's"]);
@@ -105,7 +117,7 @@ describe('saving', () => {
     expect(localStorage.getItem(KEY)).toBeNull();
   });
 
-  it('stops when another tab has changed the session, until this page has changed it too', async () => {
+  it('stops when another tab has changed the session, until this page follows', async () => {
     const client = new QueryClient();
     stop = startPersistingQueryCache(client);
     await vi.advanceTimersByTimeAsync(0);

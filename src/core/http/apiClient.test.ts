@@ -28,7 +28,7 @@ beforeEach(() => {
   vi.spyOn(window.location, 'reload').mockImplementation(() => undefined);
 });
 
-describe('what a request carries', () => {
+describe('the headers of a request', () => {
   it.each([
     ['GET', '/api/orders', 'Bearer s'],
     ['POST', '/api/orders', 'Bearer s'],
@@ -39,7 +39,7 @@ describe('what a request carries', () => {
     ['POST', '/api/public/osteria/takeaway/orders', 'CustomerBearer c'],
     ['DELETE', '/api/push/mobile/register', 'CustomerBearer c'],
     ['POST', '/api/public/osteria/takeaway/orders/7', 'Bearer s'],
-  ])('%s %s: %s', async (method, url, authorization) => {
+  ])('for %s %s include "%s"', async (method, url, authorization) => {
     const log = mockServer(() => ({}));
     const page = await loadPage();
     await page.saveStaffTokens({ accessToken: 's', refreshToken: 's' });
@@ -53,13 +53,13 @@ describe('what a request carries', () => {
     expect(headers['X-XSRF-TOKEN']).toBe(method === 'GET' ? undefined : 'csrf');
   });
 
-  it('the token once, however the server writes the name of its header', async () => {
+  it('include the CSRF token once, in whatever case the server writes its name', async () => {
     const csrf = createCsrfKeeper(async () => ({ token: 'csrf', headerName: 'x-xsrf-token' }));
     await csrf.renew();
     expect(csrf.headers()).toEqual({ 'X-XSRF-TOKEN': 'csrf' });
   });
 
-  it("never the other session's token; the caller's headers, and the form's own type", async () => {
+  it("include those of the caller, but never the other session's token, nor a JSON type for a form", async () => {
     const log = mockServer(() => ({}));
     const page = await loadPage();
     await page.saveStaffTokens(staff);
@@ -71,7 +71,7 @@ describe('what a request carries', () => {
   });
 });
 
-describe('what a refusal calls for', () => {
+describe('the reaction to a refusal', () => {
   const csrf = { message: 'Invalid CSRF token' };
   const consent = { code: 'LEGAL_CONSENT_REQUIRED' };
   const taxData = { code: 'MANDATORY_DATA_REQUIRED' };
@@ -99,7 +99,7 @@ describe('what a refusal calls for', () => {
     ['none', 'GET /api/customer/me/cards', 401, {}, { headers: withToken, _customerRetry: true }],
     ['none', 'GET /api/customer/auth/me', 401, {}, { headers: withToken }],
     ['none', 'GET /api/orders', 500],
-  ])('%s: %s, %i %o %o', async (remedy, request, status, data = {}, marks = {}) => {
+  ])('is %s after %s, %i %o %o', async (remedy, request, status, data = {}, marks = {}) => {
     const { remedyFor } = await loadPage();
     const [method, url] = request.split(' ');
     expect(remedyFor({ config: { ...marks, method, url }, response: { status, data } })).toBe(remedy);
@@ -107,7 +107,7 @@ describe('what a refusal calls for', () => {
 });
 
 describe("the staff's expired token", () => {
-  it('is renewed once for everything that was refused meanwhile', async () => {
+  it('is renewed once, however many requests were refused', async () => {
     const log = mockServer(serverWithExpiredTokens);
     const page = await loadPage();
     await page.saveStaffTokens(staff);
@@ -117,7 +117,7 @@ describe("the staff's expired token", () => {
     expect(renewals(log)).toBe(1);
   });
 
-  it('leads to the login and back when the renewal is refused, once for all', async () => {
+  it('leads to the login once, and from there back, if the renewal is refused', async () => {
     mockServer(() => ({ status: 401 }));
     const page = await loadPage();
     await page.saveStaffTokens(staff);
@@ -129,7 +129,7 @@ describe("the staff's expired token", () => {
   });
 
   it.each([NO_NETWORK, { status: 503 }] as const)(
-    'outlives a renewal that fails with %o',
+    'does not end the session if the renewal fails with %o',
     async (failure) => {
       mockServer(({ path }) => (path === '/api/auth/refresh' ? failure : { status: 401 }));
       const page = await loadPage();
@@ -141,7 +141,7 @@ describe("the staff's expired token", () => {
     },
   );
 
-  it('keeps no guest from ordering on a device on which a member once signed in', async () => {
+  it('does not keep guests from ordering on a device where a member once signed in', async () => {
     mockServer(({ path, headers }) => (headers.Authorization ? { status: 401 } : { data: path }));
     const page = await loadPage();
     await page.saveStaffTokens(staff);
@@ -150,7 +150,7 @@ describe("the staff's expired token", () => {
     expect(window.location.reload).not.toHaveBeenCalled();
   });
 
-  it('says nothing to who has signed out and waits at the login', async () => {
+  it('does not reload the login page', async () => {
     mockServer(() => ({ status: 401 }));
     const page = await loadPage();
     window.location.hash = '#/admin/login';
@@ -162,8 +162,8 @@ describe("the staff's expired token", () => {
 
 describe("the customer's expired token", () => {
   it.each([
-    ['what the repeated request meets is not a matter of the session', 409, 409, 'r2'],
-    ['a repeated request that is refused again ends the session', 401, 401, undefined],
+    ['is renewed, and another error of the repeated request does not end the session', 409, 409, 'r2'],
+    ['ends the session if the repeated request is refused again', 401, 401, undefined],
   ])('%s', async (_rule, status, expected, kept) => {
     mockServer((asked) => {
       const answer = serverWithExpiredTokens(asked);
@@ -180,7 +180,7 @@ describe("the customer's expired token", () => {
   });
 });
 
-it('repeats a write once with a new token when the old one is refused, body and all', async () => {
+it('repeats a write once with a new CSRF token and the same body', async () => {
   const log = mockServer(() => ({ status: 403, data: { message: 'Invalid CSRF token' } }));
   const page = await loadPage();
   const error: HttpError = await page.apiClient.post('/api/orders', { table: 4 }).catch((reason) => reason);
@@ -193,12 +193,12 @@ const TERMS = '/api/public/osteria/beach/booking-info';
 
 it.each([
   ['an empty answer', HOTEL, { data: 'null' }, 'none'],
-  ['no such record', HOTEL, { status: 404 }, 'none'],
-  ['a right that is lacking', HOTEL, { status: 403 }, 'failure'],
-  ["a guest's refusal", TERMS, { status: 400 }, 'none'],
-  ['a server in trouble', TERMS, { status: 500 }, 'failure'],
+  ['a 404', HOTEL, { status: 404 }, 'none'],
+  ['a missing right', HOTEL, { status: 403 }, 'failure'],
+  ['a refusal for a guest', TERMS, { status: 400 }, 'none'],
+  ['a server error', TERMS, { status: 500 }, 'failure'],
   ['no answer', TERMS, NO_NETWORK, 'failure'],
-] as const)('a record that may not exist yet: %s', async (_case, path, answer, expected) => {
+] as const)('reading a record that may not exist yet, after %s', async (_case, path, answer, expected) => {
   mockServer(() => answer);
   const page = await loadPage();
   const read = page.readRecordOr<object | string[]>(path, ['none']);

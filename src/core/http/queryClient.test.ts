@@ -4,14 +4,14 @@ import { readAnswer } from './apiClient';
 import { queryClient } from './queryClient';
 
 it.each([
-  ['a right that was taken away', { status: 403 }, undefined],
+  ['removed when the member has lost the right to it', { status: 403 }, undefined],
   [
-    'terms that are to be accepted first',
+    'kept while the member must first accept the terms',
     { status: 403, data: { code: 'LEGAL_CONSENT_REQUIRED' } },
     'guests',
   ],
-  ['a server that fails', { status: 500 }, 'guests'],
-])('what was read before, after a re-read refused by %s', async (_case, refusal, kept) => {
+  ['kept while the server fails', { status: 500 }, 'guests'],
+])('cached data is %s', async (_case, refusal, kept) => {
   const query = { queryKey: ['bookings'], queryFn: () => readAnswer('/api/reservations'), retry: false };
   queryClient.setQueryData(query.queryKey, 'guests');
   mockServer(() => refusal);

@@ -17,7 +17,7 @@ async function sendAfterReload(answer: number | undefined, body: object = CART):
   return id;
 }
 
-it('an id serves again for the same body alone, until it has arrived or half an hour is over', async () => {
+it('a request ID is reused only for the same body, until it has arrived or half an hour has passed', async () => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   const first = await sendAfterReload(undefined);

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { withDefaults } from './withDefaults';
 
-it('fills what is null or absent, and keeps what is only empty', () => {
+it('fills in null and missing fields, and keeps empty ones', () => {
   const fill = withDefaults<{ id: number; name: string; price: number; on: boolean; tables: number[] }>({
     name: '—',
     price: 5,

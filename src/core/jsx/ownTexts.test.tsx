@@ -59,7 +59,7 @@ test.each<[role: string, draw: () => ReactElement, name: string]>([
     ),
     '⭐\u00a04.5',
   ],
-])('a pictogram beside its words is not part of the name of a %s: %#', (role, draw, name) => {
+])('the accessible name leaves out pictograms beside words: %s %#', (role, draw, name) => {
   render(draw());
   expect(screen.getByRole(role, { name })).toBeTruthy();
 });
@@ -78,9 +78,9 @@ function translateTexts(root: Node): void {
 const WithFragment = ({ sum }: { sum: number }) => <>Totale {sum}</>;
 
 test.each<[string, (sum: number) => ReactElement]>([
-  ['an only text', (sum) => <p>Totale {sum}</p>],
+  ['a single text', (sum) => <p>Totale {sum}</p>],
   [
-    'one beside an element',
+    'a text beside an element',
     (sum) => (
       <p>
         Totale {sum}
@@ -89,7 +89,7 @@ test.each<[string, (sum: number) => ReactElement]>([
     ),
   ],
   [
-    'one in a fragment',
+    'a text in a fragment',
     (sum) => (
       <p>
         <WithFragment sum={sum} />
@@ -97,7 +97,7 @@ test.each<[string, (sum: number) => ReactElement]>([
     ),
   ],
   [
-    'one after its pictogram',
+    'a text after its pictogram',
     (sum) => (
       <p>
         {'💶\u00a0Totale '}
@@ -106,7 +106,7 @@ test.each<[string, (sum: number) => ReactElement]>([
     ),
   ],
   [
-    'one that comes and goes',
+    'a text that comes and goes',
     (sum) => (
       <p>
         {sum > 1 && <b />}Totale {sum > 1 ? sum : null}
@@ -115,7 +115,7 @@ test.each<[string, (sum: number) => ReactElement]>([
     ),
   ],
   [
-    'one that was passed on',
+    'texts in an array',
     (sum) => (
       <p>
         <i />
@@ -123,7 +123,7 @@ test.each<[string, (sum: number) => ReactElement]>([
       </p>
     ),
   ],
-])('a translated page shows the change of %s', (_, draw) => {
+])('a translated page still updates %s', (_, draw) => {
   const { container, rerender } = render(draw(1));
   for (const sum of [2, 1]) {
     translateTexts(container);

@@ -10,6 +10,6 @@ test.each([
   // Not tied: a pictogram that is part of its sentence, and a sign that isn't a pictogram.
   ['"Il segno ⚠️ indica dove"', '"Il segno ⚠️ indica dove"'],
   ['"© 2026"', '"© 2026"'],
-])('%s', (code, tied) => {
+])('%s becomes %s', (code, tied) => {
   expect(tiePictograms(code).replaceAll('\u00a0', '_')).toBe(tied);
 });

@@ -18,7 +18,7 @@ test.each([
   expect(validateDeepLink(address, 'booking')).toBe(path);
 });
 
-test("the staff's app opens the administration, and nothing of the customers", () => {
+test("the staff's app opens pages of the administration, but none for customers", () => {
   expect(validateDeepLink('https://orvetta.example/admin/orders', 'locale')).toBe('/admin/orders');
   expect(validateDeepLink('orvetta://cliente/cerca', 'locale')).toBeUndefined();
 });
@@ -31,7 +31,7 @@ test.each([
   [tap('https://altrove.example'), '/cliente/cerca', '/admin'],
   [tap(), '/cliente/cerca', '/admin'],
   [undefined, '/cliente/cerca', '/admin'],
-])('a tap on %j leads to %s, for staff to %s', (event, customer, staff) => {
+])("a tap on the notification %j leads to %s, and in the staff's app to %s", (event, customer, staff) => {
   expect([pushTapTarget(event, 'booking'), pushTapTarget(event, 'locale')]).toEqual([customer, staff]);
 });
 
@@ -44,6 +44,6 @@ test.each([
   ['locale', '/admin/login', true, { type: 'exit-app' }],
   ['locale', '/admin/orders', true, { type: 'navigate-back' }],
   ['locale', '/admin/orders', false, { type: 'exit-app' }],
-] as const)('Back in "%s" on %s', (flavour, path, canGoBack, action) => {
+] as const)('the back button of the "%s" app on %s', (flavour, path, canGoBack, action) => {
   expect(backNavigationAction(path, canGoBack, flavour)).toEqual(action);
 });

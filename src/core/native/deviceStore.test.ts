@@ -4,7 +4,7 @@ import { stubPlugins } from './plugins';
 
 afterEach(() => stubPlugins());
 
-test('a browser tab keeps texts in its own storage, under the same key', async () => {
+test('a browser tab stores texts in its own storage, under the same key', async () => {
   await nativeStoreSet('brisko.prova', 'uno');
   expect(localStorage.getItem('brisko.prova')).toBe('uno');
   expect(await nativeStoreGet('brisko.prova')).toBe('uno');
@@ -12,7 +12,7 @@ test('a browser tab keeps texts in its own storage, under the same key', async (
   expect(await nativeStoreGet('brisko.prova')).toBeUndefined();
 });
 
-test('with storage blocked a token holds for the page, and what must outlive it is refused', async () => {
+test('if the storage is blocked, a token lasts as long as the page, and data that must survive it is refused', async () => {
   vi.stubGlobal('localStorage', undefined);
   const tokens = createDeviceStore('…');
   await tokens.set({ key: 'token', value: 'abc' });
@@ -22,14 +22,14 @@ test('with storage blocked a token holds for the page, and what must outlive it 
   vi.unstubAllGlobals();
 });
 
-test('a phone keeps them in its preferences', async () => {
+test('a phone stores texts in its preferences', async () => {
   const set = vi.fn(async () => undefined);
   stubPlugins({ preferences: { Preferences: { set } as never } });
   await createDeviceStore('…').set({ key: 'a', value: 'b' });
   expect(set).toHaveBeenCalledWith({ key: 'a', value: 'b' });
 });
 
-test('a phone without preferences says so once and goes on', async () => {
+test("a phone without preferences logs one error and uses the browser's storage", async () => {
   const error = vi.spyOn(console, 'error').mockReturnValue();
   stubPlugins({});
   const store = createDeviceStore('senza preferenze:');

@@ -17,7 +17,7 @@ beforeEach(() => {
   Object.defineProperty(navigator, 'vibrate', { value: vibrate, configurable: true });
 });
 
-test("the phone's own feedback, by kind; vibration when it fails", async () => {
+test('the phone gives its own feedback for each kind, and vibrates if that fails', async () => {
   const feedback = await openOnPhone({ haptics });
   expect(feedback()).toBe(true);
   await vi.waitFor(() => expect(Haptics.impact).toHaveBeenCalledWith({ style: 'LIGHT' }));
@@ -28,7 +28,7 @@ test("the phone's own feedback, by kind; vibration when it fails", async () => {
   expect(Haptics.notification).toHaveBeenCalledWith({ type: 'ERROR' });
 });
 
-test('without the plugin, which is looked for once, the device vibrates', async () => {
+test('without the plugin, which is loaded only once, the device vibrates', async () => {
   const feedback = await openOnPhone({});
   feedback('success');
   feedback('success');
@@ -36,7 +36,7 @@ test('without the plugin, which is looked for once, the device vibrates', async 
   expect(console.warn).toHaveBeenCalledOnce();
 });
 
-test('who asks for less motion feels nothing', async () => {
+test('there is no feedback for users who prefer reduced motion', async () => {
   vi.stubGlobal('matchMedia', () => ({ matches: true }));
   const feedback = await openOnPhone({ haptics });
   expect(feedback()).toBe(false);

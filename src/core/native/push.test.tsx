@@ -52,7 +52,7 @@ const staff = (isAuthenticated: boolean) => (
   </StaffAuthContext>
 );
 
-test('the phone is tied to the member who signs in, and untied once when he leaves', async () => {
+test('the phone is registered when a member signs in, and unregistered once when they sign out', async () => {
   await saveStaffTokens({ accessToken: 'suo', refreshToken: 'r1' });
   const { rerender } = render(staff(false));
   rerender(staff(true));
@@ -72,7 +72,7 @@ test('the phone is tied to the member who signs in, and untied once when he leav
   expect(PushNotifications.register).toHaveBeenCalledOnce();
 });
 
-test('a phone whose member leaves without a line is untied once that is back, unless the next one has it', async () => {
+test('after an offline sign-out, the phone is unregistered later, unless somebody has signed in by then', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   const signOut = async (view: ReturnType<typeof render>) => {
     view.rerender(staff(true));
@@ -98,7 +98,7 @@ test('a phone whose member leaves without a line is untied once that is back, un
   expect(sent).toHaveLength(1);
 });
 
-test('a token that arrives after the sign-out belongs to nobody', async () => {
+test('a token that arrives after the sign-out is not registered', async () => {
   PushNotifications.register.mockResolvedValueOnce(undefined);
   const { rerender } = render(staff(true));
   await vi.waitFor(() => expect(listeners.has('registration')).toBe(true));

@@ -23,13 +23,13 @@ test.each([
   ],
   [{ title: '' }, 'Orvetta', '', '/'],
   [undefined, 'Orvetta', '', '/'],
-])('a push of %j is shown', async (message, title, body, url) => {
+])('shows a notification for the push message %j', async (message, title, body, url) => {
   const { shown } = await hand('push', { data: message && { json: () => message } });
   const icon = '/icon-192.png';
   expect(shown).toHaveBeenCalledExactlyOnceWith(title, { body, icon, badge: icon, data: { url } });
 });
 
-test('a tapped notification closes and opens what it is about', async () => {
+test('a tapped notification closes and opens its page', async () => {
   const close = vi.fn();
   const { opened } = await hand('notificationclick', {
     notification: { close, data: { url: '/admin/orders' } },

@@ -12,7 +12,7 @@ afterEach(() => stubPlugins());
 test.each([
   ['PNG', 'piatto-2026-05-01-090503.png', 'image/png'],
   [undefined, 'piatto-2026-05-01-090503.jpg', 'image/jpeg'],
-])('a photo in the format %s is the file %s', async (format, name, type) => {
+])('a photo in the format %s becomes the file %s', async (format, name, type) => {
   vi.useFakeTimers({ now: new Date(2026, 4, 1, 9, 5, 3) });
   const file = photoToFile(btoa('\xff\xd8'), format, 'piatto');
   vi.useRealTimers();
@@ -26,12 +26,12 @@ const takePhoto = async (maxBytes?: number) => {
   return answer;
 };
 
-test('whoever closes the camera gets neither a photo nor a reproach', async () => {
+test('closing the camera returns no photo and no error', async () => {
   getPhoto.mockRejectedValue(new Error(CAMERA_CANCEL_MESSAGE));
   expect(await takePhoto()).toBeUndefined();
 });
 
-test('a photo is taken up to the limit, and what is wrong with another is told', async () => {
+test('a photo is accepted up to the size limit, and any problem is explained', async () => {
   const megabyte = 1024 * 1024;
   getPhoto.mockResolvedValue({ base64String: btoa('x'.repeat(megabyte)), format: 'jpeg' });
   expect(await takePhoto(megabyte)).toBeInstanceOf(File);

@@ -7,7 +7,7 @@ it.each([
   ['/', undefined],
   ['/?session=1#/admin/cassa', undefined],
   ['/index.html', undefined],
-])('%s starts as %s', (address, moved) => {
+])('at the start, %s is moved to %s', (address, moved) => {
   const replaceState = vi.fn<History['replaceState']>();
   const location = new URL(address, 'https://orvetta.example');
   movePlainPathIntoFragment({ location, history: { replaceState } } as unknown as Window);
@@ -18,7 +18,7 @@ it.each([
   ['#/admin/login?returnTo=/admin/orders?table=4&expired=1#top', '/admin/orders?table=4'],
   ['#/admin/login#top?returnTo=/admin', "the page's own"],
   ['#/admin/login', "the page's own"],
-])('%s: the query key reads %s', (hash, value) => {
+])('in %s, the query value is %s', (hash, value) => {
   window.history.replaceState(null, '', `/?returnTo=the page's own${hash}`);
   expect(readQueryKey('returnTo')).toBe(value);
   expect(readQueryKey('missing')).toBeUndefined();

@@ -11,14 +11,14 @@ beforeEach(() => {
 });
 afterEach(() => void vi.useRealTimers());
 
-test('a failure waits while the way leads elsewhere, also on an iPhone, which has no event for it', async () => {
+test('a failure waits while the page is being left, even on an iPhone, which has no event for that', async () => {
   await vi.advanceTimersByTimeAsync(10_000);
   expect(show).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(10_000);
   expect(show).toHaveBeenCalled();
 });
 
-test('it waits no longer than until the person is back on a page that the browser has kept', async () => {
+test('a failure is shown once the user is back on a page that the browser has cached', async () => {
   // The user has pressed the link twice.
   leaveFor('#payment');
   // This event comes without `persisted` if the page is left before it has loaded.

@@ -26,6 +26,6 @@ test.each([
   '/prenota/conferma',
   '/per-bar-roma/menu',
   '/licenze-open-source',
-])('%j is none', (path) => {
+])('%j is not a marketing page', (path) => {
   expect(isPublicMarketingPath(path)).toBe(false);
 });

@@ -36,7 +36,7 @@ const article: PageMeta = {
   articlePublishedTime: '2026-03-05',
 };
 
-test('a page without extras keeps the address of the host page and has no record of its own', () => {
+test('a page with only a title and a description keeps the address of the host page, and has no JSON-LD', () => {
   const address = content('og:url');
   render(<Page meta={plain} />);
 
@@ -49,7 +49,7 @@ test('a page without extras keeps the address of the host page and has no record
   expect(jsonLd()).toBeUndefined();
 });
 
-test('an article says all it has, and its title cannot end the script', () => {
+test('an article has all its metadata, and its title cannot end the JSON-LD script', () => {
   render(<Page meta={article} />);
 
   expect(content('og:title')).toBe('');
@@ -61,7 +61,7 @@ test('an article says all it has, and its title cannot end the script', () => {
   expect(JSON.parse(jsonLd() ?? '')).toEqual(article.jsonLd);
 });
 
-test('page after page, the head of the host page comes back', () => {
+test('after the last page is closed, the head is as it was before', () => {
   const before = head();
   const { rerender, unmount } = render(<Page key="1" meta={article} />);
   rerender(<Page key="2" meta={plain} />);

@@ -6,14 +6,14 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test('a loaded provider gives the token of the action', async () => {
+test('returns the token for an action once the script is loaded', async () => {
   await expect(getRecaptchaToken('register')).rejects.toThrow('reCAPTCHA non caricato');
   const execute = async (_key: string, { action }: { action: string }) => `for ${action}`;
   vi.stubGlobal('grecaptcha', { ready: (go: () => void) => go(), execute });
   expect(await getRecaptchaToken('register')).toBe('for register');
 });
 
-test('a provider that never gets ready leaves no form waiting', async () => {
+test('fails after a while if the captcha is never ready', async () => {
   vi.useFakeTimers();
   vi.stubGlobal('grecaptcha', { ready: () => undefined });
   const outcome = getRecaptchaToken('register').catch((error: Error) => error.message);

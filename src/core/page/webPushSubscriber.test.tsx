@@ -10,11 +10,11 @@ const wrapper = ({ children }: PropsWithChildren) => (
 );
 
 test.each([
-  ['signs out', ['anna', undefined], true],
-  ['is followed by a colleague after her session expired', ['bruno'], true],
-  ['comes back after a reload or an expired session', ['anna'], false],
-  ['has not signed in again yet', [], false],
-])('Anna subscribed and %s', async (_, members, isCancelled) => {
+  ['is cancelled when she signs out', ['anna', undefined], true],
+  ['is cancelled when a colleague signs in after her session has expired', ['bruno'], true],
+  ['stays when she is back after a reload or an expired session', ['anna'], false],
+  ['stays until somebody signs in again', [], false],
+])("Anna's push subscription %s", async (_, members, isCancelled) => {
   const unsubscribe = vi.fn();
   const registration = { pushManager: { getSubscription: async () => ({ unsubscribe }) } };
   vi.stubGlobal('navigator', { serviceWorker: { getRegistration: async () => registration } });

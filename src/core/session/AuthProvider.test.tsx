@@ -33,12 +33,12 @@ describe('the first check', () => {
   const RENEW = 'POST /api/auth/refresh';
 
   it.each([
-    ['a good token', { data: owner }, {}, true, [ME]],
-    ['an expired one that can be renewed', { status: 401 }, { data: renewed }, true, [ME, RENEW, ME]],
-    ['an expired one that cannot', { status: 401 }, { status: 401 }, false, [ME, RENEW]],
+    ['a valid token', { data: owner }, {}, true, [ME]],
+    ['an expired token that can be renewed', { status: 401 }, { data: renewed }, true, [ME, RENEW, ME]],
+    ['an expired token that cannot be renewed', { status: 401 }, { status: 401 }, false, [ME, RENEW]],
     ['a refusal', { status: 403 }, {}, false, [ME]],
-    ['no network', NO_NETWORK, {}, false, [ME]],
-  ] as const)('%s', async (_case, first, renewal, signedIn, expected) => {
+    ['a missing network', NO_NETWORK, {}, false, [ME]],
+  ] as const)('handles %s', async (_case, first, renewal, signedIn, expected) => {
     const log = mockServer(({ path, headers }) => {
       if (path === '/api/auth/refresh') return renewal;
       return headers.Authorization === 'Bearer new' ? { data: owner } : first;
@@ -51,7 +51,7 @@ describe('the first check', () => {
   });
 });
 
-it('signs out at once, without a network too, and takes nothing from who signs in next', async () => {
+it('signs out at once, even without a network, and keeps the tokens of the next member', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
   const log = mockServer(async ({ path }) => {
     if (path !== '/api/auth/logout') return { data: owner };
@@ -69,7 +69,7 @@ it('signs out at once, without a network too, and takes nothing from who signs i
   expect(await getStaffAccessToken()).toBe('new');
 });
 
-it('shows nobody whose record arrives after the sign-out', async () => {
+it('ignores a record that arrives after the sign-out', async () => {
   let answer: ((told: { data: object }) => void) | undefined;
   let isSlow = false;
   mockServer(({ path }) => {
@@ -85,7 +85,7 @@ it('shows nobody whose record arrives after the sign-out', async () => {
   expect(auth.current.me).toBeUndefined();
 });
 
-it('reads the record again when the member comes back, at most once a minute', async () => {
+it('refreshes the record when the member comes back, at most once a minute', async () => {
   const log = mockServer(() => ({ data: owner }));
   await openStaffPage();
   const comeBack = () =>
@@ -101,7 +101,7 @@ it('reads the record again when the member comes back, at most once a minute', a
   expect(log).toHaveLength(2);
 });
 
-it('shows what a member must pass first, except on screens that keep it off', async () => {
+it('shows the dialogs that a member must pass first, except on screens that suppress them', async () => {
   mockServer(() => ({ data: owner }));
   render(
     <MemoryRouter>
@@ -132,7 +132,7 @@ it.each([
   expect(permits(me as StaffSession | undefined, 'TABLES')).toBe(allowed);
 });
 
-it('a right that was taken goes from open screens with the first refusal', async () => {
+it('a lost permission disappears from open screens after the first refusal', async () => {
   let permissions = ['RESERVATIONS_MANAGE'];
   mockServer(({ path }) =>
     path === '/api/auth/me' ? { data: { ...owner, owner: false, permissions } } : { status: 403 },

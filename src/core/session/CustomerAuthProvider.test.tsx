@@ -21,11 +21,23 @@ afterEach(cleanup);
 
 describe('the first check', () => {
   it.each([
-    ['a refusal is renewed once', { status: 403 }, { data: renewed }, true, 'signed in'],
-    ['a refused renewal', { status: 401 }, { status: 401 }, true, 'signed out'],
-    ['a renewal without a network', { status: 401 }, NO_NETWORK, true, 'unverifiable'],
-    ['a server in trouble', { status: 500 }, {}, true, 'unverifiable'],
-    ['no network and nobody who was signed in', NO_NETWORK, {}, false, 'signed out'],
+    ['renews the session after a refusal', { status: 403 }, { data: renewed }, true, 'signed in'],
+    ['signs out if the renewal is refused', { status: 401 }, { status: 401 }, true, 'signed out'],
+    [
+      'keeps the session unverified if the renewal gets no answer',
+      { status: 401 },
+      NO_NETWORK,
+      true,
+      'unverifiable',
+    ],
+    ['keeps the session unverified if the server fails', { status: 500 }, {}, true, 'unverifiable'],
+    [
+      'shows nobody as signed in if there is neither a network nor a stored session',
+      NO_NETWORK,
+      {},
+      false,
+      'signed out',
+    ],
   ] as const)('%s', async (_case, first, renewal, stored, outcome) => {
     if (stored) await saveCustomerTokens({ accessToken: 'old', refreshToken: 'r1' });
     mockServer(({ path, headers }) => {
@@ -39,7 +51,7 @@ describe('the first check', () => {
   });
 });
 
-it('verifies the session as soon as the network is back, with a token that has expired meanwhile', async () => {
+it('verifies the session once the network is back, even if the token has expired', async () => {
   await saveCustomerTokens({ accessToken: 'old', refreshToken: 'r1' });
   let reachable = false;
   mockServer(({ path, headers }) => {
@@ -54,7 +66,7 @@ it('verifies the session as soon as the network is back, with a token that has e
   expect(auth.current.sessionUnverifiable).toBe(false);
 });
 
-it('shows nobody as signed in whose session the server has ended', async () => {
+it('shows the customer as signed out once the server has ended the session', async () => {
   await saveCustomerTokens(renewed);
   let ended = false;
   mockServer(() => (ended ? { status: 401 } : { data: giulia }));
@@ -65,7 +77,7 @@ it('shows nobody as signed in whose session the server has ended', async () => {
   expect(auth.current.customer).toBeUndefined();
 });
 
-it('signs out without a network, with every count on the device', async () => {
+it('signs out without a network, and clears the counts of new bookings', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
   await saveCustomerTokens(renewed);
   const log = mockServer(({ path }) => (path.endsWith('/me') ? { data: giulia } : NO_NETWORK));
@@ -79,7 +91,7 @@ it('signs out without a network, with every count on the device', async () => {
   expect(await getCustomerRefreshToken()).toBeUndefined();
 });
 
-it('shows who is signed in now, whatever a slow answer says of somebody before him', async () => {
+it('ignores slow answers about a customer who was signed in before', async () => {
   await saveCustomerTokens(renewed);
   const answers: ((told: { data: object }) => void)[] = [];
   mockServer(({ path }) => (path.endsWith('/me') ? new Promise((resolve) => answers.push(resolve)) : {}));
@@ -101,7 +113,7 @@ it('shows who is signed in now, whatever a slow answer says of somebody before h
   expect(auth.current.customer).toBeUndefined();
 });
 
-it('stores only whole pairs of tokens', async () => {
+it('stores tokens only if both have arrived', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
   mockServer(() => ({ data: { accessToken: 'new' } }));
   await customerLogin({ email: 'cliente@orvetta.example', password: 'x' });

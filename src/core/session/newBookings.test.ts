@@ -6,7 +6,7 @@ const PREFIX = 'ovt-cliente-prenotazioni-nuove:';
 
 beforeEach(() => localStorage.clear());
 
-it('counts for each customer until he looks at his bookings', () => {
+it('counts the new bookings of each customer until they look at the list', () => {
   const { result, rerender } = renderHook(({ path }) => useNewBookingsCount(7, path), {
     initialProps: { path: '/cliente/cerca' },
   });
@@ -25,7 +25,7 @@ it('counts for each customer until he looks at his bookings', () => {
   expect(announced).toHaveBeenCalledTimes(2);
 });
 
-it.each(['1.5', '0', '-2', 'tre', ''])('a stored %j counts as none', (stored) => {
+it.each(['1.5', '0', '-2', 'tre', ''])('a stored %j counts as no new bookings', (stored) => {
   localStorage.setItem(`${PREFIX}7`, stored);
   expect(readNewBookings(7)).toBe(0);
 });

@@ -7,7 +7,7 @@ const TYPED = ['kept', 'edits:dish:new'];
 
 afterEach(() => queryClient.clear());
 
-test('a customer who signs in or out takes what was read, and leaves what staff have typed in the same tab', async () => {
+test("a customer's sign-in or sign-out clears the cache, but not what staff have typed in the same tab", async () => {
   queryClient.setQueryData(TYPED, 'Filetto al pepe');
   for (const change of [
     () => enterCustomerSession({ accessToken: 'a', refreshToken: 'r' }),

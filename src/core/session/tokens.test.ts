@@ -36,7 +36,7 @@ function locksOfOneBrowser() {
 beforeEach(() => localStorage.clear());
 
 describe('renewing the tokens', () => {
-  it('asks once for all who ask meanwhile, and anew afterwards', async () => {
+  it('sends one request for simultaneous calls, and a new one for later calls', async () => {
     const log = serverThatRotates();
     const tab = await openTab();
     await tab.saveStaffTokens(first);
@@ -47,7 +47,7 @@ describe('renewing the tokens', () => {
     expect(await tab.getStaffAccessToken()).toBe('a3');
   });
 
-  it('lets two tabs go on with what one of them got', async () => {
+  it('happens in one of two tabs, and both use the new tokens', async () => {
     vi.stubGlobal('navigator', { locks: locksOfOneBrowser() });
     const log = serverThatRotates();
     const [left, right] = [await openTab(), await openTab()];
@@ -57,7 +57,7 @@ describe('renewing the tokens', () => {
     expect(await right.getStaffAccessToken()).toBe('a2');
   });
 
-  it('takes what another tab got while its own request was refused', async () => {
+  it('uses the new tokens of another tab if its own request is refused', async () => {
     const [tab, elsewhere] = [await openTab(), await openTab()];
     await tab.saveStaffTokens(first);
     const log = mockServer(async () => {
@@ -72,7 +72,7 @@ describe('renewing the tokens', () => {
   it.each([
     ['nobody is signed in', undefined, {}, '[auth] nessun refresh token in storage'],
     [
-      'half a pair comes back',
+      'one of the two tokens is missing',
       first,
       { data: { accessToken: 'a2' } },
       '[auth] risposta di refresh senza token',
@@ -85,7 +85,7 @@ describe('renewing the tokens', () => {
     expect(await tab.getStaffRefreshToken()).toBe(stored?.refreshToken);
   });
 
-  it('never undoes a sign-out, nor the next sign-in, that happened meanwhile', async () => {
+  it('never undoes a sign-out or a sign-in that happened in the meantime', async () => {
     const tab = await openTab();
     for (const next of [undefined, other]) {
       await tab.saveStaffTokens(first);

@@ -7,7 +7,7 @@ import { useReloadWhenSessionChangesElsewhere } from './useReloadWhenSessionChan
 const changePage = (type: string) =>
   window.dispatchEvent(Object.assign(new Event(type), { persisted: true }));
 
-it('shows no kept page of a session that has ended meanwhile', () => {
+it('hides and reloads a cached page if its session has ended in the meantime', () => {
   const reloadApp = vi.spyOn(address, 'reloadApp').mockReturnValue();
   renderHook(() => useReloadWhenSessionChangesElsewhere('staff'));
   // This is the page's own sign-in.

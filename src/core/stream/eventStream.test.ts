@@ -63,8 +63,8 @@ async function follow(connections: Connection[], refreshAuth = async () => {}, o
   return steps;
 }
 
-describe('the loop', () => {
-  it('comes back at once after a healthy stream, ever later after short, refused and broken ones', async () => {
+describe('a stream', () => {
+  it('reconnects at once after a healthy connection, and ever later after short, refused and broken ones', async () => {
     const steps = await follow([
       { lives: 10_000 },
       { lives: 2_000 },
@@ -76,19 +76,19 @@ describe('the loop', () => {
     expect(steps).toEqual(waits);
   });
 
-  it('renews the token once, and once more after a wait', async () => {
+  it('renews the token once, and once more after a delay', async () => {
     const steps = await follow([{ status: 401 }, { status: 401 }, { status: 401 }, { lives: 10_000 }]);
     expect(steps).toEqual(['asks', 'renews', 'asks', 'waits 1000', 'asks', 'renews', 'asks', 'asks']);
   });
 
-  it('ends when the session has, and goes on without a network', async () => {
+  it('ends with the session, but continues after a network failure', async () => {
     const ended = async () => Promise.reject(sessionEndedError('over'));
     expect(await follow([{ status: 401 }, {}], ended)).toEqual(['asks', 'renews']);
     const unreachable = async () => Promise.reject(new Error('Network Error'));
     expect(await follow([{ status: 401 }], unreachable)).toEqual(['asks', 'renews', 'waits 1000', 'asks']);
   });
 
-  it('asks for what came after the last whole event', async () => {
+  it('continues after the last complete event', async () => {
     const steps = await follow([{ text: 'id: 7\ndata: a\n\nid: 8\ndata: b\r', lives: 10_000 }]);
     expect(steps).toEqual(['asks', 'asks after 7']);
   });
@@ -106,7 +106,7 @@ it("a hotspot's page is not taken for an open stream", async () => {
   expect(onOpen).not.toHaveBeenCalled();
 });
 
-it('a handler that fails does not keep the next events from the others', async () => {
+it('a failing handler does not keep other handlers from their events', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
   const text =
     'event: new-order\ndata: no json\n\nevent: unheard\ndata: x\n\nevent: order-updated\ndata: {}\n\n';
@@ -125,9 +125,9 @@ it('a handler that fails does not keep the next events from the others', async (
 
 it.each([
   ['an id without data', 'id: 7\n\n', '7'],
-  ['an event that broke off', 'id: 7\n\nid: 8\ndata: half', '7'],
+  ['an incomplete event', 'id: 7\n\nid: 8\ndata: half', '7'],
   ['an id with NUL', 'id: 7\n\nid: 8\0\ndata: a\n\n', '7'],
   ['an id beyond Latin-1', 'id: €\ndata: a\n\n', '\xe2\x82\xac'],
-])('reconnects after %s', async (_case, text, sent) => {
+])('sends the right ID when it reconnects after %s', async (_case, text, sent) => {
   expect(await follow([{ text, lives: 10_000 }])).toEqual(['asks', `asks after ${sent}`]);
 });

@@ -28,7 +28,7 @@ const EVENTS: SseEvent[] = [
   { event: 'message', data: '{"dish":"Bruschè"}', id: '' },
 ];
 
-describe('a stream reads the same however it is written and cut', () => {
+describe('a stream gives the same events in whatever chunks it arrives', () => {
   it.each(['\n', '\r\n', '\r'])('with lines that end in %j', (lineEnd) => {
     const text = STREAM.replaceAll('\n', lineEnd);
     for (let cut = 0; cut <= text.length; cut += 1) {
@@ -37,7 +37,7 @@ describe('a stream reads the same however it is written and cut', () => {
     }
   });
 
-  it('with letters that are cut in two', async () => {
+  it('with characters that are split between chunks', async () => {
     const body = new ReadableStream<Uint8Array>({
       start(controller) {
         for (const byte of new TextEncoder().encode(STREAM)) controller.enqueue(Uint8Array.of(byte));

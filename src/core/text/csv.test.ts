@@ -10,6 +10,6 @@ test.each([
   ['\t@cmd', "'\t@cmd"],
   ['-1+cmd', "'-1+cmd"],
   ['-12,50', '-12,50'],
-])('the cell %j is written %j', (cell, written) => {
+])('the cell %j is written as %j', (cell, written) => {
   expect(toCsv([[cell, 1], [2]])).toBe(`${written};1\r\n2`);
 });

@@ -24,11 +24,11 @@ test.each([
   [formatItalianLongDateLower('2026-09-26'), '26 settembre 2026'],
   [formatItalianLongDate('2026-13-01'), '2026-13-01'],
   [todayInRome(new Date('2026-03-05T23:30:00Z')), '2026-03-06'],
-])('%s', (written, expected) => {
+])('writes %s', (written, expected) => {
   expect(written).toBe(expected);
 });
 
-test('on a device across the ocean, days and times are those of the venue', async () => {
+test("a device in New York shows the venue's days and times", async () => {
   vi.stubEnv('TZ', 'America/New_York');
   vi.resetModules();
   const there = await import('./dates');
@@ -43,6 +43,6 @@ test.each([
   ['2026-00-10', undefined],
   ['', undefined],
   [null, undefined],
-])('the day in %j', (text, day) => {
+])('reads the day in %j', (text, day) => {
   expect(parseIsoDate(text)).toEqual(day);
 });

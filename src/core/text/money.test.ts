@@ -27,6 +27,6 @@ test.each([
   [formatThousands(999), '999'],
   [formatThousands(5000), '5.000'],
   [formatThousands(-1234567.9), '-1.234.567'],
-])('%s', (written, expected) => {
+])('writes %s', (written, expected) => {
   expect(written).toBe(expected);
 });

@@ -7,6 +7,6 @@ it.each([
   ["D'amico  niccolò", true],
   ['amico nic', true],
   ['Niccolò Rossi', false],
-])('of "Niccolò D’Amico" the search "%s" is %s', (search, isFound) => {
+])('"Niccolò D’Amico" matches the search "%s": %s', (search, isFound) => {
   expect(matchesSearch('Niccolò D’Amico', search)).toBe(isFound);
 });

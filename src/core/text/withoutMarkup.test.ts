@@ -5,7 +5,6 @@ test.each([
   ['<p>Pesce &amp; patate</p><ul><li>fritti</li></ul>', 'Pesce & patate fritti'],
   ['sotto i 3 < 4 gradi', 'sotto i 3 < 4 gradi'],
   [null, ''],
-])('%j reads "%s"', (text, words) => expect(stripHtml(text)).toBe(words));
+])('%j becomes "%s"', (text, words) => expect(stripHtml(text)).toBe(words));
 
-test('tags leave a text that holds nothing else of a page', () =>
-  expect(withoutMarkup('<b>Pesce</b> fritto')).toBe('Pesce fritto'));
+test('removes the tags from a text', () => expect(withoutMarkup('<b>Pesce</b> fritto')).toBe('Pesce fritto'));

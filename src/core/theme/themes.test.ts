@@ -44,23 +44,26 @@ test.each([
   ['light', 'dark', 'light', 'user'],
   [undefined, 'light', 'light', 'restaurant'],
   [undefined, undefined, 'dark', 'system'],
-] as const)('device %s, venue %s on a dark phone: %s, decided by %s', (user, venue, mode, decidedBy) => {
-  device(true);
-  window.location.hash = '#/admin/orders?tab=1';
-  saveAdminThemeChoice(user);
-  saveVenueThemeChoice(venue);
-  expect(applyAdminTheme(window)).toEqual({ mode, decidedBy });
-  expect(root.getAttribute('data-ovt-theme')).toBe(mode === 'dark' ? 'dark' : null);
-});
+] as const)(
+  'on a dark phone, device choice %s and venue choice %s give %s, decided by %s',
+  (user, venue, mode, decidedBy) => {
+    device(true);
+    window.location.hash = '#/admin/orders?tab=1';
+    saveAdminThemeChoice(user);
+    saveVenueThemeChoice(venue);
+    expect(applyAdminTheme(window)).toEqual({ mode, decidedBy });
+    expect(root.getAttribute('data-ovt-theme')).toBe(mode === 'dark' ? 'dark' : null);
+  },
+);
 
-test('a venue that has no choice counts, whatever this device last saw', () => {
+test('a venue without a choice overrides the one that this device saw last', () => {
   device(false);
   window.location.hash = '#/admin';
   saveVenueThemeChoice('dark');
   expect(applyAdminTheme(window, undefined).mode).toBe('light');
 });
 
-test('outside the administration there is no staff theme', () => {
+test('the staff theme does not apply outside the administration', () => {
   device(true);
   root.setAttribute('data-ovt-theme', 'dark');
   window.location.hash = '#/administrators';
@@ -68,7 +71,7 @@ test('outside the administration there is no staff theme', () => {
   expect(root.hasAttribute('data-ovt-theme')).toBe(false);
 });
 
-test('the switch turns the dark theme off; other texts are no choice', () => {
+test('the dark theme can be switched off, and unknown values count as no choice', () => {
   expect(resolveAdminTheme([{ name: 'user', choice: 'dark' }], true, false).mode).toBe('light');
   localStorage.setItem('brisko_adminThemeChoice', 'scuro');
   device(true);
@@ -94,7 +97,7 @@ afterEach(() => {
   vi.clearAllMocks();
 });
 
-test('"automatico" follows the phone, a choice does not, and the bars go along', async () => {
+test('"automatico" follows the phone, a fixed choice does not, and the system bars match', async () => {
   stubPlugins({ 'bar-colours': { TemaDelleBarre: bars } });
   const phone = device(true);
   stop = watchCustomerTheme(window);
@@ -121,7 +124,7 @@ test('"automatico" follows the phone, a choice does not, and the bars go along',
   expect(root.getAttribute('data-tema')).toBe('scuro');
 });
 
-test('a phone that refuses the colours still shows the scheme, and listeners hear of it', async () => {
+test('if the phone refuses the bar colours, the page still changes, and listeners are notified', async () => {
   const error = vi.spyOn(console, 'error').mockReturnValue();
   bars.imposta.mockRejectedValueOnce(new Error('no'));
   stubPlugins({ 'bar-colours': { TemaDelleBarre: bars } });

@@ -13,7 +13,7 @@ it.each([
   ['LIBERO', 'NO_SHOW', '10', '12', 'libero', false],
   ['LIBERO', 'PENDING', '17', '17', 'libero', true],
 ])(
-  'on the 10th, %s with a %s booking from %s to %s is "%s"',
+  'on 10 July, an umbrella (%s) with a %s booking from %s to %s July shows "%s"',
   (own, status, from, to, state, reservationPending) => {
     const booking = {
       umbrellaId: 1,
@@ -35,7 +35,7 @@ it("freeing an umbrella ends today's rental, not next week's", () => {
   expect(currentRental(rentals, { rentedUntil: '2026-07-10' })?.id).toBe(1);
 });
 
-it('among the confirmed bookings, those of today and later come before a whole season that is over', () => {
+it('current and future bookings come before past ones', () => {
   const days = ['06-01', '07-09', '07-10', '07-30'].map((day) => ({ reservationDate: `2026-${day}` }));
   const shown = currentFirst(days as BeachReservation[], '2026-07-10');
   expect(shown.map(({ reservationDate }) => reservationDate.slice(5))).toEqual([

@@ -77,7 +77,7 @@ beforeEach(async () => {
 });
 afterEach(() => stop());
 
-it('after a restart each step is sent once and in order, but none to an order that moved on', async () => {
+it('after a restart, each step is sent once and in order, except for an order that has moved on', async () => {
   const refresh = vi.spyOn(queryClient, 'invalidateQueries');
   for (const id of [3, 1, 2]) await step(id, 'CONFIRMED', 'READY');
   await replay();
@@ -94,7 +94,7 @@ it('after a restart each step is sent once and in order, but none to an order th
 });
 
 describe('a newer change', () => {
-  it('of a status takes the place of the older one, whether or not that one had arrived', async () => {
+  it('of a status replaces the older one, whether or not that one has arrived', async () => {
     await step(1, 'CONFIRMED', 'READY');
     await step(2, 'CONFIRMED', 'READY');
     await step(1, 'READY', 'DELIVERED');
@@ -107,7 +107,7 @@ describe('a newer change', () => {
   it.each([
     ['READY', ['CONFIRMED', 'READY', 'CONFIRMED']],
     ['DELIVERED', ['CONFIRMED', 'READY', 'DELIVERED', 'READY']],
-  ])("that takes a step back leaves a colleague's %s alone", async (colleagues, path) => {
+  ])("that undoes a step does not affect a colleague's %s", async (colleagues, path) => {
     for (const [index, to] of path.slice(1).entries()) await step(1, path[index]!, to);
     orders[1] = colleagues;
     online = true;
@@ -116,7 +116,7 @@ describe('a newer change', () => {
     expect(labels().pending).toEqual([]);
   });
 
-  it('of a count goes behind the movements that it includes', async () => {
+  it('of a stock count goes after the movements that it includes', async () => {
     await movement('conta 10', 'count:1');
     await movement('carico +5');
     await movement('carico +5');
@@ -124,7 +124,7 @@ describe('a newer change', () => {
     expect(labels().pending).toEqual(['carico +5', 'carico +5', 'conta 12']);
   });
 
-  it('that comes while the older one is being sent is sent after it', async () => {
+  it('that is made while the older one is being sent is sent afterwards', async () => {
     await step(1, 'CONFIRMED', 'READY');
     online = true;
     meanwhile = async () => {
@@ -142,7 +142,7 @@ describe('a newer change', () => {
   });
 });
 
-it('a missing network uses up no attempt; five refusals give an action up, and the next one goes on', async () => {
+it('an action is given up after five refusals, but never for lack of a network, and the next one is sent', async () => {
   await movement('carico');
   await step(1, 'CONFIRMED', 'READY');
   for (let time = 0; time < 10; time += 1) await replay();
@@ -157,7 +157,7 @@ it('a missing network uses up no attempt; five refusals give an action up, and t
   expect(orders[1]).toBe('READY');
 });
 
-it('nothing is sent under another name: a colleague reads what waits for its author, another venue does not', async () => {
+it("only the author's session sends an action, and colleagues see it, but other venues do not", async () => {
   await step(1, 'CONFIRMED', 'READY');
   online = true;
   await open({ email: 'sala@osteria.example', restaurantId: 1 });
@@ -171,7 +171,7 @@ it('nothing is sent under another name: a colleague reads what waits for its aut
   expect(writes()).toEqual([sent(1, 'READY')]);
 });
 
-it('a step whose order is no longer listed is reported', async () => {
+it('a step is reported as failed if its order is no longer listed', async () => {
   await step(9, 'CONFIRMED', 'READY');
   online = true;
   await replay();
@@ -181,18 +181,21 @@ it('a step whose order is no longer listed is reported', async () => {
 it.each([
   ['CONFIRMED', ['Cancella']],
   ['CANCELLED', []],
-])('a cancellation that finds the booking %s is reported only if it stands', async (status, givenUp) => {
-  const [list, url] = ['/api/reservations', '/api/reservations/4/status'];
-  const seen = { list, id: 4, statuses: ['PENDING'], target: 'CANCELLED', settled: ['CANCELLED'] };
-  await act(() => queueOfflineAction({ method: 'PUT', url, label: 'Cancella', seen }));
-  listed = { [list]: [{ id: 4, status }] };
-  online = true;
-  await replay();
-  expect(writes()).toEqual([]);
-  expect(labels()).toEqual({ pending: [], givenUp });
-});
+])(
+  'a cancellation that finds the booking %s is only reported if the booking still stands',
+  async (status, givenUp) => {
+    const [list, url] = ['/api/reservations', '/api/reservations/4/status'];
+    const seen = { list, id: 4, statuses: ['PENDING'], target: 'CANCELLED', settled: ['CANCELLED'] };
+    await act(() => queueOfflineAction({ method: 'PUT', url, label: 'Cancella', seen }));
+    listed = { [list]: [{ id: 4, status }] };
+    online = true;
+    await replay();
+    expect(writes()).toEqual([]);
+    expect(labels()).toEqual({ pending: [], givenUp });
+  },
+);
 
-it('the whole list of orders is read only for a step whose order is older than the newest', async () => {
+it('the whole list of orders is only read for an order that is too old for the short one', async () => {
   const newest = '/api/orders?limit=200';
   const seen = { list: '/api/orders', newest, statuses: ['CONFIRMED'], target: 'READY' };
   for (const [id, createdAt] of [
@@ -218,7 +221,7 @@ it('the whole list of orders is read only for a step whose order is older than t
   expect(labels().givenUp).toEqual(['9']);
 });
 
-it('what another tab has queued is sent, what an older version has left is named, damaged rows hold up nothing', async () => {
+it('actions from another tab are sent, those of an older version are reported, and damaged ones are ignored', async () => {
   const row = { id: 'a', method: 'POST', url: '/api/stock', label: 'altrove', attempts: 0 };
   const theirs = { ...row, member: COOK.email, venue: 1 };
   const rows = [null, 7, { ...theirs, seen: {} }, { ...row, id: 'b', label: 'prima' }, theirs];
@@ -232,7 +235,7 @@ it('what another tab has queued is sent, what an older version has left is named
   expect(writes()).toHaveLength(2);
 });
 
-it('a replay ends with the session', async () => {
+it('sending stops when the session ends', async () => {
   await movement('primo');
   await movement('secondo');
   online = true;
@@ -241,7 +244,7 @@ it('a replay ends with the session', async () => {
   expect(writes()).toHaveLength(1);
 });
 
-it('what is stored outlives a store that fails for a moment', async () => {
+it('a short failure of the storage does not lose the queue', async () => {
   vi.spyOn(console, 'warn').mockReturnValue();
   await movement('primo');
   vi.spyOn(deviceStore, 'nativeStoreList').mockRejectedValueOnce(new Error('disk'));
@@ -250,7 +253,7 @@ it('what is stored outlives a store that fails for a moment', async () => {
   expect(labels().pending).toEqual(['primo']);
 });
 
-it('the hundred and first action tells which one it pushed out', async () => {
+it('the 101st action pushes out the oldest one, which is reported', async () => {
   for (let count = 0; count <= 100; count += 1) await movement(`${count}`);
   expect(labels().pending).toHaveLength(100);
   expect(labels().givenUp).toEqual(['0']);

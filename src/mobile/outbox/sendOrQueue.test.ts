@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { WordedError } from '../../core/http/errors';
 import { sendOrQueue } from './sendOrQueue';
 
-it('what the client itself finds in the way is no missing network, and queues nothing', async () => {
+it('a problem that the client finds itself does not count as a missing network, and queues nothing', async () => {
   const queue = vi.fn(async () => true);
   const found = new WordedError('Un collega è stato più veloce.');
   await expect(sendOrQueue(false, queue, () => Promise.reject(found))).rejects.toBe(found);

@@ -21,14 +21,14 @@ test.each([
   ['before midnight', '2027-01-02T23:50+01:00', ['Carla', 'Bruno'], []],
   ['after midnight', '2027-01-03T00:20+01:00', ['Bruno', 'Ada'], ['Bruno']],
   ['in the morning', '2027-01-03T05:00+01:00', ['Ada'], []],
-])("the phone's list follows the evening: %s", (_, time, shown, late) => {
+])('the phone lists the reservations of the current service %s', (_, time, shown, late) => {
   const now = Date.parse(time);
   const rows = reservationsOfService(BOOKINGS, now);
   expect(rows.map(({ guestName }) => guestName)).toEqual(shown);
   expect(rows.filter((row) => isLate(row, now)).map(({ guestName }) => guestName)).toEqual(late);
 });
 
-test('who asks for another day is found at once, and is not late because his hour has passed today', () => {
+test('requests for other days are listed by date, and never count as late', () => {
   const now = Date.parse('2027-01-02T20:00+01:00');
   const asked = [
     booked('Dora', '2027-01-04T12:30', 'PENDING'),

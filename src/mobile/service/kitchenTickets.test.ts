@@ -15,7 +15,7 @@ const order = (id: number, tableNumber: number | null, status: OrderStatus, stat
   return { id, tableNumber, status, createdAt, items, total: 5, orderType: 'TAKEAWAY' };
 };
 
-it('the oldest order hangs first, and keeps its place when it is served', () => {
+it('the oldest order comes first, and keeps its place when it is served', () => {
   const orders = [
     order(4, 2, 'PENDING'),
     order(3, null, 'READY'),
@@ -35,12 +35,12 @@ it.each([
   ['DELIVERED', 11, true],
   ['DELIVERED', 1, false],
   ['READY', 60, false],
-] as const)('an old order that is %s for %i minutes is put away: %s', (status, minutes, isPutAway) => {
+] as const)('an old order that has been %s for %i minutes is collapsed: %s', (status, minutes, isPutAway) => {
   const updatedAt = new Date(NOW - minutes * 60_000).toISOString();
   expect(isLongServed({ ...order(1, 2, status), updatedAt }, NOW)).toBe(isPutAway);
 });
 
-it('a cook at a station is told of what no station would cook, until it is cooked', () => {
+it('a cook at a station is warned about dishes without a station, until they are cooked', () => {
   const orders = [order(1, 2, 'CONFIRMED'), order(2, 3, 'CONFIRMED', ''), order(3, 4, 'READY', '')];
   // A pizza without a station, together with a drink.
   const items = orders.slice(0, 2).flatMap((each) => each.items);
@@ -51,7 +51,7 @@ it('a cook at a station is told of what no station would cook, until it is cooke
   expect(toldAt('Bar')).toEqual([2]);
 });
 
-it('a ticket stands where the cook has put it, though the server has yet to hear of it', () => {
+it('a ticket shows a queued step as if it was already done', () => {
   const orders = [order(1, 2, 'CONFIRMED'), order(2, 3, 'CONFIRMED')];
   const step = { key: orderStatusOutboxKey(2), seen: { target: 'READY' } } as OutboxAction;
   const shown = withQueuedSteps(orders, [step]);
@@ -59,7 +59,7 @@ it('a ticket stands where the cook has put it, though the server has yet to hear
   expect(shown[0]).toBe(orders[0]);
 });
 
-it('a step that waits names its table, or what it is', () => {
+it('a queued step is named after its table, or after the kind of order', () => {
   expect(queuedStepLabel(order(1, 4, 'CONFIRMED'), 'READY')).toBe('PRONTO — tavolo 4');
   expect(queuedStepLabel(order(1, null, 'READY'), 'DELIVERED')).toBe('SERVITO — Asporto');
 });

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { MY_TABLES_STORAGE_KEY, myTableNumbers, rememberMyTable } from './myTables';
 
-it('a table is mine for twelve hours', () => {
+it('a table counts as mine for twelve hours', () => {
   localStorage.setItem(MY_TABLES_STORAGE_KEY, '["nonsense"]');
   vi.useFakeTimers({ now: 0 });
   rememberMyTable('ada', 4);

@@ -63,7 +63,7 @@ async function sitAt(table: TableTile) {
 const sent = () =>
   log.filter(({ method }) => method === 'POST').map(({ body }) => body as ManualOrderPayload);
 
-it('equal dishes share a line, and the kitchen gets options, notes and covers as they were noted', async () => {
+it('equal dishes share a line, and the kitchen gets their options, notes and covers', async () => {
   const { comanda, does, send } = await sitAt(FREE);
   for (const choice of [undefined, WITH_CREAM, undefined, WITH_CREAM])
     await does((now) => now.add(TART, choice));
@@ -94,7 +94,7 @@ it('equal dishes share a line, and the kitchen gets options, notes and covers as
   expect(leftFor).toEqual(['sala']);
 });
 
-it('sent again after a lost answer it is the same order, also when it stands at the table meanwhile', async () => {
+it('a retry after a lost answer sends the same order, even if the table already has it', async () => {
   orders = [NO_NETWORK, { status: 500 }, NO_NETWORK, { data: { id: 9, status: 'READY' } }];
   const { comanda, does, send, show } = await sitAt(FREE);
   await does((now) => now.add(TART));
@@ -121,7 +121,7 @@ it('sent again after a lost answer it is the same order, also when it stands at 
   expect(leftFor).toEqual(['sala']);
 });
 
-it('a refusal says nothing about the order before it, also after a reload', async () => {
+it('a refusal says nothing about the attempt before it, even after a reload', async () => {
   orders = [NO_NETWORK, { status: 409 }, { status: 409 }];
   const { does, send, leave } = await sitAt(DINING);
   await does((now) => now.add(TART));
@@ -140,7 +140,7 @@ it('a refusal says nothing about the order before it, also after a reload', asyn
   expect(retries).toEqual([first, first]);
 });
 
-it('a dish that has run out can be taken off, also after a lost answer', async () => {
+it('a dish that has run out can be removed, even after a lost answer', async () => {
   orders = [NO_NETWORK, { status: 409, data: { message: 'La crostata è finita.' } }];
   const { comanda, does, send } = await sitAt(DINING);
   await does((now) => now.add(TART));
@@ -151,7 +151,7 @@ it('a dish that has run out can be taken off, also after a lost answer', async (
   expect(comanda.current.problem).toBe('La crostata è finita. Non sappiamo se la comanda è arrivata.');
 });
 
-it('a second course is repeated without the covers of the first, also after a reload', async () => {
+it('a retry of the second course leaves out the covers of the first, even after a reload', async () => {
   orders = [{ data: { id: 9, status: 'PENDING' } }, NO_NETWORK, NO_NETWORK];
   const { does, send, show } = await sitAt(FREE);
   await does((now) => now.add(TART));
@@ -171,7 +171,7 @@ it('a second course is repeated without the covers of the first, also after a re
   expect(retries).toEqual([second, second]);
 });
 
-it('what is not sent yet waits at its table, until other guests sit there', async () => {
+it('an unsent order is kept for its table until other guests sit there', async () => {
   const before = await sitAt(DINING);
   await before.does((now) => now.add(TART));
   before.leave();
@@ -188,7 +188,7 @@ it('what is not sent yet waits at its table, until other guests sit there', asyn
   expect(await cartAt({ ...DINING, activeOrders: [{ id: 8 } as Order] })).toBe(0);
 });
 
-it('what found no line waits for the whole evening, and tells its time', async () => {
+it('an order that found no connection is kept all evening, and shows its time', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-03-05T20:05:00+01:00') });
   onTestFinished(() => void vi.useRealTimers());
   orders = [NO_NETWORK];
@@ -203,10 +203,10 @@ it('what found no line waits for the whole evening, and tells its time', async (
 });
 
 it.each<[string, Answer, boolean, string]>([
-  ['the role may not', { status: 403 }, true, 'il tuo ruolo non può farla avanzare'],
-  ['the network goes', NO_NETWORK, true, 'è in coda e parte da sé'],
-  ['the network goes and nothing can be kept', NO_NETWORK, false, 'possono accettarla loro'],
-])('when %s, the order exists and the notice says how it stands', async (_case, answer, isKept, text) => {
+  ['the role may not send it to the kitchen', { status: 403 }, true, 'il tuo ruolo non può farla avanzare'],
+  ['the network fails', NO_NETWORK, true, 'è in coda e parte da sé'],
+  ['the network fails and nothing can be queued', NO_NETWORK, false, 'possono accettarla loro'],
+])('if %s, the order still exists, and a notice explains its status', async (_case, answer, isKept, text) => {
   const stop = isKept ? startOutboxSync({ email: 'sala@osteria.example', restaurantId: 1 }) : () => undefined;
   step = answer;
   const { comanda, does, send } = await sitAt(DINING);

@@ -16,11 +16,18 @@ const only =
   (code: PermissionCode) =>
     codes.includes(code);
 
-describe('the bar has four places, the others wait under "Altro"', () => {
+describe('the bar has room for four sections, and the others are under "Altro"', () => {
   test.each<[string, (code: PermissionCode) => boolean, boolean, string[], string, string]>([
     ['owner', everything, true, [], 'sala cucina cassa prenotazioni', 'magazzino camere spiaggia gestione'],
     ['owner without modules', everything, false, [], 'sala cucina cassa prenotazioni', 'magazzino gestione'],
-    ['owner who hid two', everything, false, ['orders', 'cassa'], 'sala prenotazioni magazzino gestione', ''],
+    [
+      'owner who has hidden two',
+      everything,
+      false,
+      ['orders', 'cassa'],
+      'sala prenotazioni magazzino gestione',
+      '',
+    ],
     [
       'waiter',
       only('TABLES', 'ORDERS_READ', 'ORDERS_TAKE', 'RESERVATIONS'),
@@ -46,7 +53,7 @@ test.each<[PermissionCode[], string]>([
   [['HOTEL_CHARGES', 'HOTEL_ROOMS'], '/admin/hotel/charges'],
   [['DASHBOARD', 'RESTAURANT_SETTINGS'], '/admin'],
   [['RESTAURANT_SETTINGS'], '/admin/settings'],
-])('with %j the section begins at %s, which the role opens', (codes, route) => {
+])('with the permissions %j, the section starts at %s', (codes, route) => {
   const probe = { hasPermission: only(...codes), hotelModuleEnabled: true, beachFeatureEnabled: true };
   expect(buildMobileNav(probe, new Set()).visible.map((section) => section.route)).toEqual([route]);
 });
@@ -60,11 +67,11 @@ test.each([
   ['/admin/hotel/rooms', 'camere'],
   ['/admin/ordersx', undefined],
   ['/admin/dishes', undefined],
-])('%s belongs to %s', (path, id) => {
+])('%s belongs to the section %s', (path, id) => {
   expect(activeSectionId(path)).toBe(id);
 });
 
-test('a dot tells what came since the section was last open', () => {
+test('a dot counts what is new since the section was last opened', () => {
   let seen: Record<string, number> = {};
   function newInTheKitchen(orders: number | null, open: string): number | null | undefined {
     const counts = sectionBadgeCounts({ ...EMPTY_BADGE_COUNTS, orders });
@@ -82,7 +89,7 @@ test('a dot tells what came since the section was last open', () => {
   expect(newInTheKitchen(4, 'sala')).toBe(2);
 });
 
-test('the dot of "Altro" sums what is known of the sections there', () => {
+test('the dot on "Altro" adds up the known counts of its sections', () => {
   const answered = { ...EMPTY_BADGE_COUNTS, hotelStays: 1, hotelCharges: 2, orders: 9 };
   const counts = sectionBadgeCounts(answered);
   const modules = { hotelModuleEnabled: true, beachFeatureEnabled: true };

@@ -24,19 +24,23 @@ const member = (...codes: string[]): Partial<MoreContext> => ({
 });
 const labels = (entries: MobileMoreEntry[]) => entries.map(({ label }) => label);
 
-describe('the hotel in the "Altro" sheet', () => {
+describe('the hotel entries in the "Altro" sheet', () => {
   const withChannels = deriveNavPlatformFlags({ hotelModule: { channelManagerEnabled: true } });
   test.each<[string, Partial<MoreContext>, string[]]>([
-    ['never declared', {}, []],
-    ['declared, but switched off', { businessCategories: ['HOTEL'] }, ['Soggiorni ricevuti']],
-    ['switched off, for a cook', { businessCategories: ['HOTEL'], ...member('ORDERS_ADVANCE') }, []],
+    ['for a venue without a hotel', {}, []],
+    ['for a hotel that is switched off', { businessCategories: ['HOTEL'] }, ['Soggiorni ricevuti']],
     [
-      'switched on',
+      'for a cook, if the hotel is switched off',
+      { businessCategories: ['HOTEL'], ...member('ORDERS_ADVANCE') },
+      [],
+    ],
+    [
+      'for a hotel',
       { hotelModuleEnabled: true, businessCategories: ['HOTEL'], ...member('HOTEL_ROOMS') },
       ['Camere', 'Impostazioni hotel'],
     ],
     [
-      'switched on, with channels',
+      'for a hotel with channels',
       { hotelModuleEnabled: true, platformFlags: withChannels, ...member('HOTEL_ROOMS') },
       ['Camere', 'Impostazioni hotel', 'Canali OTA'],
     ],
@@ -46,13 +50,13 @@ describe('the hotel in the "Altro" sheet', () => {
   });
 });
 
-test('a member without a role still reaches his account', () => {
+test('a member without a role can still open their account', () => {
   expect(labels(visibleMoreEntries({ ...owner, ...member() }))).toEqual(["Scarica l'app", 'Il mio account']);
   const always = ['Configurazione guidata', 'Impostazioni', 'Il mio account'];
   expect(labels(alwaysVisibleMoreEntries(owner))).toEqual(always);
 });
 
-test('the search knows neither capitals nor accents, and finds whole groups', () => {
+test('the search ignores case and accents, and finds whole groups', () => {
   const rows = visibleMoreEntries({ ...owner, beachFeatureEnabled: true, hiddenKeys: new Set(['site-seo']) });
   const found = ['Pagina prenotazioni', 'Prenotazioni lido', 'Impostazioni prenotazioni lido'];
   expect(labels(filterMoreEntries(rows, 'PRENOTAZIÒNI '))).toEqual(found);

@@ -31,7 +31,7 @@ async function freshPage(): Promise<typeof import('./screenPolicy')> {
 beforeEach(() => Object.assign(screen, { orientation: '', awake: false }));
 afterEach(() => stubPlugins());
 
-test('the kitchen may turn and stays awake; the next section stands upright and sleeps', async () => {
+test('in the kitchen, the screen may rotate and stays on, and elsewhere it is portrait and may turn off', async () => {
   const { applySectionScreenPolicy } = await freshPage();
   const leaveKitchen = applySectionScreenPolicy('cucina');
   await settle();
@@ -43,7 +43,7 @@ test('the kitchen may turn and stays awake; the next section stands upright and 
   expect(screen).toEqual({ orientation: 'portrait', awake: false });
 });
 
-test('leaving before the plugin is there never leaves the screen awake', async () => {
+test('leaving the kitchen before the plugin has loaded does not keep the screen on', async () => {
   const { applySectionScreenPolicy } = await freshPage();
   applySectionScreenPolicy('cucina')();
   await settle();
@@ -63,7 +63,7 @@ function stubWakeLock(isAllowed = () => true) {
   return locks;
 }
 
-test('a browser keeps awake by a lock of its own, asks for it again, and gives back one that comes late', async () => {
+test('a browser requests its wake lock again when needed, and releases one that is granted too late', async () => {
   const { holdBrowserWakeLock } = await freshPage();
   const locks = stubWakeLock();
 
@@ -77,7 +77,7 @@ test('a browser keeps awake by a lock of its own, asks for it again, and gives b
   expect(locks.map(({ released }) => released)).toEqual([true, true]);
 });
 
-test('a browser that grants no lock before a tap keeps awake from the first tap on, by one lock', async () => {
+test('a browser that requires a tap keeps the screen on from the first tap, with a single lock', async () => {
   const { holdBrowserWakeLock } = await freshPage();
   let isTouched = false;
   const locks = stubWakeLock(() => isTouched);
