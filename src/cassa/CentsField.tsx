@@ -8,7 +8,7 @@ interface CentsFieldProps extends FieldTexts {
   disabled?: boolean;
 }
 
-/** An amount that a venue asks for. Zero is an empty field: there is none. */
+/** A field for an amount in cents. Shows zero as an empty field. */
 export const CentsField = ({ cents, onChange, ...field }: CentsFieldProps) => (
   <EuroField
     {...field}

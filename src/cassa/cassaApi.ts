@@ -10,9 +10,9 @@ import type { MarkPaidBody } from './desk/markPaidModel';
 const BASE = '/api/restaurant/cassa';
 
 export interface PaymentRequestFilter {
-  /** All of them without it. */
+  /** Undefined for all statuses. */
   status?: 'PENDING' | 'PAID';
-  /** An ISO day; every day without it. */
+  /** An ISO date. Undefined or empty for all days. */
   date?: string;
 }
 
@@ -27,8 +27,8 @@ export const paymentRequestsQuery = ({ status, date }: PaymentRequestFilter) =>
   });
 
 /**
- * The bill of a receipt, which doesn't name its amount. Bills are listed by the day on which they were asked for: that
- * of a receipt of 0:10 is the evening before. Nothing for one that was issued days later.
+ * Finds the bill of a receipt, which doesn't include its amount. Bills are listed by the day of the request, so the day
+ * before is searched, too. Null if the receipt was issued even later.
  */
 export const billOfReceiptQuery = (paymentRequestId: number | null | undefined, receiptAt: string) => {
   const day = todayInRome(new Date(receiptAt));
@@ -44,7 +44,7 @@ export const billOfReceiptQuery = (paymentRequestId: number | null | undefined, 
   });
 };
 
-/** Puts a change into every list that holds the request. What waits no longer leaves the waiting. */
+/** Applies a change to all cached lists. A request that is no longer pending leaves the list of pending ones. */
 export function applyToRequestLists(client: QueryClient, id: number, change: Partial<PaymentRequest>): void {
   for (const status of ['PENDING', 'PAID', 'ALL'])
     client.setQueriesData<PaymentRequest[]>({ queryKey: ['cassa', status] }, (requests) =>
@@ -54,7 +54,7 @@ export function applyToRequestLists(client: QueryClient, id: number, change: Par
     );
 }
 
-/** A venue that has never registered has no status. Whether it wants invoices, it may have said already. */
+/** A venue that has never registered has no status, but may already have turned on invoices. */
 export const fiscalStatusQuery = queryOptions({
   queryKey: ['fiscal-credentials-status'],
   queryFn: ({ client, queryKey }) =>
@@ -65,19 +65,19 @@ export const fiscalStatusQuery = queryOptions({
   retry: false,
 });
 
-/** For the screens that change it: read whenever one opens. */
+/** For screens that change the status: refreshed whenever one opens. */
 export const freshFiscalStatusQuery = queryOptions({ ...fiscalStatusQuery, staleTime: 0 });
 
-/** All that shows what has been paid: read again after each change. */
+/** The queries that show payments. Refresh them after each change. */
 export const cassaKeys = [['cassa'], ['orders']];
 
-/** A waiting request as the server has it now; nothing when it waits no longer. */
+/** Returns the current state of a pending request, or undefined if it is no longer pending. */
 export async function rereadWaitingRequest({ id, requestedAt }: PaymentRequest) {
   const waiting = await readRequests('PENDING', todayInRome(new Date(requestedAt)));
   return waiting.find((request) => request.id === id);
 }
 
-/** A request as the server has it now, whatever has become of it. */
+/** Returns the current state of a request, whatever its status. */
 export async function rereadRequest({ id, requestedAt }: PaymentRequest) {
   const requests = await readRequests(undefined, todayInRome(new Date(requestedAt)));
   return requests.find((request) => request.id === id);

@@ -14,7 +14,7 @@ import { notaCaparraVersata } from './deposits/caparraVersata';
 import { rimborsabile, scontrinoEmesso, type PaymentToCorrect } from './desk/rimborsoScontrino';
 import type { PAYMENT_METHODS, SESSION_MODES } from './paymentKinds';
 
-/** The requests for the bill, as the cash desk reads them. */
+/** Payment requests, as the cash desk shows them. */
 
 type PaymentRequestStatus = 'PENDING' | 'PAID' | 'REFUNDED' | 'CANCELLED';
 export type PaymentMethod = (typeof PAYMENT_METHODS)[number];
@@ -36,13 +36,13 @@ export interface PaymentRequest {
 
   splitSessionId?: number | null;
   sessionMode?: SessionMode | null;
-  /** The shares that this request pays. */
+  /** How many shares of a split bill this request pays. */
   coverCount?: number | null;
   splitPaidCovers?: number | null;
   splitGuestCount?: number | null;
 
   paymentMethod: PaymentMethod;
-  /** The full bill, in euros: a deposit that was paid is still in it. */
+  /** The full bill, in euros, including a deposit that is already paid. */
   total: number;
   caparraAlreadyPaidCents?: number | null;
   tipAmountCents: number;
@@ -59,7 +59,7 @@ interface Badge {
 export const formatCents = displayEuroCents;
 export const formatEuros = (euros: number) => formatCents(euros * 100);
 
-// ── What a request says of itself ───────────────────────────────────────────────────────────────────
+// ── Labels ──────────────────────────────────────────────────────────────────────────────────────────
 
 const NO_TABLE = 'Senza tavolo';
 
@@ -75,21 +75,21 @@ export function paymentRequestTitle({ tableNumber, orderType, requestedTime }: T
 export const dayAsked = ({ requestedAt }: PaymentRequest) => todayInRome(new Date(requestedAt));
 const isOfToday = (request: PaymentRequest) => dayAsked(request) === todayInRome();
 
-/** "21:40", and "31/12, 21:40" for a bill of another day. */
+/** Returns "21:40", or "31/12, 21:40" if the request isn't from today. */
 export const askedAt = (request: PaymentRequest) =>
   (isOfToday(request) ? formatTimeIt : formatDayAndTimeIt)(request.requestedAt);
 
-/** "Tavolo 9". Without a table only its note tells one bill from the next: "Asporto · ritiro 13:15 · Sara", "Ombrellone 17". */
+/** Returns "Tavolo 9". Bills without a table also need the note: "Asporto · ritiro 13:15 · Sara", "Ombrellone 17". */
 export function billOwner(request: PaymentRequest): string {
   const title = paymentRequestTitle(request);
   if (request.tableNumber != null || !request.notes) return title;
   return title === NO_TABLE ? request.notes : joinWithDots(title, request.notes);
 }
 
-/** "Tavolo 9 · 76,50 €": what a dialog is about. */
+/** Returns "Tavolo 9 · 76,50 €", for dialogs. */
 export const billName = (request: PaymentRequest) => `${billOwner(request)} · ${formatEuros(request.total)}`;
 
-/** Guests who have opened the card's payment page are listed, too, and may never finish there. */
+/** PENDING only means that the guest has opened the payment page. They may never finish there. */
 const CARD_LABELS: Record<PaymentRequestStatus, string> = {
   PENDING: 'Carta: non ancora pagato',
   PAID: 'Pagato con carta',
@@ -106,7 +106,7 @@ export function paymentMethodBadge({
   return { icon: '🏪', label: 'Paga in cassa' };
 }
 
-/** Whoever collects such a bill may take the money twice. */
+/** True while the guest may be paying by card. If staff collect the bill as well, it is paid twice. */
 export const isPayingByCard = ({ paymentMethod, status }: PaymentRequest) =>
   paymentMethod === 'STRIPE' && status === 'PENDING';
 
@@ -118,7 +118,7 @@ const SPLIT_ORIGINS: Record<SessionMode, Badge & { origin: PaymentOrigin }> = {
   ROMANA: { origin: 'romana', icon: '🍷', label: 'Alla romana' },
 };
 
-/** Where the request comes from; `origin` names its colour. */
+/** Returns where the request comes from. `origin` selects the colour. */
 export function paymentOriginBadge(request: PaymentRequest): Badge & { origin: PaymentOrigin } {
   const { reservationId, splitSessionId, sessionMode, orderType, tableNumber } = request;
   if (reservationId != null) return { origin: 'reservation', icon: '📅', label: 'Da prenotazione' };
@@ -131,7 +131,7 @@ export function paymentOriginBadge(request: PaymentRequest): Badge & { origin: P
 
 const shortDay = new Intl.DateTimeFormat('it-IT', { weekday: 'short', day: '2-digit', month: '2-digit' });
 
-/** "sab 05/03 · 20:30 · 4 coperti" */
+/** Returns "sab 05/03 · 20:30 · 4 coperti". */
 export function reservationSummaryLine(request: PaymentRequest): string | null {
   const { reservationId, reservationDate, reservationTime, guestsCount } = request;
   const day = parseIsoDate(reservationDate);
@@ -140,12 +140,12 @@ export function reservationSummaryLine(request: PaymentRequest): string | null {
   return joinWithDots(shortDay.format(day), reservationTime?.slice(0, 5), covers);
 }
 
-/** Which shares of a split bill the request pays, and how far the table has come. */
+/** Returns the shares of a split bill that this request pays, and the table's progress including them. */
 export function splitSessionProgress(request: PaymentRequest) {
   const { splitSessionId, sessionMode, splitGuestCount } = request;
   if (splitSessionId == null || (sessionMode !== 'AYCE' && sessionMode !== 'ROMANA')) return null;
   const shares = request.coverCount ?? 1;
-  // Once it is paid, the session has counted its shares itself.
+  // The session only counts the request's shares once they are paid.
   const paid = (request.splitPaidCovers ?? 0) + (request.status === 'PENDING' ? shares : 0);
   const done = splitGuestCount != null && paid >= splitGuestCount;
   const { icon, label } = SPLIT_ORIGINS[sessionMode];
@@ -159,26 +159,26 @@ export function splitSessionProgress(request: PaymentRequest) {
 export const requestCaparraNote = ({ caparraAlreadyPaidCents }: PaymentRequest) =>
   notaCaparraVersata(caparraAlreadyPaidCents);
 
-/** What whoever collects still has to take: the bill without the deposit. */
+/** Returns the amount that is still to be collected: the bill minus the deposit. */
 export const dueCentsOf = ({
   total,
   caparraAlreadyPaidCents,
 }: Pick<PaymentRequest, 'total' | 'caparraAlreadyPaidCents'>) =>
   Math.max(0, eurosToCents(total) - Math.round(caparraAlreadyPaidCents ?? 0));
 
-/** It was paid for a booking, before there was any order. How much of it is a deposit only the booking says. */
+/** True if it was paid with a booking, before any order. Only the booking knows how much of it is a deposit. */
 export const isPaidAhead = ({ reservationId, tableNumber }: PaymentRequest) =>
   reservationId != null && tableNumber == null;
 
-/** What was paid for a room or an umbrella names no booking either. A refund leaves its deposit with the venue. */
+/** True if a refund may leave a deposit with the venue. Checks the table, because only some payments name a booking. */
 export const mayHoldDeposit = (request: PaymentRequest) => paymentRequestTitle(request) === NO_TABLE;
 
 const paidByCardCents = (request: PaymentRequest) => dueCentsOf(request) + (request.tipAmountCents || 0);
 
-/** Where a deposit has covered the bill, nothing was taken off the card that could go back. */
+/** False if a deposit covered the whole bill: nothing was charged to the card, so there is nothing to refund. */
 export const canRefund = (request: PaymentRequest) => rimborsabile(request) && paidByCardCents(request) > 0;
 
-/** What a refund gives back, where that isn't the bill that staff see. */
+/** Explains the refunded amount if it differs from the bill that staff see. */
 export function refundNote(request: PaymentRequest): string | null {
   const { tipAmountCents, caparraAlreadyPaidCents } = request;
   if (mayHoldDeposit(request)) return 'Se comprende la caparra di una prenotazione, quella resta al locale.';
@@ -205,15 +205,15 @@ const STATUS_LABELS: Partial<Record<string, string>> = {
 
 export const paymentRequestStatusLabel = (status: string) => STATUS_LABELS[status] ?? 'Annullato';
 
-// ── Many requests ───────────────────────────────────────────────────────────────────────────────────
+// ── Lists ───────────────────────────────────────────────────────────────────────────────────────────
 
 export interface RequestRow {
   id: number;
   title: string;
   value: string;
   /**
-   * What tells it from others of the same title: another day than today, whose it is where there's no table, and that its
-   * guest is about to pay it by card.
+   * Tells requests with the same title apart: the day if it isn't today, the note if there is no table, and whether the
+   * guest is paying by card.
    */
   detail: string;
   state: string;
@@ -248,8 +248,8 @@ export const forgottenTitle = ({ length }: readonly unknown[]) =>
   `Ancora aperti dai giorni scorsi (${length})`;
 
 /**
- * The desk shows one day. To today belongs, in the first hours after midnight, who asked for his bill the evening before:
- * he may pay only now. What was asked for earlier and is still open stands apart, or it would bury tonight's bills.
+ * Splits the requests for one day's page. In the first hours after midnight, guests who asked for the bill before it
+ * still count as today's: they may pay only now. Older open requests are kept apart, or they would bury tonight's.
  */
 export function byDay(requests: readonly PaymentRequest[], day: string | undefined, now = serverNow()) {
   if (!day) return { ofDay: [...requests], lastEvening: [], forgotten: [] };
@@ -264,13 +264,13 @@ export function byDay(requests: readonly PaymentRequest[], day: string | undefin
   };
 }
 
-/** For the wide screen: who waits longest stands first, what is settled follows as the server lists it. */
+/** Sorts requests for the wide screen: pending ones first, oldest on top, then the others in the server's order. */
 export const waitingFirst = (requests: readonly PaymentRequest[]): PaymentRequest[] => [
   ...oldestFirst(requests.filter(isWaiting)),
   ...requests.filter((request) => !isWaiting(request)),
 ];
 
-/** The phone's tiles, the longest waiting first. */
+/** Returns the phone's tiles, oldest request first. */
 export const buildRequestRows = (requests: readonly PaymentRequest[]): RequestRow[] =>
   oldestFirst(requests).map((request) => {
     const state = rowState(request);
@@ -292,15 +292,15 @@ export const buildRequestRows = (requests: readonly PaymentRequest[]): RequestRo
 export const pendingRequestsLabel = ({ length }: readonly unknown[]) =>
   length === 0 ? 'Nessuna richiesta in attesa' : `${pluralize(length, 'richiesta', 'richieste')} in attesa`;
 
-// ── What can be done with a request ─────────────────────────────────────────────────────────────────
+// ── Actions ─────────────────────────────────────────────────────────────────────────────────────────
 
-/** The phone offers refund-and-void for card payments alone; the web page wherever a receipt was issued. */
+/** For the phone, which only voids receipts of card payments. The web page voids any receipt. */
 export const canCancelReceipt = (request: PaymentRequest) =>
   request.paymentMethod === 'STRIPE' &&
   (request.status === 'PAID' || request.status === 'REFUNDED') &&
   scontrinoEmesso(request);
 
-/** Until the venue issues receipts here, its own till must. */
+/** True until the venue issues receipts through the platform. Until then, it must use its own till. */
 export const showFiscalDisclaimer = (venue: { fiscalEnabled?: boolean } | undefined) =>
   venue?.fiscalEnabled !== true;
 

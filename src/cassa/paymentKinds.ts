@@ -1,6 +1,6 @@
-/** How a bill is paid. Apart from the desk's records, because the guest's page knows these too. */
+/** Kept apart from the cash desk's model, because the guests' pages use these, too. */
 
 export const PAYMENT_METHODS = ['STRIPE', 'TABLE', 'CASHIER'] as const;
 
-/** All you can eat is paid by the person, "alla romana" in equal shares, else each pays what is his. */
+/** AYCE has a price per person, ROMANA means equal shares, and with NORMAL, all guests pay for their own dishes. */
 export const SESSION_MODES = ['AYCE', 'ROMANA', 'NORMAL'] as const;

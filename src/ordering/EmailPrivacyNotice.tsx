@@ -6,7 +6,7 @@ interface EmailPrivacyNoticeProps {
   restaurantSlug?: string;
 }
 
-/** Stands under every field in which a guest leaves his address for a receipt: who keeps it, and what for. */
+/** Shown below every field in which guests enter an email address for a receipt. Says who stores it, and what for. */
 export function EmailPrivacyNotice({ restaurantName, restaurantSlug }: EmailPrivacyNoticeProps) {
   const own = informativaLocale(restaurantSlug);
   return (

@@ -3,13 +3,13 @@ import { useEffect, useId, useRef, useState, type ReactNode } from 'react';
 interface FoldingPanelProps {
   title: ReactNode;
   defaultExpanded?: boolean;
-  /** What it holds is to be acted on: opening it brings all of it into view. */
+  /** Scrolls the panel into view when it opens, for content that guests have to act on. */
   reveals?: boolean;
   onOpen?: () => void;
   children: ReactNode;
 }
 
-/** Something about the table's orders, which the guest folds away to get on with the menu. */
+/** A panel about the table's orders, which guests can collapse to get on with the menu. */
 export function FoldingPanel(props: FoldingPanelProps) {
   const { title, defaultExpanded = true, reveals, onOpen, children } = props;
   const [expanded, setExpanded] = useState(defaultExpanded);

@@ -1,15 +1,15 @@
-/** Under which keys the guests' pages remember something on a device. */
+/** The keys under which the guests' pages store data on a device. */
 
-/** One for all venues: the allergies go where the guest goes. */
+/** The same for all venues, because guests take their allergies with them. */
 export const ALLERGEN_FILTER_STORAGE_KEY = 'brisko.allergenFilter.v1';
 
-/** One for all venues too: the language in which the guest reads. */
+/** The same for all venues, because guests read the same language everywhere. */
 export const MENU_LOCALE_KEY = 'brisko.menuLocale';
 
 export const deviceTokenKey = (table: string) => `brisko_device_token_${table}`;
 
-// These last as long as the visit.
+// These are only kept during the visit.
 export const loyaltyBannerKey = (slug: string) => `loyalty_banner_dismissed_${slug}`;
-/** What it holds once the guest has signed in from there: the sign-in goes, the way to the venue's card stays. */
+/** Stored under this banner's key once the guest has signed in. The banner then only links to the loyalty card. */
 export const SIGNED_IN_THERE = 'signedIn';
 export const anonNoteSeenKey = (slug: string, table: string) => `anonNoteSeen:${slug}:${table}`;

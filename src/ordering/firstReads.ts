@@ -2,14 +2,14 @@ import type { PublicDish } from './publicVenueModel';
 import type { TableLink } from './tableLink';
 
 /**
- * The page behind the code on a table is the one that people wait for, often with a slow phone. So the host
- * page asks for all that it shows before the app is there: see `src/app/first-pages/tableStart.ts`.
+ * Guests wait for the page behind a table's QR code, often with a slow phone. So the host page requests the table's data
+ * before the app is loaded, see `src/app/first-pages/tableStart.ts`.
  */
 
 export interface FirstOrder {
   /** One entry for each unit. */
   dishes: PublicDish[];
-  /** Tapped while nobody knew yet whether there is something to choose, or with choices that the app asks for. */
+  /** Dishes that were tapped before their options were known, or that have some. The app then asks for them. */
   asked: PublicDish[];
 }
 
@@ -17,20 +17,20 @@ declare global {
   interface Window {
     firstReads?: {
       link: TableLink;
-      /** By path. They never fail: what could not be read is undefined. */
+      /** By path. These promises never fail: if a read has failed, they resolve with undefined. */
       answers: Map<string, Promise<unknown>>;
-      /** Settles when the first dishes can be drawn: the line is free for the app. */
+      /** Settles once the first dishes can be shown. After that, the connection is free for the app. */
       arrived: Promise<unknown>;
-      /** What the guest has tapped, where he saw dishes before the app. */
+      /** The dishes that the guest tapped before the app was loaded. */
       order?: FirstOrder;
     };
   }
 }
 
-/** The host page's requests have no timeout. After this long the app stops waiting and asks by itself. */
+/** The host page's requests have no timeout. After this time, the app sends its own. */
 const PATIENCE_MS = 15_000;
 
-/** Each answer serves once: the app must not take an old one for a new one. */
+/** Returns each answer only once, so that the app never takes an old one for a new one. */
 export function takeFirstRead<Answer>(path: string): Promise<Answer | undefined> | undefined {
   const answers = window.firstReads?.answers;
   const answer = answers?.get(path);
@@ -40,7 +40,7 @@ export function takeFirstRead<Answer>(path: string): Promise<Answer | undefined>
   return Promise.race([answer, givenUp]) as Promise<Answer | undefined>;
 }
 
-/** Serves once, so that nothing is counted twice. */
+/** Returns the order only once, so that no dish is added twice. */
 export function takeFirstOrder(): FirstOrder | undefined {
   const reads = window.firstReads;
   const order = reads?.order;

@@ -1,17 +1,17 @@
 import { asArray } from '../core/text/values';
 import { readDishes, type PublicDish, type PublicMenuCategory } from './publicVenueModel';
 
-/** A menu as takeaway, kiosk and umbrella are sent it: by category, which may have parts of its own. */
+/** A menu category, as the server sends it for takeaway, kiosk and umbrellas. It may have subcategories. */
 export interface GuestMenuCategory {
   categoryId: number;
   name?: string;
-  /** The kiosk's word for it. */
+  /** The kiosk uses this instead of `name`. */
   categoryName?: string;
   dishes?: PublicDish[];
   subcategories?: { name?: string; dishes?: PublicDish[] }[];
 }
 
-/** Each category with its own dishes first, then those of its parts; empty ones are left out. */
+/** Lists the dishes of subcategories after the category's own, and leaves out empty categories. */
 export const readGuestMenu = (answer: unknown): PublicMenuCategory[] =>
   asArray<GuestMenuCategory>(answer)
     .map(({ categoryId, categoryName = '', name = categoryName, dishes, subcategories }) => ({

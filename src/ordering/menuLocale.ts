@@ -4,8 +4,8 @@ import type { PublicVenueInfo } from './publicVenueModel';
 const languageOf = (code: string) => code.split('-')[0];
 
 /**
- * The language in which a guest finds the menu: the one that he chose last on this device, or the first of his
- * phone's that the venue has. Nothing for the venue's own.
+ * Returns the menu language for a guest: the one last chosen on this device, or the first of the phone's languages that
+ * the venue offers. Undefined for the venue's own language.
  */
 export function menuLocaleFor(
   { menuDefaultLocale, menuLocales }: Pick<PublicVenueInfo, 'menuDefaultLocale' | 'menuLocales'>,

@@ -1,6 +1,6 @@
 import type { TableLink } from './tableLink';
 
-/** Apart from the calls, because the host page spells them too and must not carry the HTTP client. */
+/** Separate from the API calls, because the host page needs the paths, too, but must not load the HTTP client. */
 
 export const publicPath = (slug: string, rest: string) => `/api/public/${encodeURIComponent(slug)}/${rest}`;
 

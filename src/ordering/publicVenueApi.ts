@@ -7,7 +7,7 @@ import { readOptionGroups } from './cart/publicOptions';
 import { publicPath } from './publicPaths';
 import type { PublicVenueInfo, SmartMenu } from './publicVenueModel';
 
-/** What everybody may read about a venue. Modes, prices and allergens of an earlier visit are of no use. */
+/** A venue's public data. It is never saved, because modes, prices and allergens may change between visits. */
 
 async function read<Answer>(slug: string, rest: string, params = {}): Promise<Answer> {
   const path = publicPath(slug, rest);
@@ -16,7 +16,7 @@ async function read<Answer>(slug: string, rest: string, params = {}): Promise<An
   return early ?? readAnswer<Answer>(path, { params });
 }
 
-/** All that is read here. */
+/** The key prefix for all of a venue's public data. */
 export const publicVenueKey = (slug: string) => ['public-venue', slug];
 
 export const venueInfoQuery = (slug: string) =>
@@ -26,7 +26,7 @@ export const venueInfoQuery = (slug: string) =>
     meta: NEVER_SAVED,
   });
 
-/** Each language and each menu has its own answer: one that comes late never takes the place of another. */
+/** Each language and each menu has its own cache entry, so that a late answer never replaces another one. */
 export const smartMenuQuery = (slug: string, lang?: string, menuId?: number) =>
   queryOptions({
     queryKey: [...publicVenueKey(slug), 'menu', lang ?? '', menuId ?? 0],

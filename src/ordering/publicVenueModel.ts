@@ -2,7 +2,7 @@ import { asArray } from '../core/text/values';
 import type { Dish } from '../menu/dishes/dishesModel';
 import type { DeliveryFeeBand, TablePaymentMode } from '../venue/restaurant';
 
-/** What a venue tells its guests. Servers leave out what they don't know. */
+/** The public data of a venue. Servers leave out fields that they don't know. */
 export interface PublicVenueInfo {
   name?: string;
   customDomain?: string | null;
@@ -11,7 +11,7 @@ export interface PublicVenueInfo {
   menuLocales?: string[];
 
   ayceEnabled?: boolean;
-  /** For each person, in euros. */
+  /** Per person, in euros. */
   aycePrice?: number | null;
   ayceDefaultMaxPerTable?: number | null;
   copertoCents?: number;
@@ -36,7 +36,7 @@ export interface PublicVenueInfo {
   loyaltyEnabled?: boolean;
 }
 
-/** A dish as guests read it, in their language. */
+/** A dish as guests see it, in their language. */
 export type PublicDish = Pick<Dish, 'id' | 'name' | 'price'> &
   Partial<
     Pick<
@@ -71,17 +71,17 @@ export interface PublicMenuSummary {
   dishCount?: number;
 }
 
-/** How the menu is offered: a choice of menus, one of them, or all that can be ordered. */
+/** Guests first see a list of menus, a single menu, or all dishes that can be ordered. */
 export type SmartMenu =
   | { mode: 'menu-list'; menus: PublicMenuSummary[] }
   | { mode: 'single-menu'; menu: { categories: PublicMenuCategory[] } }
   | { mode: 'all-dishes'; categories: PublicMenuCategory[] };
 
-/** Guests are charged by the price: it is a number here, however it was sent. */
+/** Converts the price to a number, whatever the server sends, because guests are charged by it. */
 export const readDishes = (dishes: unknown) =>
   asArray<PublicDish>(dishes).map((dish) => ({ ...dish, price: Number(dish.price) || 0 }));
 
-/** The dishes that the answer brings; none while a menu has yet to be chosen. */
+/** Returns no categories while the guest still has to choose a menu. */
 export function categoriesOf(menu: SmartMenu | undefined): PublicMenuCategory[] {
   const sent = menu?.mode === 'single-menu' ? menu.menu?.categories : undefined;
   return asArray<PublicMenuCategory>(menu?.mode === 'all-dishes' ? menu.categories : sent).map(

@@ -2,15 +2,15 @@ import { useParams, useSearchParams } from 'react-router';
 import { localStore } from '../core/browserStorage';
 import { deviceTokenKey } from './deviceKeys';
 
-/** The printed code on a table leads here: it names the venue and the table, and proves that one sits there. */
+/** The data in the QR code on a table: the venue, the table, and a token that proves that the guest is there. */
 export interface TableLink {
   slug: string;
-  /** As the address writes it. */
+  /** As written in the URL. */
   table: string;
   qrToken: string;
 }
 
-/** Nothing for an address of which a part is missing. */
+/** Returns undefined if the URL lacks any of them. */
 export function useTableLink(): TableLink | undefined {
   const { slug } = useParams();
   const [query] = useSearchParams();
@@ -19,7 +19,7 @@ export function useTableLink(): TableLink | undefined {
   return slug && table && qrToken ? { slug, table, qrToken } : undefined;
 }
 
-/** Tells the orders of this phone from the others' at the table. Empty where the phone keeps nothing. */
+/** Returns a token that tells this phone's orders from the others at the table. Empty if the phone can't store it. */
 export function getDeviceToken(table: string): string {
   const key = deviceTokenKey(table);
   const known = localStore.read(key);
@@ -28,7 +28,7 @@ export function getDeviceToken(table: string): string {
   return localStore.read(key) ?? '';
 }
 
-/** Also for pages that came over plain http, where browsers offer random bytes but no UUID. */
+/** Also works on pages loaded over plain HTTP, where browsers offer random bytes, but no `randomUUID`. */
 export function randomUuidV4(): string {
   const source = globalThis.crypto;
   if (source?.randomUUID) return source.randomUUID();

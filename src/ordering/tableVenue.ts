@@ -2,21 +2,21 @@ import { displayEuroCents, eurosToCents } from '../core/text/money';
 import { asArray } from '../core/text/values';
 import type { PublicVenueInfo } from './publicVenueModel';
 
-/** The venue as the table's page goes by it: whatever the server leaves out has its usual value. */
+/** The venue as the table's page needs it, with defaults for all that the server leaves out. */
 export interface TableVenue {
-  /** The server has answered. */
+  /** True once the server has answered. */
   isKnown: boolean;
   name: string;
   customDomain: string | undefined;
   menuDefaultLocale: string;
   menuLocales: string[];
   ayceEnabled: boolean;
-  /** For each person, in euros. */
+  /** Per person, in euros. */
   aycePrice: number | undefined;
   ayceDefaultMaxPerTable: number | undefined;
   copertoCents: number;
   romanaBillEnabled: boolean;
-  /** There is more than one way to have an order, or a way to pay it with the phone. */
+  /** True if guests can choose takeaway or delivery, or have a way to pay with their phone. */
   hasOrderTerms: boolean;
   dishReviewsEnabled: boolean;
   googleReviewUrl: string | undefined;
@@ -49,6 +49,6 @@ export function readTableVenue(info: PublicVenueInfo): Omit<TableVenue, 'isKnown
   };
 }
 
-/** What all-you-can-eat costs each person; a dash while the venue has set no price. */
+/** Returns the price per person, or a dash if the venue hasn't set one. */
 export const aycePriceText = (price: number | undefined) =>
   price === undefined ? '—' : displayEuroCents(eurosToCents(price));

@@ -4,7 +4,7 @@ import { MENU_LOCALE_KEY } from './deviceKeys';
 import { menuLocaleFor } from './menuLocale';
 import type { TableVenue } from './tableVenue';
 
-/** The language of the menu, and the way to another, which this device keeps for the next visit. */
+/** Returns the menu's language, and a function that changes it and stores the choice on this device. */
 export function useMenuLocale(venue: TableVenue) {
   const [chosen, setChosen] = useState(() => localStore.read(MENU_LOCALE_KEY));
   return {

@@ -2,18 +2,18 @@ import { keepDraft, readDraft } from '../core/session/drafts';
 import { notingDoubt } from '../ui/writing/notingDoubt';
 import { useRepeatDialog } from '../ui/writing/useRepeatDialog';
 
-/** Later it is another order. */
+/** After this time, guests want another order. */
 const IN_DOUBT_MS = 30 * 60_000;
 
 /**
- * Remembers what a guest has sent without hearing whether it arrived, also over a reload, and asks before it is sent
- * again. `name`: what it is, and where.
+ * Remembers a request that got no answer, even after a reload, and asks before it is sent again. `name` says what was
+ * sent, and where.
  */
 export function useRepeatQuestion(name: string, words: Parameters<typeof useRepeatDialog>[0]) {
   const { sendOrAsk, dialog } = useRepeatDialog(words);
   const isUnanswered = () => Date.now() - Number(readDraft(name)?.lostAt ?? 0) < IN_DOUBT_MS;
   return {
-    /** Notes it before it leaves: the page may be reloaded while it is on its way. */
+    /** Stores the doubt before sending, because the page may be reloaded before the answer comes. */
     noting: <Answer,>(send: () => Promise<Answer>) =>
       notingDoubt(
         isUnanswered(),
@@ -25,7 +25,7 @@ export function useRepeatQuestion(name: string, words: Parameters<typeof useRepe
   };
 }
 
-/** An order without a table: no call tells the guest whether it arrived. */
+/** For orders without a table: guests can't look up whether those have arrived. */
 export const useRepeatedOrder = (place: string, whom: string) =>
   useRepeatQuestion(`unanswered-order:${place}`, {
     title: "Inviare di nuovo l'ordine?",

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { venueInfoQuery } from './publicVenueApi';
 import { readTableVenue, type TableVenue } from './tableVenue';
 
-/** Without an answer the guest orders all the same, from a venue with nothing special. */
+/** If the venue can't be loaded, guests can still order, with default settings. */
 export function useTableVenue(slug: string): TableVenue {
   const { data, isFetched } = useQuery(venueInfoQuery(slug));
   const venue = readTableVenue(data ?? {});

@@ -11,15 +11,15 @@ interface CaparraFieldsProps {
   onsiteChecked: boolean;
   onOnsiteChange: (checked: boolean) => void;
   exampleFactors: readonly ExampleFactor[];
-  /** Where the rest is paid: "al tavolo". */
+  /** Where the rest is paid, such as "al tavolo". */
   onsitePlace: string;
   disabled?: boolean;
-  /** The rules without their reasons, for the phone. */
+  /** Leaves out the reasons for the rules, for the phone. */
   brief?: boolean;
   children?: ReactNode;
 }
 
-/** What a venue asks of who books, with what that means in money and in words. */
+/** Lets a venue set its deposit for bookings, with an example and an explanation. */
 export function CaparraFields(props: CaparraFieldsProps) {
   const { caparraCents, onsiteChecked, exampleFactors, onsitePlace, disabled, brief, children } = props;
   const policy = caparraPolicyText(caparraCents, onsiteChecked, onsitePlace);

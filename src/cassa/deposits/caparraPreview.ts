@@ -1,8 +1,8 @@
 import { displayEuroCents } from '../../core/text/money';
 
-/** What a deposit amounts to, and what it means for who books. */
+/** Explains a venue's deposit: an example amount, and the rule in words. */
 
-/** One multiplier of the worked example: 4 "coperti". */
+/** A multiplier in the example, such as 4 "coperti". */
 export interface ExampleFactor {
   count: number;
   singular: string;
@@ -14,7 +14,7 @@ export interface CaparraExample {
   text: string;
 }
 
-/** "10,00 € × 4 coperti = 40,00 €" */
+/** Returns "10,00 € × 4 coperti = 40,00 €". */
 export function caparraPreview(unitCents: number, factors: readonly ExampleFactor[]): CaparraExample {
   const unit = Math.max(0, Math.round(unitCents));
   const totalCents = factors.reduce((cents, { count }) => cents * count, unit);
@@ -32,7 +32,7 @@ export interface CaparraPolicy {
   detail: string;
 }
 
-/** The venue's rule in two sentences. `place` is where the rest is paid: "al tavolo". */
+/** Returns the venue's rule in words. `place` says where the rest is paid, such as "al tavolo". */
 export function caparraPolicyText(
   caparraCents: number,
   onsiteAllowed: boolean,

@@ -1,8 +1,8 @@
 import { displayEuroCents } from '../../core/text/money';
 
-/** Deposits that were paid already, and what a correction of a receipt must say. */
+/** Texts about paid deposits, and the rules for correcting receipts. */
 
-/** For whoever collects the bill; nothing where no deposit was paid. */
+/** Returns a note for the staff who collect the bill, or null if no deposit was paid. */
 export function notaCaparraVersata(cents: number | null | undefined): string | null {
   const paid = Math.round(cents ?? 0);
   return paid > 0
@@ -33,7 +33,7 @@ export function badgePagamentoPrenotazione({
   return { kind: 'deposit', label };
 }
 
-// ── Refund and void ─────────────────────────────────────────────────────────────────────────────────
+// ── Corrections ─────────────────────────────────────────────────────────────────────────────────────
 
 export interface CorrectionReason {
   codice: string;
@@ -86,11 +86,10 @@ export const CORRECTION_REASONS: readonly CorrectionReason[] = [
 export const correctionReason = (code: string) => CORRECTION_REASONS.find(({ codice }) => codice === code);
 export const needsNote = (code: string) => correctionReason(code)?.notaObbligatoria === true;
 
-/** The document alone was wrong: what it certified is still to be paid, unless nobody had anything. */
+/** True if only the document was wrong. The bill then still has to be paid, unless nothing was consumed. */
 export const leavesBillOwed = (code: string) =>
   correctionReason(code)?.tipo === 'VOID' && code !== 'OPERAZIONE_NON_CONCLUSA';
 
-/** What whoever voids a receipt has filled in so far. */
 export interface CorrectionForm {
   reason: string;
   note: string;
@@ -103,7 +102,7 @@ export interface CorrectionRequest {
   cashRefundConfirmed?: boolean;
 }
 
-/** `fromTill`: the money did not come by card, so only the member's word proves that it went back. */
+/** With `fromTill`, the guest didn't pay by card: only the member's confirmation proves that the money was returned. */
 export const correctionProblems = (form: CorrectionForm, fromTill: boolean) => ({
   reason: !form.reason && 'Scegli il motivo della rettifica.',
   note:

@@ -1,18 +1,18 @@
 import type { Restaurant } from '../../venue/restaurant';
 import { incassoOnlineAttivo, passiMancantiIncasso, type MissingStep } from '../online/incassoOnline';
 
-/** What a venue asks of who books a room, an umbrella or a table, and whether it can. */
+/** The deposit that a venue asks for when customers book a room, an umbrella or a table. */
 
 export interface DepositRule {
-  /** For one room, umbrella-day or guest. */
+  /** Per guest, per room, or per umbrella and day. */
   caparraCents: number;
   allowOnsitePayment: boolean;
 }
 
-/** Whether the venue can collect a deposit. */
+/** Whether the venue can collect deposits online. */
 export interface OnlineCollection {
   active: boolean;
-  /** The platform hasn't opened online payments yet. */
+  /** True until the platform opens online payments. */
   comingSoon: boolean;
   missing: MissingStep[];
 }
@@ -23,7 +23,7 @@ export const onlineCollection = (venue: Partial<Restaurant>, comingSoon: boolean
   missing: passiMancantiIncasso(venue, comingSoon),
 });
 
-/** A venue that lacks a step asks no deposit. While the platform itself isn't open, what was set is kept. */
+/** Returns no deposit if the venue can't collect any, but keeps the stored one until online payments are open. */
 export function depositToSave(
   { caparraCents, allowOnsitePayment }: DepositRule,
   stored: DepositRule,

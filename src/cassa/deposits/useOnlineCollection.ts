@@ -7,17 +7,15 @@ import { usePlatformPayments } from '../online/platformPayments';
 import { onlineCollection } from './depositForm';
 
 /**
- * Whether the venue can collect online, as a read for `AsyncView`. It has no data until the server has
- * answered during this visit: a guess would let a save wipe the stored deposit.
- *
- * The electronic receipt is told by the venue's record, or by the receipt service's own status.
+ * Returns whether the venue can collect online, for `AsyncView`. Has no data until the server answers: a save based on
+ * a guess could delete the deposit. `receiptFrom` says where to find out whether receipts are on.
  */
 export function useOnlineCollection(receiptFrom: 'venue' | 'status') {
   const { comingSoon } = usePlatformPayments();
   const client = useQueryClient();
   const venue = useFreshQuery(restaurantQuery);
   const status = useFreshQuery({ ...fiscalStatusQuery, enabled: receiptFrom === 'status' });
-  // A member who may not read the status still has the venue's record.
+  // Members who may not read the status use the venue's record instead.
   const usesStatus = receiptFrom === 'status' && errorStatus(status.error) !== 403;
   const reads = usesStatus ? [venue, status] : [venue];
   const fiscalEnabled = usesStatus

@@ -14,7 +14,6 @@ const TABS: Record<CassaTab, { label: string; Panel: ComponentType }> = {
   receipts: { label: '🧾 Scontrini', Panel: FiscalReceiptsTab },
 };
 
-/** The cash desk: who wants to pay, and what was paid. */
 export default function CassaPage() {
   useMarkBadgeSeen('cassa');
   const { tab, go } = useCassaParams();

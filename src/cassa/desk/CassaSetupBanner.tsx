@@ -9,11 +9,11 @@ import {
 } from '../online/platformPayments';
 import '../../styles/ui/notices.css';
 
-/** No guest can ask for his bill by phone yet. */
+/** True while guests can't ask for the bill on their phones yet. */
 export const isDeskUnset = ({ stripeConnectOnboarded, tablePaymentMode }: Restaurant) =>
   stripeConnectOnboarded !== true && tablePaymentMode === 'DISABLED';
 
-/** Leads those who may to the desk's set-up; before the platform has opened it, all read that it will. */
+/** Links to the cash desk's setup, for members with access. Until payments are available, announces them to all. */
 export function CassaSetupBanner() {
   const { data: venue, isPending } = useRestaurantMe();
   const { comingSoon } = usePlatformPayments();
@@ -36,7 +36,7 @@ export function CassaSetupBanner() {
   );
 }
 
-/** Nothing is announced of a venue that couldn't be read. */
+/** Shows nothing until the venue is loaded. */
 export function PaymentsComingSoonNotice() {
   const { data: venue } = useRestaurantMe();
   const { comingSoon } = usePlatformPayments();

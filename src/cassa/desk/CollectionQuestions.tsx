@@ -21,12 +21,12 @@ import '../../styles/ui/notices.css';
 
 interface CollectionQuestionsProps {
   collection: Collection;
-  /** Stands under the first question. */
+  /** Shown below the first question. */
   rule?: string;
   invoiceNote?: string;
 }
 
-/** What must be known to collect a bill: who issues its document, how the money came, receipt or invoice. */
+/** Asks for what is needed to collect a bill: who issues the document, how the guest paid, and receipt or invoice. */
 export function CollectionQuestions(props: CollectionQuestionsProps) {
   const { venue, isVenueKnown, changedFrom } = props.collection;
   if (!isVenueKnown)
@@ -46,7 +46,7 @@ type Seen = NonNullable<Collection['changedFrom']>;
 
 function ChangedAmount({ collection, seen }: { collection: Collection; seen: Seen }) {
   const { totalCents, dueCents, acceptAmounts } = collection;
-  // The bill may stand as it was, and the deposit have gone into another one.
+  // The total can be the same, but the amount due higher, if the deposit was used for another bill.
   const [what, before, now] =
     seen.totalCents === totalCents
       ? ['La cifra da incassare è cambiata', seen.dueCents, dueCents]

@@ -7,12 +7,11 @@ import { REQUEST_GONE } from './useOpenRequest';
 
 interface MarkPaidDialogProps {
   request: PaymentRequest;
-  /** A colleague was quicker. */
+  /** True if a colleague has already settled the request. */
   isGone: boolean;
   onClose: () => void;
 }
 
-/** Collects one bill at the desk. */
 export function MarkPaidDialog({ request, isGone, onClose }: MarkPaidDialogProps) {
   const collection = useMarkPaid(request, { onDone: onClose, inPlace: true });
   const { busy, ready, confirm } = collection;

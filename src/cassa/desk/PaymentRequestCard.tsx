@@ -10,7 +10,7 @@ interface PaymentRequestCardProps {
   onCollect: () => void;
 }
 
-/** One bill on the wide screen, with what can still be done with it. */
+/** Shows a payment request on the wide screen, with its actions. */
 export function PaymentRequestCard({ request, onCollect }: PaymentRequestCardProps) {
   const titleId = useId();
   const isWaiting = request.status === 'PENDING';

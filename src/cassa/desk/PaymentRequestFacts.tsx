@@ -38,7 +38,6 @@ const ORIGIN_TONES: Partial<Record<PaymentOrigin, string>> = {
   romana: 'state--warning',
 };
 
-/** A request for the bill, the amount above all. */
 export function PaymentRequestFacts({ request }: { request: PaymentRequest }) {
   const origin = paymentOriginBadge(request);
   const method = paymentMethodBadge(request);
@@ -78,7 +77,7 @@ export function PaymentRequestFacts({ request }: { request: PaymentRequest }) {
   );
 }
 
-/** The full bill. Where less is still to be taken, that is the larger figure: see `DepositNote`. */
+/** Shows the full bill. If a deposit was paid, `DepositNote` shows the amount due in larger type. */
 export function BillTotal({ request }: { request: PaymentRequest }) {
   const isPartlyPaid = request.status === 'PENDING' && requestCaparraNote(request) !== null;
   return (
@@ -88,7 +87,7 @@ export function BillTotal({ request }: { request: PaymentRequest }) {
   );
 }
 
-/** Before staff take the money: the guest may be typing his card's number. */
+/** Warns staff before they collect, because the guest may be paying by card right now. */
 export const CardNote = ({ request }: { request: PaymentRequest }) =>
   isPayingByCard(request) && (
     <p className="notice notice--warning">
@@ -96,9 +95,9 @@ export const CardNote = ({ request }: { request: PaymentRequest }) =>
     </p>
   );
 
-/** Before the guests leave: nobody would ask them for what they ordered after the bill. */
+/** Warns staff if guests have ordered more since they asked for the bill. They could leave without paying for it. */
 export function LeftOutNote({ request: { tableNumber, splitSessionId } }: { request: PaymentRequest }) {
-  // Who pays his share leaves the others' out.
+  // A share of a split bill always leaves out the others' shares.
   const isWholeBill = tableNumber != null && splitSessionId == null;
   const { data = [], isFetchedAfterMount } = useQuery({ ...ordersQuery, enabled: isWholeBill });
   const cents = isWholeBill && isFetchedAfterMount ? leftOutCents(openOrdersAt(data, tableNumber)) : 0;
@@ -111,7 +110,7 @@ export function LeftOutNote({ request: { tableNumber, splitSessionId } }: { requ
   );
 }
 
-/** Whoever collects must take off what was paid before: what is left stays in view while he chooses. */
+/** Shows the deposit, and the amount that is still due. Stays visible while staff choose how to collect the bill. */
 export function DepositNote({ request }: { request: PaymentRequest }) {
   const note = requestCaparraNote(request);
   if (!note) return null;

@@ -23,7 +23,6 @@ import { useOpenRequest } from './useOpenRequest';
 import { usePaymentRequests } from './usePaymentRequests';
 import '../../styles/cassa/cassa.css';
 
-/** Who wants to pay, the longest waiting first. */
 export function PaymentRequestsTab() {
   const { asked } = useCassaParams();
   const read = usePaymentRequests(asked);
@@ -35,7 +34,7 @@ export function PaymentRequestsTab() {
 
   return (
     <>
-      {/* A region that came with the first bill would not be read out. */}
+      {/* Always rendered: screen readers don't announce a region that appears together with its text. */}
       <p className="visually-hidden" role="status">
         {waiting.length > 0 && pendingRequestsLabel(waiting)}
       </p>

@@ -11,7 +11,7 @@ import type { Collection } from './useMarkPaid';
 
 const OPTIONS = PAYMENT_SPLIT_OPTIONS.map(({ mode, label }) => ({ value: mode, label }));
 
-/** How the money came. Of a mixed payment only the cash is typed. */
+/** Asks how the guest paid. For a mixed payment, staff only enter the cash. */
 export function PaymentSplitPicker({ collection }: { collection: Collection }) {
   const { splitMode, cashCents, remainderCents, splitProblem, errors, busy, change } = collection;
   if (collection.isPaidAhead) return null;
@@ -31,7 +31,7 @@ export function PaymentSplitPicker({ collection }: { collection: Collection }) {
             min={0}
             value={cashCents > 0 ? cashCents / 100 : undefined}
             onChange={(euros = 0) => change({ cashCents: Math.max(0, eurosToCents(euros)) })}
-            // Nothing is wrong before something was typed.
+            // Only a hint until staff have entered an amount.
             hint={splitProblem}
             error={cashCents > 0 ? splitProblem : errors.cash}
             disabled={busy}

@@ -18,20 +18,20 @@ import {
 } from './rimborsoScontrino';
 
 interface RettificaModalProps {
-  /** What is corrected. */
+  /** Names the payment whose receipt is corrected. */
   descrizione?: string;
   pagamento: PaymentToCorrect;
-  /** The money didn't come by card: who gives it back from the till must say so. */
+  /** True if the guest didn't pay by card. Staff must then confirm that they returned the money from the till. */
   richiedeUscitaDiCassa?: boolean;
   onAnnulla: () => void;
-  /** Makes the call, and closes the dialog once it has worked. */
+  /** Sends the correction. Must close the dialog once it has succeeded. */
   onConferma: (request: CorrectionRequest) => void;
   inCorso?: boolean;
-  /** Why the last attempt failed. */
+  /** The error of the last attempt. */
   errore?: string;
 }
 
-/** Asks why a receipt is voided, before its money goes back. */
+/** Asks for the reason before a receipt is voided and its payment is refunded. */
 export function RettificaModal(props: RettificaModalProps) {
   const {
     descrizione,
@@ -81,7 +81,7 @@ export function RettificaModal(props: RettificaModalProps) {
       )}
       <DropdownField
         label="Motivo della rettifica"
-        // The closed list cuts long reasons off, and some differ only at their end.
+        // The closed list cuts off long reasons, and some only differ at the end.
         hint={chosen?.testo}
         error={errors.reason}
         value={form.reason}

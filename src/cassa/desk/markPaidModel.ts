@@ -3,11 +3,11 @@ import type { InvoiceRequest } from '../fiscal/invoiceRequest';
 import { buildFiscalPayload, type FiscalChoice, type FiscalDocument } from '../fiscal/fiscalChoice';
 import type { FiscalConnection } from '../fiscal/fiscalStatus';
 
-/** How a bill is collected at the desk: who issues its document, and how the money came. */
+/** How staff collect a bill: who issues the document, and how the guest paid. */
 
-// ── Who issues the document ─────────────────────────────────────────────────────────────────────────
+// ── Document ────────────────────────────────────────────────────────────────────────────────────────
 
-/** The venue's own till, or the platform. Every collection has one document, from one of the two. */
+/** NONE if the venue's own till issues the document, EMIT if the platform does. Each payment needs exactly one. */
 export type EmissionChoice = 'NONE' | 'EMIT';
 
 export const EMISSION_QUESTION = 'Il documento di questo incasso chi lo emette?';
@@ -19,11 +19,11 @@ const EMISSION_EMIT_HINT =
   'Lo emettiamo noi e lo trasmettiamo all’Agenzia delle Entrate — ad esempio con il registratore del locale guasto.';
 const USE_THE_TILL = 'Scegli «Incassa senza emettere» e battilo con il registratore del locale.';
 
-/** Until it is known, the platform is taken at its word. */
+/** True if the platform can send receipts, and also while that isn't known yet. */
 export const isReceiptSent = (connection: FiscalConnection | undefined) =>
   connection === undefined || connection === 'active';
 
-/** What staff can count on when they leave the document to the platform. */
+/** Tells staff what happens if the platform issues the document. */
 export function emissionEmitHint(connection: FiscalConnection | undefined): string {
   if (connection === 'waiting')
     return `⚠️ Adesso non parte: manca ancora l'incarico ad A-Cube. ${USE_THE_TILL}`;
@@ -39,12 +39,12 @@ export const EMISSION_COMING_SOON_TEXT =
 export const CASSA_RECEIPT_NOTE =
   'Il cliente riceve lo scontrino. Se gli serve la fattura scegliala adesso: dopo l’incasso non si può più cambiare.';
 
-/** Staff choose only where the platform can issue; `null` until they have. */
+/** Staff only choose if the platform can issue documents. `null` means that they haven't chosen yet. */
 export const emissionChoiceOffered = (fiscalAvailable: boolean) => fiscalAvailable;
 export const initialEmissionChoice = (fiscalAvailable: boolean): EmissionChoice | null =>
   fiscalAvailable ? null : 'NONE';
 
-// ── How the money came ──────────────────────────────────────────────────────────────────────────────
+// ── Payment ─────────────────────────────────────────────────────────────────────────────────────────
 
 export type PaymentSplitMode = 'CASH' | 'ELECTRONIC' | 'MIXED';
 
@@ -61,7 +61,7 @@ export const PAYMENT_SPLIT_OPTIONS: { mode: PaymentSplitMode; label: string }[] 
   { mode: 'MIXED', label: "🔀 Un po' e un po'" },
 ];
 
-/** `dueCents`: what is still to be taken, without a deposit that was paid ahead. */
+/** `dueCents` is the amount left to collect, without the deposit. */
 export function validatePaymentSplit(
   mode: PaymentSplitMode | null,
   dueCents: number,
@@ -73,10 +73,7 @@ export function validatePaymentSplit(
     : 'Indica quanto hai incassato in contanti: il resto va con carta o bancomat.';
 }
 
-/**
- * The parts of the collection; together they are the full bill, to the cent. A deposit came by card when the guest
- * booked, so it is never counted among the cash.
- */
+/** Splits the full bill into cash and electronic payments. A deposit was paid by card, so it never counts as cash. */
 export function buildPaymentComponents(
   mode: PaymentSplitMode | null,
   totalCents: number,
@@ -97,7 +94,7 @@ export function buildPaymentComponents(
 export const paymentSplitRemainderText = (cents: number) =>
   `Il resto, ${displayEuroCents(cents)}, con carta o bancomat.`;
 
-// ── The call ────────────────────────────────────────────────────────────────────────────────────────
+// ── Request ─────────────────────────────────────────────────────────────────────────────────────────
 
 export type MarkPaidBody = {
   emitDocument: boolean;
@@ -110,7 +107,7 @@ interface DocumentWish {
   invoiceForm: InvoiceRequest;
 }
 
-/** Without the parts of the payment, which who collects adds. */
+/** Leaves out the payment components, which the caller adds. */
 export function buildMarkPaidBody(choice: EmissionChoice, wish: DocumentWish): MarkPaidBody {
   if (choice === 'NONE') return { emitDocument: false };
   const { invoiceOffered, fiscalChoice, invoiceForm } = wish;

@@ -10,7 +10,7 @@ interface RequestDialogProps {
   onClose: () => void;
 }
 
-/** What the desk's cards ask before they do it. */
+/** Opens the dialogs in which the desk's cards ask for confirmation. */
 export function usePaymentDialogs(request: PaymentRequest) {
   const openDialog = useOpenDialog();
   return {

@@ -1,26 +1,26 @@
 import { displayEuroCents } from '../../core/text/money';
 import { correctionReason, leavesBillOwed } from '../deposits/caparraVersata';
 
-/** When money can go back to a guest, and what is asked before it does. */
+/** When a payment can be refunded, and the texts that explain it. */
 
 interface Payment {
   status?: string | null;
   paymentMethod?: string | null;
 }
 
-/** It was paid by card and can go back there. */
+/** True if the payment was made by card and can be refunded to it. */
 export const rimborsabile = ({ status, paymentMethod }: Payment) =>
   status === 'PAID' && paymentMethod === 'STRIPE';
 
-/** A receipt certifies the payment: to give the money back, it must be voided as well. */
+/** True if a receipt certifies the payment. A refund should then void the receipt, too. */
 export const scontrinoEmesso = ({ receiptStatus }: { receiptStatus?: string | null }) =>
   receiptStatus === 'ISSUED';
 
-/** Before a refund alone: its receipt would go on certifying money that the venue no longer has. */
+/** Shown before a refund that keeps the receipt: it would still certify money that the venue no longer has. */
 export const SCONTRINO_RESTA_EMESSO =
   'Lo scontrino resta emesso: per annullarlo insieme al rimborso scegli «Rimborsa e annulla».';
 
-/** Before a refund that leaves the deposit with the venue: afterwards it can't go back any more. */
+/** Shown before a refund that leaves the deposit with the venue, because it can't be refunded later. */
 export const CAPARRA_DA_RESTITUIRE = 'Per restituire anche la caparra scegli invece «Rimborsa e annulla».';
 
 interface CollectedAmounts {
@@ -31,13 +31,13 @@ interface CollectedAmounts {
 
 const amount = (cents: number | null | undefined) => Math.max(0, Math.round(cents ?? 0));
 
-/** A refund gives back what was collected, less the deposit. */
+/** Returns the collected amount, and the deposit that the venue keeps when it refunds the rest. */
 function partsOf({ amountPaidCents, tipAmountCents, caparraCents }: CollectedAmounts) {
   const collected = amount(amountPaidCents) + amount(tipAmountCents);
   return { collected, kept: Math.min(amount(caparraCents), collected) };
 }
 
-/** What is said once a refund was made. */
+/** Returns the message shown after a refund. */
 export function testoRimborsoFatto(payment: CollectedAmounts): string {
   const { collected, kept } = partsOf(payment);
   if (kept === 0) return 'Rimborso inviato al cliente.';
@@ -47,7 +47,7 @@ export function testoRimborsoFatto(payment: CollectedAmounts): string {
     : `Rimborso di ${displayEuroCents(collected - kept)} inviato al cliente: ${deposit}`;
 }
 
-/** The question before a refund to the card, with what the venue keeps of it. */
+/** Returns the question asked before a card refund, with the amount that the venue keeps. */
 export function testoConfermaRimborso(payment: CollectedAmounts, recipient = ''): string {
   const { collected, kept } = partsOf(payment);
   const to = recipient && ` a ${recipient}`;
@@ -60,17 +60,17 @@ export function testoConfermaRimborso(payment: CollectedAmounts, recipient = '')
   return `Stai per restituire ${displayEuroCents(collected - kept)}${to}${detail}.\n\nIl denaro torna sulla carta del cliente e gli parte un’email di conferma. L’operazione non è reversibile. Procedere?`;
 }
 
-/** What a screen knows of the payment whose receipt it voids. */
+/** The payment whose receipt is voided. */
 export interface PaymentToCorrect extends Payment, CollectedAmounts {
-  /** Absent where only the booking knows how much of the payment was a deposit. */
+  /** Undefined if only the booking knows how much of the payment was a deposit. */
   caparraCents?: number | null;
-  /** Its guests can ask for the bill again. */
+  /** True if the guests are at a table, so that they can ask for the bill again. */
   isAtTable?: boolean;
 }
 
 /**
- * What a correction gives back. Its call carries no amount, so that is all that the guest has paid, also for a reason
- * that speaks of a part. Only a deposit can stay with the venue.
+ * Says how much a correction refunds. The request contains no amount, so even for a "partial" reason, the guest gets
+ * back everything they paid. Only a deposit can stay with the venue.
  */
 export function testoDenaroRestituito(reason: string, payment: PaymentToCorrect): string {
   const { collected, kept } = partsOf(payment);
@@ -88,10 +88,10 @@ export function testoDenaroRestituito(reason: string, payment: PaymentToCorrect)
     : `Il cliente riceve indietro ${all}.`;
 }
 
-/** What becomes of the bill, where the document alone was wrong. */
+/** Says how the bill gets paid if only the document was wrong. Undefined if nothing is left to pay. */
 export function testoContoDaPagare(reason: string, { isAtTable }: PaymentToCorrect): string | undefined {
   if (!leavesBillOwed(reason)) return undefined;
-  // The payment may be as double as its receipt.
+  // With a duplicate receipt, the guest may also have paid twice.
   const start =
     reason === 'DOCUMENTO_DUPLICATO'
       ? 'Se il cliente ha pagato due volte, non deve altro. Altrimenti il'
@@ -101,7 +101,7 @@ export function testoContoDaPagare(reason: string, { isAtTable }: PaymentToCorre
     : `${start} conto resta da pagare, e si incassa sul posto.`;
 }
 
-/** Before the receipt alone is voided. */
+/** Shown before only the receipt is voided, because the payment was already refunded. */
 export function testoGiaRimborsato(payment: CollectedAmounts): string {
   const { kept } = partsOf(payment);
   const deposit = kept > 0 ? `, e la caparra di ${displayEuroCents(kept)} è rimasta al locale` : '';

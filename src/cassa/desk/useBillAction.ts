@@ -9,18 +9,15 @@ interface BillActionOptions<Arguments extends unknown[]> extends Omit<
   ActionOptions<Arguments, void>,
   'refresh' | 'isDone'
 > {
-  /** What the call makes of the request. The lists show it at once, also when they can't be read again. */
+  /** How the call changes the request. The lists show it at once, even if they can't be refreshed. */
   change: BillChange;
 }
 
-/** A correction is known by its receipt: the money of a bill may have gone back before. */
+/** For a correction, only the receipt counts, because the payment may have been refunded earlier. */
 const hasHappened = (now: PaymentRequest, { status, receiptStatus }: BillChange) =>
   receiptStatus ? now.receiptStatus === receiptStatus : now.status === status;
 
-/**
- * One call about a bill. The requests are read again after a failure too: a refusal means that a colleague was
- * quicker. Behind a lost answer the money may be in the till already, so the bill itself is asked.
- */
+/** Runs a call that changes a payment request. After a lost answer, checks the request: it may have succeeded. */
 export function useBillAction<Arguments extends unknown[]>(
   request: PaymentRequest,
   call: (...args: Arguments) => Promise<unknown>,
@@ -31,7 +28,7 @@ export function useBillAction<Arguments extends unknown[]>(
   async function isDone(): Promise<boolean | undefined> {
     const now = await rereadRequest(request);
     if (now && hasHappened(now, change)) return true;
-    // Money may still be on its way to the guest's card: that is not "failed".
+    // A refund may still be on its way to the guest's card, so don't report it as failed.
     const goesBack = change.status === 'REFUNDED' || change.receiptStatus === 'CANCELLED';
     return now && !goesBack ? false : undefined;
   }

@@ -11,13 +11,13 @@ export type RequestFilter = keyof typeof REQUEST_FILTERS;
 interface Place {
   tab: CassaTab;
   filter: RequestFilter;
-  /** An ISO day; empty for every day. */
+  /** An ISO date. Empty for all days. */
   date: string;
 }
 
 const isFilter = (value: string | null): value is RequestFilter => value !== null && value in REQUEST_FILTERS;
 
-/** Where the member is at the desk. The address keeps it; today isn't written down, so that it can pass. */
+/** Keeps the tab and the filters in the URL. Leaves out today's date, so that the page moves on at midnight. */
 export function useCassaParams() {
   const [address, setAddress] = useSearchParams();
   const today = useToday();

@@ -4,10 +4,10 @@ import { useAuth } from '../../core/session/staffSession';
 import { reservationsQuery } from '../../reservations/records/reservationRecords';
 import { isPaidAhead, type PaymentRequest } from '../cassaModel';
 
-/** A deposit that came in before there was a table. Its record holds the booking's number only. */
+/** True for a deposit paid with a booking. Its record only has the booking's ID, not the guest's name. */
 const namesNobody = (request: PaymentRequest) => isPaidAhead(request) && !request.notes;
 
-/** The requests, with the guest's name as the note of a deposit. Only who may read the bookings finds it. */
+/** Adds the guest's name to each deposit, as its note. Needs the permission to read bookings. */
 export function useDepositGuests(requests: PaymentRequest[] | undefined): PaymentRequest[] | undefined {
   const mayRead = useAuth().hasPermission('RESERVATIONS');
   const { data: bookings } = useQuery({

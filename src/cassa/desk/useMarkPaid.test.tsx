@@ -9,7 +9,7 @@ import { useMarkPaid } from './useMarkPaid';
 
 const bill = { id: 7, total: 12.35 } as PaymentRequest;
 
-/** Opens the dialog of a bill, in a venue for which the platform issues receipts or doesn't, or that can't be read. */
+/** Opens the dialog of a bill. `platformFiscalEnabled` is undefined if the venue can't be loaded. */
 function collect({ platformFiscalEnabled }: { platformFiscalEnabled: boolean | undefined }, request = bill) {
   const client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
   const asked = mockServer(({ path }) =>
@@ -82,7 +82,7 @@ it('counts what is left to take from the bill without its deposit, and documents
     return (await confirm()).at(-1);
   };
 
-  // More than is left: the customer would pay his deposit twice.
+  // More than the amount due: the customer would pay their deposit twice.
   expect(await sent({ splitMode: 'MIXED', cashCents: 12000 })).toBeUndefined();
   expect(await sent({ splitMode: 'MIXED', cashCents: 5000 })).toMatchObject({
     paymentComponents: [

@@ -46,8 +46,8 @@ const isSame = (seen: Amounts, now: Amounts) =>
   seen.totalCents === now.totalCents && seen.dueCents === now.dueCents;
 
 /**
- * Collecting one bill, for the desk's dialog and the phone's panel. Draw it with the request's id as key: each
- * begins with nothing chosen.
+ * Provides the form for collecting a bill, for the desk's dialog and the phone's panel. Use the request's ID as the
+ * `key`, so that each bill starts with an empty form.
  */
 export function useMarkPaid(request: PaymentRequest, outcome: MarkPaidOptions) {
   const { id } = request;
@@ -55,20 +55,20 @@ export function useMarkPaid(request: PaymentRequest, outcome: MarkPaidOptions) {
   const { totalCents, dueCents } = amounts;
   const client = useQueryClient();
   const { fiscalAvailable } = usePlatformPayments();
-  // "No receipt from us" is sent only on the server's word, not for want of an answer.
+  // A failed read must not count as "the platform issues no receipts".
   const venue = useRestaurantMe();
   const isVenueKnown = venue.isSuccess || fiscalAvailable;
   const { data: fiscalStatus } = useQuery(freshFiscalStatusQuery);
   const invoiceOffered = isInvoiceOffered(fiscalStatus);
   const [choices, setChoices] = useState(UNTOUCHED);
-  // Guests may order more while staff take their money, or use up their deposit on another bill.
+  // The amounts that staff have seen. The bill changes if guests order more, or use their deposit for another one.
   const [seen, setSeen] = useState(amounts);
   const isAsSeen = isSame(seen, amounts);
 
-  // Without the fiscal service there is nothing to choose. If it comes on meanwhile, staff have to choose.
+  // Without the fiscal service, there is nothing to choose. If it becomes available in the meantime, staff must choose.
   const emission = fiscalAvailable ? choices.emission : initialEmissionChoice(fiscalAvailable);
   const { cashCents, fiscalChoice, invoice } = choices;
-  // Where the deposit covers the whole bill nothing is taken, so there is nothing to ask.
+  // If the deposit covers the whole bill, nothing is collected, so there is no need to ask how.
   const isPaidAhead = dueCents === 0 && totalCents > 0;
   const splitMode = isPaidAhead ? 'ELECTRONIC' : choices.splitMode;
   const isEmitting = emission === 'EMIT';
@@ -77,8 +77,8 @@ export function useMarkPaid(request: PaymentRequest, outcome: MarkPaidOptions) {
     isEmitting && invoiceOffered ? (validateFiscalChoice(fiscalChoice, invoice) ?? null) : null;
 
   /**
-   * The server collects whatever the bill is by then, and the list may be 15 seconds old. A list that can't be read
-   * doesn't stop the till.
+   * Throws if the bill has changed: the server collects the current amount, but the list may be 15 seconds old. Goes on
+   * if the list can't be read.
    */
   async function checkAmounts(): Promise<void> {
     const current = await rereadWaitingRequest(request).catch(() => undefined);
@@ -124,7 +124,7 @@ export function useMarkPaid(request: PaymentRequest, outcome: MarkPaidOptions) {
     },
     venue,
     isVenueKnown,
-    /** What staff had before their eyes, while the bill or what is left of it has become another. */
+    /** The amounts that staff saw last, if they have changed since. Otherwise undefined. */
     changedFrom: isAsSeen ? undefined : seen,
     acceptAmounts(): void {
       setSeen(amounts);
@@ -137,12 +137,12 @@ export function useMarkPaid(request: PaymentRequest, outcome: MarkPaidOptions) {
     totalCents,
     dueCents,
     isPaidAhead,
-    /** What is left for the card. */
+    /** The part of a mixed payment that is paid by card. */
     remainderCents: Math.max(0, dueCents - cashCents),
     splitProblem,
-    /** What is still wrong or missing in what was typed. */
+    /** The problem with the entered data, if there is one. */
     problem,
-    /** Everything has been chosen; what was typed may still be wrong. */
+    /** True once everything is chosen. The entered data may still have a `problem`. */
     ready,
     confirm(): void {
       if (ready && check()) void collecting.run(emission);

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import type { PaymentRequest } from '../cassaModel';
 
 /**
- * The request that somebody is busy with, as it stands now: guests may order more meanwhile. When a colleague
- * was quicker it stays in sight, so that nothing typed vanishes without a word, but it `isGone`.
+ * Returns the current version of the request that staff have open, because guests may order more in the meantime. If a
+ * colleague settles it first, `isGone` is true, and the last version stays, so that typed text doesn't just vanish.
  */
 export function useOpenRequest(requests: readonly PaymentRequest[] | undefined, id: number | undefined) {
   const listed = requests?.find((request) => request.id === id);

@@ -9,15 +9,15 @@ import { useBillAction } from './useBillAction';
 export type PaymentActionName = 'cancel' | 'refund' | 'correct';
 
 interface PaymentActionOptions {
-  /** The list shows the new state by then. */
+  /** Called once the list shows the new status. */
   onDone?: (action: PaymentActionName, change: Partial<PaymentRequest>) => void;
-  /** The screen shows each action's `error` itself. */
+  /** True if the screen shows each action's `error` itself. */
   inPlace?: boolean;
-  /** The phone has its own words for each failure, and lets the hand feel it. */
+  /** The phone's own error messages, with haptic feedback. */
   telling?: (action: PaymentActionName) => Pick<ActionOptions<[], void>, 'failed' | 'describe' | 'onFailed'>;
 }
 
-/** What the desk does with one request beside collecting it. */
+/** Provides all actions on a payment request except collecting it. */
 export function usePaymentActions(
   request: PaymentRequest,
   { onDone, inPlace, telling }: PaymentActionOptions = {},

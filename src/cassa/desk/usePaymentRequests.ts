@@ -10,23 +10,23 @@ import { useDepositGuests } from './useDepositGuests';
 const REREAD_EVERY = { refetchInterval: 15_000, refetchIntervalInBackground: true };
 
 interface RequestsOptions extends Pick<PaymentRequestFilter, 'status'> {
-  /** "today" goes on over midnight; without a day all of them are read. */
+  /** "today" moves on at midnight. Undefined for all days. */
   date?: string;
   enabled?: boolean;
 }
 
-/** By then `byDay` counts nobody to the evening before any more. */
+/** After this time, `byDay` no longer counts any request from before midnight as today's. */
 const NIGHT_ENDS_AT = '06:00';
 const isNight = (now: number) => formatTimeIt(new Date(now).toISOString()) < NIGHT_ENDS_AT;
 
 interface ListToRead extends PaymentRequestFilter {
-  /** The other lists hold what was asked for from this day on. */
+  /** Keeps only requests from before this day, because the other lists contain the later ones. */
   before?: string;
 }
 
 /**
- * The server lists requests by the day on which they were asked for. At night, who asked on the evening before may pay
- * now. Whatever older request is still open comes with today's.
+ * Returns the lists to read for one day. The server lists requests by the day on which they were made. At night, guests
+ * who asked the evening before may pay only now, so that day is read, too. Today also includes all older open requests.
  */
 export function listsToRead(
   { status, date }: PaymentRequestFilter,
@@ -49,7 +49,7 @@ function joinLists(reads: UseQueryResult<PaymentRequest[]>[]) {
   };
 }
 
-/** The requests for the bill, kept current for both faces of the cash desk. */
+/** Keeps the payment requests up to date, for the cash desk on the web and on the phone. */
 export function usePaymentRequests({ status, date, enabled = true }: RequestsOptions) {
   const today = useToday();
   const filter = { status, date: date === 'today' ? today : date };

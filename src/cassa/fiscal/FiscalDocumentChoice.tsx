@@ -6,7 +6,7 @@ import type { FiscalDocument } from './fiscalChoice';
 interface FiscalDocumentChoiceProps {
   value: FiscalDocument;
   onChange: (value: FiscalDocument) => void;
-  /** With `wantInvoice`, so that what is missing is said. */
+  /** Set `wantInvoice`, otherwise missing fields aren't reported. */
   invoice: InvoiceRequest;
   onInvoiceChange: (invoice: InvoiceRequest) => void;
   errors?: InvoiceErrors;
@@ -21,7 +21,7 @@ const OPTIONS: { value: FiscalDocument; label: string }[] = [
   { value: 'INVOICE', label: '📄 Fattura' },
 ];
 
-/** Receipt or invoice, with the invoice's recipient. */
+/** Asks whether to issue a receipt or an invoice, and for the invoice's recipient. */
 export function FiscalDocumentChoice({
   value,
   onChange,

@@ -14,17 +14,17 @@ type InputProps = ComponentProps<typeof TextField> & { value: string };
 interface InvoiceRequestFormProps {
   value: InvoiceRequest;
   onChange: (value: InvoiceRequest) => void;
-  /** From `useFieldErrors(invoiceFieldProblems(value))`: once sending was tried, they mark their field. */
+  /** From `useFieldErrors(invoiceFieldProblems(value))`: marks the fields once the user has tried to send them. */
   errors?: InvoiceErrors;
   disabled?: boolean;
   hint?: string;
-  /** For those who know already that an invoice is wanted. */
+  /** For users who have already chosen an invoice. */
   hideToggle?: boolean;
-  /** The browser must not offer one guest's data to the next. */
+  /** Turns off autocomplete, so that guests don't see each other's data. */
   sharedDevice?: boolean;
 }
 
-/** Asks for an electronic invoice and its recipient. What is missing is said while the person types. */
+/** Asks for an electronic invoice and its recipient. Points out missing fields while the user types. */
 export function InvoiceRequestForm({
   value,
   onChange,
@@ -74,7 +74,7 @@ export function InvoiceRequestForm({
             {field('invoiceComune', 'Comune', { autoComplete: 'address-level2' })}
             {field('invoiceProvincia', 'Prov.', { autoCapitalize: 'characters' })}
           </div>
-          {/* No length: a browser would count the blanks of a pasted code, and cut off its end. */}
+          {/* No `maxLength`: it would count the spaces in a pasted code, and cut off its end. */}
           {field('invoiceSdiCode', 'Codice Destinatario SDI (7 caratteri)', { autoCapitalize: 'characters' })}
           {field('invoicePec', 'oppure PEC', { type: 'email', inputMode: 'email' })}
           <p className="small soft">{hint}</p>

@@ -5,10 +5,10 @@ import {
   type InvoiceRequest,
 } from './invoiceRequest';
 
-/** Receipt or invoice: who pays gets one of the two, never both. */
+/** A payment gets either a receipt or an invoice, never both. */
 export type FiscalDocument = 'RECEIPT' | 'INVOICE';
 
-/** The choice as it is sent, among the other fields of the call that pays or collects. */
+/** The fields for the chosen document, as sent with a payment. */
 export type FiscalChoice =
   | { fiscalChoice: 'RECEIPT' }
   | ({ fiscalChoice: 'INVOICE'; wantInvoice: true } & Partial<Record<InvoiceField, string>>);

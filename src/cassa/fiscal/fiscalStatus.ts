@@ -6,14 +6,13 @@ export interface FiscalCredentialsStatus {
   vatNumber?: string;
   /** "online" once the owner has given the service its mandate. */
   pemStatus?: string;
-  /** Guests may ask for an electronic invoice in place of the receipt. */
+  /** True if guests can ask for an electronic invoice instead of a receipt. */
   invoiceEnabled?: boolean;
 }
 
-/** Only "active" means that payments get their receipt. */
+/** Payments only get a receipt if this is "active". */
 export type FiscalConnection = 'missing' | 'off' | 'waiting' | 'active';
 
-/** Whether the owner's mandate has come through. */
 export const hasMandate = ({ pemStatus }: FiscalCredentialsStatus) => pemStatus?.toLowerCase() === 'online';
 
 export function fiscalConnection(status: FiscalCredentialsStatus): FiscalConnection {

@@ -1,4 +1,4 @@
-/** What an electronic invoice needs to know of its recipient. The texts stay as they were typed. */
+/** The recipient of an electronic invoice, with the texts as typed. */
 export interface InvoiceRequest {
   wantInvoice: boolean;
   invoiceName: string;
@@ -35,7 +35,7 @@ const isBlank = (text: string) => text.trim() === '';
 
 export type InvoiceErrors = Partial<Record<InvoiceField, string>>;
 
-/** What is still missing, one thing at a time, at the field that would supply it. */
+/** Returns only the first problem, with the field that would solve it. */
 export function invoiceFieldProblems(invoice: InvoiceRequest | undefined): InvoiceErrors {
   if (!invoice?.wantInvoice) return {};
   if (isBlank(invoice.invoiceVat) && isBlank(invoice.invoiceTaxCode))
@@ -49,7 +49,7 @@ export function invoiceFieldProblems(invoice: InvoiceRequest | undefined): Invoi
 export const invoiceRequestProblem = (invoice: InvoiceRequest | undefined): string | undefined =>
   Object.values(invoiceFieldProblems(invoice))[0];
 
-/** People copy these with the blanks of the paper: "IT 012 345 67897". */
+/** Fields that users often paste with spaces, such as "IT 012 345 67897". */
 const CODES: readonly InvoiceField[] = [
   'invoiceVat',
   'invoiceTaxCode',
@@ -60,12 +60,11 @@ const CODES: readonly InvoiceField[] = [
 const tidy = (name: InvoiceField, typed: string) =>
   CODES.includes(name) ? typed.replace(/\s/g, '') : typed.trim();
 
-/** The fields that hold something. */
 export const filledInvoiceFields = (invoice: InvoiceRequest): Partial<Record<InvoiceField, string>> =>
   Object.fromEntries(
     INVOICE_FIELDS.map((name) => [name, tidy(name, invoice[name])]).filter(([, text]) => text !== ''),
   );
 
-/** For the body of an order or a booking; nothing while no invoice is wanted. */
+/** Returns the fields for an order or a booking, or none if no invoice is wanted. */
 export const invoiceRequestPayload = (invoice: InvoiceRequest | undefined) =>
   invoice?.wantInvoice ? { wantInvoice: true as const, ...filledInvoiceFields(invoice) } : {};

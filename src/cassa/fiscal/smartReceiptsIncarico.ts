@@ -2,8 +2,8 @@ import { buildSettings } from '../../core/buildSettings';
 import { escapeHtml } from '../../core/text/escapeHtml';
 
 /**
- * The one-off mandate by which a venue lets the receipt service send its takings to the tax agency. Until the
- * platform opens the receipt it is only described, and must not be given yet; `INCARICO_APERTO` is for afterwards.
+ * Texts about the mandate that lets the receipt service report a venue's takings to the tax agency. Until the platform
+ * offers receipts, they only describe it, and warn against giving it yet. After that, `INCARICO_APERTO` applies.
  */
 
 export const INCARICO_CODICE_FISCALE = buildSettings.receiptServiceTaxCode || 'te lo dà la nostra assistenza';
@@ -39,7 +39,7 @@ const LASTING_WARNINGS = [
   "Se e quando l'Agenzia delle Entrate aprirà il proprio canale «Corrispettivi 2026», questo incarico non servirà più. Non c'è ancora una data: ti avviseremo noi.",
 ];
 
-/** The same guide once the receipt can be switched on: now the mandate is what is missing. */
+/** The guide for venues that can already turn on receipts, and only lack the mandate. */
 export const INCARICO_APERTO = {
   intro:
     "Per emettere scontrini elettronici serve una configurazione una tantum: autorizzare A-Cube a trasmettere i corrispettivi all'Agenzia delle Entrate per conto del locale, conferendogli un «incarico» nel cassetto fiscale. Si fa una volta sola, dura 3 anni e ti guidiamo passo per passo.",
@@ -52,7 +52,7 @@ export const INCARICO_APERTO = {
 
 const items = (texts: readonly string[]) => texts.map((text) => `<li>${escapeHtml(text)}</li>`).join('');
 
-/** The body of the guide's article, in the classes of the guide's style sheet. */
+/** Returns the HTML of the guide's article, with the classes of the guide's style sheet. */
 export function incaricoGuideHtml(isOpen = false): string {
   const warning = isOpen
     ? ''

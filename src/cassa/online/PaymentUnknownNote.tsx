@@ -1,10 +1,10 @@
 import '../../styles/cassa/payment-unknown.css';
 
-/** For the outcome "unknown": it takes the place of every button that would pay the same thing again. */
+/** Shown for the outcome "unknown", instead of any button that could pay for the same thing twice. */
 export function PaymentUnknownNote({ onAskAgain }: { onAskAgain: () => void }) {
   return (
     <section className="payment-unknown">
-      {/* An alert: a status that comes with its text is not read out. */}
+      {/* An alert, because screen readers don't announce a status that appears together with its text. */}
       <p role="alert">
         <strong>Non sappiamo ancora se il pagamento è riuscito.</strong> Lo verifichiamo noi appena possibile:
         intanto non pagare di nuovo.

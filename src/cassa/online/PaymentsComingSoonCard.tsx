@@ -1,6 +1,6 @@
 import { PAYMENTS_COMING_SOON_TEXT, PAYMENTS_COMING_SOON_TITLE } from './platformPayments';
 
-/** Takes the place of a page that sets up what the platform hasn't opened yet. */
+/** Replaces the pages that set up payments, until the platform offers them. */
 export function PaymentsComingSoonCard() {
   return (
     <section className="card">

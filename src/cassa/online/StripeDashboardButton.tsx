@@ -8,7 +8,7 @@ async function requestDashboardLink(): Promise<string | undefined> {
   return url;
 }
 
-/** Leads to the payment service's own pages, beside ours. Each press asks for a new link. */
+/** Opens the payment service's own pages. Each click asks for a new link. */
 export function StripeDashboardButton({ label, failed }: { label: string; failed: string }) {
   const { run, busy } = useAction(() => openExternalUrlFrom(requestDashboardLink), {
     failed,

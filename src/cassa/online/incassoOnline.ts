@@ -1,6 +1,6 @@
 import type { Restaurant } from '../../venue/restaurant';
 
-/** Whether a venue can collect online, and what it still lacks. A flag counts only when it is exactly true. */
+/** Whether a venue can collect payments online, and what is missing. Flags only count if they are exactly `true`. */
 
 type Venue = Partial<Restaurant> | undefined;
 
@@ -22,7 +22,7 @@ const STEPS = {
 
 export interface MissingStep {
   key: keyof typeof STEPS;
-  /** Completes a sentence: "Manca lo scontrino elettronico." */
+  /** Completes a sentence, such as "Manca lo scontrino elettronico." */
   label: string;
 }
 

@@ -3,15 +3,15 @@ import { currentRoute } from '../../core/page/address';
 import { PLATFORM_BASE_URL } from '../../core/page/platformAddresses';
 import { allOf, PAID_RETURN, type PaymentReturn } from './paymentReturn';
 
-/** In the phone app the service's page lies in a browser of its own, which finds us only at the public address. */
+/** The phone app opens the payment page in a separate browser, which can only return to the public address. */
 export const returnOrigin = () => (isNativeApp() ? PLATFORM_BASE_URL : window.location.origin);
 
-/** As a value of the success address: the service puts its session id in this place. */
+/** A placeholder in the success URL, which the payment service replaces with its session ID. */
 export const CHECKOUT_SESSION_ID = '{CHECKOUT_SESSION_ID}';
 
 /**
- * This page's own address, as a plain path and without what an earlier payment left in it; after a success with
- * `pairs`.
+ * Returns the URLs that lead from the payment page back to this one. Removes the parameters of earlier payments, and
+ * adds `pairs` to the success URL.
  */
 export function paymentReturnAddresses(pairs: PaymentReturn = { paid: '1' }) {
   const back = new URL(currentRoute(), returnOrigin());

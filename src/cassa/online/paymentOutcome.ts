@@ -1,12 +1,10 @@
 import { errorStatus } from '../../core/http/errors';
 
-/**
- * What became of a payment. Only the server knows, and its notification may arrive after the person is back.
- */
+/** The outcome of a payment. Only the server knows it, and it may be notified after the user is back. */
 
 export type PaymentOutcome = 'checking' | 'paid' | 'unpaid' | 'unknown';
 
-/** The query that asks. What an earlier page had read decides nothing but that it was paid. */
+/** The query for a payment's status. Cached data only counts if it says that the payment was made. */
 interface PaymentRead {
   data?: { paid: boolean } | null;
   dataUpdatedAt: number;
@@ -14,35 +12,32 @@ interface PaymentRead {
   isFetchedAfterMount: boolean;
 }
 
-/**
- * How long the server may take to be notified of a payment. After that it counts as not paid, and can be
- * tried again.
- */
+/** How long the server may take to be notified of a payment. After that, it counts as unpaid, and can be retried. */
 const PATIENCE = 120_000;
 
-/** Whether a payment that the service has promised may still arrive. */
+/** True if the server may still be notified of a payment that the payment service has reported as made. */
 export const mayStillArrive = (promisedAt: number | undefined, now: number) =>
   promisedAt !== undefined && now - promisedAt < PATIENCE;
 
 /**
- * `promisedAt`: when the payment service led the person back as one who has paid. A server that hasn't heard of
- * it is then only late, for a while.
+ * `promisedAt` is when the payment service sent the user back as having paid. For a while after that, "not paid" may
+ * only mean that the server hasn't been notified yet.
  */
 export function paymentOutcome(read: PaymentRead, promisedAt: number | undefined): PaymentOutcome {
   const { data, error, isFetchedAfterMount } = read;
   if (data?.paid) return 'paid';
   if (!isFetchedAfterMount) return 'checking';
-  // The server doesn't know the payment at all.
+  // The server has no such payment.
   if (errorStatus(error) === 404) return 'unpaid';
   return error || mayStillArrive(promisedAt, read.dataUpdatedAt) ? 'unknown' : 'unpaid';
 }
 
 const TRIES = 6;
 const PAUSE = 2_000;
-/** After the first tries, for as long as nobody knows. */
+/** The interval after the first tries, until the outcome is known. */
 export const ASK_AGAIN_EVERY = 15_000;
 
-/** Between two questions, or as long as an answer is worth waiting for. */
+/** Waits between two tries, or until the signal is aborted. */
 export const pause = (signal: AbortSignal) =>
   new Promise<void>((resolve) => {
     const timer = setTimeout(resolve, PAUSE);
@@ -52,7 +47,7 @@ export const pause = (signal: AbortSignal) =>
     });
   });
 
-/** Asks until the answer says "paid" or that there is no such payment: 6 times, 2 seconds apart. */
+/** Asks up to 6 times, 2 seconds apart, until the payment is made or turns out not to exist. */
 export async function askUntilPaid<Status extends { paid: boolean }>(
   ask: () => Promise<Status>,
   signal: AbortSignal,

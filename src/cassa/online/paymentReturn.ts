@@ -3,23 +3,23 @@ import { Listeners } from '../../core/listeners';
 import { readQueryKey } from '../../core/page/address';
 
 /**
- * The way back from a payment page. A return is one fact: it moves from the address into the tab's storage, where
- * it outlives unmounts and reloads, and once it is used the same address (the Back button) means nothing.
+ * Remembers that a user has come back from a payment page. The return moves from the URL to the tab's storage, so that
+ * it survives unmounts and reloads. Once it is used, the same URL (by the Back button) is ignored.
  */
 
-/** The query keys by which a page knows its return. */
+/** The query parameters that identify a return. */
 export interface ReturnKeys<Key extends string = string> {
-  /** Carries the payment service's session id. */
+  /** Contains the payment service's session ID. */
   session: Key;
-  /** One of these, or the session, makes an address a return. */
+  /** Any of these, or the session, marks a URL as a return. */
   marks?: readonly Key[];
-  /** What else comes along. */
+  /** Further parameters that belong to the return. */
   others?: readonly Key[];
 }
 
 export type PaymentReturn<Key extends string = string> = Partial<Record<Key, string>>;
 
-/** "?paid=1", to which the service adds its session. */
+/** For "?paid=1", to which the payment service adds its session ID. */
 export const PAID_RETURN: ReturnKeys<'session_id' | 'paid'> = { session: 'session_id', marks: ['paid'] };
 
 export const allOf = <Key extends string>({ session, marks = [], others = [] }: ReturnKeys<Key>) => [
@@ -28,7 +28,7 @@ export const allOf = <Key extends string>({ session, marks = [], others = [] }: 
   ...others,
 ];
 
-// ── Sessions that were used ─────────────────────────────────────────────────────────────────────────
+// ── Used sessions ───────────────────────────────────────────────────────────────────────────────────
 
 const USED_KEY = 'usedPaymentSessions';
 const MOST_USED = 20;
@@ -39,11 +39,11 @@ export function markUsed(session: string | undefined): void {
   if (session) localStore.write(USED_KEY, [...usedSessions(), session].slice(-MOST_USED).join(' '));
 }
 
-// ── The return that is held ─────────────────────────────────────────────────────────────────────────
+// ── Current return ──────────────────────────────────────────────────────────────────────────────────
 
 export const ARRIVED_AT = 'arrivedAt';
 
-/** As query text, by place. It also serves where the browser stores nothing. */
+/** Query strings by place. Also works in browsers that can't store anything. */
 export const held = new Map<string, string>();
 export const listeners = new Listeners();
 export const storageKey = (place: string) => `paymentReturn:${place}`;
@@ -67,5 +67,5 @@ export function inAddress(keys: ReturnKeys): string | undefined {
 export const currentReturn = (place: string, keys: ReturnKeys) =>
   inAddress(keys) ?? held.get(place) ?? sessionStore.read(storageKey(place));
 
-/** Whether the person comes from a payment page: for pages that fetch the code for it only then. */
+/** True if the user comes back from a payment page. Pages use it to load the code for that only if needed. */
 export const hasPaymentReturn = (place: string, keys: ReturnKeys) => currentReturn(place, keys) !== undefined;

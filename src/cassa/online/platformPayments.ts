@@ -1,7 +1,7 @@
 import type { Restaurant } from '../../venue/restaurant';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 
-/** Online payments and receipts are opened by the platform, venue by venue. Until then they are announced. */
+/** The platform turns on online payments and receipts for each venue. Until then, they are announced as coming soon. */
 
 export const COMING_SOON_BADGE = 'In arrivo';
 export const PAYMENTS_COMING_SOON_TITLE = 'Pagamenti e scontrino in arrivo';
@@ -20,7 +20,7 @@ export interface PlatformPaymentsState {
   loading: boolean;
 }
 
-/** What the platform offers this venue; nothing while that is not known. */
+/** Returns what the platform offers this venue. Nothing is available until the venue is loaded. */
 export function usePlatformPayments(): PlatformPaymentsState {
   const { data: venue, isPending: loading } = useRestaurantMe();
   const paymentsAvailable = isPlatformPaymentsEnabled(venue, loading);

@@ -4,7 +4,7 @@ import { leaveFor } from '../../core/page/leaving';
 import { parseAddress } from '../../core/text/webAddress';
 import { toast } from '../../ui/notices';
 
-/** The payment service's own pages: paying, the customer's invoices, and setting up a venue's account. */
+/** The payment service's pages for payments, customers' invoices, and the setup of a venue's account. */
 const HOSTS = new Set(['checkout.stripe.com', 'billing.stripe.com', 'connect.stripe.com']);
 
 function isPaymentPage(address: string): boolean {
@@ -15,10 +15,10 @@ function isPaymentPage(address: string): boolean {
   );
 }
 
-/** What becomes of our page: it stays as it is, it is left, or the payment page lies over it. */
+/** Our page stays open, or the browser leaves it, or the payment page opens on top of it. */
 type RedirectOutcome = 'refused' | 'left' | 'covered';
 
-/** The one gate to a payment page. Addresses come from the server; only those of the payment service pass. */
+/** Opens a payment page. Always use this, because it only accepts URLs of the payment service. */
 export async function safeStripeRedirect(address: string): Promise<RedirectOutcome> {
   if (!isPaymentPage(address)) {
     toast.error('URL di pagamento non valido. Riprova o contatta il supporto.');

@@ -7,16 +7,15 @@ interface PaymentRedirectOptions extends Pick<
   ActionOptions<[], void>,
   'failed' | 'ifUnconfirmed' | 'onFailed' | 'describe' | 'inPlace'
 > {
-  /** The server's address was not the payment service's. The person has been told. */
+  /** Called if the server's URL isn't a payment page. The user has already been told. */
   onRefused?: () => void;
-  /** The person is back on this very page: he went back, or closed the payment page that lay over the app. */
+  /** Called when the user is back on this page, by the Back button or by closing the payment page. */
   onBack?: () => void;
 }
 
 /**
- * A button that leads to a payment page: `ask` has the server prepare the payment and answers the page's
- * address. It stays busy while our page is left, and is free again when the address was refused or the
- * person is back.
+ * Redirects to a payment page. `ask` prepares the payment on the server, and returns the page's URL. The action stays
+ * busy until the user is back, unless the URL is refused.
  */
 export function usePaymentRedirect<Arguments extends unknown[]>(
   ask: (...args: Arguments) => Promise<string>,
@@ -27,7 +26,7 @@ export function usePaymentRedirect<Arguments extends unknown[]>(
     if ((await safeStripeRedirect(await ask(...args))) === 'refused') onRefused?.();
     else setAway(true);
   }
-  // Preparing a payment takes no money, so an unanswered one can simply be prepared again.
+  // Preparing a payment charges nothing, so it can simply be repeated after a lost answer.
   const action = useAction(redirect, { ifUnconfirmed: false, ...telling });
   usePageReturn(() => {
     setAway(false);

@@ -17,8 +17,8 @@ import {
 } from './paymentReturn';
 
 /**
- * The return that a page has to deal with. `place` names the page and its venue ("kiosk:osteria"); `keys` is a
- * constant. Most pages want `useVerifiedReturn`, which also asks the server.
+ * Finds out whether the user has just come back from a payment page. `place` identifies the page and its venue
+ * ("kiosk:osteria"), and `keys` must be a constant. Most pages need `useVerifiedReturn`, which also asks the server.
  */
 export function usePaymentReturn<Key extends string>(place: string, keys: ReturnKeys<Key>) {
   const [query, setQuery] = useSearchParams();
@@ -28,7 +28,7 @@ export function usePaymentReturn<Key extends string>(place: string, keys: Return
     if (![keys.session, ...(keys.marks ?? [])].some(readQueryKey)) return;
     const arrived = inAddress(keys);
     if (arrived) hold(place, `${arrived}&${ARRIVED_AT}=${Date.now()}`);
-    // The payment service may write into the query of the page; our own keys stand in the route's.
+    // The payment service may add its parameters to the page's query, while our own are in the route's.
     const page = new URL(window.location.href);
     const left = new URLSearchParams(query);
     for (const key of allOf(keys)) for (const params of [page.searchParams, left]) params.delete(key);
@@ -43,15 +43,15 @@ export function usePaymentReturn<Key extends string>(place: string, keys: Return
   const back = text ? (values as PaymentReturn<Key>) : undefined;
   return {
     back,
-    /** When the person came back, which a reload doesn't change. */
+    /** When the user came back. A reload doesn't change it. */
     arrivedAt: Number(arrivedAt) || undefined,
-    /** Its outcome is known: it stays on this page, but neither a reload nor Back brings it again. */
+    /** Call this once the outcome is known. Keeps the return on this page, but not after a reload or Back. */
     settle(): void {
       if (text) held.set(place, text);
       sessionStore.write(storageKey(place), undefined);
       markUsed(back?.[keys.session]);
     },
-    /** The page is done with it. */
+    /** Call this once the page no longer needs the return. */
     dismiss(): void {
       markUsed(back?.[keys.session]);
       hold(place, undefined);

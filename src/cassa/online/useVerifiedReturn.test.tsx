@@ -9,7 +9,7 @@ const RETURN = '/#/cliente/prenota/osteria?evento=3&prepay_session_id=s1&rid=41'
 
 const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000));
 
-/** A new page in the same tab: only the browser's storage is left of the one before. */
+/** Loads a new page in the same tab, so that only the browser's storage is kept. */
 async function load(address: string, isPaid: () => boolean) {
   cleanup();
   vi.resetModules();

@@ -6,9 +6,9 @@ import { usePaymentReturn } from './usePaymentReturn';
 import { type PaymentReturn, type ReturnKeys } from './paymentReturn';
 
 /**
- * The return from a payment page, and what the server says of it. A confirmation may come late and a call may
- * fail: that is "unknown", not yet "unpaid", and the question is repeated, also after a reload. `verify` is asked
- * only for a return that has a session; a 404 means that there is no such payment.
+ * Asks the server about the payment that the user comes back from. A late confirmation or a failed call means
+ * "unknown", not "unpaid": it then asks again, even after a reload. `verify` is only called for a return with a session
+ * ID. A 404 means that the payment doesn't exist.
  */
 export function useVerifiedReturn<Key extends string, Answer extends { paid: boolean }>(
   place: string,
@@ -36,9 +36,9 @@ export function useVerifiedReturn<Key extends string, Answer extends { paid: boo
   }, [isSettled]);
 
   return {
-    /** The return's query values; nothing while the person doesn't come from a payment page. */
+    /** The return's parameters. Undefined if the user doesn't come from a payment page. */
     back,
-    /** Nothing for a return without a session. */
+    /** Undefined for a return without a session ID. */
     outcome,
     answer: read.data?.paid ? read.data : undefined,
     askAgain: () => void read.refetch(),

@@ -5,7 +5,7 @@ import { takesCards } from '../online/incassoOnline';
 
 const TAX_PORTAL = 'https://ivaservizi.agenziaentrate.gov.it/portale/';
 
-/** Who issues receipts and collects by card must tell the tax agency that the two belong together. */
+/** Reminds venues with receipts and card payments to tell the tax agency that the two belong together. */
 export function CollegamentoPosBanner({ scontrinoAttivo }: { scontrinoAttivo: boolean }) {
   const { data: venue } = useQuery({ ...freshRestaurantQuery, enabled: scontrinoAttivo });
   if (!scontrinoAttivo || !takesCards(venue)) return null;

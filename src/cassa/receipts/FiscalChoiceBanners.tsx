@@ -9,7 +9,7 @@ import { cassaKeys, refundPayment } from '../cassaApi';
 import { dismissedChoicesQuery, pendingChoicesQuery, readPendingChoices, settleChoice } from './receiptsApi';
 import { isRefunded, paidCents, type PendingFiscalChoice } from './receiptsModel';
 
-/** Money that was collected online and that no document certifies yet. */
+/** Lists online payments that have no fiscal document yet. */
 export function PendingFiscalChoicesBanner() {
   const { data: choices } = useQuery(pendingChoicesQuery);
   if (!choices?.length) return null;
@@ -82,7 +82,7 @@ function useChoiceActions(id: number) {
   const told = (done: string, isDone: (now: PendingFiscalChoice | undefined) => boolean) => ({
     done,
     failed: 'Operazione non riuscita. Riprova.',
-    // What doesn't show yet may still be on its way.
+    // Undefined instead of `false`, because the change may still be in progress.
     isDone: async () => isDone((await readPendingChoices()).find((choice) => choice.id === id)) || undefined,
     ifUnconfirmed: unknownWhether("l'operazione è riuscita"),
     refresh: cassaKeys,
@@ -132,7 +132,7 @@ function useChoiceActions(id: number) {
   };
 }
 
-/** What was closed without a document, and how much of it the venue still holds. */
+/** Lists payments closed without a document, and how much of the money the venue still holds. */
 export function DismissedFiscalChoicesBanner() {
   const { data: choices } = useQuery(dismissedChoicesQuery);
   if (!choices?.length) return null;

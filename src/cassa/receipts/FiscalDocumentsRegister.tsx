@@ -12,7 +12,7 @@ import {
   type FiscalDocument,
 } from './receiptsModel';
 
-/** The provider's own record, to hold against ours. Nothing is read while it is closed. */
+/** Shows the fiscal service's own records, to compare with ours. Loads nothing until it is opened. */
 export function FiscalDocumentsRegister({ period }: { period: Period }) {
   const [isOpen, setOpen] = useState(false);
   return (
@@ -34,14 +34,14 @@ export function FiscalDocumentsRegister({ period }: { period: Period }) {
 
 function RegisterPages({ period }: { period: Period }) {
   const [page, setPage] = useState(1);
-  // The buttons stay while the next page is on its way.
+  // Keep the buttons while the next page loads.
   const read = useQuery({ ...fiscalDocumentsQuery(period, page), placeholderData: keepPreviousData });
   const pages = Math.ceil((read.data?.count ?? 0) / FISCAL_DOCUMENTS_PAGE_SIZE);
   const isTurning = read.isPlaceholderData;
   const top = useRef<HTMLDivElement>(null);
   const wasTurning = useRef(false);
 
-  // Turning takes the rows away and disables the pressed button: the reader is put back at the first row.
+  // Changing the page removes the rows and disables the pressed button, so move the focus to the top of the list.
   useEffect(() => {
     if (wasTurning.current && !isTurning) {
       top.current?.focus({ preventScroll: true });

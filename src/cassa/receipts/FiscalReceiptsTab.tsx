@@ -20,7 +20,7 @@ const PRESETS = [
   { id: 'last30', label: 'Ultimi 30 giorni' },
 ] as const;
 
-/** Every receipt of a period: whether it was issued, and whether the guest has it. */
+/** Lists a period's receipts, with their status and delivery. */
 export function FiscalReceiptsTab() {
   const [period, setPeriod] = useChosenPeriod('last7');
   const read = useQuery(receiptsQuery(period));

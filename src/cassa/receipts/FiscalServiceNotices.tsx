@@ -26,7 +26,7 @@ const UNFINISHED = {
   },
 };
 
-/** Why no receipts are issued, or what the law asks once they are. Nothing is said of what couldn't be read. */
+/** Explains why no receipts are issued, or what the law requires once they are. Says nothing until data is loaded. */
 export function FiscalServiceNotices() {
   const { data: venue } = useQuery(restaurantQuery);
   const { data: status } = useFreshQuery(fiscalStatusQuery);
@@ -52,7 +52,7 @@ export function FiscalServiceNotices() {
           )}
         </div>
       )}
-      {/* It speaks to the owner: nobody else can register the account at the tax agency. */}
+      {/* Only for the owner, because nobody else can register the account with the tax agency. */}
       {isOwner && <CollegamentoPosBanner scontrinoAttivo={connection === 'active'} />}
     </>
   );

@@ -23,18 +23,18 @@ export const receiptsQuery = ({ from, to }: Period) =>
     ...THIS_VISIT_ONLY,
     queryKey: ['cassa', 'receipts', from, to],
     queryFn: () => readReceipts({ from, to }),
-    // Issuing takes a moment: whoever has just asked for it waits for the outcome.
+    // Issuing takes a moment, and staff who have just requested a receipt wait for it.
     refetchInterval: ({ state }) => state.data?.some(({ status }) => status === 'PENDING') && 10_000,
   });
 
-/** A receipt as the server has it now. It is listed by the day on which it was issued, which may have come meanwhile. */
+/** Returns the current state of a receipt. Searches up to today, because it may only have been issued since. */
 export async function rereadReceipt({ id, issuedAt, createdAt }: FiscalReceipt) {
   const from = todayInRome(new Date(issuedAt || createdAt));
   const receipts = await readReceipts({ from, to: todayInRome() });
   return receipts.find((receipt) => receipt.id === id);
 }
 
-/** The list shows the change also when it can't be read again. */
+/** Applies a change to the cached lists, so that it shows even if they can't be refreshed. */
 export function applyToReceipts(client: QueryClient, id: number, change: Partial<FiscalReceipt>): void {
   client.setQueriesData<FiscalReceipt[]>({ queryKey: ['cassa', 'receipts'] }, (receipts) =>
     receipts?.map((receipt) => (receipt.id === id ? { ...receipt, ...change } : receipt)),
@@ -47,7 +47,7 @@ export const retryReceipt = (id: number) => apiClient.post(`${RECEIPTS}/${id}/re
 export const voidReceipt = (id: number, correction: CorrectionRequest) =>
   apiClient.post(`${RECEIPTS}/${id}/cancel`, correction);
 
-/** Its type is set here: the file is opened under our own origin, where it must never be taken for a page. */
+/** Sets the type itself: the file opens under our own origin, where the browser must never treat it as a web page. */
 export async function fetchReceiptPdf(id: number): Promise<Blob> {
   const file = await readFile(`${RECEIPTS}/${id}/pdf`);
   return new Blob([file], { type: 'application/pdf' });

@@ -3,7 +3,7 @@ import { formatDateIt, formatDateTimeIt } from '../../core/text/dates';
 import { isFilledText } from '../../core/text/json';
 import { rimborsabile } from '../desk/rimborsoScontrino';
 
-/** The electronic receipts that were issued for the venue, and what is still owed a document. */
+/** The venue's electronic receipts, and the payments that still need a document. */
 
 interface ReceiptDelivery {
   destinatari: number;
@@ -16,7 +16,7 @@ interface ReceiptDelivery {
 
 export interface FiscalReceipt {
   id: number;
-  /** PENDING, ISSUED, FAILED or CANCELLED; any other is shown as it comes. */
+  /** PENDING, ISSUED, FAILED or CANCELLED. Any other value is shown as it is. */
   status: string;
   issuedAt?: string | null;
   createdAt: string;
@@ -29,7 +29,7 @@ export interface FiscalReceipt {
   errorMessage?: string | null;
   paymentStatus: string;
   paymentMethod: string;
-  /** How far its e-mails have come. */
+  /** The progress of the emails that deliver the receipt. */
   delivery?: Partial<ReceiptDelivery> | null;
 }
 
@@ -61,17 +61,17 @@ export const receiptDate = ({ issuedAt, createdAt }: FiscalReceipt) =>
 export const hasPdf = ({ status, documentId, pdfId }: FiscalReceipt) =>
   (status === 'ISSUED' || status === 'CANCELLED') && Boolean(documentId || pdfId);
 
-/** Money that has gone back is certified no more. */
+/** A refunded payment doesn't need a receipt any more. */
 export const canBeRetried = ({ status, paymentStatus }: FiscalReceipt) =>
   status === 'FAILED' && paymentStatus !== 'REFUNDED';
 
-/** The receipt was voided, but the guest's card has not had the money back. */
+/** True if the receipt was voided, but the card payment hasn't been refunded yet. */
 export const awaitsRefund = ({ status, paymentRequestId, paymentStatus, paymentMethod }: FiscalReceipt) =>
   status === 'CANCELLED' &&
   paymentRequestId != null &&
   rimborsabile({ status: paymentStatus, paymentMethod });
 
-// ── Whether the guest has it ────────────────────────────────────────────────────────────────────────
+// ── Delivery ────────────────────────────────────────────────────────────────────────────────────────
 
 interface StatoRecapito {
   stato: 'assente' | 'inCorso' | 'parziale' | 'fallito' | 'consegnato';
@@ -161,11 +161,11 @@ export function receiptsCsv(receipts: readonly FiscalReceipt[]): string {
   return toCsv([CSV_HEADER, ...rows], { quoteAll: true });
 }
 
-// ── Payments without a document ─────────────────────────────────────────────────────────────────────
+// ── Missing documents ───────────────────────────────────────────────────────────────────────────────
 
-/** A guest has paid online and has not said which document he wants. */
+/** An online payment for which the guest hasn't chosen a document. */
 export interface PendingFiscalChoice {
-  /** Of the payment request. */
+  /** The ID of the payment request. */
   id: number;
   tableNumber?: number | null;
   orderAmountCents: number;
@@ -179,7 +179,7 @@ export interface PendingFiscalChoice {
 export const paidCents = (choice: PendingFiscalChoice) => choice.orderAmountCents + choice.tipAmountCents;
 export const isRefunded = ({ status }: PendingFiscalChoice) => status === 'REFUNDED';
 
-// ── The provider's own register ─────────────────────────────────────────────────────────────────────
+// ── Register ────────────────────────────────────────────────────────────────────────────────────────
 
 export const FISCAL_DOCUMENTS_PAGE_SIZE = 20;
 
@@ -190,7 +190,7 @@ export interface FiscalDocument {
   type?: string | null;
   /** In euros. */
   amount?: number | null;
-  /** In the provider's words. */
+  /** Free text from the fiscal service. */
   status?: string | null;
 }
 

@@ -11,7 +11,7 @@ import { testoRettificaFatta } from '../desk/rimborsoScontrino';
 import { applyToReceipts, fetchReceiptPdf, rereadReceipt, retryReceipt, voidReceipt } from './receiptsApi';
 import type { FiscalReceipt } from './receiptsModel';
 
-/** Time enough for the new window to have read the file. */
+/** Long enough for the new window to load the file. */
 const PDF_ADDRESS_LASTS_MS = 60_000;
 
 interface ReceiptChangeOptions<Arguments extends unknown[]> extends Omit<
@@ -19,7 +19,7 @@ interface ReceiptChangeOptions<Arguments extends unknown[]> extends Omit<
   'isDone'
 > {
   change: Partial<FiscalReceipt>;
-  /** Whether the receipt tells of it, when the answer was lost. */
+  /** Returns true if the receipt shows the change. Called after a lost answer. */
   shows: (now: FiscalReceipt) => boolean;
 }
 
@@ -32,7 +32,7 @@ function useReceiptChange<Arguments extends unknown[]>(
   return useAction(async (...args: Arguments) => void (await call(...args)), {
     ...options,
     onStored: () => applyToReceipts(client, receipt.id, change),
-    // What doesn't show yet may still be on its way to the tax agency, or to the guest's card.
+    // Undefined instead of `false`, because the tax agency or the bank may still be processing the change.
     async isDone() {
       const now = await rereadReceipt(receipt);
       return (now && shows(now)) || undefined;
@@ -48,7 +48,7 @@ async function pdfAddress(id: number): Promise<string> {
   return address;
 }
 
-/** What the buttons of a receipt's row do. */
+/** Provides the actions for the buttons of a receipt's row. */
 export function useReceiptActions(receipt: FiscalReceipt) {
   const { id, documentId, paymentRequestId } = receipt;
   const confirm = useConfirm();

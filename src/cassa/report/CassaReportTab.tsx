@@ -17,7 +17,6 @@ const PRESETS = [
   { id: 'thisMonth', label: 'Mese corrente' },
 ] as const;
 
-/** What the desk has collected, and how. */
 export function CassaReportTab() {
   const [period, setPeriod] = useChosenPeriod('today');
   const read = useQuery(cassaReportQuery(period));

@@ -37,11 +37,11 @@ export function VatTable({ rates }: { rates: VatTakings[] }) {
 interface FiguresRow {
   name: string;
   cardTitle?: string;
-  /** By column. */
+  /** By column title. */
   figures: Record<string, string>;
 }
 
-/** A table on a wide screen, a card for each row on a phone. The style sheet shows one of the two. */
+/** Shows a table on wide screens, and a card for each row on phones. The style sheet hides one of the two. */
 function FiguresSection({
   title,
   nameColumn,

@@ -1,7 +1,7 @@
 import { asArray } from '../../core/text/values';
 import { businessVerticalFlags, joinItalianList } from '../../venue/businessVerticals';
 
-/** What the desk collected in a range of days. The server computes it; all amounts are cents. */
+/** The cash desk's takings for a period, as computed by the server. All amounts are in cents. */
 
 export interface MethodTakings {
   method: string;
@@ -34,7 +34,7 @@ interface ReceiptError {
 }
 
 export interface CassaReport {
-  /** `grossCents` is without tips; `netCents` has refunds taken off. */
+  /** `grossCents` excludes tips, and `netCents` excludes refunds. */
   totals: { grossCents: number; tipCents: number; netCents: number; count: number };
   refunded: { count: number; grossCents: number };
   methods: MethodTakings[];
@@ -76,7 +76,7 @@ export const methodTitle = (method: string) => `${METHODS[method]?.icon ?? '•'
 export const hasFees = ({ method, platformFeeCents, estimatedStripeFeeCents }: MethodTakings) =>
   method === 'STRIPE' && (platformFeeCents > 0 || estimatedStripeFeeCents > 0);
 
-/** What was taken without this desk is in no account here: an owner would look for all his takings. */
+/** Says which takings the report leaves out, because owners would expect to find all of them. */
 export function notCounted(categories: readonly unknown[] | null | undefined): string {
   const { hotel, balneazione } = businessVerticalFlags(categories);
   const places = [
@@ -87,6 +87,6 @@ export function notCounted(categories: readonly unknown[] | null | undefined): s
   return `Non comprende ciò che incassi ${joinItalianList(places.filter((place) => place !== false))}.`;
 }
 
-/** In percent. A day without takings keeps a stub, so that it is seen. */
+/** Returns a percentage. Days without takings keep a short bar, so that they stay visible. */
 export const barWidth = (cents: number, highestCents: number) =>
   highestCents > 0 ? Math.max(3, (cents / highestCents) * 100) : 3;

@@ -12,7 +12,7 @@ import type { SetupDeposits } from './useSetupDeposits';
 interface CardPaymentStepProps {
   account: CardAccount;
   deposits: SetupDeposits;
-  /** The owner comes from the payment service's pages. */
+  /** True if the owner comes back from the payment service. */
   isReturning: boolean;
 }
 
@@ -82,7 +82,7 @@ export function CardPaymentStep({ account, deposits, isReturning }: CardPaymentS
   );
 }
 
-/** Asks once whether the account was really set up: the service leads back either way. */
+/** Checks once whether the account was really set up, because owners also come back if it wasn't. */
 function useOnboardingCheck(isReturning: boolean) {
   const client = useQueryClient();
   const [check, setCheck] = useState<'none' | 'checking' | 'ok' | 'fail'>(isReturning ? 'checking' : 'none');

@@ -22,7 +22,7 @@ import { useCassaSetup } from './useCassaSetup';
 import { WelcomeStep } from './WelcomeStep';
 import '../../styles/cassa/setup.css';
 
-/** Six steps to how guests pay, how receipts are issued, and what a booking costs ahead. */
+/** Sets up how guests pay, how receipts are issued, and which deposits bookings need. */
 export default function CassaSetupWizard() {
   const read = useQuery(freshRestaurantQuery);
   const { comingSoon } = usePlatformPayments();
@@ -49,7 +49,7 @@ function Steps({ venue }: { venue: Restaurant }) {
     <>
       <WizardProgress step={step} />
       {step === 1 && <WelcomeStep onStart={() => goTo(2)} />}
-      {/* It saves by itself, with a form of its own. */}
+      {/* Not inside the form below, because this step has its own form and saves by itself. */}
       {step === 3 && <FiscalReceiptStep setup={receipts} />}
       {step === 6 && <SetupSummaryStep />}
       {step > 1 && step < 6 && (

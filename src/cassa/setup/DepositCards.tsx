@@ -26,7 +26,7 @@ const ROOMS = {
   exampleFactors: [{ count: 2, singular: 'camera', plural: 'camere' }],
 };
 
-/** A card for each thing that the venue lets guests book. A deposit needs the electronic receipt. */
+/** Shows a card for each kind of booking that the venue offers. Deposits need electronic receipts. */
 export function DepositCards({ deposits: { tables, beach, hotel } }: { deposits: SetupDeposits }) {
   return (
     <AsyncView query={useQuery(freshFiscalStatusQuery)} what="lo stato dello scontrino" loading={LOADING}>

@@ -9,7 +9,7 @@ import { IncaricoTutorial } from './IncaricoTutorial';
 import { ReceiptActivationForm, SavedSwitch } from './SetupControls';
 import type { FiscalSetup } from './useFiscalSetup';
 
-/** Every action here is saved at once. */
+/** Saves every change at once. */
 export function FiscalReceiptStep({ setup }: { setup: FiscalSetup }) {
   const navigate = useNavigate();
   const read = useQuery(freshFiscalStatusQuery);

@@ -10,11 +10,11 @@ import '../../styles/ui/notices.css';
 interface IncaricoTutorialProps {
   /** Shorter, and closed at first. */
   compact?: boolean;
-  /** Closed at first, as when the mandate has come through: it makes room for what can still be changed. */
+  /** Closed at first, for example once the mandate is given, to make room for the settings below. */
   isFolded?: boolean;
 }
 
-/** How the owner gives the receipt service its mandate, where the receipt can be switched on. */
+/** Explains how owners give the receipt service its mandate. For venues that can already turn on receipts. */
 export function IncaricoTutorial({ compact = false, isFolded = false }: IncaricoTutorialProps) {
   return (
     <details className="cassa-setup__guide" open={!compact && !isFolded}>

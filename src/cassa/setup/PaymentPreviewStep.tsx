@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import type { TablePaymentMode } from '../../venue/restaurant';
 
-/** What a guest will be offered, drawn as on his phone. */
+/** Shows the payment options as guests will see them on their phones. */
 export function PaymentPreviewStep({ mode, takesCards }: { mode: TablePaymentMode; takesCards: boolean }) {
   const ways = [
     (mode === 'TABLE_ONLY' || mode === 'CUSTOMER_CHOICE') && '📳 Chiedi il conto',

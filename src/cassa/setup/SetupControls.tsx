@@ -10,12 +10,12 @@ import type { Action } from '../../ui/writing/useAction';
 import { BILL_REQUEST_MODE_OPTIONS } from './setupModel';
 import type { CardAccount } from './useCardAccount';
 
-/** The controls that the wizard and the phone's sheets have in common. */
+/** Controls shared by the wizard and the phone's sheets. */
 
 interface BillRequestChoiceProps {
   mode: TablePaymentMode;
   onChange: (mode: TablePaymentMode) => void;
-  /** Each choice says what it means for guest and staff. */
+  /** Adds what each option means for guests and staff. */
   explained?: boolean;
 }
 
@@ -43,7 +43,7 @@ export function BillRequestChoice({ mode, onChange, explained }: BillRequestChoi
   );
 }
 
-/** A switch that is saved at once. */
+/** A switch that saves at once. */
 export const SavedSwitch = ({
   label,
   isOn,
@@ -64,7 +64,7 @@ export const SavedSwitch = ({
 interface ReceiptActivationFormProps {
   vatNumber?: string;
   vatHint?: string;
-  /** By ticking it the owner says that the mandate was given. It is not sent. */
+  /** The label of a switch with which the owner confirms the mandate. It isn't sent to the server. */
   declaration: string;
   activation: Action<[string]>;
 }

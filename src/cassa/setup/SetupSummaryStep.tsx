@@ -16,7 +16,7 @@ import { BILL_REQUEST_MODE_OPTIONS } from './setupModel';
 
 const STRIPE_DASHBOARD = 'https://dashboard.stripe.com';
 
-/** Says what the server has, not what was meant to be saved. */
+/** Shows what the server has stored, because some of the settings may have failed to save. */
 export function SetupSummaryStep() {
   const client = useQueryClient();
   const venue = useFreshQuery(restaurantQuery);

@@ -8,7 +8,7 @@ export const saveCassaSettings = async (settings: CassaSettings) =>
 
 const FISCAL = '/api/restaurant/fiscal';
 
-/** Without a number the server takes the one that the venue's record has. */
+/** Without a VAT number, the server uses the one from the venue's record. */
 export const registerForReceipts = (vatNumber: string) =>
   postRecord<Pick<FiscalCredentialsStatus, 'vatNumber' | 'pemStatus'>>(
     `${FISCAL}/credentials`,
@@ -20,7 +20,7 @@ export const switchInvoices = (enabled: boolean) => apiClient.put(`${FISCAL}/inv
 
 const CARD_ACCOUNT = '/api/restaurant/stripe-connect';
 
-/** Answers the address of the payment service's page, which leads back to one of the two paths. */
+/** Returns the URL of the payment service's page, which leads back to one of the two paths. */
 export async function requestStripeOnboarding(returnPath: string, refreshPath: string): Promise<string> {
   const body = { returnUrl: returnOrigin() + returnPath, refreshUrl: returnOrigin() + refreshPath };
   return (await postRecord<{ url: string }>(`${CARD_ACCOUNT}/onboarding-link`, body)).url;

@@ -1,6 +1,6 @@
 import type { Restaurant, TablePaymentMode } from '../../venue/restaurant';
 
-/** How guests at a table pay. The venue's record carries the same fields. */
+/** How guests at a table can pay. The venue's record has the same fields. */
 export type CassaSettings = Pick<
   Restaurant,
   'tablePaymentMode' | 'tipsEnabled' | 'copertoCents' | 'romanaBillEnabled' | 'minOnlinePaymentCents'

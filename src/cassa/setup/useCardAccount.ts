@@ -9,14 +9,14 @@ import { disconnectCardAccount, requestStripeOnboarding, switchCardPayments } fr
 import type { FailureTelling } from './useFiscalSetup';
 
 interface CardAccountOptions extends FailureTelling {
-  /** Where the payment service leads back to, and where it does when its link has expired. */
+  /** Where the payment service leads back to. If its link has expired, it uses `refreshPath`. */
   returnPath: string;
   refreshPath?: string;
 }
 
 export type CardAccount = ReturnType<typeof useCardAccount>;
 
-/** The venue's account at the payment service: connecting it, letting it collect, giving it up. */
+/** Manages the venue's account at the payment service: connects it, turns card payments on or off, disconnects it. */
 export function useCardAccount({ returnPath, refreshPath = returnPath, ...telling }: CardAccountOptions) {
   const client = useQueryClient();
   const confirm = useConfirm();
@@ -67,7 +67,7 @@ export function useCardAccount({ returnPath, refreshPath = returnPath, ...tellin
 
   return {
     isConnected: venue?.stripeConnectOnboarded === true,
-    /** Follows a tap at once, and goes back when that could not be stored. */
+    /** Follows a tap at once, and changes back if the save fails. */
     isOn: switching.busy ? wanted : venue?.stripeConnectPaymentsEnabled === true,
     connection,
     switching,

@@ -6,7 +6,7 @@ import type { FailureTelling } from './useFiscalSetup';
 
 export type CassaSettingsForm = ReturnType<typeof useCassaSettingsForm>;
 
-/** All five settings go with each save: those that were not touched as the server has them then. */
+/** Each save sends all five settings. Those that the user didn't touch keep the server's current values. */
 export const useCassaSettingsForm = (venue: Restaurant, describe?: FailureTelling['describe']) =>
   useVenueForm(venue, {
     toForm: cassaSettingsOf,

@@ -10,7 +10,7 @@ import { useSetupDeposits } from './useSetupDeposits';
 
 const RETURN_KEYS = ['stripe_return', 'stripe_refresh'];
 
-/** The wizard's place and its drafts, which outlast a change of step. */
+/** Keeps the wizard's step and its drafts, which survive a change of step. */
 export function useCassaSetup(venue: Restaurant) {
   const [address, setAddress] = useSearchParams();
   const step = openingStep(address.get('step'));
@@ -31,7 +31,7 @@ export function useCassaSetup(venue: Restaurant) {
     window.scrollTo(0, 0);
   }
 
-  /** Each of these saves tells of its own failure, and none stops the wizard. */
+  /** Each save reports its own failure, and none of them stops the wizard. */
   async function savePayments(): Promise<void> {
     setSavingPayments(true);
     await account.switching.run(true);
@@ -49,7 +49,7 @@ export function useCassaSetup(venue: Restaurant) {
     step,
     goTo,
     next,
-    // Going on while the card switch is on its way could switch it back on.
+    // Wait for the card switch: while it is being turned off, going on would turn it back on.
     saving: settings.busy || isSavingPayments || account.switching.busy,
     isReturning: RETURN_KEYS.some((key) => address.get(key) === '1'),
     settings,

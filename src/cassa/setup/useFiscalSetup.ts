@@ -12,17 +12,17 @@ import { fiscalStatusQuery } from '../cassaApi';
 import type { FiscalCredentialsStatus } from '../fiscal/fiscalStatus';
 import { registerForReceipts, removeReceiptRegistration, switchInvoices, switchReceipts } from './setupApi';
 
-/** How a screen tells of failures: in a notice, unless it says otherwise. */
+/** How a screen reports failures. The default is a notice. */
 export type FailureTelling = Pick<ActionOptions<[], void>, 'describe' | 'inPlace'>;
 
 interface FiscalSetupOptions extends FailureTelling {
   onActivated?: () => void;
   onActivationFailed?: ActionOptions<[string], void>['onFailed'];
-  /** What is said when a switch could not be saved. */
+  /** The error messages if a switch can't be saved. */
   notSwitched?: { issuing: string; invoicing: string };
 }
 
-/** The server's names for what the tax agency still wants to know, as the venue's profile calls it. */
+/** Labels for the profile fields that the server reports as missing. The tax agency requires them. */
 const PROFILE_FIELDS: Record<string, string | undefined> = {
   ragioneSociale: 'ragione sociale',
   address: 'indirizzo',
@@ -40,15 +40,15 @@ const NOT_SAVED = 'Errore durante il salvataggio.';
 
 export type FiscalSetup = ReturnType<typeof useFiscalSetup>;
 
-/** The venue's registration for electronic receipts. Each change is saved at once, and shown when it was. */
+/** Manages the venue's registration for electronic receipts. Saves each change at once, and shows it after that. */
 export function useFiscalSetup(options: FiscalSetupOptions = {}) {
   const { onActivated, onActivationFailed, notSwitched, ...telling } = options;
   const client = useQueryClient();
   const confirm = useConfirm();
   const [isJustActivated, markActivated] = useTimedFlag(3_000);
-  /** The server deletes it with the registration; kept here, it need not be typed again. */
+  /** The server deletes the VAT number with the registration. Kept here, so that owners needn't type it again. */
   const [formerVatNumber, setFormerVatNumber] = useState<string>();
-  // Behind a lost answer the change may have been made.
+  // `statusChanged` doesn't run after a lost answer, although the change may have been made.
   const refresh = [fiscalStatusQuery.queryKey, restaurantQuery.queryKey];
 
   async function statusChanged(fields: Partial<FiscalCredentialsStatus>): Promise<void> {

@@ -15,14 +15,17 @@ const MODULES_FAILED = 'Errore nel salvataggio della caparra dei moduli attivi.'
 
 export type SetupDeposits = ReturnType<typeof useSetupDeposits>;
 
-/** The deposits of tables, umbrellas and rooms. Each is saved only if it was read, and with what else its record holds. */
+/**
+ * Manages the deposits for tables, umbrellas and rooms. Each is only saved if its record was loaded, together with the
+ * record's other fields.
+ */
 export function useSetupDeposits(venue: Restaurant) {
   const client = useQueryClient();
   const categories = normalizeBusinessCategories(venue.businessCategories);
   const hasBeach = categories.includes('BALNEAZIONE');
   const hasHotel = categories.includes('HOTEL');
 
-  /** Asked anew for each save, which fails without an answer: a guess would wipe the deposit. */
+  /** Reads the status again for each save, which fails without an answer: a guess could delete the deposit. */
   const issuesReceipts = async () => (await client.fetchQuery(freshFiscalStatusQuery)).enabled === true;
 
   const collectable = async (asked: DepositRule): Promise<DepositRule> =>

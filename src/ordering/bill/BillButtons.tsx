@@ -6,12 +6,12 @@ type Method = NonNullable<OrderTerms['billBy']>;
 interface BillButtonsProps {
   ways: PaymentWays;
   disabled: boolean;
-  /** Why the last request failed. A notice alone is gone before the guest looks at his phone again. */
+  /** Why the last request failed. Shown here, because a notice may be gone before guests look at their phone again. */
   problem?: string;
   onAsk: (method: Method) => void;
 }
 
-/** Staff bring the bill, or the guest goes and pays it. */
+/** Buttons to have staff bring the bill, or to pay at the cash desk. */
 export function BillButtons({ ways, disabled, problem, onAsk }: BillButtonsProps) {
   const button = (method: Method, label: string) => (
     <button
@@ -34,7 +34,7 @@ export function BillButtons({ ways, disabled, problem, onAsk }: BillButtonsProps
 }
 
 interface CardButtonProps {
-  /** The payment page is being opened. */
+  /** True while the payment page is opening. */
   busy: boolean;
   disabled: boolean;
   onClick: () => void;
@@ -46,7 +46,7 @@ export const CardButton = ({ busy, ...button }: CardButtonProps) => (
   </button>
 );
 
-/** Who paid and closed the window looks the same as who turned back, until a late confirmation arrives. */
+/** Guests who paid and closed the window look the same as those who cancelled, until the confirmation arrives. */
 export const UnpaidNote = () => (
   <p className="bill__unpaid" role="alert">
     Il pagamento con carta non risulta completato. Se hai appena pagato, non pagare di nuovo: la conferma può

@@ -25,7 +25,7 @@ const OPTIONS = FISCAL_DOCUMENT_OPTIONS.map(({ icon, label, ...option }) => ({
   ),
 }));
 
-/** Receipt, invoice, or both. Who lets the time pass gets a receipt. */
+/** Lets guests choose a receipt, an invoice, or both. Guests who don't choose in time get a receipt. */
 export function DocumentChoice(props: FarewellProps) {
   const { payment, venue } = props;
   const { status, isChoosing, endChoice } = payment;
@@ -46,7 +46,7 @@ export function DocumentChoice(props: FarewellProps) {
   const isOver = isDeadlinePassed(deadline, now);
   useEffect(() => {
     if (isOver) endChoice();
-    // `endChoice` must run once, when the time is over, and not again with each render.
+    // `endChoice` must only run once, when the time is over, and not after every render.
     // oxlint-disable-next-line react/exhaustive-deps
   }, [isOver]);
   const countdown = choiceCountdownText(deadline, now);

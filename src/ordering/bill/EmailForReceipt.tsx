@@ -10,7 +10,7 @@ interface ReceiptEmailFieldProps {
   disabled?: boolean;
 }
 
-/** The field alone, for forms whose pay buttons stand between it and its `EmailPrivacyNotice`. */
+/** Only the field, for forms that have their pay buttons between it and the `EmailPrivacyNotice`. */
 export function ReceiptEmailField(props: ReceiptEmailFieldProps) {
   const { label = 'Email per lo scontrino digitale', email, onChange, optional, problem, disabled } = props;
   return (
@@ -28,7 +28,7 @@ export function ReceiptEmailField(props: ReceiptEmailFieldProps) {
   );
 }
 
-/** Where a receipt or an invoice is sent to, with what the venue does with the address. */
+/** The email field for a receipt or an invoice, with the privacy notice. */
 export function EmailForReceipt({
   venue,
   ...field

@@ -1,4 +1,4 @@
-/** Leads guests who have finished to the venue's page of reviews. */
+/** Links to the venue's reviews, for guests who have finished. */
 export function GoogleReviewLink({ address }: { address: string | undefined }) {
   if (!address) return null;
   return (

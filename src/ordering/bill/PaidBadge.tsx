@@ -5,16 +5,16 @@ import type { usePostPayment } from './usePostPayment';
 export interface FarewellProps {
   payment: ReturnType<typeof usePostPayment>;
   venue: { name?: string; slug: string };
-  /** Where the guest wanted his receipt when he paid. */
+  /** The email address that the guest entered for the receipt when paying. */
   email: string;
-  /** The way to the venue's reviews. */
+  /** The link to the venue's reviews. */
   review: ReactNode;
 }
 
 export const farewellTitle = ({ marker }: FarewellProps['payment']) =>
   marker?.withOrder ? '🎉 Ordine ricevuto' : '🎉 Il tuo pasto è terminato';
 
-/** "✓ Conto pagato", where the guest looks first. */
+/** Shows "✓ Conto pagato" where guests look first. */
 export function PaidBadge({ payment, venue }: Pick<FarewellProps, 'payment' | 'venue'>) {
   const { status, marker } = payment;
   const mode = status?.sessionMode ?? marker?.mode ?? 'NORMAL';

@@ -19,10 +19,10 @@ const TITLES = {
   DELIVERY: 'Vuoi pagare la consegna?',
 };
 
-/** Staff have been asked, or there was nothing to pay. */
+/** Replaces the title once staff were asked, or the server refused a payment. */
 const PAY_OTHERWISE = 'Cambia o ripeti la richiesta';
 
-/** The button that was pressed is folded away, and the page is shorter. */
+/** Moves the focus to the answer, because the pressed button is now hidden in the collapsed panel. */
 function focusAnswer(note: HTMLElement | null): void {
   if (note) scrollAndFocus(note, 'center');
 }
@@ -31,16 +31,15 @@ interface PayBillProps {
   link: TableLink;
   venue: PublicVenueInfo;
   bill: OpenBill;
-  /** He comes back from the payment page without having paid. */
+  /** True if the guest came back from the payment page without paying. */
   isUnpaid: boolean;
   review: ReactNode;
 }
 
 /**
- * Guests pay their bill by card with a tip, or ask staff for it. The server tells no total here (cover charge,
- * discounts, the companions' orders), so the payment page or the desk is the first to name one. Nor does it tell
- * whether the desk has dropped a request, so guests can always ask again. After that the card isn't offered, because
- * they might pay twice.
+ * Lets guests pay the bill by card, with a tip, or ask staff for it. Shows no total, because only the server knows the
+ * cover charge, the discounts and the other guests' orders. After a request, guests can ask again, because the desk may
+ * have cancelled it, but no longer pay by card, because they could pay twice.
  */
 export function PayBill({ link, venue, bill, isUnpaid, review }: PayBillProps) {
   const { email, problem, onChange, check } = useCheckoutEmailField();
@@ -48,7 +47,7 @@ export function PayBill({ link, venue, bill, isUnpaid, review }: PayBillProps) {
 
   const { fiscalEnabled = false, tipsEnabled } = venue;
   const { askedFor, refusal, dishesCents } = bill;
-  // Where the sum isn't known, the server decides whether it is enough for a card.
+  // If the amount isn't known, the server decides whether it is enough for a card payment.
   const offered = paymentWaysAfterOrder(venue, dishesCents ?? Infinity);
   const ways = { ...offered, card: offered.card && !askedFor };
   const takesTips = ways.card && tipsEnabled === true;
@@ -61,7 +60,7 @@ export function PayBill({ link, venue, bill, isUnpaid, review }: PayBillProps) {
   });
   const { isBusy, answers } = payment;
 
-  /** What is wrong with the address is said before anything leaves. */
+  /** Checks the email address before anything is sent. */
   const withEmail = (needsEmail: boolean, go: () => Promise<boolean>) => check(needsEmail) && void go();
 
   const answer = refusal ?? (askedFor && BILL_ASKED[askedFor]);

@@ -8,7 +8,7 @@ import { documentProblems, receiptNotice } from './postPaymentModel';
 import { useDocumentDraft } from './useDocumentDraft';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 
-/** Takes the place of the page once a card payment is through: thanks, the receipt, and goodbye. */
+/** Replaces the page after a card payment: thanks the guest, and offers a receipt or an invoice. */
 export function PostPaymentFarewell(props: FarewellProps) {
   switch (props.payment.phase) {
     case 'checking':

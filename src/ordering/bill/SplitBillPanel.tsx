@@ -27,15 +27,15 @@ interface SplitBillPanelProps {
   link: TableLink;
   deviceToken: string;
   venue: PublicVenueInfo;
-  /** What the table has ordered, as far as this phone knows. */
+  /** The table's orders, as far as this phone knows them. */
   orderIds: number[];
-  /** The card payment of shares that the guest has left unpaid. */
+  /** A card payment for shares that the guest has started, but not finished. */
   unpaid: PostPaymentMarker | undefined;
-  /** The guest has asked staff for his shares. The desk may have called that off. */
+  /** True if the guest has asked staff to collect their shares. The desk may have cancelled that since. */
   hasAsked: boolean;
 }
 
-/** The bill of a table that pays in equal shares: each guest takes one or more of them. */
+/** The bill of a table that pays in equal shares. Each guest pays one or more of them. */
 export function SplitBillPanel(props: SplitBillPanelProps) {
   const { link, orderIds, unpaid, hasAsked } = props;
   const client = useQueryClient();
@@ -43,7 +43,7 @@ export function SplitBillPanel(props: SplitBillPanelProps) {
   const bill = useQuery({
     ...query,
     placeholderData: keepPreviousData,
-    // Companions order and pay meanwhile.
+    // The other guests may order or pay in the meantime.
     refetchInterval: READ_EVERY_MS,
     refetchOnWindowFocus: 'always',
   });
@@ -51,7 +51,7 @@ export function SplitBillPanel(props: SplitBillPanelProps) {
   const [seenShare, setSeenShare] = useState(share);
   if (seenShare === undefined && share !== undefined) setSeenShare(share);
 
-  /** The newest bill; nothing when it can't be read, which stops nobody from paying. */
+  /** Returns the current bill, or undefined if it can't be read. That doesn't stop guests from paying. */
   const readAgain = async () => {
     const now = await readSplitBill(link).catch(() => undefined);
     if (now) client.setQueryData(query.queryKey, now);
@@ -89,7 +89,7 @@ const SHARE_CHANGED = new WordedError('La quota è cambiata: controlla la cifra,
 
 interface SharesProps extends SplitBillPanelProps {
   bill: SplitBill;
-  /** What each was to pay when the guest opened the panel. */
+  /** The amount per person when the guest opened the panel. */
   seenShare: number | undefined;
   readAgain: () => Promise<SplitBill | undefined>;
 }
@@ -107,11 +107,11 @@ function Shares(props: SharesProps) {
 
   function tellRefusal(message: string): void {
     toast.error(message, { id: FAILURE_NOTICE });
-    // Somebody else may have been quicker: then what is left is another number.
+    // Another guest may have been faster, so that fewer shares are left.
     void readAgain();
   }
 
-  /** Nobody is sent to pay another sum than the one that he has read. */
+  /** Throws if the share has changed, so that guests never pay another amount than the one they saw. */
   async function checkShare(): Promise<void> {
     const now = await readAgain();
     if (now && now.perPersonCents !== bill.perPersonCents) throw SHARE_CHANGED;
@@ -129,7 +129,7 @@ function Shares(props: SharesProps) {
     },
     {
       failed: 'Errore nella richiesta di pagamento. Riprova o chiama il personale.',
-      // A second request would take a companion's share.
+      // A second request would take another guest's share.
       ifUnconfirmed: 'Non sappiamo se la richiesta è arrivata: chiedi al personale prima di ripeterla.',
       onFailed: tellRefusal,
       onDone: (_nothing, how) => {
@@ -157,7 +157,7 @@ function Shares(props: SharesProps) {
   return (
     <div className="bill">
       {unpaid && <UnpaidNote />}
-      {/* Said when it changes. A status that came with the notice below would not be. */}
+      {/* Always rendered: screen readers announce changes, but not a status that appears together with its text. */}
       <p role="status">
         Siete in {bill.guestCount} persone — Per persona:{' '}
         <span className="num">{displayEuroCents(bill.perPersonCents)}</span>
@@ -184,7 +184,7 @@ function Shares(props: SharesProps) {
               onChange={setWanted}
             />
           </div>
-          {/* Whether the odd cents are his depends on whose the shares under way are. */}
+          {/* Hidden while it isn't known who pays the last share, and with it the leftover cents. */}
           {!(held && bill.remainder > 0) && (
             <p>
               Da pagare: <span className="bill__amount num">{displayEuroCents(cents)}</span>
@@ -192,7 +192,7 @@ function Shares(props: SharesProps) {
           )}
           <div className="bill__ways">
             {ways.card && card}
-            {/* A request to staff would take a second share, and leave a companion without one. */}
+            {/* A request to staff would take a second share, and leave another guest without one. */}
             {held && ways.card ? (
               <p className="soft">Per pagare in un altro modo chiedi al personale.</p>
             ) : (
@@ -206,7 +206,7 @@ function Shares(props: SharesProps) {
         </>
       )}
       {repeat.question}
-      {/* Also where the request has taken the last share. */}
+      {/* Outside the block above, so that it is also shown if the request took the last share. */}
       {requesting.error && <p className="notice notice--danger">{requesting.error}</p>}
     </div>
   );

@@ -20,17 +20,14 @@ export interface TableBillProps {
   order: TableOrder;
 }
 
-/**
- * The place of the bill, between what was ordered and the menu. Its code is fetched once there is something to
- * pay, or a payment whose outcome is pending.
- */
+/** Shows the bill above the menu. Its code is only loaded if there is something to pay, or a payment is pending. */
 export function TableBill(props: TableBillProps) {
   const { link, mode, order } = props;
   const [isBack] = useState(() => hasPaymentReturn(returnPlace(link), PAID_RETURN));
   const [hasPayment] = useState(() => postPaymentStore.read(link) !== undefined);
   const { visit, openIds } = useCurrentVisit(link, order.sent.length > 0);
 
-  // Who shares the bill also pays for what the others have ordered.
+  // Guests who split the bill also pay for the others' orders.
   const sharedIds = mode === 'romana' ? openIds : [];
   if (visit.orders.length + sharedIds.length === 0 && !isBack && !hasPayment) return null;
   return (

@@ -16,11 +16,11 @@ import { openBills, type OpenBill, type Visit } from './visitModel';
 
 interface TableCheckoutProps extends TableBillProps {
   visit: Visit;
-  /** The open orders of a table that pays in equal shares. */
+  /** The open orders of a table that pays in equal shares. Otherwise empty. */
   sharedIds: readonly number[];
 }
 
-/** What is to be paid, or what became of the payment that the guest comes back from. */
+/** Shows what there is to pay, or the outcome of the payment that the guest comes back from. */
 export default function TableCheckout(props: TableCheckoutProps) {
   const { link, deviceToken, mode, visit, sharedIds } = props;
   const info = useQuery(venueInfoQuery(link.slug)).data ?? {};
@@ -40,14 +40,14 @@ export default function TableCheckout(props: TableCheckoutProps) {
   const { outcome, marker } = payment;
   if (outcome === 'checking') return null;
 
-  // What may have been paid is not offered again, and nothing else by card until that is known.
+  // Until the outcome is known, don't offer what may be paid already, and nothing else by card.
   const isUnknown = outcome === 'unknown';
   const venue = isUnknown ? { ...info, stripePaymentsEnabled: false } : info;
   const isInPayment = (orderId: number) => marker?.orderIds?.includes(orderId) === true;
   const unpaid = outcome === 'unpaid' ? marker : undefined;
   const bills = openBills(visit.orders.filter(({ orderId }) => !(isUnknown && isInPayment(orderId))));
 
-  // A divided bill is never offered whole, whatever else could be read: also not once a share of it is asked for.
+  // Never offer a split bill as a whole, even if the table's mode can't be read, or a share was already requested.
   const isShared = (bill: OpenBill) =>
     bill.orderType === 'TABLE' &&
     (bill.mode === 'ROMANA' ||
@@ -55,13 +55,13 @@ export default function TableCheckout(props: TableCheckoutProps) {
       (mode === 'romana' && !bill.askedFor));
   const whole = bills.filter((bill) => !isShared(bill));
   const own = bills.find(isShared);
-  // A guest who has ordered nothing owes a share until he has taken one; later only if he orders himself.
+  // Guests who have ordered nothing owe a share until they take one. After that, they only owe one if they order.
   const isGuestOfOthers = sharedIds.length > 0 && !visit.share && visit.orders.length === 0;
   const owesShare = !isUnknown && (own ? !own.askedFor : isGuestOfOthers);
   const hasAskedForShare = !owesShare && visit.share?.isPaid === false;
 
-  // After a reload he may want to pay for a companion, or the desk has called his request off. Right after the request,
-  // the same buttons would invite a second press by mistake.
+  // After a reload, guests may want to pay for someone else, or the desk may have cancelled their request. Right after
+  // the request, these buttons would only invite a second press by mistake.
   const mayAskAgain = hasAskedForShare && (visit.share?.ts ?? 0) < CACHE_STARTED_AT;
 
   const hasPaid =

@@ -5,7 +5,7 @@ import '../../styles/ordering/tip.css';
 
 export interface Tip {
   choice: TipChoice;
-  /** What the guest has typed. */
+  /** The custom amount that the guest entered. */
   euros?: number;
 }
 
@@ -18,9 +18,9 @@ const CHOICES: { choice: TipChoice; label: string }[] = [
 
 interface TipSelectorProps {
   tip: Tip;
-  /** The dishes that a percentage is taken of. Without them only an amount of one's own can be given. */
+  /** The price of the dishes, for percentages. Without it, guests can only enter an amount. */
   baseCents: number | undefined;
-  /** What it comes to. */
+  /** The resulting tip. */
   cents: number;
   disabled: boolean;
   onChange: (tip: Tip) => void;

@@ -18,7 +18,7 @@ export const BILL_NOT_ASKED = "Errore nell'invio della richiesta. Riprova o chia
 export const BILL_NOT_KNOWN =
   'Non sappiamo se la richiesta è arrivata: chiedi al personale prima di ripeterla.';
 
-/** For who has said while ordering how he wants to pay: staff are asked as soon as they have the order. */
+/** Asks staff for the bill right after an order, for guests who chose how to pay while ordering. */
 export async function askForBill(
   link: TableLink,
   orderId: number,

@@ -7,11 +7,11 @@ import { openBills } from './visitModel';
 import { visitStore } from './visitStore';
 
 /**
- * Card payments at the table, for `usePaymentRedirect`: each answers the address of the payment page. The phone
- * remembers the payment, and the orders that it is for, before it leaves.
+ * Card payments at the table, for `usePaymentRedirect`: each function returns the payment page's URL. The phone stores
+ * the payment and its orders before the guest leaves.
  */
 
-/** The phone follows one card payment at a time: no second one is offered while the first may still arrive. */
+/** True while a payment may still be confirmed. Don't offer another one until then: the phone only tracks one. */
 export function isConfirmingPayment(link: TableLink): boolean {
   const marker = postPaymentStore.read(link);
   return mayStillArrive(marker?.returnedAt, Date.now()) && !marker?.confirmed;
@@ -23,7 +23,7 @@ const remember = (link: TableLink, payment: Omit<PostPaymentMarker, 'ts' | 'conf
 interface BillPayment {
   /** The bill's last order. */
   orderId: number;
-  /** 0 unless the tip can be chosen right beside the button. */
+  /** 0 unless guests can choose a tip next to the pay button. */
   tipAmountCents: number;
   email: string;
   withOrder?: boolean;
@@ -40,7 +40,7 @@ export async function payBillByCard(link: TableLink, payment: BillPayment): Prom
     mode: bill?.mode === 'AYCE' ? 'AYCE' : 'NORMAL',
     coverCount: bill?.guests ?? 1,
     orderIds: bill?.orderIds ?? [orderId],
-    // A pizza that is fetched or delivered hasn't been eaten when it is paid, also where that is done later.
+    // Takeaway and deliveries are eaten after the payment, even if guests don't pay while ordering.
     withOrder: withOrder || (bill !== undefined && bill.orderType !== 'TABLE'),
   });
   return checkout.checkoutUrl;
@@ -67,7 +67,7 @@ export async function paySharesByCard(link: TableLink, payment: SharesPayment): 
       remember(link, { paymentRequestId, mode: 'ROMANA', coverCount, orderIds, checkoutUrl });
     return checkoutUrl;
   } catch (error) {
-    // A server that keeps his shares for the earlier page has none left for a new one.
+    // If the server still reserves the shares for the earlier page, none are left for a new one.
     if (openPage && [400, 409].includes(errorStatus(error) ?? 0)) return openPage;
     throw error;
   }

@@ -3,9 +3,9 @@ import type { TableLink } from '../tableLink';
 import type { PaymentState } from './visitModel';
 import { visitStore } from './visitStore';
 
-/** What the phone notes about paying. Only those who have something to pay load it. */
+/** Stores on the phone how orders are paid. Only loaded once there is something to pay. */
 
-/** How paying these orders, and no others, stands now. */
+/** Replaces the payment state of these orders, unless they are paid. */
 export function notePayment(link: TableLink, orderIds: readonly number[], payment: PaymentState): void {
   const { isPaid, askedFor, refusal } = payment;
   visitStore.change(link, (visit) => ({
@@ -16,7 +16,7 @@ export function notePayment(link: TableLink, orderIds: readonly number[], paymen
   }));
 }
 
-/** The guest has taken his shares of what the table has ordered. What he takes away isn't part of it. */
+/** Stores that the guest has taken shares of the table's bill. Their takeaway orders aren't part of it. */
 export function noteShare(link: TableLink, orderIds: number[], payment: PaymentState): void {
   const takenAway = visitStore.read(link).orders.filter(({ orderType }) => orderType !== 'TABLE');
   const atTable = orderIds.filter((id) => !takenAway.some(({ orderId }) => orderId === id));
@@ -26,8 +26,8 @@ export function noteShare(link: TableLink, orderIds: number[], payment: PaymentS
 }
 
 /**
- * The server takes no payment for these orders, as when the desk has collected it or removed an order: its reason
- * stands in the bill's place from then on. False for any other failure, after which the guest may try again.
+ * Stores why the server takes no payment for these orders, for example because the desk has collected it or removed an
+ * order. The reason then replaces the bill. Returns false for other failures, after which guests can retry.
  */
 export function noteRefusal(link: TableLink, orderIds: readonly number[], failure: unknown): boolean {
   const refusal = [400, 404, 409].includes(errorStatus(failure) ?? 0) && errorBody(failure).message;

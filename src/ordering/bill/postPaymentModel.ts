@@ -7,21 +7,21 @@ import {
 } from '../../cassa/fiscal/invoiceRequest';
 import { isValidCheckoutEmail } from './tableCheckoutModel';
 
-/** What a guest is told and asked once he has paid by card. */
+/** Texts and choices for guests after a card payment. */
 
 export type GuestFiscalChoice = 'RECEIPT' | 'INVOICE' | 'BOTH';
 
 export interface PostPaymentStatus {
   paid: boolean;
   sessionMode: SessionMode | null;
-  /** The shares that were paid; 0 where nobody counted them. */
+  /** How many shares were paid. 0 if unknown. */
   coverCount: number;
   receiptStatus: ReceiptStatus | null;
   receiptEmailTo: string | null;
   invoiceEligible: boolean;
   invoiceAlreadyRequested: boolean;
   invoiceWindowExpiresAt: string | null;
-  /** AUTO_RECEIPT: he let the time pass. */
+  /** AUTO_RECEIPT if the guest didn't choose in time. */
   fiscalChoice: GuestFiscalChoice | 'AUTO_RECEIPT' | null;
   fiscalChoicePending: boolean;
   fiscalChoiceWindowExpiresAt: string | null;
@@ -36,7 +36,7 @@ const textOrNull = (value: unknown) => (typeof value === 'string' ? value : null
 const countOf = (value: unknown) =>
   typeof value === 'number' && Number.isFinite(value) && value >= 1 ? Math.floor(value) : 0;
 
-/** Only what is exactly as agreed counts. */
+/** Checks the server's answer. Unexpected values count as missing. */
 export function readPostPaymentStatus(answer: unknown): PostPaymentStatus {
   const sent = (answer ?? {}) as Partial<Record<keyof PostPaymentStatus, unknown>>;
   const fiscalChoice = oneOf(FISCAL_CHOICES, sent.fiscalChoice);
@@ -55,13 +55,13 @@ export function readPostPaymentStatus(answer: unknown): PostPaymentStatus {
   };
 }
 
-// ── Time that runs out ──────────────────────────────────────────────────────────────────────────────
+// ── Deadlines ───────────────────────────────────────────────────────────────────────────────────────
 
-/** An instant that can't be read never passes. */
+/** A deadline that can't be parsed never passes. */
 export const isDeadlinePassed = (deadline: string | null, now: number) =>
   deadline !== null && Date.parse(deadline) <= now;
 
-/** "12:05", "meno di un minuto"; nothing once it is over. It is seen to run, so nobody takes it for a time of day. */
+/** Returns "12:05", "meno di un minuto" or null. As it counts down, nobody takes it for a time of day. */
 export function choiceCountdownText(deadline: string | null, now: number): string | null {
   const left = Date.parse(deadline ?? '') - now;
   if (!(left > 0)) return null;
@@ -70,7 +70,7 @@ export function choiceCountdownText(deadline: string | null, now: number): strin
   return `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
 }
 
-// ── What the farewell says ──────────────────────────────────────────────────────────────────────────
+// ── Farewell ────────────────────────────────────────────────────────────────────────────────────────
 
 export type InvoiceBlock = 'open' | 'already' | 'unavailable';
 
@@ -113,7 +113,7 @@ export function receiptNotice(status: PostPaymentStatus | null): ReceiptNotice {
       'Hai scelto la fattura: per questo pagamento non viene emesso uno scontrino. Quando la fattura è accettata te ne mandiamo copia via email; se non la ricevi, chiedila al personale.',
     );
   switch (receiptStatus) {
-    // Nothing was issued here: the venue's own till does it.
+    // The platform has issued nothing, because the venue uses its own till.
     case null:
       return UNKNOWN_RECEIPT;
     case 'PENDING':
@@ -171,9 +171,9 @@ export const FISCAL_DOCUMENT_OPTIONS: {
   },
 ];
 
-// ── What the guest sends ────────────────────────────────────────────────────────────────────────────
+// ── Requests ────────────────────────────────────────────────────────────────────────────────────────
 
-/** What keeps the wish for a document from being sent; `knownEmail` is where the receipt goes already. */
+/** Returns what prevents the request for a document. `knownEmail` is where the receipt is already sent. */
 export function documentProblems(
   invoice: InvoiceRequest | undefined,
   email: string,

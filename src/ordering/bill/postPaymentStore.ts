@@ -4,28 +4,25 @@ import { isNumber, isOneOf, isText } from '../../core/text/json';
 import type { TableLink } from '../tableLink';
 import { useWatchedRecord, watchedStore } from './watchedStore';
 
-/**
- * What this phone remembers of a card payment, so that whoever closes the window on the payment page learns
- * the outcome when he comes back.
- */
+/** A card payment as stored on this phone, so that guests who close the payment page still see the outcome. */
 export interface PostPaymentMarker {
   paymentRequestId: number;
   mode: SessionMode;
-  /** The guests or shares that it pays for. */
+  /** How many guests or shares the payment is for. */
   coverCount: number;
   /** When the payment page was opened. */
   ts: number;
-  /** The server has said that it was paid. */
+  /** True once the server has confirmed the payment. */
   confirmed: boolean;
-  /** When the payment service led the guest back as one who has paid. */
+  /** When the payment service sent the guest back as having paid. */
   returnedAt?: number;
-  /** The payment service's session, which he brought along. */
+  /** The payment service's session ID, from the URL that the guest came back to. */
   sessionId?: string;
-  /** The orders that it was opened for. It settles no others. */
+  /** The orders that the payment was started for. It pays no others. */
   orderIds?: number[];
-  /** Paid with its order, or to be eaten elsewhere: the meal is still to come. */
+  /** True if the meal is still to come: paid while ordering, or eaten elsewhere. */
   withOrder?: boolean;
-  /** A share stays the guest's while this page is open. */
+  /** The payment page for shares. While it is open, they stay reserved for the guest. */
   checkoutUrl?: string;
 }
 
@@ -34,10 +31,10 @@ const LASTS = 6 * 60 * 60 * 1000;
 const markerKey = ({ table, qrToken }: TableLink) => `postPayment:${table}:${qrToken}`;
 const tokenKey = ({ table, qrToken }: TableLink) => `postPaymentToken:${table}:${qrToken}`;
 
-/** Where the page keeps what the guest types for the document of this payment. */
+/** Returns the name of the draft that keeps what the guest types for this payment's document. */
 export const documentDraftName = ({ paymentRequestId }: PostPaymentMarker) => `document:${paymentRequestId}`;
 
-/** Where `usePaymentReturn` holds this table's return. */
+/** Returns the `place` of this table for `usePaymentReturn`. */
 export const returnPlace = ({ slug, table }: TableLink) => `table:${slug}:${table}`;
 
 export function readPostPaymentMarker(
@@ -65,7 +62,7 @@ export function readPostPaymentMarker(
 export const postPaymentStore = {
   read: (link: TableLink) => readPostPaymentMarker(watchedStore.readRecord(markerKey(link))),
   write: (link: TableLink, marker: PostPaymentMarker) => watchedStore.writeRecord(markerKey(link), marker),
-  /** Proves that it was this phone that paid the bill. */
+  /** The token proves that this phone paid the bill. */
   readToken: (link: TableLink) => watchedStore.read(tokenKey(link)),
   writeToken: (link: TableLink, token: string | undefined) => watchedStore.write(tokenKey(link), token),
   forget(link: TableLink): void {

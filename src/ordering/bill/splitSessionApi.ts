@@ -12,11 +12,11 @@ export interface SplitSession {
 export const splitSessionQuery = (link: TableLink) =>
   queryOptions({
     queryKey: ['split-session', link.slug, link.table],
-    // With `guestCount` 0 the call only tells whether the table divides its bill, and opens nothing.
+    // With a `guestCount` of 0, the call only reads whether the table splits its bill, and starts nothing.
     queryFn: () => readAtTable<SplitSession>(link, 'split-session', { guestCount: 0 }),
     staleTime: 0,
   });
 
-/** Whoever comes second joins the division that is there. */
+/** Starts splitting the bill. If another guest has already started, joins them instead. */
 export const openSplitSession = (link: TableLink, guestCount: number) =>
   postFromTable<{ id: number; guestCount: number }>(link, 'split-session', { guestCount });

@@ -2,7 +2,7 @@ import { postRecord, readAnswer } from '../../core/http/apiClient';
 import { publicPath } from '../publicPaths';
 import type { TableLink } from '../tableLink';
 
-/** Calls about the table's bill. Each carries the proof that the guest sits there. */
+/** Calls about the table's bill. Each sends the QR code's token as proof that the guest is at the table. */
 
 const tableProof = ({ table, qrToken }: TableLink) => ({ tableId: Number(table), qrToken });
 

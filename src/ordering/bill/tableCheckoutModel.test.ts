@@ -35,7 +35,7 @@ it.each<[PublicVenueInfo, number, string, string]>([
   [{ tablePaymentMode: 'CUSTOMER_CHOICE', stripePaymentsEnabled: true }, 100, 'card table cashier', ''],
   [{ tablePaymentMode: 'TABLE_ONLY' }, 100, 'table', ''],
   [{ stripePaymentsEnabled: true, minOnlinePaymentCents: 1500 }, 1500, 'card', ''],
-  // Too little for the card: whatever the venue says, there is a way to pay.
+  // Too little for a card payment: there must be another way to pay, whatever the venue's settings.
   [{ stripePaymentsEnabled: true, minOnlinePaymentCents: 1500 }, 1200, 'cashier', ''],
   [{ tablePaymentMode: 'TABLE_ONLY', minOnlinePaymentCents: 1500 }, 1200, 'cashier', 'table'],
   [{}, 100, '', ''],

@@ -3,7 +3,7 @@ import { isEmailAddress } from '../../core/text/values';
 import type { DeliveryFeeBand } from '../../venue/restaurant';
 import type { PublicVenueInfo } from '../publicVenueModel';
 
-/** How the guests of a table may pay, and what it comes to. Amounts are whole cents. */
+/** How guests at a table can pay, and how much. Amounts are in whole cents. */
 
 // ── Delivery ────────────────────────────────────────────────────────────────────────────────────────
 
@@ -13,7 +13,7 @@ export interface DeliveryInfo {
   deliveryPostalCode: string;
   deliveryFloor: string;
   deliveryNotes: string;
-  /** Only where the distance decides what the delivery costs. */
+  /** Only needed if the delivery fee depends on the distance. */
   distanceKm?: number;
 }
 
@@ -25,14 +25,14 @@ export const NO_ADDRESS: DeliveryInfo = {
   deliveryNotes: '',
 };
 
-/** "2,5", "2.5" and "2,5 km"; none for an empty text and for what is no distance. */
+/** Reads "2,5", "2.5" and "2,5 km". Returns undefined if the text is empty or not a distance. */
 export function readDistance(text: string): number | undefined {
   const figure = text.replace(/km\s*$/i, '').trim();
   const distance = figure === '' ? NaN : Number(figure.replace(',', '.'));
   return distance >= 0 ? distance : undefined;
 }
 
-/** None without a distance where it counts, and outside the zone. */
+/** Returns undefined outside the delivery area, or if a distance is needed but missing. */
 export function deliveryFeeForDistance(
   bands: readonly DeliveryFeeBand[] | undefined,
   distanceKm: number | undefined,
@@ -46,7 +46,7 @@ export function deliveryFeeForDistance(
 
 export type DeliveryErrors = Partial<Record<keyof DeliveryInfo, string>>;
 
-/** What keeps a delivery from being ordered, one thing at a time, at its field. */
+/** Returns only the first problem, with its field. */
 export function deliveryProblems(
   delivery: DeliveryInfo,
   { deliveryFeeBands: bands }: PublicVenueInfo,
@@ -63,26 +63,26 @@ export function deliveryProblems(
     : {};
 }
 
-// ── Ways to pay ─────────────────────────────────────────────────────────────────────────────────────
+// ── Payment methods ─────────────────────────────────────────────────────────────────────────────────
 
-/** `cents`: what is to be paid, without the tip. */
+/** `cents` is the amount to pay, without the tip. */
 export const belowOnlineMinimum = ({ minOnlinePaymentCents = 0 }: PublicVenueInfo, cents: number) =>
   minOnlinePaymentCents > 0 && cents < minOnlinePaymentCents;
 
 export interface PaymentWays {
   card: boolean;
-  /** Staff bring the bill. */
+  /** Staff bring the bill to the table. */
   table: boolean;
   cashier: boolean;
 }
 
-/** Before an order. What is too little for a payment online is paid at the desk, whatever else the venue says. */
+/** Returns the options while ordering. If the amount is too small to pay online, that is always the cash desk. */
 export function paymentWaysForOrder(venue: PublicVenueInfo, cents: number): PaymentWays {
   if (belowOnlineMinimum(venue, cents)) return { card: false, table: false, cashier: true };
   return paymentWaysAfterOrder(venue, cents);
 }
 
-/** For what was ordered: here the minimum concerns the card alone. */
+/** Returns the options after ordering. Here, the minimum amount only applies to the card. */
 export function paymentWaysAfterOrder(venue: PublicVenueInfo, cents: number): PaymentWays {
   const { tablePaymentMode: mode = 'DISABLED', stripePaymentsEnabled } = venue;
   const isTooLittle = belowOnlineMinimum(venue, cents);
@@ -97,7 +97,7 @@ export function paymentWaysAfterOrder(venue: PublicVenueInfo, cents: number): Pa
   };
 }
 
-// ── The e-mail for the receipt ──────────────────────────────────────────────────────────────────────
+// ── Receipt email ───────────────────────────────────────────────────────────────────────────────────
 
 export const isValidCheckoutEmail = isEmailAddress;
 
@@ -107,11 +107,11 @@ export function checkoutEmailProblem(email: string, required: boolean): string |
   return isValidCheckoutEmail(email) ? undefined : 'Inserisci un indirizzo email valido.';
 }
 
-// ── The tip ─────────────────────────────────────────────────────────────────────────────────────────
+// ── Tip ─────────────────────────────────────────────────────────────────────────────────────────────
 
 export const TIP_PERCENTAGES = [0, 5, 10, 15] as const;
 
-/** Per cent of the bill, or an amount of the guest's own. */
+/** A percentage of the bill, or a custom amount. */
 export type TipChoice = (typeof TIP_PERCENTAGES)[number] | 'custom';
 
 export const HIGHEST_TIP_CENTS = 5_000;

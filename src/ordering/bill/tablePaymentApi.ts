@@ -13,11 +13,11 @@ import type { SplitBill } from './splitBillModel';
 import { postFromTable, readAtTable } from './tableCalls';
 import type { TableLink } from '../tableLink';
 
-/** How the guests of a table ask for the bill, divide it and pay it. */
+/** How guests at a table request, split and pay the bill. */
 
 const emailField = (email = '') => ({ customerEmail: email.trim() || undefined });
 
-// ── The whole bill ──────────────────────────────────────────────────────────────────────────────────
+// ── Whole bill ──────────────────────────────────────────────────────────────────────────────────────
 
 interface BillRequest {
   orderId: number;
@@ -25,13 +25,13 @@ interface BillRequest {
   email?: string;
 }
 
-/** Asking again changes the request that is there. */
+/** Repeating the request changes the existing one. */
 export const requestBill = (link: TableLink, { email, ...request }: BillRequest) =>
   postFromTable<{ id: number }>(link, 'payment-request', { ...request, ...emailField(email) });
 
 interface Checkout {
   checkoutUrl: string;
-  /** Proves later who paid. */
+  /** Proves later that this phone paid. */
   paymentToken?: string;
 }
 
@@ -45,15 +45,15 @@ export const openTableCheckout = (
     ...emailField(email),
   });
 
-/** Whether the payment that the guest comes back from went through. */
+/** Asks whether the payment that the guest comes back from was successful. */
 export const verifyTablePayment = (link: TableLink, sessionId: string) =>
   postFromTable<{ paid: boolean }>(link, 'verify-table-payment', { sessionId });
 
-// ── In equal shares ─────────────────────────────────────────────────────────────────────────────────
+// ── Equal shares ────────────────────────────────────────────────────────────────────────────────────
 
 export const readSplitBill = (link: TableLink) => readAtTable<SplitBill>(link, 'split-bill');
 
-/** `orders`: how many the table has sent. With each the shares are others. */
+/** `orders` is how many orders the table has sent. Each one changes the shares. */
 export const splitBillQuery = (link: TableLink, orders: number) =>
   queryOptions({
     queryKey: ['split-bill', link.slug, link.table, orders],
@@ -76,7 +76,7 @@ export const openSplitCheckout = (
     ...emailField(email),
   });
 
-// ── After a card payment ────────────────────────────────────────────────────────────────────────────
+// ── After payment ───────────────────────────────────────────────────────────────────────────────────
 
 interface PaymentProof {
   paymentRequestId: number;
@@ -84,8 +84,8 @@ interface PaymentProof {
 }
 
 /**
- * `promised`: the payment service says that it was paid, so it is worth asking until the server knows. It may learn of
- * the payment only from the session that the guest brings along.
+ * `promised` means that the payment service has reported the payment as made, so it is worth asking until the server
+ * knows. It may only learn about the payment from the `sessionId` that the guest comes back with.
  */
 export const postPaymentQuery = (
   link: TableLink,
@@ -95,7 +95,7 @@ export const postPaymentQuery = (
   queryOptions({
     queryKey: ['post-payment', link.slug, link.table, proof.paymentRequestId],
     queryFn: async ({ signal }) => {
-      // Asked before the server knows, the first answer would be "not yet", and the guest would wait for the next one.
+      // Verify first. Otherwise, the first answer is "not yet", and the guest has to wait for the next one.
       if (sessionId)
         await Promise.race([verifyTablePayment(link, sessionId).catch(() => undefined), pause(signal)]);
       const read = async () => readPostPaymentStatus(await readAtTable(link, 'post-payment/status', proof));

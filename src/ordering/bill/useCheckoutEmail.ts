@@ -12,13 +12,13 @@ function change(text: string): void {
   listeners.notify();
 }
 
-/** Where the guest wants his receipt. He types it once in a visit, and every way to pay knows it. */
+/** Keeps the email address for receipts, so that guests only enter it once per visit for all ways to pay. */
 export function useCheckoutEmail() {
   const email = useSyncExternalStore(listeners.subscribe, () => sessionStore.read(CHECKOUT_EMAIL_KEY) ?? '');
   return [email, change] as const;
 }
 
-/** The address as a field of a form with several ways to pay, of which only some need it. */
+/** The email address as a form field, for forms with several ways to pay, of which only some need it. */
 export function useCheckoutEmailField() {
   const [email, setEmail] = useCheckoutEmail();
   const { errors, refuse, reset } = useFieldErrors<'email'>({});
@@ -29,7 +29,7 @@ export function useCheckoutEmailField() {
       reset();
       setEmail(text);
     },
-    /** Whether it will do. If not, the field says why and takes the focus. */
+    /** Returns true if the address is valid. Otherwise, the field shows the problem and gets the focus. */
     check(required: boolean): boolean {
       const problem = checkoutEmailProblem(email, required);
       if (problem) refuse({ email: problem });

@@ -7,7 +7,7 @@ import { currentVisit, type OpenOrders, type Visit } from './visitModel';
 import { useVisit } from './visitStore';
 import type { TableLink } from '../tableLink';
 
-/** The table's open orders. A saved answer may be of another visit, so only one given to this page counts. */
+/** Returns the table's open orders. Ignores answers from before this page load: they may be from another visit. */
 function useOpenOrders(link: TableLink) {
   const { data, dataUpdatedAt, isFetchedAfterMount, failureCount } = useQuery(courseProgressQuery(link));
   const isFresh = data !== undefined && dataUpdatedAt >= CACHE_STARTED_AT;
@@ -22,7 +22,7 @@ function useOpenOrders(link: TableLink) {
   return { open, isReading: !isFresh && !isFetchedAfterMount && failureCount === 0 };
 }
 
-/** What the phone remembers of the visit that is going on. `hasOrdered`: this very page has sent an order. */
+/** Returns what the phone knows about the current visit. `hasOrdered` means that this page has sent an order. */
 export function useCurrentVisit(link: TableLink, hasOrdered: boolean) {
   const { open, isReading } = useOpenOrders(link);
   const kept = useVisit(link);

@@ -4,8 +4,8 @@ import type { FarewellProps } from './PaidBadge';
 import { documentDraftName } from './postPaymentStore';
 
 /**
- * What the guest types for his document. If his time to choose runs out meanwhile, he asks for his invoice afterwards,
- * and types nothing twice.
+ * Keeps what guests type for their receipt or invoice. If their time to choose runs out, they can still request the
+ * invoice afterwards, without typing it again.
  */
 export const useDocumentDraft = ({ payment: { marker }, email }: FarewellProps) =>
   useDraft(marker && documentDraftName(marker), () => ({ email, invoice: EMPTY_INVOICE_REQUEST }));

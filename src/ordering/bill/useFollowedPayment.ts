@@ -6,23 +6,23 @@ import { postPaymentStore, returnPlace, usePostPaymentMarker } from './postPayme
 import { verifyTablePayment } from './tablePaymentApi';
 
 /**
- * Which card payment the page follows: the one that this phone remembers, else the one that the address tells of
- * on the way back from the payment page. `isOver`: the guest has taken his leave.
+ * Returns the card payment that the page tracks: the one stored on this phone, or else the one in the URL that the
+ * guest comes back to. `isOver` means that the guest has finished with it.
  */
 export function useFollowedPayment(link: TableLink, isOver: boolean) {
-  // A payment that this page has just opened is of no concern until the guest is back from it.
+  // Ignore a payment that this page has just started until the guest comes back from it.
   const [followed, setFollowed] = useState(() => postPaymentStore.read(link)?.ts);
   const stored = usePostPaymentMarker(link);
   const kept = stored?.ts === followed ? stored : undefined;
 
-  // Where the phone remembers no payment, the server's word about the session is all that there is.
+  // If the phone has stored no payment, ask the server about the session in the URL.
   const byAddress = useVerifiedReturn(
     returnPlace(link),
     PAID_RETURN,
     (sessionId) => verifyTablePayment(link, sessionId),
     { enabled: kept === undefined && !isOver },
   );
-  // Else the return goes into the marker, so that it holds for that payment and for none begun afterwards.
+  // Otherwise, store the return with the payment, so that it doesn't count for a later one.
   const hasArrived = kept !== undefined && byAddress.back !== undefined;
   const isBackAsPaid = hasArrived && byAddress.back?.paid === '1';
   const sessionId = byAddress.back?.session_id;
@@ -37,7 +37,7 @@ export function useFollowedPayment(link: TableLink, isOver: boolean) {
   return {
     marker: isBackAsPaid ? { ...kept, returnedAt: Infinity, sessionId } : kept,
     byAddress,
-    /** Goes on to the payment that was begun last. */
+    /** Moves on to the payment that was started last. */
     followNewest: () => setFollowed(postPaymentStore.read(link)?.ts),
   };
 }

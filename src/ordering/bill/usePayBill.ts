@@ -15,12 +15,12 @@ type Method = NonNullable<OrderTerms['billBy']>;
 interface BillPayment {
   bill: OpenBill;
   email: string;
-  /** Staff are told where the receipt goes. */
+  /** True if staff get the email address for the receipt. */
   sendsReceipt: boolean;
   tipAmountCents: number;
 }
 
-/** The two ways to pay a bill: by card, or by asking staff. The phone remembers what came of it. */
+/** Pays a bill by card, or asks staff for it. The phone stores the outcome. */
 export function usePayBill(link: TableLink, payment: BillPayment) {
   const { bill, email, sendsReceipt, tipAmountCents } = payment;
   const { orderId, orderIds } = bill;
@@ -56,9 +56,9 @@ export function usePayBill(link: TableLink, payment: BillPayment) {
     payByCard: paying.run,
     isLeaving: paying.busy,
     isBusy: asking.busy || paying.busy,
-    /** Why staff could not be asked. */
+    /** Why the request to staff failed. */
     problem: asking.error,
-    /** How often the server has answered this page about the bill. */
+    /** How many times the server has answered this page about the bill. */
     answers,
   };
 }

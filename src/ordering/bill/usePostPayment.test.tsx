@@ -32,7 +32,7 @@ beforeEach(() => {
   postPaymentStore.write(LINK, { ...MARKER, ts: Date.now() });
 });
 
-/** The guest comes to the page at this address; `answer` tells what the server says to the nth question. */
+/** Opens the page at this address. `answer` returns the server's answer to the nth request. */
 async function arrive(
   address: string,
   answer: (count: number, asked: Asked) => object | typeof NO_NETWORK,
@@ -111,7 +111,7 @@ it('a payment that is left unpaid is not taken for the one before', async () => 
   act(() => result.current.decline());
   act(() => result.current.backToMenu());
   postPaymentStore.write(LINK, { ...MARKER, paymentRequestId: 8, ts: Date.now() });
-  // He comes back with the browser's own button, which finds the page as he left it.
+  // The guest comes back with the browser's Back button, which restores the page as it was.
   act(() => void window.dispatchEvent(new Event('pageshow')));
   await pass(1);
   expect(result.current).toMatchObject({ phase: undefined, outcome: 'unpaid' });

@@ -17,17 +17,16 @@ import { useFollowedPayment } from './useFollowedPayment';
 import { openBills } from './visitModel';
 import { visitStore } from './visitStore';
 
-/** Which part of the farewell is shown; none while the guest's page is. */
+/** The part of the farewell that is shown. Undefined while guests see the normal page. */
 type PostPaymentPhase = 'checking' | 'choice' | 'main' | 'done';
 
-/** A receipt is there in seconds, or late. */
+/** Most receipts are issued within seconds. After these quick reads, the page asks less often. */
 const QUICK_READS = 6;
 const RECEIPT_EVERY = 2_000;
 
 /**
- * What became of a card payment, and what the guest may still ask for. It knows three outcomes: paid, not
- * paid, and not known yet, which it goes on asking about by itself. `sharedIds`: the open orders of a table that pays
- * in equal shares.
+ * Tracks a card payment, and what the guest can still request for it. While the outcome isn't known, keeps asking.
+ * `sharedIds` are the open orders of a table that pays in equal shares.
  */
 export function usePostPayment(link: TableLink, deviceToken: string, sharedIds: readonly number[]) {
   const [ended, setEnded] = useState<'bye' | 'invoice'>();
@@ -45,7 +44,7 @@ export function usePostPayment(link: TableLink, deviceToken: string, sharedIds: 
   const read = useQuery({
     ...query,
     enabled: marker !== undefined,
-    // Polled even if the guest seems to have cancelled: he may have paid in a window that he closed.
+    // Keep asking even if the guest seems to have cancelled: they may have paid in a window that they closed.
     refetchInterval: ({ state: { data, error, dataUpdateCount } }) => {
       if (!data?.paid) return errorStatus(error) !== 404 && ASK_AGAIN_EVERY;
       if (data.receiptStatus !== 'PENDING') return false;
@@ -54,7 +53,7 @@ export function usePostPayment(link: TableLink, deviceToken: string, sharedIds: 
   });
 
   const asked = paymentOutcome(read, marker?.returnedAt);
-  // The money went back meanwhile: there is no document to choose.
+  // The payment was refunded in the meantime, so there is no document to choose.
   const isRefunded = marker?.confirmed === true && errorStatus(read.error) === 404;
   const status = read.data?.paid && !isRefunded ? read.data : null;
   const isNewlyPaid = status !== null && marker?.confirmed === false;
@@ -69,17 +68,17 @@ export function usePostPayment(link: TableLink, deviceToken: string, sharedIds: 
     if (isNewlyPaid) confirm();
   }, [isNewlyPaid]);
 
-  // The phone has lost what it noted of this payment, but not what was ordered before it.
+  // True if only the URL tells of the payment. The phone has lost its record of it, but may still know the orders.
   const isPaidByAddress = !marker && byAddress.outcome === 'paid';
   const isShared = sharedIds.length > 0;
   const settleOrders = useEffectEvent(() => {
     const { orders } = visitStore.read(link);
     if (orders.length === 0 && !isShared) return;
     const [bill, ...others] = openBills(orders);
-    // Which of several was paid it can't know. The server takes no payment for that one again.
+    // With several bills, it isn't known which one was paid. The server won't accept a second payment for it.
     if (others.length > 0) toast.success('Pagamento completato! Grazie.');
     else if (bill) notePayment(link, bill.orderIds, { isPaid: true });
-    // Whose phone knows of no order has paid a share. The next one that is offered is a companion's.
+    // A guest without orders has paid a share. If it isn't stored, they are offered another guest's share next.
     else if (orders.length === 0) noteShare(link, [...sharedIds], { isPaid: true });
     byAddress.dismiss();
   });
@@ -131,10 +130,10 @@ export function usePostPayment(link: TableLink, deviceToken: string, sharedIds: 
     if (marker) void read.refetch();
     else if (byAddress.outcome === 'unknown') byAddress.askAgain();
   }
-  // The payment page may have lain over this one.
+  // The payment page may have been open on top of this one.
   usePageReturn(lookAgain, !ended);
 
-  // As it stood when the server was last asked.
+  // As of the server's last answer, not of this moment.
   const invoiceBlock: InvoiceBlock = invoiceBlocked
     ? 'unavailable'
     : invoiceBlockState(status, serverTime(read.dataUpdatedAt));
@@ -147,7 +146,7 @@ export function usePostPayment(link: TableLink, deviceToken: string, sharedIds: 
   }
 
   return {
-    /** With a phase the farewell takes the place of the page. */
+    /** While this is set, the farewell replaces the page. */
     phase: phase(),
     outcome: marker?.confirmed ? 'paid' : marker ? asked : byAddress.outcome,
     status,
@@ -159,7 +158,7 @@ export function usePostPayment(link: TableLink, deviceToken: string, sharedIds: 
 
     chooseDocument: choosing.run,
     isChoosing: choosing.busy,
-    /** The time to choose is over. */
+    /** Call this when the time to choose is over. */
     endChoice,
     requestInvoice: requesting.run,
     isRequesting: requesting.busy,

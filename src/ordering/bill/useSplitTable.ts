@@ -7,7 +7,7 @@ import type { TableLink } from '../tableLink';
 import type { TableVenue } from '../tableVenue';
 import type { ServiceMode } from '../table/useServiceMode';
 
-/** A table that pays in equal shares: the first guest says how many they are, the others join by themselves. */
+/** Lets a table pay in equal shares: the first guest enters how many they are, and the others join automatically. */
 export function useSplitTable(
   link: TableLink,
   { romanaBillEnabled }: TableVenue,
@@ -19,7 +19,7 @@ export function useSplitTable(
   const { data, isFetchedAfterMount, failureCount } = useQuery({ ...query, enabled: romanaBillEnabled });
   const [draft, setDraft] = useState(FEWEST_GUESTS);
 
-  // Only the first answer switches the guest to the divided bill: else he could never choose another mode.
+  // Only the first answer switches guests to the split bill. Otherwise, they could never choose another mode.
   const [hasLooked, setLooked] = useState(false);
   if (data && isFetchedAfterMount && !hasLooked) {
     setLooked(true);
@@ -32,7 +32,7 @@ export function useSplitTable(
   });
   const opening = useAction(() => openSplitSession(link, draft), {
     failed: 'Errore nella creazione della sessione. Riprova.',
-    // Whoever comes second joins the division that is there, so it can simply be asked for again.
+    // Can simply be repeated after a lost answer, because it then joins the existing session.
     ifUnconfirmed: false,
     onDone: ({ id, guestCount }) => {
       client.setQueryData<SplitSession>(query.queryKey, { exists: true, sessionId: id, guestCount });
@@ -41,7 +41,7 @@ export function useSplitTable(
   });
 
   return {
-    /** Nobody is asked what his table has decided already. */
+    /** True until it is known whether the table splits its bill, so that guests aren't asked again. */
     isLooking: romanaBillEnabled && !isFetchedAfterMount && failureCount === 0,
     guestCount: data?.guestCount ?? FEWEST_GUESTS,
     join: joining.run,

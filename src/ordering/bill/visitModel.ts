@@ -1,15 +1,15 @@
 import type { SessionMode } from '../../cassa/cassaModel';
 import type { OrderTerms, OrderType } from '../table/orderTerms';
 
-/** What this phone has done at the table: which orders it sent, and what it did about paying them. No totals. */
+/** The orders that this phone has sent from the table, and how they were paid. Contains no totals. */
 
-/** What the phone knows about paying an order. At most one of these is true. */
+/** The payment state of an order, as far as the phone knows it. At most one field is set. */
 export interface PaymentState {
-  /** By card, with this phone. */
+  /** True if it was paid by card on this phone. */
   isPaid?: boolean;
-  /** How staff were asked for the bill. Whether they have collected it or called it off, the phone never learns. */
+  /** How the guest asked staff for the bill. The phone never learns whether they have collected or cancelled it. */
   askedFor?: OrderTerms['billBy'];
-  /** Why the server has taken no payment, in its words: "Questo conto è già stato pagato." */
+  /** The server's reason for refusing a payment, such as "Questo conto è già stato pagato." */
   refusal?: string;
 }
 
@@ -17,26 +17,26 @@ export interface SentOrder extends PaymentState {
   orderId: number;
   orderType: OrderType;
   mode: SessionMode;
-  /** For whom the cover charge is paid, else 1. */
+  /** How many guests pay the cover charge, otherwise 1. */
   guests: number;
   ts: number;
-  /** Known only to the page that sent it, and never for all-you-can-eat. */
+  /** Only known to the page that sent the order, and never for all you can eat. */
   dishesCents?: number;
-  /** The table's courses have named it. They leave out what is taken away, and perhaps what nobody has accepted yet. */
+  /** True once the table's courses have included the order. They leave out takeaway, and perhaps unaccepted orders. */
   isCourse?: boolean;
 }
 
 export interface Visit {
   orders: SentOrder[];
-  /** The guest's shares of a divided bill, and the table's orders when he took them. */
+  /** The guest's shares of a split bill, and the table's orders when they took them. */
   share?: { isPaid: boolean; orderIds: number[]; ts: number };
 }
 
-/** What one request or one card payment is for. */
+/** The orders that are paid together, with one request or one card payment. */
 export interface OpenBill extends Omit<SentOrder, 'ts' | 'isPaid'> {
-  /** The calls name the last of them, `orderId`. */
+  /** All orders of the bill. Requests only name the last one, `orderId`. */
   orderIds: number[];
-  /** What a tip is reckoned from, if all of its dishes are known. */
+  /** The base for the tip. Undefined unless the price of all dishes is known. */
   dishesCents: number | undefined;
 }
 
@@ -45,7 +45,7 @@ const hasAnswer = ({ askedFor, refusal }: PaymentState) => Boolean(askedFor ?? r
 function toBill(orders: readonly SentOrder[]): OpenBill[] {
   const last = orders.at(-1);
   if (!last) return [];
-  // Staff may have collected what was handed to them before, and nobody tips on that again.
+  // Staff may already have collected the earlier orders, and guests don't tip on them again.
   const tipped = hasAnswer(last) ? orders : orders.filter((order) => !hasAnswer(order));
   const sums = tipped.map(({ dishesCents }) => dishesCents);
   const known = sums.filter((cents) => cents !== undefined);
@@ -69,13 +69,13 @@ const isFlatRate = (order: SentOrder) => isAtTable(order) && order.mode === 'AYC
 export const isFlatRatePaid = ({ orders }: Visit) =>
   orders.some((order) => isFlatRate(order) && order.isPaid);
 
-/** This phone has said for how many the cover charge is. */
+/** True if this phone has already said how many guests pay the cover charge. */
 export const isCoverCounted = ({ orders }: Visit) =>
   orders.some((order) => isAtTable(order) && order.mode === 'NORMAL');
 
-/** At the table one bill grows; what is taken away or brought home is paid by itself. */
+/** Puts all orders at the table on one bill. Each takeaway or delivery order is paid separately. */
 export function openBills(orders: readonly SentOrder[]): OpenBill[] {
-  // All-you-can-eat is paid once, however many courses follow.
+  // All you can eat is paid once, however many courses follow.
   const flatRate = orders.findLast((order) => isFlatRate(order) && (order.isPaid || hasAnswer(order)));
   const owed = orders
     .map((order) => {
@@ -95,8 +95,8 @@ export interface OpenOrders {
 }
 
 /**
- * Once the table is freed, what was ordered and paid there is no part of the next visit. The courses tell so, but
- * only of orders that they have named before.
+ * Removes orders and shares from before the table was freed. The courses show that, but only for orders that they have
+ * included before.
  */
 export function currentVisit({ orders, share }: Visit, open: OpenOrders | undefined): Visit {
   if (!open) return { orders, share };

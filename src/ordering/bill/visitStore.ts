@@ -5,8 +5,8 @@ import type { SentOrder, Visit } from './visitModel';
 import { useWatchedRecord, watchedStore } from './watchedStore';
 
 /**
- * The visit is kept on the phone: browsers forget a page that waits in a pocket, and paying by card leaves it.
- * Amounts stay in this page's memory, because nothing would keep stored ones true.
+ * Keeps the visit on the phone, because browsers discard pages in the background, and card payments leave the page.
+ * Amounts are only kept in memory, because stored ones could become wrong.
  */
 
 const LASTS = 6 * 60 * 60 * 1000;
@@ -52,7 +52,7 @@ export const visitStore = {
     );
   },
 
-  /** The table's courses name these orders. */
+  /** Marks the orders that the table's courses include. */
   noteCourses(link: TableLink, orderIds: readonly number[]): void {
     const isNews = ({ orderId, isCourse }: SentOrder) => !isCourse && orderIds.includes(orderId);
     if (!read(link).orders.some(isNews)) return;

@@ -3,13 +3,13 @@ import { localStore } from '../../core/browserStorage';
 import { Listeners } from '../../core/listeners';
 import { isRecord } from '../../core/text/json';
 
-/** Values on the device that screens follow, so that no component has to stay mounted to remember a payment. */
+/** Stored values that screens can subscribe to, so that no component has to stay mounted to track a payment. */
 
 const listeners = new Listeners();
 
 export const watchedStore = {
   read: localStore.read,
-  /** Its fields are the caller's to check. A damaged record has none. */
+  /** Returns an empty record if the stored one is damaged. Callers must check its fields. */
   readRecord: (key: string) => localStore.readJson(key, isRecord) ?? {},
 
   write(key: string, text: string | undefined): void {
@@ -19,7 +19,7 @@ export const watchedStore = {
   writeRecord: (key: string, record: object): void => watchedStore.write(key, JSON.stringify(record)),
 };
 
-/** Another tab, or the page that followed this one before Back revived it, may have written meanwhile. */
+/** Another tab may have changed the value, or a later page, before the Back button restored this one. */
 const OUTSIDE_CHANGES = ['storage', 'pageshow'];
 
 function subscribe(listener: () => void): () => void {
@@ -32,7 +32,7 @@ function subscribe(listener: () => void): () => void {
 }
 
 export function useWatchedRecord(key: string) {
-  // The text is what is watched: each read makes a new record.
+  // Subscribe to the text, because each read creates a new record.
   useSyncExternalStore(subscribe, () => watchedStore.read(key));
   return watchedStore.readRecord(key);
 }

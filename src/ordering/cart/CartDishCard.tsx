@@ -10,7 +10,7 @@ interface CartDishCardProps extends Pick<
   cart: GuestCart;
 }
 
-/** A dish where each is paid for and none is limited: at the kiosk, for takeaway, under an umbrella. */
+/** A dish card for the kiosk, takeaway and umbrellas, where every dish has its price and none is limited. */
 export const CartDishCard = ({ cart, ...card }: CartDishCardProps) => (
   <PublicDishCard
     {...card}

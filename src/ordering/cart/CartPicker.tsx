@@ -5,11 +5,11 @@ import { PublicOrderModifierPicker } from './PublicOrderModifierPicker';
 interface CartPickerProps {
   cart: GuestCart;
   filter: AllergenFilterSelection;
-  /** All-you-can-eat: nothing has a price, and nothing may cost extra. */
+  /** True for all you can eat: shows no prices, and allows no paid extras. */
   ayce?: boolean;
 }
 
-/** Asks for the options of the dish that is on its way into the cart. */
+/** Asks for the options of the dish that is being added to the cart. */
 export const CartPicker = ({ cart, filter, ayce = false }: CartPickerProps) =>
   cart.picking && (
     <PublicOrderModifierPicker

@@ -11,11 +11,11 @@ const ANSWERS = [
 
 interface CoverChargeProps {
   cover: CoverQuestion;
-  /** The guest has tried to send his order without an answer. */
+  /** True if the guest tried to send the order without an answer. */
   isMissed: boolean;
 }
 
-/** For how many the guest pays the cover charge with this order. */
+/** Asks how many guests pay the cover charge with this order. */
 export function CoverCharge({ cover, isMissed }: CoverChargeProps) {
   const { perPersonCents, guests, setGuests, isCounted, setCounted, isFixed } = cover;
   const cents = coverCents(cover);

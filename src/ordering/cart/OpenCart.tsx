@@ -8,7 +8,7 @@ import { CoverCharge } from './CoverCharge';
 import { useCartBarHeightVar } from './heightVars';
 import { totalText, type PublicCartBarProps } from './PublicCartBar';
 
-/** What is in the cart, what it costs, and the press that sends it. */
+/** The full cart, with its total and the button that sends the order. */
 export default function OpenCart({ onClose, ...props }: PublicCartBarProps & { onClose: () => void }) {
   const {
     orderMode,
@@ -101,7 +101,7 @@ function CartLines({
             onClick={({ currentTarget }) => {
               onRemove(dishId, key);
               if (quantity > 1) return;
-              // This button goes, and with the last line the cart.
+              // This button disappears with its line, and the cart with its last line, so move the focus.
               const next = cart.length > 1 ? currentTarget.closest('section') : document;
               takeFocus(next?.querySelector<HTMLElement>('h2[tabindex]'));
             }}

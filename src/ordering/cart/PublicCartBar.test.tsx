@@ -19,7 +19,7 @@ it("to go back folds the open cart, and doesn't leave the page on which it would
   );
   fireEvent.click(screen.getByRole('button', { name: /Vedi il carrello/ }));
   await screen.findByText('Invia Ordine');
-  // On a busy machine the text is there before the cart listens for Back.
+  // On a busy machine, the text is there before the cart listens for the Back button.
   await act(async () => undefined);
   act(() => void closeTopOverlay());
   expect(screen.queryByText('Invia Ordine')).toBeNull();

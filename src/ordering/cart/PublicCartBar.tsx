@@ -16,42 +16,42 @@ export type OrderMode = 'normal' | 'ayce';
 export interface PublicCartBarProps {
   cart: Cart;
   languageOf?: TextLanguage;
-  /** The keys of the lines that have run out since they were chosen. */
+  /** The keys of the lines that have sold out since they were added. */
   soldOut?: readonly string[];
-  /** The allergens that the guest must avoid, also in what he had chosen before he said so. */
+  /** The allergens that the guest avoids. They also apply to dishes that were in the cart before. */
   avoided: ReadonlySet<EuAllergenCode>;
-  /** In all-you-can-eat the price is for each person, and dishes have none. */
+  /** All you can eat has a price per person, and none for the dishes. */
   orderMode: OrderMode;
   /** In euros. */
   aycePrice?: number;
-  /** Of the dishes, in euros. */
+  /** The total of the dishes, in euros. */
   total: number;
   onRemove: (dishId: number, lineKey: string) => void;
   /**
-   * The guest is about to look at what he orders. The menu may have lain open for an hour: it is read again, so that
-   * the cart shows the prices and allergens of now.
+   * Called when the guest opens the cart. Must refresh the menu, which may be an hour old, so that the cart shows the
+   * current prices and allergens.
    */
   onOpen: () => void;
   onSubmit: () => void;
-  /** For a button that leads on instead of sending. */
+  /** For a button that leads to the next step instead of sending the order. */
   submitLabel?: string;
   sendingLabel?: string;
-  /** What may grow long, and scrolls with the lines. */
+  /** Content that may be long, and scrolls with the lines. */
   details?: ReactNode;
-  /** The order is on its way: the cart stays as it is. */
+  /** True while the order is being sent, when the cart can't be changed. */
   sending?: boolean;
-  /** Where the guest is asked for the cover charge. */
+  /** Only set if the guest is asked about the cover charge. */
   cover?: CoverQuestion;
-  /** In all-you-can-eat: what the guest has ordered before. */
+  /** For all you can eat: how many dishes the guest has ordered before. */
   myDishesOrdered?: number;
-  /** What else the guest should see before he sends the order. */
+  /** Shown above the button that sends the order. */
   children?: ReactNode;
 }
 
 const loadOpenCart = () => import('./OpenCart');
 const OpenCart = lazyDialog(loadOpenCart);
 
-/** The cart under the guest's thumb: a line that tells what is in it, and unfolds to what it holds. */
+/** The cart at the bottom of the screen: a summary that opens the full cart. */
 export function PublicCartBar(props: PublicCartBarProps) {
   const { cart, orderMode } = props;
   const units = cartUnits(cart);
@@ -100,7 +100,7 @@ interface CartSummaryProps extends PublicCartBarProps {
 function CartSummary({ wasOpen, onUnfold, ...props }: CartSummaryProps) {
   const { cart, orderMode, aycePrice } = props;
   const units = cartUnits(cart);
-  // It comes with the first dish, and is there when the guest opens his cart.
+  // Loaded with the first dish, so that it is ready when the guest opens the cart.
   useRunOnce(() => void loadOpenCart().catch(() => undefined));
   return (
     <div ref={useCartFloatHeightVar()} className="cart-summary">

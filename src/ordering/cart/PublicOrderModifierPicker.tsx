@@ -40,7 +40,7 @@ interface PublicOrderModifierPickerProps {
 
 const NO_ALLERGENS: ReadonlySet<EuAllergenCode> = new Set();
 
-/** Asks how the guest wants the dish. Only its own buttons close it: a stray tap loses no choice. */
+/** Asks for the options of a dish. Only its buttons close it, so that a stray tap doesn't lose the choices. */
 export function PublicOrderModifierPicker(props: PublicOrderModifierPickerProps) {
   const { dishName, dishPrice, groups, showPrices, paidAllowed, onConfirm, onClose } = props;
   const limits = { paidAllowed, avoided: props.excludedAllergens ?? NO_ALLERGENS };
@@ -161,7 +161,7 @@ function OptionRow(props: Omit<OptionGroupProps, 'error'> & { option: PublicOpti
   );
 }
 
-/** What the guest should know before he takes the option. */
+/** Returns what guests should know before they choose the option. */
 function useOptionNotes(group: PublicOptionGroup, option: PublicOption, limits: ChoiceLimits): string[] {
   const nameOf = useAllergenName();
   const names =

@@ -1,19 +1,19 @@
-/** What a guest is asked about the cover charge, and what he has said. */
+/** The question about the cover charge, with the guest's answers. */
 export interface CoverQuestion {
   perPersonCents: number;
   guests: number;
   setGuests: (guests: number) => void;
   /**
-   * Others at this table have ordered, perhaps for him too: no call tells for how many. `null` until he has said
-   * whether he was counted with them, absent where nobody else has ordered.
+   * Whether this guest's cover charge is part of another guest's order. `null` until the guest answers, because the
+   * server doesn't know. Undefined if nobody else at the table has ordered.
    */
   isCounted?: boolean | null;
   setCounted: (isCounted: boolean) => void;
-  /** It has been sent, and nobody knows whether it arrived. */
+  /** True after a lost answer: the number of guests is part of the order that may have arrived, so it can't change. */
   isFixed?: boolean;
 }
 
-/** For how many people this order pays the cover charge. */
+/** Returns how many guests pay the cover charge with this order. */
 export const coveredGuests = ({ guests, isCounted }: CoverQuestion) =>
   isCounted === undefined || isCounted === false ? guests : 0;
 

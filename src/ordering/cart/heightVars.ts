@@ -1,8 +1,8 @@
 import type { RefCallback } from 'react';
 
 /**
- * The bars that are fixed to the bottom of a guest's page tell it how high they are, so that the last dish is
- * never hidden behind them. Each hook gives the `ref` of such a bar.
+ * Stores the height of the bars at the bottom of a guest's page in CSS variables, so that they never hide the last
+ * dish. Each hook returns the `ref` for one bar.
  */
 
 const keepHeightIn =

@@ -6,20 +6,20 @@ import { normaliseSelections, unitPriceWithOptions, validatePublicChoices } from
 import type { PublicOptionGroup } from './publicOptions';
 import type { PublicDish, PublicMenuCategory } from '../publicVenueModel';
 
-/** What a guest wants to order. Every change gives a new cart. */
+/** The guest's cart. Every change returns a new one. */
 
 export interface CartLine {
-  /** Equal dishes with equal options share a line. */
+  /** The same for equal dishes with equal options, which share a line. */
   key: string;
   dishId: number;
   dishName: string;
-  /** One unit with its options, in euros. */
+  /** The price of one unit with its options, in euros. */
   price: number;
   quantity: number;
   modifiers?: ChosenOption[];
-  /** The options in words. */
+  /** The options as text. */
   modifiersLabel?: string;
-  /** The dish and its chosen options as the menu declares them now. */
+  /** The dish and its chosen options, with the allergens that the menu declares now. */
   parts?: AllergenFacts[];
 }
 
@@ -44,7 +44,7 @@ export function addCartLine(cart: Cart, item: Omit<CartLine, 'key' | 'quantity'>
 
 export const decrementCartLine = (cart: Cart, key: string) => changeQuantity(cart, key, -1);
 
-/** Takes a unit from the line of the dish that was added last. */
+/** Removes one unit from the line that was added last for the dish. */
 export function removeOneOfDish(cart: Cart, dishId: number): CartLine[] {
   const last = cart.findLast((line) => line.dishId === dishId);
   return last ? decrementCartLine(cart, last.key) : [...cart];
@@ -55,11 +55,11 @@ export const cartUnits = (cart: Cart) => cart.reduce((sum, { quantity }) => sum 
 export const cartDishQuantity = (cart: Cart, dishId: number) =>
   cartUnits(cart.filter((line) => line.dishId === dishId));
 
-/** In euros, exact to the cent: each unit is rounded before it is multiplied. */
+/** Returns the total in euros. Each unit is rounded before it is multiplied, so that the total is exact to the cent. */
 export const cartTotal = (cart: Cart) =>
   cart.reduce((cents, { price, quantity }) => cents + eurosToCents(price) * quantity, 0) / 100;
 
-/** The cart with the names, prices and allergens that the menu shows now. What is no longer on it stays as it was. */
+/** Updates names, prices and allergens from the menu. Dishes that are no longer on it stay as they were. */
 export const refreshCart = (
   cart: Cart,
   categories: readonly PublicMenuCategory[],
@@ -84,7 +84,7 @@ export interface OrderLine {
   modifiers?: ChosenOption[];
 }
 
-/** The cart as the server reads it. */
+/** Returns the cart in the server's format. */
 export const cartOrderLines = (cart: Cart): OrderLine[] =>
   cart.map(({ dishId, quantity, modifiers }) =>
     modifiers

@@ -5,19 +5,19 @@ import { freeUnits, type ChosenOption } from '../../menu/modifiers/modifiersMode
 import { allergenVerdict } from '../dishes/allergenFilter';
 import type { PublicOption, PublicOptionGroup } from './publicOptions';
 
-/** The rules by which guests choose the options of a dish. The staff's are others. */
+/** The rules by which guests choose the options of a dish. Staff have other rules. */
 
-/** From an option's id to how often it is taken; options that are not taken are absent. */
+/** Maps the IDs of the chosen options to their quantities. */
 export type PublicSelection = ReadonlyMap<number, number>;
 
-/** What, beside its group, may keep an option from being chosen. */
+/** Conditions that can block an option, apart from the rules of its group. */
 export interface ChoiceLimits {
-  /** False in all-you-can-eat, where nothing may cost extra. */
+  /** False for all you can eat, where nothing may cost extra. */
   paidAllowed: boolean;
   avoided: ReadonlySet<EuAllergenCode>;
 }
 
-/** Drawn with radio buttons: exactly one has to be chosen. */
+/** True if exactly one option must be chosen, which needs radio buttons. */
 export const isPublicRadioGroup = ({ minChoices, maxChoices, multiMax }: PublicOptionGroup) =>
   minChoices >= 1 && maxChoices === 1 && multiMax === 1;
 
@@ -33,7 +33,7 @@ const isExcluded = (option: PublicOption, { avoided }: ChoiceLimits) =>
 const isFull = ({ maxChoices, options }: PublicOptionGroup, selection: PublicSelection) =>
   maxChoices !== null && options.filter(({ id }) => selection.has(id)).length >= maxChoices;
 
-/** An option that can't be chosen as things are. In a group of one, another choice replaces the first. */
+/** True if the option can't be chosen right now. If only one choice is allowed, a new one replaces it. */
 export const isOptionClosed = (
   group: PublicOptionGroup,
   option: PublicOption,
@@ -45,7 +45,7 @@ export const isOptionClosed = (
   isExcluded(option, limits) ||
   (!selection.has(option.id) && group.maxChoices !== 1 && isFull(group, selection));
 
-/** What tapping an option does. */
+/** Returns the selection after a tap on an option. */
 export function tapOption(
   group: PublicOptionGroup,
   option: PublicOption,
@@ -62,7 +62,7 @@ export function tapOption(
   return changed.set(option.id, 1);
 }
 
-/** How often a chosen option is taken; not at all drops it. */
+/** Changes how many units of an option are chosen. 0 removes the option. */
 export function setOptionQuantity(
   { multiMax }: PublicOptionGroup,
   { id }: PublicOption,
@@ -75,7 +75,7 @@ export function setOptionQuantity(
   return changed;
 }
 
-/** Each option once, in the order in which they first come; what is no choice is dropped. */
+/** Merges repeated options, in the order in which they first appear, and drops invalid ones. */
 export function normaliseSelections(chosen: readonly ChosenOption[]): ChosenOption[] {
   const quantities = new Map<number, number>();
   for (const { modifierId, quantity } of chosen) {
@@ -89,13 +89,13 @@ interface ChosenLine {
   groupId: number;
   option: PublicOption;
   quantity: number;
-  /** The units that are not included in the price. */
+  /** How many units aren't included in the price. */
   chargedQuantity: number;
 }
 
 export interface PublicChoiceCheck {
   valid: boolean;
-  /** What the choice adds to one unit of the dish. */
+  /** How much the options add to the price of one unit. */
   unitDeltaCents: number;
   lines: ChosenLine[];
   groupErrors: ReadonlyMap<number, string>;
@@ -163,7 +163,7 @@ export function validatePublicChoices(
 export const unitPriceWithOptions = (dishPrice: number, deltaCents: number) =>
   (eurosToCents(dishPrice) + deltaCents) / 100;
 
-/** "senza cipolla, bufala ×2" */
+/** Returns "senza cipolla, bufala ×2". */
 export const selectionLabel = (lines: readonly Pick<ChosenLine, 'option' | 'quantity'>[]) =>
   lines
     .map(({ option: { kind, name }, quantity }) => {

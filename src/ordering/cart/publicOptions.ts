@@ -2,16 +2,16 @@ import { fieldsOf, isFilledText } from '../../core/text/json';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { asArray, joinWithDots, pluralize } from '../../core/text/values';
 
-/** The options of the public catalogue. What can't be read is left out, entry by entry. */
+/** Reads the options of the public menu. Invalid entries are left out. */
 
 export interface PublicOption {
   id: number;
   name: string;
-  /** In euros; negative for a discount. */
+  /** In euros. Negative for a discount. */
   priceDelta: number;
   /** ADD or REMOVE. */
   kind: string;
-  /** Options that have run out are shown, but can't be chosen. */
+  /** False if the option has sold out. It is still shown, but can't be chosen. */
   available: boolean;
   allergensDeclared: boolean;
   allergenCodes: string[];
@@ -22,7 +22,7 @@ export interface PublicOptionGroup {
   name: string;
   description: string | null;
   minChoices: number;
-  /** Null: as many as one likes. */
+  /** Null if there is no limit. */
   maxChoices: number | null;
   maxFree: number;
   multiMax: number;
@@ -70,7 +70,7 @@ export function readPublicModifierGroup(entry: unknown): PublicOptionGroup | und
   };
 }
 
-/** The groups of each dish that has some. */
+/** Returns the option groups by dish. Leaves out dishes without any. */
 export function readOptionGroups(answer: unknown): OptionGroupsByDish {
   const byDish = new Map<number, PublicOptionGroup[]>();
   for (const entry of asArray(answer)) {
@@ -82,7 +82,7 @@ export function readOptionGroups(answer: unknown): OptionGroupsByDish {
   return byDish;
 }
 
-// ── In words ────────────────────────────────────────────────────────────────────────────────────────
+// ── Labels ──────────────────────────────────────────────────────────────────────────────────────────
 
 function choiceCount({ minChoices: least, maxChoices: most }: PublicOptionGroup): string {
   if (least === 0) return most === null ? '' : `Fino a ${most}`;
@@ -90,14 +90,14 @@ function choiceCount({ minChoices: least, maxChoices: most }: PublicOptionGroup)
   return least === most ? `Scegli ${least}` : `Scegli da ${least} a ${most}`;
 }
 
-/** "Scegli da 1 a 3 · 1 inclusa" */
+/** Returns "Scegli da 1 a 3 · 1 inclusa". */
 export function publicGroupRuleLabel(group: PublicOptionGroup): string {
   const { maxFree } = group;
   const included = maxFree > 0 && pluralize(maxFree, 'inclusa', 'incluse');
   return joinWithDots(choiceCount(group), included);
 }
 
-/** "+1,50 €", "−0,50 €"; nothing for an option that costs nothing. */
+/** Returns "+1,50 €" or "−0,50 €", or undefined if the option costs nothing. */
 export function priceDeltaLabel({ priceDelta }: Pick<PublicOption, 'priceDelta'>): string | undefined {
   const cents = eurosToCents(priceDelta);
   if (cents === 0) return undefined;

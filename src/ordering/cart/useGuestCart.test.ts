@@ -23,7 +23,7 @@ test('a cart waits for the guest who leaves the page, but not once it is ordered
   expect(count(again)).toBe(1);
   expect(count(open('another table'))).toBe(0);
 
-  // The order was still on its way when he left the first page.
+  // The order was still being sent when the guest left the first page.
   act(() => page.result.current.empty());
   expect(count(again)).toBe(0);
 
@@ -71,7 +71,7 @@ test('a set menu whose chosen first course has run out is named in the cart', as
   expect(result.current.soldOut).toEqual([]);
   rerender({ options: optionsWith(false) });
   expect(result.current.soldOut).toHaveLength(1);
-  // Never the option alone: it may be a gluten-free dough.
+  // Removes the whole dish, never only the option: it may be a gluten-free dough.
   act(() => result.current.removeLine(result.current.soldOut[0]!.key));
   expect(result.current.lines).toEqual([]);
 });

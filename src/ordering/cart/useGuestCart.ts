@@ -16,7 +16,7 @@ import {
 } from './publicCart';
 import type { PublicOptionGroup } from './publicOptions';
 
-/** What the option picker gives back. */
+/** The result of the option picker. */
 export interface DishChoice {
   selections: ChosenOption[];
   /** In euros. */
@@ -27,17 +27,16 @@ export interface DishChoice {
 const noLimit = (_dish: PublicDish): number | null => null;
 
 /**
- * By place, until the next reload: a guest who leaves the page to sign in for his points finds his dishes again. An
- * order that was still on its way when he left empties the cart of the page to which he has come back.
+ * The carts by place, kept until the page is reloaded, so that guests who leave to sign in for their points find their
+ * dishes again. If an order was still being sent when they left, it also empties the cart that they come back to.
  */
 const carts = draftsInMemory as Map<string | symbol, Cart>;
 const cartChanged = new Listeners();
 const NO_LINES: Cart = [];
 
 /**
- * The guest's cart, at the prices of the menu that he sees and within what he may order. A dish with options asks
- * for them first. `place` names where he orders from. On a device that he shares it is a symbol of
- * his own: there nothing outlives the page.
+ * Provides the guest's cart, with the menu's current prices and limits. Asks for options before adding a dish. `place`
+ * says where the guest orders. On a shared device, it is a new symbol for each guest, so that no cart is kept.
  */
 export function useGuestCart(
   menu: readonly PublicMenuCategory[],
@@ -47,7 +46,7 @@ export function useGuestCart(
 ) {
   const read = () => carts.get(place) ?? NO_LINES;
   const lines = useSyncExternalStore(cartChanged.subscribe, read);
-  // A dish is kept with its allergens: the guest may name his own while he looks at another menu.
+  // Keeps the allergens with each dish, because guests may set their filter while they look at another menu.
   function setLines(next: (cart: Cart) => Cart): void {
     carts.set(place, refreshCart(next(read()), menu, groupsOf));
     cartChanged.notify();
@@ -56,7 +55,7 @@ export function useGuestCart(
   const [asked, setAsked] = useState<readonly number[]>([]);
   const [picking, setPicking] = useState<{ dish: PublicDish; groups: PublicOptionGroup[] }>();
 
-  // The limit is looked at once more in the newest cart: quick taps don't get past it.
+  // Checks the limit against the newest cart, otherwise quick taps could exceed it.
   const put = (dish: PublicDish, choice?: DishChoice) =>
     setLines((cart) =>
       cartDishQuantity(cart, dish.id) >= (limitOf(dish) ?? Infinity)
@@ -78,7 +77,7 @@ export function useGuestCart(
     else put(dish);
   }
 
-  // Before anything is painted: what was tapped while the app was on its way has been in the cart all along.
+  // Adds dishes tapped while the app was loading. Before the first paint, because guests have seen them in the cart.
   useLayoutEffect(() => {
     const first = takeFirstOrder();
     first?.dishes.forEach((dish) => put(dish));
@@ -93,7 +92,7 @@ export function useGuestCart(
     const groups = groupsOf({ id: dishId });
     return groups !== undefined && !modifiers.every((chosen) => isServed(groups, chosen));
   }
-  // What had run out may be served again.
+  // A dish that had sold out may be available again.
   const soldOut = lines.filter(
     (line) => (gone.includes(line.key) && !onMenu.has(line.dishId)) || hasGoneOption(line),
   );
@@ -103,7 +102,7 @@ export function useGuestCart(
     lines: refreshCart(lines, menu, groupsOf),
     limitOf,
     add,
-    /** Was it tapped before the options were read? Then nobody knows yet whether there is something to choose. */
+    /** True if the dish was tapped before its options were loaded, so that it isn't known yet whether it has any. */
     isAsked: ({ id }: PublicDish) => asked.includes(id),
     picking,
     stopPicking: () => setPicking(undefined),
@@ -112,14 +111,17 @@ export function useGuestCart(
       setPicking(undefined);
     },
     removeDish: (dish: PublicDish) => setLines((cart) => removeOneOfDish(cart, dish.id)),
-    /** What has run out goes at once, and never an option alone: the dough without gluten may be an allergy. */
+    /**
+     * Removes one unit, or the whole line if it has sold out. Never removes only an option: without its gluten-free
+     * dough, a dish could harm the guest.
+     */
     removeLine: (key: string) =>
       setLines((cart) =>
         isSoldOut(key) ? cart.filter((line) => line.key !== key) : decrementCartLine(cart, key),
       ),
     /** The lines that the venue can't serve any more. */
     soldOut,
-    /** Where there is one menu alone, all lines may be named: those that are still on it aren't told. */
+    /** If there is only one menu, simply pass all lines: those that are still on it don't count as sold out. */
     markSoldOut: (found: Cart) => setGone((keys) => [...keys, ...found.map(({ key }) => key)]),
     empty(): void {
       setLines(() => NO_LINES);

@@ -7,11 +7,11 @@ import { FilterOutcome, type FilterOutcomeProps } from './FilterOutcome';
 interface AllergenFilterPanelProps extends FilterOutcomeProps {
   selected: ReadonlySet<EuAllergenCode>;
   onToggle: (code: EuAllergenCode) => void;
-  /** On a phone one line that scrolls, on the kiosk a grid for standing people. */
+  /** A scrolling row for phones, or a large grid for the kiosk. */
   variant?: 'compact' | 'kiosk';
 }
 
-/** Here a guest says what he must avoid, and reads what the filter can and can't promise. */
+/** Lets guests choose the allergens that they must avoid, and explains what the filter can't guarantee. */
 export function AllergenFilterPanel(props: AllergenFilterPanelProps) {
   const { selected, onToggle, variant = 'compact' } = props;
   const nameOf = useAllergenName();

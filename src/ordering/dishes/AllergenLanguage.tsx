@@ -5,8 +5,8 @@ import { AllergenNames } from '../../menu/allergens/allergenNames';
 const readNames = async (language = '') => (await fetch(`/allergens/names/${language}.json`)).json();
 
 /**
- * Here the allergens have their official names in the language of the menu, and the Italian ones until those are read.
- * There is a file for each language of the Union. Who reads another one is told the English names.
+ * Provides the official allergen names in the menu's language, and the Italian ones until those are loaded. There is a
+ * file for each EU language. All other languages get the English names.
  */
 export function AllergenLanguage({ locale = 'it', children }: { locale?: string; children: ReactNode }) {
   const [language] = locale.toLowerCase().split('-');

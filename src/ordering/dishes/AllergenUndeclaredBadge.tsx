@@ -1,6 +1,6 @@
 import '../../styles/ordering/allergen-filter.css';
 
-/** What is not declared: the dish itself, or the options that it asks for. */
+/** The allergens are undeclared for the dish itself, or only for its required options. */
 export type UndeclaredReason = 'piatto' | 'opzioni';
 
 const TEXTS: Record<UndeclaredReason, { headline: string; explanation: string }> = {
@@ -16,7 +16,7 @@ const TEXTS: Record<UndeclaredReason, { headline: string; explanation: string }>
   },
 };
 
-/** Stands under a dish that the filter could not judge. */
+/** Shown on dishes that the filter couldn't judge. */
 export function AllergenUndeclaredBadge({ motivo = 'piatto' }: { motivo?: UndeclaredReason }) {
   const { headline, explanation } = TEXTS[motivo];
   return (

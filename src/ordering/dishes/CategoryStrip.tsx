@@ -10,13 +10,13 @@ interface CategoryStripProps {
 
 export const categorySectionId = (id: number) => `categoria-${id}`;
 
-/** The keyboard goes on at the category's first dish. */
+/** Moves the focus, too, so that keyboard users continue at the category's first dish. */
 function goTo(section: HTMLElement | null): void {
   section?.scrollIntoView();
   takeFocus(section?.querySelector('h2'));
 }
 
-/** The categories, always in reach: a tap leads to one, and the strip follows where the guest reads. */
+/** The categories, always in view. A tap scrolls to a category, and the one being read is highlighted. */
 export function CategoryStrip({ categories, languageOf }: CategoryStripProps) {
   const sections = categories.map(({ id }) => categorySectionId(id));
   const current = useCurrentSection(sections) ?? sections[0];

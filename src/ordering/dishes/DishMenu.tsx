@@ -15,15 +15,15 @@ export interface DishMenuProps {
   options: DishOptions;
   filter: AllergenFilterSelection;
   filterVariant?: 'compact' | 'kiosk';
-  /** Draws a dish, with what the filter could not judge about it. */
+  /** Renders a dish. `undeclared` says what the filter couldn't judge about it. */
   children: (dish: PublicDish, undeclared: UndeclaredReason | undefined) => ReactNode;
 }
 
-/** Stands above a menu whose re-read has failed. */
+/** Shown above a menu that couldn't be refreshed. */
 export const MENU_OUT_OF_DATE =
   'Errore nel caricamento del menu: piatti, prezzi e allergeni qui sotto potrebbero essere cambiati.';
 
-/** `isShown`: the menu of an earlier read still stands there. */
+/** `isShown` means that the menu of an earlier read is still shown. */
 export const menuFailure = (isShown: boolean) =>
   isShown ? MENU_OUT_OF_DATE : 'Errore nel caricamento del menu';
 
@@ -31,7 +31,7 @@ const goToCart = () => takeFocus(document.querySelector<HTMLElement>('.cart-summ
 
 const dishesOf = (category: PublicMenuCategory) => category.dishes;
 
-/** The dishes by category, without those that the guest must avoid. */
+/** Shows the dishes by category, without those that the guest must avoid. */
 export function DishMenu({
   categories,
   languageOf,
@@ -42,9 +42,9 @@ export function DishMenu({
 }: DishMenuProps) {
   const menu = filter.partitionMenu(categories, dishesOf, options.groupsOf);
   const optionsUndeclared = new Set(menu.optionsUndeclared);
-  // Without the options nobody can say yet which dishes are safe.
+  // Until the options are loaded, nobody can say which dishes are safe.
   const isComparing = filter.active && !options.isRead;
-  // The first category can be ordered from while the others are still being drawn.
+  // Renders the first category at once, so that guests can order from it while the others follow.
   const drawnCategories = useDeferredValue(Infinity, 1);
 
   function undeclaredReason(dish: PublicDish): UndeclaredReason | undefined {

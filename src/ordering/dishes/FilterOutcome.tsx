@@ -2,7 +2,7 @@ export interface FilterOutcomeProps {
   onClear: () => void;
   hiddenCount: number;
   undeclaredCount?: number;
-  /** The dishes' options could not be compared with the filter. */
+  /** True if the options couldn't be loaded, so that the filter doesn't cover them. */
   optionsUnreadable?: boolean;
 }
 
@@ -16,7 +16,7 @@ const undeclaredText = (count: number) =>
     ? 'Su 1 piatto gli allergeni non sono dichiarati: resta a menu, contrassegnato, perché non c’è nulla da confrontare.'
     : `Su ${count} piatti gli allergeni non sono dichiarati: restano a menu, contrassegnati, perché non c’è nulla da confrontare.`;
 
-/** What the filter has done, and what it can't promise. */
+/** Says how many dishes the filter has hidden, and what it can't guarantee. */
 export function FilterOutcome({
   isActive,
   hiddenCount,
@@ -27,7 +27,7 @@ export function FilterOutcome({
   return (
     <div className={isActive ? 'allergen-filter__outcome' : undefined}>
       <div className="allergen-filter__status">
-        {/* Screen readers only announce what changes in a region that was there before. */}
+        {/* Always rendered, because screen readers only announce changes in a region that already exists. */}
         <strong role="status">{isActive && hiddenText(hiddenCount)}</strong>
         {isActive && (
           <button type="button" className="button button--line" onClick={onClear}>

@@ -1,7 +1,7 @@
 import { platformFile } from '../../core/page/platformFile';
 import type { PublicMenuSummary } from '../publicVenueModel';
 
-/** Several menus at once: the guest picks the one he wants to see. */
+/** Lets guests choose one of several menus. */
 export default function MenuList({
   menus,
   onOpen,

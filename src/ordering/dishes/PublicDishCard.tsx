@@ -14,22 +14,22 @@ import type { TextLanguage } from './useTextLanguage';
 interface PublicDishCardProps {
   dish: PublicDish;
   languageOf?: TextLanguage;
-  /** How often it is in the cart. */
+  /** How many units are in the cart. */
   quantity: number;
   orderMode: OrderMode;
-  /** How often one order may have it; null for as often as one likes. */
+  /** How many units one order may contain. Null if there is no limit. */
   limit?: number | null;
-  /** It was tapped, and its options are still on their way. */
+  /** True if the dish was tapped and its options are still loading. */
   isAsked?: boolean;
-  /** What the guest's allergen filter could not judge. */
+  /** Set if the guest's allergen filter couldn't judge the dish. */
   undeclared?: UndeclaredReason;
   onAdd: (dish: PublicDish) => void;
   onRemove: (dish: PublicDish) => void;
-  /** What else belongs to the dish, at its foot. */
+  /** Further content at the bottom of the card. */
   children?: ReactNode;
 }
 
-/** A dish on a guest's menu, with its way into the cart. */
+/** A dish on a guest's menu, with the buttons that add and remove it. */
 export function PublicDishCard(props: PublicDishCardProps) {
   const { dish, languageOf, orderMode, undeclared, children } = props;
   const nameId = useId();
@@ -57,7 +57,7 @@ export function PublicDishCard(props: PublicDishCardProps) {
             lang={languageOf?.(dish.name)}
             loading="lazy"
           >
-            {/* Its place stays: the way into the cart must not move under a finger. */}
+            {/* Keeps the space of the picture, so that the buttons don't move under a finger. */}
             <span className="dish-card__picture" />
           </Photo>
         )}
@@ -68,7 +68,7 @@ export function PublicDishCard(props: PublicDishCardProps) {
   );
 }
 
-/** About as much as fits into the lines that a folded description shows (`ordering.css`). */
+/** About as many characters as a collapsed description can show, see `ordering.css`. */
 const MOST_LETTERS = 300;
 
 function DishDescription({ dish, languageOf }: Pick<PublicDishCardProps, 'dish' | 'languageOf'>) {
@@ -77,7 +77,7 @@ function DishDescription({ dish, languageOf }: Pick<PublicDishCardProps, 'dish' 
     <FormattedText text={description} className="dish-card__description" lang={languageOf?.(description)} />
   );
   if (withoutMarkup(description).length < MOST_LETTERS) return text;
-  // The style sheet unfolds what follows the open element, and shows it above.
+  // While `details` is open, the style sheet expands the text after it, and shows it above.
   return (
     <div className="dish-card__long">
       <details>
@@ -88,7 +88,7 @@ function DishDescription({ dish, languageOf }: Pick<PublicDishCardProps, 'dish' 
   );
 }
 
-/** What the venue tells about the dish's ingredients. */
+/** Shows the venue's declarations about the ingredients. */
 function DishDeclarations({ dish }: { dish: PublicDish }) {
   const { allergens, allergenCodes, foodBadge, rawMaterialsInfo } = dish;
   return (
@@ -112,7 +112,7 @@ function LabelledText({ label, text = '' }: { label: string; text: string | unde
   );
 }
 
-/** The button that puts the dish into the cart, and the one that takes it out again. */
+/** The buttons that add the dish to the cart and remove it. */
 function DishOrdering(props: PublicDishCardProps & { nameId: string }) {
   const { dish, quantity, orderMode, limit = null, isAsked = false, onAdd, onRemove, nameId } = props;
   const atLimit = limit !== null && quantity >= limit;
@@ -131,7 +131,7 @@ function DishOrdering(props: PublicDishCardProps & { nameId: string }) {
               aria-describedby={nameId}
               onClick={({ currentTarget }) => {
                 onRemove(dish);
-                // This button goes with the last one.
+                // This button disappears with the last unit, so move the focus.
                 if (quantity === 1) takeFocus(currentTarget.parentElement?.querySelector('[aria-busy]'));
               }}
             >

@@ -7,23 +7,23 @@ import {
 } from '../../menu/allergens/allergens';
 
 /**
- * Which dishes a guest with allergies is shown. Declared with, declared free and not declared are three
- * things: what nobody declared is never taken for safe, and never hidden either.
+ * Decides which dishes guests with allergies see. A dish with undeclared allergens never counts as safe, but it isn't
+ * hidden either.
  */
 
-/** What a dish or an option says about its allergens. */
+/** The allergens that a dish or an option declares. */
 export interface AllergenFacts {
   allergensDeclared?: boolean | null;
   allergenCodes?: readonly string[] | null;
 }
 
-/** What the filter reads of a dish's option group. */
+/** The fields of an option group that the filter needs. */
 interface OptionGroupFacts {
   minChoices?: unknown;
   options?: unknown;
 }
 
-/** Icons that were read out of the venue's note: nobody may take them for a declaration. */
+/** True if the allergen icons come from the venue's free text. Nobody may take them for a declaration. */
 export const showsGuess = (dish: AllergenFacts & { showAllergensOnMenu?: boolean }) =>
   dish.showAllergensOnMenu === true &&
   dish.allergensDeclared !== true &&
@@ -39,7 +39,7 @@ export function allergenVerdict(
   return readAllergenCodes(allergenCodes).some((code) => avoided.has(code)) ? 'contains' : 'safe';
 }
 
-/** Whether the choices that a dish asks for can be made without an avoided allergen. */
+/** Says whether the required options can be chosen without an avoided allergen. */
 export function requiredOptionsVerdict(
   groups: unknown,
   avoided: AvoidedAllergens,
@@ -61,11 +61,11 @@ export function requiredOptionsVerdict(
 }
 
 export interface DishPartition<Dish> {
-  /** What the menu shows, the dishes of the two lists below included. */
+  /** All dishes that the menu shows, including those of the two lists below. */
   visible: Dish[];
   hidden: Dish[];
   undeclared: Dish[];
-  /** Safe by themselves, but to be ordered with a choice about which nothing is declared. */
+  /** Dishes that are safe themselves, but have a required choice with undeclared allergens. */
   optionsUndeclared: Dish[];
 }
 
@@ -97,7 +97,7 @@ export interface MenuPartition<Category, Dish> extends Omit<DishPartition<Dish>,
   categories: { category: Category; dishes: Dish[] }[];
 }
 
-/** The menu under the filter: a category of which nothing is left goes too. */
+/** Applies the filter to a menu, and removes categories that have no dishes left. */
 export function partitionMenuByAllergens<Category, Dish extends AllergenFacts>(
   categories: readonly Category[],
   dishesOf: (category: Category) => readonly Dish[],
@@ -118,7 +118,7 @@ export function partitionMenuByAllergens<Category, Dish extends AllergenFacts>(
   };
 }
 
-/** "Glutine, Soia" */
+/** Returns "Glutine, Soia". */
 export function declaredAllergenNames(codes: unknown, nameOf: (allergen: EuAllergen) => string): string {
   const named = readAllergenCodes(codes);
   return euAllergens

@@ -13,7 +13,7 @@ import {
 import { ALLERGEN_FILTER_STORAGE_KEY } from '../deviceKeys';
 
 interface AllergenFilterOptions {
-  /** Off where one device serves many guests. */
+  /** False on devices that several guests share. */
   persist?: boolean;
   storageKey?: string;
 }
@@ -38,7 +38,7 @@ export interface AllergenFilterSelection {
 const readSelection = (key: string): readonly EuAllergenCode[] =>
   readAllergenCodes(localStore.readList(key, isText));
 
-/** The allergens that a guest avoids, and what they leave of a menu. */
+/** Keeps the allergens that a guest avoids, and filters menus by them. */
 export function useAllergenFilter({
   persist = true,
   storageKey = ALLERGEN_FILTER_STORAGE_KEY,

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** The section that the reader has reached: the last whose top has passed the upper part of the window. */
+/** Returns the ID of the section being read: the last one whose top has reached the upper third of the window. */
 export function useCurrentSection(ids: readonly string[]): string | undefined {
   const [current, setCurrent] = useState<string>();
   const key = ids.join(' ');

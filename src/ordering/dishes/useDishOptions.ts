@@ -1,12 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import { dishOptionsQuery } from '../publicVenueApi';
 
-/** What can be chosen with the dishes. Without an answer they are ordered as they are. */
+/** Loads the options of all dishes. If that fails, dishes are ordered without options. */
 export function useDishOptions(slug: string) {
   const { data, isFetched, isError, refetch } = useQuery(dishOptionsQuery(slug));
   return {
     groupsOf: ({ id }: { id: number }) => data?.get(id),
-    /** The same for a tap that may come before the answer: it waits, so that no required choice is left out. */
+    /** Like `groupsOf`, but waits for the options, so that an early tap can't skip a required choice. */
     askGroupsOf: async ({ id }: { id: number }) =>
       (isFetched ? data : (await refetch({ cancelRefetch: false })).data)?.get(id),
     isRead: isFetched,

@@ -1,10 +1,10 @@
 import { useMemo } from 'react';
 import type { PublicMenuCategory } from '../publicVenueModel';
 
-/** Tells the language of a text on the menu, for screen readers and fonts. */
+/** Returns the language of a text on the menu, for screen readers and fonts. */
 export type TextLanguage = (text?: string) => string | undefined;
 
-/** What isn't translated stands in the venue's own menu too. */
+/** A text that is the same in the venue's own menu hasn't been translated. */
 export function useTextLanguage(
   own: readonly PublicMenuCategory[] | undefined,
   locale: string | undefined,

@@ -10,11 +10,11 @@ import { ANON_NOTE_MAX_LENGTH, useAnonymousNote } from './useAnonymousNote';
 interface AnonymousNoteAssistantProps {
   link: TableLink;
   orderPlaced: boolean;
-  /** There is something in the cart: the invitation steps aside. */
+  /** True if there is something in the cart. The invitation is then hidden. */
   isOrdering?: boolean;
 }
 
-/** A small cook in the corner who asks for a suggestion that only the venue will read. */
+/** A small cook in the corner who asks guests for a suggestion that only the venue will read. */
 export default function AnonymousNoteAssistant({
   link,
   orderPlaced,
@@ -44,7 +44,7 @@ export default function AnonymousNoteAssistant({
 }
 
 interface InvitationProps {
-  /** He has said his sentence, and only the cook is left. */
+  /** True once the speech bubble is gone, and only the cook is left. */
   isSmall: boolean;
   onOpen: () => void;
   onHide: () => void;

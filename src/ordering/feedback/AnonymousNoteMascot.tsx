@@ -1,4 +1,4 @@
-/** A smiling cook who waves. What moves is a group of its own; the style sheet makes it dance. */
+/** A smiling cook who waves. The moving parts are groups of their own, which the style sheet animates. */
 export function AnonymousNoteMascot() {
   return (
     <svg className="mascot" viewBox="0 0 132 150" aria-hidden="true" focusable="false">

@@ -9,7 +9,7 @@ import { ReviewsToggle } from './ReviewsToggle';
 
 const OpenReviews = lazyScreen(() => import('./OpenReviews'));
 
-/** What guests think of a dish. It is read when somebody wants to know. */
+/** The reviews of a dish. They are only loaded when a guest opens them. */
 export function DishReviewsPanel({ link, dishId }: { link: TableLink; dishId: number }) {
   const [isOpen, setOpen] = useState(false);
   const known = useQueryClient().getQueryData(dishReviewsQuery(link, dishId).queryKey);

@@ -13,7 +13,7 @@ import { useDishReviews } from './useDishReviews';
 const RATINGS = [5, 4, 3, 2, 1];
 const LONGEST_COMMENT = 500;
 
-/** The reviews of one dish, and the guest's own. */
+/** The reviews of a dish, with a form for the guest's own. */
 export default function OpenReviews({ link, dishId }: { link: TableLink; dishId: number }) {
   const panel = useDishReviews(link, dishId);
   const { data } = panel;

@@ -1,11 +1,11 @@
 import type { DishReviews } from './dishReviewsModel';
 
-/** "4.5" */
+/** Returns "4.5", or "—" if there are no reviews. */
 export const averageText = (reviews: DishReviews | undefined) => reviews?.averageRating?.toFixed(1) ?? '—';
 
 interface ReviewsToggleProps {
   isOpen: boolean;
-  /** What was read of the reviews so far. */
+  /** The reviews that have been loaded so far. */
   known: DishReviews | undefined;
   onToggle?: () => void;
 }

@@ -1,4 +1,4 @@
-/** A guest's opinion of a dish, without a name. */
+/** An anonymous review of a dish. */
 export interface DishReview {
   id: number;
   /** Whole stars, 1 to 5. */
@@ -8,7 +8,6 @@ export interface DishReview {
   ownerReply: string | null;
 }
 
-/** What guests at the table read about a dish. */
 export interface DishReviews {
   reviewsEnabled?: boolean;
   reviewsTextEnabled?: boolean;

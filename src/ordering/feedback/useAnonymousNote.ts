@@ -11,12 +11,12 @@ const BUBBLE_APPEARS_AFTER_MS = 4_000;
 const BUBBLE_LASTS_MS = 8_000;
 const THANKS_LAST_MS = 6_000;
 
-/** Invites the guest once in a visit, a moment after his first order, to leave the venue a note. */
+/** Invites guests once per visit, shortly after their first order, to leave the venue a note. */
 export function useAnonymousNote(link: TableLink, orderPlaced: boolean, isOrdering: boolean) {
   const [view, setView] = useState<'hidden' | 'bubble' | 'mascot' | 'panel' | 'thanks'>('hidden');
   const [note, setNote] = useState('');
   const seenKey = anonNoteSeenKey(link.slug, link.table);
-  /** A note that he has begun waits behind the cook. */
+  /** If the guest has started a note, the cook stays, so that they can continue it. */
   const closed = note.trim() ? 'mascot' : 'hidden';
 
   useEffect(() => {
@@ -28,7 +28,7 @@ export function useAnonymousNote(link: TableLink, orderPlaced: boolean, isOrderi
     return () => clearTimeout(timer);
   }, [orderPlaced, seenKey]);
 
-  // He lies over the menu, so he is soon brief. What nobody could see doesn't count.
+  // The bubble covers the menu, so it soon disappears. The time doesn't count while it is hidden.
   useEffect(() => {
     if (view !== 'bubble' || isOrdering) return;
     const timer = setTimeout(() => setView('mascot'), BUBBLE_LASTS_MS);

@@ -8,11 +8,11 @@ import type { TableLink } from '../tableLink';
 
 const EMPTY = { rating: 5, comment: '' };
 
-/** What guests say about a dish, and what this one is about to say. */
+/** Provides the reviews of a dish, and the draft of the guest's own. */
 export function useDishReviews(link: TableLink, dishId: number) {
   const query = dishReviewsQuery(link, dishId);
   const { data, isError } = useQuery(query);
-  // The panel is folded, or a filter takes its dish away, while he looks something up.
+  // Kept as a draft, because the form disappears if the guest closes the panel, or a filter hides the dish.
   const [{ rating, comment }, change] = useDraft(`dish-review:${link.qrToken}:${dishId}`, () => EMPTY);
   const [isAskingPin, setAskingPin] = useState(false);
 

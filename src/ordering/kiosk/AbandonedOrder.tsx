@@ -2,23 +2,23 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { isVenueScreen } from './venueScreen';
 
-/** The screen waits this long for a touch before it asks, and then for the answer. */
+/** How long the screen waits for a touch before it asks, and then for the answer. */
 const PAUSE_MS = 90_000;
 const ANSWER_MS = 60_000;
 
-/** Nobody reads the question and answers it faster: a tap was meant for the dish that it has covered. */
+/** Nobody reads and answers the question faster than this. An earlier tap was meant for the dish below it. */
 const READING_MS = 600;
 
-/** Screen readers and spoken commands keep the keys to themselves, and move the focus or press a button. */
+/** Screen readers and voice control send no key events to the page. They move the focus or press a button. */
 const TOUCHES = ['pointerdown', 'pointermove', 'keydown', 'scroll', 'focusin', 'input', 'click'];
 
 interface AbandonedOrderProps {
-  /** Somebody else may stand here by now, so the question comes without a pause. */
+  /** Asks without a pause, because another guest may be at the screen by now. */
   askAtOnce?: boolean;
   onNewOrder: () => void;
 }
 
-/** A guest who walks away from the venue's screen leaves no address, cart or allergies to the next one. */
+/** Resets the venue's screen when a guest walks away, so that the next one finds no address, cart or allergies. */
 export function AbandonedOrder({ askAtOnce = false, onNewOrder }: AbandonedOrderProps) {
   const [askedAt, setAskedAt] = useState(() =>
     askAtOnce && isVenueScreen() ? performance.now() : undefined,

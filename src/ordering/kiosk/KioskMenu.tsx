@@ -36,7 +36,7 @@ interface KioskMenuProps {
   onNewOrder: () => void;
 }
 
-/** At the kiosk dishes are ordered as they are, and as often as one likes. */
+/** At the kiosk, dishes have no options and no limit. */
 const NO_OPTIONS: DishOptions = {
   groupsOf: () => undefined,
   askGroupsOf: async () => undefined,
@@ -44,7 +44,7 @@ const NO_OPTIONS: DishOptions = {
   isUnreadable: false,
 };
 
-/** Cart, allergens and invoice data live here, so they go when the guest does. */
+/** Holds the cart, the allergens and the invoice data, so that they disappear with the guest. */
 export function KioskMenu({ slug, name, email, onEmail, lang, offersInvoice, onNewOrder }: KioskMenuProps) {
   const [isCorrecting, setCorrecting] = useState(false);
   const [hasLeftPayment, setLeftPayment] = useState(() => hasOpenCheckout(slug));
@@ -73,26 +73,26 @@ export function KioskMenu({ slug, name, email, onEmail, lang, offersInvoice, onN
     },
     {
       failed: 'Errore durante il pagamento. Riprova.',
-      // The browser may bring this page back as it was, with the cart that he has paid.
+      // The browser may restore this page as it was, with a cart that the guest has already paid.
       onBack() {
         setLeftPayment(true);
         window.scrollTo(0, 0);
       },
       onFailed(message) {
         toast.error(message);
-        // A dish may have sold out, or the kiosk been switched off.
+        // A dish may have sold out, or the kiosk may have been switched off.
         void client.invalidateQueries({ queryKey: publicVenueKey(slug) });
       },
     },
   );
 
-  // Who is at the payment page, or on his way to it, touches nothing here. It stands in the same place beside both
-  // screens below, so that an answer given once holds on the other, too.
+  // Not during a payment, because guests don't touch this page then. Both screens below render it in the same place, so
+  // that an answer on one of them also counts on the other.
   const abandoned = !paying.busy && (
-    // Who walked away from the payment page left it to the next guest, who has led the screen back here.
+    // If a guest walked away from the payment page, the next one has led the screen back here.
     <AbandonedOrder askAtOnce={hasLeftPayment && lines.length === 0} onNewOrder={onNewOrder} />
   );
-  // A receipt to a mistyped address is lost, and the cart must outlive the correction.
+  // Guests must be able to correct a mistyped email address, or the receipt is lost. The cart survives that.
   if (isCorrecting)
     return (
       <>
@@ -126,7 +126,7 @@ export function KioskMenu({ slug, name, email, onEmail, lang, offersInvoice, onN
             </button>
           </p>
         </header>
-        {/* Whoever closed the payment page may have paid: only the way back from it brings his number. */}
+        {/* Guests who closed the payment page may have paid, but only its return link brings their number. */}
         {hasLeftPayment && (
           <p className="notice notice--warning">
             Hai lasciato un pagamento a metà. Se l'importo è stato addebitato, l'ordine è partito: chiedi il
@@ -147,7 +147,7 @@ export function KioskMenu({ slug, name, email, onEmail, lang, offersInvoice, onN
                 languageOf={languageOf}
                 options={NO_OPTIONS}
                 filter={filter}
-                // On a guest's own phone the large allergen grid would push every dish out of sight.
+                // On a guest's own phone, the large allergen grid would push all dishes out of view.
                 filterVariant={isVenueScreen() ? 'kiosk' : 'compact'}
               >
                 {(dish, undeclared) => (
@@ -164,7 +164,7 @@ export function KioskMenu({ slug, name, email, onEmail, lang, offersInvoice, onN
           </AsyncView>
         </div>
         <PublicCartBar
-          // Folded again when the guest must see the notice behind it.
+          // Collapses the cart, so that the guest sees the notice behind it.
           key={String(hasLeftPayment)}
           languageOf={languageOf}
           cart={lines}

@@ -11,7 +11,7 @@ import { useLiveQueue } from './useLiveQueue';
 import { FROM_KIOSK, isVenueScreen } from './venueScreen';
 import '../../styles/ordering/kiosk.css';
 
-/** The screen in the room, read from five metres. It never shows an error. */
+/** The queue display in the room, which can be read from five metres. It never shows an error. */
 export default function KioskMonitorPage() {
   const { slug = '' } = useParams();
   const name = useQuery(venueInfoQuery(slug)).data?.name;
@@ -45,7 +45,7 @@ export default function KioskMonitorPage() {
   );
 }
 
-/** A guest who has looked at the display on the venue's kiosk and walked away leaves the kiosk to the next one. */
+/** Returns to the kiosk after a minute, in case a guest has opened the display there and walked away. */
 function useWayBack(kiosk: string): void {
   const navigate = useNavigate();
   const isOnKiosk = useLocation().state === FROM_KIOSK && isVenueScreen();
@@ -56,7 +56,7 @@ function useWayBack(kiosk: string): void {
   }, [isOnKiosk, kiosk, navigate]);
 }
 
-/** On for two seconds after each change, but not for the first number that arrives. */
+/** Returns true for two seconds after each change, but not for the first number. */
 function useChangeHighlight(serving: number | undefined): boolean {
   const [isOn, highlight] = useTimedFlag(2_000);
   const before = useRef(serving);
@@ -72,7 +72,7 @@ function OrderCode({ slug }: { slug: string }) {
   if (hasFailed) return null;
   return (
     <div className="kiosk-monitor__code light">
-      {/* A kiosk's guest who has followed "Guarda il display" on the venue's tablet finds back by a tap. */}
+      {/* A link, so that guests who opened the display on the venue's tablet can get back to the kiosk. */}
       <Link className="kiosk-monitor__order" to={`/r/${slug}/kiosk`}>
         <img src={kioskQrUrl(slug)} alt="QR per ordinare al kiosk" onError={() => setHasFailed(true)} />
         <span>Inquadra per ordinare</span>

@@ -14,7 +14,7 @@ import '../../styles/ordering/kiosk.css';
 
 const REREAD_EVERY_MS = 30_000;
 
-/** Give an address, choose, pay by card, and wait for a number. */
+/** Guests enter an email address, choose their dishes, pay by card, and wait for their number. */
 export default function KioskOrderPage() {
   const { slug = '' } = useParams();
   return <Kiosk key={slug} slug={slug} />;
@@ -29,7 +29,7 @@ function Kiosk({ slug }: { slug: string }) {
   const venue = { slug, name: info.data?.name || slug };
   const linkedNumber = payment.back && readQueueNumber(query.get('queue'));
 
-  // Who has paid keeps his number, whatever becomes of the kiosk meanwhile.
+  // Guests who have paid keep their number, even if the kiosk is switched off in the meantime.
   if (ticket)
     return <KioskQueue {...venue} ticket={ticket} onFollowed={keepTicket} onNewOrder={resetKioskSession} />;
   if (payment.outcome)

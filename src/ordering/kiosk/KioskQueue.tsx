@@ -7,19 +7,19 @@ import { kioskQueueQuery } from './kioskApi';
 import { followTicket, ticketTurn, type KioskTicket, type TicketTurn } from './kioskModel';
 import { FROM_KIOSK, isVenueScreen } from './venueScreen';
 
-/** Time to read that one's turn has passed, and to ask at the counter. */
+/** Long enough to read that one's turn has passed, and to ask at the counter. */
 const FAREWELL_MS = 60_000;
 
 interface KioskQueueProps {
   slug: string;
   name: string;
   ticket: KioskTicket;
-  /** The queue has told something new about the ticket. */
+  /** Called when the queue has changed the ticket. */
   onFollowed: (ticket: KioskTicket) => void;
   onNewOrder: () => void;
 }
 
-/** Who has paid follows the queue until his turn is over. */
+/** Follows the queue for a guest who has paid, until their turn is over. */
 export function KioskQueue({ ticket: kept, onFollowed, ...card }: KioskQueueProps) {
   const { data: queue, dataUpdatedAt } = useQuery({
     ...kioskQueueQuery(card.slug, 3_000),
@@ -31,7 +31,7 @@ export function KioskQueue({ ticket: kept, onFollowed, ...card }: KioskQueueProp
     if (ticket !== kept) keep(ticket);
   }, [ticket, kept]);
 
-  // On the venue's screen he makes room for the next guest. His own phone goes on showing his number.
+  // On the venue's screen, make room for the next guest. A guest's own phone keeps the number.
   const isLeft = ticket.isOver === true && isVenueScreen();
   const makeRoom = useEffectEvent(card.onNewOrder);
   useEffect(() => {
@@ -77,7 +77,7 @@ interface KioskNumberProps {
   slug: string;
   name: string;
   number: number;
-  /** None for a number that only the address names: it proves no payment, and isn't followed. */
+  /** Undefined for a number that only the URL contains: it proves no payment, and isn't followed. */
   turn?: TicketTurn;
   serving?: number;
   onNewOrder: () => void;
@@ -85,7 +85,7 @@ interface KioskNumberProps {
 
 export function KioskNumber({ slug, name, number, turn, serving, onNewOrder }: KioskNumberProps) {
   const isTurn = turn === 'called';
-  // The venue's only screen must not stay with its last guest.
+  // The venue may have only one screen, which must not stay with its last guest.
   const makesRoom = turn !== 'waiting' || isVenueScreen();
   const isWaiting = turn === 'waiting' || turn === 'overtaken';
   const { icon, title, hint } = WORDING[turn ?? 'waiting'];
@@ -129,7 +129,7 @@ interface KioskPaymentCheckProps {
   onBack: () => void;
 }
 
-/** Between the payment page and the server's word. */
+/** Shown after the payment page, until the server has confirmed the payment. */
 export function KioskPaymentCheck({ name, outcome, onAskAgain, onBack }: KioskPaymentCheckProps) {
   return (
     <main className="kiosk-screen" aria-live="polite">

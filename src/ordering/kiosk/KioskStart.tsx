@@ -8,12 +8,12 @@ import { isValidKioskEmail } from './kioskModel';
 interface KioskStartProps {
   slug: string;
   name: string;
-  /** The address that the guest has come back to correct. */
+  /** The email address that the guest has come back to correct. */
   email?: string;
   onConfirm: (email: string) => void;
 }
 
-/** Where the receipt goes. */
+/** Asks for the email address for the receipt. */
 export function KioskStart({ slug, name, email, onConfirm }: KioskStartProps) {
   const [draft, setDraft] = useState(email ?? '');
   const { errors, check, reset } = useFieldErrors({
@@ -41,7 +41,7 @@ export function KioskStart({ slug, name, email, onConfirm }: KioskStartProps) {
         scontrino. Per il ritiro conta il numero che ti diamo dopo.
       </p>
       <form className="kiosk-screen__form" noValidate onSubmit={confirm}>
-        {/* The browser must not offer one guest's address to the next. */}
+        {/* No autocomplete, otherwise the browser suggests the email addresses of other guests. */}
         <TextField
           label="Email"
           type="email"

@@ -38,7 +38,7 @@ interface KioskCheckoutRequest {
 export const kioskCheckout = (slug: string, request: KioskCheckoutRequest) =>
   postRecord<{ checkoutUrl: string; orderId?: number | null }>(publicPath(slug, 'kiosk/checkout'), request);
 
-/** The server gives a number once the money is there. */
+/** Returns the guest's number, which the server only assigns once the payment has arrived. */
 export async function verifyKioskPayment(slug: string, sessionId: string, orderId: number | undefined) {
   const answer = await postRecord<{ queueNumber?: number | null }>(publicPath(slug, 'kiosk/verify-payment'), {
     sessionId,
@@ -47,6 +47,6 @@ export async function verifyKioskPayment(slug: string, sessionId: string, orderI
   return answer.queueNumber || undefined;
 }
 
-/** The browser fetches these two by itself, so they name the platform's origin. */
+/** The browser loads these two URLs by itself, so they need the platform's origin. */
 export const kioskStreamUrl = (slug: string) => getApiBaseUrl() + publicPath(slug, 'kiosk/monitor/stream');
 export const kioskQrUrl = (slug: string) => getApiBaseUrl() + publicPath(slug, 'kiosk/qr.png');

@@ -1,7 +1,7 @@
-/** The counter at which guests order and pay by themselves, and are called by a number. */
+/** The queue of the kiosk, where guests order and pay by themselves, and are called by a number. */
 
 export interface KioskQueueState {
-  /** None or 0 until the first number is called. */
+  /** Missing or 0 until the first number is called. */
   currentServing?: number | null;
   pendingCount?: number | null;
 }
@@ -11,31 +11,30 @@ export const isValidKioskEmail = (email: string) => /^[^\s@]+@[^\s@]+$/.test(ema
 export const readQueueNumber = (text: string | null | undefined) =>
   Number.parseInt(text ?? '', 10) || undefined;
 
-/** What a guest who has paid waits with. It stays in sight until he begins anew. */
+/** The number that guests get once they have paid. It stays on the screen until they start a new order. */
 export interface KioskTicket {
   number: number;
-  /** In milliseconds. */
+  /** A timestamp in milliseconds. */
   givenAt: number;
   wasCalled?: boolean;
-  /** The queue has told of waiting orders since. */
+  /** True if the queue has had pending orders since this number was given. */
   wasQueued?: boolean;
-  /** No order waits under it any more, and the number may already be another guest's. */
+  /** True if no order is waiting for this number any more. Another guest may already have the same one. */
   isOver?: boolean;
 }
 
 export const isKioskTicket = (value: unknown): value is KioskTicket =>
   typeof value === 'object' && value !== null && 'number' in value && 'givenAt' in value;
 
-/** After a pause the numbers begin again, and a phone that slept must not answer to another guest's. */
+/** After a break, the numbers start again. A phone that was asleep must not react to another guest's number. */
 const LONGEST_WAIT = 3 * 3_600_000;
 
-/** The queue may count an order a little after its payment: until then "nothing waits" says nothing about it. */
+/** The queue may only include an order shortly after its payment. Until then, an empty queue says nothing about it. */
 const LONGEST_WAY_TO_QUEUE = 60_000;
 
 /**
- * Orders aren't always handed out in turn, so a higher number says nothing. The turn is over when the guest was
- * called and somebody else is now, or when nothing waits at all: the call was slept through, or staff have deleted
- * the order.
+ * Orders aren't always handed out in sequence, so a higher number says nothing. The turn is over if the guest was
+ * called and now someone else is, or if nothing is pending: then they missed the call, or staff have deleted the order.
  */
 const hasTurnPassed = (
   { number, givenAt, wasCalled, wasQueued }: KioskTicket,
@@ -47,7 +46,7 @@ const hasTurnPassed = (
   return age > LONGEST_WAIT || (currentServing !== number && (wasCalled === true || isEmptied));
 };
 
-/** The ticket after the latest news of the queue; the same object where nothing has changed. */
+/** Updates the ticket from the queue. Returns the same object if nothing has changed. */
 export function followTicket(ticket: KioskTicket, queue: KioskQueueState, now: number): KioskTicket {
   if (ticket.isOver) return ticket;
   if (hasTurnPassed(ticket, queue, now)) return { ...ticket, isOver: true };

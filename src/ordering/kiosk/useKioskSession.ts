@@ -5,7 +5,7 @@ import { sessionStore } from '../../core/browserStorage';
 import { verifyKioskPayment } from './kioskApi';
 import { isKioskTicket, type KioskTicket } from './kioskModel';
 
-/** The same tab may order at several venues, so each key names its own. */
+/** The same tab may be used at several venues, so each has its own keys. */
 const keysOf = (slug: string) => ({
   email: `kioskEmail:${slug}`,
   orderId: `kioskOrderId:${slug}`,
@@ -15,10 +15,10 @@ const keysOf = (slug: string) => ({
 export const keepKioskOrderId = (slug: string, id: number | null | undefined) =>
   sessionStore.write(keysOf(slug).orderId, id?.toString());
 
-/** A checkout was begun, and the guest didn't come back from it with an outcome. */
+/** True if a checkout was started, and the guest hasn't come back from it with an outcome. */
 export const hasOpenCheckout = (slug: string) => sessionStore.read(keysOf(slug).orderId) !== undefined;
 
-/** One guest at the kiosk: his address and his number outlive a reload and the payment page, and nothing outlives him. */
+/** Keeps the email address and number of a kiosk guest during reloads and the payment, but not for the next guest. */
 export function useKioskSession(slug: string) {
   const keys = keysOf(slug);
   const [email, setEmail] = useState(() => sessionStore.read(keys.email));
@@ -36,13 +36,13 @@ export function useKioskSession(slug: string) {
   return {
     email,
     payment,
-    /** What the queue has told since counts more than the answer that brought the number. */
+    /** The stored ticket is newer than the payment's answer, because the queue has updated it. */
     ticket: kept ?? payment.answer?.ticket,
     keepTicket(followed: KioskTicket): void {
       sessionStore.writeJson(keys.ticket, followed);
       setKept(followed);
     },
-    /** The payment didn't come about. */
+    /** Call this if the payment has failed. */
     dropPayment(): void {
       sessionStore.remove(keys.orderId);
       payment.dismiss();

@@ -7,10 +7,10 @@ import { kioskQueueQuery, kioskStreamUrl } from './kioskApi';
 import type { KioskQueueState } from './kioskModel';
 
 const POLL_MS = 30_000;
-/** The browser waits some seconds before it reopens a cut stream. A quick poll bridges them. */
+/** Browsers wait a few seconds before they reopen a broken stream. Fast polling bridges that time. */
 const BRIDGE = { pollMs: 500, lastsMs: 5_000 };
 
-/** The stream tells of each change; a slow poll stands behind it. */
+/** Follows the queue with a stream, and polls slowly as a fallback. */
 export function useLiveQueue(slug: string) {
   const client = useQueryClient();
   const [isBridging, bridge] = useTimedFlag(BRIDGE.lastsMs);
@@ -20,15 +20,15 @@ export function useLiveQueue(slug: string) {
     return openReconnectingEventSource(kioskStreamUrl(slug), {
       setup(source) {
         source.addEventListener('open', () => {
-          // Numbers may have been called while the line was down.
+          // Numbers may have been called while the connection was lost.
           void client.invalidateQueries({ queryKey });
-          // Once for each break: a server that stays away is not asked twice a second.
+          // Once per break, otherwise a server that stays down would be asked twice a second.
           source.addEventListener('error', bridge, { once: true });
         });
         source.addEventListener('queue_update', ({ data }) => {
           const state = parseRecord(data) as KioskQueueState | undefined;
           if (!state) return;
-          // A read that is under way may bring an older number.
+          // A read that is still running may return an older number.
           void client.cancelQueries({ queryKey }, { revert: false });
           client.setQueryData(queryKey, state);
         });

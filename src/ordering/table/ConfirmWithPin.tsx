@@ -2,7 +2,7 @@ import { OrderPinDialog } from './OrderPinDialog';
 import { sendTableOrder } from './sendTableOrder';
 import type { TableOrder } from './useTableOrder';
 
-/** The last step of an order that isn't paid at once. */
+/** The last step of an order that isn't paid right away. */
 export default function ConfirmWithPin({ order, onClose }: { order: TableOrder; onClose: () => void }) {
   const { busy, error } = order.sending;
   return (

@@ -9,18 +9,18 @@ const READ_EVERY_MS = 12_000;
 
 interface CourseProgressPanelProps {
   link: TableLink;
-  /** With it the guest can pick out what he has ordered with this phone. */
+  /** Needed to show only the orders sent from this phone. */
   deviceToken?: string;
 }
 
-/** How the kitchen gets on with what the table has ordered. */
+/** Shows how the kitchen is getting on with the table's orders. */
 export function CourseProgressPanel({ link, deviceToken }: CourseProgressPanelProps) {
   const [onlyMine, setOnlyMine] = useState(false);
   const live = { refetchInterval: READ_EVERY_MS, refetchOnWindowFocus: 'always' } as const;
   const table = useQuery({ ...courseProgressQuery(link), ...live });
   const mine = useQuery({ ...courseProgressQuery(link, deviceToken), ...live, enabled: onlyMine });
 
-  // A reading that fails leaves what was read before.
+  // If a refresh fails, the earlier data stays.
   const courses = coursesOf(table.data);
   return (
     <Courses courses={courses} shown={onlyMine ? coursesOf(mine.data) : courses}>

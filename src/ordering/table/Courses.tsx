@@ -8,17 +8,17 @@ import { courseProgressWidth, latestCourse, type Course } from './courseProgress
 import { FoldingPanel } from '../FoldingPanel';
 
 interface CoursesProps {
-  /** All that the table has ordered. */
+  /** All courses that the table has ordered. */
   courses: readonly Course[];
-  /** Those that the guest wants to see. */
+  /** The courses that the guest wants to see. */
   shown: readonly Course[];
-  /** Above the courses. */
+  /** Shown above the courses. */
   children?: ReactNode;
 }
 
 /**
- * The table's courses. Folded, so that the menu begins on the first screen, they still tell where the last one
- * stands. Without orders there is nothing to see.
+ * Shows the table's courses, if there are any. Collapsed at first, so that the menu starts on the first screen, but the
+ * title shows the latest status.
  */
 export function Courses({ courses, shown, children }: CoursesProps) {
   const last = latestCourse(courses);
@@ -47,7 +47,7 @@ export function Courses({ courses, shown, children }: CoursesProps) {
   );
 }
 
-/** Who doesn't see the page hears that his dishes are ready. */
+/** Tells screen reader users when the status changes, for example when their dishes are ready. */
 function useSpokenProgress(course: Course | undefined): void {
   const told = useRef(course);
   useEffect(() => {

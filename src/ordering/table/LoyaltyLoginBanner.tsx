@@ -6,8 +6,8 @@ import { Link } from '../../ui/Link';
 import { SIGNED_IN_THERE, loyaltyBannerKey } from '../deviceKeys';
 
 /**
- * Reminds the guest that signing in earns him points. He comes back to this table afterwards. A regular who is signed
- * in already is led through at once: without that way his bill knows nothing of his card.
+ * Reminds guests to sign in for loyalty points, and leads them back to this table. Guests who are signed in already see
+ * it, too, and are led straight through: without that, their bill isn't linked to their card.
  */
 export function LoyaltyLoginBanner({
   slug,
@@ -33,7 +33,7 @@ export function LoyaltyLoginBanner({
       {!hasSignedIn && (
         <Link to={conRitornoDopoAccesso('/cliente/accedi', pathname + search)}>Accedi / Registrati</Link>
       )}
-      {/* Who has no card earns nothing by signing in. He gets one there, if he asks for it. */}
+      {/* Guests without a card earn nothing by signing in. They can get one here. */}
       <Link to={`/loyalty/${slug}`}>Carta fedeltà</Link>
       <button
         type="button"

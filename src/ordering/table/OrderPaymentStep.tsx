@@ -9,20 +9,20 @@ import { useCheckoutEmailField } from '../bill/useCheckoutEmail';
 interface OrderPaymentStepProps {
   venue: PublicVenueInfo;
   slug: string;
-  /** The dishes in the cart. */
+  /** The price of the dishes in the cart. */
   cents: number;
   isPaying: boolean;
-  /** Why a way to pay is missing. */
+  /** Explains why a payment method is missing. */
   note: string | undefined;
   onCard: () => void;
-  /** The order goes first; staff may be asked for the bill with it. */
+  /** Sends the order first. `billBy` also asks staff for the bill. */
   onLater: (billBy?: OrderTerms['billBy']) => void;
-  /** Back to how the order is wanted. */
+  /** Goes back to the choice between table, takeaway and delivery. */
   onBack: (() => void) | undefined;
   onClose: () => void;
 }
 
-/** By card at once, with staff, or later. */
+/** Asks whether the guest pays by card now, with staff, or later. */
 export function OrderPaymentStep(props: OrderPaymentStepProps) {
   const { venue, slug, cents, note, isPaying, onCard, onLater, onBack, onClose } = props;
   const { email, problem, onChange, check } = useCheckoutEmailField();

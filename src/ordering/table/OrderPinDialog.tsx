@@ -4,18 +4,18 @@ import { TextField } from '../../ui/fields/Field';
 import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
 
 interface OrderPinDialogProps {
-  /** What the PIN is for. */
+  /** Says what the PIN is for. */
   hint?: string;
   onSubmit: (pin: string) => void;
   onClose: () => void;
   sending: boolean;
-  /** Why the last attempt was refused. The PIN stays, to be put right. */
+  /** Why the last attempt failed. The PIN stays, so that it can be corrected. */
   error?: string;
 }
 
 const PIN_LENGTH = 6;
 
-/** Asks for the digits that staff tell the guests at the table. */
+/** Asks for the PIN that staff tell the guests at the table. */
 export function OrderPinDialog({
   hint = "Chiedi il PIN a 6 cifre allo staff per confermare l'ordine.",
   onSubmit,
@@ -42,7 +42,7 @@ export function OrderPinDialog({
         placeholder="000000"
         required
         pattern={`.{${PIN_LENGTH}}`}
-        // Screen readers read it with the field, which is not wrong before something is typed.
+        // Screen readers read the title with the field, so there is none before something is typed.
         title={isTooShort ? `PIN non valido: ha ${PIN_LENGTH} cifre.` : undefined}
         data-autofocus
         value={pin}

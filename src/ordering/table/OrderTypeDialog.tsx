@@ -26,9 +26,9 @@ interface OrderTypeDialogProps {
   link: TableLink;
   order: TableOrder;
   ayce: boolean;
-  /** The dishes in the cart. */
+  /** The price of the dishes in the cart. */
   cents: number;
-  /** Back to the cart, which is as it was until the order is taken. */
+  /** Goes back to the cart, which stays as it was until the order is placed. */
   onClose: () => void;
 }
 
@@ -41,15 +41,15 @@ const NOTHING_TO_PAY: PublicVenueInfo = {
   minOnlinePaymentCents: 0,
 };
 
-/** How the guest wants to have his order, where there is a choice, and how to pay it. */
+/** Asks how the guest wants the order, if there is a choice, and how to pay for it. */
 export default function OrderTypeDialog({ link, order, ayce, onClose, ...props }: OrderTypeDialogProps) {
-  // The cart is empty as soon as the order is taken.
+  // Kept here, because the cart is emptied as soon as the order is placed.
   const [cents] = useState(props.cents);
   const venue = useQuery(venueInfoQuery(link.slug)).data ?? {};
-  // All you can eat has one price for each guest at the table, and none for what is taken away.
+  // All you can eat has one price per guest at the table, and none for takeaway.
   const hasTypes = !ayce && (venue.takeawayEnabled === true || venue.deliveryEnabled === true);
   const [terms, setTerms] = useState<OrderTerms>();
-  // The first step unmounts when the second is shown, and both when the guest goes back for another dish.
+  // Kept as a draft: the steps unmount when the guest moves on, or goes back to the cart for another dish.
   const [draft, setDraft] = useDraft(
     termsDraftName(link),
     () => EMPTY_TERMS_DRAFT,
@@ -58,25 +58,25 @@ export default function OrderTypeDialog({ link, order, ayce, onClose, ...props }
   const [email] = useCheckoutEmail();
   const { visit } = useCurrentVisit(link, order.sent.length > 0);
 
-  // An order that was taken stays, also when its payment can't begin: the bill offers it again.
+  // The order stays placed even if the payment can't start. The bill then offers the payment again.
   const placedId = useRef<number>(undefined);
   const showBill = () => {
     onClose();
-    // The order's progress and its bill are shown at the top of the page.
+    // The order's progress and its bill are at the top of the page.
     window.scrollTo(0, 0);
   };
   const paying = usePaymentRedirect(
     async (agreed: OrderTerms) => {
       const orderId = await order.place(sendTableOrder, null, agreed);
       placedId.current = orderId;
-      // Here nobody was asked for a tip.
+      // This dialog doesn't ask for a tip.
       return payBillByCard(link, { orderId, email, tipAmountCents: 0, withOrder: true });
     },
     {
       failed: NOT_PAID,
       ifUnconfirmed: ORDER_NOT_KNOWN,
       onFailed: (message, error) => {
-        // Once the order is taken, only its payment can have gone unanswered.
+        // Once the order is placed, only its payment can have gone unanswered.
         if (placedId.current === undefined) return void toast.error(orderRefusal(message, error));
         toast.error(serverMessage(error, NOT_PAID));
         noteRefusal(link, [placedId.current], error);

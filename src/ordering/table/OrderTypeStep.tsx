@@ -20,7 +20,6 @@ import { isFree } from '../takeaway/takeawayOrderModel';
 import { TakeawaySlotGrid } from '../takeaway/TakeawaySlotGrid';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 
-/** What the guest has chosen and typed. */
 export const EMPTY_TERMS_DRAFT = {
   orderType: 'TABLE' as OrderType,
   address: NO_ADDRESS,
@@ -35,15 +34,15 @@ interface OrderTypeStepProps {
   link: TableLink;
   venue: PublicVenueInfo;
   onChoose: (terms: OrderTerms) => void;
-  /** For who wants to add something first, such as what is missing to a delivery's minimum. */
+  /** Goes back to the cart, for example to add dishes until the minimum for a delivery is reached. */
   onClose: () => void;
 }
 
-/** At the table, to take away, or brought home. */
+/** Asks whether the order is for the table, for takeaway or for delivery. */
 export function OrderTypeStep({ link, venue, draft, onChange, onChoose, onClose }: OrderTypeStepProps) {
   const { address, distance, requestedTime } = draft;
   const { takeawayEnabled, deliveryEnabled } = venue;
-  // The venue may have stopped what was chosen: its courier has gone home.
+  // The venue may have switched off the chosen type, for example because its courier has gone home.
   const isOffered = { TABLE: true, TAKEAWAY: takeawayEnabled, DELIVERY: deliveryEnabled }[draft.orderType];
   const orderType = isOffered ? draft.orderType : 'TABLE';
   const change =
@@ -52,9 +51,9 @@ export function OrderTypeStep({ link, venue, draft, onChange, onChoose, onClose 
       onChange({ ...draft, [name]: value });
   const slots = useQuery({ ...takeawaySlotsQuery(link.slug), enabled: orderType !== 'TABLE' });
 
-  // Where no time can be chosen, it is wanted as soon as possible, whatever was chosen before.
+  // If no time can be chosen, the order is for as soon as possible, whatever was chosen before.
   const time = orderType === 'TABLE' || slots.isError || slots.data?.length === 0 ? '' : requestedTime;
-  // It may have been refused for that, or been filled while the guest looked for another dish.
+  // The time may have filled up while the guest was looking for another dish, or the order was refused because of it.
   const isTimeTaken = time !== '' && slots.isSuccess && !isFree(slots.data, time);
 
   const { deliveryFeeCents = 0, deliveryEstimatedMinutes, deliveryFeeBands } = venue;
@@ -75,7 +74,7 @@ export function OrderTypeStep({ link, venue, draft, onChange, onChoose, onClose 
   }
 
   const deliveryDetails = [
-    // Where the distance decides, the flat fee isn't charged.
+    // If the distance decides, the flat fee isn't charged.
     !hasBands && `+${displayEuroCents(deliveryFeeCents)} consegna`,
     deliveryEstimatedMinutes && `~${deliveryEstimatedMinutes} min`,
   ];

@@ -35,14 +35,14 @@ import { useTableOrder } from './useTableOrder';
 const ServiceModeQuestion = lazyScreen(() => import('./ServiceModeQuestion'));
 const OrderTypeDialog = lazyDialog(() => import('./OrderTypeDialog'));
 const ConfirmWithPin = lazyDialog(() => import('./ConfirmWithPin'));
-// Without its code the guest orders all the same.
+// If its code can't be loaded, guests can still order.
 const AnonymousNoteAssistant = lazy(() =>
   import('../feedback/AnonymousNoteAssistant').catch(() => ({ default: () => <></> })),
 );
 
 cacheFirstReads();
 
-/** The page behind the code on a table. */
+/** The page behind the QR code on a table. */
 export default function PublicOrderPage() {
   const link = useTableLink();
   return link ? <TableOrdering key={`${link.slug} ${link.table}`} link={link} /> : <InvalidLink />;
@@ -69,13 +69,13 @@ function TableOrdering({ link }: { link: TableLink }) {
 
   const ayce = mode === 'ayce';
   const orderMode = ayce ? 'ayce' : 'normal';
-  // Who comes back from signing in is asked for the way again: the cart of all you can eat is no other's.
+  // All you can eat has its own cart, because guests who come back from signing in may choose another mode.
   const place = ayce ? `${link.qrToken} ayce` : link.qrToken;
   const cart = useGuestCart(menu.offered, options, place, (dish) =>
     dishLimit(dish, ayce, venue.ayceDefaultMaxPerTable),
   );
   const order = useTableOrder({ link, deviceToken, cart, menu, mode, venue });
-  // He may be writing his note while the table is freed.
+  // Stays true once an order was sent, so that a note isn't lost while the guest writes it.
   const [hasOrdered, setHasOrdered] = useState(false);
   if (order.sent.length > 0 && !hasOrdered) setHasOrdered(true);
 

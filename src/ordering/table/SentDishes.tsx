@@ -12,7 +12,7 @@ export function SentDishes({ link, sent }: { link: TableLink; sent: readonly Tra
   const lines = sent.filter(({ orderId }) => !isTakenOut(orderId));
   if (lines.length === 0) return null;
   return (
-    // Folded away, it opens again with the next order: there the guest sees that his dishes have gone.
+    // The key opens a collapsed panel again after the next order, so that guests see that their dishes were sent.
     <FoldingPanel key={sent.length} title={`Il tuo ordine (${cartUnits(lines)} piatti)`}>
       <ul className="dish-lines as-typed">
         {mergeTrackerLines(lines).map(({ key, dishName, modifiersLabel, quantity }) => (
@@ -29,7 +29,7 @@ export function SentDishes({ link, sent }: { link: TableLink; sent: readonly Tra
   );
 }
 
-/** Staff have taken an order out when the table's courses named it once, and do no longer. */
+/** Returns a function that says whether staff have removed an order: the courses included it once, but not any more. */
 function useTakenOut(link: TableLink) {
   const { data } = useQuery(courseProgressQuery(link));
   const ids = coursesOf(data).map(({ orderId }) => orderId);

@@ -14,12 +14,12 @@ interface ServiceModeQuestionProps {
   onChoose: (mode: ServiceMode) => void;
 }
 
-/** What the guest is asked before he sees the menu. */
+/** Asks what must be known before guests see the menu. */
 export default function ServiceModeQuestion(props: PropsWithChildren<ServiceModeQuestionProps>) {
   return props.mode === 'selecting' ? <ServiceModeChoice {...props} /> : <SplitGuestCount {...props} />;
 }
 
-/** Asks how the guest wants to eat and pay, where the venue offers more than its menu. */
+/** Asks how guests want to eat and pay, if the venue offers more than its normal menu. */
 function ServiceModeChoice(props: PropsWithChildren<ServiceModeQuestionProps>) {
   const { link, venue, split, onChoose, children } = props;
   const choice = (label: string, choose: () => void) => (
@@ -48,7 +48,7 @@ function ServiceModeChoice(props: PropsWithChildren<ServiceModeQuestionProps>) {
   );
 }
 
-/** The first guest of a table that divides its bill says how many they are. */
+/** Asks the first guest of a table that splits its bill how many they are. */
 function SplitGuestCount({ link, venue, split, onChoose }: ServiceModeQuestionProps) {
   const { draft, setDraft, isBusy } = split;
   return (

@@ -7,14 +7,14 @@ interface TableHeaderProps {
   link: TableLink;
   venue: TableVenue;
   ayce: boolean;
-  /** How many share the bill, where they do. */
+  /** How many guests split the bill. Undefined if they don't. */
   sharedBy: number | undefined;
-  /** The language that the guest has chosen. */
+  /** The chosen language. Undefined for the venue's own. */
   locale: string | undefined;
   onLocale: (locale: string) => void;
 }
 
-/** Where the guest is, what it costs to sit there, and in which language he reads. */
+/** Shows the table, the venue, the cover charge and the languages of the menu. */
 export function TableHeader({ link, venue, ayce, sharedBy, locale, onLocale }: TableHeaderProps) {
   return (
     <header className="table-header">
@@ -51,7 +51,7 @@ export function MenuLanguages({
 }: Pick<TableHeaderProps, 'venue' | 'locale' | 'onLocale'>) {
   const { menuDefaultLocale, menuLocales } = venue;
   if (menuLocales.length === 0) return null;
-  // Some servers name the default one among the others again.
+  // Some servers list the default language among the others, too.
   const languages = [...new Set([menuDefaultLocale, ...menuLocales])];
   return (
     <div className="menu-languages" role="group" aria-label="Lingua del menu">

@@ -6,14 +6,14 @@ import { DishMenu, menuFailure, type DishMenuProps } from '../dishes/DishMenu';
 import { lazyScreen } from '../../ui/lazyScreen';
 import type { TableMenuState } from './useTableMenu';
 
-// Most venues have a single menu.
+// Loaded on demand, because most venues have a single menu.
 const MenuList = lazyScreen(() => import('../dishes/MenuList'));
 
 interface TableMenuProps extends Omit<DishMenuProps, 'categories' | 'languageOf'> {
   state: TableMenuState;
 }
 
-/** What there is to eat: one menu, a choice of menus, or everything that can be ordered. */
+/** Shows one menu, a choice of menus, or all dishes that can be ordered. */
 export function TableMenu({ state, ...dishMenu }: TableMenuProps) {
   const { menu, categories, menuId, openMenu, isFailed, retry } = state;
   const menus = menu?.mode === 'menu-list' ? asArray<PublicMenuSummary>(menu.menus) : [];

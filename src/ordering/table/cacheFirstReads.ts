@@ -3,8 +3,8 @@ import { dishOptionsQuery, smartMenuQuery, venueInfoQuery } from '../publicVenue
 import { courseProgressQuery } from './tableOrderApi';
 
 /**
- * Moves the host page's answers into the cache before the page is first drawn. So it is drawn once and whole,
- * and the courses don't push the dishes away from under the guest's finger.
+ * Moves the host page's answers into the cache before the first render. The page then appears all at once, and the
+ * courses don't push the dishes away from under the guest's finger.
  */
 export function cacheFirstReads(): void {
   const link = window.firstReads?.link;

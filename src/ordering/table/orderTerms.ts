@@ -4,22 +4,22 @@ import type { TableLink } from '../tableLink';
 
 export type OrderType = 'TABLE' | 'TAKEAWAY' | 'DELIVERY';
 
-/** How the guest wants to have what he orders. */
+/** How the guest wants to get the order, and to pay for it. */
 export interface OrderTerms {
   orderType: OrderType;
   delivery?: DeliveryInfo;
-  /** As soon as possible without one. */
+  /** Undefined for as soon as possible. */
   requestedTime?: string;
-  /** How staff are asked for the bill, as soon as the order is there. */
+  /** How to ask staff for the bill, as soon as they have the order. */
   billBy?: Exclude<PaymentMethod, 'STRIPE'>;
-  /** Where the bill's receipt goes, if the venue sends any. */
+  /** The email address for the receipt, if the venue sends any. */
   receiptEmail?: string;
 }
 
 export const AT_THE_TABLE: OrderTerms = { orderType: 'TABLE' };
 
-/** Under this name the guest's terms wait while he goes back for another dish, until the order is taken. */
+/** Returns the name of the draft that keeps the guest's choices until the order is placed. */
 export const termsDraftName = ({ slug, table }: TableLink) => `order-terms:${slug}:${table}`;
 
-/** Under this name the tab keeps what it has sent, until the server answers. */
+/** Returns the name of the draft that keeps a sent order until the server answers. */
 export const unansweredOrderName = ({ slug, table }: TableLink) => `unanswered-order:${slug}:${table}`;

@@ -17,13 +17,13 @@ import { type OrderTerms, type OrderType, unansweredOrderName } from './orderTer
 import { courseProgressQuery } from './tableOrderApi';
 import { HeldBackError } from './tableOrderModel';
 
-/** The order's request. Its code comes with the dialogs that send it: the page is there sooner without. */
+/** Sends an order. This code is loaded with the dialogs that use it, so that the page itself appears sooner. */
 
 interface TableOrderRequest extends Partial<DeliveryInfo> {
   tableId: number;
   qrToken: string;
   pin: string | null;
-  /** It is paid by card at once. */
+  /** Set if the order is paid by card at once. */
   skipPin?: true;
   items: OrderLine[];
   customerNotes: string;
@@ -46,7 +46,7 @@ export interface TableOrder {
   deviceToken: string;
 }
 
-/** What the visit will remember of it, and how its guest wants to pay. */
+/** The part of an order that the visit stores, and how the guest wants to pay. */
 type PlacedOrder = Pick<SentOrder, 'orderType' | 'mode' | 'guests' | 'dishesCents'> &
   Pick<OrderTerms, 'billBy' | 'receiptEmail'>;
 type UnansweredOrder = PlacedOrder & { clientRequestId: string };
@@ -71,7 +71,7 @@ function tableOrderRequest(order: TableOrder): TableOrderRequest {
 
 const requestIdsOf = ({ slug, table }: TableLink) => createRequestIds(`table:${slug}:${table}`);
 
-/** The order has arrived, whatever becomes of it: staff are asked for the bill that was ordered with it. */
+/** Adds an order that has arrived to the visit, and asks staff for the bill if the guest wanted that. */
 function noteArrival(link: TableLink, orderId: number, placed: PlacedOrder): void {
   const { orderType, mode, guests, dishesCents, billBy, receiptEmail } = placed;
   keepDraft(unansweredOrderName(link));
@@ -80,12 +80,12 @@ function noteArrival(link: TableLink, orderId: number, placed: PlacedOrder): voi
 }
 
 /**
- * An order whose answer was lost may have arrived all the same. Then it is among the courses of this phone, and
- * becomes a part of the visit: its cover charge is counted and its bill can be paid.
+ * Checks whether an order has arrived although its answer was lost: it is then among this phone's courses. Adds it to
+ * the visit, so that its cover charge counts and its bill can be paid, and returns a message for the guest.
  */
 export async function findArrivedOrder(link: TableLink, deviceToken: string): Promise<string | undefined> {
   const sent = readDraft(unansweredOrderName(link)) as UnansweredOrder | undefined;
-  // Without a token the server answers with the orders of the whole table.
+  // Without a token, the server returns the orders of the whole table.
   if (!sent || !deviceToken) return undefined;
   const progress = await queryClient.fetchQuery(courseProgressQuery(link, deviceToken));
   const known = visitStore.read(link).orders.map(({ orderId }) => orderId);
@@ -105,11 +105,11 @@ export async function sendTableOrder(order: TableOrder): Promise<{ id: number }>
   const placed = { orderType, mode, guests: guestCount ?? 1, billBy, receiptEmail };
   const answer = await requestIdsOf(link).send(tableOrderRequest(order), async (body) => {
     const { clientRequestId } = body;
-    // Under the same id it is stored once. Under another one, the order before must not have arrived.
+    // With the same ID, the order is stored once. With another one, first check that the earlier order hasn't arrived.
     const isRepeated = readDraft(name)?.clientRequestId === clientRequestId;
     const arrived = isRepeated ? undefined : await findArrivedOrder(link, deviceToken);
     if (arrived) throw new HeldBackError(arrived);
-    // Without a network nothing leaves the device.
+    // Without a network, nothing is sent.
     if (navigator.onLine) keepDraft(name, { ...placed, clientRequestId } satisfies UnansweredOrder);
     return postRecord<{ id: number }>(publicPath(link.slug, 'orders'), body).catch((error: unknown) => {
       if (isRefused(error) && !isRepeated) keepDraft(name);

@@ -7,11 +7,11 @@ import { takeFirstRead } from '../firstReads';
 import { courseProgressPath, publicPath } from '../publicPaths';
 import type { TableLink } from '../tableLink';
 
-/** What only those who sit at the table may read and send. */
+/** Calls that only guests at the table can make. */
 
 export const courseProgressKey = ({ slug, table }: TableLink) => ['course-progress', slug, table];
 
-/** How the orders of the table get on, or only those of one phone. */
+/** Reads the progress of the table's orders, or only of those from one phone. */
 export const courseProgressQuery = (link: TableLink, deviceToken?: string) =>
   queryOptions({
     queryKey: [...courseProgressKey(link), deviceToken ?? ''],
@@ -30,7 +30,7 @@ export const courseProgressQuery = (link: TableLink, deviceToken?: string) =>
   });
 
 const reviewsPath = ({ slug }: TableLink, dishId: number) => publicPath(slug, `dishes/${dishId}/reviews`);
-/** The code on the table, and no session's token: what a guest says here is anonymous, also if he is signed in. */
+/** The table's QR token, but no session token: reviews and notes are anonymous, even if the guest is signed in. */
 const tableProof = ({ table, qrToken }: TableLink) => ({
   params: { t: table, qr: qrToken },
   headers: { Authorization: '' },

@@ -3,16 +3,16 @@ import type { Cart, CartLine } from '../cart/publicCart';
 import { slotRefusal } from '../orderWording';
 import type { PublicDish } from '../publicVenueModel';
 
-/** What a table may order, and what became of it. */
+/** Limits and refusals for a table's orders, and the dishes that it has sent. */
 
-/** How often the dish may be in one order; null for as often as one likes. */
+/** Returns how many units of the dish one order may contain, or null if there is no limit. */
 export const dishLimit = (dish: PublicDish, ayce: boolean, ayceDefault: number | undefined) =>
   (ayce ? (dish.ayceMaxPerTable ?? ayceDefault) : dish.maxPerTable) ?? null;
 
-/** The page itself holds the order back, and says why. */
+/** Thrown if the page itself holds the order back. The message says why. */
 export class HeldBackError extends Error {}
 
-/** Names what has run out in the language in which the guest ordered it. */
+/** Names the sold-out dishes in the language in which the guest ordered them. */
 export class SoldOutError extends HeldBackError {
   constructor(gone: Cart) {
     const names = [...new Set(gone.map(({ dishName }) => `«${dishName}»`))];
@@ -24,9 +24,7 @@ export class SoldOutError extends HeldBackError {
   }
 }
 
-/**
- * Why an order was refused, in words. While too many are on their way, the server answers with two numbers.
- */
+/** Returns the reason for a refused order as text. For too many pending orders, the server only sends two numbers. */
 export function orderRefusal(message: string, error: unknown): string {
   if (error instanceof HeldBackError) return error.message;
   const slotIsTaken = slotRefusal(message);
@@ -37,12 +35,12 @@ export function orderRefusal(message: string, error: unknown): string {
   return `Hai ${waiting} ${orders} in attesa di consegna. Attendi prima di ordinare di nuovo (max ${most} in sospeso).`;
 }
 
-/** A line of what this page has sent. */
+/** A line of an order that this page has sent. */
 export interface TrackerLine extends CartLine {
   orderId: number;
 }
 
-/** What was ordered more than once, with the same options, is one line. */
+/** Merges lines with the same dish and the same options. */
 export function mergeTrackerLines<Line extends CartLine>(sent: readonly Line[]): Line[] {
   const lines = new Map<string, Line>();
   for (const line of sent) {

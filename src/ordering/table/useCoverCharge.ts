@@ -7,7 +7,7 @@ import type { TableLink } from '../tableLink';
 import type { TableVenue } from '../tableVenue';
 import type { ServiceMode } from './useServiceMode';
 
-/** Each guest pays his cover once in an evening, however often he orders: it is asked for with his first order. */
+/** Asks for the cover charge with a guest's first order, because each guest pays it once per visit. */
 export function useCoverCharge(
   link: TableLink,
   { copertoCents }: TableVenue,
@@ -15,7 +15,7 @@ export function useCoverCharge(
   hasOrdered: boolean,
 ): CoverQuestion | undefined {
   const { visit, openIds } = useCurrentVisit(link, hasOrdered);
-  // Who signs in for his points finds his dishes again, and must not pay for fewer people than he has said.
+  // Kept with the cart, for guests who leave to sign in: they must not pay for fewer people than they entered.
   const guestsKey = `covers:${link.qrToken}`;
   const [guests, setGuests] = useState(() => Number(draftsInMemory.get(guestsKey) ?? 1));
   const [isCounted, setCounted] = useState<boolean | null>(null);

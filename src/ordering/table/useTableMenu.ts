@@ -14,10 +14,10 @@ import type { TableVenue } from '../tableVenue';
 import { useTextLanguage } from '../dishes/useTextLanguage';
 import { useMenuLocale } from '../useMenuLocale';
 
-/** "12x" opens menu 12, "abc" none. */
+/** Reads "12x" as 12, and returns undefined for "abc". */
 const readMenuId = (text: string | null) => Number.parseInt(text ?? '', 10) || undefined;
 
-/** Which menu is read, in which language. The chosen menu stands in the address. */
+/** Loads the menu that the guest has chosen, in the guest's language. The URL contains the chosen menu. */
 export function useTableMenu(slug: string, venue: TableVenue) {
   const [query, setQuery] = useSearchParams();
   const menuId = readMenuId(query.get('menuId'));
@@ -26,7 +26,7 @@ export function useTableMenu(slug: string, venue: TableVenue) {
   const client = useQueryClient();
   const menuQuery = smartMenuQuery(slug, locale, menuId);
   const { data, isError } = useQuery(menuQuery);
-  // Until the next menu is there, and when it can't be read, the guest keeps the one before.
+  // Keeps the previous menu until the next one is loaded, or if it can't be loaded.
   const [shown, setShown] = useState<SmartMenu>();
   if (data && data !== shown) setShown(data);
 
@@ -37,7 +37,7 @@ export function useTableMenu(slug: string, venue: TableVenue) {
       else changed.delete('menuId');
       return changed;
     });
-    // Where the guest has scrolled down the list, the browser would go on to the menu's last dishes.
+    // Otherwise, the browser keeps the scroll position of the list, and shows the end of the menu.
     window.scrollTo(0, 0);
   }
 
@@ -51,7 +51,7 @@ export function useTableMenu(slug: string, venue: TableVenue) {
   });
   const languageOf = useTextLanguage(own.data, locale, venue.menuDefaultLocale);
 
-  /** The dishes of all menus that the guest may choose from now. */
+  /** Returns the current dishes of all menus that the guest can choose from. */
   async function readOffer(): Promise<PublicMenuCategory[]> {
     await client.invalidateQueries({ queryKey: publicVenueKey(slug) });
     const read = (id?: number) => client.fetchQuery(smartMenuQuery(slug, locale, id));
@@ -60,10 +60,10 @@ export function useTableMenu(slug: string, venue: TableVenue) {
     return [first, ...(await Promise.all(menus.map(({ id }) => read(id))))].flatMap(categoriesOf);
   }
 
-  // His cart may hold dishes of a menu that he has left.
+  // The cart may contain dishes from a menu that the guest has left.
   const [offer, setOffer] = useState<PublicMenuCategory[]>([]);
 
-  /** Reads the menus again, and tells what of the cart is on none of them any more. */
+  /** Refreshes the menus, and returns the lines of the cart that are on none of them any more. */
   async function findSoldOut(cart: Cart): Promise<Cart> {
     const now = await readOffer().catch(() => undefined);
     if (!now) return [];
@@ -76,14 +76,14 @@ export function useTableMenu(slug: string, venue: TableVenue) {
     findSoldOut,
     menu,
     categories,
-    /** What the cart is held against: the menu on the page, and all others as they were last read for it. */
+    /** The dishes to compare the cart with: those of the current menu, and of all others when they were last read. */
     offered: [...categories, ...offer],
     isFailed: isError,
-    /** Whatever kept the menu from being read, the rest of the venue may be missing too. */
+    /** Refreshes all of the venue's data, because the rest may have failed for the same reason. */
     retry: () => void client.invalidateQueries({ queryKey: publicVenueKey(slug) }),
     menuId,
     openMenu,
-    /** Nothing for the venue's own language. */
+    /** Undefined for the venue's own language. */
     locale,
     setLocale,
     languageOf,

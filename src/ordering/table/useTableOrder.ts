@@ -33,8 +33,8 @@ function passRefusal(error: unknown): void {
 }
 
 /**
- * From the cart to the venue: where there is a choice, the guest says first how he wants to have the order and
- * to pay it; then he types the PIN that staff tell at the table.
+ * Takes an order from the cart to the venue. If there is a choice, guests first say how they want the order and how
+ * they pay. Then they enter the PIN that staff tell them at the table.
  */
 export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: TableOrderOptions) {
   const client = useQueryClient();
@@ -44,25 +44,26 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
 
   const sessionMode = mode === 'ayce' ? 'AYCE' : mode === 'romana' ? 'ROMANA' : 'NORMAL';
   const asked = useCoverCharge(link, venue, mode, sent.length > 0);
-  // An order that may have arrived is sent again as it was, until the server answers.
+  // An order that may have arrived is sent again unchanged, until the server answers.
   const [unanswered, setUnanswered] = useState<{
-    /** None once it was sent again under this PIN, and refused. */
+    /** The PIN of the last attempt. Undefined once a repetition with it was refused. */
     pin?: string | null;
     cover?: CoverQuestion;
   }>();
-  // Others may order while he waits for the PIN: he pays the cover that he has read when he sent his cart.
+  // Kept from when the guest sent the cart: if others order before the PIN is entered, the charge must not change.
   const [agreedCover, setAgreedCover] = useState<CoverQuestion>();
   const cover = asked && (unanswered?.cover ?? (asking && agreedCover) ?? asked);
   const guestCount = (cover && coveredGuests(cover)) || undefined;
 
-  // The page was left before the answer came. If this look fails, there is another before the next order leaves.
+  // Finds out whether an order has arrived if the page was left before the answer. If this fails, it is checked again
+  // before the next order is sent.
   useRunOnce(() => {
     const earlier = readDraft(unansweredOrderName(link));
     if (!earlier) return;
     void import('./sendTableOrder')
       .then(({ findArrivedOrder }) => findArrivedOrder(link, deviceToken))
       .then((arrived) => {
-        // It is still in his cart when he comes back. After a reload he begins a new one.
+        // If guests come back without a reload, the order is still in the cart.
         const isInCart = cart.lines.length > 0;
         if (arrived) {
           if (isInCart) cart.empty();
@@ -86,16 +87,16 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
       });
     } catch (error) {
       if (error instanceof HeldBackError) setUnanswered(undefined);
-      // Only this try was refused. With other covers it would be another order, and the first may have arrived.
+      // Only this attempt was refused: the first may have arrived, and another cover charge would make a new order.
       else if (isRefused(error)) setUnanswered((before) => before && { cover: before.cover });
       else if (isOnline) setUnanswered({ pin, cover: cover && { ...cover, isFixed: true } });
       throw error;
     }
   }
 
-  /** Without a PIN it must be paid by card at once. Answers the order's number. */
+  /** Sends the order, and returns its ID. Without a PIN, it must be paid by card at once. */
   async function place(send: SendTableOrder, pin: string | null, agreed: OrderTerms): Promise<number> {
-    // Another PIN counts once the one before was refused: under both, the order would be stored twice.
+    // After a lost answer, try the earlier PIN first: sent with two PINs, the order could be stored twice.
     const arrived =
       unanswered?.pin !== undefined && unanswered.pin !== pin
         ? await trySending(send, unanswered.pin, agreed).catch(passRefusal)
@@ -109,7 +110,7 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
     return id;
   }
 
-  /** The server may name a dish that has run out, but not as the guest reads it: the menu tells which it is. */
+  /** The server may name a sold-out dish, but not in the guest's words, so compare the cart with the menu. */
   async function explainRefusal(error: unknown): Promise<never> {
     const gone = isRefused(error) ? await menu.findSoldOut(cart.lines) : [];
     cart.markSoldOut(gone);
@@ -131,7 +132,7 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
   });
 
   function askPin(agreed: OrderTerms): void {
-    // So that the order itself leaves without another round trip.
+    // Prepared now, so that the order doesn't need another round trip.
     bootstrapCsrfToken();
     sending.clearError();
     setTerms(agreed);
@@ -140,7 +141,7 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
 
   return {
     cover,
-    /** The guest has filled his cart. */
+    /** Called when the guest sends the cart. */
     start(): void {
       setAgreedCover(cover);
       if (mode !== 'romana' && venue.hasOrderTerms) setAsking('terms');
@@ -151,9 +152,9 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
     stopAsking: () => setAsking(undefined),
     place,
     sending,
-    /** The order leaves before the page is drawn as busy. */
+    /** A transition, so that the order is sent before the page is rendered as busy. */
     confirm: (send: SendTableOrder, pin: string) => startTransition(() => void sending.run(send, pin)),
-    /** What this page has sent, in this visit. */
+    /** The dishes that this page has sent during this visit. */
     sent,
   };
 }

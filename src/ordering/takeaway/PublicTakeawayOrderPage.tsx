@@ -20,12 +20,12 @@ import { useTakeaway } from './useTakeaway';
 import { useTakeawayOrder, type TakeawayInitialContact } from './useTakeawayOrder';
 
 interface PublicTakeawayOrderPageProps {
-  /** In place of the one in the address. */
+  /** Replaces the one in the URL. */
   restaurantSlug?: string;
   initialContact?: TakeawayInitialContact;
 }
 
-/** Where guests order food that they fetch at the venue, and pay there. */
+/** The page on which guests order food that they pick up and pay at the venue. */
 export default function PublicTakeawayOrderPage(props: PublicTakeawayOrderPageProps) {
   const { slug = '' } = useParams();
   const shown = props.restaurantSlug ?? slug;
@@ -46,7 +46,7 @@ function TakeawayOrdering({ slug, contact }: TakeawayOrderingProps) {
   const { lines } = cart;
   const order = useTakeawayOrder({ slug, takeaway, cart: lines, emptyCart: cart.empty, contact });
 
-  // First what was ordered: it stays true when the venue closes a minute later.
+  // Comes first, because a sent order stays valid even if the venue closes a minute later.
   if (order.confirmation) return <TakeawayConfirmation slug={slug} info={info} order={order} />;
   if (takeaway.isFailed) return <TakeawayUnreadable onRetry={takeaway.retry} />;
   if (info && !info.acceptingOrders) return <TakeawayClosed info={info} />;
@@ -69,7 +69,7 @@ function TakeawayOrdering({ slug, contact }: TakeawayOrderingProps) {
       {lines.length > 0 && <TakeawayCheckout slug={slug} takeaway={takeaway} order={order} />}
 
       <PublicCartBar
-        // Folded again whenever the guest has to look at something behind it.
+        // Collapses the cart whenever the guest has to look at something behind it.
         key={order.recall?.turn}
         cart={lines}
         avoided={filter.selected}
@@ -81,7 +81,7 @@ function TakeawayOrdering({ slug, contact }: TakeawayOrderingProps) {
           cart.markSoldOut(lines);
           takeaway.rereadMenu();
         }}
-        // The form lies below the whole menu: until it has a name, the cart leads there.
+        // The form is below the whole menu, so the cart leads there until the guest has entered a name.
         submitLabel={order.hasName ? undefined : 'Continua →'}
         onSubmit={order.hasName ? order.submit : order.askName}
         sending={order.busy}

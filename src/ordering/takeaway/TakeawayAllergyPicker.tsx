@@ -6,12 +6,12 @@ import { euAllergens, type EuAllergenCode } from '../../menu/allergens/allergens
 interface TakeawayAllergyPickerProps {
   /** In the order in which they were chosen. */
   value: readonly EuAllergenCode[];
-  /** He has left a number on which the venue can reach him. */
+  /** True if the guest has left a phone number, on which the venue can call back. */
   hasPhone: boolean;
   onChange: (codes: EuAllergenCode[]) => void;
 }
 
-/** Tells the kitchen what must not be in the food. The filter of the menu is another matter. */
+/** Tells the kitchen what must not be in the food. The menu's allergen filter is separate. */
 export function TakeawayAllergyPicker({ value, hasPhone, onChange }: TakeawayAllergyPickerProps) {
   const hintId = useId();
   return (

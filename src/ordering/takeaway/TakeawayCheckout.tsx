@@ -16,12 +16,12 @@ interface TakeawayCheckoutProps {
 
 const PLACES = { name: '[name="name"]', email: '[name="email"]', time: '.slots [aria-pressed="true"]' };
 
-/** When the food is fetched, by whom, and what the kitchen must know. */
+/** Asks for the pickup time, the guest's name and contacts, and what the kitchen must know. */
 export function TakeawayCheckout({ slug, takeaway, order }: TakeawayCheckoutProps) {
   const { info, slots, slotsLoading } = takeaway;
   const { form, change, recall, busy } = order;
   const fields = useRef<HTMLFieldSetElement>(null);
-  // A `recall` that is there on mounting belongs to an earlier order, and must not move the focus.
+  // A `recall` that exists on mount belongs to an earlier order, and must not move the focus.
   const answered = useRef(recall);
   useEffect(() => {
     if (!recall || recall === answered.current) return;

@@ -10,7 +10,7 @@ interface TakeawayConfirmationProps {
   order: TakeawayOrder;
 }
 
-/** What the guest says at the counter. */
+/** Shows what guests need at the counter: the order's number, their name and the pickup time. */
 export function TakeawayConfirmation({ slug, info, order }: TakeawayConfirmationProps) {
   const { confirmation, beginAgain } = order;
   return (

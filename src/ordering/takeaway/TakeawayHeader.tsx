@@ -3,12 +3,11 @@ import type { TakeawayInfo } from './takeawayOrderModel';
 
 interface TakeawayHeaderProps {
   slug: string;
-  /** Nothing until it has been read. */
+  /** Undefined until it is loaded. */
   info: TakeawayInfo | undefined;
   subtitle?: string;
 }
 
-/** Where the food comes from. */
 export function TakeawayHeader({ slug, info, subtitle }: TakeawayHeaderProps) {
   return (
     <header className="takeaway-header">

@@ -2,7 +2,7 @@ import { useParams } from 'react-router';
 import { useCustomer } from '../../core/session/customerSession';
 import PublicTakeawayOrderPage from './PublicTakeawayOrderPage';
 
-/** Takeaway for the marketplace's customers, who needn't tell again who they are. */
+/** Takeaway for signed-in customers of the marketplace, whose name and email address are filled in. */
 export default function TakeawayRoute() {
   const { slug = '' } = useParams();
   const { customer } = useCustomer();

@@ -4,7 +4,7 @@ import type { TakeawaySlot } from './takeawayOrderModel';
 
 interface TakeawaySlotGridProps {
   slots: readonly TakeawaySlot[];
-  /** The `dateTime` of the chosen slot; empty for as soon as possible. */
+  /** The `dateTime` of the chosen slot. Empty for as soon as possible. */
   value: string;
   onChange: (value: string) => void;
   loading?: boolean;
@@ -19,7 +19,7 @@ function placesText({ full, remaining }: TakeawaySlot): string {
   return `${remaining} ${remaining === 1 ? 'posto' : 'posti'}`;
 }
 
-/** When the food is wanted. Times that are taken stay in sight, so that nobody looks for them. */
+/** Asks for the time of a pickup or delivery. Full slots stay visible, so that nobody looks for them. */
 export function TakeawaySlotGrid(props: TakeawaySlotGridProps) {
   const { slots, value, onChange, loading, disabled, allowAsap = true, label = 'Orario di ritiro' } = props;
   const labelId = useId();

@@ -6,9 +6,9 @@ import { readGuestMenu } from '../guestMenu';
 import { publicPath } from '../publicPaths';
 import type { TakeawayInfo, TakeawayOrderRequest, TakeawaySlot } from './takeawayOrderModel';
 
-/** What everybody may read and send to take food away from a venue. */
+/** Calls for guests who order takeaway. */
 
-/** All that is read here. */
+/** The key prefix of all queries below. */
 export const publicTakeawayKey = (slug: string) => ['public-takeaway', slug];
 
 export const takeawayInfoQuery = (slug: string) =>
@@ -25,7 +25,7 @@ export const takeawayMenuQuery = (slug: string) =>
     meta: NEVER_SAVED,
   });
 
-/** Others take the same times meanwhile. */
+/** Always refreshed, because other guests take the same slots. */
 export const takeawaySlotsQuery = (slug: string) =>
   queryOptions({
     queryKey: [...publicTakeawayKey(slug), 'slots'],

@@ -18,7 +18,7 @@ it('what was left blank travels as null', () => {
 it.each([
   ['2026-03-04T18:30:00Z', true],
   ['2026-03-05T18:30:00Z', false],
-  // 19:30 without a zone, on a phone that is still set to New York.
+  // 19:30 without a time zone, on a phone that is still set to New York.
   ['2026-03-05T19:30:00-05:00', false],
   ['19:30', false],
   ['', false],

@@ -2,16 +2,16 @@ import { todayInRome } from '../../core/text/dates';
 import type { EuAllergenCode } from '../../menu/allergens/allergens';
 import { cartOrderLines, type Cart, type OrderLine } from '../cart/publicCart';
 
-/** What guests read and send to take food away. */
+/** The data that guests read and send when they order takeaway. */
 
-/** A time at which an order can be fetched. */
+/** A time at which an order can be picked up. */
 export interface TakeawaySlot {
-  /** As it is shown: 19:30. */
+  /** For display, such as "19:30". */
   time: string;
-  /** As it is sent. */
+  /** The value for requests. */
   dateTime: string;
   full: boolean;
-  /** Places that are left; absent where any number fits. */
+  /** How many more orders fit in. Undefined if there is no limit. */
   remaining?: number | null;
 }
 
@@ -29,14 +29,13 @@ export interface TakeawayOrderRequest {
   customerPhone: string | null;
   customerEmail: string | null;
   customerNotes: string | null;
-  /** What the kitchen must keep out entirely. */
+  /** The allergens that the kitchen must avoid completely. */
   customerAllergens: EuAllergenCode[];
   /** Null for as soon as possible. */
   requestedTime: string | null;
   items: OrderLine[];
 }
 
-/** What the guest has filled in. */
 export interface TakeawayForm {
   name: string;
   phone: string;
@@ -58,13 +57,15 @@ export const EMPTY_TAKEAWAY_FORM: TakeawayForm = {
 export const isFree = (slots: readonly TakeawaySlot[], time: string) =>
   slots.some(({ dateTime, full }) => dateTime === time && !full);
 
-/** A time without a zone may seem tomorrow's to a phone set to another one, and one without a day is no date at all. */
+/**
+ * Doesn't simply check for "not today": a phone with another time zone may take a time without a zone for tomorrow's.
+ * Returns false for a time without a date.
+ */
 export const isOfEarlierDay = (time: string, today = todayInRome()) =>
   Date.parse(time) > 0 && todayInRome(new Date(time)) < today;
 
 const filled = (text: string) => text.trim() || null;
 
-/** The order as it is sent. */
 export const takeawayOrderRequest = (form: TakeawayForm, cart: Cart): TakeawayOrderRequest => ({
   customerName: form.name.trim(),
   customerPhone: filled(form.phone),

@@ -3,7 +3,7 @@ import { useTodayQuery } from '../../ui/reading/useTodayQuery';
 import { dishOptionsQuery } from '../publicVenueApi';
 import { takeawayInfoQuery, takeawayMenuQuery, takeawaySlotsQuery } from './takeawayOrderApi';
 
-/** What a venue sells to take away today, and when it can be fetched. */
+/** Loads what a venue sells for takeaway today, and when it can be picked up. */
 export function useTakeaway(slug: string) {
   const client = useQueryClient();
   const info = useTodayQuery(takeawayInfoQuery(slug));
@@ -14,14 +14,14 @@ export function useTakeaway(slug: string) {
 
   return {
     info: info.data,
-    /** Nothing until it has been read. */
+    /** Undefined until it is loaded. */
     menu: menu.data,
     slots: slots.data ?? [],
-    // Times that were read in an earlier visit may be over.
+    // Slots from an earlier visit may be over.
     slotsLoading: !slots.isFetchedAfterMount,
     isFailed: failed.some(({ data }) => !data),
     isMenuOutOfDate: menu.isRefetchError,
-    /** With its options: they have prices and allergens of their own. */
+    /** Refreshes the options, too, because they have their own prices and allergens. */
     rereadMenu(): void {
       void menu.refetch();
       void client.invalidateQueries({ queryKey: dishOptionsQuery(slug).queryKey });

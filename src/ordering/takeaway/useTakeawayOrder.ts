@@ -17,23 +17,23 @@ import { EMPTY_TAKEAWAY_FORM, isFree, isOfEarlierDay, takeawayOrderRequest } fro
 import { publicTakeawayKey, sendTakeawayOrder, takeawaySlotsQuery } from './takeawayOrderApi';
 import type { Takeaway } from './useTakeaway';
 
-/** What is known about a guest before he types anything. */
+/** The guest's contact details, if they are known in advance. */
 export interface TakeawayInitialContact {
   nome?: string;
   email?: string;
 }
 
-/** A place in the form to which the guest is led. */
+/** The field of the form that the guest is led to. */
 interface TakeawayRecall {
   to: 'name' | 'email' | 'time';
-  /** So that he can be called back to the same place again. */
+  /** Changes each time, so that the guest can be led to the same field again. */
   turn: number;
 }
 
 interface TakeawayOrderOptions {
   slug: string;
   takeaway: Takeaway;
-  /** At the prices that the guest sees. */
+  /** With the prices that the guest sees. */
   cart: Cart;
   emptyCart: () => void;
   contact: TakeawayInitialContact | undefined;
@@ -41,7 +41,7 @@ interface TakeawayOrderOptions {
 
 const NOTHING_SENT = { id: 0, requestedTime: '', name: '', until: 0 };
 
-/** After his lunch has been fetched, a guest who comes back wants to order dinner. */
+/** How long the confirmation stays after the pickup. Guests who come back later want to order again. */
 const KEPT_AFTER_PICKUP_MS = 3 * 3_600_000;
 
 const FAILURE_NOTICE = 'takeaway-order';
@@ -49,17 +49,17 @@ const FAILURE_NOTICE = 'takeaway-order';
 const orderNotKnown = (phone: string | null | undefined) =>
   `Non sappiamo se l'ordine è arrivato. Prima di inviarlo di nuovo ${phone ? `chiama il locale: ${phone}` : 'chiedi al locale'}.`;
 
-/** From the cart to the kitchen: who fetches the food, when, and what must not be in it. */
+/** Provides the takeaway form, and sends the order. */
 export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: TakeawayOrderOptions) {
   const client = useQueryClient();
   const repeat = useRepeatedOrder(`takeaway:${slug}`, 'al locale');
-  // The cart outlives a look at another page: the allergies and the time that go with it must, too.
+  // The cart survives a visit to another page, so the allergies and the time that belong to it must, too.
   const [typed, change] = useDraft(`takeaway-guest:${slug}`, () => EMPTY_TAKEAWAY_FORM);
-  // A reload empties the cart. Who chooses anew hours later must not order for a time that is over.
+  // A reload empties the cart. Drop the time as well, because it may be over when the guest orders hours later.
   useRunOnce(() => cart.length === 0 && change({ requestedTime: '' }));
   // The page may have been open since yesterday.
   const form = isOfEarlierDay(typed.requestedTime) ? { ...typed, requestedTime: '' } : typed;
-  // Until he stands at the counter, his phone may have ended the browser, and with it all that the tab had stored.
+  // Stored on the device, because the phone may close the browser before the pickup, and with it the tab's storage.
   const [sent, changeSent] = useDraft(
     `sent-takeaway:${slug}`,
     () => NOTHING_SENT,
@@ -78,11 +78,11 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
   const hasName = form.name.trim() !== '';
   const { errors, check } = useFieldErrors({
     name: !hasName && 'Serve un nome per il ritiro: al banco è così che ti chiamiamo.',
-    // Else the receipt goes nowhere, and nobody notices.
+    // Otherwise, the receipt would be lost without anybody noticing.
     email: takeaway.info?.fiscalEnabled === true && checkoutEmailProblem(form.email, false),
   });
 
-  /** A refusal means that something has changed since it was read. */
+  /** Refreshes everything after a refusal, because something has changed, and asks for another time if needed. */
   async function catchUp(wasFull: boolean): Promise<void> {
     const changed = [publicTakeawayKey(slug), dishOptionsQuery(slug).queryKey];
     await Promise.all(changed.map((queryKey) => client.invalidateQueries({ queryKey })));
@@ -104,7 +104,8 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
       },
       onDone: ({ id, requestedTime }) => {
         toast.dismiss(FAILURE_NOTICE);
-        // By the phone's own clock, which may be hours wrong: it decides on his return, before the server has answered.
+        // By the phone's own clock, even if it is wrong: when guests come back, it is checked before the server
+        // answers.
         const untilPickup = Math.max(0, Date.parse(requestedTime ?? '') - serverTime() || 0);
         const until = Date.now() + untilPickup + KEPT_AFTER_PICKUP_MS;
         changeSent({ id, requestedTime: requestedTime ?? '', name: form.name.trim(), until });
@@ -128,7 +129,7 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
     submit(): void {
       if (cart.length === 0) toast.error('Il carrello è vuoto.');
       else if (check()) repeat.sendOrAsk(sending.run);
-      // The open cart may lie over the field.
+      // The open cart may cover the field.
       else if (hasName) recallTo('email');
     },
     confirmation: sent.until ? sent : undefined,

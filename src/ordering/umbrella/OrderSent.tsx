@@ -18,15 +18,15 @@ import { keepOwedOrder, RETURN_KEYS } from './umbrellaReturn';
 interface OrderSentProps {
   link: UmbrellaLink;
   order: BeachOrderReceipt;
-  /** The guest left the card page without paying. */
+  /** True if the guest left the payment page without paying. */
   wasLeftUnpaid: boolean;
-  /** None until the guest has touched the form. */
+  /** Undefined until the guest has changed the form. */
   invoice?: InvoiceRequest;
   onInvoice: (invoice: InvoiceRequest) => void;
   onNewOrder: () => void;
 }
 
-/** The order has arrived; the guest pays now by card, or later on the beach. */
+/** Confirms the order. Guests can now pay by card, or later on the beach. */
 export default function OrderSent({
   link,
   order,

@@ -2,7 +2,7 @@ import { PaymentUnknownNote } from '../../cassa/online/PaymentUnknownNote';
 import type { UmbrellaLink } from './umbrellaOrderApi';
 import { useBeachPaymentReturn } from './useBeachPaymentReturn';
 
-/** What the guest reads when he is back from the payment page. */
+/** Shows the outcome when the guest comes back from the payment page. */
 export default function PaymentResult({ link, onNewOrder }: { link: UmbrellaLink; onNewOrder: () => void }) {
   const { outcome, askAgain, dismiss } = useBeachPaymentReturn(link);
 

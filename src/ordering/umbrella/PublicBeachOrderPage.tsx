@@ -17,12 +17,12 @@ import { type BeachOrderReceipt, type UmbrellaLink } from './umbrellaOrderApi';
 import '../../styles/ordering/ordering.css';
 import '../../styles/ordering/umbrella.css';
 
-// Nothing about paying is fetched before there is an order.
+// The code for payments is only loaded once there is an order.
 const OrderSent = lazyScreen(() => import('./OrderSent'));
 const PaymentResult = lazyScreen(() => import('./PaymentResult'));
 const SilentPaymentCheck = lazyScreen(() => import('./SilentPaymentCheck'));
 
-/** Where guests order from the code on their umbrella. */
+/** The page behind the QR code on an umbrella. */
 export default function PublicBeachOrderPage() {
   const { slug = '' } = useParams();
   const [query] = useSearchParams();

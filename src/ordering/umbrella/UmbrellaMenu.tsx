@@ -26,7 +26,7 @@ import {
 interface UmbrellaMenuProps {
   link: UmbrellaLink;
   lang: string;
-  /** The venue's own. */
+  /** The venue's own language. */
   ownLang: string;
   onSent: (order: BeachOrderReceipt) => void;
 }
@@ -34,7 +34,7 @@ interface UmbrellaMenuProps {
 const NO_ANSWER =
   "Nessuna risposta: non sappiamo se l'ordine è arrivato. Chiedi allo staff prima di inviarlo di nuovo.";
 
-/** One order, from the first dish to its sending. */
+/** The menu for one order, from the first dish until it is sent. */
 export function UmbrellaMenu({ link, lang, ownLang, onSent }: UmbrellaMenuProps) {
   const client = useQueryClient();
   const menu = useQuery(beachMenuQuery(link.slug, lang));
@@ -44,7 +44,7 @@ export function UmbrellaMenu({ link, lang, ownLang, onSent }: UmbrellaMenuProps)
   const filter = useAllergenFilter();
   const cart = useGuestCart(menu.data ?? [], options, link.qrToken);
   const { lines } = cart;
-  // It may name an allergy, so it outlives a look at another page, as the cart does.
+  // The note may name an allergy, so it survives a visit to another page, as the cart does.
   const noteKey = `umbrella-note:${link.qrToken}`;
   const [note, setNote] = useState(() => String(draftsInMemory.get(noteKey) ?? ''));
   const repeat = useRepeatedOrder(`umbrella:${link.slug}`, 'allo staff');

@@ -7,21 +7,21 @@ import { readGuestMenu } from '../guestMenu';
 import { publicPath } from '../publicPaths';
 import { publicVenueKey } from '../publicVenueApi';
 
-/** What a guest reads and sends from under an umbrella. */
+/** Calls for guests who order from an umbrella. */
 
-/** What the umbrella's code says. */
+/** The data in the umbrella's QR code. */
 export interface UmbrellaLink {
   slug: string;
   umbrellaId: number;
   qrToken: string;
-  /** The umbrella as the guest knows it. */
+  /** The umbrella's name, as guests know it. */
   label: string;
 }
 
 export interface BeachOrderReceipt {
   id: number;
   totalCents: number;
-  /** What the cart said: who rents the umbrella may have a discount, which only the server knows. */
+  /** The total of the cart. Guests who rent the umbrella may get a discount, which only the server knows. */
   cartCents?: number;
 }
 
@@ -38,7 +38,7 @@ interface BeachOrderRequest {
   items: OrderLine[];
 }
 
-/** Who has signed in for his points is known by his session: no address is asked for under an umbrella. */
+/** Sends the customer's session, so that signed-in guests get their points: this page asks for no email address. */
 export const sendBeachOrder = ({ slug, umbrellaId, qrToken }: UmbrellaLink, order: BeachOrderRequest) =>
   postRecord<BeachOrderReceipt>(
     publicPath(slug, 'beach/orders'),

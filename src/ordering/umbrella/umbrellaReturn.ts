@@ -2,7 +2,7 @@ import type { ReturnKeys } from '../../cassa/online/paymentReturn';
 import { sessionStore } from '../../core/browserStorage';
 import type { BeachOrderReceipt, UmbrellaLink } from './umbrellaOrderApi';
 
-/** How a card payment finds its way back to its own umbrella, and what waits there if it was not made. */
+/** Leads a card payment back to its umbrella, and keeps the order there until it is paid. */
 
 export const RETURN_KEYS: ReturnKeys = { session: 'beach_order_session' };
 
@@ -11,7 +11,7 @@ type Place = Pick<UmbrellaLink, 'slug' | 'umbrellaId'>;
 export const returnPlace = ({ slug, umbrellaId }: Place) => `umbrella:${slug}:${umbrellaId}`;
 
 interface OwedOrder extends BeachOrderReceipt {
-  /** In milliseconds. */
+  /** A timestamp in milliseconds. */
   leftAt: number;
 }
 
@@ -20,10 +20,10 @@ const owedKey = (place: Place) => `unpaidOrder:${returnPlace(place)}`;
 const isOwedOrder = (value: unknown): value is OwedOrder =>
   typeof value === 'object' && value !== null && 'id' in value && 'leftAt' in value;
 
-/** By then the guest has paid on the beach, or has gone. */
+/** After this time, the guest has paid on the beach, or has left. */
 const LONGEST_STAY = 4 * 3_600_000;
 
-/** Who comes back from the card page without having paid must not take his order for lost, and send it again. */
+/** Keeps the order, so that guests who come back without paying don't think that it is lost and send it again. */
 export const keepOwedOrder = (place: Place, { id, totalCents }: BeachOrderReceipt) =>
   sessionStore.writeJson(owedKey(place), { id, totalCents, leftAt: Date.now() });
 
