@@ -46,7 +46,7 @@ it.each<[Partial<PaymentRequest>, string, string, string]>([
   [{ tableNumber: 4, caparraAlreadyPaidCents: 100 }, 'Tavolo 4', 'Al tavolo', 'acconto versato'],
   [{ tableNumber: 4, paymentMethod: 'CASHIER' }, 'Tavolo 4', 'Al tavolo', 'paga in cassa'],
   [{ tableNumber: 4, paymentMethod: 'STRIPE' }, 'Tavolo 4', 'Al tavolo', 'carta: non ancora pagato'],
-])('a request is recognised: %o', (fields, title, origin, state) => {
+])('labels the request %o', (fields, title, origin, state) => {
   expect(paymentRequestTitle(request(fields))).toBe(title);
   expect(paymentOriginBadge(request(fields)).label).toBe(origin);
   expect(buildRequestRows([request(fields)])[0]).toMatchObject({
@@ -57,7 +57,7 @@ it.each<[Partial<PaymentRequest>, string, string, string]>([
   });
 });
 
-it('two takeaways of one time, two umbrellas, or two shares of a bill are told apart', () => {
+it('names the guest, the umbrella or the card payment, so that similar requests can be told apart', () => {
   const share = { tableNumber: 4, splitSessionId: 3, paymentMethod: 'STRIPE' } as const;
   const rows = buildRequestRows([{ notes: 'Ada' }, { notes: 'Ombrellone 17' }, share].map(request));
   expect(rows.map(({ detail }) => detail)).toEqual([
@@ -70,7 +70,7 @@ it('two takeaways of one time, two umbrellas, or two shares of a bill are told a
 it.each([
   ['in the afternoon', '2026-03-06T15:00:00Z', '3', '', '1 2'],
   ['after midnight', '2026-03-06T01:00:00Z', '2 3', '4', '1'],
-])('the desk shows today %s', (_when, now, ofDay, lastEvening, forgotten) => {
+])("separates today's requests from earlier ones %s", (_when, now, ofDay, lastEvening, forgotten) => {
   const requests = [
     request({ id: 1, requestedAt: '2026-03-05T12:00:00Z' }),
     request({ id: 2, requestedAt: '2026-03-05T22:50:00Z' }),
@@ -87,7 +87,7 @@ it.each([
   ]);
 });
 
-it('who waits longest is served first, what is settled stays as it was listed', () => {
+it('lists the oldest pending request first, and keeps the order of the others', () => {
   const at = (id: number, minute: number, status: PaymentRequest['status']) =>
     request({ id, status, requestedAt: `2026-03-05T20:0${minute}:00Z` });
   const listed = [at(1, 5, 'PAID'), at(2, 4, 'PENDING'), at(3, 3, 'REFUNDED'), at(4, 1, 'PENDING')];
@@ -99,12 +99,12 @@ it.each<[Partial<PaymentRequest>, string | null | undefined, boolean | undefined
   [{ coverCount: 2, splitPaidCovers: 3, splitGuestCount: 5, status: 'PAID' }, 'quota 3/5', false],
   [{}, null, false],
   [{ sessionMode: 'NORMAL' }, undefined, undefined],
-])('a share knows how far its table has come: %o', (fields, progress, done) => {
+])('shows how many shares of a split bill are paid: %o', (fields, progress, done) => {
   const shown = splitSessionProgress(request({ splitSessionId: 1, sessionMode: 'ROMANA', ...fields }));
   expect([shown?.progress, shown?.done]).toEqual([progress, done]);
 });
 
-it('a reservation is told as far as it is known', () => {
+it('sums up a reservation with the details that are known', () => {
   const booked = { reservationId: 1, reservationDate: '2026-03-05' };
   expect(reservationSummaryLine(request({ reservationId: 1 }))).toBeNull();
   expect(reservationSummaryLine(request(booked))).toBe('gio 05/03');
@@ -118,11 +118,11 @@ it.each<[Partial<PaymentRequest>, RegExp]>([
   [{ tipAmountCents: 415 }, /tornano 54,15.€, mancia compresa\.$/],
   [{ caparraAlreadyPaidCents: 1000 }, /tornano 40,00.€, senza la caparra già versata\.$/],
   [{ tableNumber: null, notes: 'Singola · Ugo Riva', tipAmountCents: 300 }, /caparra .* resta al locale/],
-])('a refund of 50 euros says what goes back: %o', (fields, note) => {
+])('explains how much is refunded for a bill of 50 euros with %o', (fields, note) => {
   expect(refundNote(request({ tableNumber: 4, total: 50, ...fields })) ?? '').toMatch(note);
 });
 
-it('a bill that a deposit has covered has nothing to give back', () => {
+it('a bill covered by a deposit can only be refunded if it includes a tip', () => {
   const covered = request({
     status: 'PAID',
     paymentMethod: 'STRIPE',
@@ -138,7 +138,7 @@ it.each<[Partial<PaymentRequest>, boolean]>([
   [{ status: 'PENDING' }, false],
   [{ status: 'PAID', paymentMethod: 'CASHIER' }, false],
   [{ status: 'PAID', receiptStatus: 'CANCELLED' }, false],
-])('a receipt can be voided on the phone: %o is %s', (fields, offered) => {
+])('the phone can void the receipt of %o: %s', (fields, offered) => {
   const paid = request({ paymentMethod: 'STRIPE', receiptStatus: 'ISSUED', ...fields });
   expect(canCancelReceipt(paid)).toBe(offered);
 });
@@ -155,17 +155,17 @@ it.each([
   ],
   [5000, [['CONTANTI', 5000]], false],
   [7000, [['CONTANTI', 5000]], false],
-])('of 50 euros, %d cents in cash are %o', (cash, parts, valid) => {
+])('splits 50 euros, of which %d cents are in cash, into %o', (cash, parts, valid) => {
   const components = buildPaymentComponents('MIXED', 5000, cash) ?? [];
   expect(components.map(({ method, amountCents }) => [method, amountCents])).toEqual(parts);
   expect(validatePaymentSplit('MIXED', 5000, cash) === null).toBe(valid);
 });
 
-describe('the document', () => {
+describe('the fiscal document', () => {
   const invoice = { ...EMPTY_INVOICE_REQUEST, wantInvoice: true };
   const address = { invoiceAddress: 'Via Roma 1', invoiceCap: '47921', invoiceComune: 'Rimini' };
 
-  it('of a receipt carries no invoice data, that of an invoice only what was filled in', () => {
+  it('has no invoice data for a receipt, and only the filled fields for an invoice', () => {
     const filled = { ...invoice, invoiceVat: ' 012 345 67897 ', invoicePec: '  ' };
     expect(buildFiscalPayload('RECEIPT', filled)).toEqual({ fiscalChoice: 'RECEIPT' });
     expect(buildFiscalPayload('INVOICE', filled)).toEqual({
@@ -184,7 +184,7 @@ describe('the document', () => {
       'Per la fattura inserisci indirizzo, CAP e comune del destinatario.',
     ],
     ['INVOICE', { invoiceTaxCode: 'X', ...address }, undefined],
-  ] as const)('%s of %o lacks: %s', (choice, fields, problem) => {
+  ] as const)('%s with %o has the problem: %s', (choice, fields, problem) => {
     expect(validateFiscalChoice(choice, { ...invoice, ...fields })).toBe(problem);
   });
 });
@@ -196,7 +196,7 @@ it.each([
     'Stai per restituire 32,00\u00a0€ a Ada (52,00\u00a0€ incassati meno 20,00\u00a0€ di caparra che il locale trattiene).',
   ],
   [{ amountPaidCents: 5000 }, 'Stai per restituire 50,00\u00a0€ a Ada.\n\n'],
-])('a refund of %o asks first', (payment, text) => {
+])('asks for confirmation before refunding %o', (payment, text) => {
   expect(testoConfermaRimborso(payment, 'Ada')).toContain(text);
 });
 
@@ -213,7 +213,7 @@ it.each([
     paymentToCorrect(request({ notes: 'Singola · Ugo Riva' })),
     /meno la caparra/,
   ],
-])('a correction for "%s" of %o names what leaves the till', (reason, payment, text) => {
+])('the correction "%s" of %o says how much is refunded', (reason, payment, text) => {
   expect(testoDenaroRestituito(reason, payment)).toMatch(text);
 });
 
@@ -221,11 +221,11 @@ it.each([
   ['CONTO_SBAGLIATO', /chiedere di nuovo dal tavolo/],
   ['OPERAZIONE_NON_CONCLUSA', /^$/],
   ['SERVIZIO_NON_EROGATO', /^$/],
-])('after a correction for "%s" the bill is owed again: %s', (reason, text) => {
+])('the correction "%s" says whether the bill still has to be paid: %s', (reason, text) => {
   expect(testoContoDaPagare(reason, { isAtTable: true }) ?? '').toMatch(text);
 });
 
-it('a correction says why, with a note where the amount was agreed on, and that the till gave the money', () => {
+it('a correction needs a reason, sometimes a note, and a confirmation that cash was returned', () => {
   const form = { reason: 'CONTESTAZIONE_SERVIZIO', note: '  ', cashReturned: false };
   const missing = (fields: Partial<typeof form>, fromTill = true) =>
     Object.entries(correctionProblems({ ...form, ...fields }, fromTill)).flatMap(([name, problem]) =>
@@ -241,7 +241,7 @@ it('a correction says why, with a note where the amount was agreed on, and that 
   });
 });
 
-it('deposits are explained', () => {
+it('explains what a deposit adds up to, and how much of a booking is paid', () => {
   const rooms = { count: 3, singular: 'camera', plural: 'camere' };
   expect(caparraPreview(800, [rooms]).text).toBe('8,00\u00a0€ × 3 camere = 24,00\u00a0€');
   const paid = { paymentStatus: 'PAID', caparraCents: 2000 };
@@ -258,6 +258,6 @@ it.each([
   [undefined, false, ['stripe', 'scontrino']],
   [{ stripeConnectOnboarded: true, fiscalEnabled: true }, false, ['stripe-incassi']],
   [{ stripeConnectOnboarded: 'true' as never, fiscalEnabled: 1 as never }, false, ['stripe', 'scontrino']],
-])('to collect online %o lacks (soon: %s) %o', (venue, soon, steps) => {
+])('to collect online, the venue %o (coming soon: %s) still needs %o', (venue, soon, steps) => {
   expect(passiMancantiIncasso(venue, soon).map(({ key }) => key)).toEqual(steps);
 });

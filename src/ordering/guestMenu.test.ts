@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { readGuestMenu } from './guestMenu';
 import { categoriesOf } from './publicVenueModel';
 
-it('a category shows its own dishes, then those of its parts; an empty one is not there', () => {
+it("lists the dishes of subcategories after the category's own, and leaves out empty categories", () => {
   const dish = (id: number) => ({ id, name: `Piatto ${id}`, price: '8.5' });
   const menu = readGuestMenu([
     { categoryId: 1, dishes: [dish(1)], subcategories: [{ dishes: [dish(2)] }, {}] },
@@ -14,7 +14,7 @@ it('a category shows its own dishes, then those of its parts; an empty one is no
   expect(readGuestMenu('niente')).toEqual([]);
 });
 
-it("a table's menu can be drawn whatever the server leaves out", () => {
+it("a table's menu can be shown even if the server leaves out some of its fields", () => {
   const categories = [
     { id: 1, name: 'Vuota' },
     { id: 2, name: 'Primi', dishes: [{ id: 3, price: '8.5' }] },

@@ -32,13 +32,13 @@ function collect({ platformFiscalEnabled }: { platformFiscalEnabled: boolean | u
   return { client, result, confirm, onDone };
 }
 
-it('nothing is collected while nobody knows who issues the receipt', async () => {
+it('nothing is collected until it is known who issues the receipt', async () => {
   const { result, confirm } = collect({ platformFiscalEnabled: undefined });
   await waitFor(() => expect(result.current.venue.isError).toBe(true));
   expect(await confirm()).toEqual([]);
 });
 
-it("staff must still choose when the platform's receipts open while they look", async () => {
+it("staff must choose who issues the receipt if the platform's receipts become available in the meantime", async () => {
   const { client, result } = collect({ platformFiscalEnabled: false });
   await waitFor(() => expect(result.current.ready).toBe(true));
   expect(result.current.emission).toBe('NONE');
@@ -47,7 +47,7 @@ it("staff must still choose when the platform's receipts open while they look", 
   expect(result.current.ready).toBe(false);
 });
 
-it('a collection has one document, and its parts are the total to the cent', async () => {
+it('a payment has one document, whose cash and card amounts add up to the total', async () => {
   const { result, confirm, onDone } = collect({ platformFiscalEnabled: true });
   await waitFor(() => expect(result.current.invoiceOffered && result.current.fiscalAvailable).toBe(true));
   expect(await confirm()).toEqual([]);
@@ -73,7 +73,7 @@ it('a collection has one document, and its parts are the total to the cent', asy
   expect(onDone).toHaveBeenCalledTimes(2);
 });
 
-it('counts what is left to take from the bill without its deposit, and documents the whole bill', async () => {
+it('collects the bill minus the deposit, but documents the whole bill', async () => {
   const booked = { ...bill, total: 159.5, caparraAlreadyPaidCents: 4000 };
   const { result, confirm } = collect({ platformFiscalEnabled: true }, booked);
   await waitFor(() => expect(result.current.fiscalAvailable).toBe(true));
@@ -99,7 +99,7 @@ it('counts what is left to take from the bill without its deposit, and documents
   });
 });
 
-it('a deposit that has gone into another bill meanwhile is not taken off this one', async () => {
+it('a deposit that was used for another bill in the meantime is not deducted again', async () => {
   const listed = { ...bill, requestedAt: '2026-03-05T19:30:00Z', caparraAlreadyPaidCents: 1000 };
   const client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
   const asked = mockServer(({ path }) => ({

@@ -7,7 +7,7 @@ const dayBefore = { date: '2027-01-03' };
 
 it.each([
   [
-    'what waits today, and apart what waits since before',
+    "today's pending requests, and separately the older ones",
     { status: 'PENDING', ...today },
     false,
     [
@@ -15,9 +15,9 @@ it.each([
       { status: 'PENDING', before: TODAY },
     ],
   ],
-  ['what was paid today', { status: 'PAID', ...today }, false, [{ status: 'PAID', ...today }]],
+  ["today's paid requests", { status: 'PAID', ...today }, false, [{ status: 'PAID', ...today }]],
   [
-    'what was paid tonight',
+    "today's and yesterday's paid requests at night",
     { status: 'PAID', ...today },
     true,
     [
@@ -25,9 +25,14 @@ it.each([
       { status: 'PAID', ...dayBefore },
     ],
   ],
-  ['everything of tonight', today, true, [today, dayBefore, { status: 'PENDING', before: dayBefore.date }]],
-  ['another day alone', dayBefore, true, [dayBefore]],
-  ['every day', { date: '' }, false, [{ date: '' }]],
-] as const)('the desk reads %s', (_what, filter, isNight, lists) => {
+  [
+    "all of today's and yesterday's requests at night, and the older pending ones",
+    today,
+    true,
+    [today, dayBefore, { status: 'PENDING', before: dayBefore.date }],
+  ],
+  ['only the requests of another day', dayBefore, true, [dayBefore]],
+  ['the requests of all days', { date: '' }, false, [{ date: '' }]],
+] as const)('loads %s', (_what, filter, isNight, lists) => {
   expect(listsToRead(filter, TODAY, isNight)).toEqual(lists);
 });

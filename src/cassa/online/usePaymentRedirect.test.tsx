@@ -24,18 +24,18 @@ async function leaveFor(address: string) {
 it.each([
   ['http://checkout.stripe.com/pay/1', 'not secure'],
   ['https://dashboard.stripe.com/', 'another host of the service'],
-  ['https://pay.checkout.stripe.com/', 'a host below an allowed one'],
-  ['https://checkout.stripe.com.example/', 'a host that only begins alike'],
+  ['https://pay.checkout.stripe.com/', 'a subdomain of an allowed host'],
+  ['https://checkout.stripe.com.example/', 'a host that only starts like an allowed one'],
   ['/test-payments/1', 'a path'],
-  [`${window.location.origin}/test-payments/1`, 'the test page, which no setting names'],
-])('%s is refused (%s), and the button is free again', async (address) => {
+  [`${window.location.origin}/test-payments/1`, 'the test page, which is not configured'],
+])('%s is refused (%s), and the button can be pressed again', async (address) => {
   const { result, leave } = await leaveFor(address);
   expect(leave).not.toHaveBeenCalled();
   expect(result.current.busy).toBe(false);
 });
 
 it.each(['the page itself', "the phone's browser"])(
-  'a payment page opens in %s, and who comes back can press again',
+  'a payment page opens in %s, and users who come back can press the button again',
   async (place) => {
     const open = vi.fn<(options: { url: string }) => Promise<void>>(async () => undefined);
     const isPhone = place !== 'the page itself';
@@ -54,7 +54,7 @@ it.each(['the page itself', "the phone's browser"])(
   },
 );
 
-it('a phone whose browser is from before `URL.canParse` gets to the payment page, too', async () => {
+it('the payment page also opens in browsers without `URL.canParse`', async () => {
   const { canParse } = URL;
   Reflect.deleteProperty(URL, 'canParse');
   onTestFinished(() => void Object.assign(URL, { canParse }));
@@ -63,7 +63,7 @@ it('a phone whose browser is from before `URL.canParse` gets to the payment page
   expect(leave).toHaveBeenCalledOnce();
 });
 
-it("the way back is this page's own address, without what an earlier payment left in it", () => {
+it('the return URL leads to the current page, without the parameters of an earlier payment', () => {
   window.history.replaceState(null, '', '/?session_id=s1#/r/osteria/order?t=1&qr=a&paid=1&session_id=s0');
   const here = `${window.location.origin}/r/osteria/order?t=1&qr=a`;
   expect(paymentReturnAddresses()).toEqual({ successUrl: `${here}&paid=1`, cancelUrl: here });

@@ -27,7 +27,7 @@ async function load(address: string, isPaid: () => boolean) {
   return result;
 }
 
-it('a payment of which the server never hears is not paid after a while, also for who comes back later', async () => {
+it('a payment that the server never confirms counts as unpaid after two minutes, even after a reload', async () => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   let page = await load(RETURN.replace('=s1', '=s0'), () => false);
@@ -38,7 +38,7 @@ it('a payment of which the server never hears is not paid after a while, also fo
   expect(page.current.outcome).toBe('unpaid');
 });
 
-it('a return outlives a reload until its outcome is known, and is then used up', async () => {
+it('a payment return survives reloads until its outcome is known, and is ignored after that', async () => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   let isPaid = false;

@@ -25,11 +25,11 @@ it.each<[FiscalReceipt['delivery'], string, string]>([
     'Nessuno dei 4 destinatari ha ricevuto lo scontrino. Riconsegnalo a mano.',
   ],
   [{ destinatari: 2.7, consegnati: 2, ultimoErrore: 'superato' }, 'Consegnato', '2 destinatari'],
-])('tells how the e-mails of %o stand', (delivery, etichetta, dettaglio) => {
+])('describes the email delivery %o', (delivery, etichetta, dettaglio) => {
   expect(statoRecapito(delivery)).toMatchObject({ etichetta, dettaglio, errore: null });
 });
 
-it('exports every cell in quotes, and none as a formula', () => {
+it('the CSV file has every cell in quotes, and no formulas', () => {
   const [, row] = receiptsCsv([
     {
       id: 1,

@@ -21,7 +21,7 @@ const INVOICE = {
 };
 const inSeconds = (seconds: number) => new Date(NOW + seconds * 1000).toISOString();
 
-it('what the server says counts only when it is exactly as agreed', () => {
+it("ignores unexpected values in the server's answer", () => {
   expect(readPostPaymentStatus('sì')).toMatchObject({ paid: false, receiptStatus: null, coverCount: 0 });
   expect(
     readPostPaymentStatus({
@@ -49,7 +49,7 @@ it.each([
   [{ invoiceAlreadyRequested: true }, 'non-richiesto', 'Hai scelto la fattura'],
   // A receipt that was never issued must not be announced.
   [{}, 'sconosciuto', 'si occupa il locale'],
-])('the receipt of %o is told as "%s"', (answer, kind, text) => {
+])('the receipt notice for %o is "%s"', (answer, kind, text) => {
   const notice = receiptNotice(readPostPaymentStatus(answer));
   expect(notice.kind).toBe(kind);
   expect(notice.text).toContain(text);
@@ -60,7 +60,7 @@ it.each([
   [725, '12:05'],
   [59, 'meno di un minuto'],
   [0, null],
-])('with %d seconds left the choice ends in %s', (seconds, text) =>
+])('with %d seconds left, the countdown shows: %s', (seconds, text) =>
   expect(choiceCountdownText(inSeconds(seconds), NOW)).toBe(text),
 );
 
@@ -69,16 +69,16 @@ it.each([
   [{ invoiceEligible: true, invoiceWindowExpiresAt: inSeconds(9) }, 'open'],
   [{ invoiceEligible: true, invoiceWindowExpiresAt: inSeconds(0) }, 'unavailable'],
   [{ invoiceEligible: true, invoiceAlreadyRequested: true }, 'already'],
-])('an invoice after %o is %s', (answer, state) =>
+])('the state of the invoice request for %o is "%s"', (answer, state) =>
   expect(invoiceBlockState(readPostPaymentStatus(answer), NOW)).toBe(state),
 );
 
 it.each([
-  ['a fresh one', {}, { coverCount: 2, confirmed: false }],
-  ['one from before the evening', { ts: NOW - 6 * HOUR - 1 }, undefined],
-  ['one without its payment', { paymentRequestId: '12' }, undefined],
-  ['one of no known kind', { mode: 'BOH' }, undefined],
-])('the phone remembers %s', (_which, fields, expected) => {
+  ['remembers a recent payment', {}, { coverCount: 2, confirmed: false }],
+  ['forgets a payment after six hours', { ts: NOW - 6 * HOUR - 1 }, undefined],
+  ['ignores a payment without a valid ID', { paymentRequestId: '12' }, undefined],
+  ['ignores a payment of an unknown kind', { mode: 'BOH' }, undefined],
+])('the phone %s', (_which, fields, expected) => {
   const kept = { paymentRequestId: 7, mode: 'ROMANA', coverCount: 2.7, ts: NOW - 5 * HOUR, ...fields };
   const { coverCount, confirmed } = readPostPaymentMarker(kept, NOW) ?? {};
   expect({ coverCount, confirmed }).toEqual({ ...expected });
@@ -95,6 +95,6 @@ it.each([
   ],
   ['Inserisci un indirizzo email valido.', undefined, 'io@posta', null],
   [undefined, undefined, '', null],
-])('the wish for a document is stopped by: %s', (problem, invoice, email, knownEmail) =>
+])('the problem with a document request is: %s', (problem, invoice, email, knownEmail) =>
   expect(Object.values(documentProblems(invoice, email, knownEmail))[0]).toBe(problem),
 );

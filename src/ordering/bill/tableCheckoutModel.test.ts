@@ -17,7 +17,7 @@ it.each([
   ['3 km', 200, undefined],
   ['6.5', undefined, 'Indirizzo fuori dalla zona di consegna.'],
   ['', undefined, 'Inserisci la distanza approssimativa in km per calcolare il costo di consegna.'],
-])('a delivery over "%s" km costs %s', (text, fee, problem) => {
+])('the fee for a delivery distance of "%s" is %s', (text, fee, problem) => {
   const deliveryFeeBands = [
     { maxKm: 6, feeCents: 400 },
     { maxKm: 3, feeCents: 200 },
@@ -39,7 +39,7 @@ it.each<[PublicVenueInfo, number, string, string]>([
   [{ stripePaymentsEnabled: true, minOnlinePaymentCents: 1500 }, 1200, 'cashier', ''],
   [{ tablePaymentMode: 'TABLE_ONLY', minOnlinePaymentCents: 1500 }, 1200, 'cashier', 'table'],
   [{}, 100, '', ''],
-])('%o: %d cents can be paid by %s', (venue, cents, before, after) => {
+])('with %o, the ways to pay %d cents are: %s', (venue, cents, before, after) => {
   const offered = (ways: object) =>
     Object.entries(ways)
       .filter(([, isOffered]) => isOffered)
@@ -56,7 +56,7 @@ it.each([
   ['custom', 75, 5000],
   ['custom', undefined, 0],
   ['custom', -3, 0],
-] as const)('a tip of %s (%s euros) is %d cents', (choice, euros, cents) =>
+] as const)('the tip for the choice "%s" (custom amount: %s euros) is %d cents', (choice, euros, cents) =>
   expect(tipAmountCents(choice, euros, 2800)).toBe(cents),
 );
 
@@ -65,11 +65,11 @@ it.each([
   [' ', false, undefined],
   ['io@posta', false, 'Inserisci un indirizzo email valido.'],
   [' io@posta.example ', true, undefined],
-])('the address "%s" (needed: %s): %s', (email, required, problem) =>
+])('the problem with the email address "%s" (required: %s) is: %s', (email, required, problem) =>
   expect(checkoutEmailProblem(email, required)).toBe(problem),
 );
 
-it('who completes the shares pays the cents that are left over', () => {
+it('the guest who pays the last share also pays the leftover cents', () => {
   const bill = {
     guestCount: 4,
     perPersonCents: 2500,

@@ -53,7 +53,7 @@ async function arrive(
   return { result, asked };
 }
 
-it('a payment that the server learns of only by its session is confirmed, and leaves a clean address', async () => {
+it('confirms a payment with the session ID from the URL, and then removes that from the URL', async () => {
   const verified: unknown[] = [];
   const { result } = await arrive(`/?session_id=s1${ROUTE}&paid=1`, (_count, { path, body }) => {
     if (path.endsWith('/verify-table-payment')) verified.push(body);
@@ -65,9 +65,9 @@ it('a payment that the server learns of only by its session is confirmed, and le
 });
 
 it.each([
-  ['the one open bill is paid all the same', ['TABLE', 'TABLE'], [true, true]],
-  ['none of two is taken for the one that was paid', ['TABLE', 'TAKEAWAY'], [undefined, undefined]],
-] as const)('where the phone has lost its note of the payment, %s', async (_what, orderTypes, paid) => {
+  ['the only open bill still counts as paid', ['TABLE', 'TABLE'], [true, true]],
+  ['neither of two open bills counts as paid', ['TABLE', 'TAKEAWAY'], [undefined, undefined]],
+] as const)('if the phone has lost its record of the payment, %s', async (_what, orderTypes, paid) => {
   postPaymentStore.forget(LINK);
   for (const [orderId, orderType] of orderTypes.entries())
     visitStore.addOrder(LINK, { orderId, orderType, mode: 'NORMAL', guests: 1 });
@@ -75,13 +75,13 @@ it.each([
   expect(visitStore.read(LINK).orders.map(({ isPaid }) => isPaid)).toEqual(paid);
 });
 
-it('a share is paid also where the return opens in a browser that knows nothing of it', async () => {
+it('a share counts as paid even if the return opens in a browser without any record of it', async () => {
   postPaymentStore.forget(LINK);
   await arrive(`/?session_id=share${ROUTE}&paid=1`, () => ({ paid: true }), [31]);
   expect(visitStore.read(LINK).share).toMatchObject({ isPaid: true, orderIds: [31] });
 });
 
-it('without a network it is not known yet, and found out by itself', async () => {
+it('without a network, the outcome is unknown, and checked again automatically', async () => {
   let isOnline = false;
   const { result } = await arrive(`/${ROUTE}&paid=1`, () => (isOnline ? PAID : NO_NETWORK));
   await pass(11);
@@ -92,21 +92,21 @@ it('without a network it is not known yet, and found out by itself', async () =>
 });
 
 it.each([
-  ['paid before he closed the window', PAID, { phase: 'choice', outcome: 'paid' }],
+  ['paid before closing the window', PAID, { phase: 'choice', outcome: 'paid' }],
   ['went back without paying', { paid: false }, { phase: undefined, outcome: 'unpaid' }],
-])('who %s sees so when he opens the page again', async (_how, answer, expected) => {
+])('a guest who %s sees the outcome when opening the page again', async (_how, answer, expected) => {
   const { result } = await arrive(`/${ROUTE}`, () => answer);
   expect(result.current).toMatchObject(expected);
 });
 
-it('who closed the payment window is asked about again after a read that failed', async () => {
+it('after a failed read, a payment whose window was closed is checked again', async () => {
   const { result } = await arrive(`/${ROUTE}`, (count) => (count === 1 ? NO_NETWORK : PAID));
   expect(result.current.outcome).toBe('unknown');
   await pass(16);
   expect(result.current.outcome).toBe('paid');
 });
 
-it('a payment that is left unpaid is not taken for the one before', async () => {
+it('an abandoned payment is not mistaken for the previous one', async () => {
   const { result } = await arrive(`/${ROUTE}&paid=1`, (count) => (count === 1 ? PAID : { paid: false }));
   act(() => result.current.decline());
   act(() => result.current.backToMenu());
@@ -119,14 +119,14 @@ it('a payment that is left unpaid is not taken for the one before', async () => 
 
 const invoice = { ...EMPTY_INVOICE_REQUEST, wantInvoice: true, invoiceVat: ' 01234567897 ' };
 
-it('an invoice beside the receipt is asked for before the visit ends', async () => {
+it('guests can request an invoice in addition to the receipt', async () => {
   const { result, asked } = await arrive(`/${ROUTE}`, () => PAID);
   await act(() => result.current.requestInvoice(invoice, 'io@posta.example'));
   expect(asked.find(({ method }) => method === 'POST')?.body).toMatchObject({ invoiceVat: '01234567897' });
   expect(result.current.doneKind).toBe('invoice');
 });
 
-it('an invoice in place of the receipt ends the visit, and the phone forgets the payment', async () => {
+it('an invoice instead of the receipt ends the visit, and the phone forgets the payment', async () => {
   const { result, asked } = await arrive(`/${ROUTE}`, () => PAID);
   await act(() => result.current.chooseDocument('INVOICE', invoice, ' io@posta.example '));
   expect(asked.find(({ method }) => method === 'POST')?.body).toEqual({

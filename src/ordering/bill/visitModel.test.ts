@@ -13,19 +13,39 @@ const SECOND: SentOrder = { ...FIRST, orderId: 2, dishesCents: 1200 };
 const AYCE = { mode: 'AYCE', dishesCents: undefined } as const;
 
 it.each<[string, Partial<SentOrder>, Partial<SentOrder>, object[]]>([
-  ["the table's orders are one bill", {}, {}, [{ orderIds: [1, 2], dishesCents: 2800 }]],
-  ['what was paid is not tipped on again', { isPaid: true }, {}, [{ orderIds: [2], dishesCents: 1200 }]],
-  ['nor what went to the desk', { askedFor: 'CASHIER' }, {}, [{ askedFor: undefined, dishesCents: 1200 }]],
+  ['puts all orders at the table on one bill', {}, {}, [{ orderIds: [1, 2], dishesCents: 2800 }]],
+  ['leaves out paid orders', { isPaid: true }, {}, [{ orderIds: [2], dishesCents: 1200 }]],
   [
-    'who has asked the desk can ask again for all of it',
+    'counts no tip for orders that staff are already collecting',
+    { askedFor: 'CASHIER' },
+    {},
+    [{ askedFor: undefined, dishesCents: 1200 }],
+  ],
+  [
+    'lets guests who have asked for the bill ask again for all of it',
     { askedFor: 'CASHIER' },
     { askedFor: 'CASHIER' },
     [{ askedFor: 'CASHIER', dishesCents: 2800 }],
   ],
-  ['a sum of which a part is unknown is none', { dishesCents: undefined }, {}, [{ dishesCents: undefined }]],
-  ['all you can eat is paid once', { ...AYCE, isPaid: true }, AYCE, []],
-  ['and asked for once', { ...AYCE, askedFor: 'TABLE' }, AYCE, [{ orderIds: [1, 2], askedFor: 'TABLE' }]],
-  ["paid takeaway leaves the table's bill", {}, { orderType: 'TAKEAWAY', isPaid: true }, [{ orderIds: [1] }]],
+  [
+    'has no total for the tip if the price of an order is unknown',
+    { dishesCents: undefined },
+    {},
+    [{ dishesCents: undefined }],
+  ],
+  ['charges all you can eat only once', { ...AYCE, isPaid: true }, AYCE, []],
+  [
+    'asks staff only once for the bill of all you can eat',
+    { ...AYCE, askedFor: 'TABLE' },
+    AYCE,
+    [{ orderIds: [1, 2], askedFor: 'TABLE' }],
+  ],
+  [
+    "leaves the table's bill open after takeaway was paid",
+    {},
+    { orderType: 'TAKEAWAY', isPaid: true },
+    [{ orderIds: [1] }],
+  ],
 ])('%s', (_rule, first, second, bills) => {
   expect(
     openBills([
@@ -35,7 +55,7 @@ it.each<[string, Partial<SentOrder>, Partial<SentOrder>, object[]]>([
   ).toMatchObject(bills);
 });
 
-it('a freed table ends the visit, but courses say nothing of later orders, nor of those that they never named', () => {
+it('a freed table ends the visit, except for later orders and those that the courses never included', () => {
   const visit = {
     orders: [
       { ...FIRST, isCourse: true },

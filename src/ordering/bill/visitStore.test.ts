@@ -7,14 +7,14 @@ const ORDER = { orderId: 7, orderType: 'TABLE', mode: 'NORMAL', guests: 1 } as c
 const stored = (fields = {}) => ({ ...ORDER, ts: Date.now(), ...fields });
 
 it.each([
-  ['a text that was cut', '{"orders":[{"ord', [8]],
-  ['no record', 'null', [8]],
+  ['truncated data', '{"orders":[{"ord', [8]],
+  ['data that is not a record', 'null', [8]],
   [
-    'damaged orders beside a sound one',
+    'damaged orders next to a valid one',
     JSON.stringify({ orders: [null, stored({ orderId: {} }), stored(), stored({ askedFor: 3 })], share: 1 }),
     [7, 8],
   ],
-])('the visit goes on after %s', (_what, text, orderIds) => {
+])('the visit survives %s', (_what, text, orderIds) => {
   localStorage.setItem('tableVisit:4:qr', text);
   visitStore.addOrder(LINK, { ...ORDER, orderId: 8 });
   const { orders, share } = visitStore.read(LINK);

@@ -3,7 +3,7 @@ import { expect, it } from 'vitest';
 import { closeTopOverlay } from '../../core/native/overlayStack';
 import { PublicCartBar } from './PublicCartBar';
 
-it("to go back folds the open cart, and doesn't leave the page on which it would be lost", async () => {
+it("the Back button closes the open cart, and doesn't leave the page", async () => {
   const line = { key: '1', dishId: 1, dishName: 'Polpo', price: 14, quantity: 2 };
   const nothing = () => undefined;
   render(

@@ -16,7 +16,7 @@ const withOptions = (...chosen: [id: number, quantity: number][]) => ({
   modifiersLabel: 'con qualcosa',
 });
 
-test('equal dishes with equal options share a line, whatever the order of the options', () => {
+test('equal dishes with equal options share a line, in whatever order the options were chosen', () => {
   const items = [pizza, pizza, withOptions([7, 1], [3, 2]), withOptions([3, 2], [7, 1]), withOptions([7, 1])];
   const cart = items.reduce<Cart>(addCartLine, []);
   expect(cart.map(({ key, quantity }) => [key, quantity])).toEqual([
@@ -33,7 +33,7 @@ test('equal dishes with equal options share a line, whatever the order of the op
   ).toBe('12|7x2');
 });
 
-test('a dish is taken from the line that was added last', () => {
+test('removes a dish from the line that was added last', () => {
   const cart = [pizza, withOptions([7, 1]), withOptions([7, 1])].reduce<Cart>(addCartLine, []);
   const once = removeOneOfDish(cart, 12);
   expect(once.map(({ quantity }) => quantity)).toEqual([1, 1]);
@@ -44,7 +44,7 @@ test('the total is exact to the cent', () => {
   expect(cartTotal([{ key: '12', ...pizza, quantity: 3 }])).toBe(3.36);
 });
 
-test("the cart follows the menu's prices; what has left the menu keeps its own", () => {
+test('updates prices from the menu, and keeps those of dishes that are no longer on it', () => {
   const cart = [pizza, { ...pizza, dishId: 5 }].reduce<Cart>(addCartLine, []);
   const menu = [{ id: 1, name: 'Pizze', dishes: [{ id: 12, name: 'Margherita', price: 9 }] }];
   expect(refreshCart(cart, menu, () => undefined).map(({ price }) => price)).toEqual([9, 1.116]);

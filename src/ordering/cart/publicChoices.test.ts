@@ -45,25 +45,25 @@ describe('choosing', () => {
   };
 
   test.each([
-    ['a second sauce replaces the first', { maxChoices: 1 }, [1, 3], [3]],
-    ['an optional one can be taken back', { maxChoices: 1 }, [1, 1], []],
-    ['a required one can only be replaced', { minChoices: 1, maxChoices: 1 }, [1, 1], [1]],
-    ['a full group takes no more', { maxChoices: 2 }, [1, 2, 3], [1, 2]],
-    ['what has run out stays out', {}, [4], []],
+    ['a second choice replaces the first if only one is allowed', { maxChoices: 1 }, [1, 3], [3]],
+    ['an optional choice can be removed', { maxChoices: 1 }, [1, 1], []],
+    ['a required choice can only be replaced', { minChoices: 1, maxChoices: 1 }, [1, 1], [1]],
+    ['a full group accepts no further options', { maxChoices: 2 }, [1, 2, 3], [1, 2]],
+    ['a sold-out option cannot be chosen', {}, [4], []],
   ])('%s', (_, rules, taps, chosen) => {
     expect(chosenAfter(rules, taps)).toEqual(chosen);
   });
 
-  test('an avoided allergen keeps an option closed, an undeclared one does not', () => {
+  test('an option with an avoided allergen cannot be chosen, but one with undeclared allergens can', () => {
     expect(chosenAfter({}, [2, 3], { avoided: ['LATTE'] })).toEqual([3]);
   });
 
-  test('in all-you-can-eat an extra is open only where the group includes some', () => {
+  test('for all you can eat, extras can only be chosen if the group includes some', () => {
     expect(chosenAfter({}, [1, 2, 5], { paidAllowed: false })).toEqual([1]);
     expect(chosenAfter({ maxFree: 1 }, [2], { paidAllowed: false })).toEqual([2]);
   });
 
-  test('a quantity stays within what one option may be taken', () => {
+  test('the quantity of an option cannot exceed its limit', () => {
     const group = groupOf({ multiMax: 2 });
     const taken = (quantity: number) =>
       setOptionQuantity(group, group.options[0]!, new Map([[1, 1]]), quantity).get(1);
@@ -92,12 +92,15 @@ describe('checking', () => {
     ],
     [{}, [[4, 1]], '«tartufo» non è disponibile'],
     [{ multiMax: 2 }, [[2, 3]], '«bufala» al massimo 2 volte'],
-  ] as [object, [number, number][], string][])('%o %o: %s', (rules, chosen, message) => {
-    const { valid, groupErrors } = check(rules, chosen);
-    expect([valid, groupErrors.get(9)]).toEqual([false, message]);
-  });
+  ] as [object, [number, number][], string][])(
+    'the rules %o with the choices %o lead to the error: %s',
+    (rules, chosen, message) => {
+      const { valid, groupErrors } = check(rules, chosen);
+      expect([valid, groupErrors.get(9)]).toEqual([false, message]);
+    },
+  );
 
-  test('the included units go to the dearest options, and a discount counts in full', () => {
+  test('the most expensive options are included first, and discounts count in full', () => {
     const { unitDeltaCents, lines, valid } = check({ maxFree: 1, multiMax: 2 }, [
       [2, 2],
       [3, 1],
@@ -109,7 +112,7 @@ describe('checking', () => {
     expect(selectionLabel(lines)).toBe('bufala ×2, speck, senza cipolla');
   });
 
-  test('all-you-can-eat takes an included extra, but none that is charged', () => {
+  test('all you can eat allows included extras, but no paid ones', () => {
     const rules = { maxFree: 1, multiMax: 2 };
     expect(check(rules, [[2, 1]], false).valid).toBe(true);
     expect(check(rules, [[2, 2]], false).ayceError).toBe(
@@ -122,8 +125,8 @@ describe('checking', () => {
   });
 });
 
-describe('the public catalogue', () => {
-  test('is read with its defaults, and without what cannot be read', () => {
+describe('the options of the public menu', () => {
+  test('are read with defaults, and without invalid entries', () => {
     const groups = readOptionGroups([
       {
         dishId: '12',
@@ -158,7 +161,7 @@ describe('the public catalogue', () => {
     [{ minChoices: 1 }, 'Scegli almeno 1'],
     [{ maxChoices: 4 }, 'Fino a 4'],
     [{ maxFree: 2 }, '2 incluse'],
-  ])('tells the rule of %o', (rules, label) => {
+  ])('show the rule %o as text', (rules, label) => {
     expect(publicGroupRuleLabel(groupOf(rules))).toBe(label);
   });
 
@@ -166,7 +169,7 @@ describe('the public catalogue', () => {
     [1.5, '+1,50\u00a0€'],
     [-0.5, '−0,50\u00a0€'],
     [0, undefined],
-  ])('writes a price of %d', (priceDelta, label) => {
+  ])('show a price difference of %d', (priceDelta, label) => {
     expect(priceDeltaLabel({ priceDelta })).toBe(label);
   });
 });

@@ -15,7 +15,7 @@ const dish = { id: 1, name: 'Caprese', price: 9 } as PublicDish;
 const open = (place: string | symbol) => renderHook(() => useGuestCart([], OPTIONS, place));
 const count = ({ result }: ReturnType<typeof open>) => result.current.lines.length;
 
-test('a cart waits for the guest who leaves the page, but not once it is ordered or he signs out, and on no shared device', async () => {
+test('keeps the cart when the guest leaves the page, but not after the order, a sign-out, or on a shared device', async () => {
   const page = open('table');
   await act(() => page.result.current.add(dish));
   page.unmount();
@@ -37,14 +37,14 @@ test('a cart waits for the guest who leaves the page, but not once it is ordered
   expect(count(open(Symbol('the next')))).toBe(0);
 });
 
-test('three quick taps on a dish that a table may have twice order two', async () => {
+test('three quick taps on a dish with a limit of two only add two', async () => {
   const { result } = renderHook(() => useGuestCart([], OPTIONS, 'quick taps', () => 2));
   const { add } = result.current;
   await act(() => Promise.all([add(dish), add(dish), add(dish)]));
   expect(result.current.lines).toMatchObject([{ quantity: 2 }]);
 });
 
-test('a dish of one menu is known to hold its allergens while the guest looks at another', async () => {
+test('keeps the allergens of a dish while the guest looks at another menu', async () => {
   const nuts = { ...dish, allergensDeclared: true, allergenCodes: ['FRUTTA_GUSCIO'] } as PublicDish;
   const menuOf = (...dishes: PublicDish[]) => [{ id: 1, name: 'Dolci', dishes }];
   const { result, rerender } = renderHook(({ menu }) => useGuestCart(menu, OPTIONS, 'two menus'), {
@@ -55,7 +55,7 @@ test('a dish of one menu is known to hold its allergens while the guest looks at
   expect(result.current.lines[0]?.parts).toEqual([nuts]);
 });
 
-test('a set menu whose chosen first course has run out is named in the cart', async () => {
+test('a set menu counts as sold out once its chosen first course has sold out', async () => {
   const soup = { id: 7, name: 'Zuppa', priceDelta: 0, available: true };
   const optionsWith = (available: boolean) => {
     const groups = [{ id: 1, name: 'Primo', options: [{ ...soup, available }] }] as PublicOptionGroup[];

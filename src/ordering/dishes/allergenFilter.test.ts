@@ -9,21 +9,36 @@ import {
 const declared = (...allergenCodes: string[]): AllergenFacts => ({ allergensDeclared: true, allergenCodes });
 const undeclared = (...allergenCodes: string[]): AllergenFacts => ({ allergenCodes });
 
-describe('a dish that asks for a choice', () => {
+describe('a dish with required options', () => {
   test.each([
-    ['one option is safe', 1, [declared('GLUTINE'), declared()], 'ok'],
-    ['the only way out is undeclared', 1, [declared('GLUTINE'), undeclared()], 'undeclared'],
-    ['every option contains it', 1, [declared('GLUTINE'), declared('LATTE', 'GLUTINE')], 'contains'],
-    ['two are asked for and one is safe', 2, [declared(), declared('GLUTINE')], 'contains'],
-    ['the venue offers fewer than it asks for', 2, [declared()], 'undeclared'],
-    ['nothing has to be chosen', 0, [declared('GLUTINE')], 'ok'],
-    ['an option is missing from the answer', '1', [null], 'undeclared'],
+    ['is safe if one option is safe', 1, [declared('GLUTINE'), declared()], 'ok'],
+    [
+      'is undeclared if the only option without the allergen is undeclared',
+      1,
+      [declared('GLUTINE'), undeclared()],
+      'undeclared',
+    ],
+    [
+      'contains the allergen if every option does',
+      1,
+      [declared('GLUTINE'), declared('LATTE', 'GLUTINE')],
+      'contains',
+    ],
+    [
+      'contains the allergen if two options are required and only one is safe',
+      2,
+      [declared(), declared('GLUTINE')],
+      'contains',
+    ],
+    ['is undeclared if there are fewer options than required', 2, [declared()], 'undeclared'],
+    ['is safe if no option is required', 0, [declared('GLUTINE')], 'ok'],
+    ['is undeclared if the server leaves out an option', '1', [null], 'undeclared'],
   ] as const)('%s', (_, minChoices, options, verdict) => {
     expect(requiredOptionsVerdict([{ minChoices, options }], new Set(['GLUTINE']))).toBe(verdict);
   });
 });
 
-describe('a menu under the filter', () => {
+describe('a filtered menu', () => {
   type Dish = AllergenFacts & { name: string };
   const dish = (name: string, facts: AllergenFacts): Dish => ({ name, ...facts });
   const starters = [
@@ -47,7 +62,7 @@ describe('a menu under the filter', () => {
     );
   const names = (dishes: Dish[]) => dishes.map(({ name }) => name);
 
-  test('hides what contains the allergen, and keeps and marks what nobody declared', () => {
+  test('hides dishes with the allergen, and marks those with undeclared allergens', () => {
     const parts = filter(['LATTE'], undeclared());
     expect(parts.categories.map(({ category, dishes }) => [category[0], names(dishes)])).toEqual([
       ['Antipasti', ['bruschetta', 'insalata']],
@@ -62,13 +77,13 @@ describe('a menu under the filter', () => {
     expect(names(filter(['LATTE'], declared('LATTE')).hidden)).toContain('pasta');
   });
 
-  test('without a choice everything stays, empty categories too', () => {
+  test('shows everything if no allergen is chosen, even empty categories', () => {
     const parts = filter([], declared('LATTE'));
     expect(parts.categories).toHaveLength(4);
     expect([parts.hidden, parts.undeclared]).toEqual([[], []]);
   });
 });
 
-test('names what is declared in the order of the list', () => {
+test('names the declared allergens in the order of the official list', () => {
   expect(declaredAllergenNames([' soia', 'GLUTINE', 'SABBIA'], ({ label }) => label)).toBe('Glutine, Soia');
 });

@@ -9,7 +9,7 @@ const codesAtStart = (options?: { persist: boolean }) =>
 
 beforeEach(() => localStorage.clear());
 
-test('the choice is kept in the order of the list, and forgotten with the last allergen', () => {
+test('stores the allergens in the order of the official list, and nothing once they are cleared', () => {
   const { result } = renderHook(() => useAllergenFilter());
   act(() => result.current.toggle('SEDANO'));
   act(() => result.current.toggle('GLUTINE'));
@@ -24,7 +24,7 @@ test.each([
   ['["latte","SABBIA","GLUTINE","LATTE"]', ['GLUTINE', 'LATTE']],
   ['GLUTINE', []],
   ['{"codes":["LATTE"]}', []],
-])('reads %s', (text, codes) => {
+])('reads the stored value %s', (text, codes) => {
   localStorage.setItem(ALLERGEN_FILTER_STORAGE_KEY, text);
   expect(codesAtStart()).toEqual(codes);
 });

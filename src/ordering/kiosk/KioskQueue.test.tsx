@@ -5,9 +5,9 @@ import { expect, it, onTestFinished, vi } from 'vitest';
 import { KioskQueue } from './KioskQueue';
 
 it.each([
-  ["the venue's screen is free again", true, 1],
-  ["a guest's phone keeps his number", false, 0],
-])('a minute after the turn has passed %s', async (_what, matches, times) => {
+  ["the venue's screen is ready for the next guest", true, 1],
+  ["a guest's phone still shows the number", false, 0],
+])('a minute after the turn is over, %s', async (_what, matches, times) => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   vi.stubGlobal('matchMedia', () => ({ matches }));

@@ -5,7 +5,7 @@ import { apiClient } from '../../core/http/apiClient';
 import * as streams from '../../core/stream/reconnectingEventSource';
 import { useLiveQueue } from './useLiveQueue';
 
-it('follows within a second after the stream was cut, and spares a server that stays away', async () => {
+it('stays up to date when the stream breaks, but does not keep polling fast if the server stays down', async () => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   let currentServing = 1;

@@ -21,7 +21,7 @@ beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 const wait = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds));
 
-test('nothing is shown before there is an order, and no lost reading takes the progress away', async () => {
+test('shows nothing before the first order, and keeps the progress if a refresh fails', async () => {
   let answer: Parameters<typeof mockServer>[0] = () => ({ data: { courses: [] } });
   const asked = mockServer((request) => answer(request));
   const client = new QueryClient({ defaultOptions: { queries: { retry: false, networkMode: 'always' } } });

@@ -5,7 +5,7 @@ import { mockServer, NO_NETWORK } from '../../testing/mockServer';
 import { unansweredOrderName } from './orderTerms';
 import { sendTableOrder } from './sendTableOrder';
 
-it('takeaway is ordered for its time, and stays in doubt while only its next try was refused', async () => {
+it('a takeaway order keeps its pickup time, and stays unconfirmed if only the retry was refused', async () => {
   const link = { slug: 'osteria', table: '12', qrToken: 'abc' };
   const terms = { orderType: 'TAKEAWAY', requestedTime: '2026-03-05T20:00' } as const;
   const answers = [NO_NETWORK, { status: 409 }] as const;

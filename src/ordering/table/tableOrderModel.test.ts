@@ -6,15 +6,15 @@ import { readTableVenue } from '../tableVenue';
 const dish = (fields: Partial<PublicDish>): PublicDish => ({ id: 1, name: 'Polpo', price: 14, ...fields });
 
 test.each([
-  ["the menu's own limit", { maxPerTable: 2, ayceMaxPerTable: 0 }, false, 2],
-  ['no limit', {}, false, null],
-  ["the dish's limit in all-you-can-eat, none at all included", { ayceMaxPerTable: 0 }, true, 0],
-  ["else the venue's", { maxPerTable: 2 }, true, 3],
+  ['its own limit on the normal menu', { maxPerTable: 2, ayceMaxPerTable: 0 }, false, 2],
+  ['no limit by default', {}, false, null],
+  ['its own limit for all you can eat, even if that is 0', { ayceMaxPerTable: 0 }, true, 0],
+  ["the venue's limit for all you can eat if it has none of its own", { maxPerTable: 2 }, true, 3],
 ] as const)('a dish has %s', (_, fields, ayce, limit) => {
   expect(dishLimit(dish(fields), ayce, 3)).toBe(limit);
 });
 
-test('what the server says for programs is put in words', () => {
+test('turns error codes from the server into messages', () => {
   const refusal = (status: number, message: string) =>
     orderRefusal(message, { response: { status, data: { message } } });
   expect(refusal(409, 'TOO_MANY_PENDING:3:3')).toBe(
@@ -24,7 +24,7 @@ test('what the server says for programs is put in words', () => {
   expect(refusal(409, 'Il tavolo è chiuso.')).toBe('Il tavolo è chiuso.');
 });
 
-test('equal dishes of two orders are one line of what was sent', () => {
+test('merges equal dishes of two orders into one line', () => {
   const line = { dishId: 1, dishName: 'Polpo', price: 14 };
   const both = mergeTrackerLines([
     { ...line, key: '1', quantity: 2 },
@@ -37,7 +37,7 @@ test('equal dishes of two orders are one line of what was sent', () => {
   ]);
 });
 
-test('what a venue leaves out has its usual value, and only web addresses are linked', () => {
+test('uses defaults for missing venue data, and only accepts web addresses as links', () => {
   const read = readTableVenue({ copertoCents: '250' as never, googleReviewUrl: 'javascript:alert(1)' });
   expect(read).toMatchObject({
     copertoCents: 250,

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { isOfEarlierDay, takeawayOrderRequest } from './takeawayOrderModel';
 
-it('what was left blank travels as null', () => {
+it('sends empty fields as null', () => {
   const form = { name: ' Ada ', phone: ' ', email: ' io@posta.example', notes: '', requestedTime: '' };
   const cart = [{ key: '1', dishId: 1, dishName: 'Margherita', price: 8.1, quantity: 3 }];
   expect(takeawayOrderRequest({ ...form, allergens: ['LATTE'] }, cart)).toEqual({
@@ -22,6 +22,6 @@ it.each([
   ['2026-03-05T19:30:00-05:00', false],
   ['19:30', false],
   ['', false],
-])('on 5 March the chosen time %s is of an earlier day: %s', (time, isOver) => {
+])('on 5 March, the chosen time "%s" is from an earlier day: %s', (time, isOver) => {
   expect(isOfEarlierDay(time, '2026-03-05')).toBe(isOver);
 });
