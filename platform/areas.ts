@@ -17,7 +17,7 @@ import { siteArea } from './site/area';
 import { venueArea } from './venue/area';
 import type { Area } from './kit/area';
 
-/** In the order in which they seed the demo: an area finds the records of those before it. */
+/** Listed in the order in which they add demo records: an area can use the records of those before it. */
 export const AREAS: Area[] = [
   venueArea,
   menuArea,

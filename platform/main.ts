@@ -31,7 +31,7 @@ const { platform, origin, stop } = await startPlatform({
   process.exit(1);
 });
 
-// Stored accounts keep the password that they have.
+// Stored accounts keep the password from their first start.
 const owner = staffAccounts(platform).find(({ email }) => email === DEMO_ACCOUNTS[0]?.email);
 const isTheirs = owner !== undefined && isPassword(demoPassword, owner.passwordHash);
 const accounts = DEMO_ACCOUNTS.map(({ email, does }) => `  ${email.padEnd(28)} ${does}`);

@@ -2,11 +2,9 @@ import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { Server } from './kit/server';
 
-/** The pictures that come with the platform. */
-
 export const PICTURES_FOLDER = join(import.meta.dirname, 'demo/pictures');
 
-/** "Caffè shakerato" is in "caffe-shakerato.webp". */
+/** "Caffè shakerato" becomes "caffe-shakerato.webp". */
 export const pictureFile = (dishName: string) =>
   `${dishName
     .normalize('NFD')
@@ -14,13 +12,13 @@ export const pictureFile = (dishName: string) =>
     .replace(/[\u0300-\u036f]/g, '')
     .replace(/[^a-z0-9]+/g, '-')}.webp`;
 
-/** Small, as a menu shows it. */
+/** Returns the address of a dish's small picture, for menus. */
 export const dishPicture = (dishName: string) => `/media/dishes/${pictureFile(dishName)}`;
 
-/** The same dish, large enough to head the page of a place or an event. */
+/** Returns the address of a dish's large picture, for the top of a venue's or an event's page. */
 export const coverPicture = (dishName: string) => `/media/covers/${pictureFile(dishName)}`;
 
-/** A drawing of a dining room, a bedroom or a beach, by its file's name. */
+/** Returns the address of a drawing, such as a dining room, a bedroom or a beach. */
 export const scenePicture = (name: string) => `/media/scenes/${name}.svg`;
 
 export function mediaRoutes(server: Server): void {

@@ -3,7 +3,7 @@ import { extname, join, normalize, resolve, sep } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import type { Hono } from 'hono';
 
-/** Serves the built client. Every address that is no file is one of its screens. */
+/** Serves the built client. Every address that isn't a file belongs to one of its screens. */
 
 const TYPES: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -25,7 +25,7 @@ interface Page {
   headers: Record<string, string>;
 }
 
-/** None for an address with a stray percent sign. */
+/** Returns undefined for an invalid address, such as one with a stray percent sign. */
 function readPath(address: string): string | undefined {
   try {
     return decodeURIComponent(address);
@@ -34,10 +34,10 @@ function readPath(address: string): string | undefined {
   }
 }
 
-/** Their names hold a hash of their content, so they never change. */
+/** Built files never change, because their names contain a hash of their content. */
 const isBuilt = (path: string) => path.startsWith('/assets/');
 
-/** Writes into the host page what the address shows; none where it holds for every address. */
+/** Returns the host page with the content of an address, or undefined if the address needs no page of its own. */
 type Deliver = (hostPage: string, path: string) => string | undefined;
 
 export function servePages(app: Hono, folder: string, deliver: Deliver): void {
@@ -56,7 +56,7 @@ export function servePages(app: Hono, folder: string, deliver: Deliver): void {
     return { body: new Uint8Array(gzipSync(bytes)), headers: { ...headers, 'Content-Encoding': 'gzip' } };
   }
 
-  /** The other files change with the next build, which may come while this server runs. */
+  /** Caches built files only. The others change with the next build, which may happen while this server runs. */
   async function page(path: string): Promise<Page | undefined> {
     const found = built.get(path) ?? (await load(path));
     if (found && isBuilt(path)) built.set(path, found);
@@ -70,7 +70,7 @@ export function servePages(app: Hono, folder: string, deliver: Deliver): void {
     if (path === undefined) return context.text('Questo indirizzo non è valido.', 400);
     const ready = extname(path) ? undefined : deliver(await readFile(join(root, 'index.html'), 'utf8'), path);
     if (ready) return context.html(ready, 200, { 'Cache-Control': 'no-cache' });
-    // The app has an answer to every address, but not to a file's.
+    // The app handles every address, except those of missing files.
     const found = (await page(path)) ?? (extname(path) ? undefined : await page('/index.html'));
     if (!found) return context.text('Questo file non esiste.', 404);
     return context.body(found.body, 200, found.headers);

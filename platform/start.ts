@@ -10,9 +10,9 @@ import { deliverPage } from './public-site/deliveredPages';
 import { completeVenues } from './venue/venues';
 
 interface StartOptions extends Omit<PlatformOptions, 'origin'> {
-  /** 0 takes any free port. */
+  /** 0 picks any free port. */
   port: number;
-  /** Where people reach the platform, when that isn't its own address. */
+  /** The public address of the platform, if it differs from the one it listens on. */
   origin?: string;
   /** The folder of the built client. */
   pages: string;
@@ -29,7 +29,7 @@ function createDemo(platform: Platform): void {
   for (const area of AREAS) area.seed?.(demo);
 }
 
-/** Runs the platform on this machine. Without records it begins with the demo's. */
+/** Starts the platform on this machine. If there are no records yet, it creates those of the demo. */
 export async function startPlatform({ port, pages, ...options }: StartOptions): Promise<RunningPlatform> {
   const platform = new Platform(
     { origin: '', ...options },

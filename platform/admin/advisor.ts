@@ -8,9 +8,9 @@ import { venueRecord, type Venue } from '../kit/store';
 import { staff } from '../venue/staff';
 import { venueLife } from '../venue/venues';
 
-/** The dashboard's advice. Writing it takes a while and happens once a day, or when somebody asks. */
+/** The dashboard's advice. Writing it takes a while, and happens once a day or on request. */
 
-/** What was written last, and the job that writes or wrote it. */
+/** The latest advice, and the job that writes or wrote it. */
 const advice = venueRecord('advice', {
   job: 0,
   startedAt: 0,
@@ -36,7 +36,7 @@ function checkHasLearnt(asked: Asked): void {
     refuse(425, 'Il tuo locale sta ancora imparando.', { readyAt: new Date(readyAt).toISOString() });
 }
 
-/** Whoever asks while the advice is being written waits for the same job. */
+/** Starts writing new advice. If a job is already running, its ID is returned instead. */
 function startJob(asked: Asked): Reply {
   const { job, startedAt } = advice(asked.venue).get();
   const isRunning = now(asked) < startedAt + WRITING_TAKES;

@@ -1,7 +1,7 @@
 import { anyone, type Server } from '../kit/server';
 import { platformRecord } from '../kit/store';
 
-/** Without a measurement id the public pages report nothing. */
+/** Without a measurement ID, the public pages don't report any statistics. */
 export const analyticsConfig = platformRecord('analyticsConfig', { ga4MeasurementId: '' });
 
 export function analyticsConfigRoutes(server: Server): void {

@@ -5,12 +5,12 @@ import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
 import { staff } from '../venue/staff';
 
-/** The staff's assistant: it answers in one piece, or as a stream that shows what it is doing. */
+/** The staff's assistant. It answers in one piece, or as a stream that shows its progress. */
 
 const message = (value: unknown) =>
   readAll(value, { role: oneOf('user', 'assistant', 'tool'), content: text });
 
-/** How long an event stands before the next, so that people can follow. */
+/** How long to wait after an event, so that people can follow. */
 const PACE_MS: Partial<Record<ReplyEvent['type'], number>> = { chunk: 20, tool: 150 };
 
 async function* inTime(reply: Iterable<ReplyEvent>): AsyncGenerator<Uint8Array> {

@@ -5,7 +5,6 @@ import { giveCsrfToken } from '../kit/csrf';
 import { describeMember, signIn, staff, staffAccounts } from '../venue/staff';
 import { requireVerified } from './credentials';
 
-/** The staff's sign-in. */
 export function authRoutes(server: Server): void {
   server.app.get('/api/auth/csrf', giveCsrfToken);
 

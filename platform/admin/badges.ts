@@ -13,7 +13,7 @@ import { takeawaysToAccept } from '../service/takeaway';
 import { isAtTheDesk, payments } from '../cassa/payments';
 import { staff } from '../venue/staff';
 
-/** What is new for each member since he last looked at a list. */
+/** Counts the new entries in each list since the member last opened it. */
 
 interface SeenMark {
   id: number;
@@ -25,7 +25,7 @@ interface SeenMark {
 
 const seenMarks = platformTable<SeenMark>('seenMarks');
 
-/** Counts what came after the instant. Lists that no module keeps yet have nothing new. */
+/** Counts the entries since a given time. Lists without such a function never have new ones. */
 type Count = (venue: Venue, since: string, platform: Platform, memberId: number) => number;
 
 const COUNTS: Partial<Record<BadgeKey, Count>> = {
@@ -42,7 +42,7 @@ const COUNTS: Partial<Record<BadgeKey, Count>> = {
     takeawaysToAccept(platform, venue).filter(({ order }) => order.createdAt > since).length,
   beachReservations: (venue, since) =>
     pendingBeachReservations(venue).filter(({ createdAt }) => createdAt > since).length,
-  // Whose day is over waits for nobody any more.
+  // Reservations for past days no longer wait for an answer.
   reservations: (venue, since, { clock }) =>
     reservations(venue).where(
       ({ status, createdAt, reservationDate }) =>

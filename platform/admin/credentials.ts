@@ -11,7 +11,7 @@ import { closeSessions } from '../kit/sessions';
 import { platformTable } from '../kit/store';
 import { staffAccounts } from '../venue/staff';
 
-/** What a member signs in with: an address that is proven to be his, and a password that he can replace. */
+/** The email address and password that members sign in with. The address must be confirmed. */
 
 export const unverified = platformTable<{ id: number; accountId: number }>('unverifiedStaff');
 const resets = mailedLinks<{ accountId: number }>('staffPasswordResets', HOUR);
@@ -32,7 +32,7 @@ export const newPassword: Reader<string> = (value, name) =>
     ? (value as string)
     : refuse(400, 'La password deve avere almeno 8 caratteri.');
 
-/** Mails the link by which a member chooses a new password, or his first one. */
+/** Sends a link for choosing a new password, or the first one. */
 export function sendPasswordLink(
   platform: Platform,
   account: { id: number; email: string },
@@ -59,7 +59,7 @@ export function passwordResetRoutes(server: Server): void {
       failedAttempts: 0,
       lockedUntil: 0,
     });
-    // The link came by mail, so it proves the address as well.
+    // The link was sent by email, so it confirms the address, too.
     markVerified(platform, accountId);
     closeSessions(platform, 'staff', accountId);
     return { message: 'Password aggiornata. Ora puoi accedere.' };

@@ -22,7 +22,7 @@ it('guests who are counted by staff or by their own phones are all counted, each
   order(1, 'a');
   order();
   order(6);
-  // The waiter has brought the drinks of two, who then take all they can eat. At the third table nobody was counted.
+  // At table 2, a waiter enters drinks for two, who then order all you can eat. At table 3, nobody is counted.
   order(2, undefined, false, 2);
   for (const phone of ['c', 'd']) order(undefined, phone, true, 2);
   order(undefined, 'e', true, 3);

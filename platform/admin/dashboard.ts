@@ -14,7 +14,7 @@ import { staff } from '../venue/staff';
 import { diningTables } from '../service/tables';
 import { restaurants } from '../venue/venues';
 
-/** How the venue stands, counted from its records. */
+/** The dashboard's figures, calculated from the venue's records. */
 
 export function dashboardRoutes(server: Server): void {
   server.get('/api/dashboard/stats', staff('DASHBOARD'), ({ platform, venue }) =>
@@ -24,7 +24,7 @@ export function dashboardRoutes(server: Server): void {
 
 const isPending = ({ status }: { status: string }) => status === 'PENDING';
 
-/** All you can eat asks nobody for how many he orders: each phone is one, whom staff may have counted already. */
+/** Counts a party. For all you can eat, each phone is one guest, unless staff have already counted more. */
 function countParty(placed: readonly Stored<StoredOrder>[]): number {
   const phones = placed
     .filter(({ deviceToken }) => deviceToken)
@@ -32,7 +32,7 @@ function countParty(placed: readonly Stored<StoredOrder>[]): number {
   return Math.max(countGuests(placed, 0), countGuests(phones, 0));
 }
 
-/** Who orders again before his table is freed is the same guest; who does so from another phone is another one. */
+/** Counts today's guests. Until a table is freed, all orders from one phone are from the same guests. */
 function countCovers(today: readonly Stored<StoredOrder>[]): number {
   const goesOn = (first: Stored<StoredOrder>, { tableNumber, createdAt }: Stored<StoredOrder>) =>
     tableNumber === first.tableNumber &&
@@ -50,11 +50,11 @@ function countVenue(venue: Venue, today: string): DashboardStats {
   const booked = reservations(venue).all();
   return {
     totalOrders: allOrders.length,
-    // It leads to the restaurant's orders. Where there is no restaurant, all orders come from the umbrellas.
+    // This figure links to the restaurant's orders. A venue without a restaurant only has orders from umbrellas.
     pendingOrders: hasRestaurantVertical(restaurants(venue).get(venue.id).businessCategories)
       ? allOrders.filter(isPending).length
       : beachOrders(venue).where(({ status }) => status === 'RICEVUTO').length,
-    // As the statistics name it: what was ordered, paid or not.
+    // Like the sales in the statistics, this includes unpaid orders.
     totalRevenue: valueOf(allOrders) / 100,
     totalReservations: booked.length,
     pendingReservations: booked.filter(isPending).length,
@@ -62,7 +62,7 @@ function countVenue(venue: Venue, today: string): DashboardStats {
     totalDishes: dishes(venue).all().length,
     totalCategories: categories(venue).all().length,
 
-    // The owner compares it with the cash desk's report, and with what the statistics call paid.
+    // This must match the cash desk's report and the paid amount in the statistics, because owners compare them.
     todayRevenue: incomeCentsWithin(venue, { from: today, to: today }) / 100,
     todayOrders: salesWithin(venue, { from: today, to: today }).length,
     todayCovers: countCovers(todaysOrders),

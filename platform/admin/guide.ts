@@ -3,7 +3,7 @@ import type { Server } from '../kit/server';
 import { platformRecord } from '../kit/store';
 import { staff } from '../venue/staff';
 
-/** Articles that the platform writes between two versions of the app. None yet. */
+/** Articles that the platform adds between two versions of the app. There are none yet. */
 const addedArticles = platformRecord<{ list: GuideArticle[] }>('guideArticles', { list: [] });
 
 export function guideRoutes(server: Server): void {

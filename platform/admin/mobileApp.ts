@@ -7,7 +7,7 @@ import { findSession, findSessionByCookie, openPathTo } from '../kit/sessions';
 import { platformRecord } from '../kit/store';
 import { staff } from '../venue/staff';
 
-/** The staff's phone app, as the platform publishes it. */
+/** The staff's phone app, as published by the platform. */
 
 type Publication = Omit<AndroidAppRelease, 'sizeBytes' | 'sha256'>;
 
@@ -23,7 +23,7 @@ const androidPublication = platformRecord<Publication>('androidPublication', {
 const NOTE =
   'Questo pacchetto viene da una piattaforma di prova: si scarica e si verifica come quello vero, ma non si installa.\n';
 
-/** A package is an archive. The same version always has the same bytes, and so the same checksum. */
+/** Creates the package, which is an archive. With a fixed date, a version always has the same checksum. */
 const packageOf = ({ versionName = '' }: Publication) =>
   zipSync({ 'LEGGIMI.txt': strToU8(NOTE), 'versione.txt': strToU8(versionName) }, { mtime: '2026-01-01' });
 
@@ -35,7 +35,7 @@ export function mobileAppRoutes(server: Server): void {
     const bytes = packageOf(publication);
     const sha256 = createHash('sha256').update(bytes).digest('hex');
     const session = findSession(platform, 'staff', header('Authorization'));
-    // The file is fetched by a plain link, which brings no token.
+    // The file is downloaded through a plain link, which can't send a token, so it needs a cookie.
     const headers = session && { 'Set-Cookie': openPathTo(platform, session, DOWNLOAD) };
     return new Reply(200, { ...publication, sizeBytes: bytes.length, sha256 }, headers);
   });

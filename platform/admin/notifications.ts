@@ -3,7 +3,7 @@ import type { Server } from '../kit/server';
 import { platformTable } from '../kit/store';
 import { staff } from '../venue/staff';
 
-/** What the platform tells the staff of all venues. Each member closes it for himself. */
+/** Notices from the platform to the staff of all venues. Each member dismisses them individually. */
 export const systemNotices = platformTable<SystemNotice>('systemNotices');
 const closedNotices = platformTable<{ id: number; accountId: number; noticeId: number }>('closedNotices');
 

@@ -3,7 +3,7 @@ import { anyone, type Server } from '../kit/server';
 import { findSession, type SessionKind } from '../kit/sessions';
 import { platformTable } from '../kit/store';
 
-/** Which phone is whose, for the notifications. */
+/** The phones that receive notifications, and the accounts that they belong to. */
 interface PushDevice {
   id: number;
   token: string;

@@ -15,18 +15,18 @@ import { staffAccounts, venueOf } from '../venue/staff';
 import { addVenue, restaurants, venueLife } from '../venue/venues';
 import { markVerified, newPassword, unverified } from './credentials';
 
-/** A new venue joins. No answer tells whether an address already has an account. */
+/** Sign-up for new venues. No answer reveals whether an address already has an account. */
 
 const verifications = mailedLinks<{ accountId: number }>('staffVerifications', 2 * DAY);
 
-/** First segments of the platform's own addresses. */
+/** The first parts of the platform's own addresses. */
 const RESERVED_SLUGS =
   /^(admin|api|app|blog|cliente|consulente|contatti|eventi|faq|hotel|lidi|loyalty|prenota|privacy|ristoranti|superadmin|terms)$/;
 
 export const isFree = (platform: Platform, slug: string) =>
   !RESERVED_SLUGS.test(slug) && !restaurants(platform).find((venue) => venue.slug === slug);
 
-// A registration token is its own expiry, signed. After a restart the form simply asks for another.
+// A registration token is just its expiry time, signed. After a restart, the form simply requests a new one.
 const TOKEN_KEY = newSecret();
 const tokenUntil = (until: number) => `${until}.${signature(String(until), TOKEN_KEY)}`;
 
@@ -59,13 +59,13 @@ interface NewVenue {
   slug: string;
   vatNumber: string;
   marketingConsent: boolean;
-  /** The code of the consultant who brings the venue. */
+  /** The code of the consultant who recruited the venue. */
   consultantName: string;
-  /** What else is known of the venue. */
+  /** Other fields of the venue that are already known. */
   kind: Partial<Omit<Restaurant, 'id'>>;
 }
 
-/** The venue and its owner's account, which waits until he has proven his address. */
+/** Creates the venue and its owner's account, which can't be used until the address is confirmed. */
 export function openVenue(platform: Platform, form: NewVenue, passwordHash: string): number {
   const { kind, email, marketingConsent } = form;
   const { id: venueId } = addVenue(platform, {
@@ -129,7 +129,7 @@ export function signUpRoutes(server: Server): void {
   server.post('/api/auth/register', anyone, ({ platform, body }) => {
     const form = readRegistration(body);
     if (!isFree(platform, form.slug)) refuse(409, 'Questo slug è già in uso.');
-    // Hashed for a known address too: the time of the answer must not tell either.
+    // Hash the password for a known address, too. Otherwise, the response time would reveal it.
     const passwordHash = hashPassword(form.password);
     const to = form.email;
     if (staffAccounts(platform).find(({ email }) => sameEmail(email, to))) {

@@ -8,7 +8,7 @@ import { venueRecord } from '../kit/store';
 import { owner, staff } from '../venue/staff';
 import { addPicture, readPicture } from '../venue/uploads';
 
-/** What the staff's frame asks for: the venue's brand and menu. */
+/** The venue's branding and menu in the staff's frame. */
 
 export const customization = venueRecord<AdminCustomization>('customization', DEFAULT_ADMIN_CUSTOMIZATION);
 

@@ -11,17 +11,17 @@ import { restaurants } from '../venue/venues';
 import { quoted } from './italian';
 import { bestSellers } from './orderSkills';
 
-/** What a venue could do better, as its records show. */
+/** A suggestion for improvement, based on the venue's records. */
 
 export interface Advice extends AdvisorRecommendation {
-  /** How to go about it, for those who ask the assistant. */
+  /** How to do it, for members who ask the assistant. */
   how: string;
 }
 
 interface Records {
   languages: string[];
   menu: readonly Stored<Dish>[];
-  /** The names of the dishes of the last 30 days, the most wanted first. */
+  /** The names of the dishes ordered in the last 30 days, most popular first. */
   wanted: string[];
   emptyCategories: string[];
   tablesWithoutSeats: number[];
@@ -36,7 +36,7 @@ function read({ platform, venue }: { platform: Platform; venue: Venue }): Record
   const rank = ({ name }: Stored<Dish>) => (wanted.includes(name) ? wanted.indexOf(name) : wanted.length);
   return {
     languages: menuLocales.filter((locale) => locale !== menuDefaultLocale),
-    // What sells most comes first: there a change counts most.
+    // Best-selling dishes come first, because changes to them matter most.
     menu: dishes(venue)
       .where(({ active }) => active)
       .toSorted((left, right) => rank(left) - rank(right)),
@@ -53,7 +53,7 @@ function read({ platform, venue }: { platform: Platform; venue: Venue }): Record
 const some = (list: readonly { name: string }[]) => quoted(list.slice(0, 3).map(({ name }) => name));
 const countDishes = (list: readonly unknown[]) => pluralize(list.length, 'piatto', 'piatti');
 
-/** Each looks at one thing, the most important first. */
+/** Each rule checks one thing. The most important ones come first. */
 const RULES: ((records: Records) => Advice | undefined)[] = [
   ({ menu }) =>
     menu.length > 0

@@ -14,7 +14,7 @@ const ALLERGEN_SIGNS = Object.entries({
   Sesamo: /sesamo/i,
 });
 
-/** What a text about food gives away: "Glutine, Latte". */
+/** Returns the allergens that a text about food reveals, for example "Glutine, Latte". */
 export const allergensIn = (text: string) =>
   ALLERGEN_SIGNS.filter(([, signs]) => signs.test(text))
     .map(([allergen]) => allergen)

@@ -6,14 +6,14 @@ import type { Venue } from '../kit/store';
 import { asTitle, COUNT, isSameName, quoted, splitNames } from './italian';
 import { ADD, SHOW, phrase, type Desk, type Skill, type Step, type Work } from './skill';
 
-/** The two levels of the menu: listing and creating. */
+/** Lists and creates categories and subcategories. */
 
 export const categoriesOf = (venue: Venue) => categories(venue).all().toSorted(byDisplayOrder);
 
 export const chooseCategory = (desk: Desk, name: string, question: string) =>
   desk.choose(name, categoriesOf(desk.venue), question);
 
-/** "categorie: Antipasti e Primi" are two, "la categoria Pane e coperto" is one. */
+/** "categorie: Antipasti e Primi" contains two names, "la categoria Pane e coperto" only one. */
 const namesAfter = (noun: string, list: string) =>
   noun.toLowerCase().endsWith('e') ? splitNames(list) : [asTitle(list)].filter(Boolean);
 

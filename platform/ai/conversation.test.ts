@@ -36,7 +36,7 @@ beforeEach(() => {
   addDish(venue, { name: 'Tiramisù', price: 6, categoryId: dolci.id });
 });
 
-/** Says something in the running conversation, and takes it up again where it is cut. */
+/** Says something in the current conversation, and continues if the reply is cut off. */
 function say(text: string): { text: string; options?: string[]; replies: number } {
   said.push({ role: 'user', content: text });
   const events = [...replyTo(said, { platform, member, venue })];
@@ -47,7 +47,7 @@ function say(text: string): { text: string; options?: string[]; replies: number 
     return { ...rest, text: `${done.text}\n${rest.text}`, replies: rest.replies + 1 };
   }
   const ask = events.find((event) => event.type === 'ask');
-  // Two readers rely on this: the next reply here, and the panel, which shows such a question once.
+  // Only questions end with "?". The next reply relies on that, and so does the panel, which shows them only once.
   expect(done.text.endsWith('?')).toBe(ask !== undefined || /^(Come|A che)/.test(done.text));
   expect(ask?.domanda ?? done.text).toBe(done.text);
   return { text: done.text, options: ask?.opzioni, replies: 1 };

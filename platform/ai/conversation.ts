@@ -6,10 +6,7 @@ import { Desk, Question, type Step } from './skill';
 import { NOT_UNDERSTOOD } from './talkSkills';
 import { understand } from './understanding';
 
-/**
- * Answers what was said last in a conversation. The assistant remembers nothing by itself: a request with
- * its questions and replies is read again from the conversation each time.
- */
+/** Answers the last message. The assistant has no memory: it finds the current request in the conversation. */
 
 export interface Message {
   role: 'user' | 'assistant' | 'tool';
@@ -26,7 +23,7 @@ export type ReplyEvent =
 const GO_ON = /^(?:continua|prosegui|vai avanti)\b/i;
 const NEVER_MIND = /^(?:annulla|lascia (?:stare|perdere)|niente|non importa)\b/i;
 
-/** The request that is being dealt with, and what was said about it since. */
+/** Returns the current request, and what both sides have said about it since. */
 function currentRequest(messages: readonly Message[]) {
   const replies: string[] = [];
   const told: string[] = [];
@@ -35,7 +32,7 @@ function currentRequest(messages: readonly Message[]) {
     if (role === 'assistant') told.unshift(content);
     if (role !== 'user') continue;
     const before = messages[at - 1];
-    // The assistant ends with a question mark only when it waits for a reply.
+    // The assistant only ends with a question mark if it waits for a reply.
     const isReply =
       before?.role === 'assistant' && before.content.trimEnd().endsWith('?') && !understand(content);
     if (isReply) replies.unshift(content);
@@ -44,10 +41,10 @@ function currentRequest(messages: readonly Message[]) {
   return { request: '', replies, told: '' };
 }
 
-/** How much is done in one reply. A longer operation goes on in the next. */
+/** How many changes are made in one reply. A longer operation continues in the next one. */
 const WORK_A_REPLY = 8;
 
-/** The reply to the last message, as it comes about: each change is made when its event has been taken. */
+/** Yields the reply piece by piece. Each change is made once the caller has received the event about it. */
 export function* replyTo(
   messages: readonly Message[],
   asker: StaffRequest & { platform: Platform },

@@ -9,7 +9,7 @@ import { askPrice, MAY_EDIT_DISHES } from './newDishSkills';
 import { SHOW, phrase, type Desk, type Skill, type Step } from './skill';
 import { NOT_UNDERSTOOD } from './talkSkills';
 
-/** The dishes of the menu: listing, pricing, selling out. */
+/** Lists dishes, and changes their price and availability. */
 
 const chooseDish = (desk: Desk, name: string) =>
   desk.choose(asTitle(name), dishes(desk.venue).all(), 'Quale piatto?');
@@ -19,7 +19,7 @@ const chooseDish = (desk: Desk, name: string) =>
 interface Filter {
   words: RegExp;
   test: (dish: Stored<Dish>) => boolean;
-  /** How one such dish is called, and several. */
+  /** The singular and the plural for such dishes. */
   names: [one: string, many: string];
 }
 const EVERY: Filter = { words: /^/, test: () => true, names: ['piatto', 'piatti'] };

@@ -6,7 +6,7 @@ import { categoriesOf } from './categorySkills';
 import { asTitle } from './italian';
 import { phrase, type Desk, type Skill, type Step } from './skill';
 
-/** What can be done to categories and dishes alike: a new name, and in or out of the menu. */
+/** Renames categories and dishes, and switches them on or off. */
 
 const NOUN = '(?<noun>(?:la |le )?categori[ae] |il piatto |la voce )?';
 

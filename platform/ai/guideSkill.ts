@@ -6,12 +6,12 @@ import { restaurants } from '../venue/venues';
 import { phrase, type Skill } from './skill';
 import { NOT_UNDERSTOOD } from './talkSkills';
 
-/** "Come invito un cameriere?": the staff's manual knows, and the assistant reads it out. */
+/** "Come invito un cameriere?": answers with an article from the staff's manual. */
 export const guideSkill: Skill = {
   words: phrase("(?:come|com'è che|dove|perch[eé]|a cosa serve|che cos'è) (?<question>.+)"),
   *answer({ platform, venue }, { question = '' }) {
     const shown = restaurants(platform).get(venue.id);
-    // The assistant stands beside the desk's pages only.
+    // The assistant is only available on the desktop pages.
     const { articles } = guideFor({
       payments: shown.platformPaymentsEnabled && shown.platformFiscalEnabled,
       delivery: shown.deliveryFeatureEnabled === true,
@@ -21,7 +21,7 @@ export const guideSkill: Skill = {
     const places = articles
       .filter((article) => articleMatchesCategories(article, shown.businessCategories ?? []))
       .map((article) => ({ article, stems: stemsOf(article) }));
-    // A word that stands in every article leads to none of them.
+    // A word that is in every article doesn't help to find the right one.
     const asked = stems(question).map((stem) => {
       const { length } = places.filter((place) => place.stems.some((texts) => texts.includes(stem)));
       return { stem, rarity: length && Math.log(places.length / length) };
@@ -33,7 +33,7 @@ export const guideSkill: Skill = {
   },
 };
 
-/** "cameriere" and "camerieri" begin alike, "spesa" and "spese" too. Short words say little. */
+/** Returns the first letters of each word, so that "camerieri" matches "cameriere". Short words are mostly ignored. */
 const stems = (text: string) => [
   ...new Set(
     (folded(text).match(/[a-z]{2,}/g) ?? [])
@@ -43,10 +43,10 @@ const stems = (text: string) => [
 ];
 const isTelling = (word: string) =>
   (word.length > 3 || ['qr', 'pin', 'iva'].includes(word)) && !ANYTHING.test(word);
-/** What can be done with anything says nothing of the thing. */
+/** Generic verbs ("add", "change") that don't help to find the right article. */
 const ANYTHING = /^(?:aggiun|cambi|modific|regist|trov|vedo|faccio|metto|creo)/;
 
-/** The words of an article, those that say most about it first. */
+/** Returns the words of each part of an article, most relevant first. `WEIGHTS` has the same order. */
 const stemsOf = ({ title, subtitle, contentHtml }: GuideArticle) =>
   [
     title.split(' ')[0] ?? '',

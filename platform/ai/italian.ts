@@ -1,9 +1,9 @@
 import { capitalised } from '../../src/core/text/capitalised';
 import { formatEuroCents, eurosToCents } from '../../src/core/text/money';
 
-/** What the assistant needs to know of Italian: to find names in a sentence, and to write one. */
+/** The Italian that the assistant needs, to find names in a sentence and to write one. */
 
-/** One way of writing quotes, apostrophes and spaces, and no full stop at the end. */
+/** Unifies quotes, apostrophes and spaces, and removes punctuation at the end. */
 export const tidy = (text: string) =>
   text
     .replace(/[’`´]/g, "'")
@@ -18,7 +18,7 @@ const LITTLE_WORDS = new Set(
   ),
 );
 
-/** The words that carry the meaning, without the endings that change with number and gender: "pizze" is "pizz". */
+/** Returns the meaningful words without the endings for number and gender: "pizze" becomes "pizz". */
 export function stemsOf(text: string): string[] {
   const plain = text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
   const words = plain.match(/[a-z0-9]+/g) ?? [];
@@ -30,7 +30,7 @@ export function stemsOf(text: string): string[] {
 export const isSameName = (left: string, right: string) =>
   stemsOf(left).join(' ') === stemsOf(right).join(' ');
 
-/** Those that the words may mean: the one of this very name, else all whose name holds the words. */
+/** Returns the records that the words may mean: the one with this very name, or all whose name contains the words. */
 export function namedBy<Row extends { name: string }>(words: string, rows: readonly Row[]): Row[] {
   const exact = rows.filter(({ name }) => isSameName(name, words));
   if (exact.length > 0) return exact.slice(0, 1);
@@ -38,13 +38,13 @@ export function namedBy<Row extends { name: string }>(words: string, rows: reado
   return rows.filter(({ name }) => wanted.length > 0 && wanted.every((stem) => stemsOf(name).includes(stem)));
 }
 
-/** "il carpaccio" as a menu writes it: "Carpaccio". An article with a capital belongs to the name. */
+/** Writes a name as on a menu: "il carpaccio" becomes "Carpaccio". A capitalised article belongs to the name. */
 export const asTitle = (words: string) =>
   capitalised(
     words.replace(/^(?:(?:il|lo|la|i|gli|le|un|uno|una|dei|degli|delle) |l'|un')/, '').replaceAll('"', ''),
   );
 
-/** "Antipasti, Primi e Dolci" are three names. What stands in quotes is one, whatever it holds. */
+/** "Antipasti, Primi e Dolci" are three names. Text in quotes is always one. */
 export function splitNames(list: string): string[] {
   const parts = list.match(/"[^"]+"|[^",]+/g) ?? [];
   return parts
@@ -55,10 +55,10 @@ export function splitNames(list: string): string[] {
 
 const NUMBERS = 'zero uno due tre quattro cinque sei sette otto nove dieci undici dodici'.split(' ');
 
-/** How a request says how many it wants. */
+/** Matches the number of things that a request asks for. */
 export const COUNT = `(?:\\d+|${NUMBERS.slice(2).join('|')}|qualche|alcun[ie])`;
 
-/** "5", "cinque" or "un"; none for what is no count. */
+/** Reads "5", "cinque" or "un". Returns undefined if the word isn't a number. */
 export function readCount(word = ''): number | undefined {
   if (/^(?:qualche|alcun)/i.test(word)) return 3;
   if (/^\d+$/.test(word)) return Number(word);
@@ -68,7 +68,7 @@ export function readCount(word = ''): number | undefined {
 
 export const PRICE = '(?:€ ?)?\\d+(?:[.,]\\d{1,2})?(?: ?(?:€|euro))?';
 
-/** "12", "12,50 €" or "€ 12.5" in euros. A comma before three digits parts thousands only in "1,250.00". */
+/** Reads "12", "12,50 €" or "€ 12.5" as euros. A comma groups thousands only in "1,250.00". */
 export function readPrice(text: string): number | undefined {
   const withoutThousands = text.replaceAll(/(?<=\d)(?:\.(?=\d{3}(?!\d))|,(?=\d{3}\.))/g, '');
   const [number] = /\d+(?:[.,]\d+)?/.exec(withoutThousands) ?? [];
@@ -78,5 +78,5 @@ export function readPrice(text: string): number | undefined {
 export const price = (euros: number) => formatEuroCents(eurosToCents(euros));
 
 const list = new Intl.ListFormat('it', { type: 'conjunction' });
-/** «Antipasti», «Primi» e «Dolci» */
+/** Writes a list of names: «Antipasti», «Primi» e «Dolci». */
 export const quoted = (names: readonly string[]) => list.format(names.map((name) => `«${name}»`));

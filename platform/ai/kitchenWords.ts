@@ -1,6 +1,6 @@
 /**
- * What the translator knows, a line each: Italian | English | German | French. Several Italian words mean
- * the same when a comma stands between them; endings don't matter. "~" marks what describes the word before.
+ * The translator's dictionary. Each line is one entry: Italian | English | German | French. Commas separate Italian
+ * synonyms, whose endings don't matter. "~" marks words that describe the one before them.
  */
 export const KITCHEN_WORDS = `
 il, lo, la, l', i, gli, le, un, un', uno, una|||
@@ -275,7 +275,7 @@ speciali|~special|spezial|spécial
 classico|~classic|klassisch|classique
 `;
 
-/** What every language calls by its Italian name. */
+/** Words that stay Italian in all languages. */
 export const ITALIAN_NAMES = `
 bitter bottarga burrata caprino carnaroli fiordilatte fontina fregola gnocchi gorgonzola limoncello mascarpone
 mortadella mozzarella paccheri parmigiano pecorino pesto piadina pizza prosecco radicchio ragù reggiano ricotta

@@ -7,9 +7,9 @@ import { isSameName, quoted } from './italian';
 import { dishesFor } from './repertoire';
 import { ADD, phrase, type Desk, type Skill, type Step } from './skill';
 
-/** A whole menu, from a few words about the venue. */
+/** Creates a whole menu from a few words about the venue. */
 
-/** What each word brings to the menu. */
+/** The sections that each of these words adds to the menu. */
 const BRINGS: [words: RegExp, sections: string][] = [
   [/\b(?:bar|caff)/i, 'Caffetteria Aperitivi Bibite'],
   [/colazion/i, 'Caffetteria Colazioni'],
@@ -38,7 +38,7 @@ export const UNKNOWN_VENUE =
 
 const DISHES_EACH = 4;
 
-/** Fills what is missing or empty. A category that already holds dishes stays as the venue made it. */
+/** Fills categories that are missing or empty. Those that already contain dishes stay as they are. */
 function* fillMenu(desk: Desk, sections: string[]): Iterable<Step> {
   desk.allow(...MAY_ADD_CATEGORIES);
   desk.allow(...MAY_EDIT_DISHES);

@@ -6,14 +6,14 @@ import { asTitle, COUNT, isSameName, namedBy, price, PRICE, readCount, readPrice
 import { dishCalled, dishesFor, type KnownDish } from './repertoire';
 import { ADD, phrase, type Desk, type Skill, type Step, type Work } from './skill';
 
-/** New dishes: those that the member names, and those that the assistant proposes. */
+/** Adds dishes that the member names, and dishes that the assistant proposes. */
 
 export const MAY_EDIT_DISHES = ['modificare i piatti', 'MENU_DISHES'] as const;
 
 export const isOnMenu = (venue: Venue, { name }: { name: string }) =>
   dishes(venue).find((dish) => isSameName(dish.name, name)) !== undefined;
 
-/** Adds a dish of the repertoire, at its usual price unless told another. */
+/** Adds a dish from the repertoire, at its usual price unless another one is given. */
 export const addKnownDish = (desk: Desk, categoryId: number, dish: KnownDish, cost = dish.price): Work => ({
   label: `Aggiungo «${dish.name}»`,
   says: `\n• ${dish.name}, ${price(cost)}`,
@@ -25,14 +25,11 @@ export const addKnownDish = (desk: Desk, categoryId: number, dish: KnownDish, co
 
 const IN = '(?:nella|alla|per la|in|nelle|alle|nei|ai|negli|agli|nel|al|tra i|tra le|tra gli)';
 
-/**
- * "il tiramisù nei Dolci a 6 €" or "Espresso 1,20 €" without what can be said of any dish: the price, and a category
- * of the venue.
- */
+/** Splits "il tiramisù nei Dolci a 6 €" into name, category and price. An unknown category is part of the name. */
 export function readNewDish(venue: Venue, said: string) {
   const cost =
     new RegExp(`,? (?:a|al prezzo di|da|prezzo) (${PRICE})(?= |$)`, 'i').exec(said) ??
-    // "Prezzo medio 12 €" and "sotto i 6 €" price no dish, and a beer of 0,33 has no price yet.
+    // Ignore "prezzo medio 12 €" and "sotto i 6 €", which aren't the price of a dish, and the size of a beer (0,33).
     new RegExp(`(?<!medio|sotto|sotto i),? (${PRICE}(?<=€|euro)|[1-9]\\d*,\\d\\d(?= ${IN} |$))`, 'i').exec(
       said,
     );
@@ -75,7 +72,7 @@ function* addNamedDish(desk: Desk, said: string, surelyDish: boolean): Iterable<
   yield `Ho aggiunto «${name}» in «${place.name}» a ${price(euros)}. Gli allergeni sono da dichiarare.`;
 }
 
-/** "5 primi piatti tipici": dishes that the venue doesn't have yet. */
+/** Adds dishes that the venue doesn't have yet: "5 primi piatti tipici". */
 function* addTypicalDishes(
   desk: Desk,
   count: number,
@@ -90,7 +87,7 @@ function* addTypicalDishes(
     yield `Non conosco piatti per «${place || theme}». Dimmi tu i nomi e i prezzi, o un tipo come «primi di pesce».`;
     return;
   }
-  // Those that this very request has already brought count, too.
+  // Dishes that were already added for this request count, too.
   const isDone = (dish: KnownDish) => told.includes(`• ${dish.name}`);
   const chosen = [
     ...wanted.filter(isDone),

@@ -8,7 +8,7 @@ import type { Stored } from '../kit/store';
 import { price } from './italian';
 import { phrase, type Desk, type Skill } from './skill';
 
-/** What was ordered, and for how much. */
+/** Questions about orders and income. */
 
 const TODAY = { name: 'Oggi', from: 0, to: 0 };
 const PERIODS = [
@@ -18,7 +18,7 @@ const PERIODS = [
   { words: /\boggi\b/i, ...TODAY },
 ];
 
-/** The orders of the days that the words mean. */
+/** Returns the orders of the period that the question mentions. */
 function ordersIn({ platform, venue }: Desk, said: string, otherwise = TODAY) {
   const { name, from, to } = PERIODS.find((period) => period.words.test(said)) ?? otherwise;
   const day = (ago: number) => todayInRome(new Date(platform.clock.now().getTime() - ago * DAY));
@@ -26,7 +26,7 @@ function ordersIn({ platform, venue }: Desk, said: string, otherwise = TODAY) {
   return { name, rows: salesWithin(venue, period), period };
 }
 
-/** How often each dish was ordered, the most wanted first. */
+/** Returns how often each dish was ordered, most popular first. */
 export function bestSellers(rows: readonly Stored<Order>[]): [name: string, sold: number][] {
   const sold = new Map<string, number>();
   for (const { dishName, quantity } of rows.flatMap(({ items }) => items)) {
@@ -56,7 +56,7 @@ export const orderSkills: Skill[] = [
     *answer(desk, { said = '' }) {
       mayRead(desk);
       const { name, rows, period } = ordersIn(desk, said);
-      // As the dashboard and the cash desk count it: what came in, also for last night's orders.
+      // Like the dashboard and the cash desk, this counts money received, even for yesterday's orders.
       if (/incass/i.test(said))
         yield `${name} hai incassato ${price(incomeCentsWithin(desk.venue, period) / 100)}.\n`;
       if (rows.length === 0) {

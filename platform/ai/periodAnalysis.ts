@@ -1,6 +1,6 @@
 import { pluralize } from '../../src/core/text/values';
 
-/** Reads the figures that a venue sends about a period, and says what stands out in them. */
+/** Reads a period's statistics, which the client sends as text, and points out what is remarkable. */
 
 const numberIn = (text: string, label: string) => {
   const found = new RegExp(`^- ${label}: ([\\d.,]+)`, 'm').exec(text)?.[1];
@@ -11,7 +11,7 @@ const change = (now: number, before: number) => Math.round(((now - before) / bef
 
 const textAfter = (text: string, start: RegExp) => new RegExp(`${start.source}(.+)$`, 'm').exec(text)?.[1];
 
-/** None when the message is no such question. */
+/** Returns undefined if the message isn't such a question. */
 export function analysePeriod(question: string): string | undefined {
   if (!question.startsWith('Analizza le statistiche del mio ristorante')) return undefined;
   const [orders = 0, revenue = 0] = [numberIn(question, 'Ordini totali'), numberIn(question, 'Fatturato')];
@@ -32,7 +32,7 @@ export function analysePeriod(question: string): string | undefined {
     best &&
       `Il piatto più richiesto è ${best[1]} (${pluralize(Number(best[2]), 'porzione', 'porzioni')}): mettilo in evidenza nel menu.`,
     peaks && `Le ore più piene sono ${peaks}: prepara turni e scorte per quelle.`,
-    // A day without orders is one on which the venue was closed, or that the period doesn't hold.
+    // If the weakest day has no orders, the venue was closed, or the period doesn't include that day.
     days &&
       !days.endsWith('(0 ordini)') &&
       `Il giorno più forte è ${days}: una promozione aiuta il più fiacco.`,

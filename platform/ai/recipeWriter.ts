@@ -10,13 +10,13 @@ import { allergensIn } from './allergensIn';
 import { asTitle, COUNT, readCount, tidy } from './italian';
 import { dishCalled, dishesFor, type KnownDish } from './repertoire';
 
-/** The AI that writes recipes: dishes it knows, or what a name gives away, in the quantities of a plain kitchen. */
+/** The AI that writes recipes. It uses the dishes that it knows, or guesses the ingredients from the name. */
 
 type Draft = Partial<RecipeForm>;
 
-// ── What goes in ────────────────────────────────────────────────────────────────────────────────────
+// ── Ingredients ─────────────────────────────────────────────────────────────────────────────────────
 
-/** For one person; the first that fits. */
+/** Quantities for one person. The first match applies. */
 const QUANTITIES: [RegExp, number, string][] = [
   [/latte|panna|brodo|vino|succo|acqua|caffè|prosecco|gin|vermut|bitter|seltz/, 60, 'ml'],
   [
@@ -34,7 +34,7 @@ const amount = (name: string, servings: number) => {
   return each === 0 ? unit : `${each * servings} ${unit}`.trim();
 };
 
-/** What a dish of this kind always needs, for names that the repertoire doesn't have. */
+/** The basic ingredients of each kind of dish, for names that aren't in the repertoire. */
 const BASES: [RegExp, string, string][] = [
   [/risott/i, 'Primi', 'riso, brodo vegetale, burro, parmigiano'],
   [/spaghett|pasta|tagliatell|gnocchi|lasagn|paccher/i, 'Primi', 'pasta, olio, aglio, parmigiano'],
@@ -48,7 +48,7 @@ function knownOrGuessed(subject: string): Pick<KnownDish, 'name' | 'ingredients'
   const known = dishCalled(subject);
   if (known) return { ...known, category: asTitle(known.themes.split(' ', 1)[0] ?? '') };
   const [, category = '', base = ''] = BASES.find(([words]) => words.test(subject)) ?? [];
-  // "Branzino al sale" begins with what it is made of, "Arrosto di vitello" doesn't.
+  // "Branzino al sale" starts with its main ingredient, "Arrosto di vitello" doesn't.
   const isMain = category === 'Piatti' && !/\bd(?:i|el|ella|ei)\b/i.test(subject);
   const own = isMain
     ? [subject.toLowerCase().split(' ', 1)[0], /\bcon (.+)/i.exec(subject)?.[1]].filter(Boolean).join(', ')
@@ -56,7 +56,7 @@ function knownOrGuessed(subject: string): Pick<KnownDish, 'name' | 'ingredients'
   return { name: asTitle(subject), category, ingredients: [own, base].filter(Boolean).join(', ') };
 }
 
-/** "3 ricette di pasta: Carbonara, Gricia (ricetta 2 di 3)" asks for the second of those that it names. */
+/** Returns the dish: "3 ricette di pasta: Carbonara, Gricia (ricetta 2 di 3)" asks for the second one, Gricia. */
 function subjectOf(prompt: string): string {
   const [, turn = '1'] = /\(ricetta (\d+) di \d+\)/.exec(prompt) ?? [];
   const asked = tidy(prompt.replace(/\(ricetta \d+ di \d+\)/, ''))
@@ -110,11 +110,11 @@ export function writeRecipe(prompt: string, isPro: boolean): Draft {
   return wishes.length > 0 ? { ...recipe, ...changesFor(recipe, wishes.join(', ')) } : recipe;
 }
 
-// ── What changes on request ─────────────────────────────────────────────────────────────────────────
+// ── Changes ─────────────────────────────────────────────────────────────────────────────────────────
 
 const PRO_WISHES = 'valori nutrizionali, food cost, vino, haccp, conservazione';
 
-/** Allergens are only added: the cook knows some that no name gives away. */
+/** Allergens are only ever added, because the cook may know of some that the names don't reveal. */
 const withIngredients = ({ allergens }: Draft, rows: readonly RecipeIngredient[]): Draft => {
   const found = allergensIn(rows.map(({ name }) => name).join(' '));
   const named = [allergens, found].join(',').split(',');
@@ -124,7 +124,7 @@ const withIngredients = ({ allergens }: Draft, rows: readonly RecipeIngredient[]
   };
 };
 
-/** "320 g" for four is "640 g" for eight. */
+/** "320 g" for four people becomes "640 g" for eight. */
 const scaled = (quantity: string, factor: number) =>
   quantity.replace(/\d+(?:[.,]\d+)?/, (figure) => {
     const next = Math.round(Number(figure.replace(',', '.')) * factor * 10) / 10;
@@ -220,7 +220,7 @@ const RULES: [RegExp, (recipe: Draft, said: RegExpExecArray) => Draft][] = [
   ],
 ];
 
-/** What the request changes in the recipe; refused when nothing of it is understood. */
+/** Returns the changes that the request asks for. Refuses it if nothing in it is understood. */
 export function changesFor(recipe: Draft, request: string): Draft {
   const said = tidy(request);
   let changes: Draft = {};

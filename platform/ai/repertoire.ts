@@ -3,10 +3,10 @@ import { stemsOf } from './italian';
 /** Dishes that every Italian kitchen knows, for venues that ask the assistant for ideas. */
 export interface KnownDish {
   name: string;
-  /** A usual price, in euros. */
+  /** The usual price in euros. */
   price: number;
   ingredients: string;
-  /** What it can be asked for as, beginning with its course. */
+  /** Words that requests for such a dish may contain. The first one is its course. */
   themes: string;
 }
 
@@ -99,12 +99,12 @@ export const REPERTOIRE: readonly KnownDish[] = [
   dish('Calice di vino della casa', 4, 'bibite bevande vini', 'vino'),
 ];
 
-/** Words that say nothing about which dish is meant. */
+/** Words that don't help to find out which dishes are wanted. */
 const VAGUE = new Set(
   stemsOf('piatti voci ricette tipici tradizionali classici italiani nuovi buoni altri semplici'),
 );
 
-/** The dishes that are all that the words ask for: "secondi di pesce". None for words that it doesn't know. */
+/** Returns the dishes that match all words, for example "secondi di pesce". An unknown word matches none. */
 export function dishesFor(words: string): KnownDish[] {
   const wanted = stemsOf(words).filter((stem) => !VAGUE.has(stem));
   if (wanted.length === 0) return [];
@@ -114,6 +114,6 @@ export function dishesFor(words: string): KnownDish[] {
   });
 }
 
-/** The dish that goes by these words: "carbonara" is the end of its name. */
+/** Finds a dish by the end of its name, for example "carbonara". */
 export const dishCalled = (words: string) =>
   REPERTOIRE.find(({ name }) => ` ${stemsOf(name).join(' ')}`.endsWith(` ${stemsOf(words).join(' ')}`));

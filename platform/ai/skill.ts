@@ -4,32 +4,29 @@ import { refuse } from '../kit/refusal';
 import { permissionsOf, type StaffRequest } from '../venue/staff';
 import { namedBy } from './italian';
 
-/** A change to the venue's records. The member sees its name while it runs. */
+/** A change to the venue's records. The member sees its label while it runs. */
 export interface Work {
   label: string;
-  /** Said before it is done, so that a request that was cut knows what it had begun. */
+  /** Text to send before the change, so that an interrupted request knows later what it had started. */
   says?: string;
   run: () => void;
 }
 
-/** What an answer is made of: words, and work between them. */
+/** A part of an answer: either text or a change. */
 export type Step = string | Work;
 
-/** One kind of request that the assistant understands. */
+/** A kind of request that the assistant understands. */
 export interface Skill {
-  /** The whole request; its named groups are handed to `answer`. */
+  /** Matches the whole request. `answer` gets its named groups. */
   words: RegExp;
-  /**
-   * Answers it. After a cut or a question the same request is answered again from the start, so it asks
-   * before it changes anything, and passes over what is already done.
-   */
+  /** Runs again from the start after each interruption or question. So ask before any change, and skip what is done. */
   answer: (desk: Desk, said: Partial<Record<string, string>>) => Iterable<Step>;
 }
 
 /** Ends an answer until the member has replied. */
 export class Question extends Error {
   readonly options: string[];
-  /** Whether an answer of his own will do, too. */
+  /** True if the member can also type an answer of their own. */
   readonly free: boolean;
 
   constructor(text: string, options: string[], free: boolean) {
@@ -39,16 +36,16 @@ export class Question extends Error {
   }
 }
 
-/** Nobody reads through the whole menu for a name that was mistyped. */
+/** If a name is unknown, only offer a short list: nobody wants to read the whole menu because of a typing error. */
 const MOST_OPTIONS = 12;
 
-/** Where a request is dealt with: who asks, in which venue, and what he has already answered. */
+/** The context of a request: who asks, in which venue, and their replies so far. */
 export class Desk {
   readonly platform: Platform;
   readonly venue: StaffRequest['venue'];
   readonly #member: StaffRequest['member'];
   readonly #replies: string[];
-  /** What the assistant has said about this request so far. */
+  /** Everything that the assistant has said about this request so far. */
   readonly told: string;
 
   constructor(request: StaffRequest & { platform: Platform }, replies: string[] = [], told = '') {
@@ -59,21 +56,21 @@ export class Desk {
     this.told = told;
   }
 
-  /** Refuses what the member's role doesn't allow, as its own page would. */
+  /** Refuses the request if the member's role doesn't allow it. The page for the same change has the same rule. */
   allow(what: string, ...anyOf: PermissionCode[]): void {
     const held = permissionsOf(this.#member, this.venue);
     if (this.#member.owner || anyOf.some((code) => held.includes(code))) return;
     refuse(403, `Il tuo ruolo non permette di ${what}. Chiedi al titolare.`);
   }
 
-  /** The member's reply to this question. When there is none yet, the answer ends with the question. */
+  /** Returns the member's reply to this question. If there is none yet, the answer ends with the question. */
   ask(question: string, options: string[] = [], free = true): string {
     const reply = this.#replies.shift();
     if (reply === undefined) throw new Question(question, options, free);
     return reply;
   }
 
-  /** The one record that the words name. Asks which one where they leave a choice. */
+  /** Returns the record that the words refer to. If there are several, asks which one. */
   choose<Row extends { name: string }>(words: string, rows: readonly Row[], question: string): Row {
     const found = namedBy(words, rows);
     if (found.length === 1 && found[0]) return found[0];
@@ -85,12 +82,12 @@ export class Desk {
   }
 }
 
-// ── How requests begin ──────────────────────────────────────────────────────────────────────────────
+// ── Patterns ────────────────────────────────────────────────────────────────────────────────────────
 
 export const ADD =
   '(?:crea(?:re|mi)?|aggiung(?:i|ere|imi)|inseri(?:sci|re)|prepara(?:re|mi)?|genera(?:re)?|fai|fammi)';
 export const SHOW =
   '(?:elenca(?:re|mi)?|mostra(?:re|mi)?|fammi vedere|dimmi|vedi|lista|quali|quante|quanti|che|ho|ci sono)';
 
-/** A whole request. */
+/** Creates a pattern that matches a whole request. */
 export const phrase = (pattern: string) => new RegExp(`^${pattern}$`, 'i');

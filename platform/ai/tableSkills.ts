@@ -4,8 +4,6 @@ import { addTable, addTables, diningTables, MOST_AT_ONCE } from '../service/tabl
 import { readCount } from './italian';
 import { ADD, SHOW, phrase, type Desk, type Skill } from './skill';
 
-/** The tables of the dining rooms. */
-
 function askSeats(desk: Desk): number {
   return readCount(desk.ask('Da quanti posti?', ['2', '4', '6']).split(' ', 1)[0]) ?? askSeats(desk);
 }
@@ -41,7 +39,7 @@ export const tableSkills: Skill[] = [
       const numbers = diningTables(venue)
         .all()
         .map(({ tableNumber }) => tableNumber);
-      // After a cut the first number is the one that was announced.
+      // After an interruption, continue with the number that was announced.
       const begun = /tavol[oi] (?:da )?(\d+)/.exec(desk.told)?.[1];
       const first = Number(number ?? begun ?? Math.max(0, ...numbers) + 1);
       if (numbers.includes(first)) {

@@ -1,7 +1,7 @@
 import { advise } from './advice';
 import { phrase, type Skill } from './skill';
 
-/** What is said around the work: greetings, help, and what the assistant leaves to people. */
+/** Greetings, help, and requests that the assistant leaves to people. */
 
 const EXAMPLES = [
   'Crea le categorie Antipasti, Primi e Dolci',

@@ -1,26 +1,23 @@
 import { capitalised } from '../../src/core/text/capitalised';
 import { ITALIAN_NAMES, KITCHEN_WORDS } from './kitchenWords';
 
-/**
- * Translates what Italian menus say, a phrase at a time. It knows the words of the kitchen, leaves names as
- * they are, and says nothing where it would have to guess.
- */
+/** Translates Italian menus, phrase by phrase. Names stay as they are. It returns nothing if it would have to guess. */
 
 const LANGUAGES = ['en', 'de', 'fr'];
 
-/** "en-GB" is written as "en". */
+/** "en-GB" gets the same translation as "en". */
 export const knowsLanguage = (locale: string) => LANGUAGES.includes(baseOf(locale));
 const baseOf = (locale: string) => locale.split('-', 1)[0] ?? '';
 
 interface Phrase {
   texts: string[];
-  /** English puts it before the word that it describes. */
+  /** True if English puts it before the word that it describes. */
   isAdjective: boolean;
 }
 
 const wordsOf = (text: string) => text.match(/\p{L}+'?/gu) ?? [];
 const exactly = (words: string[]) => words.join(' ').toLowerCase();
-/** "marinate" and "marinato" are the same. */
+/** Ignores endings, so that "marinate" matches "marinato". */
 const roughly = (words: string[]) =>
   words
     .map((word) => (word.length > 3 ? word.replace(/h?[aeiou]$/i, '') : word))
@@ -44,7 +41,7 @@ const names = new Set(wordsOf(ITALIAN_NAMES));
 const find = (words: string[]) => phrases.get(exactly(words)) ?? phrases.get(roughly(words));
 const isCapital = (word = '') => /^\p{Lu}/u.test(word);
 
-/** The text in the other language, with its markup; none when it holds a word that isn't known. */
+/** Returns the translation with its markup, or undefined if the text contains an unknown word. */
 export function translateMenuText(text: string, locale: string): string | undefined {
   const language = LANGUAGES.indexOf(baseOf(locale));
   let isKnown = true;
@@ -70,7 +67,7 @@ export function translateMenuText(text: string, locale: string): string | undefi
     return before + (isCapital(words[0]) ? capitalised(said) : said) + after;
   }
 
-  // Markup, character references, numbers and punctuation stay where they are.
+  // Keep markup, character references, numbers and punctuation as they are.
   const translated = text
     .split(/(<[^>]*>|&#?\w+;|[^\p{L}'’\s]+)/u)
     .map((part, index) => (index % 2 ? part : translateClause(part.replaceAll('’', "'"))))
@@ -78,5 +75,5 @@ export function translateMenuText(text: string, locale: string): string | undefi
   return isKnown ? translated : undefined;
 }
 
-/** "de huile" is "d'huile", "à l' ail" is "à l'ail". */
+/** "de huile" becomes "d'huile", and "à l' ail" becomes "à l'ail". */
 const elide = (text: string) => text.replace(/\bde (?=[aeéhoœu])/gi, "d'").replaceAll("' ", "'");

@@ -10,7 +10,7 @@ import type { Desk, Skill, Step } from './skill';
 import { tableSkills } from './tableSkills';
 import { NOT_UNDERSTOOD, talkSkills } from './talkSkills';
 
-/** The first that fits answers: the particular before the general. */
+/** The first skill that matches answers, so specific ones come before general ones. */
 const SKILLS: Skill[] = [
   ...talkSkills,
   ...menuSkills,
@@ -27,13 +27,13 @@ const COURTESY =
   /^(?:(?:ciao|buongiorno|buonasera|ehi|ok|scusa|senti|per favore|per piacere)[\s,!.]+(?=\S))*(?:(?:mi |ci )?(?:puoi|potresti|riesci a|vorrei|voglio|devi|dovresti)\s+)?/i;
 const THANKS = /[\s,]+(?:per favore|per piacere|grazie)$/i;
 
-/** "Crea la categoria Zuppe e aggiungi il minestrone a 8 €" asks for two things. */
+/** Splits "Crea la categoria Zuppe e aggiungi il minestrone a 8 €" into two requests. */
 const NEXT_REQUEST =
   /[\s,;.]+(?:e poi|poi|e|quindi)\s+(?=(?:crea|aggiungi|inserisci|rinomina|attiva|disattiva|riattiva|porta|segna|elenca|mostra)\b)/i;
 
 type Answer = (desk: Desk) => Iterable<Step>;
 
-/** Longer than any request; the patterns would ponder over a whole book. */
+/** Longer than any real request. Matching the patterns against a very long text would take too much time. */
 const LONGEST_REQUEST = 1_000;
 
 function understandOne(request: string): Answer | undefined {
@@ -44,7 +44,7 @@ function understandOne(request: string): Answer | undefined {
   return undefined;
 }
 
-/** How to answer the request; nothing when no skill knows it. */
+/** Returns a function that answers the request, or undefined if no skill understands it. */
 export function understand(text: string): Answer | undefined {
   if (text.length > LONGEST_REQUEST) return undefined;
   const requests = tidy(text).replace(COURTESY, '').replace(THANKS, '').split(NEXT_REQUEST);

@@ -14,12 +14,12 @@ import { staff } from '../venue/staff';
 import { describeItem } from './inventory';
 import { moveStock, stockItems } from './stock';
 
-/** Which package is which article, and the catalogue of products that all venues share. */
+/** The barcodes of the venue's articles, and the product catalogue that all venues share. */
 
 interface CatalogProduct extends Omit<BarcodeCatalogEntry, 'reportedByYou'> {
   id: number;
   barcode: string;
-  /** Who added it; none for what was there from the start. */
+  /** The venue that added it, or null for the original entries. */
   venueId: number | null;
   addedOn: string;
 }
@@ -71,7 +71,7 @@ type NewProduct = Omit<CatalogProduct, 'id' | 'venueId' | 'addedOn'>;
 
 function addToCatalog(platform: Platform, venue: Venue, product: NewProduct): string {
   const addedOn = platform.clock.today();
-  // In the server's own form a short code has thirteen digits, so the scanner's format no longer applies.
+  // Don't pass the scanner's format: the server always stores short codes with 13 digits, so it may no longer match.
   if (classifyBarcode(product.barcode).esito !== 'IDONEO') return 'NON_IDONEO';
   if (findProduct(platform, product.barcode)) return 'GIA_PRESENTE';
   const addedToday = catalogProducts(platform).where(

@@ -13,7 +13,7 @@ import { dishes } from '../menu/catalogue';
 import { staff } from '../venue/staff';
 import { billsOfMaterials, stockItems } from './stock';
 
-/** What each dish takes from the store room for a portion, and how many portions are left. */
+/** Which articles a portion of each dish needs, and how many portions the stock is enough for. */
 
 const component: Reader<DishComponent> = (value) => {
   const line = readAll(value, { inventoryItemId: integer, qtyPerPortion: decimal, auto86: flag });
@@ -29,7 +29,7 @@ export function replaceComponents(venue: Venue, dishId: number, components: Dish
   if (components.length > 0) billsOfMaterials(venue).add({ dishId, components });
 }
 
-/** The bills of the dishes that are still in the price list. */
+/** Leaves out dishes that were removed from the price list. */
 const currentBills = (venue: Venue) =>
   billsOfMaterials(venue)
     .all()

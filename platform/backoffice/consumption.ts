@@ -12,14 +12,14 @@ import { staff } from '../venue/staff';
 import { costOf } from './purchaseCosts';
 import { isBelowThreshold, stockItems, stockMovements, tidy } from './stock';
 
-/** What the kitchen used and threw away in some days, at what the articles cost now. */
+/** Articles used and wasted in a period, at their current cost. */
 
 const cents = (euros: number) => Math.round(euros * 100) / 100;
 
 export function consumptionReport(venue: Venue, from: string, to: string): ConsumptionReport {
   const daysSince = (first: string) => Math.round((Date.parse(to) - Date.parse(first)) / DAY) + 1;
   const days = daysSince(from);
-  // Before orders took anything from the shelves nothing was measured: those days would make the stock last longer.
+  // Only count days since orders began to reduce the stock. Otherwise, it would seem to last longer than it does.
   const firstTaken = stockMovements(venue)
     .where(({ type }) => type === 'SCARICO_ORDINE')
     .map(({ createdAt }) => hourInItaly(createdAt).day)
@@ -61,7 +61,7 @@ export function consumptionReport(venue: Venue, from: string, to: string): Consu
     })
     .toSorted((left, right) => (right.consumptionValue ?? 0) - (left.consumptionValue ?? 0));
 
-  // What was used of an article before it was switched off has been paid for, too.
+  // The totals include articles that have been switched off since, because they were paid for, too.
   const total = (valueOf: (row: ConsumptionReportRow) => number | null) =>
     cents(used.reduce((sum, row) => sum + (valueOf(row) ?? 0), 0));
   return {

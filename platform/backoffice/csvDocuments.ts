@@ -9,7 +9,7 @@ import { staff } from '../venue/staff';
 import { extractFileText } from './fileText';
 import { handOut, keepFile, readUpload, type KeptFile } from './keptFiles';
 
-/** The venue's library of texts and tables, and of files whose text was read. */
+/** The venue's library of texts, tables, and files with their extracted text. */
 
 interface StoredDocument extends Partial<KeptFile> {
   id: number;

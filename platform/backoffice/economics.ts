@@ -16,9 +16,9 @@ import { costOf, purchaseCostBasis } from './purchaseCosts';
 import { dishSales, readSalesPeriod, salesWithin, valueOf } from './sales';
 import { billsOfMaterials, stockItems, stockMovements } from './stock';
 
-/** What is left of the sales of a period, and its VAT: estimated from the rates of dishes, goods and expenses. */
+/** The profit of a period and its VAT, estimated from the sales of dishes, the goods used, and the expenses. */
 
-/** Without cover charges and delivery fees. */
+/** Returns the dish sales by VAT rate, without cover charges and delivery fees. */
 function salesByRate(venue: Venue, sold: readonly Stored<StoredOrder>[]) {
   const gross = new Map<number, number>();
   for (const { rate, cents } of sold.flatMap((order) => dishSalesByRate(venue, order)))
@@ -31,7 +31,7 @@ function salesByRate(venue: Venue, sold: readonly Stored<StoredOrder>[]) {
 
 const total = (amounts: readonly number[]) => amounts.reduce((sum, cents) => sum + cents, 0);
 
-/** On the deliveries of the period, at what the articles cost now. */
+/** Returns the VAT on the deliveries of the period, at the current cost of the articles. */
 function purchasesVatCents(venue: Venue, period: Period): number {
   const { purchaseCostBasis: basis } = purchaseCostBasis(venue).get();
   const items = new Map(
@@ -54,7 +54,7 @@ function purchasesVatCents(venue: Venue, period: Period): number {
 
 function estimate(venue: Venue, period: Period): EconomicsEstimate {
   const sold = salesWithin(venue, period);
-  // In the flat-rate scheme no VAT is charged, and none that was paid comes back.
+  // In the flat-rate scheme, the venue charges no VAT, and can't reclaim any.
   const isVatCharged = purchaseCostBasis(venue).get().vatDeductsInputTax !== false;
   const rates = isVatCharged ? salesByRate(venue, sold) : [];
   const stock = consumptionReport(venue, period.from, period.to);
@@ -90,7 +90,7 @@ function estimate(venue: Venue, period: Period): EconomicsEstimate {
   };
 }
 
-/** What the ingredients of a portion cost. One without a known cost would pass for the dish's margin: it has none then. */
+/** Returns the cost of a portion's ingredients. If one is unknown, the dish is left out, and gets no margin. */
 function foodCosts(venue: Venue): Map<number, number> {
   const items = new Map(
     stockItems(venue)
@@ -111,7 +111,7 @@ function foodCosts(venue: Venue): Map<number, number> {
   );
 }
 
-/** The dishes that were sold, and the active ones that nobody wanted. */
+/** Returns the dishes that were sold, and the active ones that nobody ordered. */
 function menuMatrix(venue: Venue, period: Period): MenuMatrixRow[] {
   const catalogue = new Map(
     dishes(venue)

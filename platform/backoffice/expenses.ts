@@ -16,7 +16,7 @@ import { staff } from '../venue/staff';
 import { handOut, keepFile, readUpload, type KeptFile } from './keptFiles';
 import { suppliers } from './stock';
 
-/** What a venue spends beside its goods, and the papers behind it. */
+/** A venue's expenses other than goods, and their documents. */
 
 type StoredExpense = Omit<Expense, 'supplierName'>;
 type StoredDocument = Omit<ExpenseDocument, 'supplierName'> & KeptFile & { supplierId: number | null };

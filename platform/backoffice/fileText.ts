@@ -1,4 +1,4 @@
-/** The text inside an uploaded file, for the assistant to read. */
+/** Extracts the text of an uploaded file, so that the assistant can read it. */
 
 type Extraction = { content: string; extractionStatus: 'OK' | 'EMPTY' | 'TRUNCATED' | 'FAILED' };
 
@@ -9,19 +9,19 @@ const startsWith = (bytes: Uint8Array, ...start: number[]) =>
 
 async function readPdf(bytes: Uint8Array): Promise<string> {
   const { extractText } = await import('unpdf');
-  // It takes the bytes away from whoever hands them over.
+  // Pass a copy, because the function makes the original bytes unusable.
   return (await extractText(Uint8Array.from(bytes))).text.join('\n');
 }
 
 const ENTITIES: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', apos: "'" };
 
-/** The library writes a sheet's numbers as Americans do: "€ 1,250.50". */
+/** Converts a formatted number to Italian: the library writes numbers of a sheet as Americans do ("€ 1,250.50"). */
 const inItalian = (number: string) =>
   /^\D*\d+(,\d{3})*(\.\d+)?\D*$/.test(number)
     ? number.replace(/[.,]/g, (sign) => (sign === '.' ? ',' : '.'))
     : number;
 
-/** A Word file is an archive whose paragraphs stand in one XML document. */
+/** Reads Word and Excel files. In a Word file, all paragraphs are in one XML document inside an archive. */
 async function readOffice(bytes: Uint8Array): Promise<string> {
   const { CFB, read, utils } = await import('@e965/xlsx');
   const archive = CFB.read(Buffer.from(bytes), { type: 'buffer' });

@@ -42,7 +42,7 @@ import {
   type StoredItem,
 } from './stock';
 
-/** The articles of the store room, where they stand, who brings them, and what came and went. */
+/** The store room: articles and their places, suppliers, and movements of stock. */
 
 const anyText = orNull(text);
 const itemFields = {
@@ -80,7 +80,7 @@ const countWhere = (venue: Venue, test: (item: Stored<StoredItem>) => boolean) =
 
 function summarize(venue: Venue): InventorySummary {
   const items = activeItems(venue);
-  // Article by article, as the list shows them: it adds up to the cent.
+  // Round the value of each article, as in the list, so that the total matches to the cent.
   const cents = items.reduce(
     (sum, item) => sum + eurosToCents(Math.max(item.quantity, 0) * (costOf(venue, item) ?? 0)),
     0,
@@ -123,7 +123,7 @@ const dayAndTime = (instant: string) => {
 const csv = (...rows: CsvCell[][]) =>
   file(new TextEncoder().encode(`\uFEFF${toCsv(rows)}`), 'text/csv; charset=utf-8');
 
-/** By how much a movement changes the stock; a count sets it. */
+/** Returns by how much a movement changes the stock. A count replaces it. */
 function deltaOf(type: MovementKind, quantity: number, stock: number): number {
   if (type === 'RETTIFICA') return quantity - stock;
   if (quantity <= 0) refuse(400, 'La quantità deve essere maggiore di zero.');

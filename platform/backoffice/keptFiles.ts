@@ -3,12 +3,12 @@ import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import { file } from '../kit/server';
 
-/** Private files of a venue: kept as they came, and handed out only to its staff. */
+/** Private files of a venue. They are stored unchanged, and only its staff can download them. */
 
 export interface KeptFile {
   originalName: string;
   sizeBytes: number;
-  /** Under which the platform keeps it. */
+  /** The name under which the platform stores it. */
   storedAs: string;
 }
 
@@ -32,7 +32,7 @@ export function keepFile(
   return { originalName, sizeBytes: bytes.length, storedAs };
 }
 
-/** Never shown by the browser itself, whatever is in it. */
+/** Sends the file as a download, so that the browser never displays it, whatever it contains. */
 export function handOut(platform: Platform, storedAs: string | undefined) {
   const bytes = storedAs ? platform.files.read(storedAs) : undefined;
   if (!bytes) return refuse(404, 'Questo file non è più disponibile.');

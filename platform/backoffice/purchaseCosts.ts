@@ -10,14 +10,14 @@ import { venueRecord, type Stored, type Venue } from '../kit/store';
 import { staff } from '../venue/staff';
 import { stockItems, type StoredItem } from './stock';
 
-/** What an article costs the venue: with its VAT, or without it where that comes back. */
+/** Whether the cost of articles includes their VAT. It doesn't if the venue can reclaim it. */
 
 export const purchaseCostBasis = venueRecord<PurchaseCostBasis>('purchaseCostBasis', {
   declared: false,
   vatDeductsInputTax: null,
   purchaseCostBasis: null,
 });
-/** A new venue never had that default: its owner has chosen every rate himself. */
+/** True for new venues: they never had the default rate, so their owner has chosen every rate. */
 const noticeRead = venueRecord('purchaseVatNotice', { acknowledged: true });
 
 export const costOf = (venue: Venue, item: Stored<StoredItem>): number | undefined =>

@@ -6,9 +6,9 @@ import { staff } from '../venue/staff';
 import { recipes } from './recipes';
 import { stockItems, tidy, type StoredItem } from './stock';
 
-/** Reads a recipe as a list of articles: which one each ingredient is, and how much of it makes a portion. */
+/** Turns a recipe into a list of articles: finds the article for each ingredient, and the quantity for a portion. */
 
-/** Each measure in grams, millilitres or pieces. Spoons are left out, because nobody knows how much one holds. */
+/** Each measure in grams, millilitres or pieces. There are no spoons, because their size isn't known. */
 const MEASURES: Record<string, [amount: number, kind: 'weight' | 'volume' | 'count']> = {
   g: [1, 'weight'],
   gr: [1, 'weight'],
@@ -29,7 +29,7 @@ const UNITS: Record<StockUnit, [amount: number, kind: 'weight' | 'volume' | 'cou
   PZ: [1, 'count'],
 };
 
-/** "1,5 kg" or "1.500 g" in the article's unit; none for "q.b.", and for pieces of what is weighed. */
+/** Converts "1,5 kg" or "1.500 g" to the article's unit. Null for "q.b.", and for pieces if the article is weighed. */
 function quantityIn(unit: StockUnit, written: string): number | null {
   const [, number = '', measure = ''] = /^\s*(\d+(?:\.\d+)*(?:,\d+)?)\s*([a-z]*)\.?\s*$/i.exec(written) ?? [];
   const [amount, kind] = MEASURES[measure.toLowerCase()] ?? [];
@@ -39,7 +39,7 @@ function quantityIn(unit: StockUnit, written: string): number | null {
   return plain && amount && kind === wanted ? (plain * amount) / size : null;
 }
 
-/** The beginnings of the words that say what it is: "Limoni di Amalfi" and "limone" begin alike. */
+/** Returns the first letters of each word, so that "limone" matches "Limoni di Amalfi". */
 const stemsOf = (name: string) =>
   (name.toLowerCase().match(/\p{L}{3,}/gu) ?? []).map((word) => word.slice(0, 5));
 

@@ -23,8 +23,6 @@ import type { Server } from '../kit/server';
 import { venueTable, type Venue } from '../kit/store';
 import { staff } from '../venue/staff';
 
-/** The kitchen's recipes. */
-
 export const recipes = venueTable<Recipe>('recipes');
 
 const count = orNull(atLeast(0, integer));
@@ -42,7 +40,7 @@ const READERS = {
 const TEXTS = Object.keys(EMPTY_RECIPE_FORM).filter((field) => !(field in READERS));
 const FIELDS = { ...Object.fromEntries(TEXTS.map((field) => [field, orNull(text)])), ...READERS };
 
-/** The whole record: a field that isn't sent has no value from then on. */
+/** Reads a complete recipe. Missing fields lose their value. */
 const readRecipe = (body: unknown): RecipeForm => ({
   ...(Object.fromEntries(Object.keys(FIELDS).map((field) => [field, null])) as unknown as RecipeForm),
   active: true,

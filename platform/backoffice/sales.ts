@@ -20,7 +20,7 @@ import { reservations } from '../reservations/reservations';
 import { orders, type StoredOrder } from '../service/orders';
 import { staff } from '../venue/staff';
 
-/** What a venue has sold, counted from its orders. An order belongs to the day on which it was sent. */
+/** A venue's sales, calculated from its orders. An order counts on the day on which it was sent. */
 
 type Sold = Stored<StoredOrder> & { umbrellaNumber?: number; umbrellaState?: string };
 
@@ -35,7 +35,7 @@ export function readSalesPeriod(query: unknown): Period {
 
 const STATUS_OF = { RICEVUTO: 'PENDING', IN_PREPARAZIONE: 'CONFIRMED', CONSEGNATO: 'DELIVERED' } as const;
 
-/** Guests order the same dishes under their umbrella, and pay there at the latest. Each line has its share of the sum. */
+/** Returns orders from umbrellas as normal ones, paid on delivery at the latest. Prices include the discount. */
 function umbrellaSales(venue: Venue, period: Period): Sold[] {
   const prices = new Map(
     dishes(venue)
@@ -73,10 +73,10 @@ export const salesWithin = (venue: Venue, period: Period): Sold[] => [
 export const valueOf = (sold: readonly Sold[]) =>
   sold.reduce((cents, { total }) => cents + eurosToCents(total), 0);
 
-/** What was paid, not what was ordered. Money that went back was taken as well, and nobody owes it. */
+/** Leaves out orders that aren't paid. Refunded ones count, because the money was received and nobody owes it. */
 const collected = (sold: readonly Sold[]) => sold.filter((order) => !isOwed(order));
 
-/** What a hotel's guests pay when they leave. */
+/** Returns what hotel guests paid when they left. */
 const settledStaysCents = (venue: Venue, { from, to }: Period) =>
   hotelStays(venue)
     .where(({ status, leftOn = '' }) => status === 'CHECKED_OUT' && from <= leftOn && leftOn <= to)
@@ -86,7 +86,7 @@ const settledStaysCents = (venue: Venue, { from, to }: Period) =>
     })
     .reduce((cents, balance) => cents + balance, 0);
 
-/** What came in. The desk's report knows neither that money nor what is taken at an umbrella when the order is brought. */
+/** Returns the income. The cash desk's report lacks payments at check-out, and on delivery to an umbrella. */
 export const incomeCentsWithin = (venue: Venue, period: Period) =>
   takenCentsWithin(venue, period) +
   settledStaysCents(venue, period) +
@@ -103,12 +103,12 @@ interface DishSales {
   cents: number;
 }
 
-/** The most sold first. The dishes of all you can eat are paid with the price for each person. */
+/** Returns the sales of each dish, best-selling first. All-you-can-eat dishes bring in no money of their own. */
 export function dishSales(sold: readonly Sold[]): DishSales[] {
   const byDish = new Map<string, DishSales>();
   for (const { items, ayceMode } of sold) {
     for (const { dishId, dishName, dishPrice, quantity } of items) {
-      // What isn't on the menu has no dish of its own: its name tells it from others.
+      // Items that aren't on the menu have no dish ID, so they are told apart by name.
       const key = dishId ? String(dishId) : dishName;
       const dish = byDish.get(key) ?? { dishId, dishName, quantitySold: 0, cents: 0 };
       dish.quantitySold += quantity;
@@ -167,13 +167,13 @@ function heatmapOf(venue: Venue, period: Period): HeatmapCell[] {
   }));
 }
 
-/** The days for which guests have booked a table, or from which an umbrella. */
+/** Returns the dates of all table bookings, and the first days of all umbrella bookings. */
 export const bookedDays = (venue: Venue): string[] =>
   [...reservations(venue).all(), ...beachReservations(venue).all()]
     .filter(({ status }) => status !== 'CANCELLED')
     .map(({ reservationDate }) => reservationDate);
 
-/** Every day of the period, also those on which nothing came in. */
+/** Counts the dates per day. Days without any are included. */
 function countByDay(days: readonly string[], dates: readonly string[]) {
   const counts = new Map(days.map((day) => [day, 0]));
   for (const date of dates) if (counts.has(date)) counts.set(date, (counts.get(date) ?? 0) + 1);

@@ -11,7 +11,7 @@ import { reservations } from '../reservations/reservations';
 import { staff } from '../venue/staff';
 import { readSalesPeriod, salesWithin } from './sales';
 
-/** The orders and bookings of a period, for a spreadsheet. */
+/** Exports the orders and bookings of a period for spreadsheets. */
 
 const amount = (euros: number) => centsToInputValue(eurosToCents(euros)).replace('.', ',');
 

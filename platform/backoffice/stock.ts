@@ -12,7 +12,7 @@ import type { Platform } from '../kit/platform';
 import { venueRecord, venueTable, type Stored, type Venue } from '../kit/store';
 import { dishes } from '../menu/catalogue';
 
-/** What is on the shelves. Only movements change it: deliveries, waste, counts, and the orders of the guests. */
+/** The stock of articles. Only movements change it: deliveries, waste, counts and guests' orders. */
 
 export type StoredItem = Omit<StockItem, 'belowThreshold' | 'supplierName' | 'areaName'>;
 interface StoredMovement extends Omit<StockMovement, 'itemName'> {
@@ -38,7 +38,7 @@ export const inventorySettings = venueRecord<InventorySettings>('inventorySettin
 export const isBelowThreshold = ({ reorderThreshold, quantity }: Stored<StoredItem>) =>
   reorderThreshold !== null && quantity <= reorderThreshold;
 
-/** Sums of decimals leave a dust of digits behind. */
+/** Removes the rounding errors of decimal sums. */
 export const tidy = (quantity: number) => Number(quantity.toFixed(6));
 
 type Reason = Partial<Pick<StoredMovement, 'refType' | 'refId' | 'note' | 'clientRequestId' | 'createdAt'>>;
@@ -64,11 +64,11 @@ export function moveStock(
     ...reason,
   });
   const { quantity } = stockItems(venue).change(itemId, { quantity: tidy(item.quantity + qtyDelta) });
-  // One that was switched off counts no more, whatever the orders still take of it.
+  // An article that is switched off no longer affects any dishes, even if orders still use it.
   if (qtyDelta < 0 && item.active) markSoldOut(venue, itemId, quantity);
 }
 
-/** Takes the dishes off the menu that are to go when this article no longer makes a portion. */
+/** Marks dishes as sold out if they depend on this article, and it isn't enough for another portion. */
 function markSoldOut(venue: Venue, itemId: number, quantity: number): void {
   for (const { dishId, components } of billsOfMaterials(venue).all()) {
     const runsOut = components.some(
@@ -85,11 +85,11 @@ function markSoldOut(venue: Venue, itemId: number, quantity: number): void {
 interface OrderReference {
   refType: 'ORDER' | 'BEACH_ORDER';
   refId: number;
-  /** When it happened, if that isn't now. */
+  /** Undefined if it happens now. */
   createdAt?: string;
 }
 
-/** What the order holds of each article at this moment. */
+/** Returns how much of each article is currently assigned to the order. */
 function takenBy(venue: Venue, { refType, refId }: OrderReference): Map<number, number> {
   const taken = new Map<number, number>();
   for (const movement of stockMovements(venue).where(
@@ -99,7 +99,7 @@ function takenBy(venue: Venue, { refType, refId }: OrderReference): Map<number, 
   return new Map([...taken].filter(([, quantity]) => quantity !== 0));
 }
 
-/** The kitchen has accepted the order: its ingredients leave the shelves, once. */
+/** Takes the ingredients from stock once the kitchen accepts an order. Does nothing if they were already taken. */
 export function takeIngredients(
   platform: Platform,
   venue: Venue,
@@ -117,7 +117,7 @@ export function takeIngredients(
     moveStock(platform, venue, itemId, 'SCARICO_ORDINE', -quantity, order);
 }
 
-/** The order was cancelled: what it had taken goes back. */
+/** Puts the ingredients of a cancelled order back into stock. */
 export function returnIngredients(platform: Platform, venue: Venue, order: OrderReference): void {
   for (const [itemId, quantity] of takenBy(venue, order))
     moveStock(platform, venue, itemId, 'STORNO_ORDINE', quantity, order);

@@ -4,7 +4,7 @@ import type { Platform } from '../kit/platform';
 import type { Venue } from '../kit/store';
 import { beachRentals, beachReservations, beachUmbrellas } from './beach';
 
-/** Who has an umbrella when. Days are compared as ISO texts; both ends of a period count. */
+/** Rentals and reservations of an umbrella. Dates are compared as ISO strings, and periods include both ends. */
 
 export const rentalDuring = (venue: Venue, umbrellaId: number, from: string, to = from) =>
   beachRentals(venue).find(
@@ -24,7 +24,7 @@ export const reservationDuring = (venue: Venue, umbrellaId: number, from: string
       from <= beachReservationLastDay(booking),
   );
 
-/** Whether a guest could book the umbrella for all of these days. */
+/** True if a guest can book the umbrella for all of these days. */
 export function isBookable(venue: Venue, umbrellaId: number, from: string, to = from): boolean {
   const { active, status } = beachUmbrellas(venue).get(umbrellaId);
   return (
@@ -35,7 +35,7 @@ export function isBookable(venue: Venue, umbrellaId: number, from: string, to = 
   );
 }
 
-/** A payment page that was opened says itself when it is left. Whoever never reached his holds no umbrella for ever. */
+/** Cancels old bookings whose payment page was never opened. Others are cancelled when the guest leaves the page. */
 export function releaseUnpaid(platform: Platform, venue: Venue): void {
   const limit = new Date(platform.clock.now().getTime() - 2 * HOUR).toISOString();
   const unpaid = beachReservations(venue).where(

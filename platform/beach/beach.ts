@@ -11,7 +11,7 @@ export interface StoredUmbrella extends Omit<
   BeachUmbrella,
   'rentedToName' | 'rentedUntil' | 'rentalDaysRemaining'
 > {
-  /** Proves that a guest lies under the umbrella: it is in the address of the printed code. */
+  /** Part of the address in the printed QR code. Proves that a guest is at the umbrella. */
   qrToken: string;
 }
 
@@ -24,7 +24,7 @@ export type StoredBeachReservation = BeachReservation & { createdAt: string; cus
 export interface StoredBeachOrder extends BeachOrder {
   umbrellaId: number;
   totalCents: number;
-  /** What one of each line cost, with its options and before the discount. */
+  /** The price of one unit of each line, with its options and before the discount. */
   lineCents?: number[];
   customerUserId: number | null;
   paid: boolean;
@@ -45,7 +45,7 @@ export const beachLoyalty = venueRecord('beachLoyalty', { enabled: false, discou
 
 export const beachStaff = staff('BEACH');
 
-/** How bookings, orders and rentals name their umbrella. */
+/** The umbrella's fields for bookings, orders and rentals. */
 export function umbrellaLabels(venue: Venue, umbrellaId: number) {
   const { number, rowLabel } = beachUmbrellas(venue).get(umbrellaId);
   return { umbrellaId, umbrellaNumber: number, umbrellaRowLabel: rowLabel };

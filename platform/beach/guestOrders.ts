@@ -20,7 +20,7 @@ import { rentalDuring } from './availability';
 import { beachLoyalty, beachOrders, beachUmbrellas, umbrellaLabels } from './beach';
 import { earnOrderPoints } from './orders';
 
-/** Guests who order from their umbrella, and may pay by card at once. */
+/** Orders that guests place from their umbrella, and can pay by card at once. */
 
 const beachDishes = (venue: Venue) => availableDishes(venue).filter(({ beachAvailable }) => beachAvailable);
 
@@ -61,7 +61,7 @@ export function placeBeachOrder(platform: Platform, venue: Venue, body: unknown,
   });
   if (!checkCode(venue, umbrellaId, qrToken).active)
     refuse(409, 'Da questo ombrellone ora non si ordina: chiedi allo staff.');
-  // There is no PIN here: a photographed code orders, and pays, from anywhere.
+  // There is no PIN here, so a photo of the QR code is enough to order and pay from anywhere, even on a closed day.
   if (isClosedOn(venue, platform.clock.today())) refuse(409, 'Oggi siamo chiusi.');
 
   const offer = { ...readOffer(venue), dishes: new Map(beachDishes(venue).map((dish) => [dish.id, dish])) };

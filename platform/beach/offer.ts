@@ -3,12 +3,12 @@ import { restaurants } from '../venue/venues';
 import { beachUmbrellas } from './beach';
 import { beachBookingConfig } from './bookingConfig';
 
-/** A venue that no longer names the beach among its activities books none of it, as with a hotel's rooms. */
+/** Also checks the venue's activities: without the beach among them, no umbrellas can be booked. */
 export const takesUmbrellaBookings = (venue: Venue) =>
   restaurants(venue).get(venue.id).businessCategories.includes('BALNEAZIONE') &&
   beachBookingConfig(venue).get().bookingEnabled;
 
-/** What the marketplace says of a beach; nothing for a venue without umbrellas of its own. */
+/** Returns the beach's details for the marketplace, or undefined if the venue has no umbrellas. */
 export function beachOfferOf(venue: Venue) {
   if (beachUmbrellas(venue).all().length === 0) return undefined;
   const onSale = beachUmbrellas(venue).where(({ active }) => active);

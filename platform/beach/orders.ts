@@ -14,7 +14,7 @@ import { earnPoints } from '../marketing/loyalty';
 import { dishes } from '../menu/catalogue';
 import { beachLoyalty, beachOrders, beachStaff, umbrellaLabels, type StoredBeachOrder } from './beach';
 
-/** The bar's side of ordering under the umbrella: what is offered, at which discount, and what came in. */
+/** Orders at the umbrella, as the bar sees them: the dishes on offer, the discount, and the orders. */
 
 export function describeOrder(venue: Venue, order: Stored<StoredBeachOrder>): BeachOrder {
   const { id, status, createdAt, totalCents, discountCents, guestNote, items } = order;
@@ -30,7 +30,7 @@ export function describeOrder(venue: Venue, order: Stored<StoredBeachOrder>): Be
   };
 }
 
-/** With the card, or at the umbrella: what was brought there is paid by then. */
+/** Adds points for an order once it is paid: by card, or at the umbrella when it is served. */
 export function earnOrderPoints(
   platform: Platform,
   venue: Venue,
@@ -56,7 +56,7 @@ function moveOrder(platform: Platform, venue: Venue, id: number, body: unknown):
 export function beachOrderRoutes(server: Server): void {
   server.get('/api/beach/orders', beachStaff, ({ venue }) => {
     const all = beachOrders(venue).all();
-    // Who has waited longest stands on top; what is done follows, the latest first.
+    // Open orders come first, starting with the one that has waited longest. The others follow, newest first.
     return [
       ...all.filter(({ status }) => isOpenBeachOrder(status)),
       ...all.filter(({ status }) => !isOpenBeachOrder(status)).toReversed(),

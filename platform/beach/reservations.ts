@@ -22,9 +22,9 @@ import {
   type StoredBeachReservation,
 } from './beach';
 
-/** The bookings of umbrellas, as the club's staff see and answer them. */
+/** Umbrella bookings, as staff see and answer them. */
 
-/** What the cash desk has given back the guest pays on the beach, if he comes. A deposit may have been kept. */
+/** After a refund at the cash desk, guests who come anyway pay at the beach. The venue may have kept a deposit. */
 function termsOf(venue: Venue, { id, paymentMode, depositCents }: Stored<StoredBeachReservation>) {
   const payment = paymentOfAdvance(venue, advanceOf(venue, 'BEACH', id));
   if (payment?.status !== 'REFUNDED') return { paymentMode, depositCents };

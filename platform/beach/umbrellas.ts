@@ -42,7 +42,7 @@ const shared = {
 };
 const fraction = orNull(between(0, 1, decimal));
 
-/** A rental takes the umbrella for its days only, so it is looked up and never written into the status. */
+/** Adds the current rental. The stored status doesn't include it, because it ends with the rental. */
 function describeUmbrella(venue: Venue, today: string, stored: Stored<StoredUmbrella>): BeachUmbrella {
   const { qrToken: _secret, ...umbrella } = stored;
   const rental = rentalDuring(venue, umbrella.id, today);
@@ -91,7 +91,7 @@ export function addBlock(venue: Venue, body: unknown) {
 function changeUmbrella(venue: Venue, today: string, id: number, body: unknown): void {
   const { status, ...fields } = readAll(body, { number, ...shared, status: oneOf(...UMBRELLA_STATUSES) });
   checkNumber(venue, fields.number, id);
-  // The status that was read, sent back, must not outlast the rental that it came from.
+  // Don't store a status that the client only sends back: it may come from a rental, and would outlast it.
   const isAsRead = status === describeUmbrella(venue, today, beachUmbrellas(venue).get(id)).status;
   beachUmbrellas(venue).change(id, isAsRead ? fields : { ...fields, status });
 }
@@ -111,12 +111,12 @@ function place(venue: Venue, body: unknown): void {
   const changes = listOf(json)(body, 'posizioni').map((change) =>
     readAll(change, { id: integer, posX: fraction, posY: fraction }),
   );
-  // All or none: an unknown umbrella is refused before the first is moved.
+  // Check all umbrellas before moving any, so that an unknown one doesn't leave the change half done.
   for (const { id } of changes) beachUmbrellas(venue).get(id);
   for (const { id, ...position } of changes) beachUmbrellas(venue).change(id, position);
 }
 
-/** Where the umbrella's printed code leads. */
+/** Returns the address in the umbrella's QR code. */
 export function umbrellaOrderPath(platform: Platform, venue: Venue, id: number): string {
   const umbrella = beachUmbrellas(venue).get(id);
   return `/r/${restaurants(platform).get(venue.id).slug}/ombrellone?u=${id}&n=${umbrella.number}&qr=${umbrella.qrToken}`;

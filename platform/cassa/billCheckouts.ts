@@ -3,7 +3,7 @@ import { offerDocuments } from './fiscalDocuments';
 import { chargeOf, payments } from './payments';
 import { cancelPayment, settlePayment } from './settlements';
 
-/** Card payments of a payment request: a table's bill, or shares of it. */
+/** Card payments for a table's bill, or for a share of it. */
 export const billCheckouts = cardCheckouts('bill', {
   dueCents({ venue, id }) {
     const payment = payments(venue).get(id);
@@ -12,12 +12,12 @@ export const billCheckouts = cardCheckouts('bill', {
   onPaid({ platform, venue, id }, { tipCents }) {
     offerDocuments(platform, venue, settlePayment(platform, venue, id, { tipAmountCents: tipCents }));
   },
-  // A share that the guest had taken is free for the others again.
+  // The other guests can now pay the share that this one had claimed.
   onAbandoned({ venue, id }) {
     const payment = payments(venue).get(id);
     if (payment.splitSessionId !== null && payment.status === 'PENDING') cancelPayment(venue, payment);
   },
-  // The desk was quicker, if only with a part.
+  // Somebody has paid at the cash desk in the meantime, at least in part.
   onVoided({ venue, id }) {
     const payment = payments(venue).get(id);
     if (payment.status === 'PENDING') cancelPayment(venue, payment);

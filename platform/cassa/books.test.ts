@@ -18,7 +18,7 @@ import { keepChoice } from './fiscalDocuments';
 import { openPayment, payments } from './payments';
 import { settlePayment } from './settlements';
 
-/** The year's books, as they are read in the January after it. */
+/** A year's books, as seen in the following January. */
 
 const running = await runningDemo();
 const { platform } = running;
@@ -47,7 +47,7 @@ const { id } = openPayment(platform, hotel, { paymentMethod: 'CASHIER', orderIds
 const invoice = { invoiceName: 'Rossi Srl', invoiceVat: '01234567897' };
 keepChoice(platform, hotel, settlePayment(platform, hotel, id), { choice: 'BOTH', invoice });
 
-/** A room that was paid on the venue's site. */
+/** A room that was paid on the venue's website. */
 const stay = hotelStays(hotel).find(({ origin, status }) => origin === 'SITE' && status === 'CHECKED_OUT')!;
 const room = openPayment(platform, hotel, {
   paymentMethod: 'STRIPE',

@@ -16,7 +16,7 @@ import { readProgress } from './splitSessions';
 import { staff } from '../venue/staff';
 import { restaurants } from '../venue/venues';
 
-/** The cash desk: what is asked to be paid, and what was. */
+/** The cash desk: requested and completed payments. */
 
 function describePayment(venue: Venue, payment: Payment): PaymentRequest {
   const {
@@ -46,7 +46,7 @@ function describePayment(venue: Venue, payment: Payment): PaymentRequest {
   };
 }
 
-/** The newest first. */
+/** Lists the payments, newest first. */
 function listPayments(venue: Venue, status: string | undefined, date: string | undefined) {
   return payments(venue)
     .where(
@@ -58,12 +58,12 @@ function listPayments(venue: Venue, status: string | undefined, date: string | u
 
 const paymentPart = { method: oneOf('CONTANTI', 'ELETTRONICO'), amountCents: integer };
 
-/** Money that was taken at the desk, with the document that the platform issues for it, if any. */
+/** Records a payment taken at the cash desk, and issues its receipt if the platform does that for the venue. */
 function collect(platform: Platform, venue: Venue, id: number, body: unknown): void {
   const payment = payments(venue).get(id);
   const totalCents = totalOf(venue, payment);
   const { emitDocument } = readAll(body, { emitDocument: flag });
-  // The guest had opened the card's page, and pays here after all.
+  // The guest had chosen to pay online by card, but pays at the cash desk after all.
   const settle = () => {
     const settled = settlePayment(platform, venue, id);
     return payment.paymentMethod === 'STRIPE'

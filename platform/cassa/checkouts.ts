@@ -5,17 +5,14 @@ import { newSecret } from '../kit/secrets';
 import { platformTable, type Stored, type Venue } from '../kit/store';
 import { venueOf } from '../venue/staff';
 
-/**
- * The payment service's side of a card payment: a page that takes one amount, once. What is paid for is its
- * area's business: see `cardCheckouts`.
- */
+/** A card payment, as the payment service sees it. `cardCheckouts` connects it to the record that is paid for. */
 
 export interface Checkout {
   id: number;
-  /** The service's session id. It names the page in its address. */
+  /** The session ID of the payment service. It is part of the page's address. */
   key: string;
   venueId: number;
-  /** What is paid for: the name given to `cardCheckouts`, and the id of that record. */
+  /** The name given to `cardCheckouts`. Together with `subjectId`, it identifies the record that is paid for. */
   kind: string;
   subjectId: number;
   tipCents: number;
@@ -24,7 +21,7 @@ export interface Checkout {
   cancelUrl: string;
   state: 'OPEN' | 'CONFIRMING' | 'PAID' | 'CLOSED';
   openUntil: string;
-  /** When the service will have told us that the money is there. Never, where it is silent. */
+  /** When the payment service reports the payment. Null if it hasn't been made, or if the service is silent. */
   confirmedAt: string | null;
 }
 
@@ -42,22 +39,22 @@ export interface CheckoutSubject {
   id: number;
 }
 
-/** What an area says about the things that it sells by card. */
+/** How an area handles card payments for its records. */
 export interface CheckoutRules {
-  /** What is to be paid now, without the tip. Nothing when it was paid otherwise, or is no more. */
+  /** Returns the amount due, without the tip. Undefined if it was paid in another way, or the record is gone. */
   dueCents: (subject: CheckoutSubject) => number | undefined;
-  /** The money is there. Called once. */
+  /** Called once, when the payment is confirmed. */
   onPaid: (subject: CheckoutSubject, paid: { amountCents: number; tipCents: number }) => void;
-  /** The payer turned back, or the page ran out. */
+  /** Called when the payer goes back without paying, or the page expires. */
   onAbandoned?: (subject: CheckoutSubject) => void;
-  /** Who turned back may come again to the same page, until it runs out. */
+  /** True if payers who went back can return to the same page until it expires. */
   waitsForPayer?: boolean;
-  /** The amount changed while the card was being charged, so the service let go of the money. */
+  /** Called when the amount changed while the card was being charged, so that the service released the money. */
   onVoided?: (subject: CheckoutSubject) => void;
 }
 
 interface CheckoutWish {
-  /** "{CHECKOUT_SESSION_ID}" in it becomes the session's id; without that, `session_id` is added. */
+  /** "{CHECKOUT_SESSION_ID}" is replaced by the session ID. Without it, `session_id` is added to the query. */
   successUrl: string;
   cancelUrl: string;
   tipCents?: number;
@@ -65,12 +62,12 @@ interface CheckoutWish {
 
 const rulesByKind = new Map<string, CheckoutRules>();
 
-/** Declares, once and at the top of a module, a kind of thing that is paid by card. */
+/** Declares a kind of record that can be paid by card. Call it once, at the top of a module. */
 export function cardCheckouts(kind: string, rules: CheckoutRules) {
   if (rulesByKind.has(kind)) throw new Error(`Two kinds of checkout are named "${kind}".`);
   rulesByKind.set(kind, rules);
 
-  /** The payment begins anew: its earlier pages take no more money. One that already has must be waited for. */
+  /** Closes the earlier payment pages of a record. Refuses the request if the card is already being charged on one. */
   function close(platform: Platform, venue: Venue, id: number): void {
     const earlier = checkouts(platform).where(
       (checkout) => checkout.kind === kind && checkout.venueId === venue.id && checkout.subjectId === id,
@@ -81,7 +78,7 @@ export function cardCheckouts(kind: string, rules: CheckoutRules) {
       if (checkout.state === 'OPEN') checkouts(platform).change(checkout.id, { state: 'CLOSED' });
   }
 
-  /** Opens the page on which the card is entered, and answers its address. */
+  /** Opens a page for the card payment and returns its address. */
   function open(platform: Platform, venue: Venue, id: number, wish: CheckoutWish): string {
     const { successUrl, cancelUrl, tipCents = 0 } = wish;
     if (![successUrl, cancelUrl].every((address) => /^https?:\/\//i.test(address)))
@@ -105,7 +102,7 @@ export function cardCheckouts(kind: string, rules: CheckoutRules) {
     return platform.link(`${CHECKOUT_PATH}/${key}`);
   }
 
-  /** What a session that a payer brings back was for, and whether its money is there. */
+  /** Returns which record a session paid for, and whether the payment is confirmed. */
   function verify(platform: Platform, venue: Venue, sessionId: string) {
     const checkout = findCheckout(platform, sessionId);
     if (checkout?.kind !== kind || checkout.venueId !== venue.id) return undefined;
@@ -127,16 +124,15 @@ const subjectOf = (platform: Platform, { venueId, subjectId }: Stored<Checkout>)
   id: subjectId,
 });
 
-/** Nobody has paid meanwhile, and the amount is the same. */
+/** True if nobody has paid in the meantime, and the amount is the same. */
 const isStillDue = (platform: Platform, checkout: Stored<Checkout>) =>
   rulesByKind.get(checkout.kind)?.dueCents(subjectOf(platform, checkout)) ===
   checkout.amountCents - checkout.tipCents;
 
-/** Whether the page would still take the money. */
 export const isPayable = (platform: Platform, checkout: Stored<Checkout>) =>
   checkout.state === 'OPEN' && isStillDue(platform, checkout);
 
-/** How the service tells us that the payer has entered his card: `late` comes only after he is back. */
+/** When the payment service reports the payment. "late" means after the payer has come back. */
 type Message = 'soon' | 'late' | 'never';
 
 export function payCheckout(platform: Platform, checkout: Stored<Checkout>, message: Message): void {
@@ -147,7 +143,7 @@ export function payCheckout(platform: Platform, checkout: Stored<Checkout>, mess
   confirmCheckouts(platform);
 }
 
-/** The payer left the page by its way back. */
+/** Called when the payer leaves the page by its link back. */
 export function turnBack(platform: Platform, checkout: Stored<Checkout>): void {
   if (!rulesByKind.get(checkout.kind)?.waitsForPayer) abandonCheckout(platform, checkout);
 }
@@ -158,7 +154,7 @@ function abandonCheckout(platform: Platform, checkout: Stored<Checkout>): void {
   rulesByKind.get(checkout.kind)?.onAbandoned?.(subjectOf(platform, checkout));
 }
 
-/** What the payment service has told us since somebody last looked. Call it before listing what is paid. */
+/** Handles the reports that have arrived from the payment service. Call it before listing payments. */
 export function confirmCheckouts(platform: Platform): void {
   const now = platform.clock.now().toISOString();
   for (const checkout of checkouts(platform).all()) {

@@ -8,7 +8,7 @@ import { venueRecord, venueTable, type Stored, type Venue } from '../kit/store';
 import { restaurants } from '../venue/venues';
 import { dayOf } from './period';
 
-/** Electronic receipts: whether the venue may issue them, and what became of each. */
+/** Electronic receipts: whether the venue can issue them, and the status of each. */
 
 interface FiscalReceipt {
   id: number;
@@ -17,7 +17,7 @@ interface FiscalReceipt {
   customerEmail: string | null;
   createdAt: string;
   issuedAt: string | null;
-  /** The number under which the tax agency knows it. */
+  /** The receipt's number at the tax agency. */
   documentId: string | null;
   errorMessage: string | null;
   correction?: CorrectionRequest;
@@ -33,7 +33,7 @@ export const fiscalCredentials = venueRecord<Required<FiscalCredentialsStatus>>(
   invoiceEnabled: false,
 });
 
-/** The venue's own record says the same of its receipts, for the screens that read only that. */
+/** Changes the credentials, and keeps the venue's own record in step, for screens that only read that. */
 export function changeFiscalCredentials(venue: Venue, fields: FiscalCredentialsStatus): void {
   const { configured, enabled } = fiscalCredentials(venue).change(fields);
   restaurants(venue).change(venue.id, { fiscalEnabled: configured && enabled });
@@ -44,7 +44,7 @@ export const issuesReceipts = (venue: Venue) => restaurants(venue).get(venue.id)
 export const issuesInvoices = (venue: Venue) =>
   issuesReceipts(venue) && fiscalCredentials(venue).get().invoiceEnabled;
 
-// ── One receipt ─────────────────────────────────────────────────────────────────────────────────────
+// ── Receipts ────────────────────────────────────────────────────────────────────────────────────────
 
 const ISSUING_TAKES = 1.5 * SECOND;
 
@@ -68,7 +68,7 @@ export function requestReceipt(
   });
 }
 
-/** The service answers after a moment. It issues nothing for who hasn't given it a mandate. */
+/** Issues the receipts whose waiting time is over. They fail if the venue hasn't authorised the service yet. */
 export function issueWaitingReceipts(platform: Platform, venue: Venue): void {
   const asked = new Date(platform.clock.now().getTime() - ISSUING_TAKES).toISOString();
   for (const { id, customerEmail, createdAt } of fiscalReceipts(venue).where(
@@ -79,7 +79,7 @@ export function issueWaitingReceipts(platform: Platform, venue: Venue): void {
       fiscalReceipts(venue).change(id, { status: 'FAILED', errorMessage });
       continue;
     }
-    // Nobody may have looked since: a receipt of the evening isn't the next day's.
+    // Use the time at which it was due: a receipt from the evening mustn't get the date on which somebody looks at it.
     const issuedAt = new Date(Date.parse(createdAt) + ISSUING_TAKES).toISOString();
     const documentId = `DCW${dayOf(issuedAt).slice(0, 4)}/${String(id).padStart(6, '0')}`;
     fiscalReceipts(venue).change(id, { status: 'ISSUED', issuedAt, documentId });
@@ -93,7 +93,7 @@ export function issueWaitingReceipts(platform: Platform, venue: Venue): void {
   }
 }
 
-/** Voids an issued receipt; why stays in the register. */
+/** Voids an issued receipt. The reason stays in the register. */
 export function voidReceipt(venue: Venue, paymentRequestId: number, correction: CorrectionRequest): void {
   const receipt = receiptOf(venue, paymentRequestId);
   if (receipt?.status !== 'ISSUED') return refuse(409, "Per questo incasso non c'è uno scontrino emesso.");

@@ -10,7 +10,7 @@ import { payments, takenCents, type Payment, type PaymentDocument } from './paym
 import { restaurants } from '../venue/venues';
 import { dayOf } from './period';
 
-/** Which document a payment gets: receipt, invoice, or both. */
+/** Which document a payment gets: a receipt, an invoice, or both. */
 
 const TIME_TO_CHOOSE = 15 * MINUTE;
 const INVOICE_FOLLOWS_WITHIN = 3 * DAY;
@@ -21,7 +21,7 @@ const after = (platform: Platform, milliseconds: number) =>
 export const hasPassed = (platform: Platform, instant: string | null) =>
   instant !== null && instant <= platform.clock.now().toISOString();
 
-/** Who has paid by card may choose, where there is a choice; else he gets his receipt at once. */
+/** Called after a card payment. If the venue issues invoices, the guest can choose. If not, they get a receipt. */
 export function offerDocuments(platform: Platform, venue: Venue, payment: Payment): void {
   if (!issuesReceipts(venue)) return;
   const offersInvoice = issuesInvoices(venue);
@@ -35,7 +35,7 @@ export function offerDocuments(platform: Platform, venue: Venue, payment: Paymen
   payments(venue).change(payment.id, { document });
 }
 
-/** Who has let the time pass gets a receipt. */
+/** Issues receipts for guests who didn't choose in time. */
 export function issueUnchosenReceipts(platform: Platform, venue: Venue): void {
   const overdue = payments(venue).where(
     ({ status, document }) =>
@@ -44,7 +44,7 @@ export function issueUnchosenReceipts(platform: Platform, venue: Venue): void {
   for (const payment of overdue) keepChoice(platform, venue, payment, { choice: 'AUTO_RECEIPT' });
 }
 
-/** Keeps the choice, and orders the receipt unless an invoice takes its place. */
+/** Saves the choice, and requests the receipt unless the guest only wants an invoice. */
 export function keepChoice(
   platform: Platform,
   venue: Venue,
@@ -70,7 +70,6 @@ export function keepChoice(
   });
 }
 
-/** The invoice that was issued for a payment, if any. */
 export function invoiceOf({ id, document, settledAt }: Payment) {
   if (!document?.invoice) return undefined;
   const { invoiceName, invoiceVat, invoiceTaxCode } = document.invoice;
@@ -82,7 +81,7 @@ export function invoiceOf({ id, document, settledAt }: Payment) {
   };
 }
 
-// ── The invoice's recipient ─────────────────────────────────────────────────────────────────────────
+// ── Invoice recipient ───────────────────────────────────────────────────────────────────────────────
 
 const FORMATS: Partial<Record<InvoiceField, [RegExp, string]>> = {
   invoiceVat: [/^(IT)?\d{11}$/i, 'La Partita IVA ha 11 cifre.'],

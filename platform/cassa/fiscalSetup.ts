@@ -15,7 +15,7 @@ const MANDATE_TAKES = 2 * MINUTE;
 
 const mandate = venueRecord<{ confirmedAt: number | null }>('fiscalMandate', { confirmedAt: null });
 
-/** Here the tax agency confirms every mandate, after a while. */
+/** In place of the tax agency, the stand-in confirms every authorisation after a while. */
 export function confirmMandate(platform: Platform, venue: Venue): void {
   const { confirmedAt } = mandate(venue).get();
   if (confirmedAt === null || confirmedAt > platform.clock.now().getTime()) return;
@@ -23,7 +23,7 @@ export function confirmMandate(platform: Platform, venue: Venue): void {
   changeFiscalCredentials(venue, { configured: true, pemStatus: 'online' });
 }
 
-/** What the tax agency wants to know of a venue, by the names under which its absence is told. */
+/** Returns the data that the tax agency still needs, by the names that the client knows. */
 const missingFields = (venue: Stored<Restaurant>) =>
   [
     !venue.ragioneSociale && 'ragioneSociale',
@@ -38,7 +38,7 @@ function register(platform: Platform, venue: Venue, body: unknown) {
   const missing = missingFields(restaurant);
   if (missing.length > 0)
     refuse(422, 'Completa prima i dati fiscali del locale nel Profilo.', { missingFields: missing });
-  // Who sends none means the one that the venue has.
+  // If the request has no VAT number, use the venue's own.
   const typed = read(body, { vatNumber: text }).vatNumber ?? restaurant.vatNumber;
   const vatNumber = matching(/^\d{11}$/, 'La Partita IVA ha 11 cifre.')(
     typed.replace(/^IT/i, ''),

@@ -9,7 +9,7 @@ import type { Venue } from '../kit/store';
 import { closeEmptyRequests } from './settlements';
 import { staff } from '../venue/staff';
 
-/** Brings payments up to date: what others have told us meanwhile, and whose time has passed. */
+/** Brings payments up to date: handles reports from outside services, and everything whose time has passed. */
 function catchUp(platform: Platform, venue: Venue): void {
   confirmCheckouts(platform);
   closeEmptyRequests(venue);
@@ -26,6 +26,6 @@ export const upToDate =
     return known;
   };
 
-/** Whoever looks at payments sees them as they stand now. */
+/** Guards that bring payments up to date first, so that nobody sees outdated ones. */
 export const payingGuest = upToDate(guest);
 export const cashier = upToDate(staff('ORDERS_CASH'));

@@ -5,7 +5,7 @@ import type { Restaurant } from '../../src/venue/restaurant';
 import { refuse } from '../kit/refusal';
 import type { Stored } from '../kit/store';
 
-/** How a venue lets its guests order and pay, as they read it. */
+/** How guests can order and pay at a venue. */
 export const paymentOffer = (restaurant: Stored<Restaurant>) =>
   ({
     tablePaymentMode: restaurant.tablePaymentMode,
@@ -28,7 +28,7 @@ export const paymentOffer = (restaurant: Stored<Restaurant>) =>
 export function checkPaymentWay(restaurant: Stored<Restaurant>, method: PaymentMethod, cents: number): void {
   const offer = paymentOffer(restaurant);
   const { card, table, cashier } = paymentWaysAfterOrder(offer, cents);
-  // Whoever orders for less than the minimum is sent to the desk, whatever else the venue says.
+  // Orders below the online minimum are always sent to the cash desk, whatever the venue's settings say.
   const isSentToDesk = belowOnlineMinimum(offer, cents);
   if (!{ STRIPE: card, TABLE: table, CASHIER: cashier || isSentToDesk }[method])
     refuse(409, 'Il locale non offre questo modo di pagare: scegline un altro.');

@@ -35,7 +35,7 @@ let desk: Awaited<ReturnType<typeof staffCalls>>;
 let table: { tableId: number; qrToken: string };
 let tableNumber: number;
 beforeEach(async () => {
-  // Some tests let more time pass than a sign-in lasts.
+  // Sign in again, because some tests advance the clock beyond the lifetime of a session.
   desk = await staffCalls(running, 'cassa@osteria.example');
   const [added] = addTables(venue, [4]);
   table = { tableId: added!.tableNumber, qrToken: added!.qrToken };
@@ -54,7 +54,7 @@ interface Answer {
 const post = (path: string, body: object = {}) =>
   guest<Answer>('POST', `${PUBLIC}/${path}`, { ...table, ...body });
 
-/** Orders one dish at this price, from one phone. */
+/** Orders one dish at this price from one phone, and returns the order's ID. */
 async function order(price: number, deviceToken = 'telefono', fields: object = {}): Promise<number> {
   const dish = addDish(venue, { name: 'Piatto', price, categoryId: categories(venue).all()[0]!.id });
   const items = [{ dishId: dish.id, quantity: 1 }];
@@ -71,7 +71,7 @@ async function checkOut(orderId: number, tipAmountCents = 0) {
   return { ...data, paymentRequestId: request.id };
 }
 
-/** What the guest does on the payment page; answers where it leads, or what it says. */
+/** Ends the payment as if chosen on its page. Returns the address that this leads to, or the page's text. */
 async function end(checkoutUrl: string, how: 'pay' | 'late' | 'refuse' | 'back'): Promise<string> {
   const body = new FormData();
   body.set('end', how);
@@ -84,7 +84,7 @@ const requests = async (status = '') =>
     (request) => request.tableNumber === tableNumber,
   );
 
-/** Guests who paid 20 euros when they booked. */
+/** Adds a reservation whose guests have arrived. They paid 20 euros when they booked. */
 const arriveWithDeposit = () =>
   reservations(venue).add({
     guestName: 'Conti',
@@ -242,7 +242,7 @@ describe('a bill in equal shares', () => {
     const paid = await requests('PAID');
     expect(paid.map(({ total }) => total).toSorted()).toEqual([33.33, 33.33, 33.35]);
     expect(await readBill()).toMatchObject({ committedCoverCount: 3, paidCoverCount: 3 });
-    // Who orders again begins a new division.
+    // An order after all shares are paid starts a new split.
     await order(9);
     expect(await readBill()).toMatchObject({ perPersonCents: 300, committedCoverCount: 0 });
   });
@@ -440,7 +440,7 @@ describe('the desk', () => {
     const [paid] = await requests('PAID');
     expect((await desk('POST', `${CASSA}/${paid?.id}/refund`)).status).toBe(204);
     expect((await desk('POST', `${CASSA}/${paid?.id}/refund`)).status).toBe(409);
-    // Else the guest's phone would go on waiting for a payment that was given back.
+    // Otherwise, the guest's phone would keep waiting for a payment that was refunded.
     expect((await statusOf(paymentRequestId, paymentToken)).status).toBe(404);
   });
 });

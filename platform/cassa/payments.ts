@@ -7,39 +7,39 @@ import { venueTable, type Stored, type Venue } from '../kit/store';
 import { openOrdersAt, orders, type StoredOrder } from '../service/orders';
 import { reservations } from '../reservations/reservations';
 
-/** What guests owe, and the requests to pay it. */
+/** The amounts that guests owe, and the requests to pay them. */
 
-/** What only the platform knows of a request. */
+/** Fields of a payment request that only the platform needs. */
 interface PaymentFacts {
   orderIds: number[];
-  /** What a share costs, and what was paid in the end. Until then the orders tell what is owed. */
+  /** The price of a share, or the amount paid in the end. Until then null, and calculated from the orders. */
   totalCents: number | null;
-  /** The print of what proves who pays: his phone's token for a share, else one that the checkout gave him. */
+  /** The hash of the token that identifies the payer: the phone's for a share, otherwise one from the checkout. */
   payerPrint: string | null;
   customerEmail: string | null;
   settledAt: string | null;
-  /** What was paid for, by VAT rate: staff can delete an order that was paid. */
+  /** The sales by VAT rate. They are stored, because staff can delete an order after it was paid. */
   sold?: { rate: number; cents: number }[];
-  /** Its document was wrong and the money went back: what it had paid is owed again. */
+  /** True if the document was wrong and the money was returned, so that the bill is owed again. */
   undone?: boolean;
-  /** What the venue kept when the rest went back: the deposit of a booking that was called off. */
+  /** The deposit that the venue kept when it refunded the rest of a cancelled booking. */
   keptCents?: number;
   document: PaymentDocument | null;
 }
 
-/** Which document the guest gets for a card payment. */
+/** The document that the guest gets for a card payment. */
 export interface PaymentDocument {
   choice: 'RECEIPT' | 'INVOICE' | 'BOTH' | 'AUTO_RECEIPT' | null;
-  /** Afterwards he gets a receipt. */
+  /** After this time, the guest gets a receipt automatically. */
   chooseUntil: string | null;
   invoice: Partial<Record<InvoiceField, string>> | null;
   invoicedAt?: string;
   invoiceUntil: string | null;
-  /** When the desk closed it without any, having given the money back. */
+  /** When staff closed it without a document, after they had refunded the money. */
   dismissedAt?: string;
 }
 
-/** What is computed whenever the cash desk asks. */
+/** Fields that aren't stored, but calculated whenever the cash desk asks for them. */
 type ComputedFields =
   | 'total'
   | 'receiptStatus'
@@ -54,19 +54,19 @@ export type Payment = Stored<StoredPayment>;
 
 export const payments = venueTable<StoredPayment>('payments');
 
-/** A card payment that isn't through yet asks for nobody there. */
+/** True if the payment concerns the cash desk. Card payments only do so once they are complete. */
 export const isAtTheDesk = ({ status, paymentMethod }: Payment) =>
   paymentMethod !== 'STRIPE' || status === 'PAID' || status === 'REFUNDED';
 
-/** It pays a part of the bill and uses up a part of the deposit, or will. */
+/** True if the payment covers a part of the bill and of the deposit, or will do so. */
 export const isStanding = ({ status, undone }: Payment) => status !== 'CANCELLED' && !undone;
 
-// ── What is owed ────────────────────────────────────────────────────────────────────────────────────
+// ── Amounts owed ────────────────────────────────────────────────────────────────────────────────────
 
 export const isOwed = ({ paymentStatus }: Stored<StoredOrder>) =>
   paymentStatus !== 'PAID' && paymentStatus !== 'REFUNDED';
 
-/** What those who sit there still have to pay for, without what they take away. */
+/** Returns the orders that the guests at the table still have to pay, without takeaway. */
 export const owedOrdersAt = (venue: Venue, tableNumber: number) =>
   openOrdersAt(venue, tableNumber).filter((order) => order.orderType === 'TABLE' && isOwed(order));
 
@@ -76,16 +76,16 @@ export const costOf = (placed: readonly Stored<StoredOrder>[]) =>
 export const ordersOf = (venue: Venue, { orderIds }: Pick<PaymentFacts, 'orderIds'>) =>
   orders(venue).where(({ id }) => orderIds.includes(id));
 
-/** The bill that the request asks for. Others may have paid a part of it meanwhile. */
+/** Returns the amount that the request asks for. It falls when others pay a part of the bill. */
 export const totalOf = (venue: Venue, payment: Payment): number =>
   payment.totalCents ??
   Math.max(0, costOf(ordersOf(venue, payment).filter(isOwed)) - (payment.discountCents ?? 0));
 
-/** Made when the table was booked, before there was any order. */
+/** True if the payment was made with the booking, before there were any orders. */
 export const isPaidAhead = ({ reservationId, orderIds }: Payment) =>
   reservationId !== null && orderIds.length === 0;
 
-/** Dishes that were paid ahead count at their menu price, or the bill would take their discount back. */
+/** Returns the amount paid in advance. Prepaid dishes count at full price, or guests would lose their discount. */
 function creditOf(venue: Venue, reservationId: number | null): number {
   const ahead = payments(venue).find(
     (payment) => payment.reservationId === reservationId && payment.status === 'PAID' && isPaidAhead(payment),
@@ -94,7 +94,7 @@ function creditOf(venue: Venue, reservationId: number | null): number {
   return reservations(venue).find(({ id }) => id === reservationId)?.caparraCents ?? 0;
 }
 
-/** What the guests paid when they booked, as far as it was not taken off another bill already. */
+/** Returns the part of the advance payment that no other bill has used yet. */
 export function depositFor(venue: Venue, placed: readonly Stored<StoredOrder>[]): number {
   const reservationId = reservationOf(placed);
   const used = payments(venue)
@@ -103,22 +103,22 @@ export function depositFor(venue: Venue, placed: readonly Stored<StoredOrder>[])
   return Math.max(0, creditOf(venue, reservationId) - used);
 }
 
-/** The deposit that is taken off this bill. While several wait to be paid, it is whose turn comes first. */
+/** Returns the deposit to deduct from this bill. If several bills are open, the first one to be paid gets it. */
 export const depositOf = (venue: Venue, payment: Payment): number =>
   payment.caparraAlreadyPaidCents ??
   Math.min(depositFor(venue, ordersOf(venue, payment)), totalOf(venue, payment));
 
-/** What the guest's card pays: the deposit is taken off. */
+/** Returns the amount to charge, without the deposit. */
 export const chargeOf = (venue: Venue, payment: Payment, tipCents: number) =>
   Math.max(0, totalOf(venue, payment) - depositOf(venue, payment)) + tipCents;
 
-/** The money that came in with this payment. A deposit came in with its own, on the day of the booking. */
+/** Returns the money received with this payment. A deposit was received earlier, on the day of the booking. */
 export const takenCents = (venue: Venue, payment: Payment) => chargeOf(venue, payment, 0);
 
 const reservationOf = (placed: readonly Stored<StoredOrder>[]) =>
   placed.find((order) => order.reservationId)?.reservationId ?? null;
 
-// ── A request ───────────────────────────────────────────────────────────────────────────────────────
+// ── Requests ────────────────────────────────────────────────────────────────────────────────────────
 
 type NewPayment = Pick<StoredPayment, 'paymentMethod' | 'orderIds'> & Partial<StoredPayment>;
 
@@ -150,7 +150,7 @@ export function openPayment(platform: Platform, venue: Venue, fields: NewPayment
   return payment;
 }
 
-/** Tells the orders of a request how their payment stands. What was paid before stays paid. */
+/** Sets the payment status of a request's orders. Orders that are already paid stay paid, except after a refund. */
 export function markOrders(
   venue: Venue,
   payment: Payment,

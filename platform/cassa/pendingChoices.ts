@@ -7,7 +7,7 @@ import { keepChoice } from './fiscalDocuments';
 import { cashier } from './paymentClock';
 import { payments, takenCents, type Payment } from './payments';
 
-/** Card payments whose guest has chosen no document: the desk issues the receipt, or refunds and closes. */
+/** Card payments whose guest hasn't chosen a document. Staff issue the receipt, or refund the money and close it. */
 
 const awaitsChoice = ({ document }: Payment) => document?.choice === null && !document.dismissedAt;
 

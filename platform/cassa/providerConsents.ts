@@ -3,7 +3,7 @@ import type { Server } from '../kit/server';
 import { venueTable } from '../kit/store';
 import { staff } from '../venue/staff';
 
-/** Which outside services' terms the venue has accepted. An acceptance stays. */
+/** The outside services whose terms the venue has accepted. This can't be undone. */
 const providerConsents = venueTable<{ id: number; provider: 'STRIPE' | 'ACUBE'; acceptedAt: string }>(
   'providerConsents',
 );

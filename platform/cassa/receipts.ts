@@ -16,7 +16,7 @@ import { isWithin, readPeriod } from './period';
 import { correctPayment } from './settlements';
 import { vatOf } from './vat';
 
-/** The register of receipts, as the desk reads it and as the provider keeps it. */
+/** The register of receipts for the cash desk, and the register of all documents at the service that issues them. */
 
 function describeReceipt(venue: Venue, id: number): FiscalReceipt & { paymentRequestId: number } {
   const { correction: _correction, ...receipt } = fiscalReceipts(venue).get(id);
@@ -42,7 +42,7 @@ function describeReceipt(venue: Venue, id: number): FiscalReceipt & { paymentReq
   };
 }
 
-/** The newest first. */
+/** Returns the receipts of a period, newest first. */
 export const receiptsWithin = (venue: Venue, period: Period) =>
   fiscalReceipts(venue)
     .where(({ issuedAt, createdAt }) => isWithin(period, issuedAt ?? createdAt))
@@ -61,7 +61,7 @@ const issuedReceipts = (venue: Venue, period: Period): FiscalDocument[] =>
       status: status === 'CANCELLED' ? 'VOIDED' : 'Trasmesso',
     }));
 
-/** The register has no column for the recipient. */
+/** The recipient is part of the type, because the register has no column for it. */
 const issuedInvoices = (venue: Venue, period: Period): FiscalDocument[] =>
   payments(venue)
     .all()
@@ -78,7 +78,7 @@ const issuedInvoices = (venue: Venue, period: Period): FiscalDocument[] =>
       };
     });
 
-/** The newest first. */
+/** Returns all documents of a period, newest first. */
 const documentsWithin = (venue: Venue, period: Period) =>
   [...issuedReceipts(venue, period), ...issuedInvoices(venue, period)].toSorted((left, right) =>
     (right.date ?? '').localeCompare(left.date ?? ''),
@@ -96,7 +96,7 @@ function retry(venue: Venue, id: number, now: Date): void {
   });
 }
 
-/** A deposit has a receipt of its own: the bill's certifies what was paid then. */
+/** Creates the PDF of a receipt. It doesn't contain the deposit, which has a receipt of its own. */
 async function drawReceipt(venue: Venue, id: number): Promise<Uint8Array> {
   const { documentId, issuedAt, status, paymentRequestId } = fiscalReceipts(venue).get(id);
   if (!issuedAt) return refuse(404, 'Questo scontrino non è stato emesso.');
@@ -121,7 +121,7 @@ async function drawReceipt(venue: Venue, id: number): Promise<Uint8Array> {
   const { PDFDocument } = await import('pdf-lib');
   const pdf = await PDFDocument.create();
   const height = 60 + lines.length * 16;
-  // The built-in font knows Western letters only.
+  // The built-in font only has Western characters.
   const text = lines.join('\n').replace(/[^\n -~¡-ÿ€’]/gu, '?');
   pdf.addPage([320, height]).drawText(text, { x: 24, y: height - 36, size: 10, lineHeight: 16 });
   return pdf.save();

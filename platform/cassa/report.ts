@@ -17,7 +17,7 @@ import { dayOf, isWithin, readPeriod } from './period';
 import { receiptsWithin } from './receipts';
 import { vatOf } from './vat';
 
-/** The takings of a range of days. A payment counts on the day on which it came in, also when it went back. */
+/** The takings of a period. A payment counts on the day on which it was received, even if it was refunded later. */
 
 const PLATFORM_FEE = 0.005;
 const CARD_FEE = { share: 0.015, fixedCents: 25 };
@@ -69,10 +69,7 @@ const methodTakings = ([method, rows]: [string, Takings[]]): MethodTakings => ({
   estimatedStripeFeeCents: sum(rows, 'estimatedStripeFeeCents'),
 });
 
-/**
- * What cards were charged for orders, tips and all, and what the fees leave of it. Money that went back doesn't count
- * here, nor what was paid for a room or to book: those are no orders.
- */
+/** Returns the card payments for orders, with tips, and what fees leave of them. Refunds and bookings don't count. */
 export function cardTakings(venue: Venue, period: Period) {
   const forBookings = new Set(
     advances(venue)
@@ -83,7 +80,7 @@ export function cardTakings(venue: Venue, period: Period) {
     ({ payment }) =>
       payment.paymentMethod === 'STRIPE' && payment.status === 'PAID' && !forBookings.has(payment.id),
   );
-  // An umbrella's order has a payment of its own, which names none.
+  // An order from an umbrella has its own payment, which doesn't contain the order's ID.
   const paidOrders = new Set(
     rows.flatMap(({ payment: { id, orderIds } }) => (orderIds.length > 0 ? orderIds : [-id])),
   );
@@ -93,14 +90,14 @@ export function cardTakings(venue: Venue, period: Period) {
   return { orderCount: paidOrders.size, grossCents, tipCents, platformFeeCents, netCents };
 }
 
-/** What the platform has kept of the rooms that were paid online, by the day on which the money came in. */
+/** Returns the platform's fees for rooms that were paid online, by the day on which the money was received. */
 export const roomFeesCents = (venue: Venue, period: Period) =>
   sum(
     takingsWithin(venue, period).filter(({ payment }) => stayPaidWith(venue, payment)),
     'platformFeeCents',
   );
 
-/** What came in on these days, as the desk's report gives it. */
+/** Returns the takings of a period, as in the cash desk's report. */
 export function takenCentsWithin(venue: Venue, period: Period): number {
   const { grossCents, tipCents } = totalsOf(takingsWithin(venue, period));
   return grossCents + tipCents;

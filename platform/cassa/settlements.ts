@@ -26,9 +26,9 @@ import { reservations } from '../reservations/reservations';
 import { orders } from '../service/orders';
 import { restaurants } from '../venue/venues';
 
-/** From a request to money, and back. Each step is taken once. */
+/** Completes, cancels and refunds payments. Each step can only happen once. */
 
-/** The money is there. What others had asked to pay of the same orders is no longer owed. */
+/** Marks a request as paid. Other requests no longer ask for the orders that it covers. */
 export function settlePayment(
   platform: Platform,
   venue: Venue,
@@ -38,7 +38,7 @@ export function settlePayment(
   const payment = payments(venue).get(id);
   if (payment.status === 'PAID') refuse(409, 'Questo conto è già stato pagato.');
   if (payment.status !== 'PENDING') refuse(409, 'Questa richiesta di pagamento non è più aperta.');
-  // What others have paid of it stays theirs, also when this money goes back.
+  // Leave out orders that others have paid, so that they stay paid if this payment is refunded.
   const isShare = payment.splitSessionId !== null;
   const paidFor = ordersOf(venue, payment).filter((order) => isShare || isOwed(order));
   const settled = payments(venue).change(id, {
@@ -58,7 +58,7 @@ export function settlePayment(
   return settled;
 }
 
-/** Of what was paid another way, or taken off the bill, nothing is asked any more. */
+/** Cancels the requests whose orders were all paid in another way, or removed from the bill. */
 export function closeEmptyRequests(venue: Venue): void {
   const empty = payments(venue).where(
     (payment) => payment.status === 'PENDING' && !ordersOf(venue, payment).some(isOwed),
@@ -66,7 +66,7 @@ export function closeEmptyRequests(venue: Venue): void {
   for (const { id } of empty) payments(venue).change(id, { status: 'CANCELLED' });
 }
 
-/** The bill is asked for no longer. What was ordered is still owed. */
+/** Cancels a request. Its orders are still owed. */
 export function cancelPayment(venue: Venue, payment: Payment): void {
   if (payment.status !== 'PENDING') refuse(409, 'Questa richiesta di pagamento non è più aperta.');
   payments(venue).change(payment.id, { status: 'CANCELLED' });
@@ -80,13 +80,13 @@ export function refundPayment(platform: Platform, venue: Venue, payment: Payment
   giveBack(platform, venue, payment, true);
 }
 
-/** What stays with the venue of a booking's deposit. One that goes back no longer comes off the bill. */
+/** Returns how much of a booking's deposit the venue keeps. A refunded deposit is no longer deducted from the bill. */
 function settleDeposit(venue: Venue, payment: Payment, keepsDeposit: boolean): number {
   const advance = advances(venue).find(({ paymentId }) => paymentId === payment.id);
   const caparraCents = keepsDeposit ? (advance?.caparraCents ?? 0) : 0;
   const booking = isPaidAhead(payment) && reservations(venue).find(({ id }) => id === payment.reservationId);
   if (booking) reservations(venue).change(booking.id, { caparraCents });
-  // What went back at the desk is paid at the hotel, if the guest comes.
+  // After a refund at the cash desk, guests who come anyway pay at the hotel.
   const stay = stayPaidWith(venue, payment);
   const left = { paidAmountCents: caparraCents, caparraCents, tassaSoggiornoIncassataOnlineCents: 0 };
   if (stay) hotelStays(venue).change(stay.id, left);
@@ -97,7 +97,7 @@ function giveBack(platform: Platform, venue: Venue, payment: Payment, keepsDepos
   const keptCents = settleDeposit(venue, payment, keepsDeposit);
   payments(venue).change(payment.id, { status: 'REFUNDED', keptCents });
   takeBackPoints(platform, venue, payment.id);
-  // A share is one guest's; the table's orders stay paid.
+  // A share belongs to one guest, so the table's orders stay paid.
   if (payment.splitSessionId === null) markOrders(venue, payment, 'REFUNDED');
   if (!payment.customerEmail) return;
   const amount = formatEuroCents(chargeOf(venue, payment, payment.tipAmountCents) - keptCents);
@@ -110,7 +110,7 @@ function giveBack(platform: Platform, venue: Venue, payment: Payment, keepsDepos
   });
 }
 
-/** The receipt is voided and the money goes back: where the first can't be, nothing happens. */
+/** Voids the receipt and refunds the money. If the receipt can't be voided, nothing changes. */
 export function correctPayment(
   platform: Platform,
   venue: Venue,
@@ -125,7 +125,7 @@ export function correctPayment(
   if (leavesBillOwed(correction.reason)) oweAgain(venue, payment);
 }
 
-/** Who still sits there can ask for the bill again, and get the right document. */
+/** Makes the orders unpaid, so that guests can request the bill again and get the right document. */
 function oweAgain(venue: Venue, payment: Payment): void {
   payments(venue).change(payment.id, { undone: true });
   for (const { id } of ordersOf(venue, payment)) orders(venue).change(id, { paymentStatus: null });

@@ -17,14 +17,14 @@ import {
 } from './payments';
 import { restaurants } from '../venue/venues';
 
-/** A table that divides its bill into equal shares. Together they are the bill, to the cent. */
+/** A table that splits its bill into equal shares. Together, they come to exactly the total. */
 
 interface SplitSession {
   id: number;
   tableNumber: number;
   guestCount: number;
   openedAt: string;
-  /** The table was freed. Shares that nobody has paid yet can still be. */
+  /** True once the table has been freed. Unpaid shares can still be paid after that. */
   closed: boolean;
 }
 
@@ -39,7 +39,7 @@ export function splitSessionAt(platform: Platform, venue: Venue, tableNumber: nu
   );
 }
 
-/** One for a table: whoever opens it second joins the first. */
+/** Starts splitting a table's bill. If another guest has already started, the existing session is returned. */
 export function openSplitSession(
   platform: Platform,
   venue: Venue,
@@ -70,10 +70,7 @@ const sharesOf = (venue: Venue, sessionId: number | null | undefined, orderIds: 
       payment.orderIds.some((id) => orderIds.includes(id)),
   );
 
-/**
- * The shares of what is being paid now. Guests who order again after all have paid begin a new division; until
- * then the last one stands.
- */
+/** Returns the shares of the current bill. Once all are paid, it stays the current one until guests order again. */
 function currentShares(venue: Venue, { id: sessionId, tableNumber }: Stored<SplitSession>) {
   const owed = owedOrdersAt(venue, tableNumber);
   const last = payments(venue)
@@ -82,7 +79,7 @@ function currentShares(venue: Venue, { id: sessionId, tableNumber }: Stored<Spli
   const orderIds = owed.length > 0 ? owed.map(({ id }) => id) : (last?.orderIds ?? []);
   const shares = sharesOf(venue, sessionId, orderIds);
   const takenCents = sum(shares, ({ totalCents }) => totalCents);
-  // Staff may have taken back a dish that was paid: nobody else gets money for it.
+  // Staff may have removed a dish that was already paid. The other guests don't get money for it.
   return { orderIds, shares, takenCents, billCents: Math.max(costOf(owed), takenCents) };
 }
 
@@ -92,10 +89,10 @@ function priceOfShare(
   left: number,
 ): number {
   const equal = Math.floor(billCents / guestCount);
-  // Who pays after others have ordered more shares what was added with those who are left.
+  // The cost of later orders is shared by the guests who haven't paid yet.
   if (left > 0)
     return takenCents === equal * (guestCount - left) ? equal : Math.floor((billCents - takenCents) / left);
-  // Once all are taken, who has left his on the card's page is still to pay what the last ones cost.
+  // All shares are taken, but some guests may have left the card page. They pay as much as the last ones did.
   const last = shares.at(-1);
   const lastCents = Math.floor((last?.totalCents ?? 0) / (last?.coverCount ?? 1));
   return Math.abs(lastCents - equal) < guestCount ? equal : lastCents;
@@ -117,7 +114,7 @@ export function readSplitBill(venue: Venue, session: Stored<SplitSession>): Spli
   };
 }
 
-/** Takes shares for one guest. What somebody else is paying at this moment is no longer there. */
+/** Reserves shares for one guest. Those that others are paying at the moment aren't available. */
 export function takeShares(
   platform: Platform,
   venue: Venue,
@@ -142,19 +139,19 @@ export function takeShares(
     coverCount,
     splitSessionId: session.id,
     sessionMode: 'ROMANA',
-    // What a small bill leaves of it comes off the next one.
+    // If the bill is smaller than the deposit, the rest of the deposit is left for the next bill.
     caparraAlreadyPaidCents: Math.min(part, totalCents),
     totalCents,
   });
 }
 
-/** How far the table has come with the bill that this share belongs to; nothing for what is no share. */
+/** Returns how much of a split bill has been paid, or undefined if the payment isn't a share. */
 export function readProgress(venue: Venue, { splitSessionId, orderIds }: Payment) {
   const session = splitSessions(venue).find(({ id }) => id === splitSessionId);
   if (!session) return undefined;
   const shares = sharesOf(venue, splitSessionId, orderIds);
   const paid = sum(shares.filter(isSettled), ({ coverCount }) => coverCount);
-  // The share that was taken last covers everything that the bill was divided from.
+  // The last share refers to all orders of the bill, including those added after the first shares.
   const completing = paid >= session.guestCount ? shares.at(-1) : undefined;
   return { splitPaidCovers: paid, splitGuestCount: session.guestCount, completing };
 }

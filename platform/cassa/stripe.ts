@@ -8,12 +8,12 @@ import { staff } from '../venue/staff';
 import { restaurants } from '../venue/venues';
 import { draw, leadTo } from '../kit/testPage';
 
-/** The venue's account at the payment service, and that service's own pages, as far as they can be tried here. */
+/** The venue's account at the payment service, and simple versions of that service's own pages. */
 
 const DASHBOARD = '/prova/stripe';
 const ONBOARDING = '/prova/stripe/collega';
 
-/** Each serves once. */
+/** Each link works once. */
 const onboardingLinks = platformTable<{
   id: number;
   key: string;
@@ -22,7 +22,7 @@ const onboardingLinks = platformTable<{
   refreshUrl: string;
 }>('onboardingLinks');
 
-/** The account exists from the first link on, long before it may collect. */
+/** The account exists from the first link on, long before it can receive payments. */
 const cardAccount = venueRecord('cardAccount', { isBegun: false });
 
 const address = matching(/^https?:\/\/\S+$/, "L'indirizzo di ritorno non è valido.");

@@ -7,7 +7,7 @@ import type { Request, Server } from '../kit/server';
 import type { Stored } from '../kit/store';
 import { restaurants } from '../venue/venues';
 
-/** Takes the place of the payment service's page. Everything can happen here but that money moves. */
+/** Replaces the payment service's page. You can try every outcome, but no money is moved. */
 
 function drawCheckout(platform: Platform, checkout: Stored<Checkout>, problem = '') {
   const { venueId, amountCents, tipCents, cancelUrl, state } = checkout;
@@ -36,7 +36,7 @@ function drawCheckout(platform: Platform, checkout: Stored<Checkout>, problem = 
 
 const SESSION_PLACE = '{CHECKOUT_SESSION_ID}';
 
-/** The service leads back to the address that it was given, and says which payment it was. */
+/** Returns to the address that the client provided, and adds the session ID. */
 function leadBack({ successUrl, key }: Stored<Checkout>): Response {
   if (successUrl.includes(SESSION_PLACE)) return leadTo(successUrl.replace(SESSION_PLACE, key));
   const back = new URL(successUrl);

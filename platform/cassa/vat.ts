@@ -12,16 +12,16 @@ export const linesOf = (venue: Venue, order: Stored<StoredOrder>): RateLine[] =>
     ? dishSalesByRate(venue, order)
     : [...dishSalesByRate(venue, order), { rate: USUAL_RATE, cents: order.chargesCents ?? 0 }];
 
-/** What was paid, spread over the rates of what was ordered. Discounts and shares weigh on all alike. */
+/** Splits the paid amount by the VAT rates of the orders. Discounts and shares reduce all rates equally. */
 function grossByRate(venue: Venue, payment: Payment, ordered: readonly RateLine[]): RateLine[] {
   const paid = takenCents(venue, payment);
   const orderedCents = ordered.reduce((sum, { cents }) => sum + cents, 0);
   if (orderedCents === 0) {
-    // The tourist tax that a room's payment holds is the town's, and outside VAT.
+    // The payment for a room can include tourist tax, which goes to the town and isn't subject to VAT.
     const taxCents = stayPaidWith(venue, payment)?.tassaSoggiornoIncassataOnlineCents ?? 0;
     return [{ rate: USUAL_RATE, cents: paid - taxCents }];
   }
-  // Rounding the running sum loses no cent.
+  // Round the running total, so that no cent is lost.
   let before = 0;
   const shareOf = (cents: number) => Math.round((cents * paid) / orderedCents);
   return ordered.map(({ rate, cents }) => {
@@ -30,13 +30,13 @@ function grossByRate(venue: Venue, payment: Payment, ordered: readonly RateLine[
   });
 }
 
-/** The VAT that an amount contains. */
+/** Returns the VAT that an amount includes. */
 export const vatWithin = (grossCents: number, rate: number) =>
   grossCents - Math.round(grossCents / (1 + rate / 100));
 
-/** Of the money that came in with each payment. */
+/** Returns the VAT on the money received, by rate. */
 export function vatOf(venue: Venue, paid: readonly Payment[]): VatTakings[] {
-  // A year has thousands of bills: none of them may search all orders for its own.
+  // Use a map, because a year has thousands of bills, and searching all orders for each of them would be slow.
   const placed = new Map(
     orders(venue)
       .all()

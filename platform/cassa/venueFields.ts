@@ -1,6 +1,5 @@
 import type { VenueFields } from '../kit/venueFields';
 
-/** How guests pay. */
 export const paymentFields: VenueFields = {
   defaults: {
     tablePaymentMode: 'DISABLED',

@@ -17,8 +17,6 @@ import { platformTable, type Store, type Stored } from '../kit/store';
 import { staff } from '../venue/staff';
 import { restaurants } from '../venue/venues';
 
-/** The forum of all venues. */
-
 interface Section {
   id: number;
   slug: string;
@@ -27,17 +25,17 @@ interface Section {
   description: string;
 }
 
-/** All messages share one series of ids: a report of a discussion's first message can't hit another's reply. */
+/** All messages share one sequence of IDs, so that a report always identifies exactly one of them. */
 interface Message {
   id: number;
   venueId: number;
   body: string;
   createdAt: string;
-  /** Of the message that opens a discussion. */
+  /** Only in the message that opens a discussion. */
   discussion?: { title: string; sectionId: number; pinned: boolean; locked: boolean };
-  /** Of a reply: the discussion's first message. */
+  /** Only in replies: the ID of the discussion's first message. */
   threadId?: number;
-  /** The answered message as it was then: it may be changed or deleted. */
+  /** A copy of the answered message, because that may be changed or deleted later. */
   answers?: { id: number; venueId: number; preview: string };
 }
 
@@ -88,7 +86,7 @@ function extractOf(body: string): string {
   return line.length <= 120 ? line : `${line.slice(0, 119).trimEnd()}…`;
 }
 
-/** Whoever is answered has a mention to read. */
+/** Adds a reply. If it answers a message, the author of that gets an unread mention. */
 export function addReply(records: Records, threadId: number, written: Written, answeredId?: number) {
   const answered = answeredId === undefined ? undefined : forumMessages(records).get(answeredId);
   if (answered && (answered.threadId ?? answered.id) !== threadId)
@@ -109,12 +107,12 @@ export const markMentionsRead = (records: Records, threadId: number, venueId: nu
     (mention) => mention.threadId === threadId && mention.venueId === venueId,
   );
 
-// ── What a venue sees of it ─────────────────────────────────────────────────────────────────────────
+// ── Views ───────────────────────────────────────────────────────────────────────────────────────────
 
 const nameOf = (records: Records, id: number) =>
   restaurants(records).find((restaurant) => restaurant.id === id)?.name ?? 'Locale eliminato';
 
-/** Writing earns points, and being answered earns more. */
+/** Authors get points for writing, and more for being answered. */
 function describeAuthor(records: Records, venueId: number): ForumAuthor {
   const written = forumMessages(records).where((message) => message.venueId === venueId).length;
   const answered = forumMessages(records).where(({ answers }) => answers?.venueId === venueId).length;
@@ -197,7 +195,7 @@ function describeDetail(records: Records, reader: number, id: number): ForumThre
   };
 }
 
-// ── The calls ───────────────────────────────────────────────────────────────────────────────────────
+// ── Endpoints ───────────────────────────────────────────────────────────────────────────────────────
 
 const filledUpTo =
   (longest: number): Reader<string> =>

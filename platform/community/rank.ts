@@ -17,7 +17,7 @@ import { orders } from '../service/orders';
 import { owner, venueOf } from '../venue/staff';
 import { restaurants } from '../venue/venues';
 
-/** A season lasts four months. Its points come from what each venue has recorded in them. */
+/** The ranking of all venues. A season lasts four months. Points depend on what a venue has recorded in that time. */
 
 const RANK = '/api/rank';
 const POINTS = 100;
@@ -25,7 +25,7 @@ const MONTHS_OF_A_SEASON = 4;
 const NAMES = ['Inverno', 'Estate', 'Autunno'];
 
 const choices = venueRecord('rankChoices', { anonymous: false, participating: true });
-/** What a venue had earned when it left the ranking. */
+/** The credit that a venue had earned when it left the ranking. */
 const creditOnLeaving = venueRecord('rankCreditOnLeaving', { season: '', cents: 0 });
 
 interface Season {
@@ -126,7 +126,7 @@ const sumOf = (objectives: RankObjective[], value: (objective: RankObjective) =>
 
 const creditOf = (objectives: RankObjective[]) => sumOf(objectives, ({ creditCents }) => creditCents);
 
-/** Who leaves keeps what he has earned, and earns no more. */
+/** Returns a venue's credit. If it leaves the ranking, it keeps the credit, but doesn't earn any more. */
 function creditEarned(venue: Venue, season: Season): number {
   if (takesPart(venue)) return creditOf(progressOf(venue, season));
   const { season: code, cents } = creditOnLeaving(venue).get();
@@ -152,7 +152,7 @@ function raceOf(platform: Platform, season: Season, isIn = takesPart): Runner[] 
     .toSorted((one, other) => other.points - one.points || one.restaurant.id - other.restaurant.id);
 }
 
-/** The number says nothing about the venue, and stays the same. */
+/** The number doesn't reveal the venue, and always stays the same. */
 const hiddenName = (id: number) => `Locale anonimo #${1000 + ((id * 7919) % 9000)}`;
 
 const leaderboardOf = (platform: Platform, venue: Venue, season: Season): LeaderboardEntry[] =>
@@ -221,7 +221,7 @@ export function rankRoutes(server: Server): void {
 
   server.get(`${RANK}/hall-of-fame`, owner, ({ platform, venue }): HallOfFameEntry[] => {
     const season = seasonAt(inItaly(platform.clock.now()).day, 1);
-    // Who has left since then took part all the same.
+    // Include venues that have left the ranking since then, because they took part in that season.
     const race = raceOf(platform, season, () => true);
     const place = race.findIndex(({ restaurant }) => restaurant.id === venue.id);
     const mine = race[place];

@@ -12,7 +12,7 @@ import { anyone, Reply, type Server } from '../kit/server';
 import { platformTable } from '../kit/store';
 import { restaurants } from '../venue/venues';
 
-/** Reports of content that venues publish. Whoever holds the code reads how one stands, and nobody else. */
+/** Reports about content published by venues. Only people who have a report's code can see its status. */
 
 interface Report extends ContentReportState {
   id: number;
@@ -26,7 +26,7 @@ interface Report extends ContentReportState {
 
 const reports = platformTable<Report>('contentReports');
 
-/** Without the letters and figures that are mistaken for each other. */
+/** Leaves out letters and digits that look alike. */
 const SIGNS = 'ABCDEFGHJKMNPQRSTUVWXYZ23456789';
 const newReference = () => `SG-${Array.from({ length: 10 }, () => SIGNS[randomInt(SIGNS.length)]).join('')}`;
 
@@ -41,7 +41,7 @@ interface Decision {
   haDeciso: 'AUTOMATICA' | 'PERSONA';
 }
 
-/** Moves a report on, as the platform's moderators do. A decision closes it. */
+/** Changes the status of a report, as the platform's moderators do. A decision closes it. */
 export function moveReport(
   platform: Platform,
   reference: string,
@@ -55,7 +55,7 @@ export function moveReport(
   reports(platform).change(report.id, { status, chiusaIl, ...decision });
 }
 
-/** What needs no person: an address elsewhere, or of a venue that isn't here any more. */
+/** Decides reports that nobody has to check: about pages elsewhere, and about venues that no longer exist. */
 function decideAtOnce(platform: Platform, { reference, targetUrl }: Report): void {
   if (!URL.canParse(targetUrl)) return;
   const address = new URL(targetUrl);

@@ -6,7 +6,7 @@ import { refuse } from '../kit/refusal';
 import { anyone, type Server } from '../kit/server';
 import { customer, customerAccounts } from './customers';
 
-/** Asking only mails a link. The thirty days begin when that is confirmed, and until their end it can be called off. */
+/** A request only sends a link. The 30 days start when it is confirmed. Until they end, the customer can cancel. */
 
 const GRACE = 30 * DAY;
 const DELETION = '/api/customer/me/account-deletion';

@@ -2,7 +2,7 @@ import type { InvitoApp } from '../../src/customer/invitation/invitoApp';
 import { anyone, type Server } from '../kit/server';
 import { platformRecord } from '../kit/store';
 
-/** Where the customers' phone app is published; no address while it isn't. */
+/** Where customers can get the phone app. The address is missing if the app isn't published. */
 const customerApp = platformRecord<InvitoApp>('customerApp', {
   url: 'https://play.google.com/store/apps/details?id=example.orvetta.cliente',
   canale: 'PLAY',

@@ -29,18 +29,18 @@ import { venueOf } from '../venue/staff';
 import { restaurants } from '../venue/venues';
 import { customer, hasProvenEmail, type CustomerAccount } from './customers';
 
-/** What a customer has booked anywhere: while signed in, or under his address. */
+/** A customer's booking at any venue, made while signed in, or with their email address. */
 
 interface Booked extends Pick<CustomerBooking, 'kind' | 'id' | 'headline'> {
   detailLines: string[];
-  /** What the guest has still to do, as long as it is of use. */
+  /** Steps that the guest still has to take. Only shown while the booking is upcoming. */
   pendingLines?: string[];
   status: string;
-  /** A local time, or an instant. */
+  /** An Italian date and time, or an instant. */
   from: string;
-  /** The local time at which a booking of several days ends. */
+  /** The Italian date and time at which a booking of several days ends. */
   until?: string;
-  /** None where only the venue can cancel, as after a payment that it would have to give back. */
+  /** Undefined if only the venue can cancel, for example because it would have to refund a payment. */
   cancel?: () => void;
 }
 
@@ -58,7 +58,6 @@ function bookedAt(platform: Platform, venue: Venue, isHis: IsHis): Booked[] {
       : [];
   };
   const isUnpaid = (reservationId: number) => prepayOf(venue, reservationId)?.mandatory === true;
-  /** What is still to be done by the guest. */
   const pendingLines = (reservationId: number) => {
     const prepay = prepayOf(venue, reservationId);
     return prepay?.mandatory
@@ -147,10 +146,10 @@ const STATUSES: [RegExp, CustomerBooking['statusTone'], string][] = [
   [/^NO_SHOW$/, 'ANNULLATA', 'Non presentato'],
 ];
 
-/** What is past waits for nobody: it can be neither confirmed nor called off. */
+/** Past bookings can't be confirmed or cancelled any more, so they get other labels. */
 const PAST_LABELS: Record<string, string> = { ATTESA: 'Mai confermata', CONFERMATA: 'Conclusa' };
 
-/** A booking is "upcoming" until some hours after it has begun, or until its last day is over. */
+/** A booking is upcoming until some hours after its start, or until its last day is over. */
 const STAYS_UPCOMING_MS = 6 * 3_600_000;
 
 function bookingsOf(platform: Platform, account: Stored<CustomerAccount>) {
@@ -167,13 +166,13 @@ function bookingsOf(platform: Platform, account: Stored<CustomerAccount>) {
             STATUSES.find(([names]) => names.test(status)) ?? [];
           const begins = instantOf(from);
           const ends = Math.max(begins.getTime() + STAYS_UPCOMING_MS, until ? instantOf(until).getTime() : 0);
-          // Who leaves a hotel early has his last day behind him.
+          // The booking of a guest who leaves a hotel early is over.
           const isUpcoming = ends > now && status !== 'CHECKED_OUT';
           const pastLabel = isUpcoming ? undefined : PAST_LABELS[statusTone];
           const cancellable =
             cancel !== undefined &&
             begins.getTime() > now &&
-            // Guests come early, too.
+            // Guests may arrive before the booked time.
             !IN_PROGRESS.test(status) &&
             ['ATTESA', 'CONFERMATA'].includes(statusTone);
           const shown: CustomerBooking = {

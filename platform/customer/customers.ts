@@ -9,14 +9,14 @@ import { anyone, type Guard, type Request, type Server } from '../kit/server';
 import { closeSession, closeSessions, findSession, openSession, renewSession } from '../kit/sessions';
 import { platformTable } from '../kit/store';
 
-/** The marketplace's customers and their sign-in. */
+/** The marketplace's customers, and how they sign in. */
 export interface CustomerAccount extends PasswordAccount {
   name: string;
   emailVerified: boolean;
   adultDeclared: boolean;
   viaGoogle?: boolean;
   favoriteIds?: number[];
-  /** He has opened the link that proves a Google account's address to be his. */
+  /** True once the customer has opened the link that proves that a Google account's address is theirs. */
   emailProven?: boolean;
   proofsSentAt?: number[];
   /** When a confirmed deletion is carried out. */
@@ -34,10 +34,7 @@ export function findCustomer({ platform, header }: Request): Readonly<CustomerAc
   return session && customerAccounts(platform).find(({ id }) => id === session.accountId);
 }
 
-/**
- * For the public calls that anybody may send, and that recognise a customer. An outdated token is refused, so that the
- * client renews it: what he books would be missing from his account.
- */
+/** Returns the signed-in customer, if any. An expired token is refused, or their account would lack the booking. */
 export function signedInCustomer(request: Request): Readonly<CustomerAccount> | undefined {
   const account = findCustomer(request);
   if (!account && request.header('Authorization')?.startsWith('CustomerBearer '))
@@ -49,7 +46,7 @@ export const customer: Guard<CustomerRequest> = (request) => ({
   customer: findCustomer(request) ?? refuse(401, 'Accedi per continuare.'),
 });
 
-/** Only a link of our own that was opened proves an address. */
+/** An address only counts as proven if the customer has opened a link from this platform. */
 export const hasProvenEmail = ({ emailVerified, viaGoogle, emailProven }: Readonly<CustomerAccount>) =>
   emailProven ?? (emailVerified && !viaGoogle);
 
@@ -61,7 +58,7 @@ function describe(account: Readonly<CustomerAccount>): CustomerSession {
 const emailChecks = mailedLinks<{ accountId: number }>('customerEmailChecks', 24 * HOUR);
 const passwordResets = mailedLinks<{ accountId: number }>('customerPasswordResets', 24 * HOUR);
 
-// ── The calls ───────────────────────────────────────────────────────────────────────────────────────
+// ── Endpoints ───────────────────────────────────────────────────────────────────────────────────────
 
 const BASE = '/api/customer/auth';
 
@@ -70,7 +67,7 @@ export function customerRoutes(server: Server): void {
     const fields = readAll(body, { name: filledText, email: emailAddress, password: filledText });
     const { adultDeclared = false } = read(body, { adultDeclared: flag });
     if (fields.password.length < 8) refuse(400, 'La password deve avere almeno 8 caratteri.');
-    // The answer is the same for an address that is known: only its owner's mail tells that it is registered.
+    // The answer is the same if the address is known. Only the email to its owner says that it is registered.
     if (customerAccounts(platform).find(({ email }) => sameEmail(email, fields.email))) {
       const link = platform.link('/cliente/password-dimenticata');
       const text = `Se non riesci ad accedere, scegli una nuova password:\n${link}`;
@@ -132,13 +129,13 @@ export function customerRoutes(server: Server): void {
     const { token, newPassword } = readAll(body, { token: filledText, newPassword: filledText });
     if (newPassword.length < 8) refuse(400, 'La password deve avere almeno 8 caratteri.');
     const { accountId } = passwordResets.spend(platform, token);
-    // Who had asked twice, or somebody who reads his mail later, can't change it again.
+    // Invalidate other links, so that the password can't be changed again by somebody who reads the emails later.
     passwordResets.revoke(platform, (about) => about.accountId === accountId);
     customerAccounts(platform).change(accountId, {
       passwordHash: hashPassword(newPassword),
       failedAttempts: 0,
       lockedUntil: 0,
-      // The link came by mail, so it proves the address as well.
+      // The link was sent by email, so it proves the address, too.
       emailVerified: true,
       emailProven: true,
     });

@@ -15,14 +15,11 @@ import { venueOf } from '../venue/staff';
 import { restaurants } from '../venue/venues';
 import { customerAccounts, type CustomerAccount } from './customers';
 
-/**
- * The end of an account. The venues keep their bookings, orders and points, without the person: his name, e-mail
- * and phone go from all rows that he made while signed in, or that carry his address.
- */
+/** Deletes accounts. Venues keep bookings, orders and points, but without the name, email address and phone number. */
 
 type Account = Stored<CustomerAccount>;
 
-/** Stands in the place of his name: a rented umbrella without one would look free. His bookings aren't cancelled. */
+/** Replaces the name, because a rented umbrella without one would look available. Bookings aren't cancelled. */
 const NOBODY = 'Account eliminato';
 
 function forgetAt(venue: Venue, { id, email }: Account): void {
@@ -55,7 +52,7 @@ function forgetAt(venue: Venue, { id, email }: Account): void {
   for (const card of loyaltyCards(venue).where(({ customerEmail }) => isHis(null, customerEmail)))
     detachCard(venue, card.id);
 
-  // Who orders without signing in leaves his address at the payment alone.
+  // Guests who order without signing in only enter their address when they pay.
   const paidByHim = payments(venue).where(({ customerEmail }) => isHis(null, customerEmail));
   const orderedByHim = new Set(paidByHim.flatMap(({ orderIds }) => orderIds));
   const taken = orders(venue).where(
@@ -66,10 +63,10 @@ function forgetAt(venue: Venue, { id, email }: Account): void {
       customerId: null,
       customerName: '',
       customerPhone: null,
-      // It tells where he lives.
+      // It contains the customer's home address.
       customerNotes: row.orderType === 'DELIVERY' ? null : undefined,
     });
-  // A payment for what is fetched is called by who fetches it.
+  // The notes of takeaway payments contain the customer's name.
   const isFetched = new Set(taken.map((order) => order.id));
   for (const row of payments(venue).all()) {
     if (row.orderIds.some((orderId) => isFetched.has(orderId)))
@@ -80,14 +77,14 @@ function forgetAt(venue: Venue, { id, email }: Account): void {
     ({ kind, bookingId, customerEmail }) => booked[kind].has(bookingId) || isHis(null, customerEmail),
   );
   for (const row of paidAhead) {
-    // The cash desk reads "Ombrellone 7 · Mario Rossi".
+    // Remove the name from "Ombrellone 7 · Mario Rossi", as the cash desk sees it.
     const unnamed = { customerEmail: null, notes: row.notes?.replace(/ · [^·]*$/, '') ?? null };
     advances(venue).change(row.id, unnamed);
     if (row.paymentId !== null) payments(venue).change(row.paymentId, unnamed);
   }
 }
 
-/** Runs ahead of every call, so that nobody meets an account, or its traces, after its day. */
+/** Runs before every request, so that nobody sees an account or its traces after the deletion date. */
 export function eraseDueAccounts(platform: Platform): void {
   const now = platform.clock.now().getTime();
   for (const account of customerAccounts(platform).where(({ deletesAt }) => (deletesAt ?? Infinity) <= now)) {

@@ -5,7 +5,7 @@ import { restaurants } from '../venue/venues';
 import { customer, customerAccounts, type CustomerRequest } from './customers';
 import { listingOf } from './listings';
 
-/** The venues that a customer has given a heart, the newest first. Giving or taking one twice changes nothing. */
+/** A customer's favourite venues, newest first. Adding or removing one twice makes no difference. */
 
 const FAVORITES = '/api/customer/me/favorites';
 

@@ -10,10 +10,7 @@ import { openSession } from '../kit/sessions';
 import { platformTable } from '../kit/store';
 import { customerAccounts } from './customers';
 
-/**
- * Signing in with Google. A test page stands in for Google's and believes any address, so it opens only the
- * accounts that it made itself.
- */
+/** Sign-in with Google, simulated by a test page. It accepts any address, so it only opens accounts that it created. */
 
 const GOOGLE = '/api/customer/auth/google';
 const CODE_LASTS = 5 * MINUTE;

@@ -16,10 +16,7 @@ import { CUISINE_TYPES } from '../venue/cuisineTypes';
 import { findTown } from '../venue/italy';
 import { venueOf } from '../venue/staff';
 
-/**
- * What a venue offers, in short. Most of the demo's venues have no menu, rooms or umbrellas of their own and are
- * known by this alone; where a venue has such records, those count.
- */
+/** The offer of venues that have no menu, rooms or umbrellas of their own, like most of those in the demo. */
 export const declaredOffer = venueRecord('declaredOffer', {
   booking: null as VenueBookingLink | null,
   depositRequired: false,
@@ -33,7 +30,7 @@ export const declaredOffer = venueRecord('declaredOffer', {
 const labelsOf = (vocabulary: readonly { code: string; label: string }[], codes: readonly string[] = []) =>
   codes.flatMap((code) => vocabulary.find((entry) => entry.code === code)?.label ?? []);
 
-/** Everything that the marketplace knows of a venue, gathered from the areas that keep it. */
+/** Returns everything that the marketplace knows about a venue, from all areas. */
 export function listingOf(platform: Platform, restaurant: Stored<Restaurant>) {
   const venue = venueOf(platform, restaurant.id);
   const declared = declaredOffer(venue).get();
@@ -41,7 +38,7 @@ export function listingOf(platform: Platform, restaurant: Stored<Restaurant>) {
   const is = (category: BusinessCategory) => restaurant.businessCategories.includes(category);
   const roomTypes = roomTypesOnSale(venue).map((type) => ({
     ...type,
-    // One that is sold by the day has none.
+    // Room types that are sold by the day have no price per night.
     nightlyPriceCents:
       type.nightlyPriceCents && lowestPriceCents(venue, type, 'NIGHTLY', platform.clock.today()),
   }));

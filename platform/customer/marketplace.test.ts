@@ -109,7 +109,7 @@ test('a confirmed deletion is carried out after thirty days, and leaves the venu
   expect((await login()).status).toBe(200);
   expect(reservations(osteria).get(bookingId)).toMatchObject(contacts);
   running.platform.clock.advance(DAY);
-  // Any call will do: the venue may be the first to look.
+  // Any request carries out the deletion, because a venue may be the first to look.
   await call('GET', '/api/public/restaurants/search');
   const nobody = { guestName: 'Account eliminato', guestPhone: null, guestEmail: null };
   expect(reservations(osteria).get(bookingId)).toMatchObject({ ...nobody, guestsCount: 2 });

@@ -13,7 +13,7 @@ import { listingOf, type Listing } from './listings';
 
 const SHOWCASE_SIZE = 6;
 
-/** The dishes that the venue features, then the first of each category. */
+/** Returns the venue's featured dishes, followed by the first dish of each category. */
 function menuOf({
   venue,
   restaurant,
@@ -57,7 +57,7 @@ function describePlace(platform: Platform, listing: Listing): PlaceDetail {
       .get()
       .days.map(({ dayOfWeek, enabled, shifts }) => ({
         dayOfWeek,
-        // A closed day keeps the shifts that it had.
+        // A closed day keeps its old shifts.
         shifts: enabled ? shifts.map(({ startTime, endTime }) => ({ start: startTime, end: endTime })) : [],
       })),
     ayceEnabled: restaurant.ayceEnabled,

@@ -6,14 +6,14 @@ import { venueOf } from '../venue/staff';
 import { restaurants } from '../venue/venues';
 import { listingOf, type Listing } from './listings';
 
-/** The three public searches. Every filter must hold; venues come by name, or nearest first, as the terms promise. */
+/** The three public searches. All filters must match. Sorted by name, or nearest first, as the terms promise. */
 
 type Query = Record<string, string>;
 
 const PAGE_SIZE = 20;
 const LARGEST_PAGE = 100;
 const KM_PER_DEGREE = 111.2;
-/** The filters that are on or off, as the server spells them: a client that misspells one gets them ignored. */
+/** Filters that are either on or off, as the server spells them. Misspelt ones are ignored. */
 const FLAGS = {
   mangiare: [
     'ayceEnabled',
@@ -46,7 +46,7 @@ const hasFlags = (listing: Listing, vertical: Vertical, query: Query) =>
 const isInArea = ({ town }: Listing, query: Query) =>
   town ? liesWithin(town, query) : !query.regione && !query.provinciaId && !query.municipalityId;
 
-/** Over fifty kilometres the earth is flat enough. */
+/** Ignores the curvature of the earth, which is accurate enough for 50 km. */
 function distanceKm({ restaurant: { latitude, longitude } }: Listing, { lat, lng }: Query): number {
   if (typeof latitude !== 'number' || typeof longitude !== 'number') return Infinity;
   const east = (longitude - Number(lng)) * Math.cos((latitude * Math.PI) / 180);
@@ -128,7 +128,7 @@ const beachRow = (listing: Listing): BeachSearchRow => ({
       : ['PAY_AFTER'],
 });
 
-/** One and the same room must have the price, the beds and the amenities. */
+/** The price, the number of guests and the amenities must all match the same room. */
 function hasRoomFor({ rooms }: Listing, { maxNightlyPriceCents, minGuests, roomAmenities }: Query): boolean {
   if (!maxNightlyPriceCents && !minGuests && !roomAmenities) return true;
   return rooms.some(

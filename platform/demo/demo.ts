@@ -7,7 +7,7 @@ import { staffAccounts, staffRoles, venueOf, type StaffAccount } from '../venue/
 import { addVenue, restaurants } from '../venue/venues';
 import { hangPictures } from './pictures';
 
-/** Who can try the demo, and as what. */
+/** The accounts for trying the demo. */
 export const DEMO_ACCOUNTS = [
   { email: 'titolare@osteria.example', does: 'owner of Osteria del Porto' },
   { email: 'sala@osteria.example', does: 'its dining room' },
@@ -19,11 +19,11 @@ export const DEMO_ACCOUNTS = [
   { email: 'cliente@orvetta.example', does: 'a customer of the marketplace, at /cliente/accedi' },
 ];
 
-/** The site's home as its owner has written it. What he left alone stands as the editor proposes it. */
+/** Returns the home page as saved by its owner. Everything that isn't given keeps the editor's default. */
 const greeting = (heroTitle: string, heroSubtitle: string, others: Partial<HomeContent> = {}) =>
   JSON.stringify({ heroTitle, heroSubtitle, ...others });
 
-/** The venues that everything can be tried with, and their staff. Each area adds its own records to them. */
+/** Creates the three complete venues and their staff. Each area adds its own records to them. */
 export function createDemoVenues(platform: Platform): Demo {
   const passwordHash = hashPassword(platform.options.demoPassword);
   const account = { passwordHash, failedAttempts: 0, lockedUntil: 0 };
@@ -132,7 +132,7 @@ export function createDemoVenues(platform: Platform): Demo {
   });
   addStaff(lido.id, 'titolare@lido.example', { owner: true });
 
-  // Consultants belong to no venue.
+  // Consultants don't belong to a venue.
   addStaff(0, 'consulente@orvetta.example', { consultant: true });
 
   function hang({ id, homeContent }: typeof osteria, ...names: string[]): void {

@@ -3,7 +3,7 @@ import type { Platform } from '../kit/platform';
 import type { Venue } from '../kit/store';
 import { addPicture } from '../venue/uploads';
 
-/** Puts pictures that were drawn for the demo into a venue's library. Answers the address of each. */
+/** Adds drawings from the demo to a venue's picture library, and returns their addresses. */
 export const hangPictures = (platform: Platform, venue: Venue, ...names: string[]): string[] =>
   names.map((name) => {
     const drawing = readFileSync(new URL(`./pictures/scenes/${name}.svg`, import.meta.url));

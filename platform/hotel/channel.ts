@@ -12,14 +12,14 @@ import { mayEditRooms } from './house';
 const mapping = (row: unknown) =>
   readAll(row, { roomTypeId: integer, remoteRoomId: orNull(text), remoteRoomName: orNull(text) });
 
-/** Of a short key nothing is shown: its end would be most of it. */
+/** Shows the last characters of a key, but not of a short one, because they would be most of it. */
 const maskOf = (key: string) => `••••${key.length >= 12 ? key.slice(-4) : ''}`;
 
 function requireConnection(venue: Venue): void {
   if (stateOf(venue) === 'NON_COLLEGATO') refuse(400, 'Salva prima il codice struttura e la chiave.');
 }
 
-/** Whatever changes the link changes what must go out. */
+/** Any change to the link can change which rooms have to be sent. */
 function changeLink(platform: Platform, venue: Venue, fields: Partial<ChannelLink>) {
   channelLink(venue).change(fields);
   requeue(platform, venue);

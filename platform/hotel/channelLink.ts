@@ -10,17 +10,17 @@ import { venueRecord, type Venue } from '../kit/store';
 import { readChannelRooms } from './channelManager';
 import { roomTypesOf } from './roomTypes';
 
-/** A hotel's link to the channel manager, and the queue of what goes out through it. */
+/** A hotel's connection to its channel manager, and the queue of updates for it. */
 
 export interface ChannelLink {
   lcode: string;
-  /** The key is never kept: the played channel manager recognises it by its hash. */
+  /** The key itself isn't stored: the simulated channel manager recognises it by its hash. */
   keyPrint: string;
   keyMask: string | null;
   verified: boolean;
   enabled: boolean;
   mappings: ChannelMapping[];
-  /** The channel's rooms whose availability waits to go out. */
+  /** The channel's rooms whose availability still has to be sent. */
   queue: string[];
   queuedAt: number;
   failedCount: number;
@@ -82,14 +82,14 @@ export function stateOf(venue: Venue): keyof typeof STATES {
   return enabled ? 'ATTIVO' : 'SPENTO';
 }
 
-/** Queues every distributed type. A link that isn't active sends nothing, not even what was waiting. */
+/** Queues all distributed room types. If the connection isn't active, it empties the queue instead. */
 export function requeue(platform: Platform, venue: Venue): number {
   const queue = stateOf(venue) === 'ATTIVO' ? distributedRooms(venue) : [];
   channelLink(venue).change({ queue, queuedAt: platform.clock.now().getTime(), failedCount: 0 });
   return queue.length;
 }
 
-/** Sends what has waited long enough. The channel refuses a room that it doesn't have. */
+/** Sends the updates that have waited long enough. The channel refuses rooms that it doesn't have. */
 function workQueue(platform: Platform, venue: Venue): void {
   const link = channelLink(venue).get();
   const sentAt = new Date(link.queuedAt + PUSH_TAKES);

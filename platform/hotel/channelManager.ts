@@ -2,7 +2,7 @@ import type { ChannelRoom } from '../../src/hotel/channels/channelModel';
 import type { Platform } from '../kit/platform';
 import { platformTable } from '../kit/store';
 
-/** Plays the outside channel manager: the properties that have an account there, and their rooms. */
+/** Simulates the external channel manager: the properties with an account there, and their rooms. */
 
 interface ChannelAccount {
   id: number;
@@ -13,7 +13,7 @@ interface ChannelAccount {
 
 export const channelAccounts = platformTable<ChannelAccount>('channelAccounts');
 
-/** The property's rooms; none when code and key don't open an account. */
+/** Returns the property's rooms, or undefined if there is no account with this code and key. */
 export const readChannelRooms = (
   platform: Platform,
   { lcode, keyPrint }: Pick<ChannelAccount, 'lcode' | 'keyPrint'>,

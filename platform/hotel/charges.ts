@@ -59,7 +59,7 @@ export function chargeRoutes(server: Server): void {
     );
   });
 
-  // Here the id is the line's, not the stay's.
+  // Here, the ID is that of the charge, not of the stay.
   server.delete(`${path}/:id`, cashier, ({ venue, id }) => {
     const { chargeType, stayId } = hotelCharges(venue).get(id);
     requireOpenBill(venue, stayId);

@@ -10,13 +10,13 @@ import { hostTaxData } from '../venue/taxData';
 import { restaurants } from '../venue/venues';
 import { dayOf, hotelStays, isOpen, nightsOf } from './stayRecords';
 
-/** A year is reported in the January after it. */
+/** Returns the year to report. Each year is reported in the following January. */
 function reportedYear(today: string): number {
   const year = Number(today.slice(0, 4));
   return today.slice(5, 7) === '01' ? year - 1 : year;
 }
 
-/** Only stays that were booked on the venue's own site and have ended in the year are reported. */
+/** Only reports stays that were booked on the venue's own website and ended in that year. */
 function describeDac7(platform: Platform, venue: Venue): HotelDac7Data {
   const restaurant = restaurants(platform).get(venue.id);
   const { vatNumber, taxCode, taxSubjectType } = restaurant;

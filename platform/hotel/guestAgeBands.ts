@@ -29,7 +29,7 @@ function readBand(body: unknown, others: GuestAgeBand[]) {
   if (band.pricingMode === 'PERCENT' && band.priceValue > 100) refuse(400, 'La percentuale supera 100.');
   if (others.some(({ label }) => label.toLowerCase() === band.label.toLowerCase()))
     refuse(400, 'Esiste già una fascia con questo nome.');
-  // Two open bands meet at the highest age, so this also keeps the adults' band single.
+  // This also prevents a second band for adults: bands without a maximum age always overlap.
   const overlapped = findOverlappingBand(band, others);
   if (overlapped) refuse(409, `Le età si sovrappongono alla fascia ${bandName(overlapped)}.`);
   return band;

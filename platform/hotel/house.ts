@@ -3,7 +3,7 @@ import { atLeast, filledText, integer, textUpTo } from '../kit/fields';
 import { venueTable } from '../kit/store';
 import { staff } from '../venue/staff';
 
-/** What a hotel has to let. Stays, bookings and the channel are built on these tables. */
+/** The hotel's rooms, room types and prices. Stays, bookings and the channel manager use these tables. */
 
 export type StoredRoomType = Omit<RoomType, 'imageUrl' | 'published'>;
 export type StoredRoom = Omit<HotelRoom, 'roomTypeName'>;
@@ -13,7 +13,7 @@ export const ratePeriods = venueTable<RatePeriod & { roomTypeId: number }>('hote
 export const guestAgeBands = venueTable<GuestAgeBand>('hotelGuestAgeBands');
 export const hotelRooms = venueTable<StoredRoom>('hotelRooms');
 
-/** Reception needs the rooms to assign one to a guest. */
+/** Reception needs the rooms too, to assign them to guests. */
 export const mayReadHouse = staff('HOTEL_ROOMS', 'HOTEL_BOOKING', 'HOTEL_STAYS');
 export const mayEditRooms = staff('HOTEL_ROOMS');
 export const mayEditSettings = staff('HOTEL_ROOMS', 'HOTEL_BOOKING');

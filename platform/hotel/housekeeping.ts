@@ -10,7 +10,7 @@ import { guestIn } from './stayRecords';
 
 const topicOf = (venue: Venue) => `housekeeping:${venue.id}`;
 
-/** A room that waited for its cleaning is free once it is clean, or still its guest's. Every open board hears of it. */
+/** Changes the status and notifies all boards. Once clean, a room is available, unless its guest is still there. */
 export function changeHousekeeping(
   platform: Platform,
   venue: Venue,

@@ -37,7 +37,7 @@ function readPeriod(body: unknown, others: RatePeriod[]) {
   return period;
 }
 
-/** The type's other periods. A period of another type isn't found. */
+/** Returns the other periods of the room type. Refuses the request if the period belongs to another type. */
 function periodsBeside(venue: Venue, typeId: number, periodId: number): RatePeriod[] {
   const periods = ratePeriodsOf(venue, typeId);
   if (!periods.some(({ id }) => id === periodId)) refuse(404, 'Questo periodo non esiste più.');

@@ -25,12 +25,12 @@ const ACCENT_NAMES: Record<string, string[]> = {
 };
 const STROKED: Record<string, string> = { Ł: 'Lslash', ł: 'lslash', Đ: 'Dcroat', đ: 'dcroat', ı: 'dotlessi' };
 
-/** The Western encoding leaves the codes from 1 to 31 unused. */
+/** WinAnsiEncoding doesn't use the codes from 1 to 31. */
 const FREE_CODES = 31;
 
 /**
- * A standard font that also writes the names of Central Europe. Every reader has those glyphs, but pdf-lib's encoding
- * has no codes for them: each gets a free one when it is first written. Any other letter loses its accent, or becomes
+ * A standard font that can also write Central European names. All PDF readers have these glyphs, but pdf-lib's encoding
+ * has no codes for them, so each one gets a free code when it is first used. Other letters lose their accent, or become
  * a question mark.
  */
 export function receiptFont(pdf: PDFDocument, name: 'Helvetica' | 'Helvetica-Bold') {
@@ -68,7 +68,7 @@ export function receiptFont(pdf: PDFDocument, name: 'Helvetica' | 'Helvetica-Bol
   }
 
   return {
-    /** Of a text in Western letters. */
+    /** Works for Western characters only. */
     widthOf: (text: string, size: number) => standard.widthOfTextAtSize(text, size),
     write(page: PDFPage, text: string, x: number, y: number, size: number): void {
       const codes = Buffer.from(Array.from(text.normalize(), codeOf));

@@ -6,7 +6,7 @@ import { owner } from '../venue/staff';
 
 export const hotelReviews = venueTable<HotelReview>('hotelReviews');
 
-/** The mean of the reviews that are still published; null without any. */
+/** Returns the average of the published reviews, or null if there are none. */
 export function hotelRating(venue: Venue): number | null {
   const published = hotelReviews(venue).where(({ removedAt }) => !removedAt);
   if (published.length === 0) return null;

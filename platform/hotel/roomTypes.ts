@@ -48,7 +48,7 @@ const optional = {
   ),
 };
 
-/** A price or a description that is left out is none. Photos, order and limits that are left out are kept. */
+/** A missing price or description is removed. Missing photos, positions and limits are kept. */
 function readRoomType(venue: Venue, body: unknown) {
   const none = { dailyPriceCents: null, hourlyPriceCents: null, description: null };
   const sent = { ...none, ...read(body, optional), ...readAll(body, required) };
@@ -62,7 +62,7 @@ function readRoomType(venue: Venue, body: unknown) {
   return { ...sent, beds: normalizeBeds(sent.beds) };
 }
 
-/** The site shows a type once there is a room to let and a price to ask. */
+/** A room type appears on the website once it has a room and a price. */
 function describeRoomType(venue: Venue, type: StoredRoomType): RoomType {
   const hasRoom = hotelRooms(venue).find(({ roomTypeId }) => roomTypeId === type.id) !== undefined;
   return {
@@ -75,7 +75,7 @@ function describeRoomType(venue: Venue, type: StoredRoomType): RoomType {
 export const roomTypesOf = (venue: Venue) =>
   sortRoomTypes(roomTypes(venue).all()).map((type) => describeRoomType(venue, type));
 
-/** What guests can book. The hotel's settings name the same two reasons why they can't. */
+/** Returns the room types that guests can book. The hotel's settings explain why there may be none. */
 export const roomTypesOnSale = (venue: Venue) =>
   hotelBookingEngineState(restaurants(venue).get(venue.id)).stato === 'attivo'
     ? roomTypesOf(venue).filter(({ published }) => published)

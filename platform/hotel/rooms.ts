@@ -6,7 +6,7 @@ import type { Venue } from '../kit/store';
 import { hotelRooms, mayEditRooms, mayReadHouse, nameUpTo, roomTypes, type StoredRoom } from './house';
 import { hotelStays, isOpen } from './stayRecords';
 
-/** A floor or a note that is left out is none. */
+/** A missing floor or note is removed. */
 function readRoom(venue: Venue, body: unknown, ownId?: number) {
   const room = {
     floor: null,

@@ -11,7 +11,7 @@ export const hotelCin = venueRecord<{ cin: string | null }>('hotelCin', { cin: n
 
 const paymentFields = { caparraPerRoomCents: cents, allowOnsitePayment: flag, noShowFeeCents: orNull(cents) };
 
-/** Blanks and dashes don't count, and an empty text is no code. */
+/** Ignores spaces and dashes. An empty text means that there is no code. */
 function cin(value: unknown, name: string): string | null {
   const code = text(value, name).replace(/[\s-]/g, '').toUpperCase();
   if (code.length > MAX_CIN_LENGTH || /[^A-Z0-9]/.test(code))

@@ -21,7 +21,7 @@ import {
   type Stay,
 } from './stayRecords';
 
-/** What happens to a stay, whoever asks for it. The callers check that it may. */
+/** The steps of a stay, for both reception and the website. The callers check whether a step is allowed. */
 
 function mailGuest(platform: Platform, venue: Venue, stay: Stay, subject: string, more = ''): void {
   if (!stay.guestEmail) return;
@@ -48,7 +48,7 @@ export function cancel(platform: Platform, venue: Venue, stay: Stay): Stay {
 
 type AutomaticLine = Pick<HotelCharge, 'chargeType' | 'description' | 'amountCents'>;
 
-/** A bill has one line of each type that nobody typed; an amount of nothing has none. */
+/** Keeps one automatic charge of each type on the bill. An amount of zero removes it. */
 function keepAutomaticLine(platform: Platform, venue: Venue, stay: Stay, wanted: AutomaticLine): void {
   const { chargeType, description, amountCents } = wanted;
   const charges = hotelCharges(venue);
@@ -86,7 +86,7 @@ export function openBill(platform: Platform, venue: Venue, stay: Stay): void {
   postTouristTax(platform, venue, stay);
 }
 
-/** A room that is out of order stays so, whoever comes or goes, until somebody says that it is mended. */
+/** Changes the status of a room, unless it is out of order: it stays so until somebody reports that it is repaired. */
 function markRoom(venue: Venue, roomId: number, status: RoomStatus): void {
   if (hotelRooms(venue).get(roomId).status !== 'OUT_OF_ORDER') hotelRooms(venue).change(roomId, { status });
 }

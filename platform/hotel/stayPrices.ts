@@ -23,14 +23,14 @@ const sum = (amounts: number[]) => amounts.reduce((total, cents) => total + cent
 
 type Season = Stored<RatePeriod>;
 
-/** A season without a price of its own for the day or the hour leaves the type's in force. */
+/** Returns the price in a season. If it has no daily or hourly price of its own, the room type's price applies. */
 function priceIn(season: Season | undefined, type: RoomType, unit: BillingUnit): number {
   const prices = {
     nightlyPriceCents: (season ?? type).nightlyPriceCents,
     dailyPriceCents: season?.dailyPriceCents ?? type.dailyPriceCents,
     hourlyPriceCents: season?.hourlyPriceCents ?? type.hourlyPriceCents,
   };
-  // A type that is sold by the day may have no price for a night.
+  // A room type that is sold by the day may have no price per night.
   return basePriceCents(prices, unit) || basePriceCents(prices, mainUnit(type));
 }
 
@@ -41,7 +41,7 @@ function priceOn(venue: Venue, type: RoomType, unit: BillingUnit, day: string): 
   return priceIn(season, type, unit);
 }
 
-/** What "da" promises: the least that is asked from today on. */
+/** Returns the lowest price from today on, for offers "da …". */
 export function lowestPriceCents(venue: Venue, type: RoomType, unit: BillingUnit, today: string): number {
   const coming = ratePeriods(venue).where(
     ({ roomTypeId, endDate }) => roomTypeId === type.id && today <= endDate,
@@ -49,7 +49,7 @@ export function lowestPriceCents(venue: Venue, type: RoomType, unit: BillingUnit
   return Math.min(...[undefined, ...coming].map((season) => priceIn(season, type, unit)));
 }
 
-/** Each night has the price of its own season. */
+/** Returns the price of each night, which depends on its season. */
 const nightPrices = (venue: Venue, type: RoomType, unit: BillingUnit, period: Period) =>
   Array.from({ length: Math.max(1, nightsOf(period)) }, (_, later) =>
     priceOn(venue, type, unit, dayAfter(dayOf(period.checkinAt), later)),
@@ -79,15 +79,16 @@ export function quoteStay(
   return { roomTotalCents, guestSupplementCents, totalCents: roomTotalCents + guestSupplementCents };
 }
 
-/** The one price that an offer can name for nights of several seasons. */
+/** Returns the average price per night, because an offer can only show one price for several seasons. */
 export function averagePriceCents(venue: Venue, type: RoomType, unit: BillingUnit, period: Period): number {
   const nights = nightPrices(venue, type, unit, period);
   return Math.round(sum(nights) / nights.length);
 }
 
 /**
- * Reception knows no children's ages, so it charges the room and what the adults pay for themselves. An hour that has
- * begun counts; where the hour has no price in a hotel that sells nights, a few of them cost one night, not one each.
+ * Returns the price at reception. The ages of children aren't known there, so it consists of the room and the
+ * supplements for adults. Started hours count in full. If a hotel that sells nights has no hourly price, a few hours
+ * cost one night, not one each.
  */
 export function deskPriceCents(
   venue: Venue,

@@ -16,7 +16,7 @@ interface Line {
   cents?: number;
   size?: number;
   bold?: boolean;
-  /** A rule and some room above it. */
+  /** True to draw a line above it, with some space. */
   opens?: boolean;
 }
 
@@ -24,7 +24,7 @@ function receiptLines(hotel: Stored<Restaurant>, stay: Stay, charges: HotelCharg
   const totalCents = sumAmountCents(charges);
   const taxCents = sumAmountCents(charges.filter(({ chargeType }) => chargeType === 'TASSA_SOGGIORNO'));
   const balanceCents = billBalanceCents(stay, charges);
-  // Who has left has paid: reception takes what is due before it closes the stay.
+  // Guests who have left have paid: reception collects the balance before it closes the stay.
   const paidHereCents = stay.status === 'CHECKED_OUT' ? Math.max(0, balanceCents) : 0;
   const openCents = balanceCents - paidHereCents;
   const [from, to] = [stay.checkinAt, stay.checkoutAt].map((at) => formatDateIt(dayOf(at)));

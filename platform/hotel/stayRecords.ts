@@ -7,7 +7,7 @@ import type { Platform } from '../kit/platform';
 import { venueRecord, venueTable, type Stored, type Venue } from '../kit/store';
 import { hotelRooms, roomTypes } from './house';
 
-/** Who sleeps where and when, and what he owes for it. */
+/** Hotel stays and their charges. */
 
 const OPEN_STATUSES = ['AWAITING_PAYMENT', 'PENDING_CONFIRMATION', 'RESERVED', 'CHECKED_IN'] as const;
 export type StayStatus = (typeof OPEN_STATUSES)[number] | 'CHECKED_OUT' | 'CANCELLED' | 'NO_SHOW';
@@ -17,27 +17,27 @@ export interface StoredStay extends HotelStay {
   origin: 'DESK' | 'SITE';
   createdAt: string;
   totalAmountCents: number;
-  /** With the tourist tax, without the tip. */
+  /** Includes the tourist tax, but not the tip. */
   paidAmountCents: number;
   caparraCents: number;
-  /** The tax rule that held at check-in, or at the payment that included the tax. */
+  /** The tax rule at check-in, or at the time of the payment that included the tax. */
   tax: { rateCents: number; nights: number };
-  /** Whether reception has seen the booking. */
+  /** True once reception has seen the booking. */
   viewed: boolean;
   /** The signed-in customer who booked. */
   customerId?: number | null;
-  /** What the site asked to be paid by card. */
+  /** The amounts that the website asked to pay by card. */
   prepay?: { token: string; dueCents: number; taxCents: number };
-  /** The day of the check-out, which may not be the one that was booked. */
+  /** The actual day of the check-out, which may differ from the booked one. */
   leftOn?: string;
 }
 
 interface StoredCharge extends HotelCharge {
   stayId: number;
-  /** Posted by the check-in, not by a person. */
+  /** True if the check-in added it, not a person. */
   automatic: boolean;
   viewed: boolean;
-  /** Who posted it: to him it is no news. */
+  /** The member who added it, and doesn't need to be notified. */
   addedBy?: number;
 }
 
@@ -62,7 +62,6 @@ export const dayAfter = (day: string, days = 1) =>
 export const nightsOf = ({ checkinAt, checkoutAt }: Period) =>
   (Date.parse(dayOf(checkoutAt)) - Date.parse(dayOf(checkinAt))) / DAY;
 
-/** An open stay holds its room. */
 export const isOpen = ({ status }: Stay) => OPEN_STATUSES.some((open) => open === status);
 
 export const isRoomTaken = (venue: Venue, roomId: number, { checkinAt, checkoutAt }: Period) =>
@@ -95,7 +94,7 @@ type StayWish = Omit<
   'id' | 'roomNumber' | 'createdAt' | 'paidAmountCents' | 'caparraCents' | 'tax' | 'viewed'
 >;
 
-/** The stay keeps its room's number and type: a receipt outlives the room. */
+/** Copies the room's number and type, because receipts are needed even after the room was deleted. */
 export function addStay(platform: Platform, venue: Venue, wish: StayWish & Partial<StoredStay>): Stay {
   const { roomNumber, roomTypeId } = hotelRooms(venue).get(wish.roomId);
   return hotelStays(venue).add({

@@ -40,7 +40,7 @@ it('a stay made at the desk pays each night by its season, and its tax follows t
     ?.id;
   expect((await hotel('PUT', `stays/${id}/esenzioni`, [{ esenzioneId, persone: 3 }])).status).toBe(400);
   await hotel('PUT', `stays/${id}/esenzioni`, [{ esenzioneId, persone: 1 }]);
-  // The town is told of a stay once it is over, in the month in which it ended.
+  // A stay is reported to the town in the month in which it ended.
   const [thisYear, month] = running.platform.clock.today().split('-').map(Number);
   const report = async () =>
     (await download(`tassa-soggiorno/export?year=${thisYear}&month=${month}`)).text();
@@ -52,7 +52,7 @@ it('a stay made at the desk pays each night by its season, and its tax follows t
   });
   expect(text).toContain('Łucja Dvořák Şahin Nguyen ?');
   expect(text).toContain('(fuori campo IVA) 6,00 €');
-  // He has left, so nothing is due any more.
+  // The guest has left, so nothing is due any more.
   expect(text).toMatch(/Totale 448,00 €\s+Pagato in struttura 448,00 €\s+Saldo 0,00 €/);
 });
 

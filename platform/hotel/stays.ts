@@ -76,7 +76,7 @@ function boardOf(venue: Venue, today: string): HotelStaysBoard {
   return {
     arrivals: list(['RESERVED', 'CHECKED_IN'], (from) => from === today),
     inHouse: list(['CHECKED_IN']),
-    // A departure that nobody has closed stays on the board.
+    // A guest whose departure is overdue stays on the board.
     departures: list(['RESERVED', 'CHECKED_IN'], (_, to) => to <= today),
     reservedInHouse: list(['RESERVED'], (from, to) => from <= today && today <= to),
     pendingConfirmation: list(['PENDING_CONFIRMATION']),
@@ -139,7 +139,7 @@ export function stayRoutes(server: Server): void {
     enter(platform, venue, stayIn(venue, id, awaited));
   });
 
-  // A guest whose check-in was forgotten has slept here all the same, and gets his bill.
+  // If the check-in was forgotten, the guest has stayed all the same, and gets a bill.
   server.post(`${path}/:id/checkout`, reception, ({ platform, venue, id }) => {
     const stay = stayIn(venue, id, ['CHECKED_IN', 'RESERVED']);
     checkOut(platform, venue, stay.status === 'CHECKED_IN' ? stay : enter(platform, venue, stay));

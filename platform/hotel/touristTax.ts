@@ -12,7 +12,7 @@ import { owner, staff } from '../venue/staff';
 import { cents, nameUpTo } from './house';
 import { dayOf, hotelStays, nightsOf, payingGuests, taxDueCents, touristTaxConfig } from './stayRecords';
 
-/** The two lists keep their value when they are left out. */
+/** The two lists keep their value if they are missing. */
 function readConfig(venue: Venue, body: unknown) {
   const exemption = (row: unknown) => ({
     ...readAll(row, { etichetta: nameUpTo(MAX_EXEMPTION_LENGTH) }),
@@ -32,7 +32,7 @@ function readConfig(venue: Venue, body: unknown) {
 const COLUMNS =
   'Check-in;Check-out;Ospite;Camera;Adulti;Notti;Notti tassabili;Ospiti paganti;Esenti;Importo (€)';
 
-/** A stay belongs to the month in which its guest left. */
+/** Returns the report for a month. A stay belongs to the month in which the guest left. */
 function monthlyReport(venue: Venue, month: string): string {
   const rows = hotelStays(venue)
     .where(({ status }) => status === 'CHECKED_OUT')
@@ -65,7 +65,7 @@ export function touristTaxRoutes(server: Server): void {
     const year = integer(Number(query.year), 'year');
     const month = between(1, 12, integer)(Number(query.month), 'month');
     const report = monthlyReport(venue, `${year}-${String(month).padStart(2, '0')}`);
-    // The byte order mark tells spreadsheets that the accents are UTF-8.
+    // The byte order mark tells spreadsheet programs that the file is UTF-8.
     return file(new TextEncoder().encode(`\uFEFF${report}`), 'text/csv; charset=utf-8');
   });
 }

@@ -11,13 +11,13 @@ const landmark = (row: unknown): Landmark =>
     meters: integer,
   });
 
-/** Only complete rows are kept. */
+/** Drops incomplete rows. */
 const landmarks = (value: unknown, name: string) =>
   listOf(landmark)(value, name)
     .filter((row) => landmarkLine(row) !== '')
     .slice(0, MAX_LANDMARKS);
 
-/** What a hotel says of the property as a whole. */
+/** Details of the property as a whole. */
 export const hotelFields: VenueFields = {
   defaults: { hotelAmenities: [], managementType: '', landmarks: [] },
   writable: writable(['RESTAURANT_SETTINGS'], {

@@ -2,7 +2,7 @@ import type { VocabularyOption } from '../../src/hotel/createCachedVocabulary';
 import type { BedType } from '../../src/hotel/hotelWording';
 import { anyone, type Server } from '../kit/server';
 
-/** The codes that a hotel's records may hold. Each is written as its emoji, a space and its label. */
+/** Creates a list of codes for the hotel's records. Each is written as its emoji, a space and its label. */
 const vocabulary = (entries: Record<string, string>): VocabularyOption[] =>
   Object.entries(entries).map(([code, written]) => {
     const [emoji, ...words] = written.split(' ');

@@ -1,4 +1,4 @@
-/** The platform's time. Tests move it instead of waiting. */
+/** The platform's clock. Tests move it instead of waiting. */
 export class Clock {
   #ahead = 0;
 
@@ -6,7 +6,7 @@ export class Clock {
     return new Date(Date.now() + this.#ahead);
   }
 
-  /** The day that the venues' calendars show. */
+  /** Returns today's date in Italy. */
   today(): string {
     return inItaly(this.now()).day;
   }
@@ -15,7 +15,7 @@ export class Clock {
     this.#ahead += milliseconds;
   }
 
-  /** To this time of the same day, back if need be. */
+  /** Sets the time of today, going back if necessary. */
   goTo(time: string): void {
     this.advance(instantOf(`${this.today()}T${time}`).getTime() - this.now().getTime());
   }
@@ -26,11 +26,11 @@ export const MINUTE = 60 * SECOND;
 export const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;
 
-/** A moment as the clocks of the venues show it. */
+/** A date and time in Italy. */
 export interface Moment {
   day: string;
   time: string;
-  /** Monday is 1. */
+  /** 1 is Monday. */
   weekday: number;
 }
 
@@ -55,20 +55,17 @@ const aheadOfUtc = (instant: number) => {
   return Date.parse(`${day}T${time}Z`) - Math.floor(instant / MINUTE) * MINUTE;
 };
 
-/** A time without a zone ("2026-12-31T20:00") is that of the venues' clocks, wherever this process runs. */
+/** Parses a date and time. Without a time zone ("2026-12-31T20:00"), it is Italian time, wherever this process runs. */
 export function instantOf(moment: string): Date {
   if (/(Z|[+-]\d\d:\d\d)$/.test(moment)) return new Date(moment);
   const shown = Date.parse(`${moment.slice(0, 16)}Z`);
-  // On the day on which the clocks change, the first try may lie on the other side of the change.
+  // Look up the offset twice: on the day on which the clocks change, the first result may be an hour off.
   return new Date(shown - aheadOfUtc(shown - aheadOfUtc(shown)));
 }
 
 const hours = new Map<string, Moment>();
 
-/**
- * The day and the hour of a stored instant. All instants of an hour share them: a year has few hours, and tens of
- * thousands of orders.
- */
+/** Returns an instant's date and hour in Italy. Cached: a year has few hours, but tens of thousands of orders. */
 export function hourInItaly(instant: string): Moment {
   const hour = instant.slice(0, 13);
   const known = hours.get(hour);

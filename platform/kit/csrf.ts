@@ -3,12 +3,12 @@ import { getCookie, setCookie } from 'hono/cookie';
 import { refuse } from './refusal';
 import { newSecret, sameText } from './secrets';
 
-/** A write must repeat, in a header, the cookie that only a page of this origin can read. */
+/** CSRF protection: a write must repeat this cookie in a header. Only pages of this origin can read the cookie. */
 
 const CSRF_HEADER = 'X-CSRF-TOKEN';
 const COOKIE = 'XSRF-TOKEN';
 
-/** These prove themselves with the token that they bring, or come from visitors who have no session to abuse. */
+/** Not checked, because these requests carry a token of their own, or come from visitors without a session to abuse. */
 const EXEMPT = new Set(['/api/auth/refresh', '/api/customer/auth/refresh', '/api/public/consultant/apply']);
 
 export function checkCsrf(context: Context): void {
@@ -21,7 +21,7 @@ export function checkCsrf(context: Context): void {
 
 export function giveCsrfToken(context: Context): Response {
   const token = getCookie(context, COOKIE) ?? newSecret();
-  // An installed app's files come from another site.
+  // The installed app's files come from another site, so its cookie must be sent across sites.
   const isApp = context.req.header('Sec-Fetch-Site') === 'cross-site';
   setCookie(context, COOKIE, token, { path: '/', sameSite: isApp ? 'None' : 'Lax', secure: isApp });
   return context.json({ token, headerName: CSRF_HEADER });

@@ -1,19 +1,16 @@
 import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/**
- * A server keeps its records in memory and writes them down whole, so two on one folder would overwrite each other.
- * Each notes its process there, and removes the note when it ends.
- */
+/** The file that marks a folder as in use. Two servers in one folder would overwrite each other's records. */
 
 const noteIn = (folder: string) => join(folder, 'server.pid');
 
-/** Why no server may start on this folder now; undefined where one may. */
+/** Returns why no server can start in this folder now, or undefined if one can. */
 export function whyFolderIsTaken(folder: string): string | undefined {
   try {
     const pid = Number(readFileSync(noteIn(folder), 'utf8'));
     if (pid === process.pid) return undefined;
-    // 0 sends nothing, and fails where there is no such process.
+    // Signal 0 does nothing, but throws if there is no such process.
     process.kill(pid, 0);
     return `Another Orvetta (process ${pid}) is using the records in ${folder}. Stop it, or name another folder: DATA_DIR=.data-2`;
   } catch {

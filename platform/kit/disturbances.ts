@@ -8,7 +8,7 @@ interface Disturbance {
   delay: number;
   status?: number;
   body?: object;
-  /** The answer ends once it has said this. */
+  /** The answer is cut off after this text. */
   cutAfter?: string;
 }
 
@@ -29,28 +29,28 @@ function cutShort(answer: Response, last: string): Response {
   return new Response(answer.body?.pipeThrough(scissors), answer);
 }
 
-/** What tests let go wrong: refusals, slow answers, streams that break. Outside tests nothing ever does. */
+/** Failures that tests ask for: refusals, slow answers, broken streams. Outside tests, nothing fails. */
 export class Disturbances {
   #planned: Disturbance[] = [];
   readonly #streams = new Map<CutStream, (text: string) => void>();
 
-  /** Handles every request for which nothing is planned. */
+  /** Handles every request without a planned disturbance. */
   always: MiddlewareHandler = (_, next) => next();
 
-  /** A card payment counts only once the payer's page has brought its session. */
+  /** True if the payment service sends no reports. Payments then only count once the payer's page sends the session. */
   isPaymentServiceSilent = false;
 
-  /** The next requests to the path get this answer, after a delay when one is given. */
+  /** Plans what happens to the next requests to the path: a delay, a refusal, or an answer that is cut off. */
   plan(method: string, path: string | RegExp, what: Partial<Omit<Disturbance, 'method' | 'path'>>): void {
     this.#planned.push({ method, path, times: 1, delay: 0, ...what });
   }
 
-  /** Drops what was planned and has not happened. */
+  /** Drops the disturbances that haven't happened yet. */
   clear(): void {
     this.#planned = [];
   }
 
-  /** Breaks every open stream, after the beginning of an event when one is given. */
+  /** Breaks all open streams. With `halfWritten`, the start of an event, each stream breaks in the middle of one. */
   async cutStreams(halfWritten = ''): Promise<void> {
     const open = [...this.#streams];
     if (halfWritten) {
@@ -60,7 +60,7 @@ export class Disturbances {
     for (const [cut] of open) cut();
   }
 
-  /** Lets a request through, unless something was planned for it. */
+  /** Lets a request through, unless a disturbance is planned for it. */
   async meet(context: Context, next: Next): Promise<Response | void> {
     const { method: sentMethod, path: sentPath } = context.req;
     const met = this.#planned.find(

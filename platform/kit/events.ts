@@ -1,4 +1,3 @@
-/** One thing that happened in a venue, for those who follow it live. */
 interface PublishedEvent {
   id: number;
   topic: string;
@@ -10,9 +9,9 @@ type Follower = (event: PublishedEvent) => void;
 
 const REMEMBERED = 500;
 
-/** Carries events to the open streams, and again to those that lost their connection meanwhile. */
+/** Sends events to the open streams, and missed events to clients that reconnect. */
 export class EventHub {
-  // Ids go on growing over a restart, so that nobody takes a new event for an old one.
+  // Starts with the time, so that IDs keep growing after a restart, and new events aren't taken for old ones.
   #lastId = Date.now();
   readonly #past: PublishedEvent[] = [];
   readonly #followers = new Set<Follower>();
@@ -25,7 +24,7 @@ export class EventHub {
     for (const follower of this.#followers) follower(published);
   }
 
-  /** Follows a topic, from the event after `lastId` on when there is one. Returns what ends it. */
+  /** Follows a topic, starting with the events after `lastId` if it is given. Returns a function that stops it. */
   follow(topic: string, lastId: number | undefined, tell: Follower): () => void {
     const follower: Follower = (event) => event.topic === topic && tell(event);
     if (lastId !== undefined) this.#past.filter(({ id }) => id > lastId).forEach(follower);

@@ -1,8 +1,8 @@
 import { refuse } from './refusal';
 
 /**
- * Reads what a client sent. Each reader takes one value and gives it back in its type, or refuses the
- * request: `read(request.body, { name: text, active: flag })`.
+ * Readers for the fields of a request. Each takes a value and returns it with its type, or refuses the request:
+ * `read(request.body, { name: text, active: flag })`.
  */
 
 export type Reader<Value> = (value: unknown, name: string) => Value;
@@ -23,7 +23,7 @@ export const textUpTo =
       ? (value as string)
       : refuse(400, `Il campo «${name}» supera i ${longest} caratteri.`);
 
-/** A text of a certain form, without the blanks around it. */
+/** Accepts a text that matches the pattern once it is trimmed. */
 export const matching =
   (form: RegExp, otherwise: string): Reader<string> =>
   (value, name) => {
@@ -86,14 +86,14 @@ export const listOf =
   (value, name) =>
     Array.isArray(value) ? value.map((item) => reader(item, name)) : wrong(name);
 
-/** The fields of the shape that were sent; a record keeps its value for the others. */
+/** Reads the fields that were sent. The others are left out, so that a record keeps its values for them. */
 export function read<Fields extends Shape>(body: unknown, shape: Fields): Read<Fields> {
   const sent = json(body ?? {}, 'richiesta');
   const names = Object.keys(shape).filter((name) => sent[name] !== undefined);
   return Object.fromEntries(names.map((name) => [name, shape[name]?.(sent[name], name)])) as Read<Fields>;
 }
 
-/** The same, but every field must be there. */
+/** Like `read`, but refuses the request if a field is missing. */
 export function readAll<Fields extends Shape>(body: unknown, shape: Fields): Required<Read<Fields>> {
   const missing = Object.keys(shape).find((name) => json(body ?? {}, 'richiesta')[name] === undefined);
   if (missing) refuse(400, `Manca il campo «${missing}».`);

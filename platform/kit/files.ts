@@ -1,12 +1,12 @@
 import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** Files by name. The names are the platform's own: none that a client sent ever becomes a path. */
+/** Stores files by name. The platform creates all names itself: a name sent by a client must never become a path. */
 export class FileStore {
   readonly #folder: string | undefined;
   readonly #memory = new Map<string, Uint8Array>();
 
-  /** Without a folder the files last as long as the process. */
+  /** Without a folder, files are only kept in memory. */
   constructor(folder?: string) {
     this.#folder = folder;
     if (folder) mkdirSync(folder, { recursive: true });

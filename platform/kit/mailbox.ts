@@ -2,11 +2,10 @@ export interface Mail {
   to: string;
   subject: string;
   text: string;
-  /** The address that the mail asks to open. */
   link?: string;
 }
 
-/** Takes the mails that the platform would send. Tests read them; whoever runs the demo finds them in the terminal. */
+/** Collects the emails that the platform would send. Tests read them, and the demo prints them in the terminal. */
 export class Mailbox {
   readonly sent: Mail[] = [];
   readonly #onMail: (mail: Mail) => void;

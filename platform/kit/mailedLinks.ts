@@ -6,15 +6,15 @@ import { platformTable } from './store';
 interface Letter {
   to: string;
   subject: string;
-  /** What the link opens; the token is added to its query. */
+  /** Where the link leads. The token is added to the query. */
   path: string;
-  /** Stands before the link; by default the subject. */
+  /** The text before the link. Defaults to the subject. */
   text?: string;
 }
 
 /**
- * Mailed links that are good for one thing, once: `mailedLinks<{ accountId: number }>('passwordResets', HOUR)`.
- * Each carries a token that stands for what it is `about`; only the token's hash is kept.
+ * Declares a kind of mailed link that works once: `mailedLinks<{ accountId: number }>('passwordResets', HOUR)`.
+ * Its token stands for the record that the link is `about`. Only the hash of the token is stored.
  */
 export function mailedLinks<About>(name: string, lasts: number) {
   const links = platformTable<{ id: number; about: About; print: string; until: number }>(name);
@@ -34,17 +34,16 @@ export function mailedLinks<About>(name: string, lasts: number) {
       platform.mail.send({ to, subject, text: `${text}\n${link}`, link });
     },
 
-    /** What a link that is still good is about, without using it up. */
+    /** Returns what a valid link is about, without using it up. */
     peek: (platform: Platform, token: string): About | undefined => find(platform, token)?.about,
 
-    /** Uses the link up, or refuses the request. */
+    /** Uses up the link and returns what it is about. Refuses the request if the link isn't valid any more. */
     spend(platform: Platform, token: string): About {
       const link = find(platform, token) ?? refuse(400, 'Il link è scaduto o è già stato usato.');
       links(platform).remove(link.id);
       return link.about;
     },
 
-    /** The links that were sent about this stop working. */
     revoke: (platform: Platform, test: (about: About) => boolean): void =>
       links(platform).removeWhere(({ about }) => test(about)),
   };

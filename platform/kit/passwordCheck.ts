@@ -4,7 +4,7 @@ import { refuse } from './refusal';
 import { isPassword } from './secrets';
 import type { Table } from './store';
 
-/** What every account has that signs in with a password. */
+/** The fields of every account that signs in with a password. */
 export interface PasswordAccount {
   id: number;
   email: string;
@@ -19,7 +19,7 @@ const LOCK_LASTS = 15 * MINUTE;
 export const sameEmail = (left: string, right: string) =>
   left.trim().toLowerCase() === right.trim().toLowerCase();
 
-/** The account with this e-mail and password. Too many wrong attempts lock it for a while. */
+/** Returns the account with this email and password. Too many wrong attempts lock it for a while. */
 export function checkPassword<Account extends PasswordAccount>(
   platform: Platform,
   accounts: Table<Account>,

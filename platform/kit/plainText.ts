@@ -7,7 +7,7 @@ const REFERENCES: Record<string, string> = {
   '&nbsp;': ' ',
 };
 
-/** What a reader sees of a text from the staff's editor, in one line. The server has no document to read it with. */
+/** Returns the plain text of formatted text, in one line. It uses patterns, because the server has no DOM. */
 export const plainText = (text: string) =>
   text
     .replace(/<\/?[a-z][^>]*>/gi, ' ')

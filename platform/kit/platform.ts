@@ -9,17 +9,17 @@ import { Store } from './store';
 import type { VenueFields } from './venueFields';
 
 export interface PlatformOptions {
-  /** Where records and pictures are kept. Without it they last as long as the process. */
+  /** The folder for records and pictures. Without it, they are only kept in memory. */
   dataDir?: string;
-  /** The address under which people reach the platform, for the links in mails and codes. */
+  /** The public address of the platform, for links in emails and QR codes. */
   origin: string;
-  /** Where the files of an installed app come from, which asks from there. */
+  /** The origin of the installed app's files, which may call the API from there. */
   appOrigin?: string;
   demoPassword: string;
   onMail?: (mail: Mail) => void;
 }
 
-/** What every module finds: the records, the time, the mails, and the events. */
+/** Gives all modules access to the records, the clock, the emails and the events. */
 export class Platform {
   readonly options: PlatformOptions;
   readonly store: Store;
@@ -39,7 +39,7 @@ export class Platform {
     this.mail = new Mailbox(options.onMail);
   }
 
-  /** An address for mails, codes and notifications. */
+  /** Returns the full address of a path, for emails, QR codes and notifications. */
   link(path: string): string {
     return this.options.origin + path;
   }

@@ -1,12 +1,12 @@
 import { crc32, deflateSync } from 'node:zlib';
 import { codificaQr, MARGINE_QR } from '../../src/ui/qr/qrCode';
 
-/** Writes pictures of two colours, black and white. */
+/** Draws black and white PNG pictures. */
 
 const SIGNATURE = Buffer.from([0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a]);
 const MODULE_PIXELS = 12;
 
-/** The text as a QR code that can be printed. */
+/** Draws the text as a QR code for printing. */
 export function drawQrCode(text: string): Uint8Array {
   const modules = codificaQr(text);
   const side = (modules.length + 2 * MARGINE_QR) * MODULE_PIXELS;
@@ -19,7 +19,7 @@ export function writePng(
   height: number,
   isBlack: (x: number, y: number) => boolean,
 ): Uint8Array {
-  // One bit a pixel. Each row begins with its filter byte: 0, no filter.
+  // Each pixel is one bit. Each row starts with its filter byte, which is 0 for no filter.
   const rowLength = 1 + Math.ceil(width / 8);
   const pixels = Buffer.alloc(rowLength * height);
   for (let y = 0; y < height; y += 1) {

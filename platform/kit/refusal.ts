@@ -1,4 +1,4 @@
-/** A request that the platform refuses. `message` is shown to the person, so it is written for him. */
+/** Thrown to refuse a request. The user sees `message`, so it has to be written for them. */
 export class Refusal extends Error {
   readonly status: number;
   readonly details: Record<string, unknown>;

@@ -2,10 +2,10 @@ import { createHash, createHmac, randomBytes, scryptSync, timingSafeEqual } from
 
 export const newSecret = () => randomBytes(32).toString('base64url');
 
-/** Stands in the address of a printed code: a shorter one makes coarser squares, which a phone reads from further. */
+/** A secret for the address in a QR code. It is short, because phones can read a coarser code from further away. */
 export const newCodeSecret = () => newSecret().slice(0, 16);
 
-/** For secrets that are long and random: those are recognised by their hash and never stored. */
+/** Hashes a secret for storage. Only for long, random ones: passwords need `hashPassword`. */
 export const fingerprint = (secret: string) => createHash('sha256').update(secret).digest('base64url');
 
 export const signature = (text: string, key: string) =>

@@ -9,12 +9,12 @@ import { writeEvent } from './events';
 import type { Platform } from './platform';
 import { refuse, Refusal } from './refusal';
 
-/** One request, as the handlers see it. Guards add who sent it and to which venue it belongs. */
+/** A request, as its handler gets it. Guards add who sent it, and which venue it belongs to. */
 export interface Request {
   platform: Platform;
   params: Record<string, string>;
   query: Record<string, string>;
-  /** The `:id` of the path. */
+  /** The `:id` in the path. */
   id: number;
   body: unknown;
   /** The files and fields of an upload. */
@@ -22,17 +22,16 @@ export interface Request {
   header: (name: string) => string | undefined;
 }
 
-/** Lets a request through and tells more about it, or refuses it. */
+/** Lets a request through and adds to what is known about it, or refuses it. */
 export type Guard<Known extends object> = (request: Request) => Known;
 
 type Drawn = ReturnType<typeof html> | Response | undefined;
 
 type Handler<Known extends object> = (request: Request & Known) => unknown;
 
-/** For requests that anybody may send. */
 export const anyone: Guard<object> = () => ({});
 
-/** An answer that is not a record: another status, or a file. */
+/** An answer that needs its own status or headers, such as a file. */
 export class Reply {
   readonly status: number;
   readonly body: unknown;
@@ -50,14 +49,14 @@ export const file = (bytes: Uint8Array, type: string, headers?: Record<string, s
 
 const HEARTBEAT_MS = 20_000;
 
-/** No other site may frame a page, and no cache between here and the person keeps what was answered to him. */
+/** Keeps other sites from framing the pages, and caches from storing the answers of the API. */
 const protectAnswers =
   ({ clock }: Platform): MiddlewareHandler =>
   async (context, next) => {
     await next();
     const { headers } = context.res;
     context.header('X-Content-Type-Options', 'nosniff');
-    // Phones set their clocks by it. Node's own header doesn't know that a test has moved the time.
+    // Phones set their clocks by this header. Node's own value would ignore that a test has moved the time.
     context.header('Date', clock.now().toUTCString());
     if (headers.get('Content-Type')?.startsWith('text/html'))
       context.header('Content-Security-Policy', "frame-ancestors 'self'");
@@ -65,7 +64,7 @@ const protectAnswers =
       context.header('Cache-Control', 'no-store');
   };
 
-/** The platform's REST interface. A module adds its lines to it; what a handler returns is the answer. */
+/** The platform's HTTP server. Modules add their endpoints to it. The return value of a handler is the answer. */
 export class Server {
   readonly app = new Hono();
   readonly #platform: Platform;
@@ -83,7 +82,7 @@ export class Server {
     );
     this.app.use('/api/*', compress({ contentTypeFilter: /^application\/json/ }));
     this.app.use('/api/*', (context, next) => platform.disturbances.meet(context, next));
-    // A change that was answered survives the process being killed. A mailed link makes its change with a GET.
+    // Answer a change only once it is on the disk, so that it survives a crash. Mailed links change records with a GET.
     this.app.use(async (context, next) => {
       const { changeCount } = platform.store;
       await next();
@@ -99,7 +98,7 @@ export class Server {
   patch = this.#verb('PATCH');
   delete = this.#verb('DELETE');
 
-  /** Runs ahead of the calls that are added after it, and may refuse them. */
+  /** Adds a check that runs before the endpoints added after it, and may refuse their requests. */
   before(
     pattern: string,
     check: (platform: Platform, call: { path: string; authorization?: string }) => void,
@@ -110,7 +109,7 @@ export class Server {
     });
   }
 
-  /** A stream of the events that are published under the topic. */
+  /** Adds a stream of the events published under a topic. */
   stream<Known extends object>(
     path: string,
     guard: Guard<Known>,
@@ -120,16 +119,13 @@ export class Server {
       const request = await this.#read(context);
       const topic = topicOf({ ...request, ...guard(request) });
       const lastId = Number(request.header('Last-Event-ID')) || undefined;
-      // To play a broken connection the socket is destroyed: closing the stream would be an orderly end.
+      // Destroy the socket to simulate a broken connection: closing the stream would end it properly.
       const { outgoing } = context.env as HttpBindings;
       return this.#openStream(topic, lastId, () => outgoing.destroy());
     });
   }
 
-  /**
-   * A page that the platform draws itself, or that answers a form of such a page. Where it has none, the
-   * client answers.
-   */
+  /** Adds a page that the platform renders, or handles its form. If `draw` returns undefined, the client takes over. */
   page(path: string, draw: (request: Request) => Drawn, method: 'GET' | 'POST' = 'GET'): void {
     this.app.on(method, path, async (context, next) => {
       const drawn = draw(await this.#read(context));
@@ -138,7 +134,7 @@ export class Server {
     });
   }
 
-  /** Of two handlers for one route the second would never run. `:id` matches digits only, so `/reorder` isn't one. */
+  /** Throws if the route exists, because only one handler would run. `:id` only matches digits, not `/reorder`. */
   #claim(method: string, path: string): string {
     const pattern = path.replace(/:id\b/, ':id{[0-9]+}');
     const route = `${method} ${pattern.replace(/:\w+/g, ':')}`;
@@ -179,7 +175,7 @@ export class Server {
     const body = new ReadableStream<Uint8Array>({
       start(controller) {
         const write = (text: string) => controller.enqueue(encoder.encode(text));
-        // A comment, so that the headers leave at once.
+        // Send a comment, so that the headers leave at once.
         write(':\n\n');
         const heartbeat = setInterval(() => write(':\n\n'), HEARTBEAT_MS);
         const unfollow = events.follow(topic, lastId, (event) => write(writeEvent(event)));

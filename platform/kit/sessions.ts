@@ -5,8 +5,8 @@ import { fingerprint, newSecret, sameText, signature } from './secrets';
 import { platformTable } from './store';
 
 /**
- * Sign-ins. The access token is signed and short; the refresh token is random, good for one renewal, and
- * only its hash is kept. Removing the row ends the session for both.
+ * Sessions of staff and customers. Access tokens are signed and expire soon. Refresh tokens are random and work once,
+ * and only their hash is stored. Removing a session's row invalidates both.
  */
 
 export type SessionKind = 'staff' | 'customer';
@@ -15,7 +15,7 @@ interface Session {
   id: number;
   kind: SessionKind;
   accountId: number;
-  /** The venue that the member works in, where it isn't his own. A renewal keeps it. */
+  /** The venue that the member works in, if it isn't their own. Renewing the session keeps it. */
   venueId?: number | null;
   refreshPrint: string;
   refreshUntil: number;
@@ -32,13 +32,13 @@ const signingKey = (platform: Platform) =>
 
 const sign = (platform: Platform, claim: string) => signature(claim, signingKey(platform));
 
-/** The token names the venue too: one that was given out before a switch still opens the former venue. */
+/** Creates an access token. It includes the venue, so a token from before a switch still opens the previous one. */
 function accessTokenOf(platform: Platform, { id, venueId }: Pick<Session, 'id' | 'venueId'>): string {
   const claim = `${id}.${venueId ?? ''}.${platform.clock.now().getTime() + ACCESS_LASTS}`;
   return `${claim}.${sign(platform, claim)}`;
 }
 
-/** A new refresh token and the fields that recognise it. */
+/** Creates a refresh token, and the session's fields that it is recognised by. */
 function newRefreshToken(platform: Platform) {
   const refreshToken = newSecret();
   const refreshUntil = platform.clock.now().getTime() + REFRESH_LASTS;
@@ -51,7 +51,7 @@ export function openSession(platform: Platform, kind: SessionKind, accountId: nu
   return { accessToken: accessTokenOf(platform, session), refreshToken };
 }
 
-/** The session that the refresh token can still renew, if any. */
+/** Returns the session that the refresh token can still renew, if any. */
 function findRenewable(platform: Platform, kind: SessionKind, refreshToken: string) {
   const print = fingerprint(refreshToken);
   const now = platform.clock.now().getTime();
@@ -68,14 +68,14 @@ export function renewSession(platform: Platform, kind: SessionKind, spent: strin
   return { accessToken: accessTokenOf(platform, session), refreshToken };
 }
 
-/** Takes the session into another venue, or back to the member's own. Its refresh token stays. */
+/** Moves the session to another venue, or back to the member's own. Only the access token changes. */
 export function switchSession(platform: Platform, id: number, venueId: number | null): string {
   return accessTokenOf(platform, sessions(platform).change(id, { venueId }));
 }
 
 const SCHEMES: Record<SessionKind, string> = { staff: 'Bearer ', customer: 'CustomerBearer ' };
 
-/** The session whose valid access token the header carries, if any. */
+/** Returns the session whose valid access token is in the `Authorization` header, if any. */
 export function findSession(platform: Platform, kind: SessionKind, authorization: string | undefined) {
   if (!authorization?.startsWith(SCHEMES[kind])) return undefined;
   const [id = '', venue = '', until = '', signed = ''] = authorization.slice(SCHEMES[kind].length).split('.');
@@ -85,7 +85,7 @@ export function findSession(platform: Platform, kind: SessionKind, authorization
   return session && { ...session, venueId: venue ? Number(venue) : undefined };
 }
 
-/** Ends the session of whoever signs out, known by either of his tokens. */
+/** Signs out. The session is found by either of its tokens. */
 export function closeSession(
   platform: Platform,
   kind: SessionKind,
@@ -99,15 +99,14 @@ export function closeSession(
 export const closeSessions = (platform: Platform, kind: SessionKind, accountId: number) =>
   sessions(platform).removeWhere((row) => row.kind === kind && row.accountId === accountId);
 
-// ── Files that a browser fetches by itself, without a token ─────────────────────────────────────────
+// ── File cookies ────────────────────────────────────────────────────────────────────────────────────
 
 const proofOf = (platform: Platform, id: number) => `${id}.${sign(platform, `files.${id}`)}`;
 
-/** Sets a cookie that opens the path, and nothing else, for as long as the session lasts. */
+/** Returns a cookie for files that browsers load without a token. It opens only this path, until the session ends. */
 export const openPathTo = (platform: Platform, { id }: { id: number }, path: string) =>
   `files=${proofOf(platform, id)}; Path=${path}; HttpOnly; SameSite=Lax`;
 
-/** The session that the cookie belongs to. */
 export function findSessionByCookie(platform: Platform, kind: SessionKind, cookies = '') {
   const proof = /(?:^|; )files=([^;]+)/.exec(cookies)?.[1] ?? '';
   const id = Number(proof.split('.')[0]);

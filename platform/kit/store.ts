@@ -4,9 +4,9 @@ import { dirname } from 'node:path';
 import { refuse } from './refusal';
 
 /**
- * The platform's records: tables of rows, and single records, some for each venue and some for the whole
- * platform. A module names those it owns (`venueTable<Category>('categories')`) and others import them.
- * They live in memory and are written to one file after each change.
+ * The platform's records: tables and single records, for each venue or for the whole platform. A module declares those
+ * it owns (`venueTable<Category>('categories')`), and others import them. Records are kept in memory, and written to
+ * one file after each change.
  */
 
 type Shelf = Record<string, unknown>;
@@ -17,7 +17,7 @@ interface Contents {
   venues: Record<number, Shelf>;
 }
 
-/** What everybody may read; changes go through the table, which writes them down. */
+/** A stored row is read-only. Changes go through the table, which saves them. */
 export type Stored<Row> = Readonly<Row>;
 
 export class Store {
@@ -27,7 +27,7 @@ export class Store {
   #writeIsQueued = false;
   #changeCount = 0;
 
-  /** Without a file the records last as long as the process. */
+  /** Without a file, records are only kept in memory. */
   constructor(file?: string) {
     this.#file = file;
     if (!file) return;
@@ -54,7 +54,7 @@ export class Store {
     return id;
   }
 
-  /** Something changed: it is written as soon as the file is free. */
+  /** Saves the records after a change, as soon as the previous write has finished. */
   touch(): void {
     this.#changeCount += 1;
     const file = this.#file;
@@ -65,20 +65,20 @@ export class Store {
     this.#written.catch((error) => console.error('The records could not be written.', error));
   }
 
-  /** Resolves once all that has changed so far is on the disk; fails when it could not be written. */
+  /** Resolves once all changes so far are on the disk. Rejects if they couldn't be written. */
   settle(): Promise<void> {
     return this.#written;
   }
 
   async #write(file: string): Promise<void> {
     this.#writeIsQueued = false;
-    // Written to a temporary file and renamed: a process that dies half-way leaves that one whole.
+    // Write to a temporary file and rename it, so that the records stay intact if the process dies halfway.
     await writeFile(`${file}.new`, JSON.stringify(this.#contents));
     await rename(`${file}.new`, file);
   }
 }
 
-/** The rows of one table. Their ids are unique in the whole platform: another venue's row is never found. */
+/** The rows of a table. IDs are unique in the whole platform, so the ID of another venue's row finds nothing. */
 export class Table<Row extends { id: number }> {
   readonly #store: Store;
   readonly #shelf: Shelf;
@@ -106,20 +106,20 @@ export class Table<Row extends { id: number }> {
     return this.#rows.find(test);
   }
 
-  /** The row with this id, or the answer that there is none. */
+  /** Returns the row with this ID, or refuses the request if there is none. */
   get(id: number): Stored<Row> {
     return this.#row(id);
   }
 
   add(fields: Omit<Row, 'id'>): Stored<Row> {
-    // Whoever adds a changed copy of a record hands its id along, too.
+    // The new ID comes last, because `fields` may be a copy of a record that still has its old one.
     const row = { ...fields, id: this.#store.nextId(this.#name) } as Row;
     this.#rows.push(row);
     this.#store.touch();
     return row;
   }
 
-  /** Changes what is given; everything else keeps its value. */
+  /** Changes the given fields and keeps all others. */
   change(id: number, fields: Partial<Omit<Row, 'id'>>): Stored<Row> {
     const row = this.#row(id);
     for (const [name, value] of Object.entries(fields)) {
@@ -144,7 +144,7 @@ export class Table<Row extends { id: number }> {
   }
 }
 
-/** One record that is always there. */
+/** A single record that always exists. */
 class Single<Value extends object> {
   readonly #store: Store;
   readonly #shelf: Shelf;
@@ -170,7 +170,7 @@ class Single<Value extends object> {
   }
 }
 
-/** What tells a venue's records from another's. */
+/** Gives access to the records of one venue. */
 export interface Venue {
   readonly id: number;
   readonly store: Store;
@@ -178,7 +178,7 @@ export interface Venue {
 
 const names = new Set<string>();
 
-/** Two modules that chose the same name would write into each other's records. */
+/** Throws if two modules choose the same name, because they would overwrite each other's records. */
 function claim(name: string): void {
   if (names.has(name)) throw new Error(`The records "${name}" are declared twice.`);
   names.add(name);

@@ -7,7 +7,7 @@ import { anyone, Server } from './server';
 
 const PATH = '/api/orders/stream';
 
-/** A platform over HTTP, and the orders that the client's own reader has heard of. */
+/** Starts a server with a stream of orders, and collects the orders that the client's own reader receives. */
 async function follow() {
   const platform = new Platform({ origin: '', demoPassword: '' });
   const server = new Server(platform);
@@ -38,7 +38,7 @@ async function follow() {
 it.each([
   ['in the middle of an event', 'event: new-order\ndata: 2', 0],
   ['between the two halves of a line end', 'event: new-order\r\ndata: 2\r\n\r', 0],
-  // With the waits between them, so many refusals last a minute.
+  // In the app, six retries with the waits between them take a minute.
   ['and gone for a minute', '', 6],
 ])('a stream that is cut %s delivers every later order once', async (_how, halfWritten, refusals) => {
   const { platform, heard, announce } = await follow();

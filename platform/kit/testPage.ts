@@ -14,7 +14,7 @@ const STYLE = `
   [role=alert] { padding: 0.75rem 1rem; border-radius: 0.75rem; background: #b3261e; color: #fff; }
 `;
 
-/** A page of a service that the stand-in plays, too: it says what would happen, and leads back. */
+/** Renders a page of an outside service that the platform simulates. It explains what would happen, and leads back. */
 export const draw = (content: ReturnType<typeof html>, title = 'Pagamento di prova') =>
   html`<!doctype html>
     <html lang="it">

@@ -5,24 +5,24 @@ import type { Stored, Venue } from './store';
 
 type Fields = Partial<Omit<Restaurant, 'id'>>;
 
-/** A group of the venue's fields, brought by the area that gives them their meaning. */
+/** A group of the venue's fields, declared by the area that uses them. */
 export interface VenueFields {
-  /** What a new venue begins with. */
+  /** The values for a new venue. */
   defaults: Fields;
-  /** What PUT `/api/restaurant/me` takes of them. The others change through calls of their own. */
+  /** The fields that PUT `/api/restaurant/me` accepts. The others have endpoints of their own. */
   writable?: Writable;
 }
 
 interface Writable {
   names: string[];
-  /** Besides the owner, those who hold one of these may change them. */
+  /** Permissions that allow changes. One of them is enough, and the owner needs none. */
   anyOf: PermissionCode[];
   toChanges: (body: unknown, stored: Stored<Restaurant>, venue: Venue) => Fields;
 }
 
 /**
- * `writable(['SITE_BUILDER'], { themeColors: text })`. What was sent is stored as it was read, unless
- * `settle` makes something else of it or refuses it.
+ * Declares which fields can be changed: `writable(['SITE_BUILDER'], { themeColors: text })`.
+ * They are stored as they were sent, unless `settle` changes or refuses them.
  */
 export function writable<Readers extends Shape>(
   anyOf: PermissionCode[],

@@ -12,7 +12,7 @@ import { staff, venueOf } from '../venue/staff';
 import { restaurants } from '../venue/venues';
 import { currentCards, loyaltyCards, wantsOffers, type Card } from './loyalty';
 
-/** Mails to the holders of loyalty cards who want them. */
+/** Emails to holders of loyalty cards who have agreed to receive them. */
 
 const CRM = '/api/crm';
 const PRESETS: Omit<CrmTemplate, 'id'>[] = [
@@ -80,7 +80,7 @@ const describeSequence = (
   templateName: templates(venue).find(({ id }) => id === templateId)?.name ?? '',
 });
 
-/** A word that nobody fills in would reach the guest as it was typed. */
+/** Refuses unknown placeholders, because guests would see them in the email. */
 function withKnownWords(written: string): string {
   const unknown = written
     .match(/\{\{[^}]*\}\}/g)
@@ -117,7 +117,7 @@ function mail(
   );
 }
 
-/** The links at the foot of the mails. */
+/** The links at the bottom of the emails. */
 const unsubscriptions = mailedLinks<{ venueId: number; cardId: number }>('crmUnsubscriptions', 400 * DAY);
 const UNSUBSCRIBE_PATH = '/disiscriviti';
 

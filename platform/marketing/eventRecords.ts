@@ -5,13 +5,13 @@ import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import { platformTable, type Stored, type Venue } from '../kit/store';
 
-/** Events belong to the whole platform: any venue can enrol in one that another has organised. */
+/** Events belong to the whole platform, because venues can take part in those of others. */
 
 export interface StoredEvent extends VenueEvent {
   id: number;
   slug: string;
   organiserId: number;
-  /** Customers, by their ids. */
+  /** The IDs of customers. */
   attending: number[];
   liking: number[];
 }

@@ -9,7 +9,7 @@ import { dishes } from '../menu/catalogue';
 import { anonymousNotes, dishReviews, reviewSettings } from '../ordering/guestFeedback';
 import { staff } from '../venue/staff';
 
-/** The staff's side of what guests say. */
+/** Guests' reviews and notes, as staff see them. */
 
 const reviewReports = venueTable<ReviewReport>('reviewReports');
 

@@ -5,7 +5,7 @@ import { anyone, file, type Server } from '../kit/server';
 import { platformTable } from '../kit/store';
 import { staff } from '../venue/staff';
 
-/** The videos of posts, kept as they came. */
+/** The videos of posts. They are stored unchanged. */
 
 const films = platformTable<{ id: number; filename: string }>('socialFilms');
 

@@ -12,7 +12,7 @@ it('a card whose points run out is no active one: nobody came with it', async ()
     return (await owner<LoyaltyDashboard>('GET', '/api/loyalty/dashboard')).data.activeCards;
   };
   expect(await activeCards()).toBe(3);
-  // Points last for a year there, and ran out a few weeks ago.
+  // Points expire after a year without a visit. The last visits were a few weeks ago.
   running.platform.clock.advance(380 * DAY);
   expect(await activeCards()).toBe(0);
 });

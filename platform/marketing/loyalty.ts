@@ -11,7 +11,7 @@ import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import { venueRecord, venueTable, type Stored, type Venue } from '../kit/store';
 
-/** Cards, and how points come and go. A card belongs to whoever has its e-mail address. */
+/** Loyalty cards, and how their points are earned and spent. A card belongs to the person with its email address. */
 
 export const loyaltyProgram = venueRecord<LoyaltyProgram & { expirySince?: string }>('loyaltyProgram', {
   enabled: false,
@@ -28,9 +28,9 @@ interface StoredCard extends LoyaltyCard {
   createdAt: string;
   marketingConsentAt?: string | null;
   wantsAlerts?: boolean;
-  /** By the link in the mails. */
+  /** True if the holder has used the link in an email. */
   unsubscribed?: boolean;
-  /** Corrections and expiries move the card, too, and bring nobody to the venue. */
+  /** When the holder last came. Corrections and expired points count as activity, but not as a visit. */
   lastVisitAt?: string;
 }
 
@@ -86,11 +86,11 @@ export const openCard = (
     ...holder,
   });
 
-/** Who has left by the link in a mail reads so on his card, too, and can come back from there. */
+/** Unsubscribing by the link in an email also shows on the card, where the holder can subscribe again. */
 export const wantsOffers = ({ marketingConsent, unsubscribed }: Card) =>
   marketingConsent === true && !unsubscribed;
 
-/** The balance stays in the venue's books, without a holder. */
+/** Removes the holder's data. The points stay in the venue's records. */
 export const detachCard = (venue: Venue, id: number) =>
   loyaltyCards(venue).change(id, {
     customerName: null,
@@ -113,8 +113,8 @@ export function movePoints(venue: Venue, card: Card, now: Date, movement: Moveme
 }
 
 /**
- * Points last from the card's last movement, and never count days from before the expiry was set. While the programme
- * is off nobody could renew or spend them.
+ * Returns when the points expire. The period starts with the card's last movement, or when the expiry was introduced,
+ * if that is later. While the programme is off, points don't expire, because nobody could renew or spend them.
  */
 export function expiryOf(venue: Venue, { currentPoints, lastActivityAt }: Card): Date | undefined {
   const { enabled, expiryDays, expirySince = '' } = loyaltyProgram(venue).get();
@@ -122,7 +122,7 @@ export function expiryOf(venue: Venue, { currentPoints, lastActivityAt }: Card):
   return new Date(Date.parse(lastActivityAt > expirySince ? lastActivityAt : expirySince) + expiryDays * DAY);
 }
 
-/** The venue's cards as they stand now: points whose day has passed are gone first. */
+/** Returns the venue's cards, after removing expired points. */
 export function currentCards(platform: Platform, venue: Venue): Card[] {
   return loyaltyCards(venue)
     .all()
@@ -160,7 +160,7 @@ export function redeem(platform: Platform, venue: Venue, cardId: number, rewardI
   });
 }
 
-/** A paid bill earns points on the card of the address that its guest gave. */
+/** Adds points for a paid bill to the card with the guest's email address. */
 export function earnPoints(
   platform: Platform,
   venue: Venue,
@@ -169,7 +169,7 @@ export function earnPoints(
 ): void {
   const { enabled, pointsPerEuro } = loyaltyProgram(venue).get();
   const card = enabled ? cardOf(platform, venue, bill.customerEmail) : undefined;
-  // 55 euros at 1.4 points are 77, and 76.99999999999999 to a computer.
+  // Avoid rounding errors: 55 euros at 1.4 points are 77, but the computer gets 76.99999999999999.
   const points = Math.floor(Number(((cents * (pointsPerEuro ?? 1)) / 100).toFixed(6)));
   if (card && points > 0)
     movePoints(venue, card, platform.clock.now(), {

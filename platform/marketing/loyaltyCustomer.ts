@@ -36,7 +36,7 @@ import {
 } from './loyalty';
 import { lookedUpEmail } from './loyaltyPublic';
 
-/** The cards in a customer's account: those of his address, once he has proven that it is his. */
+/** The loyalty cards in a customer's account. It shows those with the customer's email address, once that is proven. */
 
 const ME = '/api/customer/me';
 
@@ -52,7 +52,7 @@ const cardsOfEmail = (platform: Platform, email: string) =>
 export const cardsOfCustomer = (platform: Platform, account: Stored<CustomerAccount>) =>
   hasProvenEmail(account) ? cardsOfEmail(platform, account.email) : [];
 
-/** The consents are given from the account, or from the public card without one. */
+/** Customers can change their consents in their account, or on the public card without one. */
 const cardHolder: Guard<{ venue: Venue; card: Card }> = (request) => {
   const account = findCustomer(request);
   const held = [

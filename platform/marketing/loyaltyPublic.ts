@@ -23,7 +23,7 @@ import {
 } from './loyalty';
 import { describeProgram } from './loyaltyAdmin';
 
-/** The card without an account. Only the look-up names an address; a cookie keeps it for the calls that follow. */
+/** The loyalty card without an account. The first request contains the email address, later ones a cookie with it. */
 
 const PUBLIC = '/api/public/loyalty/:key';
 

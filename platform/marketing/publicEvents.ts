@@ -15,7 +15,7 @@ import { byStart, events, hasEnded, participantsOf, publishedEvent, type StoredE
 
 type Event = Stored<StoredEvent>;
 
-/** What lists tell of an event. */
+/** Returns the details of an event for lists. */
 function summarize(platform: Platform, event: Event) {
   const town = findTown(event.venueGeoMunicipalityId);
   return {
@@ -40,7 +40,7 @@ function describe(platform: Platform, event: Event): PublicEvent {
       restaurantSlug: restaurant.slug,
       logoUrl,
       venuePositionLabel,
-      // For an event only tables are booked, neither rooms nor umbrellas.
+      // Guests can only book tables for an event, but no rooms or umbrellas.
       booking: booking?.kind === 'PAGE' && !takesTableBookings(venue) ? null : booking,
     };
   });
@@ -54,7 +54,7 @@ function describe(platform: Platform, event: Event): PublicEvent {
   };
 }
 
-/** After midnight a party belongs to the day before, and is still what happens today. */
+/** True while the event is on. A party that started yesterday still counts after midnight. */
 const isOn = (platform: Platform, event: Event) =>
   instantOf(event.startsAt) <= platform.clock.now() && !hasEnded(platform, event);
 
@@ -73,7 +73,7 @@ function matches(platform: Platform, event: Event, query: Record<string, string>
   );
 }
 
-/** Attendance and like are the same thing twice: a list of customers that each can join and leave. */
+/** Adds the endpoints for attending or liking an event. Each is a list of customers, who can join and leave it. */
 function markRoutes(server: Server, path: string, list: 'attending' | 'liking', answer: string): void {
   const mark =
     (on?: boolean) =>
@@ -94,7 +94,7 @@ function markRoutes(server: Server, path: string, list: 'attending' | 'liking', 
 
 export function publicEventRoutes(server: Server): void {
   server.get('/api/public/events', anyone, ({ platform, query }): Record<keyof PublicEventPage, unknown> => {
-    // A venue that looks for one to join reads first what is still to come.
+    // Upcoming events come first, because venues look here for one to join.
     const isOver = (event: Event) => Number(hasEnded(platform, event));
     const found = events(platform)
       .where((event) => matches(platform, event, query))

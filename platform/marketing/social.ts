@@ -8,7 +8,7 @@ import { venueTable, type Stored, type Venue } from '../kit/store';
 import { staff } from '../venue/staff';
 import { accountsOf } from './socialAccounts';
 
-/** The venue's posts, and how two networks take them that exist only here. */
+/** The venue's posts, and two simulated networks that publish them. */
 
 const SOCIAL = '/api/restaurant/social';
 export const posts = venueTable<SocialPost>('socialPosts');
@@ -16,7 +16,7 @@ export const posts = venueTable<SocialPost>('socialPosts');
 const MOST_HASHTAGS = 30;
 const REEL_TAKES = MINUTE;
 
-/** What a network answers to a post. */
+/** Returns a network's answer to a post. */
 function offer(
   platform: Platform,
   venue: Venue,
@@ -38,7 +38,7 @@ function statusOf(targets: readonly SocialPostTarget[]): SocialPost['status'] {
   return targets.some(({ status }) => status === 'PUBLISHED') ? 'PARTIAL' : 'FAILED';
 }
 
-/** Where a post is out already it isn't offered again. */
+/** Publishes a post on all networks where it isn't published yet. */
 function publish(platform: Platform, venue: Venue, post: Stored<SocialPost>, at: Date): Stored<SocialPost> {
   const wanted: SocialProvider[] = [
     ...(post.fbEnabled ? (['FACEBOOK'] as const) : []),
@@ -58,7 +58,7 @@ function publish(platform: Platform, venue: Venue, post: Stored<SocialPost>, at:
   });
 }
 
-/** Planned posts go out at their minute, and films are ready after a while. */
+/** Returns all posts, after publishing those that are due. Videos take some time to be processed. */
 function currentPosts(platform: Platform, venue: Venue): Stored<SocialPost>[] {
   const now = platform.clock.now().getTime();
   return posts(venue)

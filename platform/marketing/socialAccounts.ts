@@ -11,7 +11,7 @@ import { platformTable, venueRecord, type Venue } from '../kit/store';
 import { staff, venueOf } from '../venue/staff';
 import { restaurants } from '../venue/venues';
 
-/** The venue's accounts at the networks, and the page on which a person allows the platform to use them. */
+/** The venue's accounts on social networks, and a test page on which the user lets the platform use them. */
 
 const SOCIAL = '/api/restaurant/social';
 const CONSENT = '/prova/facebook';
@@ -23,7 +23,7 @@ interface FacebookPage {
 }
 
 const connection = venueRecord('socialConnection', {
-  /** Allowed by the person, of which one is used. */
+  /** All pages that the user has shared. One of them is used. */
   pages: [] as FacebookPage[],
   page: null as FacebookPage | null,
   hasInstagram: false,
@@ -31,7 +31,7 @@ const connection = venueRecord('socialConnection', {
 });
 const consents = platformTable<{ id: number; key: string; venueId: number }>('socialConsents');
 
-/** A permission lasts two months, and is renewed by connecting again. */
+/** A permission lasts two months. It is renewed by connecting again. */
 const PERMISSION_LASTS = 60 * DAY;
 
 export function accountsOf(platform: Platform, venue: Venue): SocialAccount[] {

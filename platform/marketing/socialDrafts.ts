@@ -10,7 +10,7 @@ import { staff } from '../venue/staff';
 import { restaurants } from '../venue/venues';
 import { byStart, events, hasEnded } from './eventRecords';
 
-/** What the assistant proposes to post. */
+/** Drafts of posts, written by the assistant. */
 
 const dayOf = new Intl.DateTimeFormat('it-IT', { weekday: 'long', day: 'numeric', month: 'long' });
 
@@ -22,13 +22,13 @@ function writeDraft(
 ): { text: string; picture: string } {
   const { name } = restaurants(platform).get(venue.id);
   const menu = availableDishes(venue);
-  // "Il frico" is enough for «Frico con patate».
+  // The first word of a dish is enough: "Il frico" means "Frico con patate".
   const hinted = stemsOf(hint);
   const dish =
     menu.find((candidate) => hint.toLowerCase().includes(candidate.name.toLowerCase())) ??
     menu.find((candidate) => hinted.includes(stemsOf(candidate.name)[0] ?? '')) ??
     menu[0];
-  // A dish's own picture, large if it came with the platform. A new dish has none yet.
+  // Use the dish's own picture, in the large version if it came with the platform. New dishes don't have one yet.
   const picture = dish?.imageUrl?.replace('/media/dishes/', '/media/covers/') || scenePicture('sala');
   const more = hint && `\n${capitalised(hint)}.`;
   if (topic === 'EVENT') {

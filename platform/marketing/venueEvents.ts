@@ -79,7 +79,7 @@ function readLinkedMenu(venue: Venue, body: unknown): number | null {
 const ownParticipation = (venue: Venue, eventId: number) =>
   participationOf(venue, eventId) ?? refuse(404, 'Il locale non è iscritto a questo evento.');
 
-/** The tables that a venue had set aside for the event go back to its usual room. */
+/** Ends a venue's participation. The tables that it had set aside for the event become normal ones again. */
 function withdraw(venue: Venue, eventId: number): void {
   participations(venue).remove(ownParticipation(venue, eventId).id);
   for (const { id } of diningTables(venue).where((table) => table.menuEventId === eventId))
@@ -91,7 +91,7 @@ function removeEvent(platform: Platform, id: number): void {
   events(platform).remove(id);
 }
 
-/** Of a venue that is no more: nobody else could take its events down. */
+/** Deletes the events of a deleted venue, because nobody else could remove them. */
 export function forgetEventsOf(platform: Platform, venueId: number): void {
   for (const { id } of events(platform).where(({ organiserId }) => organiserId === venueId))
     removeEvent(platform, id);
@@ -134,7 +134,7 @@ function dashboardOf(platform: Platform, venue: Venue): EventsDashboard {
 export function venueEventRoutes(server: Server): void {
   server.get(`${EVENTS}/dashboard`, mayManage, ({ platform, venue }) => dashboardOf(platform, venue));
 
-  // The guided set-up leaves an empty menu. Linked to an event, it would tell guests that there is nothing to choose.
+  // Leave out empty menus, such as the one that the guided set-up creates: guests would have nothing to choose from.
   server.get(`${EVENTS}/menus-for-participation`, mayManage, ({ venue }) =>
     menus(venue)
       .where(({ dishIds }) => dishIds.length > 0)

@@ -3,7 +3,6 @@ import type { Dish } from '../../src/menu/dishes/dishesModel';
 import type { DishModifierGroup, DishModifierLink } from '../../src/menu/modifiers/modifiersModel';
 import { venueTable, type Table } from '../kit/store';
 
-/** What a venue sells. */
 export const categories = venueTable<Category>('categories');
 export const subCategories = venueTable<SubCategory>('subCategories');
 export const dishes = venueTable<Dish>('dishes');
@@ -16,8 +15,8 @@ interface Ordered {
 }
 
 /**
- * Lets the named records of a list take each other's places, in the order of their ids. All others stay
- * where they are: those that the sender did not show, and those that somebody has added meanwhile.
+ * Puts the records with these IDs in the given order, using only the places that they already have. All others stay
+ * where they are: the sender may not have shown them, or somebody has added them in the meantime.
  */
 export function reorder<Row extends Ordered>(
   table: Table<Row>,

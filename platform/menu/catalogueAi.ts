@@ -21,7 +21,7 @@ import { staff } from '../venue/staff';
 import { categories, reorder, subCategories } from './catalogue';
 import { addCategory, addSubCategory, changeSubCategory } from './categories';
 
-/** The AI of the catalogue's dialogs: small rules that do what they understand, and say when they don't. */
+/** The AI of the catalogue's dialogs. It follows simple rules, and says so if it doesn't understand a request. */
 
 const instructionsOf = (body: unknown) =>
   tidy(readAll(body, { instructions: filledText }).instructions.replaceAll('…', ''));
@@ -30,7 +30,7 @@ const namesIn = (said: string) =>
 const theOne = <Row extends { name: string }>(words: string, rows: Row[]) =>
   namedBy(words, rows)[0] ?? refuse(422, `Non trovo «${words.replaceAll('"', '')}».`);
 
-/** "Le categorie per una trattoria" names none: the kind of venue tells them. */
+/** Returns the requested categories. "Le categorie per una trattoria" names none, so the kind of venue decides. */
 function categoriesIn(said: string, restaurantType: string): string[] {
   if (!/^[^:,]*\bper (?:un|il|la|lo|l')[^:,]*$/i.test(said)) return namesIn(said);
   const usual = sectionsFor(`${said} ${restaurantType}`);
@@ -48,7 +48,7 @@ const createCategories = (venue: Venue, names: string[]) =>
     categories(venue).find((one) => isSameName(one.name, name)) ? [] : addCategory(venue, { name }).name,
   );
 
-/** Everything is understood before anything is changed. */
+/** Reads all instructions first, so that nothing changes if one of them isn't understood. */
 function modify(venue: Venue, level: typeof categories | typeof subCategories, instructions: string) {
   const table = (level as typeof categories)(venue);
   const steps = instructions.split(/(?:[.,;]| e) (?=rinomina|metti|sposta|aggiungi)/i).map((said) => {
@@ -74,10 +74,10 @@ function modify(venue: Venue, level: typeof categories | typeof subCategories, i
   return { message: 'Modifiche applicate.' };
 }
 
-/** "5 primi" and "piatti di pasta romana" are no names. */
+/** Matches descriptions such as "5 primi" and "piatti di pasta romana", as opposed to names of dishes. */
 const KIND = new RegExp(`^${COUNT} |\\b(?:piatti|antipasti|primi|secondi|contorni|pizze|dolci)\\b`, 'i');
 
-/** What the venue doesn't have yet, of a theme or among the names. */
+/** Returns dishes that the venue doesn't have yet, for a theme or a list of names. */
 function newDishes(venue: Venue, theme: string) {
   const names = KIND.test(theme) ? [] : splitNames(theme);
   const named = names.flatMap((name) => name.split(' ').map(dishCalled).find(Boolean) ?? []);
@@ -93,7 +93,7 @@ function proposeDishes(venue: Venue, prompt: string) {
     .slice(0, readCount(count) ?? 5);
 }
 
-/** "Orata al sale a 23 €, rombo a 26 € nei Secondi": whoever names a dish with its price wants this one. */
+/** Reads dishes with their prices, to create exactly these: "Orata al sale a 23 €, rombo a 26 € nei Secondi". */
 function pricedDishes(venue: Venue, prompt: string, chosenId: number | null | undefined) {
   const said = tidy(prompt).replace(/^(?:crea|aggiungi|genera) /i, '');
   const parts = said.split(/[,;] (?:e )?(?!prezzo)/i).map((part) => readNewDish(venue, part));
@@ -109,7 +109,7 @@ function pricedDishes(venue: Venue, prompt: string, chosenId: number | null | un
 
 const NO_DISHES = 'Non conosco altri piatti così. Prova con un tipo, come «5 primi di pesce», o con i nomi.';
 
-/** A free request: the dishes go where it says, or each to the category of its course. */
+/** Finds dishes for a free request. They go into the category that it names, or each into the one for its course. */
 function placeDishes(venue: Venue, prompt: string) {
   const all = categories(venue).all();
   const said = tidy(prompt)
@@ -118,12 +118,12 @@ function placeDishes(venue: Venue, prompt: string) {
   const [before = '', place] = said.split(/,? nella categoria /i);
   const category = place ? theOne(place.replace(/,.*$/, ''), all) : undefined;
   const [, count, theme = ''] = new RegExp(`^(?:(${COUNT}) )?(.*)$`, 'i').exec(before) ?? [];
-  // "piatti di pasta romana": of the words, those that tell dishes apart.
+  // Ignore words that match no dishes: of "piatti di pasta romana", only "pasta" remains.
   const style = /in stile ([^,]+)/i.exec(said)?.[1] ?? '';
   const telling = `${theme} ${style}`.split(/[ ,]+/).filter((word) => dishesFor(word).length > 0);
   const named = newDishes(venue, theme);
   const kind = telling.join(' ');
-  // "In stile mare" among the Secondi are those of the sea.
+  // In the category Secondi, "in stile mare" means main courses with seafood.
   const wanted =
     dishesFor(`${kind} ${category?.name}`).length > 0 ? `${kind} ${category?.name}` : kind || category?.name;
   const known =
@@ -131,7 +131,7 @@ function placeDishes(venue: Venue, prompt: string) {
       ? named
       : wanted
         ? newDishes(venue, wanted)
-        : // "5 piatti" may be any; what isn't understood makes none.
+        : // "5 piatti" can be any dishes. A request that isn't understood creates none.
           REPERTOIRE.filter((dish) => /piatt/i.test(theme) && !isOnMenu(venue, dish));
   const average = readPrice(/prezzo medio\D*[\d.,]+/i.exec(prompt)?.[0] ?? '');
   const usual = known.reduce((sum, { price }) => sum + price, 0) / (known.length || 1);
@@ -144,7 +144,7 @@ function placeDishes(venue: Venue, prompt: string) {
     .slice(0, readCount(count) ?? 5);
 }
 
-/** "Prezzo 14" names the new price, "aumenta di 2 euro" and "riduci del 10%" a step from the present one. */
+/** Returns the new price. "Prezzo 14" states it, "aumenta di 2 euro" and "riduci del 10%" change the current one. */
 function askedPrice(said: string, present: number): number | undefined {
   const [, up, amount, percent] =
     /(?:(aument|alz)|riduc|abbass|diminu)\D*? (?:di|del) ([\d.,]+) ?(%)?/i.exec(said) ?? [];

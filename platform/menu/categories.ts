@@ -12,8 +12,6 @@ import type { Server } from '../kit/server';
 import type { Stored, Table, Venue } from '../kit/store';
 import { staff } from '../venue/staff';
 
-/** The two levels under which a venue lists its dishes. */
-
 export function addCategory(
   venue: Venue,
   fields: Partial<Category> & Pick<Category, 'name'>,
@@ -29,7 +27,7 @@ export function addCategory(
   });
 }
 
-/** Takes its sub-categories and its dishes along. */
+/** Removes a category with its subcategories and dishes. */
 function removeCategory(venue: Venue, id: number): void {
   categories(venue).remove(id);
   subCategories(venue).removeWhere(({ categoryId }) => categoryId === id);
@@ -58,7 +56,7 @@ export function addSubCategory(
   });
 }
 
-/** One that moves to another category takes its dishes along. */
+/** Changes a subcategory. If it moves to another category, its dishes move with it. */
 export function changeSubCategory(
   venue: Venue,
   id: number,
@@ -74,7 +72,7 @@ export function changeSubCategory(
   return subCategories(venue).change(id, fields);
 }
 
-/** Its dishes stay in the category. */
+/** Removes a subcategory. Its dishes stay in the category. */
 function removeSubCategory(venue: Venue, id: number): void {
   subCategories(venue).remove(id);
   for (const dish of dishes(venue).where(({ subcategoryId }) => subcategoryId === id)) {
@@ -82,14 +80,14 @@ function removeSubCategory(venue: Venue, id: number): void {
   }
 }
 
-// ── The calls ───────────────────────────────────────────────────────────────────────────────────────
+// ── Endpoints ───────────────────────────────────────────────────────────────────────────────────────
 
 const look = {
   backgroundImageUrl: text,
   backgroundColor: text,
   nameTranslations: mapOf(text),
 };
-/** What every body carries, also that of an update which doesn't change them. */
+/** Fields that every request must contain, even an update that doesn't change them. */
 const categoryMusts = { name: filledText, displayOrder: integer };
 const subCategoryMusts = { ...categoryMusts, categoryId: integer };
 

@@ -24,7 +24,7 @@ import type { Server } from '../kit/server';
 import type { Stored, Venue } from '../kit/store';
 import { staff } from '../venue/staff';
 
-/** Groups of options, and the dishes that they are on. */
+/** Option groups, and the dishes that they belong to. */
 
 type GroupFields = Partial<Omit<DishModifierGroup, 'id' | 'modifiers'>>;
 type OptionFields = Partial<Omit<DishModifierOption, 'id'>>;
@@ -92,7 +92,7 @@ export function addModifierOption(
   return option;
 }
 
-/** Without a word on the allergens their declaration stays, but it never outlives the option's name. */
+/** Changes an option. A new name voids its allergen declaration. */
 export function changeModifierOption(
   venue: Venue,
   groupId: number,
@@ -109,7 +109,7 @@ export function changeModifierOption(
   return option;
 }
 
-/** Only what adds something can bring allergens, and only a declaration says which. */
+/** Keeps the allergens only if the option adds something, and only if somebody has declared them. */
 function withDeclaration(option: DishModifierOption): DishModifierOption {
   const declared = option.kind === 'ADD' && option.allergensDeclared && option.allergenCodes !== null;
   return { ...option, allergensDeclared: declared, allergenCodes: declared ? option.allergenCodes : null };
@@ -122,7 +122,7 @@ function removeModifierOption(venue: Venue, groupId: number, optionId: number): 
 
 // ── Dishes ──────────────────────────────────────────────────────────────────────────────────────────
 
-/** Puts the group on the dish, or changes how it is there. */
+/** Adds the group to the dish, or changes how it applies there. */
 export function linkDishToGroup(venue: Venue, { dishId, groupId, ...how }: DishModifierLink): void {
   dishes(venue).get(dishId);
   modifierGroups(venue).get(groupId);
@@ -132,7 +132,7 @@ export function linkDishToGroup(venue: Venue, { dishId, groupId, ...how }: DishM
   else links.add({ dishId, groupId, ...how });
 }
 
-/** The groups of every dish that has some, as they apply to it. Sold-out options are among them. */
+/** Returns the option groups of each dish that has any, with that dish's own rules. Includes sold-out options. */
 export function modifiersByDish(venue: Venue): { dishId: number; groups: OrderingGroup[] }[] {
   const groups = new Map(
     modifierGroups(venue)
@@ -146,7 +146,7 @@ export function modifiersByDish(venue: Venue): { dishId: number; groups: Orderin
     const { modifiers, ...rules } = group;
     const required = requiredOverride ?? rules.minChoices > 0;
     const minChoices = required ? Math.max(1, rules.minChoices) : 0;
-    // An optional group that is still empty has nothing to ask.
+    // There is nothing to choose from an optional group that is still empty.
     if (!required && modifiers.length === 0) continue;
     const applied = { ...rules, minChoices, options: modifiers.toSorted(byPosition) };
     byDish.set(dishId, [...(byDish.get(dishId) ?? []), applied]);
@@ -154,7 +154,7 @@ export function modifiersByDish(venue: Venue): { dishId: number; groups: Orderin
   return [...byDish].map(([dishId, applied]) => ({ dishId, groups: applied }));
 }
 
-/** Of these dishes, those that can be had where nobody is asked for options. */
+/** Returns only dishes without required options, for guests who can't choose any. */
 export function withoutRequiredChoice<Row extends { id: number }>(
   venue: Venue,
   offered: readonly Row[],
@@ -167,7 +167,7 @@ export function withoutRequiredChoice<Row extends { id: number }>(
   return offered.filter(({ id }) => !asking.has(id));
 }
 
-// ── The calls ───────────────────────────────────────────────────────────────────────────────────────
+// ── Endpoints ───────────────────────────────────────────────────────────────────────────────────────
 
 const shortName = (value: unknown, name: string) => {
   const given = filledText(value, name);
@@ -240,7 +240,7 @@ export function dishModifierRoutes(server: Server): void {
     ),
   );
 
-  /** For whoever takes an order: only what can be chosen now. */
+  /** For orders taken by staff: only the options that are available now. */
   server.get('/api/dish-modifiers/ordering', staff(), ({ venue }) =>
     modifiersByDish(venue).map(({ dishId, groups }) => ({
       dishId,

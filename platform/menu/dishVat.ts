@@ -4,7 +4,7 @@ import type { Server } from '../kit/server';
 import { venueRecord, type Venue } from '../kit/store';
 import { staff } from '../venue/staff';
 
-/** The rates that a receipt can carry, and the notice about dishes whose rate nobody has chosen. */
+/** The VAT rates that a receipt can contain, and the notice about dishes whose rate nobody has chosen. */
 
 const RATES = [
   { value: '4', description: 'Aliquota minima' },
@@ -19,10 +19,10 @@ const RATES = [
   { value: 'N6', description: 'Inversione contabile' },
 ];
 
-/** What dishes once began with. */
+/** The rate that new dishes used to have by default. */
 const LEGACY_RATE = '10';
 
-/** A new venue never had that default: its owner has chosen every rate himself. */
+/** True for new venues: they never had that default, so their owner has chosen every rate. */
 export const vatNoticeRead = venueRecord('vatNotice', { acknowledged: true });
 
 function vatNotice(venue: Venue): DishVatNotice {

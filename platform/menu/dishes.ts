@@ -24,8 +24,6 @@ import type { Stored, Venue } from '../kit/store';
 import { logFiscalChange } from '../venue/actionLog';
 import { staff } from '../venue/staff';
 
-/** The dishes of a venue. */
-
 type DishFields = Partial<Omit<Dish, 'id'>>;
 
 const NEW_DISH: Omit<Dish, 'id' | 'name' | 'price' | 'categoryId' | 'displayOrder'> = {
@@ -67,10 +65,9 @@ export function addDish(
   return dishes(venue).add({ ...dish, ...knownSection(venue, dish), ...declarationOf(dish) });
 }
 
-/** Changes what is given; everything else stays. */
 export function changeDish(venue: Venue, id: number, fields: DishFields): Stored<Dish> {
   const before = dishes(venue).get(id);
-  // A dish that changes its category leaves the old one's sub-category, unless it is told a new one.
+  // A dish that moves to another category leaves its subcategory, unless the request names a new one.
   const moves = fields.categoryId !== undefined && fields.categoryId !== before.categoryId;
   const dish = { ...before, ...(moves && { subcategoryId: null }), ...fields };
   return dishes(venue).change(id, { ...fields, ...knownSection(venue, dish), ...declarationOf(dish) });
@@ -81,7 +78,7 @@ export function removeDish(venue: Venue, id: number): void {
   modifierLinks(venue).removeWhere(({ dishId }) => dishId === id);
 }
 
-/** Switched on, as is all that a dish is listed under. */
+/** Returns the dishes that are switched on, in categories and subcategories that are switched on, too. */
 export function listedDishes(venue: Venue): Stored<Dish>[] {
   const isOn = ({ active }: { active: boolean }) => active;
   const shown = new Set(
@@ -102,7 +99,6 @@ export function listedDishes(venue: Venue): Stored<Dish>[] {
     .toSorted(byDisplayOrder);
 }
 
-/** What can be ordered now. */
 export const availableDishes = (venue: Venue) => listedDishes(venue).filter(({ available }) => available);
 
 type Place = Pick<Dish, 'categoryId' | 'subcategoryId'>;
@@ -116,7 +112,7 @@ function knownSection(venue: Venue, { categoryId, subcategoryId }: Place): Place
 
 type Declaration = Pick<Dish, 'allergenCodes' | 'allergensDeclared'>;
 
-/** A declaration names its codes, or none of the 14. Without one, the codes are what the note mentions. */
+/** Returns the allergens to store: the declared ones (`[]` for none), or else those that the note mentions. */
 function declarationOf(dish: Declaration & Pick<Dish, 'allergens'>): Declaration {
   if (isAllergenUndeclared(dish))
     return { allergensDeclared: false, allergenCodes: allergensMentionedIn(dish.allergens) };
@@ -124,7 +120,7 @@ function declarationOf(dish: Declaration & Pick<Dish, 'allergens'>): Declaration
   return { allergensDeclared: true, allergenCodes: dish.allergenCodes };
 }
 
-/** A guess that helps whoever declares them. A note that also says what is absent is not guessed at. */
+/** Guesses the allergens, to help with the declaration. Gives up if the note also says what is absent. */
 function allergensMentionedIn(note: string): EuAllergenCode[] | null {
   const words = ` ${note.toLowerCase().replace(/<[^>]*>|[^a-zà-ù]+/g, ' ')} `.replace(/ +/g, ' ');
   if (/ (senza|no|non|né) /.test(words)) return null;
@@ -134,7 +130,7 @@ function allergensMentionedIn(note: string): EuAllergenCode[] | null {
   return mentioned.length > 0 ? mentioned.map(({ code }) => code) : null;
 }
 
-// ── The calls ───────────────────────────────────────────────────────────────────────────────────────
+// ── Endpoints ───────────────────────────────────────────────────────────────────────────────────────
 
 const limit = orNull(atLeast(0, integer));
 
@@ -175,7 +171,7 @@ const dishFields = {
   rawMaterialsInfoTranslations: mapOf(text),
 };
 
-/** As the menu has them: some lists show the answer as it comes. */
+/** Sorts the dishes by category, as in the menu, because some lists show them exactly as they arrive. */
 const byCategory = (venue: Venue, listed: readonly Stored<Dish>[]) =>
   categories(venue)
     .all()
@@ -194,7 +190,7 @@ export function dishRoutes(server: Server): void {
     addDish(venue, { ...read(body, dishFields), ...readAll(body, required) }),
   );
 
-  /** The ids may be some of the category's dishes. */
+  /** The IDs may be only some of the category's dishes. */
   server.put('/api/dishes/reorder', mayEdit, ({ venue, body }) => {
     const { categoryId, orderedIds } = readAll(body, { categoryId: integer, orderedIds: listOf(integer) });
     const listed = dishes(venue).where((dish) => dish.categoryId === categoryId);

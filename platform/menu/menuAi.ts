@@ -3,7 +3,7 @@ import { between, integer, readAll, text } from '../kit/fields';
 import type { Server } from '../kit/server';
 import { staff } from '../venue/staff';
 
-/** Proposes menus: first those that the request names, then the usual ones. */
+/** The AI that proposes menus: first those that the request names, then the usual ones. */
 
 const KNOWN_MENUS: Record<string, string> = {
   Pranzo: 'Piatti semplici e veloci per la pausa di mezzogiorno.',

@@ -9,7 +9,7 @@ import {
 import { MAX_PAGES_PER_ANALYSIS } from '../../src/menu/import/menuPages';
 import { refuse } from '../kit/refusal';
 
-/** Reads a menu out of a spreadsheet, or out of the text of its printed pages. */
+/** Reads a menu from a spreadsheet, or from the text of its printed pages. */
 
 const HEADINGS = Object.entries({
   tipo: /^tipo$/,
@@ -32,7 +32,7 @@ function columnOf(cell: string): string {
     : (HEADINGS.find(([, words]) => words.test(heading))?.[0] ?? '');
 }
 
-/** The names may stand under "Pizza" or "Vino"; a till calls them descriptions, beside a code. */
+/** Finds out what each column contains. Names may be headed "Pizza" or "Vino"; tills call them descriptions, after a code. */
 function columnsOf(headings: string[]): string[] {
   const columns = headings.map(columnOf);
   const other = columns.findIndex((column, place) => !column && headings[place]);
@@ -41,7 +41,7 @@ function columnsOf(headings: string[]): string[] {
   return columns;
 }
 
-/** A wine that is sold by the glass and by the bottle is two dishes. */
+/** Turns a wine that is sold by the glass and by the bottle into two dishes. */
 function perPrice(cells: string[], columns: string[], headings: string[]): string[][] {
   const prices = columns.flatMap((column, place) => (column === 'prezzo' ? [place] : []));
   const charged = prices.filter((price) => cells[price]);
@@ -54,13 +54,13 @@ function perPrice(cells: string[], columns: string[], headings: string[]): strin
   );
 }
 
-/** A line that holds one text alone. */
+/** Returns the text of a line that contains nothing else, or an empty string. */
 function loneText(cells: string[]): string {
   const [text = '', ...others] = cells.map((cell) => String(cell).trim()).filter(Boolean);
   return others.length === 0 && /\p{L}/u.test(text) ? text : '';
 }
 
-/** A plain list has no headings: its names come first, its prices last. */
+/** Returns headings for a list without any: the names come first, the prices last. */
 function headingsFor(table: string[][]): string[] {
   const isAmount = (cell: string) => /^[€\s]*\d[\d.,]*[\s€–-]*$/.test(cell);
   const price = Math.max(...table.map((cells) => cells.findLastIndex(isAmount)));
@@ -68,7 +68,7 @@ function headingsFor(table: string[][]): string[] {
   return price > 0 ? [...before, ...Array<string>(price - before.length).fill(''), 'prezzo'] : [];
 }
 
-/** Where no column names the category, the heading above the dishes does, or else the sheet's name. */
+/** Reads a table. Without a column for the category, it is the heading above the dishes, or else the sheet's name. */
 function rowsOfTable(table: string[][], sheetName: string): MenuCsvRow[] {
   const start = table.findIndex((cells) => columnsOf(cells).includes('nome'));
   if (start < 0) {
@@ -94,7 +94,7 @@ function rowsOfTable(table: string[][], sheetName: string): MenuCsvRow[] {
     });
 }
 
-/** Gives each category and sub-category that a dish names a row of its own. */
+/** Adds a row for each category and subcategory that a dish names. */
 function withSections(rows: MenuCsvRow[]): MenuCsvRow[] {
   const seen = new Set<string>();
   return rows
@@ -133,7 +133,7 @@ export async function readSpreadsheet(file: File): Promise<MenuCsvRow[]> {
   const bytes = Buffer.from(await file.arrayBuffer());
   if (/\.csv$/i.test(file.name)) {
     const modern = bytes.toString();
-    // Spreadsheet programs on Windows still save its old letters, whose quotes Node 20 knows only when it streams.
+    // Spreadsheet programs still save text as Windows-1252. Node 20 decodes its quotes only in a stream.
     const isOld = modern.includes('\uFFFD');
     const text = isOld ? new TextDecoder('windows-1252').decode(bytes, { stream: true }) : modern;
     return withSections(rowsOfTable(tableOfCsv(text), 'Menu'));
@@ -152,7 +152,7 @@ export async function readSpreadsheet(file: File): Promise<MenuCsvRow[]> {
   );
 }
 
-/** The stand-in has no eyes: of pictures it reads only drawings that carry their text. */
+/** Returns the text of each page. The stand-in can't read photos, only PDFs and SVG drawings that contain text. */
 async function textsOf(file: File): Promise<string[]> {
   if (file.type === 'image/svg+xml')
     return [
@@ -167,7 +167,7 @@ async function textsOf(file: File): Promise<string[]> {
   return (await extractText(new Uint8Array(await file.arrayBuffer())).catch(() => unreadable(file))).text;
 }
 
-/** "Sogliola ... € 18", "Crostata 5,-", "Astice s.q."; "Menù estate 2026" has no price. */
+/** Matches "Sogliola ... € 18", "Crostata 5,-" and "Astice s.q.", but not "Menù estate 2026". */
 const PRICED_LINE =
   /^(.+?)[\s.…–-]+(?:€\s?)?(\d{1,3}(?:\.\d{3})*(?:[.,](?:\d\d?|[-–]))?|s\.\s?q\.)\s?(?:€|euro)?$/i;
 const PRICE_ALONE = /^(?=.*[€,.])€?\s?\d[\d.,]*\s?€?$/;
@@ -175,7 +175,7 @@ const PRICE_ALONE = /^(?=.*[€,.])€?\s?\d[\d.,]*\s?€?$/;
 const NAME = /^[\p{Lu}\d][^,]*(\(|$)/u;
 const PAGE_NUMBER = /^pag(?:e|ina|\.)\s?\d/i;
 
-/** In a table the price may come after the description: it goes back to the name, the last line that is no list. */
+/** Moves a price that has a line of its own back to the dish's name: in a table, it may come after the description. */
 function withPrices(lines: string[]): string[] {
   const read: string[] = [];
   for (const line of lines) {
@@ -186,7 +186,7 @@ function withPrices(lines: string[]): string[] {
   return read;
 }
 
-/** A line that ends in a price is a dish, a short one without commas a heading, any other a description. */
+/** Reads printed pages: dishes end in a price, headings are short and without commas, the rest are descriptions. */
 export async function readPages(files: File[]): Promise<MenuCsvRow[]> {
   const pages = (await Promise.all(files.map(textsOf))).flat();
   if (pages.length > MAX_PAGES_PER_ANALYSIS)

@@ -22,7 +22,7 @@ import { addCategory, addSubCategory } from './categories';
 import { addDish, changeDish } from './dishes';
 import { readPages, readSpreadsheet } from './menuFiles';
 
-/** Brings a menu into the catalogue, and proposes what its dishes lack. */
+/** Imports a menu into the catalogue, and proposes missing details of its dishes. */
 
 const BADGES: Record<string, FoodBadgeCode> = {
   fresco: 'FRESCO',
@@ -39,7 +39,7 @@ const translated = (row: MenuCsvRow, part: 'nome' | 'descrizione') =>
     Object.entries(row.traduzioni).flatMap(([locale, pair]) => (pair[part] ? [[locale, pair[part]]] : [])),
   );
 
-/** Creates only what is missing, so that a second import doubles nothing. */
+/** Creates only what is missing, so that a second import doesn't duplicate anything. */
 function importRows(venue: Venue, rows: MenuCsvRow[], choices: ImportChoices): MenuImportResult {
   const result: MenuImportResult = {
     categoriesCreated: 0,

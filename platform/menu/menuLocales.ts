@@ -4,7 +4,7 @@ import { listOf, oneOf } from '../kit/fields';
 import { anyone, type Server } from '../kit/server';
 import { writable, type VenueFields } from '../kit/venueFields';
 
-/** The languages that a menu can be offered in: those that most guests speak, then all others by name. */
+/** The languages of menus: first those that most guests speak, then all others by name. */
 
 const FIRST = 'it en de fr es pt nl pl ru uk zh-Hans ja'.split(' ');
 const OTHERS = `en-GB en-US en-AU en-CA en-IE fr-CA fr-CH fr-BE de-AT de-CH es-MX es-AR es-CO pt-BR nl-BE
@@ -34,7 +34,7 @@ export const menuLocaleFields: VenueFields = {
     { menuDefaultLocale: menuLocale, menuLocales: listOf(menuLocale) },
     (sent, stored) => {
       const { menuDefaultLocale, menuLocales } = { ...stored, ...sent };
-      // The languages of a menu always hold the one in which it is written.
+      // The languages of a menu always include the one in which it is written.
       return storeMenuLanguages({ defaultLocale: menuDefaultLocale, extraLocales: menuLocales });
     },
   ),

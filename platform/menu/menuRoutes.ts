@@ -8,7 +8,7 @@ import { staff } from '../venue/staff';
 import { dishes } from './catalogue';
 import { menus, type StoredMenu } from './menus';
 
-/** The calls that compose menus and give them their hours. */
+/** Endpoints for menus and their schedules. */
 
 const menuFields = {
   name: filledText,
@@ -42,7 +42,7 @@ function readSchedule(body: unknown): Omit<MenuSchedule, 'id'> {
   return { ...NO_TIMES, ...kind, ...sent };
 }
 
-/** Dishes that have left the catalogue are in no menu. */
+/** Leaves out dishes that were removed from the catalogue. */
 function describe(venue: Venue, { dishIds, schedules, ...menu }: Readonly<StoredMenu>) {
   const held = dishIds.flatMap((dishId) => dishes(venue).find(({ id }) => id === dishId) ?? []);
   return { menu: { ...menu, dishCount: held.length }, dishes: held, schedules };

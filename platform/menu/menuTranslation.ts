@@ -10,8 +10,6 @@ import type { Table, Venue } from '../kit/store';
 import { staff } from '../venue/staff';
 import { restaurants } from '../venue/venues';
 
-/** The catalogue's texts in other languages. */
-
 function checkLanguages(source: string, target: string): void {
   if (source !== 'it') refuse(422, 'Le traduzioni automatiche partono solo dai testi in italiano.');
   if (!knowsLanguage(target))
@@ -21,13 +19,13 @@ function checkLanguages(source: string, target: string): void {
 const DISH_TEXTS = ['name', 'description', 'ingredients', 'allergens', 'rawMaterialsInfo'];
 
 interface Filled {
-  /** Records that got at least one text. */
+  /** How many records got at least one text. */
   records: number;
-  /** Texts that hold words which the translator doesn't know. */
+  /** How many texts contain words that the translator doesn't know. */
   left: number;
 }
 
-/** Writes the translations that the records lack; those that are there stay as they are. */
+/** Adds the missing translations, and keeps the existing ones. */
 function fillIn<Row extends { id: number }>(
   table: Table<Row>,
   fields: string[],

@@ -26,7 +26,7 @@ const newYear = schedule({
   endTime: '02:00',
 });
 
-// Times are written as Italy's clocks show them.
+// The times in schedules are Italian time.
 it.each<[string, boolean, MenuSchedule[], boolean]>([
   ['2026-07-03T12:00+02:00', true, [], true],
   ['2026-07-03T12:00+02:00', false, [], false],

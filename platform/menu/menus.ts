@@ -3,7 +3,7 @@ import type { Menu, MenuSchedule } from '../../src/menu/menus/menusModel';
 import { DAY, inItaly } from '../kit/clock';
 import { venueTable, type Venue } from '../kit/store';
 
-/** The menus of a venue, and when guests see them. */
+/** The menus of a venue, and when guests can see them. */
 
 export type StoredMenu = Omit<Menu, 'dishCount'> & { dishIds: number[]; schedules: MenuSchedule[] };
 
@@ -14,7 +14,7 @@ export const visibleMenus = (venue: Venue, now: Date) =>
     .where((menu) => isVisible(menu, now))
     .toSorted(byDisplayOrder);
 
-/** Without schedules the switch alone decides; else one of them must hold. */
+/** Without schedules, an active menu is always visible. Otherwise, one of its schedules must apply. */
 export const isVisible = ({ active, schedules }: Pick<StoredMenu, 'active' | 'schedules'>, now: Date) =>
   active && (schedules.length === 0 || schedules.some((one) => one.enabled && holds(one, now)));
 
@@ -23,7 +23,7 @@ function holds(schedule: Readonly<MenuSchedule>, now: Date): boolean {
   const from = schedule.startTime?.slice(0, 5) ?? '00:00';
   const until = schedule.endTime?.slice(0, 5) ?? '24:00';
   const { time } = inItaly(now);
-  // A range such as 22:00 to 02:00 goes over midnight. Its small hours belong to the evening before.
+  // A range such as 22:00 to 02:00 spans midnight. The hours after midnight belong to the day before.
   const isOverMidnight = until < from;
   const isSmallHour = isOverMidnight && time < until;
   const { day, weekday } = inItaly(isSmallHour ? new Date(now.getTime() - DAY) : now);

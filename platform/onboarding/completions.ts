@@ -14,7 +14,7 @@ import { moveTo, readConversation, setCompleted, stepAfter, stepAfterSite } from
 import { saveStructures } from './structures';
 import { saveWelcome } from './welcome';
 
-/** The calls that end a step: each stores what the step has collected, and names the next one. */
+/** The endpoints that complete a step. Each saves the data of its step, and returns the next one. */
 
 type Known = Request & StaffRequest;
 
@@ -56,7 +56,7 @@ const saveVenueText = (field: 'themeColors' | 'homeContent') => (request: Known)
   restaurants(platform).change(venue.id, readAll(body, { [field]: jsonText }));
 };
 
-/** An address for examples: the stand-in serves no domains. */
+/** An IP address reserved for examples, because the stand-in doesn't serve custom domains. */
 const SERVER_IP = '203.0.113.10';
 
 const nothing = () => undefined;
@@ -93,7 +93,7 @@ export function completionRoutes(server: Server): void {
     moveTo(request, stepAfterSite(request), 'Il sito è a posto.'),
   );
 
-  /** Without payments there is nothing to set up in the steps that need them. */
+  /** Without payments, the set-up is complete, because all later steps need them. */
   server.post('/api/onboarding/complete-payments', owner, (request) => {
     const { proceed = true } = read(request.body, { proceed: flag });
     return moveTo(request, proceed ? stepAfter(request, 'PAYMENTS') : 'COMPLETED', 'Va bene.');
@@ -104,7 +104,7 @@ export function completionRoutes(server: Server): void {
       choice: oneOf('SUBDOMAIN', 'EXISTING', 'NEW'),
       domain: orNull(matching(/^[a-z0-9-]+(\.[a-z0-9-]+)+$/i, 'Questo dominio non è valido.')),
     });
-    // A new one is registered by the platform's people first.
+    // A new domain must first be registered by the platform's staff.
     if (choice === 'EXISTING') connectDomain(request.platform, request.venue, domain);
     const said = {
       SUBDOMAIN: "Usi l'indirizzo del portale.",

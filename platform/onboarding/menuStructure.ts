@@ -33,7 +33,7 @@ const isCalled = (wanted: string) => (row: { name: string }) =>
 const isNoneOf = (wanted: readonly string[]) => (row: { name: string }) =>
   !wanted.some((name) => isCalled(name)(row));
 
-/** The price list's menus and sections. What was taken out of the lists goes, unless it holds dishes. */
+/** Saves the menus and categories. Those that were removed from the lists are deleted, unless they contain dishes. */
 export function saveMenuStructure({ platform, venue, body }: Request & StaffRequest): void {
   const sent = readAll(body, {
     menuNames: listOf(filledText),
@@ -83,7 +83,7 @@ function saveMenus(venue: Venue, names: string[]): void {
   for (const name of names) {
     if (menus(venue).find(isCalled(name))) continue;
     const displayOrder = nextDisplayOrder(menus(venue).all());
-    // Guests would find an empty menu: it is switched on with its first dishes.
+    // The new menu is off until it has dishes. Otherwise, guests would see an empty one.
     menus(venue).add({ ...EMPTY_MENU_FORM, name, displayOrder, active: false, dishIds: [], schedules: [] });
   }
 }

@@ -14,7 +14,7 @@ import { venueRecord } from '../kit/store';
 import { owner, ownerOf, staffAccounts, type StaffRequest } from '../venue/staff';
 import { restaurants } from '../venue/venues';
 
-/** How far a venue is with its guided set-up, and what was said on the way. */
+/** A venue's progress in the guided set-up, and its conversation with the assistant. */
 
 type Known = Request & StaffRequest;
 
@@ -30,7 +30,7 @@ function describeProgress(request: Known): OnboardingProgress {
   return { currentStep, businessCategories: categoriesOf(request), messages: JSON.stringify(messages) };
 }
 
-/** The next step that suits the venue, or the last one before. */
+/** Returns the next or previous step that applies to the venue. */
 function neighbour(request: Known, step: StepId, direction: 1 | -1): StepId {
   const offered = STEP_ORDER.filter((id) => isStepVisibleForCategories(id, categoriesOf(request)));
   const later = offered.filter(
@@ -41,7 +41,7 @@ function neighbour(request: Known, step: StepId, direction: 1 | -1): StepId {
 
 export const stepAfter = (request: Known, step: StepId) => neighbour(request, step, 1);
 
-/** Past all the pages of the site. */
+/** Returns the step after all pages of the website. */
 export const stepAfterSite = (request: Known) => stepAfter(request, 'BEACH_PAGE');
 
 export const readConversation = ({ body }: Known) =>
@@ -49,7 +49,7 @@ export const readConversation = ({ body }: Known) =>
     messages: listOf((line) => readAll(line, { role: oneOf('user', 'assistant'), content: text })),
   }).messages;
 
-/** Notes where the venue stands now, and says so. */
+/** Saves the venue's new step, and announces it in the conversation. */
 export function moveTo(request: Known, newStep: StepId, said: string): StepReply {
   const reply = `${said} Ora: ${NAV_STEP_LABELS[toNavStep(newStep)]}.`;
   const messages = [...readConversation(request), { role: 'assistant' as const, content: reply }];
@@ -57,7 +57,7 @@ export function moveTo(request: Known, newStep: StepId, said: string): StepReply
   return { reply, newStep, assistantChunks: [] };
 }
 
-/** For the owner, also when a consultant does it in his place. */
+/** Changes the owner's account, even if a consultant does the set-up for them. */
 export function setCompleted({ member, venue }: Known, onboardingCompleted: boolean): void {
   const { id } = ownerOf(venue) ?? member;
   staffAccounts(venue).change(id, { onboardingCompleted });
@@ -82,7 +82,7 @@ export function progressRoutes(server: Server): void {
 
   server.post('/api/onboarding/previous-step', owner, (request) => {
     const step = readAll(request.body, { currentStep: anyStep }).currentStep as StepId;
-    // The pages of the site are one stop.
+    // All pages of the website count as one step.
     const before = neighbour(request, isSitePageStep(step) ? 'HOME_PAGE' : step, -1);
     return moveTo(request, before, 'Torniamo indietro.');
   });

@@ -23,15 +23,15 @@ import { openOrdersAt } from '../service/orders';
 import { addTable, diningRooms, diningTables } from '../service/tables';
 
 /**
- * The places of a venue, as the guided set-up lists them. What is in the list is made or changed; what was taken out
- * goes, unless guests have used it. A room "12B", which the list can't hold, stays as it is.
+ * Saves the tables, rooms and umbrellas listed in the guided set-up. It adds or changes those in the list, and deletes
+ * the others, unless guests have used them. A room such as "12B", which the list can't contain, stays as it is.
  */
 
 const number = atLeast(1, integer);
 const amount = orNull(atLeast(0, integer));
 const sameName = (left: string, right: string) => left.trim().toLowerCase() === right.trim().toLowerCase();
 
-/** The row of the name, made if there is none. */
+/** Returns the ID of the row with this name. Adds it if there is none. */
 function named<Row extends { id: number; name: string }>(
   table: Table<Row>,
   name: string,
@@ -71,7 +71,7 @@ function saveTables(venue: Venue, body: unknown): void {
   }
 }
 
-// ── The hotel ───────────────────────────────────────────────────────────────────────────────────────
+// ── Hotel ───────────────────────────────────────────────────────────────────────────────────────────
 
 const band = (row: unknown): Omit<GuestAgeBandBody, 'displayOrder'> =>
   readAll(row, {
@@ -176,9 +176,9 @@ function saveRooms(venue: Venue, { rooms, floors }: SentRooms): void {
   }
 }
 
-// ── The beach ───────────────────────────────────────────────────────────────────────────────────────
+// ── Beach ───────────────────────────────────────────────────────────────────────────────────────────
 
-/** The row of the umbrellas that no row names. */
+/** The row for umbrellas that aren't in any other. */
 const FIRST_ROW = 'A';
 
 function saveBeach(venue: Venue, body: unknown): void {

@@ -28,7 +28,7 @@ const day = (sent: unknown) =>
     shifts: listOf((shift) => readAll(shift, { startTime: text, endTime: text })),
   });
 
-/** Who the venue is, and when it is open. */
+/** Saves the venue's profile and opening hours. */
 export function saveWelcome({ platform, venue, body }: Request & StaffRequest): void {
   const { schedule, clearGeoMunicipality, geoMunicipalityId, cap, name, ...profile } = readAll(body, {
     businessType: text,

@@ -8,14 +8,14 @@ import type { Server } from '../kit/server';
 import { venueRecord, venueTable, type Venue } from '../kit/store';
 import { checkOrderPin } from '../service/orderPin';
 
-/** What guests say: reviews that others read, and notes for the venue alone. Neither tells who they are. */
+/** Feedback from guests: public reviews, and notes that only the venue can read. Both are anonymous. */
 
 export const dishReviews = venueTable<DishReview & { dishId: number }>('dishReviews');
 export const anonymousNotes = venueTable<AnonymousNote>('anonymousNotes');
 
 export const reviewSettings = venueRecord('reviewSettings', {
   reviewsEnabled: true,
-  /** Off, reviews are stars alone. */
+  /** If false, reviews only consist of stars. */
   reviewsTextEnabled: true,
   googleReviewUrl: '',
   googleReviewPromptEnabled: false,

@@ -19,7 +19,7 @@ import { visibleMenus } from '../menu/menus';
 import { paymentOffer } from '../cassa/paymentOffer';
 import { takesKioskOrders } from '../venue/kioskSettings';
 
-/** What guests read before they order: the venue and its menu, in their language. */
+/** The venue and its menu, as guests see them, in their language. */
 
 function describeVenue({ restaurant, venue }: GuestRequest): PublicVenueInfo {
   const reviews = reviewSettings(venue).get();
@@ -41,7 +41,7 @@ function describeVenue({ restaurant, venue }: GuestRequest): PublicVenueInfo {
   };
 }
 
-/** The text in the guest's language, else in the venue's. */
+/** Returns the text in the guest's language, or the original if there is no translation. */
 const translated = (text: string, translations: Translations, locale: string) =>
   translations[locale]?.trim() || text;
 

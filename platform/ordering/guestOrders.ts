@@ -30,13 +30,13 @@ import { splitSessionAt } from '../cassa/splitSessions';
 import { isOwed } from '../cassa/payments';
 import { addressFields, checkPickup, pickupTime } from './pickup';
 
-/** What guests at a table send, and how it gets on. */
+/** Orders by guests at a table, and their progress. */
 
 const orderFields = {
   tableId: integer,
   qrToken: text,
   pin: orNull(text),
-  /** Who pays by card at once needs no PIN. */
+  /** Orders that are paid by card at once don't need a PIN. */
   skipPin: flag,
   customerNotes: text,
   orderType: oneOf('TABLE', 'TAKEAWAY', 'DELIVERY'),
@@ -47,7 +47,7 @@ const orderFields = {
   clientRequestId: text,
 };
 
-/** Without a PIN there is nothing to trust in but the payment, so the next such order waits for it. */
+/** Checks an order without a PIN. Only its payment proves that it is genuine, so the next one has to wait for that. */
 function checkPaidAtOnce(
   venue: Venue,
   restaurant: Stored<Restaurant>,
@@ -56,7 +56,7 @@ function checkPaidAtOnce(
   if (!paymentWaysForOrder(paymentOffer(restaurant), cents).card)
     refuse(409, 'Questo ordine non si paga con carta: per inviarlo serve il PIN.');
   const isHere = isOrderedAt(tableNumber);
-  // One printed code serves many homes: what is taken away is owed by the phone that ordered it, not by its neighbours.
+  // Many homes can use the same printed code. So takeaway is owed by the phone that ordered it, not by its neighbours.
   const isTheirs = (order: StoredOrder) =>
     isHere(order) && (order.tableNumber !== null || order.deviceToken === deviceToken);
   if (
@@ -83,7 +83,7 @@ function sendOrder({ platform, restaurant, venue, body }: Request & GuestRequest
   if (deviceToken && mine.length === 0)
     refuseWhoHasLeft(venue, tableNumber, deviceToken, platform.clock.now());
   if (ayceMode) refuseTooManyPending(restaurant, mine);
-  // In all-you-can-eat the limit is each guest's, else the table's.
+  // For all you can eat, the limit applies to each guest, otherwise to the whole table.
   refuseBeyondLimits(venue, restaurant, wanted, { ayceMode, before: ayceMode ? mine : open });
 
   const items = toOrderItems(venue, wanted, { ayceMode });
@@ -91,7 +91,7 @@ function sendOrder({ platform, restaurant, venue, body }: Request & GuestRequest
   const deliveryFeeCents = checkPickup(platform, restaurant, { orderType, ...sent, dishesCents }, body);
   if (sent.skipPin) checkPaidAtOnce(venue, restaurant, { tableNumber, deviceToken, cents: dishesCents });
 
-  // Who shares the bill isn't asked for his cover: the table has said how many they are.
+  // Guests who split the bill aren't asked how many they are, because the table has already said so.
   const isCovered = orderType === 'TABLE' && !ayceMode;
   const sharing = isCovered ? splitSessionAt(platform, venue, tableNumber) : undefined;
   const others = open.filter((order) => order.deviceToken !== deviceToken);
@@ -125,7 +125,7 @@ function sendOrder({ platform, restaurant, venue, body }: Request & GuestRequest
 
 const STILL_AWAY = 2 * HOUR;
 
-/** Once staff have freed the table, the phones that ordered there don't go on from home. */
+/** Refuses orders from phones whose guests have left: staff have freed the table since their last order. */
 function refuseWhoHasLeft(venue: Venue, tableNumber: number, device: string, now: Date): void {
   const since = new Date(now.getTime() - STILL_AWAY).toISOString();
   const hasLeft = orders(venue).find(
@@ -138,7 +138,7 @@ function refuseWhoHasLeft(venue: Venue, tableNumber: number, device: string, now
   if (hasLeft) refuse(409, 'Il tavolo è già stato liberato: per ordinare ancora chiedi al personale.');
 }
 
-/** The guests' page counts on the form of this message and tells them in its own words. */
+/** The guests' page relies on the format of this message, and replaces it with a text of its own. */
 function refuseTooManyPending(restaurant: Stored<Restaurant>, mine: readonly Stored<StoredOrder>[]): void {
   const most = restaurant.ayceBlockReorder ? (restaurant.ayceMaxPendingOrders ?? Infinity) : Infinity;
   const pending = mine.filter(({ status }) => status !== 'DELIVERED').length;
@@ -161,11 +161,11 @@ function refuseBeyondLimits(
   }
 }
 
-// ── How it gets on ──────────────────────────────────────────────────────────────────────────────────
+// ── Progress ────────────────────────────────────────────────────────────────────────────────────────
 
 const SHOWN_AFTERWARDS = 6 * HOUR;
 
-/** The courses of who sits there. After the table was freed, a phone still finds its own. */
+/** Returns the open orders at the table, or recent ones once it was freed, so that a phone can still find its own. */
 function coursesOf(venue: Venue, tableNumber: number, device: string | undefined, now: Date) {
   const open = openOrdersAt(venue, tableNumber);
   if (open.length > 0 || !device) return open;
@@ -200,7 +200,7 @@ export function guestOrderRoutes(server: Server): void {
     return { courses } satisfies CourseProgress;
   });
 
-  /** "Ho finito": the guests wait for the bill. */
+  /** "Ho finito": the guests have finished and wait for the bill. */
   server.post('/api/public/:slug/tables/:id/finished', guest, ({ platform, venue, id, query }) => {
     const { tableNumber } = tableOfGuest(venue, id, query.qr);
     if (openOrdersAt(venue, tableNumber).length === 0) refuse(409, 'A questo tavolo non ci sono ordini.');

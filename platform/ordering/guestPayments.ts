@@ -24,21 +24,21 @@ import {
 import { settlePayment } from '../cassa/settlements';
 import { readSplitBill, splitSessionAt } from '../cassa/splitSessions';
 
-/** Guests who ask for the bill, or pay it by card. */
+/** Guests request the bill, or pay it by card. */
 
 type GuestCall = Request & GuestRequest;
 
-/** The table whose code the guest brings along. */
+/** Returns the table whose QR code is in the request. */
 export const tableOfBody = ({ venue, body }: GuestCall) => {
   const { tableId, qrToken } = readAll(body, { tableId: integer, qrToken: text });
   return tableOfGuest(venue, tableId, qrToken);
 };
 
-/** Whether the guests of this table pay it: a bill of theirs, or what one of them takes away. */
+/** True if the guests of this table pay it: for their bill, or for takeaway that one of them ordered. */
 export const isPaidAt = (venue: Venue, payment: Payment, tableNumber: number) =>
   payment.tableNumber === tableNumber || ordersOf(venue, payment).some(isOrderedAt(tableNumber));
 
-/** By card each pays what he has ordered himself; at the desk the table pays together. */
+/** Returns the orders to pay: by card the guest's own, at the cash desk those of the whole table. */
 function findOwed(venue: Venue, order: Stored<StoredOrder>, byCard: boolean): Stored<StoredOrder>[] {
   if (order.tableNumber === null || order.orderType !== 'TABLE') return [order].filter(isOwed);
   const atTable = owedOrdersAt(venue, order.tableNumber);
@@ -48,7 +48,7 @@ function findOwed(venue: Venue, order: Stored<StoredOrder>, byCard: boolean): St
   return byCard ? atTable.filter(isHis) : atTable;
 }
 
-/** Asking again changes the request that is there. Nobody is asked to pay the same twice. */
+/** Requests the bill. A second request changes the first one, so that nobody has to pay twice. */
 function askForBill(request: GuestCall): { id: number } {
   const { platform, restaurant, venue, body } = request;
   const { tableNumber } = tableOfBody(request);
@@ -68,7 +68,7 @@ function askForBill(request: GuestCall): { id: number } {
   const byCard = paymentMethod === 'STRIPE';
   const owed = findOwed(venue, order, byCard);
   if (owed.length === 0) refuse(409, 'Questo conto è già stato pagato.');
-  // The guest's page sends him to the desk by his dishes alone, which is all that it knows.
+  // At the cash desk, check the price of the dishes alone, because that is all that the guest's page knows.
   checkPaymentWay(restaurant, paymentMethod, byCard ? costOf(owed) : eurosToCents(totalOf(order.items)));
 
   const orderIds = owed.map(({ id }) => id);
@@ -76,14 +76,14 @@ function askForBill(request: GuestCall): { id: number } {
     paymentMethod,
     orderIds,
     customerEmail: customerEmail?.trim() || null,
-    // Where it goes: two deliveries of one time have no table to tell them apart at the desk.
+    // The address of a delivery. Without a table, the cash desk couldn't tell two deliveries at the same time apart.
     notes: order.tableNumber === null ? (order.customerNotes ?? null) : null,
   };
   const open = findOpen(venue, orderIds, byCard);
   if (!open) return { id: openPayment(platform, venue, fields).id };
-  // Money that is on its way pays what it was meant for, and nothing that was ordered since.
+  // Refuses if a card payment is being processed, because it doesn't cover what was ordered since.
   billCheckouts.close(platform, venue, open.id);
-  // A companion who asks, too, and gives no address doesn't take the receipt from who gave his.
+  // If a second guest requests the bill without an email address, the receipt still goes to the first one.
   const email = fields.customerEmail ?? (byCard ? null : open.customerEmail);
   return { id: payments(venue).change(open.id, { ...fields, customerEmail: email }).id };
 }
@@ -99,7 +99,7 @@ const findOpen = (venue: Venue, orderIds: readonly number[], byCard: boolean): P
 
 const returnAddresses = { successUrl: filledText, cancelUrl: filledText };
 
-/** Opens the page on which the card is entered. */
+/** Opens the page for the card payment. */
 function checkOut(request: GuestCall): { checkoutUrl: string; paymentToken: string } {
   const { platform, restaurant, venue, body } = request;
   const { tableNumber } = tableOfBody(request);

@@ -18,9 +18,9 @@ import { takeawayBlock, takeawayDishes } from '../service/takeaway';
 import { checkSlot, listSlots } from '../service/takeawaySlots';
 import { isClosedForToday, nextOpening } from '../venue/openingHours';
 
-/** Guests who order food to take away, from wherever they are. They pay when they fetch it. */
+/** Takeaway orders from anywhere. Guests pay when they pick up their food. */
 
-/** Why nobody can order at this moment, in words for guests. */
+/** Returns why nobody can order at the moment, in words for guests, or null. */
 function closedReason(platform: Platform, venue: Venue): string | null {
   if (takeawayBlock(platform, venue)) return 'Al momento non accettiamo ordini d’asporto online.';
   const present = inItaly(platform.clock.now());

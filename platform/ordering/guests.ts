@@ -7,7 +7,7 @@ import { venueOf } from '../venue/staff';
 import { diningTables } from '../service/tables';
 import { restaurants } from '../venue/venues';
 
-/** Guests have no account: the address names the venue, and the code on the table says that they sit there. */
+/** Guests have no account. The address names the venue, and the QR code on the table proves that they are there. */
 
 export interface GuestRequest {
   restaurant: Stored<Restaurant>;
@@ -21,10 +21,7 @@ export const guest: Guard<GuestRequest> = ({ platform, params }) => {
   return { restaurant, venue: venueOf(platform, restaurant.id) };
 };
 
-/**
- * The table that the code belongs to. Guests read its number in their address and on their page, so that is
- * what names it for them. A code that was renewed opens nothing any more.
- */
+/** Returns the table with the number that guests see, if the QR code belongs to it. A renewed code stops working. */
 export function tableOfGuest(venue: Venue, number: unknown, code: unknown) {
   const table = diningTables(venue).find(({ tableNumber }) => tableNumber === Number(number));
   if (!table || !sameText(table.qrToken, String(code)))

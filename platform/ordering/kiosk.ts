@@ -23,7 +23,7 @@ import { staff } from '../venue/staff';
 import { guestMenuOf } from './guestMenu';
 import { guest, type GuestRequest } from './guests';
 
-/** Guests who pay first and are called by a number. The kitchen gets a cart only once it is paid. */
+/** Kiosk orders: guests pay first, and are called by a number. The kitchen only gets a cart once it is paid. */
 
 interface KioskCart {
   id: number;
@@ -48,7 +48,7 @@ const queueOf = (venue: Venue): KioskQueueState => ({
 const tellMonitor = (platform: Platform, venue: Venue) =>
   platform.events.publish(monitorTopic(venue), 'queue_update', queueOf(venue));
 
-/** Dishes that are marked for the kiosk, by themselves or through a menu that guests see at this hour. */
+/** Returns the dishes that are enabled for the kiosk, by themselves or in a menu that is visible now. */
 function kioskDishes(venue: Venue, now: Date) {
   const listed = visibleMenus(venue, now)
     .filter(({ kioskAvailable }) => kioskAvailable)

@@ -16,7 +16,7 @@ import { isClosedForToday, shiftsOn } from '../venue/openingHours';
 import { venueOf } from '../venue/staff';
 import { checkSlot, listSlots } from '../service/takeawaySlots';
 
-/** What guests order at a table without eating it there. */
+/** Takeaway and delivery, ordered at a table. */
 
 export const addressFields = {
   deliveryAddress: text,
@@ -30,7 +30,7 @@ interface Wish extends Pick<Order, 'orderType' | 'requestedTime'> {
   dishesCents: number;
 }
 
-/** Who wants his food as soon as possible before the kitchen opens gets the first free time of the shift. */
+/** Returns the pickup time. Without one, an order placed outside the kitchen's hours gets the first free slot. */
 export function pickupTime(venue: Venue, now: Date, wanted: string | null = null): string | null {
   const { day, time } = inItaly(now);
   const isClosed = shiftsOn(venue, day)?.every((shift) => time < shift.startTime || time > shift.endTime);
@@ -38,7 +38,7 @@ export function pickupTime(venue: Venue, now: Date, wanted: string | null = null
   return listSlots(venue, now).find(({ full }) => !full)?.dateTime ?? null;
 }
 
-/** Refuses what the venue can't do. Answers what the delivery costs, where there is one. */
+/** Refuses orders that the venue can't carry out. Returns the delivery fee, if there is one. */
 export function checkPickup(
   platform: Platform,
   restaurant: Stored<Restaurant>,

@@ -10,7 +10,7 @@ import type { Venue } from '../kit/store';
 import { payingGuest } from '../cassa/paymentClock';
 import { isPayer, payments, type Payment } from '../cassa/payments';
 
-/** After a card payment the guest sees his receipt, and may ask for an invoice. Only the payer can. */
+/** After a card payment, the payer can see the receipt and request an invoice. Nobody else can. */
 
 interface PaymentProof {
   paymentRequestId?: unknown;
@@ -24,7 +24,7 @@ function paymentOf(venue: Venue, proof: PaymentProof): Payment {
   const payment = payments(venue).find(
     (asked) => asked.id === Number(proof.paymentRequestId) && isPaidAt(venue, asked, tableNumber),
   );
-  // Nobody waits for what was given back, nor for a bill that others have paid; a share can be taken again.
+  // Refunded payments and bills paid by others are over. A cancelled share isn't, because it can be taken again.
   const isGone =
     payment?.status === 'REFUNDED' || (payment?.status === 'CANCELLED' && payment.splitSessionId === null);
   return payment && !isGone && isPayer(payment, String(proof.deviceToken ?? ''))
@@ -58,7 +58,7 @@ const paidPaymentOf = ({ venue, body }: GuestCall) => {
   return payment.status === 'PAID' ? payment : refuse(409, 'Questo conto non risulta pagato.');
 };
 
-/** Keeps the address that the guest has given now; without one, the one that he had given before. */
+/** Saves the email address that the guest has entered. Without one, the earlier address is kept. */
 function keepEmail({ venue, body }: GuestCall, payment: Payment): Payment {
   const { customerEmail } = read(body, { customerEmail: text });
   return payments(venue).change(payment.id, { customerEmail: customerEmail?.trim() || undefined });

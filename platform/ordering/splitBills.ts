@@ -11,7 +11,7 @@ import { isAtTheDesk, isPayer, owedOrdersAt, payments } from '../cassa/payments'
 import { cancelPayment } from '../cassa/settlements';
 import { openSplitSession, readSplitBill, splitSessionAt, takeShares } from '../cassa/splitSessions';
 
-/** Guests of one table who pay in equal shares, each from his own phone. */
+/** Guests at one table who pay equal shares, each from their own phone. */
 
 type GuestCall = Request & GuestRequest;
 
@@ -19,7 +19,7 @@ const sessionOfBody = (request: GuestCall) =>
   splitSessionAt(request.platform, request.venue, tableOfBody(request).tableNumber) ??
   refuse(409, 'Il tavolo non divide più il conto: ricarica la pagina.');
 
-/** A table pays its bill whole or in shares, never both. Only a card page that nobody has used gives way. */
+/** Refuses to split a bill that was requested as a whole. A card page that nobody has used is just closed. */
 function leaveWholeBill({ platform, venue }: GuestCall, tableNumber: number): void {
   const owed = owedOrdersAt(venue, tableNumber).map(({ id }) => id);
   const whole = payments(venue).where(
@@ -55,7 +55,7 @@ function checkOutShares(request: GuestCall): { paymentRequestId: number; checkou
   });
   const { customerEmail, deviceToken } = read(body, { customerEmail: text, deviceToken: text });
 
-  // The phone begins anew: what it had taken and not paid is free again.
+  // The guest starts again, so release the shares that this phone had taken and not paid.
   const unpaid = payments(venue).find(
     (payment) =>
       payment.splitSessionId === session.id &&

@@ -21,14 +21,14 @@ import { drawPaper, type PrintedCategory } from './drawing';
 import { lookOf } from './look';
 import { papers, projects, type Sheet, type StoredProject } from './projects';
 
-/** The conversation beside a project: the assistant draws what it is asked for. */
+/** The chat of a print project: the assistant draws what it is asked for. */
 
 const MOST_SHEETS = 4;
 
-/** What is to be written on the paper stands in quotation marks. */
+/** Returns the text to print, which is in quotation marks. */
 const quotedIn = (message: string) => message.match(/[«"“]([^«»"“”]+)[»"”]/)?.[1]?.trim() || undefined;
 
-/** Whether the message names the category: "secondi e dolci". */
+/** True if the message mentions the category: "secondi e dolci". */
 const names = (message: string, category: string) =>
   category
     .toLowerCase()
@@ -40,10 +40,7 @@ const withoutDescriptions = ({ name, dishes: printed }: PrintedCategory): Printe
   dishes: printed.map((dish) => ({ ...dish, description: '' })),
 });
 
-/**
- * A sheet takes what it is told to, or what the others left. A refined one keeps what it has, as far as that is
- * still chosen.
- */
+/** Returns a sheet's dishes: those that the message names, those it already has, or those left by other sheets. */
 function printedMenu(
   venue: Venue,
   design: PrintDesignOptions,
@@ -112,7 +109,7 @@ export function describeChat(
   };
 }
 
-/** Where the whole menu would be too small to read, the dishes go without their descriptions. */
+/** Leaves out the descriptions of the dishes if the whole menu would be too small to read. */
 function drawFitting(paper: Parameters<typeof drawPaper>[0]) {
   const whole = drawPaper(paper);
   const drawing =
@@ -125,7 +122,7 @@ function drawFitting(paper: Parameters<typeof drawPaper>[0]) {
   return { drawing, isWhole: whole !== undefined };
 }
 
-/** Answers with its address. */
+/** Saves the drawing and returns its address. */
 function keepDrawing(platform: Platform, drawing: string): string {
   const filename = `${randomUUID()}.svg`;
   platform.files.write(filename, Buffer.from(drawing));
@@ -133,7 +130,7 @@ function keepDrawing(platform: Platform, drawing: string): string {
   return `/media/prints/${filename}`;
 }
 
-/** Draws what the message asks for onto one of the project's sheets. */
+/** Draws what the message asks for on one of the project's sheets. */
 export function answer(
   platform: Platform,
   venue: Venue,
@@ -161,7 +158,7 @@ export function answer(
     ? printedMenu(venue, design, request.message, taken, request.editLastImage ? sheet.categoryIds : [])
     : undefined;
   const { name } = restaurants(platform).get(venue.id);
-  // Later sheets take over the look of the first.
+  // Later sheets get the look of the first one.
   const last = request.editLastImage ? sheet.look : pageNumber > 1 ? sheets[0]?.look : undefined;
   const look = lookOf(request.message, design, last && { look: last, design: project.design });
   const words = quotedIn(request.message) ?? (request.editLastImage ? sheet.words : undefined);

@@ -2,7 +2,7 @@ import { codificaQr, MARGINE_QR } from '../../src/ui/qr/qrCode';
 import type { PrintFormat } from '../../src/print/printFormats';
 import type { Look } from './look';
 
-/** Draws a paper at its exact size. Vectors stay sharp however large they are printed. */
+/** Draws a sheet at its exact size. It uses vectors, which stay sharp in any print size. */
 
 interface PrintedDish {
   name: string;
@@ -20,11 +20,11 @@ interface Paper {
   look: Look;
   effects: readonly string[];
   title: string;
-  /** What the paper is to say. */
+  /** The text to print. */
   message?: string;
-  /** Drawn large, in the style of a logo. */
+  /** Text that is printed large, like a logo. */
   textLogo?: string;
-  /** As a data address. */
+  /** The logo as a data URL. */
   logo?: string;
   menu?: PrintedCategory[];
   code?: { text: string; position: string };
@@ -33,7 +33,7 @@ interface Paper {
 const escape = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 const INK = '#26231f';
-/** From black (0) to white (255). */
+/** Returns the brightness of a colour, from 0 (black) to 255 (white). */
 function lightness(color: string): number {
   const [red = 0, green = 0, blue = 0] = (color.match(/[0-9a-f]{2}/gi) ?? []).map((part) =>
     parseInt(part, 16),
@@ -41,7 +41,7 @@ function lightness(color: string): number {
   return red * 0.3 + green * 0.59 + blue * 0.11;
 }
 
-/** Words need a dark colour; a light one stays for the pattern. */
+/** Text needs a dark colour, so light ones are only used for the pattern. */
 const forWords = (color: string) => (lightness(color) > 130 ? INK : color);
 
 const SERIF = "Georgia, 'Times New Roman', serif";
@@ -53,11 +53,11 @@ interface Box {
   height: number;
 }
 
-/** None when the price list has no room on this paper at a size that can be read. */
+/** Returns undefined if the menu doesn't fit on the sheet in a readable size. */
 export function drawPaper(paper: Paper): string | undefined {
   const { format, look, effects } = paper;
   const { widthPx: width, heightPx: height } = format;
-  // A light colour is the ground, wherever it was named.
+  // A light colour becomes the background, in whatever order the colours were named.
   const ground = look.colors.find((color) => lightness(color) > 200) ?? '#f7f1e4';
   const [main = '#2f7d4f', accent = main] = look.colors.filter((color) => color !== ground);
   const words = paper.menu ? drawMenu(paper, paper.menu, forWords(main)) : drawTitle(paper, forWords(main));
@@ -85,7 +85,7 @@ ${tint}${words}${drawLogo(paper)}${drawCode(paper)}
 </svg>`;
 }
 
-/** Along the edges, so that the middle stays free for what is read. */
+/** Draws the pattern along the edges, so that the middle stays free for text. */
 function drawPattern(
   { widthPx, heightPx, isRound: isRoundPaper }: PrintFormat,
   look: Look,
@@ -115,16 +115,16 @@ function drawPattern(
   return marks.join('');
 }
 
-/** A letter's width: a little more than the widest common face needs. */
+/** The width of a letter, relative to its size. It is a little more than the widest common font needs. */
 const LETTER = 0.56;
 
-/** The most in one line of a message. */
+/** How many letters fit on a line of the message. */
 const MESSAGE_LETTERS = 20;
 
 const drawHeading = (words: string, x: number, y: number, size: number, color: string) =>
   `<text x="${x}" y="${y}" text-anchor="middle" dominant-baseline="middle" font-family="${SERIF}" font-size="${size.toFixed(1)}" font-weight="700" fill="${color}" paint-order="stroke" stroke="#fff" stroke-width="${(size * 0.12).toFixed(1)}">${escape(words)}</text>`;
 
-/** The name and below it the message, in the middle, or in the larger room above or below the code. */
+/** Draws the name and the message, in the middle or in the larger space above or below the QR code. */
 function drawTitle(paper: Paper, color: string): string {
   const { widthPx, heightPx, isRound } = paper.format;
   const lines = [paper.textLogo ?? paper.title, ...wrap(paper.message ?? '', MESSAGE_LETTERS)];
@@ -167,11 +167,11 @@ function drawTitle(paper: Paper, color: string): string {
   const logo = logoBox(paper);
   const room = logo ? logo.x - widthPx / 2 : widthPx;
   if (!logo || y - heightOf(size) > logo.y + logo.height || reachOf(size) < room) return drawLines(y, size);
-  // The logo names the venue already.
+  // The logo already contains the venue's name.
   return paper.textLogo || paper.message ? drawLines(y, (size * room) / reachOf(size)) : '';
 }
 
-/** How far from the paper's edge a corner begins: a round paper has none of its own. */
+/** Returns how far a corner element is from the edge. It is further on round sheets, which have no corners. */
 const cornerGap = ({ widthPx, heightPx, isRound }: PrintFormat) =>
   Math.min(widthPx, heightPx) * (isRound ? 0.16 : 0.05);
 
@@ -189,7 +189,7 @@ function drawLogo(paper: Paper): string {
     : '';
 }
 
-/** 30 mm wide, or a third of the paper: smaller codes aren't read from a chair. */
+/** 30 mm, or a third of the sheet if that is less. Smaller QR codes can't be scanned from a chair. */
 const CODE_SIDE = 114;
 
 function codeBox(paper: Paper): Box | undefined {
@@ -217,17 +217,17 @@ function drawCode(paper: Paper): string {
   return `<g transform="translate(${box.x} ${box.y}) scale(${box.width / count})" shape-rendering="crispEdges"><rect width="${count}" height="${count}" fill="#fff"/><path d="${squares.join('')}"/></g>`;
 }
 
-// ── The price list ──────────────────────────────────────────────────────────────────────────────────
+// ── Price list ──────────────────────────────────────────────────────────────────────────────────────
 
 interface Line {
   text: string;
   price?: string;
   kind: 'category' | 'dish' | 'note';
-  /** Stands in one column with the next line. */
+  /** True if it has to be in the same column as the next line. */
   isHeld: boolean;
 }
 
-/** Sizes are in parts of the text's own. */
+/** Relative to the size of the text. */
 const HEIGHTS = { category: 2.3, dish: 1.45, note: 1.1 };
 const SIZES = { category: 1.35, dish: 1, note: 0.8 };
 
@@ -264,7 +264,7 @@ function linesOf(menu: readonly PrintedCategory[], width: number, size: number):
   ]);
 }
 
-/** Fills the columns from the left, around what stands in them. None, when the text is too large for them. */
+/** Fills the columns from the left, around the areas that are taken. Returns undefined if the text is too large. */
 function placeInColumns(
   lines: readonly Line[],
   size: number,
@@ -305,14 +305,14 @@ function placeInColumns(
 }
 
 const LARGEST_TEXT = 22;
-/** Eight points: less isn't read by candlelight. */
+/** 8 pt, because smaller text can't be read by candlelight. */
 const SMALLEST_TEXT = 10.5;
 
 function drawMenu(paper: Paper, menu: PrintedCategory[], color: string): string | undefined {
   const { widthPx, heightPx, panels } = paper.format;
   const words = paper.message ?? paper.textLogo ?? paper.title;
   const margin = Math.min(widthPx, heightPx) * 0.09;
-  // No word stands on a fold.
+  // Don't print any text across a fold.
   const panel = widthPx / (panels ?? 1);
   const headX = panel * (Math.floor(((panels ?? 1) - 1) / 2) + 0.5);
   const headSize = Math.min(panel * 0.09, 44, (panel - 2 * margin) / (words.length * LETTER));

@@ -1,11 +1,11 @@
 import type { PrintDesignOptions } from '../../src/print/printDesign';
 
-/** What a design looks like, read from the words of whoever asks for it. */
+/** The look of a design, based on the words of the request. */
 export interface Look {
   colors: string[];
-  /** How large the pattern is; 1 as a rule. */
+  /** The size of the pattern. The default is 1. */
   scale: number;
-  /** From faint (0) to strong (1). */
+  /** From 0 (faint) to 1 (strong). */
   contrast: number;
   shape: PrintDesignOptions['patternShape'];
 }
@@ -30,7 +30,7 @@ const COLORS: [words: RegExp, color: string][] = [
   [/\b(bianc)/, '#ffffff'],
 ];
 
-/** In the order of the words. */
+/** Returns the colours in the order in which they are mentioned. */
 const colorsIn = (words: string) =>
   COLORS.map(([named, color]) => ({ at: words.search(named), color }))
     .filter(({ at }) => at >= 0)
@@ -39,7 +39,7 @@ const colorsIn = (words: string) =>
 
 const FIRST: Look = { colors: ['#2f7d4f', '#efe4cc', '#b8903c'], scale: 1, contrast: 0.5, shape: 'mixed' };
 
-/** One wish: "meno contrasto". */
+/** Applies one wish: "meno contrasto". */
 function change(known: Look, wish: string): Look {
   const less = /meno|piccol|sottil|tenue|delicat/.test(wish);
   const more = /più|grand|fort|intens/.test(wish);
@@ -61,11 +61,11 @@ function change(known: Look, wish: string): Look {
 
 interface Last {
   look: Look;
-  /** The choices it was drawn from. */
+  /** The options that the look is based on. */
   design: PrintDesignOptions;
 }
 
-/** A new look, or the last one changed as it was asked, in words or by other choices. */
+/** Returns a new look, or changes the last one according to the message and the options. */
 export function lookOf(message: string, design: PrintDesignOptions, last?: Last): Look {
   const hasNewColors = design.colorDescription !== last?.design.colorDescription;
   const hasNewShape = design.patternShape !== last?.design.patternShape;
@@ -73,6 +73,6 @@ export function lookOf(message: string, design: PrintDesignOptions, last?: Last)
   const wishes = `${hasNewColors ? design.colorDescription : ''}, ${message}`
     .toLowerCase()
     .split(/[,;.]|\bma\b/);
-  // The wish that comes first weighs most.
+  // Apply the first wish last, so that it has the greatest effect.
   return wishes.toReversed().reduce(change, hasNewShape ? { ...begun, shape: design.patternShape } : begun);
 }

@@ -20,9 +20,9 @@ import { menus } from '../menu/menus';
 import { sitePages } from '../site/site';
 import { restaurants } from '../venue/venues';
 
-/** The catalogue as it is laid out on paper, with the look of the venue's menu page. */
+/** The catalogue for printing, in the style of the venue's menu page. */
 
-/** The codes that somebody has declared, and the note, which tells of traces. Other codes are a guess at that note. */
+/** Returns the declared allergens and the note, which mentions traces. Other codes are only guessed from that note. */
 const printedAllergens = (dish: Stored<Dish>) =>
   joinWithDots(
     !isAllergenUndeclared(dish) && allergenLabels(dish.allergenCodes).join(', '),
@@ -38,7 +38,7 @@ const printedDish = (dish: Stored<Dish>): PrintMenuDish => ({
   allergens: dish.showAllergensOnMenu ? printedAllergens(dish) : '',
 });
 
-/** Only what has dishes. */
+/** Leaves out categories without dishes. */
 function laidOut(venue: Venue, isPrinted: (dish: Stored<Dish>) => boolean): PrintedMenu['categories'] {
   const printed = listedDishes(venue).filter(isPrinted);
   return categories(venue)
@@ -96,7 +96,7 @@ const printed = (platform: Platform, venue: Venue, selectedMenu: PrintedMenu): P
   copertoCents: restaurants(platform).get(venue.id).copertoCents,
 });
 
-/** The guided set-up leaves an empty menu behind: offered first, it made a sheet without a single dish. */
+/** Leaves out empty menus. The guided set-up creates one, which would lead to a sheet without any dishes. */
 export const printableMenus = (venue: Venue) => menus(venue).where(({ dishIds }) => dishIds.length > 0);
 
 export function printedMenu(platform: Platform, venue: Venue, id?: number): PrintedMenuSnapshot {

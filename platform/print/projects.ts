@@ -7,15 +7,15 @@ import type { PrintProject } from '../../src/print/printApi';
 import { platformTable, venueTable, type Stored } from '../kit/store';
 import type { Look } from './look';
 
-/** What a venue designs, and the drawings that came of it. */
+/** The venue's print projects, and their drawings. */
 
 export interface Sheet {
   messages: PrintChatMessage[];
   imageUrl: string | null;
   look?: Look;
-  /** What stands on it as a message. */
+  /** The message that is printed on it. */
   words?: string;
-  /** The categories that stand on it. */
+  /** The categories that are printed on it. */
   categoryIds: number[];
 }
 

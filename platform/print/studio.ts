@@ -21,10 +21,10 @@ import { printTemplates, templateCanvas } from './templates';
 import { answer, describeChat } from './assistant';
 import { describeProject, NO_DESIGN, papers, projects, type StoredProject } from './projects';
 
-/** The calls of the print studio, and the demo's two projects. */
+/** The endpoints of the print studio, and the demo's projects. */
 
 const STUDIO = '/api/print-studio';
-// ── What can be printed ─────────────────────────────────────────────────────────────────────────────
+// ── Print options ───────────────────────────────────────────────────────────────────────────────────
 
 function qrOptionsOf(platform: Platform, venue: Venue): PrintQrOptions {
   const rooms = diningRooms(venue).all();
@@ -77,7 +77,7 @@ const beginProject = (
     sheets: [],
   });
 
-/** The Osteria has asked for a placemat already. */
+/** Adds a placemat and a weekly menu for the Osteria. */
 export function createPrints({ platform, osteria }: Demo): void {
   const [config] = PRINT_TEMPLATE_CONFIGS;
   if (!config) return;

@@ -1,7 +1,7 @@
 import { printEditorDocumentType } from '../../src/print/editor/sheetSizes';
 import type { PrintTemplate } from '../../src/print/printApi';
 
-/** Designs to begin from, for a sheet of any size. */
+/** Templates that fit a sheet of any size. */
 
 interface Style {
   name: string;
@@ -52,7 +52,7 @@ const sizeOf = (templateType: string) => {
   return { widthPx, heightPx };
 };
 
-/** The stored form of a sheet in this style. */
+/** Returns a sheet in this style, in the format in which sheets are stored. */
 export function templateCanvas(id: number, size: { widthPx: number; heightPx: number }): string | undefined {
   const style = STYLES[id - 1];
   if (!style) return undefined;

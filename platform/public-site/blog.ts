@@ -5,7 +5,7 @@ import { refuse } from '../kit/refusal';
 import { anyone, type Server } from '../kit/server';
 import { ARTICLES } from './demo/articles';
 
-/** The platform's own blog. Its editors work elsewhere: here it only has what they have published. */
+/** The platform's own blog. It is edited elsewhere, so there are only published articles here. */
 
 const HEADS = new Map([
   ...BLOG_PAGES.map(([path, { title, description }]): [string, string[]] => [
@@ -29,7 +29,7 @@ function toMarkup(text: string): string {
     .replace(/(?:<li>.*<\/li>\n?)+/g, (items) => `<ul>${items}</ul>\n`);
 }
 
-/** An article every nine days, back from this one. */
+/** The date of the latest article. The others follow at intervals of nine days. */
 const LATEST = Date.UTC(2026, 11, 14, 8);
 const EVERY = 9 * 24 * 3_600_000;
 
@@ -56,7 +56,7 @@ const summaries = articles.map(({ slug, title, excerpt, publishedAt }) => ({
 
 export const findArticle = (slug: string | undefined) => articles.find((article) => article.slug === slug);
 
-/** The blog is delivered ready drawn, so that search engines read it without waiting for a call. */
+/** Returns the blog's data, which is delivered with the page, so that search engines needn't wait for a request. */
 export function deliveredBlogData(path: string): object | undefined {
   const [, slug] = /^\/blog(?:\/([^/]+))?$/.exec(path) ?? [path, null];
   if (slug === undefined) return { type: 'blog-index', articles: summaries };

@@ -15,12 +15,9 @@ import { restaurants } from '../venue/venues';
 import { deliveredBlogData, findArticle } from './blog';
 import { townsWith } from './towns';
 
-/**
- * Search engines and link previews read a page without running it: whoever delivers the app's host page writes into
- * it what the address shows.
- */
+/** Adds the title, preview and data of an address to its page, for search engines that don't run the app. */
 
-/** What the host page says of the platform as a whole. */
+/** The tags of the host page that describe the platform as a whole. */
 const GENERAL =
   /<title>.*?<\/title>|<meta\s+(?:name="(?:description|twitter:\w+)"|property="og:(?!locale)\w+").*?>|<link rel="canonical".*?>/gs;
 
@@ -44,7 +41,7 @@ function townMeta(platform: Platform, path: string): PageMeta | undefined {
 
 function metaOf(platform: Platform, path: string): PageMeta | undefined {
   const [, kind, slug = ''] = /^\/(blog|eventi|cliente\/eventi|cliente\/locale)\/([^/]+)$/.exec(path) ?? [];
-  // The table knows some articles too, as the site map lists them.
+  // This comes first, because the table also contains some articles, for the site map.
   if (kind === 'blog') {
     const article = findArticle(slug);
     return article && blogArticleMeta(platformUrl(path), article);
@@ -66,17 +63,17 @@ function headOf(meta: PageMeta): string {
   return [`<title>${escapeHtml(meta.title)}</title>`, ...tags, canonical, robots].filter(Boolean).join('\n');
 }
 
-/** The blog's texts travel with their page. A closing tag in one of them would end the element. */
+/** Adds the blog's texts to their page. "<" is escaped, because a closing tag in a text would end the element. */
 const dataElement = (data: object) =>
   `<script type="application/json" id="__SSR_DATA__">${JSON.stringify(data).replaceAll('<', '\\u003c')}</script>`;
 
-/** The host page with the title, the preview and the data of what the address shows; none where it has no own. */
+/** Returns the host page with the title, preview and data of an address, or undefined if it has none of its own. */
 export function deliverPage(platform: Platform, hostPage: string, path: string): string | undefined {
   const meta = metaOf(platform, path);
   const data = deliveredBlogData(path);
   if (!meta && !data) return undefined;
   const html = meta ? hostPage.replace(GENERAL, '') : hostPage;
-  // The client's rules name the public address. Here the page is found at that of the demo.
+  // The client's metadata contains the public address. Replace it with the one of this demo.
   const head = meta && headOf(meta).replaceAll(PLATFORM_BASE_URL, platform.options.origin);
   const added = [head, data && dataElement(data), '</head>'];
   return html.replace('</head>', () => added.filter(Boolean).join('\n'));

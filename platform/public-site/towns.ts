@@ -5,7 +5,7 @@ import { folded } from '../venue/geography';
 import type { Town } from '../venue/italy';
 import { restaurants } from '../venue/venues';
 
-/** The towns that have a page of their own for a kind of venue, and the venues that the site's map names. */
+/** Towns that have their own page for a kind of venue, and the venues in the site map. */
 
 const ENOUGH_FOR_A_PAGE = 3;
 const VERTICALS: Record<string, (listing: Listing) => boolean> = {
@@ -19,7 +19,7 @@ const searchable = (platform: Platform) =>
     .where((restaurant) => restaurant.searchable === true)
     .map((restaurant) => listingOf(platform, restaurant));
 
-/** The towns with enough venues of a kind to fill a page. */
+/** Returns the towns that have enough venues of a kind for a page. */
 export function townsWith(platform: Platform, vertical = '') {
   const counts = new Map<Town, number>();
   for (const { town } of searchable(platform).filter((listing) => VERTICALS[vertical]?.(listing)))

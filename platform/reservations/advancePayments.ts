@@ -17,11 +17,11 @@ import type { GuestRequest } from '../ordering/guests';
 import { restaurants } from '../venue/venues';
 import { advanceOf, advances, paymentOfAdvance, type Advance } from './advances';
 
-/** How guests pay ahead for a table, an umbrella or a room. Once paid it is a payment like the desk's others. */
+/** Advance payments for tables, umbrellas and rooms. Once paid, they are ordinary payments at the cash desk. */
 
 const INVOICE_FOLLOWS_WITHIN = 3 * DAY;
 
-/** Money is taken ahead only where both the card and its receipt work. */
+/** Guests can only pay in advance if the venue can both charge cards and issue receipts. */
 export const collectsOnline = (venue: Venue) =>
   paymentOffer(restaurants(venue).get(venue.id)).stripePaymentsEnabled && issuesReceipts(venue);
 
@@ -77,13 +77,13 @@ function collect(platform: Platform, venue: Venue, advance: Stored<Advance>, tip
 type GuestCall = Request & GuestRequest;
 
 interface BookingRules extends Pick<CheckoutRules, 'waitsForPayer'> {
-  /** The booking still stands. */
+  /** True if the booking is still valid. */
   isOpen: (booking: CheckoutSubject) => boolean;
   onPaid: (booking: CheckoutSubject, advance: Stored<Advance>) => void;
   onAbandoned?: (booking: CheckoutSubject) => void;
 }
 
-/** Declares how one kind of booking is paid ahead, and gives the handlers of its two calls. */
+/** Declares how one kind of booking is paid in advance, and returns the handlers for its two endpoints. */
 export function advanceCheckouts(kind: BookingKind, { isOpen, onPaid, ...rules }: BookingRules) {
   const checkouts = cardCheckouts(`advance:${kind}`, {
     dueCents(booking) {

@@ -3,24 +3,24 @@ import { chargeOf, payments, type PaymentDocument, type StoredPayment } from '..
 import { hotelStays } from '../hotel/stayRecords';
 import { venueTable, type Stored, type Venue } from '../kit/store';
 
-/** What guests are asked to pay ahead for a table, an umbrella or a room, and the payment that came of it. */
+/** An amount to be paid in advance for a table, an umbrella or a room, and the payment that settled it. */
 
 export interface Advance {
   id: number;
   kind: BookingKind;
   bookingId: number;
-  /** Proves who booked. It is part of the payment page's return address. */
+  /** Proves who booked. It is part of the address to which the payment page returns. */
   token: string;
   dueCents: number;
-  /** The part of it that the venue keeps when the guest cancels. */
+  /** The deposit: the part that the venue keeps if the guest cancels. */
   caparraCents: number;
   discountCents: number;
-  /** The dishes that are paid with it, by VAT rate. A deposit is for none. */
+  /** The prepaid dishes, by VAT rate. A deposit has none. */
   sold?: StoredPayment['sold'];
   customerEmail: string | null;
-  /** What was booked, and by whom, for the cash desk. */
+  /** The booking and the guest's name, for the cash desk. */
   notes: string | null;
-  /** The recipient, where the guest chose an invoice in place of the receipt. */
+  /** The recipient, if the guest chose an invoice instead of a receipt. */
   invoice: PaymentDocument['invoice'];
   paymentId: number | null;
 }
@@ -33,13 +33,13 @@ export const advanceOf = (venue: Venue, kind: BookingKind, bookingId: number) =>
 export const paymentOfAdvance = (venue: Venue, advance: Stored<Advance> | undefined) =>
   payments(venue).find(({ id }) => id === advance?.paymentId);
 
-/** The room that was paid ahead with this payment. */
+/** Returns the hotel stay that was paid in advance with this payment. */
 export function stayPaidWith(venue: Venue, payment: { id: number }) {
   const advance = advances(venue).find(({ kind, paymentId }) => kind === 'HOTEL' && paymentId === payment.id);
   return advance && hotelStays(venue).find(({ id }) => id === advance.bookingId);
 }
 
-/** What goes back to a guest whose room is cancelled: all that his card paid, less the deposit. */
+/** Refunds a cancelled room: everything that the card paid, except for the deposit. Returns the refunded amount. */
 export function refundStay(venue: Venue, { id, caparraCents }: { id: number; caparraCents: number }): number {
   const payment = paymentOfAdvance(venue, advanceOf(venue, 'HOTEL', id));
   if (payment?.status !== 'PAID') return 0;

@@ -11,17 +11,17 @@ import { restaurants } from '../venue/venues';
 import { reservationConfig } from './reservationConfig';
 import { reservations } from './reservations';
 
-/** When a party finds a table: from the venue's hours, its tables, how long one stays taken, and who has booked. */
+/** When a table is free, based on opening hours, tables, other bookings, and how long a table stays taken. */
 
-/** For a venue that has declared no hours at all. */
+/** For venues that have never entered their opening hours. */
 const USUAL_SERVICES = [
   { startTime: '12:00', endTime: '14:30' },
   { startTime: '19:00', endTime: '22:30' },
 ];
-/** Nobody books for sooner. */
+/** How long before their arrival guests must book. */
 const NOTICE = 30 * MINUTE;
 
-/** A reading of the venue's clock as a number, only to be compared with others. */
+/** Turns an Italian date and time into a number that can only be compared with others of its kind. */
 const reading = (day: string, time: string) => Date.parse(`${day}T${time}Z`);
 
 export interface Party {
@@ -29,7 +29,7 @@ export interface Party {
   eventId?: number | null;
 }
 
-/** None of a room that is switched off. */
+/** Leaves out tables in rooms that are switched off. */
 function bookableTables(venue: Venue) {
   const closed = new Set(
     diningRooms(venue)
@@ -41,10 +41,7 @@ function bookableTables(venue: Venue) {
   );
 }
 
-/**
- * The smallest first. Tables that are set aside for an event are the only ones for its guests, and everybody's again from
- * the day after it.
- */
+/** Returns the tables for a party, smallest first. Until an event is over, its tables are for its guests only. */
 export function tablesFor(venue: Venue, { guests, eventId }: Party, day: string) {
   const bookable = bookableTables(venue);
   const setAside = new Set(
@@ -70,7 +67,7 @@ export function freeTable(venue: Venue, party: Party, day: string, time: string)
   return tablesFor(venue, party, day).find(({ id }) => !overlapping.some(({ tableId }) => tableId === id));
 }
 
-/** `beside`: a time at which the venue receives guests outside its hours. */
+/** Returns the times at which the party can come. `beside` is an additional time outside the opening hours. */
 export function freeTimes(venue: Venue, now: Date, party: Party, day: string, beside?: string): string[] {
   const step = reservationConfig(venue).get().slotDurationMinutes * MINUTE;
   const present = inItaly(now);
@@ -84,7 +81,7 @@ export function freeTimes(venue: Venue, now: Date, party: Party, day: string, be
   return [...new Set(times)].toSorted().filter((time) => freeTable(venue, party, day, time));
 }
 
-/** A beach club's bar may have tables to order at, but nobody books them. */
+/** False for beach clubs: their bar may have tables to order at, but nobody can book them. */
 export function takesTableBookings(venue: Venue): boolean {
   if (!hasRestaurantVertical(restaurants(venue).get(venue.id).businessCategories)) return false;
   const { mode, bookingCtaHref } = reservationConfig(venue).get();

@@ -4,7 +4,7 @@ import type { Venue } from '../kit/store';
 import { takesTableBookings } from './availability';
 import { reservationConfig } from './reservationConfig';
 
-/** Where "Prenota" leads, by the venue's own settings. `hasOtherBookings`: rooms or umbrellas can be booked here. */
+/** Returns where "Prenota" leads. `hasOtherBookings` is true if guests can book rooms or umbrellas. */
 export function bookingLinkOf(venue: Venue, hasOtherBookings: boolean): VenueBookingLink | null {
   const { mode, whatsappNumber, bookingCtaHref } = reservationConfig(venue).get();
   if (isExternalSiteHref(bookingCtaHref)) return { kind: 'EXTERNAL', href: bookingCtaHref };

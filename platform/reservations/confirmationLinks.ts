@@ -12,7 +12,7 @@ import { reservations, type StoredReservation } from './reservations';
 import { describeWhen } from './staffReservations';
 import { prepayOf } from './tablePrepay';
 
-/** The link in the guest's e-mail confirms his reservation, unless it must be paid first. */
+/** The link in the guest's email. It confirms the reservation, unless that must be paid first. */
 
 const links = mailedLinks<{ venueId: number; reservationId: number }>('reservationLinks', 2 * DAY);
 
@@ -61,7 +61,7 @@ function confirm(request: Request) {
       refuse(402, 'Per confermare la prenotazione manca il pagamento.');
     reservations(venue).change(row.id, { status: 'CONFIRMED' });
   }
-  // The link stays good: he may open it again on another device, or his mail program may have opened it before him.
+  // The link stays valid: guests may open it on another device, or their mail program may have opened it first.
   return { message: `${restaurants(venue).get(venue.id).name} ti aspetta: tavolo ${describeWhen(row)}.` };
 }
 

@@ -43,7 +43,7 @@ import type { Stored, Venue } from '../kit/store';
 import { guest, type GuestRequest } from '../ordering/guests';
 import { advanceCheckouts, askAdvance, collectsOnline, paymentChoicesOf } from './advancePayments';
 
-/** A guest's way to a room: a request that the hotel confirms by telephone, or a payment that confirms it. */
+/** Room bookings by guests: a request that the hotel confirms by phone, or a payment that confirms the booking. */
 
 type GuestCall = Request & GuestRequest;
 type RoomType = Stored<StoredRoomType>;
@@ -52,7 +52,7 @@ type Period = ReturnType<typeof readStayPeriod>;
 const awaitsPayment = (venue: Venue, id: number) =>
   hotelStays(venue).find((stay) => stay.id === id)?.status === 'AWAITING_PAYMENT';
 
-/** The room is held for the guest while his payment page is open. */
+/** The room is reserved while the guest's payment page is open. */
 const roomCheckouts = advanceCheckouts('HOTEL', {
   waitsForPayer: true,
   isOpen: ({ venue, id }) => awaitsPayment(venue, id),
@@ -105,7 +105,7 @@ const readGuests = (venue: Venue, rows: unknown): BandGuests[] =>
     count,
   }));
 
-/** "4:2,7:1" */
+/** Reads the IDs of age bands and the number of guests in each: "4:2,7:1". */
 const guestsInQuery = ({ venue, query }: GuestCall) =>
   readGuests(
     venue,
@@ -162,7 +162,7 @@ function quote(request: GuestCall) {
   return quoteStay(venue, type, mainUnit(type), period, guestsInQuery(request));
 }
 
-/** What is asked by card: the deposit, or the whole stay with its tourist tax. */
+/** Returns the amount to pay by card: the deposit, or the whole stay with its tourist tax. */
 function advanceOf(venue: Venue, totalCents: number, taxCents: number, payFull: boolean) {
   if (!collectsOnline(venue)) return { dueCents: 0, caparraCents: 0, taxCents: 0 };
   const { caparraPerRoomCents, allowOnsitePayment } = hotelPaymentConfig(venue).get();
@@ -199,7 +199,7 @@ function book(request: GuestCall): HotelBookingResult {
     freeRooms(venue, type, period)[0] ??
     refuse(409, "Questa camera è appena stata presa: scegline un'altra.");
 
-  // The guest pays the sum that he was shown: the quote, or without bands the offer's price for each night.
+  // Charge the price that the guest has seen: the quote, or without age bands the offer's price for each night.
   const unit = mainUnit(type);
   const totalCents =
     guests.length > 0

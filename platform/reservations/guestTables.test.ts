@@ -15,7 +15,7 @@ const { id: venueId, slug } = restaurants(platform).find((one) => one.slug === '
 const osteria = venueOf(platform, venueId);
 const BASE = `/api/public/restaurants/${slug}`;
 
-/** Tomorrow or later, at a time that is free. */
+/** Books the first free table from tomorrow on. */
 async function book(guestEmail: string) {
   for (let ahead = 1; ahead < 9; ahead += 1) {
     const { day } = inItaly(new Date(platform.clock.now().getTime() + ahead * DAY));

@@ -31,7 +31,7 @@ import { describeForGuest, sendConfirmationLink } from './confirmationLinks';
 import { reservations } from './reservations';
 import { askTablePrepay, tableCheckouts } from './tablePrepay';
 
-/** A guest's way to a table: the days and times that are free, the menu, and the booking. */
+/** Table bookings by guests: the available days and times, the menu, and the booking itself. */
 
 type GuestCall = Request & GuestRequest;
 
@@ -47,7 +47,7 @@ function timesOn(request: GuestCall, party: Party, day: string): string[] {
   const event = party.eventId ? checkEvent(request, party.eventId) : undefined;
   const isOutside = event && (day < isoDatePart(event.startsAt) || day > lastEventDay(event));
   if (isOutside) return [];
-  // A tasting of the venue's own may begin while the kitchen is closed.
+  // The venue's own event may start while the kitchen is closed.
   const isOwnStart =
     event?.organiserId === venue.id && event.startsAtHasTime && isoDatePart(event.startsAt) === day;
   const start = isOwnStart ? event.startsAt.slice(11, 16) : undefined;
@@ -55,7 +55,7 @@ function timesOn(request: GuestCall, party: Party, day: string): string[] {
   return event ? times.filter((time) => isDuring(event, `${day}T${time}:00`)) : times;
 }
 
-/** Nobody comes at noon for an evening that begins at eight. */
+/** True if the event is on at that time: guests shouldn't book noon for one that starts at eight in the evening. */
 const isDuring = ({ startsAt, endsAt, endsAtHasTime }: VenueEvent, moment: string) =>
   moment >= startsAt && !(endsAt && endsAtHasTime && moment >= endsAt);
 
@@ -64,7 +64,7 @@ const partyOf = ({ query }: GuestCall): Party => ({
   eventId: Number(query.evento) || null,
 });
 
-/** For an event, the menu that the venue has linked to it. */
+/** Returns the dishes that can be ordered in advance. For an event, only those on the menu linked to it. */
 function menuFor({ venue, restaurant }: GuestCall, eventId: number | null | undefined) {
   const linkedId = eventId && participationOf(venue, eventId)?.linkedMenuId;
   const linked = menus(venue).find(({ id }) => id === linkedId);

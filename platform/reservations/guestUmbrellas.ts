@@ -16,7 +16,7 @@ import { guest, type GuestRequest } from '../ordering/guests';
 import { isClosedOn, isClosedForToday } from '../venue/openingHours';
 import { advanceCheckouts, askAdvance, collectsOnline, paymentChoicesOf } from './advancePayments';
 
-/** A guest's way to an umbrella: a request that the club answers, or a payment that confirms it. */
+/** Umbrella bookings by guests: a request that the club answers, or a payment that confirms the booking. */
 
 type GuestCall = Request & GuestRequest;
 
@@ -26,7 +26,7 @@ const awaitsPayment = (venue: Venue, id: number) =>
 const umbrellaCheckouts = advanceCheckouts('BEACH', {
   isOpen: ({ venue, id }) => awaitsPayment(venue, id),
   onPaid: ({ venue, id }) => void beachReservations(venue).change(id, { status: 'CONFIRMED' }),
-  // The guest comes back to an empty form, so the umbrella is free again.
+  // Release the umbrella, because the guest comes back to an empty form.
   onAbandoned({ venue, id }) {
     if (awaitsPayment(venue, id)) beachReservations(venue).change(id, { status: 'CANCELLED' });
   },
@@ -111,7 +111,7 @@ function book(request: GuestCall) {
     ...wish,
     status: dueCents > 0 ? 'PENDING_PAYMENT' : 'PENDING',
     paymentMode: dueCents > 0 ? paysAhead : 'PAY_AFTER',
-    // Who has paid everything must not look as if he owed the rest.
+    // Without a deposit for guests who have paid everything, otherwise it looks as if they still owed the rest.
     depositCents: amounts.payFull ? null : caparraCents,
     customerUserId: signedInCustomer(request)?.id,
     createdAt: platform.clock.now().toISOString(),

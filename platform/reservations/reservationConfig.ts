@@ -10,7 +10,7 @@ import type { Server } from '../kit/server';
 import { venueRecord, type Venue } from '../kit/store';
 import { staff } from '../venue/staff';
 
-/** How the venue takes table bookings. Its `bookingCtaHref` is the one that the site's theme edits too. */
+/** The venue's settings for table bookings. The editor of the website's theme changes the same `bookingCtaHref`. */
 export const reservationConfig = venueRecord<Required<Omit<ReservationConfig, 'bookingCtaExternal'>>>(
   'reservationConfig',
   {
@@ -29,7 +29,7 @@ function describeConfig(venue: Venue): ReservationConfig {
   return { ...config, bookingCtaExternal: isExternalSiteHref(config.bookingCtaHref) };
 }
 
-/** The empty text clears the link; null leaves it as it is. */
+/** An empty text removes the link, null keeps it. */
 function customLink(value: unknown, name: string): string | null | undefined {
   if (value === null) return undefined;
   const link = text(value, name).trim();

@@ -1,7 +1,7 @@
 import type { Reservation } from '../../src/reservations/records/reservationRecords';
 import { venueTable, type Venue } from '../kit/store';
 
-/** What is looked up whenever the staff ask. */
+/** Fields that aren't stored, but looked up whenever staff ask for them. */
 type LookedUp =
   | 'tableNumber'
   | 'menuEventTitle'
@@ -15,9 +15,9 @@ type LookedUp =
 
 export interface StoredReservation extends Omit<Reservation, LookedUp> {
   createdAt: string;
-  /** Who was signed in when he booked. */
+  /** The customer who was signed in when booking. */
   customerUserId?: number | null;
-  /** Once the party has arrived: until then, what is ordered at this table is theirs. */
+  /** Where the party sits. Until the given time, orders at that table belong to the reservation. */
   seated?: { tableNumber: number; until: string } | null;
 }
 
@@ -31,7 +31,7 @@ export const reservationSeatedAt = (venue: Venue, tableNumber: number | null | u
     )
     .at(-1);
 
-/** The party has left: whoever sits there next gets nothing of its deposit. */
+/** Called when the party has left, so that its deposit isn't deducted from the next party's bill. */
 export function unseatAt(venue: Venue, tableNumber: number): void {
   for (const { id } of reservations(venue).where(({ seated }) => seated?.tableNumber === tableNumber))
     reservations(venue).change(id, { seated: null });

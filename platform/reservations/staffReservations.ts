@@ -35,7 +35,7 @@ import { freeTable, tablesFor } from './availability';
 import { reservationConfig } from './reservationConfig';
 import { reservations, type StoredReservation } from './reservations';
 
-/** The table bookings, as the staff see, take and answer them. */
+/** Table reservations, as staff see, add and answer them. */
 
 type Row = Stored<StoredReservation>;
 
@@ -69,7 +69,7 @@ function describeReservation(venue: Venue, row: Row): Reservation {
 
 const momentOf = (row: Row) => row.reservationDate + row.reservationTime;
 
-/** From today on, the nearest first; then the past, the latest first. */
+/** Lists the reservations from today on, earliest first, and then the past ones, latest first. */
 function listReservations(venue: Venue, today: string): Row[] {
   const all = reservations(venue)
     .all()
@@ -90,7 +90,7 @@ function tellGuest(platform: Platform, venue: Venue, row: Row, outcome: string):
   });
 }
 
-/** A party that no single table holds is taken without one: the staff will push some together. */
+/** Adds a reservation. It gets no table if the party is too large for any single one: staff will push some together. */
 function takeReservation(platform: Platform, venue: Venue, body: unknown): Row {
   const wish = readAll(body, {
     guestName: filledText,
@@ -120,11 +120,11 @@ function takeReservation(platform: Platform, venue: Venue, body: unknown): Row {
   return row;
 }
 
-/** From now on the table's orders are this party's, so that its deposit comes off the bill. */
+/** Assigns the table's orders to this party from now on, so that its deposit is deducted from the bill. */
 function seat(platform: Platform, venue: Venue, row: Row): void {
   const tableNumber = tableNumberOf(venue, row);
   if (tableNumber === null) return;
-  // A wedding orders its dinner hours after it has arrived.
+  // A wedding party orders dinner hours after its arrival.
   const stay = Math.max(3 * HOUR, reservationConfig(venue).get().reservationOccupancyMinutes * MINUTE);
   const until = new Date(platform.clock.now().getTime() + stay).toISOString();
   reservations(venue).change(row.id, { seated: { tableNumber, until } });
@@ -159,7 +159,7 @@ export function staffReservationRoutes(server: Server): void {
   });
   server.delete(`${PATH}/:id`, host, ({ platform, venue, id }) => {
     const row = reservations(venue).get(id);
-    // Or he would come to a table that nobody holds for him.
+    // Otherwise, the guest would come without having a table.
     if (isAwaited(row) && !isDayOver(row, platform.clock.now().getTime()))
       tellGuest(platform, venue, row, 'annullata');
     reservations(venue).remove(id);

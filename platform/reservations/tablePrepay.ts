@@ -7,7 +7,7 @@ import { advanceCheckouts, askAdvance, collectsOnline, paymentChoicesOf } from '
 import { reservationConfig } from './reservationConfig';
 import { reservations, type StoredReservation } from './reservations';
 
-/** What is paid ahead for a table. */
+/** Advance payments for tables. */
 
 export const tableCheckouts = advanceCheckouts('RESERVATION', {
   isOpen({ platform, venue, id }) {
@@ -18,7 +18,7 @@ export const tableCheckouts = advanceCheckouts('RESERVATION', {
     void reservations(venue).change(id, { status: 'CONFIRMED', caparraCents }),
 });
 
-/** The deposit; where the venue asks none, the dishes chosen beforehand, less the discount. */
+/** Requests the deposit. If the venue wants none, requests the price of the preselected dishes, with the discount. */
 export function askTablePrepay(venue: Venue, row: Stored<StoredReservation>): void {
   const { prepayEnabled, prepayDepositPerGuestCents, prepayDiscountPercent } = reservationConfig(venue).get();
   if (!prepayEnabled || !collectsOnline(venue)) return;
@@ -48,7 +48,7 @@ export function askTablePrepay(venue: Venue, row: Stored<StoredReservation>): vo
   );
 }
 
-/** Nothing where nothing was asked, or it is paid, or the venue takes no cards any more: then the mailed link is enough. */
+/** Returns the advance payment that is still due. If it is null, the link in the email is enough to confirm. */
 export function prepayOf(venue: Venue, reservationId: number): Deposit | null {
   const advance = advanceOf(venue, 'RESERVATION', reservationId);
   if (!advance || advance.paymentId !== null || !collectsOnline(venue)) return null;

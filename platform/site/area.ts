@@ -40,7 +40,7 @@ export const siteArea: Area = {
       const theme = siteThemePresets.find(({ id }) => id === presetId)?.theme;
       restaurants(venue).change(venue.id, { themeColors: JSON.stringify(theme) });
     }
-    // A hotel isn't closed while its restaurant is.
+    // These are the restaurant's opening hours. The hotel itself isn't closed at other times.
     const content = JSON.stringify({ hoursTitle: 'Orari del ristorante', hoursShowStatus: false });
     for (const { id } of sitePages(belvedere).where(({ pageType }) => pageType === 'contacts'))
       sitePages(belvedere).change(id, { content });

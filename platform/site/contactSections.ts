@@ -11,10 +11,7 @@ import { postalAddress } from '../venue/geography';
 import { nextOpening, openingHours, shiftsOn } from '../venue/openingHours';
 import { strip, type SiteVisit } from './pageParts';
 
-/**
- * The contacts page as its editor set it. Numbers, addresses and hours are the venue's own; what is missing
- * is left out.
- */
+/** The contact page as set in its editor. Details that it lacks come from the venue's profile, or are left out. */
 
 export function contactSections(visit: SiteVisit, page: ContactsPageContent) {
   const { restaurant, venue } = visit;
@@ -79,11 +76,11 @@ export function contactSections(visit: SiteVisit, page: ContactsPageContent) {
 
 function hours({ venue, now }: SiteVisit, page: ContactsPageContent) {
   const { days } = openingHours(venue).get();
-  // The note holds also where nobody has filled in the hours.
+  // Show the note even if the opening hours were never entered.
   if (days.length === 0 && !page.hoursNote) return '';
   const week = days.length > 0 ? completeWeek(days) : [];
   const present = inItaly(now);
-  // A night that goes on is written as two shifts, of which the first ends at 23:59.
+  // A shift that goes on after midnight is stored as two, and the first one ends at 23:59.
   const isOpen = shiftsOn(venue, present.day)?.some(
     ({ startTime, endTime }) => startTime <= present.time && (present.time < endTime || endTime === '23:59'),
   );
@@ -111,7 +108,7 @@ function hours({ venue, now }: SiteVisit, page: ContactsPageContent) {
     <p>${page.hoursNote}</p>`;
 }
 
-/** A folded frame loads nothing: the map service gets no request until the visitor opens the map. */
+/** The map is in a collapsed element, so the map service gets no request until the visitor opens it. */
 function map({ restaurant }: SiteVisit, page: ContactsPageContent, directions: string) {
   const pin = toLatLng(restaurant.latitude, restaurant.longitude);
   const own = page.mapPinEnabled && pin ? openStreetMapEmbedUrl(pin.lat, pin.lng) : undefined;
@@ -150,7 +147,7 @@ function social({ restaurant }: SiteVisit, page: ContactsPageContent) {
   );
 }
 
-/** Its messages go to the venue's own mail. */
+/** Messages are sent to the venue's email address. */
 const form = ({ query }: SiteVisit, page: ContactsPageContent) =>
   strip(
     [page.contactFormBgColor, page.contactFormTextColor, page.contactFormAccentColor],

@@ -6,7 +6,7 @@ import { openOrdersAt } from '../service/orders';
 import { diningTables } from '../service/tables';
 import type { SiteVisit } from './pageParts';
 
-/** How the courses get on, for guests who came by the code on their table: its number is `t`, its code `qr`. */
+/** The progress of the courses, for guests who scanned the QR code on their table: `t` is its number, `qr` its code. */
 export function courseBox({ venue, restaurant, query: { t, qr = '' } }: SiteVisit, menu: MenuPageContent) {
   const table = diningTables(venue).find(({ tableNumber }) => tableNumber === Number(t));
   const orders = table && sameText(table.qrToken, qr) ? openOrdersAt(venue, table.tableNumber) : [];

@@ -7,7 +7,7 @@ import { hasRestaurantVertical } from '../../src/venue/businessVerticals';
 import type { Restaurant } from '../../src/venue/restaurant';
 import { sentenceOf, topicsIn } from './topics';
 
-/** The texts of a page, made from the venue's profile, the owner's words and the tone that they suggest. */
+/** The AI that writes the texts of a page, from the venue's profile, the owner's words, and the tone they suggest. */
 
 // oxfmt-ignore
 const TONES = [
@@ -33,10 +33,10 @@ interface DraftOrder extends AiScope {
   current: Draft;
 }
 
-/** What a section's own button sends says how to write, and names nothing that a guest should read. */
+/** Matches the text of a section's own button. It says how to write, and contains nothing for guests to read. */
 const BUTTONS_ORDER = /^Rielabora (?:solo|le 3 card) /;
 
-/** A first message is answered with all that was asked for. A later one changes what it names, or the tone. */
+/** The first message gets everything that was requested. Later ones only change what they mention, or the tone. */
 export function draftContent(sent: DraftOrder): Draft {
   const order = { ...sent, instructions: withoutWizardPrefix(sent.instructions) };
   const { instructions, isFirst, includeHero, pageType } = order;
@@ -52,13 +52,13 @@ export function draftContent(sent: DraftOrder): Draft {
   };
 }
 
-/** The wizard says first which page it is about. */
+/** Removes the words that the wizard puts first to name the page. */
 function withoutWizardPrefix(instructions: string): string {
   const prefix = Object.values(SITE_AI_WIZARD_PREFIXES).find((words) => instructions.startsWith(words));
   return instructions.slice(prefix?.length ?? 0);
 }
 
-/** Where a later message that names no tone has its say: the first text of the page. */
+/** If a later message doesn't suggest a tone, its topics go into the first text of the page. */
 function addedTopics(order: DraftOrder, about: string): Partial<Record<AiSectionFlag, Draft>> {
   if (!about) return {};
   if (order.sectionWelcome) return { sectionWelcome: { welcomeText: about } };
@@ -68,7 +68,7 @@ function addedTopics(order: DraftOrder, about: string): Partial<Record<AiSection
 const colorNamedIn = (instructions: string) =>
   Object.entries(COLORS).find(([name]) => instructions.toLowerCase().includes(name))?.[1];
 
-/** The light palette whose titles come closest to the colour, and a pace that suits the words. */
+/** Returns the light palette whose titles are closest to the colour, and a slideshow that matches the words. */
 function draftMenuLook(order: DraftOrder, tone?: typeof PLAIN_TONE): Draft {
   const color = colorNamedIn(order.instructions) ?? tone?.color;
   const isLively = /veloc|vivac|allegr|giovan|scorr/i.test(order.instructions);
@@ -79,7 +79,7 @@ function draftMenuLook(order: DraftOrder, tone?: typeof PLAIN_TONE): Draft {
   };
 }
 
-/** A colour's tint, whatever its brightness. Every grey has the same. */
+/** Returns the hue of a colour, whatever its brightness. All greys have the same one. */
 function tintOf(color: string): number[] {
   const channels = channelsOf(color);
   const [least, most] = [Math.min(...channels), Math.max(...channels)];
@@ -128,7 +128,7 @@ function draftSections(
 ): Partial<Record<AiSectionFlag, Draft>> {
   const welcome = `Da ${name} ti accogliamo ${manner}.`;
   const story = [description, about, welcome].filter(Boolean).join(' ');
-  // A number in a text would stay when the venue gets another one.
+  // Don't mention the phone number itself, because the text would keep it when the venue gets another one.
   const where = [address && `Ci trovi in ${address}.`, phone && 'Il telefono è nella pagina Contatti.'];
   const cooks = hasRestaurantVertical(businessCategories);
   return {
@@ -174,10 +174,7 @@ function draftSections(
   };
 }
 
-/**
- * The owner's own paragraph stays, and gets what it lacks; a sentence that begins like a new one makes room for it. A
- * sample that asks to be replaced goes.
- */
+/** Adds new sentences to the owner's paragraph. They replace those with the same beginning, and placeholder texts. */
 function reworked(field: string, current: Draft, drafted: unknown): unknown {
   const own = String(current[field] ?? '').trim();
   if (!field.endsWith('Text') || !own || /(raccontate|descrivi) qui|\.\.\.$/i.test(own)) return drafted;

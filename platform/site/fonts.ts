@@ -4,7 +4,7 @@ import { SITE_FONTS } from '../../src/site/theme/siteFonts';
 import { refuse } from '../kit/refusal';
 import { anyone, file, type Server } from '../kit/server';
 
-/** The typefaces of the venues' sites, from the font packages. */
+/** The fonts of the venues' websites, from the font packages. */
 
 const FACES = SITE_FONTS.flatMap(({ id, family, weights }) =>
   weights.map((weight) => ({ id, family, weight, name: `${id}-latin-${weight}-normal.woff2` })),

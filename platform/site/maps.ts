@@ -6,7 +6,7 @@ import { staff } from '../venue/staff';
 const MAP_LINK =
   /^https?:\/\/((www\.)?google\.com\/maps|maps\.app\.goo\.gl|goo\.gl\/maps|maps\.google\.(com|it))(\/|\?|$)\S*$/i;
 
-/** The stand-in calls no outside service, so a link to a place stays a link. */
+/** The stand-in doesn't call outside services, so it can't turn the link to a place into an embedded map. */
 function resolve(link: string): MapEmbedResolution {
   if (!MAP_LINK.test(link)) return { error: 'Questo non è un indirizzo di Google Maps.' };
   const secure = link.replace(/^http:/i, 'https:');

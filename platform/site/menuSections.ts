@@ -16,7 +16,7 @@ import { visibleMenus } from '../menu/menus';
 import { courseBox } from './courseBox';
 import { picture, type SiteVisit } from './pageParts';
 
-/** The menu page as its editor set it: photos, the list in its own look, and a filter that needs no script. */
+/** The menu page as set in its editor: photos, the list of dishes, and an allergen filter that needs no scripts. */
 
 const FOLD = 'padding:.7rem 1rem;border-radius:.5rem;cursor:pointer;font-weight:700;';
 
@@ -124,7 +124,7 @@ const drawDish = (dish: Stored<Dish>, { allergenFilterEnabled }: MenuPageContent
     <b>${dish.showPriceOnMenu ? displayEuroCents(eurosToCents(dish.price)) : ''}</b>
     ${description ? html`<span>${description}</span>` : ''}
     ${
-      // The note tells of traces: without it "none of the 14" would be too much.
+      // Include the note, because it mentions traces. Without it, "none of the 14" would promise too much.
       allergenFilterEnabled || dish.showAllergensOnMenu
         ? html`<span>${joinWithDots(allergens, plainText(dish.allergens))}</span>`
         : ''
@@ -145,7 +145,7 @@ function filterLook(menu: MenuPageContent, themeText: string) {
   };
 }
 
-/** It hides what stands beside it and below: the sheet does the work. */
+/** The style sheet hides dishes with the selected allergens, if they are in the same container as this element. */
 const allergenFilter = (menu: MenuPageContent) =>
   menu.allergenFilterEnabled
     ? html`<details class="filter" ${raw(menu.allergenFilterOpenByDefault === true ? 'open' : '')}>

@@ -12,7 +12,7 @@ import { restaurants } from '../venue/venues';
 import { sitePages } from './site';
 import { isPublished } from './siteAddresses';
 
-/** The site's navigation bar, and its «Prenota» button. */
+/** The website's navigation bar, and its "Prenota" button. */
 
 type PlacedPage = Pick<SiteNavItem, 'pageId' | 'side' | 'hidden'>;
 
@@ -20,12 +20,12 @@ const navConfig = venueRecord<Omit<SiteNavConfig, 'items'> & { items: PlacedPage
   'siteNav',
   DEFAULT_SITE_NAV_CONFIG,
 );
-/** Where the button leads is part of the booking settings. */
+/** The address that the button leads to is part of the reservation settings. */
 const bookingButton = venueRecord('siteBookingCta', { label: '', footerEnabled: true });
 
 const innerPages = (venue: Venue) => sitePages(venue).where(({ slug }) => slug !== 'home');
 
-/** Without an arrangement half of the pages stand on each side. A page that is newer than it comes last. */
+/** Returns the navigation bar. By default, each side gets half of the pages. Pages added later come last. */
 export function describeNav(venue: Venue): SiteNavConfig {
   const stored = navConfig(venue).get();
   const pages = innerPages(venue).filter((page) => isPublished(venue, page));

@@ -9,9 +9,9 @@ import { restaurants } from '../venue/venues';
 import { draftContent } from './drafts';
 import { sitePages } from './site';
 
-/** What the site's pages say: saving it, and drafting it from a few words. */
+/** The content of the website's pages: saves it, and drafts it from a few words. */
 
-/** Who takes the bookings may edit their page, and no other. */
+/** Members who manage reservations can edit the reservations page, but no other. */
 function checkMayEdit(request: Request, pageType: string | undefined): void {
   const guard = pageType === 'reservations' ? staff('SITE_BUILDER', 'RESERVATIONS') : staff('SITE_BUILDER');
   guard(request);

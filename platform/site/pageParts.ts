@@ -5,7 +5,7 @@ import type { Restaurant } from '../../src/venue/restaurant';
 import type { Platform } from '../kit/platform';
 import type { Stored, Venue } from '../kit/store';
 
-/** The pieces of which the plain public pages are made. */
+/** The building blocks of the public pages. */
 
 export interface SiteVisit {
   platform: Platform;
@@ -14,7 +14,7 @@ export interface SiteVisit {
   theme: SiteTheme;
   now: Date;
   query: Record<string, string>;
-  /** The address of a page by its name; none for one that isn't there. The booking page's leads wherever bookings are taken. */
+  /** Returns the address of a page, if it exists. For the booking page, this is wherever guests can book. */
   pageAddress: (slug: string) => string | undefined;
 }
 
@@ -41,7 +41,7 @@ interface Band {
   title: string;
   text: string;
   imageUrl: string;
-  /** Over the picture, or in its place. */
+  /** The colour over the picture, or in its place. */
   veil: string;
   color?: string;
   buttons?: unknown;
@@ -80,7 +80,7 @@ export const block = (
       </section>`
     : '';
 
-/** A part of the page in colours of its own. What is blank stays the theme's. */
+/** A section with its own colours. Those that are empty come from the theme. */
 export function strip(
   [background, color, accent = '']: [background: string, color: string, accent?: string],
   content: unknown,
@@ -94,7 +94,7 @@ export function strip(
   return html`<section class="strip" style="${style.filter(Boolean).join('')}">${content}</section>`;
 }
 
-/** A button without a text is not shown, nor is one that leads nowhere. */
+/** Shows nothing if the button has no text, or leads nowhere. */
 export function pageButton({ pageAddress }: SiteVisit, text = '', slug = '') {
   const address = text && pageAddress(slug);
   return address ? html`<a class="button" href="${address}">${text}</a>` : '';

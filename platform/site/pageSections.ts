@@ -27,7 +27,7 @@ import { band, block, pageButton, type SiteVisit } from './pageParts';
 import { roomSections } from './roomSections';
 import { offersTables, servesFood } from './siteAddresses';
 
-/** What the editors saved, as the sections of the plain public page. */
+/** The content that was saved in the editors, as sections of the simple public page. */
 
 const homeSections = (visit: SiteVisit, home: HomeContent) => [
   html`<section style="padding:1rem;text-align:center">
@@ -59,11 +59,11 @@ const homeSections = (visit: SiteVisit, home: HomeContent) => [
     : '',
 ];
 
-/** The grey that nobody has chosen is made for a light site: on a dark one the text could not be read. */
+/** Ignores the default grey, which is made for light sites and can't be read on dark ones. */
 const introColor = ({ introTextColor }: HomeContent) =>
   introTextColor === HOME_PAGE.defaults.introTextColor ? undefined : introTextColor;
 
-/** The theme's two buttons stand on the theme's own ground, for which its colours are chosen. */
+/** Both buttons are on the theme's own background, because their colours were chosen for it. */
 function themeButton(visit: SiteVisit, cta: CtaPrefix, ownText: string, ownPage: string) {
   const { visible, label, href, style } = resolveCta(visit.theme, cta);
   const text = visit.theme[`${cta}Text`]?.trim() || ownText || label;
@@ -77,7 +77,7 @@ export const inlineStyle = (style: Record<string, string>) =>
     .map(([name, value]) => `${name.replace(/[A-Z]/g, '-$&').toLowerCase()}:${value}`)
     .join(';');
 
-/** An address as the theme and the bar store it: "/menu", or one of another site. */
+/** Resolves an address from the theme or the navigation bar: "/menu", or a full one for another site. */
 export function siteAddress({ restaurant, pageAddress }: SiteVisit, href: string): string | undefined {
   if (validateSiteCtaHref(href)) return `/${restaurant.slug}`;
   return href.startsWith('/') ? pageAddress(href.slice(1)) : href;
@@ -101,7 +101,7 @@ const verticalSections = (page: VerticalPageContent) => [
   block(page.infoEnabled, { text: page.infoText }),
 ];
 
-/** As its editor opens. */
+/** The home page before it was ever saved. Its editor starts with the same content. */
 function unwrittenHome({ restaurant }: SiteVisit): HomeContent {
   const { name, businessCategories } = restaurant;
   if (hasRestaurantVertical(businessCategories)) return HOME_PAGE.defaults;
@@ -141,12 +141,12 @@ function readPage(visit: SiteVisit, page: SitePage): [content: Framed, sections:
     const rooms = page.pageType === 'rooms' ? roomSections(visit) : [];
     return [content, [...verticalSections(content), ...rooms]];
   }
-  // The booking page has only a hero.
+  // The reservations page only has a hero.
   const hero = readReservationsHero(page.content, businessCategories);
   return [{ ...HOME_PAGE.defaults, closingEnabled: false, ...hero }, []];
 }
 
-/** Pages on which guests book or order at once. */
+/** The texts for buttons on pages where guests can book or order at once. */
 const ACTIONS: Record<string, string> = {
   reservations: 'Prenota online',
   rooms: 'Prenota una camera',
@@ -157,7 +157,7 @@ const ACTIONS: Record<string, string> = {
 function actionButton({ theme, pageAddress, query, venue }: SiteVisit, { pageType = '' }: SitePage) {
   const text = ACTIONS[pageType];
   const page = text && pageAddress(pageType === 'takeaway' ? 'ordina-asporto' : 'prenotazioni');
-  // Who comes from an event's page books a table for that event.
+  // Guests who come from an event's page book a table for that event.
   const isForEvent = pageType === 'reservations' && offersTables(venue) && /^\d+$/.test(query.evento ?? '');
   const address = isForEvent && page?.startsWith('/cliente/') ? `${page}?evento=${query.evento}` : page;
   const style = inlineStyle(resolveCta(theme, 'ctaPrimary').style);

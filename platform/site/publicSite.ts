@@ -23,7 +23,7 @@ import { drawSections, inlineStyle, siteAddress } from './pageSections';
 import { countVisit, sitePages } from './site';
 import { isPublished, siteAddresses } from './siteAddresses';
 
-/** The venue's public site is the platform's to draw. This is a plain one, so that what was saved can be seen. */
+/** The venue's public website. Rendering it is the platform's job, so this is a simple one to show what was saved. */
 
 export function publicSiteRoutes(server: Server): void {
   server.page('/:slug/:page?', (request) => {
@@ -43,7 +43,7 @@ export function publicSiteRoutes(server: Server): void {
   server.get('/api/restaurant/me/qr', staff(), ({ platform, venue, query: { path = '' } }) => {
     if (!/^(\/[\w-]{1,60}){0,2}$/.test(path)) refuse(400, 'Questa pagina del sito non esiste.');
     const page = sitePages(venue).find(({ slug }) => path === `/${slug}`);
-    // What is printed stays on the door for years.
+    // Refuse QR codes for unpublished pages: a printed code can't be corrected later.
     if (page && !isPublished(venue, page))
       refuse(409, `La pagina «${page.title}» non è online: il QR non porterebbe da nessuna parte.`);
     const { slug } = restaurants(platform).get(venue.id);
@@ -59,7 +59,7 @@ function findPage({ platform, params }: Request) {
   return page && isPublished(venue, page) ? { restaurant, venue, page } : undefined;
 }
 
-/** The contact form's message, for the venue's own mail. */
+/** Sends a message from the contact form to the venue's email address. */
 function takeMessage(request: Request): Response | undefined {
   const found = findPage(request);
   if (found?.page.pageType !== 'contacts') return undefined;
@@ -79,10 +79,10 @@ function takeMessage(request: Request): Response | undefined {
   return new Response(null, { status: 303, headers: { Location } });
 }
 
-/** The side of the bar on which the logo stands, where it doesn't stand in the middle. */
+/** The side of the navigation bar where the logo is, if it isn't in the middle. */
 const LOGO_SIDES: Record<string, string> = { right: 'left', left: 'right' };
 
-/** Where the logo stands among the links, or above or below them, as the theme's preview shows it. */
+/** Places the logo among the links, or above or below them, in the same way as the theme's preview. */
 function placeLogo({ navButtonPosition, navButtonVertical }: SiteTheme): string {
   const side = LOGO_SIDES[navButtonPosition];
   if (navButtonVertical === 'above' || navButtonVertical === 'below')
@@ -91,10 +91,10 @@ function placeLogo({ navButtonPosition, navButtonVertical }: SiteTheme): string 
   return navButtonPosition === 'center' ? '' : 'margin-inline: auto;';
 }
 
-/** How the venue's name stands to its logo. */
+/** The position of the venue's name relative to its logo. */
 const NAME_PLACES: Record<string, string> = { above: 'column-reverse', right: 'row', left: 'row-reverse' };
 
-/** Only resolved values reach the sheet: colours, listed sizes, and names of fonts. */
+/** The theme only contains values that are safe in a style sheet: colours, listed sizes, and names of fonts. */
 const drawStyle = (theme: SiteTheme, gap: number, collapseWidth = 100_000) => `
   body { margin: 0; background: ${theme.sectionBackgroundColor}; color: ${theme.welcomeBodyColor}; font: 1.125rem/1.5 ${theme.welcomeBodyFontFamily}; }
   nav { display: flex; flex-wrap: wrap; align-items: center; justify-content: center; gap: ${gap}px; padding: 1rem; background: ${theme.navBarColor}; }
@@ -112,7 +112,7 @@ const drawStyle = (theme: SiteTheme, gap: number, collapseWidth = 100_000) => `
   .button { display: inline-block; margin: .25rem; padding: .6rem 1.2rem; font-weight: 700; }
   .button:not([style]) { border: 1px solid; border-radius: ${theme.navButtonBorderRadius}; }${PARTS_STYLE}`;
 
-/** What search engines and shared links show. The home has the owner's title alone, the others theirs behind it. */
+/** The texts for search engines and shared links. The home page only has the owner's title, others add their own. */
 function drawHead(restaurant: Stored<Restaurant>, shown: SitePage) {
   const { name, searchEngineNoindex } = restaurant;
   const form = searchFormOf(restaurant);
@@ -153,7 +153,7 @@ function drawPage(visit: SiteVisit, shown: SitePage) {
         >`
       : '';
   const bookingAddress = booking.footerEnabled && pageAddress(booking.reservationsPageSlug);
-  // On the page about rooms "Prenota" leads to a room; the frame stays the same everywhere.
+  // On the page about rooms, "Prenota" leads to a room. The navigation bar and the footer are the same everywhere.
   const content = { ...visit, pageAddress: siteAddresses(platform, restaurant, venue, shown.pageType) };
 
   return html`<!doctype html>

@@ -7,7 +7,7 @@ import { lowestPriceCents } from '../hotel/stayPrices';
 import { ROOM_AMENITIES } from '../hotel/vocabularies';
 import { block, type SiteVisit } from './pageParts';
 
-/** The room types that can be booked, as their editor describes them. */
+/** The room types that guests can book. */
 export const roomSections = ({ venue, now }: SiteVisit) =>
   roomTypesOf(venue)
     .filter(({ published }) => published)

@@ -19,7 +19,7 @@ import { staff } from '../venue/staff';
 import { restaurants } from '../venue/venues';
 import { sentenceOf, topicsIn } from './topics';
 
-/** What search engines and shared links say of a venue's site: saving it, and drafting it. */
+/** The website's texts for search engines and shared links: saves them, and drafts them. */
 
 export const searchFields: VenueFields = {
   defaults: {
@@ -33,7 +33,7 @@ export const searchFields: VenueFields = {
   },
 };
 
-/** As long as it may be, ending with a whole word. */
+/** Shortens a text to the maximum length, without cutting a word. */
 function fitting(words: string, longest: number): string {
   if (words.length <= longest) return words;
   return words.slice(0, longest + 1).replace(/[\s,;:—-]+\S*$/, '');
@@ -41,7 +41,7 @@ function fitting(words: string, longest: number): string {
 
 const TABLE_ORDERS = /ordin\w* (?:al|dal) tavolo/i;
 
-/** From the profile and the owner's words. */
+/** Drafts the texts from the profile and the owner's words. */
 function draftTexts(venue: Stored<Restaurant>, instructions: string): SearchTexts {
   const town = findTown(venue.geoMunicipalityId)?.denominazione;
   const kind = parseBusinessTypeList(venue.businessType)[0] ?? 'Locale';
@@ -97,7 +97,7 @@ export function searchTextRoutes(server: Server): void {
         refuse(400, 'Indica almeno un testo da scrivere.');
       const { seoTitle, seoDescription, seoKeywords } = draftTexts(
         restaurants(platform).get(venue.id),
-        // What was asked for before still counts.
+        // Earlier requests still count.
         [...conversation.map(({ role, content }) => (role === 'user' ? content : '')), instructions].join(
           '\n',
         ),

@@ -6,7 +6,7 @@ import { venueTable, type Venue } from '../kit/store';
 import { staff } from '../venue/staff';
 import { restaurants } from '../venue/venues';
 
-/** The venue's public site: its pages, and who looks at them. */
+/** The pages of the venue's public website, and the number of its visits. */
 
 export const sitePages = venueTable<SitePage>('sitePages');
 
@@ -16,7 +16,7 @@ const BUSINESS_PAGES = {
   BALNEAZIONE: { slug: 'balneazione', title: 'Balneazione', pageType: 'beach' },
 };
 
-/** Every venue begins with these, and with a page for each of its lines of business. */
+/** Adds the pages that every venue starts with, and one for each of its lines of business. */
 export function openSite(venue: Venue): void {
   sitePages(venue).add({ slug: 'home', title: 'Home' });
   sitePages(venue).add({ slug: 'menu', title: 'Menu', pageType: 'menu' });
@@ -26,7 +26,7 @@ export function openSite(venue: Venue): void {
   openPagesFor(venue);
 }
 
-/** Each line of business has a page of its own, also one that the venue takes up later. */
+/** Adds missing pages, because a venue can take up another line of business later. */
 export function openPagesFor(venue: Venue): void {
   for (const category of restaurants(venue).get(venue.id).businessCategories) {
     const page = BUSINESS_PAGES[category];
@@ -35,7 +35,7 @@ export function openPagesFor(venue: Venue): void {
   }
 }
 
-/** How often the site was opened on each day. */
+/** How often the website was opened each day. */
 export const siteVisits = venueTable<{ id: number; day: string; count: number }>('siteVisits');
 
 export function countVisit(venue: Venue, day: string): void {
@@ -46,7 +46,7 @@ export function countVisit(venue: Venue, day: string): void {
 
 export function siteRoutes(server: Server): void {
   server.get('/api/site/pages', staff(), ({ venue }) => {
-    // The profile may have taken up another line of business.
+    // The venue may have added another line of business to its profile.
     openPagesFor(venue);
     return sitePages(venue).all();
   });

@@ -12,22 +12,22 @@ import { takeawayDishes } from '../service/takeaway';
 import { restaurants } from '../venue/venues';
 import { sitePages } from './site';
 
-/** Which pages a venue's site has, and where "Prenota" leads: all settings that have a say in it are weighed here. */
+/** Decides which pages a website has, and where "Prenota" leads. All settings that affect this come together here. */
 
-/** A beach club may serve food to its umbrellas. */
+/** A beach club may serve food, too. */
 export const servesFood = (venue: Venue) =>
   hasRestaurantVertical(restaurants(venue).get(venue.id).businessCategories) ||
   dishes(venue).all().length > 0;
 
-/** Whether the site may speak of booking a table. */
+/** True if the website can offer table bookings. */
 export const offersTables = (venue: Venue) =>
   hasRestaurantVertical(restaurants(venue).get(venue.id).businessCategories) &&
   bookingLinkOf(venue, false) !== null;
 
-/** The pages that lead straight into the booking, and what it opens with. */
+/** Pages that lead directly to a booking, and the query that opens the right form. */
 const DOORS = { reservations: '', rooms: '?m=dormire', beach: '?m=mare' };
 
-/** What guests can book online, by the page that offers it. */
+/** Returns for each of these pages whether guests can book online. */
 function openDoors(venue: Venue): Record<keyof typeof DOORS, boolean> {
   const rooms = roomTypesOnSale(venue).length > 0;
   const beach = beachOfferOf(venue)?.bookingEnabled === true;
@@ -40,7 +40,7 @@ function hasBookingPage(venue: Venue): boolean {
   return reservationConfig(venue).get().pageEnabled && isOfUse;
 }
 
-/** The venue's switches and what it offers decide whether a page can be opened at all. */
+/** True if the page can be opened. This depends on the venue's settings, and on what it offers. */
 export function isPublished(venue: Venue, { pageType }: SitePage): boolean {
   if (pageType === 'reservations') return hasBookingPage(venue);
   const { hotelModuleEnabled, takeawayEnabled, businessCategories } = restaurants(venue).get(venue.id);
@@ -54,15 +54,15 @@ export function isPublished(venue: Venue, { pageType }: SitePage): boolean {
 }
 
 /**
- * The address of each page by its name; none for a page that isn't published. The booking page stands for wherever
- * bookings are taken: an outside address, the page that the owner has chosen, or a chat. `from` is the type of the
- * page that holds the link: the one about rooms leads to a room, and not to a table.
+ * Returns the address of each page by its name, or undefined if the page isn't published. For the booking page, it is
+ * wherever guests can book: an external address, the page that the owner has chosen, or a chat. `from` is the type of
+ * the page that contains the link: the one about rooms leads to a room, not to a table.
  */
 export function siteAddresses(platform: Platform, { slug }: Stored<Restaurant>, venue: Venue, from = '') {
   const here = (page: string) => (page ? `/${slug}/${encodeURIComponent(page)}` : `/${slug}`);
   const bookingPage = sitePages(venue).find(({ pageType }) => pageType === 'reservations');
   const pageAddress = (name: string) => {
-    // Where guests order to take away: nothing is sold before today's list is out.
+    // Guests can't order takeaway before today's list is published.
     if (name === 'ordina-asporto' && takeawayDishes(platform, venue).length === 0) return undefined;
     const page = sitePages(venue).find((one) => one.slug === name);
     return page && !isPublished(venue, page) ? undefined : here(name);

@@ -14,7 +14,7 @@ export const themeFields: VenueFields = {
   writable: writable(['SITE_BUILDER'], { themeColors: text }),
 };
 
-/** Words for a mood, and the words of the presets that have it. */
+/** Words for a mood, and the words in the names of matching presets. */
 const MOODS: [RegExp, string][] = [
   [/scur|nott|dark/, 'nero dark'],
   [/elegan|raffinat|lusso/, 'gourmet oro'],
@@ -24,7 +24,7 @@ const MOODS: [RegExp, string][] = [
   [/albergo|natur/, 'hotel verde'],
 ];
 
-/** The first letters of each word, so that "rossa" meets "rosso". */
+/** Returns the first letters of each word, so that "rossa" matches "rosso". */
 const stems = (words: string) => (folded(words).match(/[a-z]{3,}/g) ?? []).map((word) => word.slice(0, 4));
 
 function bestMatch<Row>(rows: readonly Row[], wordsOf: (row: Row) => string, wish: string): Row | undefined {
@@ -35,7 +35,7 @@ function bestMatch<Row>(rows: readonly Row[], wordsOf: (row: Row) => string, wis
   return rows.filter((row) => score(row) > 0).toSorted((one, other) => score(other) - score(one))[0];
 }
 
-/** The colours that come nearest to the wish, in the typefaces of the venue's kind. */
+/** Returns the colours that match the request best, with fonts for this kind of venue. */
 function proposeTheme(wish: string, businessType: string): Partial<SiteTheme> {
   const preset = bestMatch(
     siteThemePresets.slice(1),

@@ -1,12 +1,12 @@
 import { capitalised } from '../../src/core/text/capitalised';
 
-/** What an order to the AI wants said, in the owner's words. */
+/** The topics that the AI should write about, in the owner's own words. */
 
-/** How to write is for the AI, and not for the reader. */
+/** Matches instructions about how to write, which aren't meant for the reader. */
 const ABOUT_THE_TASK =
   /(?<!\p{L})(?:tono|stile|color[ei]|sfondo|aggiorna|compila|usa|titolo|sottotitolo|descrizione|parole chiave|keywords?|caratteri|coerenti|slug|motori di ricerca|pi[uù]|meno)(?!\p{L})/iu;
 
-/** "Parla della terrazza" asks for the terrace. */
+/** Matches the start of a request, to leave only the topic: "Parla della terrazza" is about the terrace. */
 const ORDER =
   /^(?:parla|racconta|scrivi|descrivi|includi|inserisci|aggiungi|metti|cita|ricorda|nomina|evidenzia|sottolinea)\b(?: anche)?(?: (?:che|di|del|dello|della|dei|degli|delle|il|lo|la|i|gli|le)(?= )| (?:dell|l)['’])?\s*/i;
 
@@ -18,6 +18,6 @@ export const topicsIn = (order: string): string[] =>
     .map((part) => part.replace(ORDER, '').replace(/^pubblico:? /i, 'per '))
     .filter(Boolean);
 
-/** "Terrazza sul porto, pesce dell'Adriatico." */
+/** Writes the topics as a sentence: "Terrazza sul porto, pesce dell'Adriatico." */
 export const sentenceOf = (topics: readonly string[]) =>
   topics.length > 0 ? `${capitalised(topics.join(', '))}.` : '';

@@ -9,10 +9,10 @@ import { staff } from '../venue/staff';
 import { findTown } from '../venue/italy';
 import { restaurants } from '../venue/venues';
 
-/** What makes a venue easy to find. Some of it the platform sees by itself; for the rest it asks, each month. */
+/** A checklist for being found online. The platform checks some items, and asks staff about the others each month. */
 
 interface Check extends Omit<SeoChecklistItem, 'status' | 'manual'> {
-  /** Without it only the staff can tell. */
+  /** Undefined if only staff can tell. */
   isDone?: (venue: Stored<Restaurant>) => boolean;
 }
 
@@ -84,7 +84,7 @@ const CHECKS: Check[] = [
   },
 ];
 
-/** When the staff last said that it is in order. */
+/** When staff last confirmed an item. */
 const confirmations = venueTable<{ id: number; key: string; at: string }>('visibilityConfirmations');
 const GOOD_FOR = 30 * DAY;
 

@@ -1,10 +1,7 @@
 import { inflateSync } from 'node:zlib';
 import jsQR from 'jsqr';
 
-/**
- * What a camera would read in a picture that the platform drew, for tests: first its points, by the places
- * that the format fixes, then the code in them.
- */
+/** Reads the QR code in a picture drawn by the platform. Works only for its own PNG files, whose layout is fixed. */
 export function readQrPicture(png: Buffer): string | undefined {
   const width = png.readUInt32BE(16);
   const row = 1 + Math.ceil(width / 8);

@@ -4,7 +4,7 @@ import { staffAccounts } from '../venue/staff';
 
 type Running = Pick<RunningPlatform, 'origin' | 'platform'>;
 
-/** Calls a running platform as anybody may, for tests: `call('PUT', '/api/…', body)`. */
+/** Returns a function that calls a running platform without signing in: `call('PUT', '/api/…', body)`. */
 export async function guestCalls({ origin }: Pick<RunningPlatform, 'origin'>, authorization = '') {
   const first = await fetch(`${origin}/api/auth/csrf`);
   const { token, headerName } = (await first.json()) as Record<string, string>;
@@ -25,11 +25,11 @@ export async function guestCalls({ origin }: Pick<RunningPlatform, 'origin'>, au
   };
 }
 
-/** Calls it as a member of staff. */
+/** Returns a function that calls a running platform as a member of staff. */
 export const staffCalls = (running: Running, email: string) =>
   guestCalls(running, `Bearer ${staffToken(running, email)}`);
 
-/** Opens the session without the form: to check a password takes more time than most tests. */
+/** Signs in without the password, because checking it takes longer than most tests. */
 export function staffToken({ platform }: Pick<Running, 'platform'>, email: string): string {
   const member = staffAccounts(platform).find((account) => account.email === email);
   if (!member) throw new Error(`Nobody has the e-mail ${email}.`);

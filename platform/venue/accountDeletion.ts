@@ -14,7 +14,7 @@ import { staff, staffAccounts } from './staff';
 import { removals } from './team';
 import { restaurants } from './venues';
 
-/** A deletion is asked for in the panel, confirmed from a mail, and carried out thirty days later. */
+/** Account deletion: requested in the admin panel, confirmed by email, and carried out 30 days later. */
 
 interface DeletionRequest {
   accountId: number;
@@ -22,7 +22,7 @@ interface DeletionRequest {
 }
 
 const GRACE = 30 * DAY;
-/** The tables that the law makes the platform keep. */
+/** Tables that must be kept by law. */
 const FISCAL_RECORDS = /fiscal|receipt|invoice/i;
 
 const links = mailedLinks<DeletionRequest>('staffDeletionLinks', HOUR);
@@ -35,7 +35,7 @@ function eraseAccount(platform: Platform, id: number): void {
   closeSessions(platform, 'staff', id);
   consents(platform).removeWhere(({ accountId }) => accountId === id);
   removals(platform).removeWhere(({ accountId }) => accountId === id);
-  // His code would go on being accepted at sign-ups.
+  // Otherwise, new owners could still sign up with the consultant's code.
   consultants(platform).removeWhere(({ accountId }) => accountId === id);
   staffAccounts(platform).removeWhere((account) => account.id === id);
 }

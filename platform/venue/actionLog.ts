@@ -5,9 +5,9 @@ import type { Server } from '../kit/server';
 import { venueTable } from '../kit/store';
 import { isVisiting, owner, type StaffRequest } from './staff';
 
-/** Who did what. Each kind of event has its own retention, and after six months nobody's name is told. */
+/** The log of who did what. Each category is kept for its own period, and names are hidden after six months. */
 
-/** For as long as the privacy notice says. */
+/** The privacy notice promises these retention periods. */
 const CATEGORIES = {
   ASSISTENTE: { label: 'Assistente', retentionDays: 2 * 365 },
   CONSULENTE: { label: 'Accessi dei consulenti', retentionDays: 2 * 365 },
@@ -35,7 +35,7 @@ export function logAction(
   });
 }
 
-/** What was done with the account of a member of staff, or with his invitation. */
+/** Logs a change to a staff account or an invitation. */
 export const logStaffChange = (
   request: StaffRequest & { platform: Platform },
   oggetto: string,
@@ -43,7 +43,7 @@ export const logStaffChange = (
   values: Pick<LoggedAction, 'valorePrecedente' | 'valoreNuovo'> = {},
 ) => logAction(request, { categoria: 'ACCOUNT', oggetto, azioneDescrizione, ...values });
 
-/** What stands on receipts and invoices, where it was changed. */
+/** Logs a change to the data on receipts and invoices. Does nothing if the value is the same. */
 export function logFiscalChange(
   request: StaffRequest & { platform: Platform },
   azioneDescrizione: string,

@@ -3,7 +3,7 @@ import { DAY } from '../kit/clock';
 import { refuse } from '../kit/refusal';
 import type { Request } from '../kit/server';
 
-/** The instant at which the asked `period` begins. */
+/** Returns when the period in the query starts. */
 export function periodStart({ platform, query }: Request): string {
   const days =
     ANALYTICS_PERIODS.find((period) => period === Number(query.period)) ??

@@ -25,7 +25,7 @@ import { whatsAppFields, whatsAppRoutes } from './whatsapp';
 
 export const venueArea: Area = {
   routes: [
-    // First of all calls, so that it stands before each of them.
+    // The gates come first, because they only guard the endpoints added after them.
     gates,
     consentRoutes,
     taxDataRoutes,

@@ -5,7 +5,7 @@ import type { Server } from '../kit/server';
 import { platformTable, venueRecord, type Venue } from '../kit/store';
 import { owner, staff } from './staff';
 
-/** For how long what a member does carries his name, and the notice that tells him so. */
+/** How long the actions of members are stored with their names, and the notice that tells them so. */
 
 const BASE = '/api/restaurant/rbac';
 const MONTHS = { defaultMonths: 6, minMonths: 1, maxMonths: 24 };
@@ -34,7 +34,7 @@ const addendumOf = (venue: Venue): AttributionNoticeAddendum => ({
   mesiDiAttribuzione: retentionOf(venue).effectiveMonths,
 });
 
-/** A notice that reads differently is a new version, and everybody reads it again. */
+/** Changes the terms. If the notice reads differently now, it gets a new version, which all members must confirm. */
 function changeAttributionTerms(venue: Venue, change: Partial<Omit<Terms, 'versione'>>): Venue {
   const before = JSON.stringify(addendumOf(venue));
   const { versione } = terms(venue).change(change);
@@ -69,7 +69,7 @@ export function attributionRoutes(server: Server): void {
       (row) => row.accountId === member.id && row.venueId === venue.id && row.versione === versione,
     );
     return {
-      // A consultant in his own area has no venue that would write down what he does.
+      // Consultants in their own area have no venue that could log their actions.
       daMostrare: venue.id > 0 && !member.owner && !known,
       mesiDiAttribuzione: retentionOf(venue).effectiveMonths,
       testoDelLocale: testo,

@@ -7,14 +7,14 @@ import type { Server } from '../kit/server';
 import { platformRecord, platformTable, type Stored } from '../kit/store';
 import { staff, staffAccounts, type StaffAccount } from './staff';
 
-/** What each member has agreed to, and the new legal texts that he has still to accept. */
+/** The consents of each member, and the changed legal texts that they still have to accept. */
 
 export const consents = platformTable<ConsentRecord & { accountId: number }>('staffConsents');
 
 const LEGAL_TEXTS = ['TERMS', 'PRIVACY'] as const;
 type LegalText = (typeof LEGAL_TEXTS)[number];
 
-/** Only an acceptance after the consent `afterId` counts for the changed texts. */
+/** The last change of the legal texts. Only consents given after the one with the ID `afterId` accept it. */
 const legalUpdate = platformRecord('legalUpdate', {
   changed: [] as LegalText[],
   effectiveFrom: '',
@@ -48,7 +48,7 @@ export function legalStatus(
     consents(platform).find(
       (row) => row.accountId === id && row.consentType === text && row.consentGiven && row.id > after,
     );
-  // An owner whom a consultant has registered was asked for nothing yet.
+  // Owners who were registered by a consultant haven't been asked yet.
   const neverAsked = LEGAL_TEXTS.filter((text) => owner && !isAccepted(text, 0));
   const owed = LEGAL_TEXTS.filter(
     (text) => neverAsked.includes(text) || (changed.includes(text) && !isAccepted(text, afterId)),

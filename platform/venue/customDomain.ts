@@ -7,8 +7,6 @@ import type { VenueFields } from '../kit/venueFields';
 import { staff } from './staff';
 import { restaurants } from './venues';
 
-/** A domain of the venue's own for its website. */
-
 export const customDomainFields: VenueFields = {
   defaults: { customDomain: null, hidePoweredByBranding: false },
 };

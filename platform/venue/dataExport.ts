@@ -5,11 +5,11 @@ import { platformTable, type Venue } from '../kit/store';
 import { staff } from './staff';
 import { restaurants } from './venues';
 
-/** A member takes his data with him, and an owner those of his venue too. */
+/** Data export: members download their own data, and owners also that of their venue. */
 
 const downloads = platformTable<{ id: number; accountId: number; at: number }>('dataExportDownloads');
 
-/** By the names of their tables. Nothing else of a venue's shelf leaves: it holds keys and tokens too. */
+/** The tables that are exported. All others stay out, because some hold keys and tokens. */
 const REGISTERS =
   /^(categories|subCategories|dishes|menus|orders|hotelReviews)$|reservations$|stays$|^loyalty/i;
 const SECRET_FIELD = /token|hash|print|secret/i;
@@ -23,7 +23,7 @@ function registersOf({ store, id }: Venue): object {
 }
 
 export function dataExportRoutes(server: Server): void {
-  // The file is made when it is downloaded, so there is nothing to prepare.
+  // The file is created on download, so there is nothing to prepare.
   server.post('/api/gdpr/export', staff(), () => undefined);
 
   server.get('/api/gdpr/export/data', staff(), ({ platform, member, venue }) => {

@@ -8,7 +8,7 @@ import { CUISINE_TYPES } from './cuisineTypes';
 import { staff } from './staff';
 import { restaurants } from './venues';
 
-/** The AI that words a venue's description: it tidies the owner's draft and adds what the profile knows. */
+/** The AI that writes a venue's description. It tidies up the owner's draft, and adds facts from the profile. */
 
 const sentencesOf = (draft: string) =>
   draft

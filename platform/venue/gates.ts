@@ -8,7 +8,7 @@ import { legalStatus } from './consents';
 import { staffAccounts, venueOf } from './staff';
 import { taxGateStatus } from './taxData';
 
-/** What a member behind a gate can still ask for: to pass it, to take his data, or to leave. */
+/** The endpoints that a member behind a gate can still use: to pass it, to export their data, or to leave. */
 const OPEN_PATHS = /^\/api\/(auth|legal|gdpr|public|customer|mobile|hotel\/dac7\/gate-status)(\/|$)/;
 
 function holdAtGates(platform: Platform, authorization: string | undefined): void {
@@ -23,7 +23,7 @@ function holdAtGates(platform: Platform, authorization: string | undefined): voi
     refuse(403, 'Per continuare completa i dati fiscali.', { code: 'MANDATORY_DATA_REQUIRED' });
 }
 
-/** Stands before the calls that are added after it. */
+/** Blocks members who must first accept legal texts or complete tax data. Guards the endpoints added after it. */
 export function gates(server: Server): void {
   server.before('/api/*', (platform, { path, authorization }) => {
     carryOutDueDeletions(platform);

@@ -3,11 +3,11 @@ import { refuse } from '../kit/refusal';
 import { anyone, type Server } from '../kit/server';
 import { findTown, provinces, regions, towns, type Town } from './italy';
 
-/** "forli" finds Forlì, and "l'aquila" L'Aquila. */
+/** Removes accents and upper case, so that "forli" finds Forlì, and "l'aquila" L'Aquila. */
 export const folded = (text: string) =>
   text.normalize('NFD').replace(/\p{M}/gu, '').replaceAll('’', "'").toLowerCase().trim();
 
-/** Whether the town lies in the region, province and municipality that a query names. */
+/** Returns whether the town matches the region, province and municipality in the query. */
 export const liesWithin = ({ id, province }: Town, query: Record<string, string>) =>
   (!query.regione || province.region.codice === query.regione) &&
   (!query.provinciaId || province.id === Number(query.provinciaId)) &&
@@ -24,7 +24,7 @@ export const describeTown = ({ id, denominazione, province }: Town): GeoMunicipa
   regioneDenominazione: province.region.denominazione,
 });
 
-/** As on an envelope. Some owners type the town beside their street, others only choose it from the list. */
+/** Returns the full postal address. Some owners already type the town beside the street, others only select it. */
 export function postalAddress(venue: {
   address: string;
   postalCode: string;

@@ -13,7 +13,7 @@ import { logStaffChange } from './actionLog';
 import { owner, staffAccounts, staffRoles, venueOf } from './staff';
 import { restaurants } from './venues';
 
-/** A colleague comes in by a mailed link, which works once. */
+/** Colleagues join by a mailed link, which works once. */
 
 const LASTS = 72 * HOUR;
 

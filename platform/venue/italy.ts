@@ -1,7 +1,4 @@
-/**
- * Italy in small: every region and province, and in each province its capital and some towns that people travel to.
- * A line is a province: its short code, its name, then its towns with their latitude and longitude.
- */
+/** Regions, provinces and towns. Each line is a province: its code, name, and towns with latitude and longitude. */
 const REGIONS: Record<string, string> = {
   '01 Piemonte': `
     TO Torino: Torino 45.07 7.69, Ivrea 45.47 7.88, Sestriere 44.96 6.88
@@ -162,7 +159,7 @@ for (const [title, lines] of Object.entries(REGIONS)) {
   for (const [, sigla = '', denominazione = '', list = ''] of lines.matchAll(/([A-Z]{2}) (.+): (.+)/g)) {
     const province = { id: provinces.length + 1, denominazione, sigla, region };
     provinces.push(province);
-    // Venues store these ids, so a town that is added at the end of its line moves no other.
+    // Venues store these IDs. Add new towns at the end of a line, so that the IDs of the others stay the same.
     for (const [index, [, name = '', lat, lng]] of [
       ...list.matchAll(/(\S[^,]*) ([\d.]+) ([\d.]+),?/g),
     ].entries())
@@ -178,7 +175,7 @@ for (const [title, lines] of Object.entries(REGIONS)) {
 
 export const findTown = (id: number | null | undefined) => towns.find((town) => town.id === id);
 
-/** For the demo's records, which name their towns. */
+/** Returns a town by its name. For the demo's records. */
 export function townNamed(name: string): Town {
   const town = towns.find(({ denominazione }) => denominazione === name);
   if (!town) throw new Error(`Italy has no town "${name}".`);

@@ -8,10 +8,10 @@ import { venueRecord } from '../kit/store';
 import { staff } from './staff';
 import { restaurants } from './venues';
 
-/** What the kiosk's QR code and its monitor carry. A new token ends the old one. */
+/** The token in the addresses of the kiosk's QR code and its monitor. A new one invalidates the old one. */
 const kioskConfig = venueRecord('kioskConfig', { kioskQrToken: null as string | null });
 
-/** What it stands on may have been switched off since. */
+/** Checks the prerequisites too, because they may have been switched off after the kiosk was enabled. */
 export const takesKioskOrders = (restaurant: Restaurant) =>
   restaurant.kioskEnabled && missingKioskPrerequisites(restaurant).length === 0;
 

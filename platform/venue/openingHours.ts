@@ -15,26 +15,26 @@ import type { Server } from '../kit/server';
 import { venueRecord, type Venue } from '../kit/store';
 import { staff } from './staff';
 
-/** When the venue is open. Without any days its hours were never filled in; seven closed days are a closed venue. */
+/** The opening hours. An empty list means that they were never entered. A closed venue has seven closed days. */
 export const openingHours = venueRecord<{ days: WeekSchedule }>('openingHours', { days: [] });
 
 const weekdayOf = (day: string) => WEEK_DAYS[(new Date(day).getUTCDay() + 6) % 7] ?? 'MONDAY';
 
-/** None on a closed day; undefined where nobody knows when the venue is open. */
+/** Returns the shifts of a day: none if the venue is closed, undefined if its opening hours are unknown. */
 export function shiftsOn(venue: Venue, day: string): Shift[] | undefined {
   const { days } = openingHours(venue).get();
   if (days.length === 0) return undefined;
-  // A closed day keeps the shifts that it had.
+  // A closed day keeps its old shifts, so check `enabled`.
   return days.find(({ dayOfWeek, enabled }) => enabled && dayOfWeek === weekdayOf(day))?.shifts ?? [];
 }
 
 export const isClosedOn = (venue: Venue, day: string) => shiftsOn(venue, day)?.length === 0;
 
-/** On a closed day and after the last shift of an open one nobody would read an order. Before the first it waits. */
+/** True on closed days and after the last shift: nobody would see an order. Before the first shift, orders wait. */
 export const isClosedForToday = (venue: Venue, { day, time }: Moment) =>
   shiftsOn(venue, day)?.every(({ endTime }) => withoutSeconds(endTime) < time) ?? false;
 
-/** "lunedì alle 12:00", within a week from now; nothing where that isn't known. */
+/** Returns the next opening within a week ("lunedì alle 12:00"), or undefined if it is unknown. */
 export function nextOpening(venue: Venue, { day: today, time }: Moment): string | undefined {
   let day = today;
   for (let ahead = 0; ahead <= WEEK_DAYS.length; ahead += 1) {

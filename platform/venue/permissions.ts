@@ -65,7 +65,7 @@ const GROUPS: Record<string, [code: PermissionCode, label: string, description: 
   ],
 };
 
-/** Everything that a role can grant, in the order in which it is shown. */
+/** All permissions that a role can grant, in display order. */
 export const PERMISSIONS: PermissionInfo[] = Object.entries(GROUPS).flatMap(([groupLabel, entries]) =>
   entries.map(([code, label, description]) => ({ code, label, description, groupLabel })),
 );

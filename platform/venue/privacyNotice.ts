@@ -9,11 +9,11 @@ import { postalAddress } from './geography';
 import { staff, venueOf } from './staff';
 import { restaurants } from './venues';
 
-/** The notice that a venue's guests read: composed from its profile, with its own words at the foot. */
+/** The privacy notice for a venue's guests. It is generated from the profile, with the venue's own text at the end. */
 
 const ownWords = venueRecord('privacyNotice', { integrazione: '' });
 
-/** Who answers for the guests' data: what each datum is called, and what the profile holds for it. */
+/** The name and value of each detail about the data controller. */
 const controllerData = (restaurant: Stored<Restaurant>): [name: string, value: string][] => [
   ['ragione sociale', restaurant.ragioneSociale],
   ['partita IVA', restaurant.vatNumber],
@@ -41,7 +41,7 @@ export function privacyNoticeRoutes(server: Server): void {
     return describe(platform, venue);
   });
 
-  // The loyalty card leads here with the same key as its own address: the venue's name in addresses, or its id.
+  // The loyalty card links here with the key from its own address, which is either the venue's slug or its ID.
   server.page('/:key/privacy', ({ platform, params: { key } }) => {
     const restaurant = restaurants(platform).find(({ id, slug }) => slug === key || String(id) === key);
     return (

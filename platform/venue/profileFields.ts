@@ -9,7 +9,6 @@ const webAddress = matching(
   'I link devono essere indirizzi completi, che cominciano con https://',
 );
 
-/** Who the venue is. */
 const identity: VenueFields = {
   defaults: {
     businessType: '',
@@ -60,7 +59,7 @@ const identity: VenueFields = {
     (sent) => {
       if (sent.businessCategories?.length === 0) refuse(400, 'Almeno una categoria deve restare attiva.');
       if ((sent.photos?.length ?? 0) > 15) refuse(400, 'Puoi tenere al massimo 15 foto.');
-      // Who takes up a hotel or a beach gets its section. One that is given up keeps what it holds.
+      // Choosing a hotel or a beach enables its section. It stays enabled afterwards, because it may hold records.
       return {
         ...sent,
         ...(sent.businessCategories?.includes('HOTEL') && { hotelModuleEnabled: true }),
@@ -70,7 +69,7 @@ const identity: VenueFields = {
   ),
 };
 
-/** Where it is. The website's editor sets the municipality too. */
+/** The location. The website editor can set the municipality, too. */
 const whereabouts: VenueFields = {
   defaults: { address: '', postalCode: '', geoMunicipalityId: null, latitude: null, longitude: null },
   writable: writable(
@@ -98,7 +97,7 @@ const whereabouts: VenueFields = {
   ),
 };
 
-/** What the platform has opened for it. */
+/** Sections and services that the platform has enabled for the venue. */
 const modules: VenueFields = {
   defaults: {
     kioskEnabled: false,

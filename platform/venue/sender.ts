@@ -11,10 +11,7 @@ import { venueRecord, type Venue } from '../kit/store';
 import { owner, type StaffRequest } from './staff';
 import { restaurants } from './venues';
 
-/**
- * A venue makes its own address the sender of its customers' e-mails: it proves the address with a code,
- * confirms the code of the delivery service, and authenticates its domain.
- */
+/** A venue's own sender address. It takes a code to confirm it, another from the delivery service, and DNS records. */
 
 interface AwaitedCode {
   proves: 'ownership' | 'provider';
@@ -36,9 +33,9 @@ const senders = venueRecord('sender', NOT_BEGUN);
 
 const CODE_LASTS = 15 * MINUTE;
 const ATTEMPTS = 5;
-/** No DNS is asked here: records count as published this long after they were handed out. */
+/** There are no real DNS queries: the records count as published this long after the venue received them. */
 const DNS_SPREADS_IN = MINUTE;
-/** Nobody can publish records for these domains, so a confirmed address is enough. */
+/** Venues can't publish DNS records for these domains, so a confirmed address is enough. */
 const MAIL_PROVIDERS = new Set(['gmail.com', 'outlook.com', 'hotmail.it', 'libero.it', 'virgilio.it']);
 
 const emailOf = (venue: Venue) => restaurants(venue).get(venue.id).businessEmail;

@@ -7,7 +7,6 @@ import { findSession } from '../kit/sessions';
 import type { Guard } from '../kit/server';
 import { platformTable, venueTable, type Venue } from '../kit/store';
 
-/** The people who work in the venues. */
 export interface StaffAccount extends PasswordAccount {
   venueId: number;
   owner: boolean;
@@ -17,7 +16,7 @@ export interface StaffAccount extends PasswordAccount {
   consultant: boolean;
   marketingConsent: boolean;
   onboardingCompleted: boolean;
-  /** Until the first login has led through the guided set-up. */
+  /** True until the first login, which leads to the guided set-up. */
   firstLogin: boolean;
 }
 
@@ -31,7 +30,7 @@ export interface StaffRequest {
   venue: Venue;
 }
 
-/** Every member may read the venue's profile, whatever his role grants besides. */
+/** Returns the permissions of the member's role. All members can also read the venue's profile. */
 export function permissionsOf(member: Readonly<StaffAccount>, venue: Venue): PermissionCode[] {
   const granted = staffRoles(venue).find(({ id }) => id === member.roleId)?.permissionCodes ?? [];
   return [...new Set<PermissionCode>(['RESTAURANT_PROFILE_READ', ...granted])];
@@ -40,11 +39,11 @@ export function permissionsOf(member: Readonly<StaffAccount>, venue: Venue): Per
 export const ownerOf = (venue: Venue) =>
   staffAccounts(venue).find((account) => account.owner && account.venueId === venue.id);
 
-/** A consultant works in his venues in the owner's place. */
+/** True for a consultant who works in a client's venue, where they have the owner's rights. */
 export const isVisiting = ({ member, venue }: StaffRequest) =>
   member.consultant && member.venueId !== venue.id;
 
-/** Lets signed-in members through: those who hold one of the codes, or everybody where none is named. */
+/** Lets signed-in members through if they have one of these permissions. Without any, lets all members through. */
 export const staff =
   (...anyOf: PermissionCode[]): Guard<StaffRequest> =>
   ({ platform, header }) => {
@@ -67,7 +66,7 @@ export const owner: Guard<StaffRequest> = (request) => {
 export function describeMember(request: StaffRequest): StaffSession {
   const { member, venue } = request;
   const { email, platformAdmin, consultant, marketingConsent } = member;
-  // The guided set-up is the venue's: a consultant has none of his own.
+  // The guided set-up belongs to the owner: consultants have none of their own.
   const { onboardingCompleted } = (isVisiting(request) && ownerOf(venue)) || member;
   return {
     email,

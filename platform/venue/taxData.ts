@@ -7,16 +7,16 @@ import { logAction } from './actionLog';
 import { owner, staff, type StaffRequest } from './staff';
 import { restaurants } from './venues';
 
-/** What the platform must know of a host for its yearly report. The VAT number is that of the venue's record. */
+/** Data for the platform's yearly tax report about hosts. Their VAT number is in the venue's record. */
 export const hostTaxData = venueRecord<Omit<Dac7Data, 'vatNumber'>>('hostTaxData', {
   taxSubjectType: null,
   taxCode: null,
   businessRegistrationNumber: null,
 });
 
-/** Only the owner can give the data, so only he is held. */
+/** Returns the tax data, and whether the member must complete it first. Only the owner can, so only the owner must. */
 export function taxGateStatus(platform: Platform, { member, venue }: StaffRequest): Dac7GateStatus {
-  // A consultant in his own area has no venue.
+  // Consultants in their own area have no venue.
   const restaurant = restaurants(platform).find(({ id }) => id === venue.id);
   const hotelModuleEnabled = restaurant?.hotelModuleEnabled;
   const data = { ...hostTaxData(venue).get(), vatNumber: restaurant?.vatNumber ?? null };

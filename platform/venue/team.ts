@@ -12,12 +12,12 @@ import { invitations } from './invitations';
 import { PERMISSIONS } from './permissions';
 import { owner, staff, staffAccounts, staffRoles } from './staff';
 
-/** The owner's roles, and the members who hold them. */
+/** The venue's roles, and the members who have them. */
 
 const BASE = '/api/restaurant/rbac';
 const GRACE = 30 * DAY;
 
-/** Those whom the owner has taken out of his team, with the day on which their accounts go. */
+/** Members who were removed from the team, and the day on which their accounts are deleted. */
 export const removals = platformTable<{ id: number; accountId: number; day: string }>('staffRemovals');
 
 const removalOf = (venue: Venue, id: number) => removals(venue).find(({ accountId }) => accountId === id);

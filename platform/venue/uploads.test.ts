@@ -29,7 +29,7 @@ it('names the uses of a picture first, then takes it out of them', async () => {
   const url = before[1]!;
   const path = `/api/upload/image/${url.split('/').at(-1)}`;
 
-  // A cook edits no pictures, a waiter none of the venue's.
+  // The cook can't edit pictures at all, and the waiter can't edit those of the venue.
   for (const email of ['cucina@osteria.example', 'sala@osteria.example']) {
     const colleague = await staffCalls(running, email);
     expect(await colleague('DELETE', `${path}?confirm=true`)).toMatchObject({ status: 403 });

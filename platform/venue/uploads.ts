@@ -9,7 +9,7 @@ import { events } from '../marketing/eventRecords';
 import { permissionsOf, staff } from './staff';
 import { restaurants } from './venues';
 
-/** The pictures of the venues: each has a library of its own, whose pictures its records point to. */
+/** Each venue has its own library of pictures, which its records refer to. */
 interface Picture {
   id: number;
   venueId: number;
@@ -24,7 +24,7 @@ const urlOf = ({ filename }: Pick<Picture, 'filename'>) => `/media/uploads/${fil
 
 const LARGEST = 20 * 1024 * 1024;
 
-/** The picture that a form carries in its field "file". */
+/** Reads the picture in the form field "file", or refuses the request. */
 export async function readPicture(form: FormData): Promise<NewPicture> {
   const sent = form.get('file');
   if (!sent || typeof sent === 'string') return refuse(400, 'Manca il file da caricare.');
@@ -35,7 +35,7 @@ export async function readPicture(form: FormData): Promise<NewPicture> {
   return { name: sent.name, bytes, contentType };
 }
 
-/** Whoever edits records that show pictures. */
+/** Members who can edit records with pictures. */
 const editor = staff(
   'MENU_CATEGORIES',
   'MENU_SUBCATEGORIES',
@@ -104,14 +104,14 @@ const EXTENSIONS: Record<string, string> = {
 };
 
 interface NewPicture {
-  /** What it was called where it came from. */
+  /** The original file name. */
   name: string;
   bytes: Uint8Array;
   contentType: string;
   logo?: boolean;
 }
 
-/** Puts a picture into the venue's library. Answers its address. */
+/** Adds a picture to the venue's library and returns its address. */
 export function addPicture(platform: Platform, venue: Venue, picture: NewPicture): string {
   const { name, bytes, contentType, logo = false } = picture;
   const filename = `${readableName(name)}-${randomBytes(6).toString('hex')}.${EXTENSIONS[contentType]}`;
@@ -134,7 +134,7 @@ function readableName(name: string): string {
   );
 }
 
-/** How the files of each kind begin; what a file calls itself proves nothing. */
+/** The first bytes of each file type. The name and type that the client sends prove nothing. */
 const SIGNATURES: [contentType: string, beginning: RegExp][] = [
   ['image/jpeg', /^\xff\xd8\xff/],
   ['image/png', /^\x89PNG\r\n/],
@@ -147,11 +147,11 @@ function contentTypeOf(bytes: Uint8Array): string | undefined {
   return SIGNATURES.find(([, signature]) => signature.test(beginning))?.[0];
 }
 
-// ── Where a picture is used ─────────────────────────────────────────────────────────────────────────
+// ── Uses ────────────────────────────────────────────────────────────────────────────────────────────
 
 const OTHER_PLACES = 'altre sezioni';
 
-/** What people call the places in which a venue's records are shown, and the right to edit them. */
+/** The name of the place where a table's records are shown, and the permission to edit them. */
 const PLACES: Record<string, [name: string, right: PermissionCode]> = {
   dishes: ['piatti', 'MENU_DISHES'],
   categories: ['categorie', 'MENU_CATEGORIES'],
@@ -167,7 +167,7 @@ const PLACES: Record<string, [name: string, right: PermissionCode]> = {
 interface PlaceOfUse {
   name: string;
   right: PermissionCode;
-  /** Everything that the venue keeps there. */
+  /** All records that are shown there, as JSON. */
   written: string;
 }
 
@@ -206,7 +206,7 @@ function clearUses(platform: Platform, venue: Venue, url: string): void {
   venue.store.touch();
 }
 
-/** The same value without the address: it leaves lists, also those of a post's pictures, and empties the texts that held it. */
+/** Returns the value without the picture's address. It is removed from lists, and cut out of texts. */
 function without<Value>(value: Value, url: string): Value {
   if (typeof value === 'string') return value.replaceAll(url, '') as Value;
   if (Array.isArray(value))

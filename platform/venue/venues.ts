@@ -8,29 +8,29 @@ import { findTown } from './italy';
 import { logFiscalChange } from './actionLog';
 import { staff } from './staff';
 
-/** The venues themselves. A venue's id is also the shelf of its records. */
+/** The venues. The ID of a venue also leads to its records in the store. */
 export const restaurants = platformTable<Restaurant>('restaurants');
 
-/** What the platform notes of a venue for itself. */
+/** Data about a venue that only the platform uses. */
 export const venueLife = venueRecord('life', { registeredAt: 0 });
 
 const defaultsOf = ({ venueFields }: Platform): Omit<Restaurant, 'id'> =>
   structuredClone(Object.assign({}, ...venueFields.map(({ defaults }) => defaults)));
 
-/** A new venue: what isn't given is as each area wants it at the start. */
+/** Adds a venue. Each area provides defaults for its own fields. */
 export const addVenue = (
   platform: Platform,
   fields: Pick<Restaurant, 'slug' | 'name'> & Partial<Omit<Restaurant, 'id'>>,
 ): Stored<Restaurant> => restaurants(platform).add({ ...defaultsOf(platform), ...fields });
 
-/** Venues that were stored before a field existed get its default. */
+/** Adds the defaults of newer fields to venues that were stored without them. */
 export function completeVenues(platform: Platform): void {
   for (const stored of restaurants(platform).all()) {
     restaurants(platform).change(stored.id, { ...defaultsOf(platform), ...stored });
   }
 }
 
-/** As the staff read it: the town follows from the municipality. */
+/** Returns the venue as staff see it, with the town that belongs to its municipality. */
 const describeVenue = (stored: Stored<Restaurant>): Restaurant => ({
   ...stored,
   city: findTown(stored.geoMunicipalityId)?.denominazione ?? '',
@@ -52,7 +52,7 @@ export function venueRoutes(server: Server): void {
       ),
     );
     for (const { anyOf } of groups) staff(...anyOf)(request);
-    // Every group is read before anything is stored: a refused request changes nothing.
+    // Read all groups before storing anything, so that a refused request changes nothing.
     const stored = { ...restaurants(platform).get(venue.id) };
     const changes = [...groups].map(({ toChanges }) => toChanges(body, stored, venue));
     const changed = restaurants(platform).change(venue.id, Object.assign({}, ...changes));

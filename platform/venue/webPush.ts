@@ -4,9 +4,7 @@ import type { Server } from '../kit/server';
 import { platformRecord, platformTable } from '../kit/store';
 import { staff } from './staff';
 
-/**
- * Which browsers are subscribed to a venue's new orders. Nothing leaves this machine, so none is written to.
- */
+/** Browsers that subscribed to a venue's new orders. The stand-in stores them, but never sends them anything. */
 
 interface BrowserSubscription {
   id: number;

@@ -8,7 +8,7 @@ import { writable, type VenueFields } from '../kit/venueFields';
 import { periodStart } from './analyticsPeriod';
 import { staff } from './staff';
 
-/** The WhatsApp channel: the owner's number, and how far the guests' order conversations got. */
+/** The WhatsApp channel: the owner's phone number, and the state of the guests' order conversations. */
 
 export const whatsAppConversations = venueTable<{ id: number; at: string; state: string }>(
   'whatsAppConversations',

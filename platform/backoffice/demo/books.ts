@@ -7,7 +7,7 @@ import { expenseDocuments, expenses } from '../expenses';
 import { keepFile } from '../keptFiles';
 import { suppliers } from '../stock';
 
-/** The Osteria's last three months of running costs, a few papers behind them, and what its assistant may read. */
+/** The Osteria's running costs of the last three months, some of their documents, and texts for its AI assistant. */
 
 type Cost = [
   day: number,

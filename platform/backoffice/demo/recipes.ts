@@ -5,7 +5,7 @@ import { addRecipe } from '../recipes';
 
 type Sheet = Partial<Omit<RecipeForm, 'ingredients' | 'steps'>> & { ingredients: string; steps: string[] };
 
-/** "320 g spaghetti; 2 spicchi aglio (in camicia)": the first words up to the unit are the quantity. */
+/** Reads an ingredient such as "2 spicchi aglio (in camicia)". The quantity includes the unit. */
 function readIngredient(line: string) {
   const [, quantity = '', name = '', notes = ''] =
     /^(\S+(?: (?:g|kg|ml|l|spicchi|foglie|cucchiai|rametti))?) (.+?)(?: \((.+)\))?$/.exec(line.trim()) ?? [];

@@ -17,7 +17,7 @@ import {
   tidy,
 } from '../stock';
 
-/** The Osteria's store room, as a fortnight of service has left it. */
+/** The Osteria's store room, after two weeks of service. */
 
 const SUPPLIERS = [
   ['Pescheria del Porto', '0541 555 0163', 'ordini@pescheria.example', 'Consegna ogni mattina alle 7'],
@@ -63,7 +63,7 @@ const ARTICLES: Article[] = [
   ['Detersivo piatti', 'L', 5, 2, null, '22', 3, 0, 'Scaffale C'],
 ];
 
-/** For each dish what a portion takes; with "!" the dish goes when the article does. */
+/** The articles that a portion of each dish needs. With "!", the dish becomes unavailable when the article runs out. */
 const BILLS: Record<string, Record<string, number>> = {
   'Spaghetti alle vongole': {
     'Spaghetti di Gragnano': 0.12,
@@ -86,7 +86,7 @@ const BILLS: Record<string, Record<string, number>> = {
 };
 
 const FORTNIGHT = 14 * DAY;
-/** More than any fortnight needs. What is left over is taken off the first delivery at the end. */
+/** More than two weeks can use up. The rest is deducted from the first delivery at the end. */
 const PLENTY = 1_000_000;
 
 export function fillStoreRoom({ platform, osteria }: Demo): void {

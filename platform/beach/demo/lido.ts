@@ -22,7 +22,7 @@ const ROWS = [
   ['D', 'Dune', 2000],
 ] as const;
 
-/** Umbrella, renter, address, and first and last day counted from today. */
+/** Umbrella, renter, email address, first and last day relative to today. */
 const RENTALS = [
   [3, 'Famiglia Sanna', '', -2, 4],
   [10, 'Paolo Deiana', '', 0, 1],
@@ -36,14 +36,14 @@ const BOOKINGS = [
   [21, 'Davide Serra', -4, -4, 'NO_SHOW'],
 ] as const;
 
-/** Umbrella, dishes, minutes ago, state. */
+/** Umbrella, dishes, minutes since it was ordered, status. */
 const ORDERS = [
   [10, ['Caffè freddo', 'Macedonia'], 50, 'CONSEGNATO'],
   [3, ['Club sandwich', 'Birra ghiacciata'], 11, 'IN_PREPARAZIONE'],
   [7, ['Mojito', 'Lupini e olive'], 3, 'RICEVUTO'],
 ] as const;
 
-/** Lido Smeraldo on a day of its season. */
+/** Sets up Lido Smeraldo on a day in the season. */
 export function openLido({ platform, lido }: Demo): void {
   const now = platform.clock.now().getTime();
   const day = (offset: number) => inItaly(new Date(now + offset * DAY)).day;

@@ -16,7 +16,7 @@ import { createDice, createOrderTaker } from '../../service/demo/orderTaker';
 const ONE_VISIT = 2 * HOUR;
 const PAID_BY: PaymentMethod[] = ['CASHIER', 'CASHIER', 'TABLE'];
 
-/** What the guests of the weeks before have paid: without it their orders would be paid, and the books empty. */
+/** Creates the payments for past weeks. Without them, the orders would be paid, but the books empty. */
 export function createPastBills(platform: Platform, venue: Venue): void {
   const visits: Stored<StoredOrder>[][] = [];
   for (const order of orders(venue).where(({ paymentStatus }) => paymentStatus === 'PAID')) {
@@ -42,7 +42,7 @@ export function createPastBills(platform: Platform, venue: Venue): void {
   }
 }
 
-/** The bills of the running evening: asked for, paid and given back. */
+/** Creates tonight's bills: some requested, some paid, some refunded. */
 export function createBills(platform: Platform, venue: Venue): void {
   const now = platform.clock.now();
   const ago = (minutes: number) => new Date(now.getTime() - minutes * MINUTE).toISOString();
@@ -55,7 +55,7 @@ export function createBills(platform: Platform, venue: Venue): void {
     return openPayment(platform, venue, { paymentMethod, orderIds, requestedAt: ago(minutes) });
   }
 
-  /** Guests who came early: their table is free again. */
+  /** Adds guests who came early and have left, so that their table is free again. */
   function payAndLeave(tableNumber: number, guestCount: number, method: PaymentMethod, minutes: number) {
     const times = { createdAt: ago(minutes + 50), updatedAt: ago(minutes) };
     const place = { tableNumber, guestCount, orderType: 'TABLE', source: 'DIRECT' } as const;

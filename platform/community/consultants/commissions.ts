@@ -14,7 +14,7 @@ import { commissionEvents } from './commissionEvents';
 import { consultant, estimateOf, venuesOf, type Consultant } from './consultants';
 import { fiscalDataOf, missingForPayment } from './fiscalData';
 
-/** What a consultant has earned, and the monthly statements that he invoices. */
+/** A consultant's earnings, and the monthly statements that they send invoices for. */
 
 type Closed = Omit<CommissionPeriod, 'payable' | 'missing'> & { consultantId: number };
 
@@ -32,7 +32,7 @@ function withoutOwner<Row extends { consultantId: number }>(row: Row): Omit<Row,
   return shown;
 }
 
-/** The tax is 23 % of the ordinary half, or of the lower base once that is declared in writing. */
+/** Returns the withholding tax: 23 % of half the amount, or of a smaller part if the consultant has declared that. */
 function withholdingOn(taxableCents: number, platform: Platform, { id }: Stored<Consultant>): number {
   const { taxRegime, withholdingBasePct, withholdingDeclarationAt } = fiscalDataOf(platform, id);
   if (taxRegime === 'FORFETTARIO') return 0;
@@ -40,7 +40,7 @@ function withholdingOn(taxableCents: number, platform: Platform, { id }: Stored<
   return Math.round((taxableCents * 0.23 * basePct) / 100);
 }
 
-/** Past months that nobody has closed yet are closed now: from then on their figures stay. */
+/** Closes past months that are still open. Their figures don't change after that. */
 function closePastMonths(platform: Platform, owner: Stored<Consultant>): void {
   const thisMonth = platform.clock.today().slice(0, 7);
   const totals = new Map<string, number>();

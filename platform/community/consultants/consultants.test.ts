@@ -30,7 +30,7 @@ test('a consultant works in his own venues only, and a renewal keeps him there',
   expect((await inside('GET', '/api/auth/me')).data).toMatchObject(me);
   const { data: log } = await inside<ActionLogPageResult>('GET', '/api/restaurant/action-log');
   expect(log.content[0]).toMatchObject({ categoria: 'CONSULENTE', autore: CONSULTANT, ruolo: 'CONSULENTE' });
-  // The token of before the switch opens no venue.
+  // The token from before the switch doesn't open the venue.
   expect((await home('GET', '/api/auth/me')).data).toMatchObject({ owner: false });
 
   const { refreshToken } = pair;
@@ -57,7 +57,7 @@ test('tax data tell what is missing, and wrong digits are refused', async () => 
   expect(data.missing).toContain('regime fiscale');
   expect(data.missing).not.toContain('IBAN');
   const { data: periods } = await call<CommissionPeriod[]>('GET', '/api/consultant/commission-periods');
-  // The lower base counts only with the day of its declaration.
+  // The lower tax base only applies once the date of its declaration is known.
   expect(periods[0]).toMatchObject({ payable: false, status: 'CHIUSO', withholdingCents: 507 });
 });
 

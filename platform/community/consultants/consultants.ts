@@ -16,12 +16,12 @@ import { isVisiting, ownerOf, staff, venueOf, type StaffRequest } from '../../ve
 import { restaurants } from '../../venue/venues';
 import { commissionEvents } from './commissionEvents';
 
-/** Consultants, the venues that they brought, and their way into those venues' panels. */
+/** Consultants, the venues that they recruited, and their access to the admin panels of these venues. */
 
 export interface Consultant {
   id: number;
   accountId: number;
-  /** What a venue gives at its sign-up. */
+  /** The code that a venue enters when it signs up. */
   code: string;
   companyName: string;
   venueIds: number[];
@@ -31,7 +31,7 @@ export interface Consultant {
 export const consultants = platformTable<Consultant>('consultants');
 
 export const COMMISSION_RATE = 0.3;
-/** What a venue pays a month for each of its lines of business, in euros without VAT. */
+/** The monthly fee for each of a venue's lines of business, in euros without VAT. */
 const MONTHLY_FEE = 49;
 
 export const findConsultant = (platform: Platform, code = '') =>

@@ -18,7 +18,7 @@ import type { Server } from '../../kit/server';
 import { platformTable } from '../../kit/store';
 import { consultant } from './consultants';
 
-/** What the platform must know of a consultant to receive his invoice and to pay him. */
+/** The data that the platform needs to receive a consultant's invoice and to pay it. */
 
 type Kept = Omit<ConsultantFiscalData, 'missing'>;
 
@@ -48,7 +48,7 @@ export function missingForPayment(data: Kept): string[] {
   return needs.filter(([, given]) => !given).map(([name]) => name);
 }
 
-/** The last digit of an Italian VAT number follows from the ten before it. */
+/** Checks the last digit, which is calculated from the other ten. */
 function isItalianVatNumber(number: string): boolean {
   if (!/^\d{11}$/.test(number)) return false;
   const sum = [...number].reduce((total, sign, index) => {
@@ -58,7 +58,7 @@ function isItalianVatNumber(number: string): boolean {
   return sum % 10 === 0;
 }
 
-/** The account number with its country behind it, read as one number, leaves 1 when divided by 97. */
+/** With its first four characters moved to the end, a valid IBAN leaves a remainder of 1 when divided by 97. */
 function isIban(iban: string): boolean {
   if (!/^[A-Z]{2}\d{2}[A-Z0-9]{11,30}$/.test(iban)) return false;
   const digits = (iban.slice(4) + iban.slice(0, 4)).replace(/[A-Z]/g, (letter) =>

@@ -10,7 +10,7 @@ import { platformTable } from '../../kit/store';
 import { staffAccounts } from '../../venue/staff';
 import { consultant } from './consultants';
 
-/** Consultants bring venues, and the public page brings consultants. */
+/** Consultants register new venues, and the public page takes applications from new consultants. */
 
 const applications = platformTable<ConsultantApplication & { id: number }>('consultantApplications');
 
@@ -37,7 +37,7 @@ export function recruitingRoutes(server: Server): void {
       consultantName: request.consultant.code,
       kind: { phone, address },
     };
-    // Nobody knows this password: the mailed link lets the owner choose his own.
+    // Nobody knows this password. The owner gets a link by email to choose their own.
     const id = openVenue(platform, venue, hashPassword(newSecret()));
     sendPasswordLink(
       platform,

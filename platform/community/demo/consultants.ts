@@ -4,7 +4,7 @@ import { restaurants } from '../../venue/venues';
 import { commissionEvents } from '../consultants/commissionEvents';
 import { COMMISSION_RATE, consultants } from '../consultants/consultants';
 
-/** A consultant who brought two of the venues, one of them eight months ago. */
+/** Adds a consultant who recruited two of the venues, one of them eight months ago. */
 export function createConsultant({ platform, osteria, belvedere }: Demo): void {
   const account = staffAccounts(platform).find((row) => row.consultant);
   if (!account) return;
@@ -20,7 +20,7 @@ export function createConsultant({ platform, osteria, belvedere }: Demo): void {
     const { name: restaurantName } = restaurants(platform).get(restaurantId);
     for (let monthsAgo = paidMonths; monthsAgo >= 0; monthsAgo -= 1) {
       const moment = platform.clock.now();
-      // On the first, so that no month is skipped and none lies ahead.
+      // Use the first of the month, so that no month is skipped and none is in the future.
       moment.setUTCDate(1);
       moment.setUTCMonth(moment.getUTCMonth() - monthsAgo);
       const isSignUp = monthsAgo === paidMonths;

@@ -8,7 +8,7 @@ interface Said {
   who: Who;
   hoursAgo: number;
   text: string;
-  /** Which message it answers: 0 is the first. */
+  /** The index of the message that it answers. 0 is the first one. */
   answers?: number;
 }
 
@@ -136,7 +136,7 @@ const DISCUSSIONS: Discussion[] = [
   },
 ];
 
-/** The three venues know each other. The Osteria has an answer to read. */
+/** Adds discussions between the three venues. The Osteria has an unread answer. */
 export function createForum({ platform, ...venues }: Demo): void {
   for (const [slug, name, iconEmoji, description] of SECTIONS)
     forumSections(platform).add({ slug, name, iconEmoji, description });
@@ -158,7 +158,7 @@ export function createForum({ platform, ...venues }: Demo): void {
     });
     const ids = [opened.id];
     for (const reply of replies) {
-      // Who writes has read what stands above.
+      // The author of a reply has read the messages above it.
       markMentionsRead(platform, opened.id, venues[reply.who].id);
       const answered = reply.answers === undefined ? undefined : ids[reply.answers];
       ids.push(addReply(platform, opened.id, written(reply), answered).id);

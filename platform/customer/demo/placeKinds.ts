@@ -1,6 +1,6 @@
 /**
- * What the demo's many small venues are made of. Dishes are named as their pictures are. A search is
- * alphabetical, so every prefix comes after "Osteria": a newcomer meets the three full venues first.
+ * The parts of the demo's many small venues. Dishes are named like their pictures. All prefixes come after "Osteria" in
+ * the alphabet, so that searches list the three complete venues first.
  */
 
 interface EateryKind {
@@ -9,7 +9,7 @@ interface EateryKind {
   cuisines: string[];
   says: string[];
   dishes: Record<string, number>;
-  /** All you can eat, in euros. */
+  /** The price for all you can eat, in euros. */
   ayce?: number;
 }
 

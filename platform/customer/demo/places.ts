@@ -26,21 +26,21 @@ import {
   STREETS,
 } from './placeKinds';
 
-/** Some three hundred venues over Italy, so that lists, pages and distances are real. The same ones on every start. */
+/** About 300 venues all over Italy, to make lists, pages and distances realistic. They are the same on every start. */
 
 const EATERY_COUNT = 185;
 const LODGING_COUNT = 70;
 
 const pick = <Item>(items: readonly Item[], index: number) => items[index % items.length] as Item;
 
-/** Scenes are named by their file, dishes as a menu writes them. */
+/** Scenes have the name of their file, dishes the one on the menu. */
 const picture = (name: string) => (/^[a-z]/.test(name) ? scenePicture(name) : coverPicture(name));
 
-/** The large cities come first and twice, the other towns after them, far from each other. */
+/** The large cities come first and twice. The other towns follow in an order that keeps them far apart. */
 const townFor = (index: number) =>
   index < 2 * CITIES.length ? townNamed(pick(CITIES, index)) : pick(towns, index * 37);
 
-/** The first `always` codes, and every third of the others. */
+/** Returns the first `always` codes, and every third of the others. */
 const someCodes = (vocabulary: { code: string }[], always: number, index: number) =>
   vocabulary.filter((_, place) => place < always || (place + index) % 3 === 0).map(({ code }) => code);
 
@@ -170,6 +170,6 @@ export function listPlaces({ platform, osteria, belvedere, lido }: Demo): void {
 
   for (let index = 0; index < EATERY_COUNT; index += 1) addEatery(platform, index);
   for (let index = 0; index < LODGING_COUNT; index += 1) addLodging(platform, index);
-  // The first town has three beach clubs, enough for a page of its own.
+  // The first town gets three beach clubs, which is enough for a page of its own.
   for (const index of [...COAST.keys(), COAST.length, 2 * COAST.length]) addBeach(platform, index);
 }

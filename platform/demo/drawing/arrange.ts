@@ -1,7 +1,7 @@
 import { at, svg, type Brush, type Paint, type Spot } from './brush';
 import { lit } from './light';
 
-/** How food comes to lie: strewn, heaped, fanned out, or put in its place. */
+/** Ways to arrange food: scattered, heaped, fanned out, or in fixed places. */
 
 export interface Food {
   surface: Parameters<typeof lit>[0];
@@ -16,7 +16,7 @@ export const food = (surface: Food['surface'], paint: Paint | string): Food => (
 const layOut = (brush: Brush, { surface, paint }: Food, spots: Spot[]) =>
   lit(surface, ...spots.map((spot) => at(spot, paint(brush))));
 
-/** Pieces side by side. */
+/** Pieces next to each other. */
 export const strewn =
   (what: Food, count: number, radius = 105, size = 1): Paint =>
   (brush) =>
@@ -26,7 +26,7 @@ export const strewn =
       brush.spots(count, radius).map((spot) => ({ ...spot, size: spot.size * size })),
     );
 
-/** Pieces on top of each other, higher towards the middle. */
+/** Pieces on top of each other, higher in the middle. */
 export const heaped =
   (what: Food, count: number, radius = 110, size = 1): Paint =>
   (brush) =>
@@ -34,7 +34,7 @@ export const heaped =
       .map((reach) => strewn(what, Math.ceil((count * reach) / 2.9), radius * reach, size)(brush))
       .join('');
 
-/** Slices that overlap along a bow. */
+/** Slices that overlap along a curve. */
 export const fanned =
   (what: Food, count: number, { x = 0, y = 0, step = 30, bow = 26, size = 1, turn = 0 } = {}): Paint =>
   (brush) => {
@@ -51,7 +51,7 @@ export const placed =
   (brush) =>
     layOut(brush, what, spots);
 
-/** Specks: herbs, pepper, seeds, grated cheese. */
+/** Small bits, such as herbs, pepper, seeds or grated cheese. */
 export const sprinkled =
   (colours: string[], count: number, radius = 115, size = 4): Paint =>
   (brush) => {
@@ -70,13 +70,13 @@ export const pooled =
   (brush) =>
     lit('wet', at(spot, `<path d="${brush.blob(radius, 0.07, 14)}" fill="${colour}"/>`));
 
-/** A smooth cream, which keeps its height. */
+/** A smooth cream that keeps its height. */
 export const spread =
   (colour: string, radius = 100): Paint =>
   (brush) =>
     lit('creamy', `<path d="${brush.blob(radius, 0.07, 14)}" fill="${colour}"/>`);
 
-/** Oil or lemon juice, through which the plate is seen. */
+/** Oil or lemon juice, through which the plate can be seen. */
 export const dressed =
   (colour: string, radius = 118): Paint =>
   (brush) =>
@@ -85,7 +85,7 @@ export const dressed =
       `<path d="${brush.blob(radius, 0.08, 14)}" fill="${colour}" opacity=".55"/><path d="${brush.blob(radius * 0.8, 0.1, 12)}" fill="#fff" opacity=".25"/>`,
     );
 
-/** A broth, with the eyes of fat that float on it. */
+/** A broth with drops of fat on it. */
 export const soup =
   (colour: string, eyes: string, radius = 156): Paint =>
   (brush) => {
@@ -95,7 +95,7 @@ export const soup =
     return `<circle r="${radius}" fill="${colour}"/><g fill="${eyes}" opacity=".55">${drops.join('')}</g><circle r="${radius}" fill="url(#daylight)"/>`;
   };
 
-/** Several things on the same plate, as one. */
+/** Combines several things on the same plate. */
 export const together =
   (...paints: Paint[]): Paint =>
   (brush) =>

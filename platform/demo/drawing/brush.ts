@@ -1,4 +1,4 @@
-/** Chance that always falls the same way, and the shapes that it draws. */
+/** Random numbers that are the same every time, and the shapes that are drawn with them. */
 
 export interface Spot {
   x: number;
@@ -7,7 +7,7 @@ export interface Spot {
   size?: number;
 }
 
-/** What paints a part of a picture. */
+/** Draws a part of a picture. */
 export type Paint = (brush: Brush) => string;
 
 export class Brush {
@@ -36,7 +36,7 @@ export class Brush {
     return items[Math.floor(this.next() * items.length)] as Item;
   }
 
-  /** Spots within a circle that keep clear of each other as far as there is room. */
+  /** Returns random spots within a circle, at some distance from each other if there is enough room. */
   spots(count: number, radius: number, gap = (radius * 1.5) / Math.sqrt(count)): Required<Spot>[] {
     const found: Required<Spot>[] = [];
     const most = count * 40;
@@ -52,7 +52,7 @@ export class Brush {
     return found;
   }
 
-  /** A round outline as a hand would cut it. */
+  /** Returns a round outline that looks as if it was cut by hand. */
   blob(radius: number, wobble = 0.1, corners = 10): string {
     const points = Array.from({ length: corners }, (_, corner) => {
       const turn = (corner / corners) * 2 * Math.PI;
@@ -68,7 +68,7 @@ export class Brush {
   }
 }
 
-/** A template that keeps numbers short. */
+/** A template tag that rounds numbers, to keep the drawings short. */
 export const svg = (parts: TemplateStringsArray, ...values: (string | number)[]) =>
   parts.reduce((text, part, index) => {
     const value = values[index - 1] ?? '';

@@ -3,7 +3,6 @@ import { KITCHEN_PLATES } from './kitchenPlates';
 import { OTHER_VENUES } from './otherVenues';
 import { PIZZAS_AND_TREATS } from './pizzasAndTreats';
 
-/** Each dish of the demo, from the first layer to the last. */
 export const DISH_PICTURES: Record<string, Paint> = {
   ...KITCHEN_PLATES,
   ...PIZZAS_AND_TREATS,

@@ -5,11 +5,11 @@ import { DISH_PICTURES } from './dishes';
 import { PICTURES_FOLDER, pictureFile } from '../../media';
 
 /**
- * Draws the pictures of the demo's dishes again: `npx tsx platform/demo/drawing/draw.ts`, with names of
- * dishes to draw only those. They are kept as finished images, because their light is slow to compute.
+ * Redraws the pictures of the demo's dishes: `npx tsx platform/demo/drawing/draw.ts`. Add names of dishes to draw only
+ * those. The pictures are stored as images, because it takes long to compute their light.
  */
 
-/** Pixels a side, by folder. A menu shows a dish at 104, on screens up to three times as fine. */
+/** The size in pixels, by folder. A menu shows dishes at 104 px, on screens with up to three times the density. */
 const SIDES = { dishes: 312, covers: 560 };
 
 const wanted = process.argv.slice(2);
@@ -38,7 +38,7 @@ for (const [size, side] of Object.entries(SIDES)) {
   for (const [name, paint] of chosen) {
     writeFileSync(`${folder}/${pictureFile(name)}`, await toWebp(paint(new Brush(name)), side), 'base64');
   }
-  // What no dish uses any more goes.
+  // Delete the pictures that no dish uses any more.
   for (const file of readdirSync(folder)) if (!used.has(file)) rmSync(`${folder}/${file}`);
 }
 await browser.close();

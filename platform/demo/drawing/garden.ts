@@ -167,7 +167,7 @@ export const porcino = food(
   '<path d="M-34 4C-36-34 36-34 34 4 20 12 13 8 11 6L15 34C10 42-10 42-15 34L-11 6C-13 8-20 12-34 4Z" fill="#f0dcbc"/><path d="M-34 4C-36-34 36-34 34 4 20-8-20-8-34 4Z" fill="#8d5429"/>',
 );
 
-/** A bunch of grapes, on the table beside the glass. */
+/** A bunch of grapes on the table next to the glass. */
 export const grapes =
   (skin: string): Paint =>
   (brush) => {

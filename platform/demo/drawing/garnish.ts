@@ -2,7 +2,7 @@ import { placed, sprinkled, strewn } from './arrange';
 import * as garden from './garden';
 import * as sweets from './sweets';
 
-/** What comes back on many plates. */
+/** Garnishes that many plates share. */
 
 export const parsley = sprinkled(['#3f7d2b', '#5fa03a'], 34, 100);
 export const pepper = sprinkled(['#2f2620'], 22, 100, 2.5);

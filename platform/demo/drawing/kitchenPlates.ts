@@ -7,7 +7,7 @@ import * as pasta from './pasta';
 import * as sea from './sea';
 import { board, bowl, plate } from './vessels';
 
-/** The plates that the kitchen of Osteria del Porto sends out. */
+/** Dishes from the kitchen of Osteria del Porto. */
 
 const STARTERS: Record<string, Paint> = {
   'Alici marinate al limone': plate(

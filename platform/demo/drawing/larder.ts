@@ -2,7 +2,7 @@ import { food } from './arrange';
 import { at, svg, type Paint } from './brush';
 import { lit } from './light';
 
-/** Cheese, cured meat, bread, and what comes from the grill. */
+/** Cheese, cured meat, bread and grilled food. */
 
 export const mozzarella = food('plump', (brush) => {
   const toasted = brush.spots(3, 16, 8).map((spot) => at(spot, `<path d="${brush.blob(6, 0.4, 6)}"/>`));
@@ -36,7 +36,7 @@ export const salami = food(
   '<circle r="33" fill="#8f2f2f"/><circle r="30" fill="#b5494a"/><path d="M-14-12v1M2-18v1M14-8v1M-4-2v1M-18 6v1M8 7v1M-5 16v1M16 14v1M20 3v1" stroke="#f7dcd2" stroke-width="6" stroke-linecap="round"/>',
 );
 
-/** A slice of ham that fell in folds. */
+/** A folded slice of ham. */
 export const ham = food(
   'plump',
   `<path d="M-50 8C-40-26-20-10-8-26 6-40 20-20 34-24 54-22 56 10 38 20 22 32 10 18-6 28-24 36-52 30-50 8Z" fill="#d97468"/>
@@ -56,7 +56,7 @@ export const cookedHam = food(
     `<path d="${brush.blob(29, 0.24, 7)}" fill="#efa79a"/><path d="M-16-6C-4-12 8-2 18-8" fill="none" stroke="#fbd9cf" stroke-width="4"/>`,
 );
 
-/** Rare beef: brown outside, rosy inside. */
+/** Rare beef: brown outside, pink inside. */
 export const beef = food(
   'plump',
   '<path d="M-20-56C4-64 26-52 25-18 28 20 20 52-2 58-24 58-27 22-25-8-26-32-30-50-20-56Z" fill="#5f3119"/><path d="M-14-47C4-54 18-44 17-16 20 16 14 42-2 48-17 48-19 18-17-8-18-28-20-42-14-47Z" fill="#c4504a"/><path d="M-8-34C0-14-4 12-6 34M8-36C12-12 8 12 6 32" fill="none" stroke="#e58a80" stroke-width="3"/>',
@@ -83,7 +83,7 @@ export const flatbread = food(
   '<path d="M0 0 70-70C96-34 96 34 70 70Z" fill="#f0d9ab"/><path d="M38-20v1M60-36v1M70 4v1M48 24v1M30 2v1M72 34v1M78-18v1" stroke="#8a5526" stroke-width="9" stroke-linecap="round" opacity=".8"/>',
 );
 
-/** Seven folds, the thickest in the middle and on top. */
+/** Seven folds. The one in the middle is the thickest, and on top. */
 export const croissant: Paint = (brush) => {
   const folds = [0, 6, 1, 5, 2, 4, 3].map((fold) => {
     const aside = fold - 3;
@@ -108,7 +108,7 @@ export const friedEgg = food(
     `<path d="${brush.blob(52, 0.12, 9)}" fill="#fffaf0"/><circle cx="4" cy="-2" r="21" fill="#f6a81c"/>`,
 );
 
-/** Small cubes that hold together, for a tartare. */
+/** Small cubes that stick together, for a tartare. */
 export const cubes = (colours: string[]) =>
   food(
     'plump',
@@ -127,7 +127,7 @@ export const walnut = food(
     `<path d="${brush.blob(22, 0.16, 9)}" fill="#c08a4c"/><path d="M0-18V18M-12-9C-4-8-4 0-11 3M12-9C4-8 4 0 11 3M-9 11-3 8M9 11 3 8" fill="none" stroke="#7d4d1f" stroke-width="3.5" stroke-linecap="round"/>`,
 );
 
-/** A triangle of sandwich, cut side up: bread, green, red, white, bread. */
+/** A triangular piece of a sandwich, with the cut side up: bread, green, red, white, bread. */
 export const sandwich = food(
   'crisp',
   `<path d="M-78 46 0-62 78 46Z" fill="#c98a3c"/><path d="M-68 41 0-52 68 41Z" fill="#f3d9a4"/>
@@ -139,7 +139,7 @@ export const steak = food(
   `<path d="M-74 4C-78-44-14-62 34-50 80-38 86 14 58 40 24 64-66 56-74 4Z" fill="#6f3a1d"/><path d="M-50-24-34 40M-20-46 4 48M16-50 38 42M48-38 62 16" stroke="#32170a" stroke-width="8" stroke-linecap="round" opacity=".7"/>`,
 );
 
-/** Layers that came out of the oven under a golden crust. */
+/** Baked layers under a golden crust. */
 export const bake = food(
   'crisp',
   (brush) =>

@@ -1,12 +1,12 @@
-/** Light from the top left, which turns flat shapes into food: round, thin, crisp, wet or creamy. */
+/** Light from the top left, which makes flat shapes look like food: round, thin, crisp, wet or creamy. */
 
 interface Body {
-  /** How far the edge bends down. */
+  /** How far the edge curves down. */
   bend: number;
   height: number;
   shine: number;
   shadow: number;
-  /** A skin that is neither even nor of one colour: how fine it is, how deep, and how much it varies. */
+  /** An uneven surface: how fine its structure is, how deep it is, and how much its colour varies. */
   skin?: { fineness: number; depth: number; colour: number };
 }
 
@@ -26,15 +26,15 @@ const BODIES = {
 
 type Surface = keyof typeof BODIES | 'clear' | 'wood';
 
-/** Shapes that touch become one body; those that lie on others need a light of their own. */
+/** Adds light to shapes. Shapes that touch become one body, so those on top of others need a call of their own. */
 export const lit = (surface: Surface, ...painted: string[]) =>
   `<g filter="url(#${surface})">${painted.join('')}</g>`;
 
 const lightFrom = (elevation: number) => `<feDistantLight azimuth="235" elevation="${elevation}"/>`;
 
-/** Makes the colours uneven, and the form rough. */
+/** Makes the colours uneven and the surface rough. */
 const skinOf = ({ fineness, depth, colour }: Required<Body>['skin']) => {
-  // Where it is darker it is also warmer, as if the oven had been there.
+  // Darker areas are also warmer, as if they were browned in the oven.
   const rows = [0.45, 0.8, 1.25].map((part) => `${colour * part} 0 0 0 ${1.06 - (colour * part) / 2}`);
   return `<feTurbulence type="fractalNoise" baseFrequency="${fineness}" numOctaves="3" seed="4" result="noise"/>
 <feColorMatrix values="${rows.join(' ')} 0 0 0 0 1" result="tones"/>
@@ -57,7 +57,7 @@ const bodyFilter = (name: string, { bend, height, shine, shadow, skin }: Body) =
 const DEFINITIONS: Record<string, string> = {
   ...Object.fromEntries(Object.entries(BODIES).map(([name, body]) => [name, bodyFilter(name, body)])),
   blur: '<filter id="blur" x="-20%" y="-20%" width="140%" height="140%"><feGaussianBlur stdDeviation="8"/></filter>',
-  // Ice lets the light through.
+  // For ice, which is transparent.
   clear:
     '<filter id="clear"><feDropShadow dx="3" dy="4" stdDeviation="4" flood-color="#20100a" flood-opacity=".35"/></filter>',
   wood: `<filter id="wood" x="0" y="0" width="100%" height="100%" color-interpolation-filters="sRGB">
@@ -71,7 +71,7 @@ const DEFINITIONS: Record<string, string> = {
     '<radialGradient id="daylight" cx=".25" cy=".2" r="1.05"><stop offset="0" stop-color="#fff" stop-opacity=".38"/><stop offset=".5" stop-color="#fff" stop-opacity="0"/><stop offset="1" stop-color="#2b1204" stop-opacity=".34"/></radialGradient>',
 };
 
-/** A whole picture, with what its parts refer to. */
+/** Returns a complete picture, with the definitions that its parts refer to. */
 export function picture(painted: string): string {
   const used = Object.entries(DEFINITIONS)
     .filter(([name]) => painted.includes(`url(#${name})`))

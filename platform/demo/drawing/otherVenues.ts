@@ -8,7 +8,7 @@ import * as sea from './sea';
 import * as sweets from './sweets';
 import { board, bowl, cup, glass, plate } from './vessels';
 
-/** What Hotel Belvedere and Lido Smeraldo serve. */
+/** Dishes of Hotel Belvedere and Lido Smeraldo. */
 
 const BELVEDERE: Record<string, Paint> = {
   'Cornetto al burro': plate(larder.croissant, sprinkled(['#fff'], 50, 96, 3)),

@@ -2,7 +2,7 @@ import { svg, type Paint } from './brush';
 import { food, heaped } from './arrange';
 import { lit } from './light';
 
-/** Pasta, rice and what is rolled by hand. */
+/** Pasta, gnocchi and rice. */
 
 interface Dough {
   edge: string;
@@ -14,7 +14,7 @@ export const WHEAT: Dough = { edge: '#b98533', body: '#f0ce82', glow: '#fff0c2' 
 export const EGG: Dough = { edge: '#b97a22', body: '#f2c35a', glow: '#ffe7a0' };
 export const INK: Dough = { edge: '#100f12', body: '#34323a', glow: '#8b8894' };
 
-/** A nest of long pasta, strand over strand. */
+/** A nest of long pasta, drawn strand by strand. */
 export const nest =
   ({ edge, body, glow }: Dough, width = 7, radius = 112): Paint =>
   (brush) => {
@@ -60,7 +60,7 @@ export const cappelletto = food(
   '<circle cy="5" r="16" fill="none" stroke="#efc25c" stroke-width="15"/><path d="M-24 0C-20-20-8-32 0-34 8-32 20-20 24 0 10-9-10-9-24 0Z" fill="#f6d27a"/><path d="M-13-13C-4-19 5-19 13-13" fill="none" stroke="#d29c3b" stroke-width="2"/>',
 );
 
-/** Rice in its cream: every dash is a grain. */
+/** Creamy rice. Each dash is a grain. */
 export const risotto =
   (cream: string): Paint =>
   (brush) => {

@@ -8,7 +8,7 @@ import * as sea from './sea';
 import * as sweets from './sweets';
 import { board, bowl, cup, glass, pizza, plate } from './vessels';
 
-/** Pizzas, desserts, drinks and the shop of Osteria del Porto. */
+/** Pizzas, desserts, drinks and products from the shop of Osteria del Porto. */
 
 const TOMATO = '#b93317';
 

@@ -1,11 +1,11 @@
 import { food } from './arrange';
 import { svg } from './brush';
 
-/** From the boats in the harbour. */
+/** Fish and seafood. */
 
 const RIDGES = [0.86, 0.68, 0.5, 0.33];
 
-/** Some show their striped back, some have opened. */
+/** Some clams are closed and show their stripes, others are open. */
 export const clam = food('plump', (brush) => {
   const shell = brush.pick(['#cbb08a', '#b99a73', '#d6c2a0', '#a98a66']);
   const back = `<path d="M-27 5C-29-14-13-25 0-25S29-14 27 5C21 19-21 19-27 5Z" fill="${shell}"/>`;
@@ -46,7 +46,7 @@ export const friedFish = food(
   '<path d="M-43 0C-29-15 6-17 26-4L42-15C45-7 45 7 42 15L26 5C6 17-29 15-43 0Z" fill="#dc9a3a"/>',
 );
 
-/** A tentacle that curls in, with its suckers. */
+/** A curled tentacle with its suckers. */
 export const tentacle = food('plump', () => {
   const steps = Array.from({ length: 32 }, (_, step) => {
     const turn = step * 0.2;
@@ -93,7 +93,7 @@ export const fillet = food(
 <path d="M-44-24-30 34M-12-32 2 38M20-34 34 34M50-30 60 26" stroke="#a9682c" stroke-width="6" stroke-linecap="round" opacity=".8"/>`,
 );
 
-/** Seared outside, raw inside, in a coat of sesame. */
+/** Tuna in sesame, seared outside and raw inside. */
 export const tuna = food(
   'plump',
   `<rect x="-24" y="-46" width="48" height="92" rx="17" fill="#7a4a2c"/><rect x="-17" y="-39" width="34" height="78" rx="12" fill="#c7384a"/>

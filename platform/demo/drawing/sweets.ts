@@ -2,12 +2,12 @@ import { at, svg, type Paint } from './brush';
 import { food } from './arrange';
 import { lit } from './light';
 
-/** Desserts, and what is on top of a drink. */
+/** Desserts, and toppings for drinks. */
 
 export const scoop = (colour: string) =>
   food('creamy', (brush) => `<path d="${brush.blob(56, 0.05, 16)}" fill="${colour}"/>`);
 
-/** A square of cream under cocoa. */
+/** A square of cream covered with cocoa. */
 export const tiramisu = food(
   'crisp',
   '<rect x="-82" y="-70" width="164" height="140" rx="14" fill="#f8e7c6"/><rect x="-75" y="-66" width="150" height="126" rx="11" fill="#6d3d1d"/>',
@@ -15,7 +15,7 @@ export const tiramisu = food(
 
 export const pannaCotta = food('plump', '<circle r="74" fill="#fffaf0"/>');
 
-/** A slice that points to the left, under its cream. */
+/** A slice of cake with cream. Its tip points to the left. */
 export const cakeSlice =
   (crust: string, cream: string): Paint =>
   () =>
@@ -25,13 +25,13 @@ export const cakeSlice =
         lit('creamy', `<path d="M-84 16 62-72C88-36 92 30 76 66Z" fill="${cream}"/>`),
     );
 
-/** What stands on an espresso. */
+/** The foam on an espresso. */
 export const crema =
   (colour: string, radius: number): Paint =>
   () =>
     lit('wet', `<circle r="${radius}" fill="${colour}"/>`);
 
-/** A head of small bubbles, for a beer or a coffee that was shaken. */
+/** Foam with small bubbles, for beer or shaken coffee. */
 export const head =
   (colour: string): Paint =>
   (brush) => {
@@ -66,7 +66,7 @@ export const ice = food(
   '<rect x="-34" y="-34" width="68" height="68" rx="15" fill="#eaf7fb" opacity=".5"/><rect x="-24" y="-24" width="48" height="48" rx="11" fill="#fff" opacity=".35"/><path d="M-25-14V-25H-8" fill="none" stroke="#fff" stroke-width="6" stroke-linecap="round"/>',
 );
 
-/** A heart in the milk. */
+/** A heart in the milk foam. */
 export const latteArt: Paint = () =>
   [1.15, 0.86, 0.58, 0.3]
     .map(

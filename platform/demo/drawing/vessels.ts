@@ -1,7 +1,7 @@
 import { at, type Paint } from './brush';
 import { lit, picture } from './light';
 
-/** What food is served on, seen from above on a warm table. */
+/** Plates, boards, glasses and cups, seen from above on a warm table. */
 
 const TABLES = ['#e3c397', '#eddcbd', '#cf9b6a', '#b9c2b4'];
 
@@ -15,7 +15,7 @@ ${at({ x: 0, y: 0, angle }, '<path d="M-300-300h600v600h-600Z" filter="url(#wood
 const shadow = (radius: number) =>
   `<circle cx="9" cy="14" r="${radius}" fill="#381a07" opacity=".5" filter="url(#blur)"/>`;
 
-/** Everything on the table becomes one picture, taken from close by. */
+/** Combines everything on the table into one close-up. */
 const served =
   (vessel: Paint, content: Paint[], size = 1.2): Paint =>
   (brush) =>
@@ -41,7 +41,7 @@ const WOOD = '<rect x="-186" y="-180" width="372" height="360" rx="34" fill="#c0
 export const board = (...content: Paint[]) =>
   served(() => lit('plump', WOOD) + lit('wood', WOOD), content, 1);
 
-/** A pizza: its rim, what it is spread with, and what lies on it. */
+/** A pizza: its crust, the sauce, and the toppings. */
 export const pizza = (sauce: string | null, ...content: Paint[]) =>
   served((brush) => {
     const burns = Array.from({ length: 15 }, () => {
@@ -59,7 +59,7 @@ export const pizza = (sauce: string | null, ...content: Paint[]) =>
     );
   }, content);
 
-/** A glass, with what swims in it and what lies beside it. */
+/** A glass, with things in it and next to it. */
 export const glass = (drink: string, ...content: Paint[]) =>
   served(
     () => `${shadow(126)}<circle r="132" fill="#fff" opacity=".5"/><circle r="132" fill="none" stroke="#fff" stroke-width="5"/>

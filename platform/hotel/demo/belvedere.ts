@@ -29,7 +29,7 @@ interface DemoType extends Pick<
 > {
   picture: string;
   mostChildren: number;
-  /** The last digits of its rooms' numbers, the same on each floor. */
+  /** The last digits of the room numbers. They are the same on each floor. */
   doors: string[];
 }
 
@@ -96,7 +96,7 @@ const SEASONS = [
   { name: 'Natale', from: '12-23', to: '12-31', rise: 1.2 },
 ];
 
-/** Every other room is free and clean. */
+/** Rooms with a status or note of their own. All others are available and clean. */
 const ROOMS_OF_NOTE: Record<string, Partial<HotelRoom>> = {
   103: { notes: 'Bagno senza barriere' },
   106: { status: 'CLEANING', housekeepingStatus: 'CLEANING' },
@@ -106,7 +106,7 @@ const ROOMS_OF_NOTE: Record<string, Partial<HotelRoom>> = {
   310: { housekeepingStatus: 'INSPECTED' },
 };
 
-/** What opens the demo hotel's account at the channel manager. The link itself is left to be made. */
+/** The demo hotel's account at the channel manager. You can connect it yourself, with this code and key. */
 export const DEMO_CHANNEL = { lcode: '1402718', key: 'belvedere-demo' };
 
 const CHANNEL_ROOMS = [
@@ -116,7 +116,7 @@ const CHANNEL_ROOMS = [
   { remoteRoomId: '58204', name: 'Suite', occupancy: 2 },
 ];
 
-/** Thirty rooms on three floors, with the seasons of this year and the next. */
+/** Adds thirty rooms on three floors, with the seasons of this year and the next. */
 export function furnishBelvedere({ platform, belvedere: venue }: Demo): void {
   const bands = BANDS.map((band, displayOrder) => guestAgeBands(venue).add({ ...band, displayOrder }));
   const children = bands.filter(({ label }) => label === 'Bambini');

@@ -22,7 +22,7 @@ import {
 
 const DEPOSIT = { origin: 'SITE', paidAmountCents: 5000, caparraCents: 5000 } as const;
 
-/** The days of arrival and departure are counted from today. */
+/** The days of arrival and departure are relative to today. */
 const STAYS: [
   guest: string,
   room: string,
@@ -63,7 +63,7 @@ const REVIEWS: Omit<HotelReview, 'id' | 'createdAt'>[] = [
   { ratingOverall: 4 },
 ];
 
-/** What a guest has paid online stands in the cash desk's books, too. */
+/** Adds the payment for a deposit, because the cash desk needs to know what guests have paid online. */
 function bookDeposit(platform: Platform, venue: Venue, stay: Stay): void {
   const { id: bookingId, paidAmountCents, caparraCents, guestName: notes, guestEmail, paidAt = null } = stay;
   const customerEmail = guestEmail ?? null;
@@ -89,7 +89,7 @@ function bookDeposit(platform: Platform, venue: Venue, stay: Stay): void {
   advances(venue).change(askAdvance(venue, terms).id, { paymentId });
 }
 
-/** A day at the Belvedere's reception, whichever day it is. */
+/** Adds the stays of a typical day at the Belvedere's reception, whatever today's date is. */
 export function welcomeGuests({ platform, belvedere: venue }: Demo): void {
   const now = platform.clock.now();
   const today = platform.clock.today();

@@ -6,7 +6,7 @@ import { townNamed } from '../../venue/italy';
 import { events, participations } from '../eventRecords';
 import { freeEventSlug } from '../venueEvents';
 
-/** Title, town, place, picture, in how many days, for how many days, and at what time where it has one. */
+/** Title, town, location, picture, days until it starts, number of days, and the time if it has one. */
 // oxfmt-ignore
 const CALENDAR: [string, string, string, string, number, number, string?][] = [
   ['Festa del pesce azzurro', 'Rimini', 'Piazzale del Porto', 'Fritto di paranza', 9, 3],
@@ -25,7 +25,7 @@ export function createEvents({ platform, osteria, belvedere, lido }: Demo): void
 
   for (const [index, [title, townName, venueName, picture, start, days, time]] of CALENDAR.entries()) {
     const town = townNamed(townName);
-    // Elsewhere the organiser is one of the marketplace's other venues.
+    // In other towns, the organiser is one of the marketplace's small venues.
     const organiserId = hosts[townName] ?? lido.id + 1 + index;
     const { id } = events(platform).add({
       title,

@@ -6,7 +6,7 @@ import { campaigns, preparePresets, templates } from '../crm';
 import { posts } from '../social';
 import { choosePage } from '../socialAccounts';
 
-/** The text, its picture, its state, and in how many days it comes or came. */
+/** Text, picture, status, and days until it is published. Negative numbers are in the past. */
 const POSTS: [string, string, SocialPost['status'], number][] = [
   [
     "Il fritto di paranza è quello di stamattina. Finché ce n'è.",
@@ -23,7 +23,7 @@ const POSTS: [string, string, SocialPost['status'], number][] = [
   ],
 ];
 
-/** The Belvedere has written to its regulars. The Osteria, which has no cards, posts. */
+/** Adds an email campaign to the Belvedere's regulars. The Osteria has no loyalty cards, so it gets posts. */
 export function createMessages({ platform, osteria, belvedere }: Demo): void {
   const inDays = (days: number) =>
     `${new Date(platform.clock.now().getTime() + days * DAY).toISOString().slice(0, 10)}T16:30:00.000Z`;

@@ -4,7 +4,7 @@ import { dishes } from '../../menu/catalogue';
 import { anonymousNotes, dishReviews } from '../../ordering/guestFeedback';
 import { loyaltyProgram, loyaltyRewards, movePoints, openCard } from '../loyalty';
 
-/** Name, address, and the points of each visit, the oldest first. */
+/** Name, email address, and the points of each visit, oldest first. */
 const REGULARS: [string, string, number[]][] = [
   ['Giulia Ferri', 'cliente@orvetta.example', [46, 38, 61]],
   ['Marco Bellini', 'marco.bellini@posta.example', [82, 120, 64, 95]],
@@ -18,7 +18,7 @@ const REWARDS = [
   { name: 'Cena scontata', description: 'Su tutto il tavolo', pointsRequired: 400, discountPercent: 15 },
 ];
 
-/** The Belvedere has a programme. The Osteria has none yet, but has reviews. */
+/** Adds a loyalty programme to the Belvedere. The Osteria has none yet, but gets reviews. */
 export function createRegulars({ platform, osteria, belvedere }: Demo): void {
   const daysAgo = (days: number) => new Date(platform.clock.now().getTime() - days * DAY);
   const afterDinner = (days: number) => new Date(`${daysAgo(days).toISOString().slice(0, 10)}T20:12:00Z`);
@@ -45,7 +45,7 @@ export function createRegulars({ platform, osteria, belvedere }: Demo): void {
     const card = openCard(belvedere, daysAgo(110), {
       customerName,
       customerEmail,
-      // The last has joined the programme, and wants no mails.
+      // The last one has joined the programme, but doesn't want any emails.
       marketingConsent: index < REGULARS.length - 1,
     });
     for (const [visit, points] of visits.entries())

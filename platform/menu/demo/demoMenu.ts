@@ -11,7 +11,7 @@ import type { Venue } from '../../kit/store';
 import { dishPicture } from '../../media';
 import { vatNoticeRead } from '../dishVat';
 
-/** How the demo's menus are written down, and how they become records. */
+/** The format of the demo's menus, and how they are turned into records. */
 
 type ListedFields =
   | 'name'
@@ -33,11 +33,11 @@ interface DemoDish extends Partial<Pick<Dish, ListedFields>> {
   name: string;
   price: number;
   vatClass?: VatClass;
-  /** What it contains of the 14 allergens, or `[]` for none of them. Left out, nobody has declared it. */
+  /** Which of the 14 allergens it contains, `[]` for none. Undefined if nobody has declared them. */
   contains?: EuAllergenCode[];
-  /** Name, description and the note on its ingredients in English. */
+  /** The English name, description and note on the ingredients. */
   en?: [name: string, description?: string, rawMaterialsInfo?: string];
-  /** The option groups that it is offered with. */
+  /** The names of its option groups. */
   options?: string[];
 }
 
@@ -62,7 +62,7 @@ const declared = (contains: EuAllergenCode[] | undefined) => ({
 const inEnglish = (text: string | undefined): Translations => (text ? { en: text } : {});
 
 export function createMenu(venue: Venue, menu: DemoCategory[], groups: DemoOptions[] = []): void {
-  // These dishes are older than the choice of a rate.
+  // Show the notice about VAT rates, as if these dishes were older than the choice of a rate.
   vatNoticeRead(venue).change({ acknowledged: false });
   const groupIds = new Map<string, number>();
   for (const { choices, ...group } of groups) {

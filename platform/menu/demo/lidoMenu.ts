@@ -1,6 +1,6 @@
 import type { DemoCategory, DemoOptions } from './demoMenu';
 
-/** Lido Smeraldo: what the kiosk brings to the sunbeds. */
+/** Lido Smeraldo: food and drinks that the kiosk brings to the sunbeds. */
 export const LIDO_MENU: DemoCategory[] = [
   {
     category: 'Dal chiosco',

@@ -1,6 +1,6 @@
 import type { DemoCategory } from './demoMenu';
 
-/** The end of a meal at Osteria del Porto, what is drunk with it, and what goes home. */
+/** Osteria del Porto: desserts, drinks, and products to take home. */
 export const OSTERIA_BAR: DemoCategory[] = [
   {
     category: 'Dolci',

@@ -4,7 +4,7 @@ const RAW_FISH =
   'Pesce destinato a essere consumato crudo, abbattuto a −20\u00a0°C come prevede il regolamento (CE) 853/2004.';
 const RAW_FISH_EN = 'Fish to be eaten raw, frozen at −20\u00a0°C as Regulation (EC) 853/2004 requires.';
 
-/** What Osteria del Porto cooks, apart from its pizzas. */
+/** Osteria del Porto: the dishes from the kitchen, without the pizzas. */
 export const OSTERIA_KITCHEN: DemoCategory[] = [
   {
     category: 'Antipasti',

@@ -15,7 +15,7 @@ const MENUS = [
   { name: 'Cena', description: 'La carta della sera.', startTime: '19:00', endTime: '23:00', size: 14 },
 ];
 
-/** They are switched off, so that the demo's guests find the whole catalogue at any hour. */
+/** Adds menus that are switched off, so that the demo's guests see all dishes at any time. */
 export function seedOsteriaMenus(venue: Venue): void {
   for (const [displayOrder, { name, description, size, ...hours }] of MENUS.entries())
     menus(venue).add({

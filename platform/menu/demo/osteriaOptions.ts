@@ -1,6 +1,5 @@
 import type { DemoOptions } from './demoMenu';
 
-/** What can be chosen, added and left out at Osteria del Porto. */
 export const OSTERIA_OPTIONS: DemoOptions[] = [
   {
     name: 'Cottura',

@@ -1,6 +1,5 @@
 import type { DemoCategory } from './demoMenu';
 
-/** The pizzas of Osteria del Porto. */
 export const OSTERIA_PIZZE: DemoCategory = {
   category: 'Pizze',
   en: 'Pizza',

@@ -1,7 +1,4 @@
-/**
- * The blog's articles, newest first. A line is a heading with "## ", an item of a list with "- ", else a paragraph.
- * Titles and summaries are those by which search engines know the pages.
- */
+/** The blog's articles, newest first. "## " starts a heading, "- " a list item. Titles are in the metadata. */
 export const ARTICLES: { slug: string; section: string; text: string }[] = [
   {
     slug: 'menu-digitale-per-ristoranti-guida-completa',

@@ -5,7 +5,7 @@ import { noteConsent } from '../consents';
 import { staffAccounts } from '../staff';
 import { hostTaxData } from '../taxData';
 
-/** Everybody has accepted everything, so that no gate stands before the demo. */
+/** Accepts all legal texts and fills in the tax data, so that no gate blocks the demo. */
 export function createAccountRecords({ platform, osteria, belvedere }: Demo): void {
   for (const { id } of staffAccounts(platform).all()) {
     for (const text of ['TERMS', 'PRIVACY']) noteConsent(platform, id, text);
