@@ -9,7 +9,7 @@ import { restaurants, venueLife } from '../venue/venues';
 
 const running = await runningDemo();
 
-it('writes advice from the records, keeps it for a day, and writes it anew when asked', async () => {
+it('writes advice from the records, keeps it for a day, and renews it on request', async () => {
   const { platform } = running;
   const lido = restaurants(platform).find(({ slug }) => slug === 'lido-smeraldo')!;
   const venue = venueOf(platform, lido.id);

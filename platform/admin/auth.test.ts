@@ -27,7 +27,7 @@ const renew = (refreshToken: string, path = '/api/auth/refresh') =>
 const readMe = async ({ accessToken }: TokenPair) =>
   (await (await guestCalls(running, `Bearer ${accessToken}`))('GET', '/api/auth/me')).status;
 
-it('lets an access token serve for a quarter of an hour, and a refresh token once', async () => {
+it('access tokens expire after 15 minutes, and refresh tokens work once', async () => {
   const { data: first } = await signIn();
   expect(await readMe(first)).toBe(200);
   running.platform.clock.advance(15 * MINUTE + 1);
@@ -39,7 +39,7 @@ it('lets an access token serve for a quarter of an hour, and a refresh token onc
   expect((await renew(second.refreshToken, '/api/customer/auth/refresh')).status).toBe(401);
 });
 
-it('ends the session with the sign-out, also for a customer whose access token has expired', async () => {
+it('signing out ends the session, even for a customer whose access token has expired', async () => {
   const { data: member } = await signIn();
   await (
     await guestCalls(running, `Bearer ${member.accessToken}`)
@@ -53,7 +53,7 @@ it('ends the session with the sign-out, also for a customer whose access token h
   expect((await renew(customer.refreshToken, '/api/customer/auth/refresh')).status).toBe(401);
 });
 
-it('locks an account for a quarter of an hour after five wrong passwords', async () => {
+it('locks an account for 15 minutes after five wrong passwords', async () => {
   const remaining = [];
   for (let attempt = 0; attempt < 5; attempt += 1) {
     remaining.push((await signIn('sbagliata')).data.attemptsRemaining);
@@ -68,7 +68,7 @@ it.each<Record<string, string>>([
   {},
   { Cookie: 'XSRF-TOKEN=t' },
   { Cookie: 'XSRF-TOKEN=t', 'X-CSRF-TOKEN': 'u' },
-])('refuses a write with %o, in words that the client understands', async (headers) => {
+])('refuses a write with the headers %o, in a message that the client recognises', async (headers) => {
   const answer = await fetch(`${running.origin}/api/auth/logout`, { method: 'POST', headers });
   expect(answer.status).toBe(403);
   expect((await answer.json()).message).toMatch(/csrf/i);

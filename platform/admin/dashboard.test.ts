@@ -8,7 +8,7 @@ import { venueOf } from '../venue/staff';
 
 const running = await runningDemo();
 
-it('guests who are counted by staff or by their own phones are all counted, each once', async () => {
+it("counts each guest once, whether staff or the guests' phones have entered them", async () => {
   const { platform } = running;
   const hotel = venueOf(platform, 2);
   orders(hotel).removeWhere(() => true);

@@ -89,7 +89,7 @@ describe('one request changes the menu', () => {
     expect(actionLog(venue).all().at(-1)).toMatchObject({ canale: 'ASSISTENTE_AI', ruolo: 'OWNER' });
   });
 
-  it('knows the sub-categories', () => {
+  it('creates subcategories', () => {
     say('Aggiungi sottocategorie Pasta fresca e Pasta secca alla categoria Primi');
     expect(
       subCategories(venue)
@@ -98,7 +98,7 @@ describe('one request changes the menu', () => {
     ).toEqual(['Pasta fresca', 'Pasta secca']);
   });
 
-  it('puts a category into a menu', () => {
+  it('adds all dishes of a category to a menu', () => {
     menus(venue).add({ ...EMPTY_MENU_FORM, name: 'Pranzo', dishIds: [], schedules: [] });
     say('Aggiungi tutti i piatti della categoria Primi a questo menù');
     expect(say('Pranzo').text).toBe('«Pranzo» ora ha 2 piatti.');
@@ -106,8 +106,8 @@ describe('one request changes the menu', () => {
   });
 });
 
-describe('what is missing is asked for', () => {
-  it('takes the category and the price from the running conversation', () => {
+describe('a request with missing details', () => {
+  it('makes the assistant ask for the category and the price', () => {
     expect(say('Aggiungi il piatto Orecchiette')).toMatchObject({
       text: 'In quale categoria?',
       options: ['Primi', 'Dolci'],
@@ -118,7 +118,7 @@ describe('what is missing is asked for', () => {
     expect(menu()).toBe(`${PRIMI}, Orecchiette 11\n${DOLCI}`);
   });
 
-  it('asks which dish is meant', () => {
+  it('makes the assistant ask which dish is meant', () => {
     expect(say('Gli spaghetti sono finiti').options).toEqual([
       'Spaghetti alla carbonara',
       'Spaghetti alle vongole',
@@ -127,7 +127,7 @@ describe('what is missing is asked for', () => {
     expect(menu()).toBe(`${PRIMI} esaurito\n${DOLCI}`);
   });
 
-  it('lets the member change his mind, or the subject', () => {
+  it('can be cancelled, and the member can change the subject', () => {
     say('Crea una categoria');
     say('Lascia stare');
     say('Crea una categoria');
@@ -137,14 +137,14 @@ describe('what is missing is asked for', () => {
 });
 
 describe('a long operation', () => {
-  it('goes on where it was cut, and leaves alone what the venue had', () => {
+  it('continues where it was cut off, and keeps the existing dishes', () => {
     const { replies } = say('Crea un menu per pizzeria');
     expect(replies).toBeGreaterThan(1);
     expect(menu()).toContain(`${DOLCI}\n`);
     expect(menu()).toMatch(/\nPizze: Margherita 7, Marinara 6, Diavola 9, Quattro formaggi 9\n/);
   });
 
-  it('adds as many as were asked for, also when the connection broke in the middle', () => {
+  it('adds the requested number of dishes, even if the connection broke in between', () => {
     said.push({ role: 'user', content: 'Aggiungi 5 primi piatti tipici italiani' });
     let text = '';
     for (const event of replyTo(said, { platform, member, venue })) {
@@ -157,7 +157,7 @@ describe('a long operation', () => {
   });
 });
 
-it('keeps to what the role of the member allows', () => {
+it("respects the permissions of the member's role", () => {
   const roleId = staffRoles(venue).add({ name: 'Sala', permissionCodes: ['AI_CHAT', 'MENU_DISHES'] }).id;
   member = { ...member, owner: false, roleId };
   expect(say('Crea la categoria Zuppe').text).toMatch(/^Il tuo ruolo non permette/);
@@ -165,13 +165,13 @@ it('keeps to what the role of the member allows', () => {
   expect(menu()).toBe(`${PRIMI}\n${DOLCI} esaurito`);
 });
 
-it('says what it can not do', () => {
+it('says so when it cannot do something', () => {
   for (const request of ['Elimina la categoria Primi', 'Prenota un volo', 'Crea un evento per Capodanno'])
     expect(say(request).text).toMatch(/^(Non elimino|Questo non lo so fare)/);
   expect(menu()).toBe(`${PRIMI}\n${DOLCI}`);
 });
 
-it('creates tables after the last one', () => {
+it('numbers new tables after the last one', () => {
   say('Aggiungi il tavolo 20 da 4');
   say('Crea due tavoli');
   say('6');
@@ -182,7 +182,7 @@ it('creates tables after the last one', () => {
   ]);
 });
 
-it('adds up the orders of the days that are asked about', () => {
+it('sums up the orders of the requested days', () => {
   const order = (hoursAgo: number, total: number, paymentStatus: 'PAID' | null) => {
     const createdAt = new Date(platform.clock.now().getTime() - hoursAgo * 3_600_000).toISOString();
     const items = [{ dishId: 1, dishName: 'Tiramisù', dishPrice: 6, quantity: 2 }];
@@ -208,7 +208,7 @@ it('adds up the orders of the days that are asked about', () => {
   );
 });
 
-it('counts what was ordered under an umbrella, too', () => {
+it('includes orders from umbrellas', () => {
   addBlock(venue, {
     fromNumber: 7,
     toNumber: 7,
@@ -231,7 +231,7 @@ it('counts what was ordered under an umbrella, too', () => {
   expect(say('Quali piatti sono andati di più oggi?').text).toBe('Oggi i più ordinati sono:\n• Granita: 2');
 });
 
-it('reads the manual to who asks how something is done, also in the middle of another request', () => {
+it('answers questions from the manual, even in the middle of another request', () => {
   say('Aggiungi la minestra a 8 euro');
   expect(say('Come invito un cameriere?').text).toMatch(
     /^📍 Locale → Team e ruoli\n[^]*Invita un collaboratore[^]*«Team e ruoli»/,

@@ -5,7 +5,7 @@ import { changesFor, writeRecipe } from '../ai/recipeWriter';
 import { runningDemo } from '../testing/runningDemo';
 import { staffCalls } from '../testing/staffCalls';
 
-test('an update that leaves a field out empties it; another venue sees nothing', async () => {
+test('an update clears missing fields, and other venues cannot see the recipe', async () => {
   const running = await runningDemo();
   const call = await staffCalls(running, 'titolare@osteria.example');
   const list = async () => (await call<Recipe[]>('GET', '/api/recipes')).data;
@@ -32,14 +32,14 @@ test.each([
   );
 });
 
-test('more people need more of everything, and nonsense is refused', () => {
+test('scales the ingredients for more people, and refuses requests that it does not understand', () => {
   const recipe = writeRecipe('Carbonara per 4', false);
   const [meat] = parseRecipeIngredients(changesFor(recipe, 'fallo per 8 persone').ingredients);
   expect(meat?.quantity).toBe('800 g');
   expect(() => changesFor(recipe, 'boh')).toThrow('Non ho capito');
 });
 
-test('a kilo written as "1.000 g" is a kilo in the bill of materials, too', async () => {
+test('reads "1.000 g" as a kilo in the bill of materials', async () => {
   const call = await staffCalls(await runningDemo(), 'titolare@osteria.example');
   const [recipe] = (await call<Recipe[]>('GET', '/api/recipes')).data;
   const ingredients = JSON.stringify([{ name: 'Spaghetti', quantity: '1.000 g', notes: '' }]);

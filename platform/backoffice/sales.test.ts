@@ -36,7 +36,7 @@ async function figures(email: string) {
   };
 }
 
-it('what guests order under their umbrella is sold like the rest, unless it was cancelled', async () => {
+it('orders from umbrellas count as sales, unless they were cancelled', async () => {
   const lido = venueOf(platform, 3);
   const [first, ...others] = beachOrders(lido).all();
   beachOrders(lido).change(first!.id, { status: 'ANNULLATO' });
@@ -60,7 +60,7 @@ it('what guests order under their umbrella is sold like the rest, unless it was 
   expect(economics.salesByRate.reduce((sum, { gross }) => sum + gross, 0)).toBeCloseTo(revenue, 1);
 });
 
-it("today's takings hold what a hotel's guest pays when he leaves, less what he had paid online", async () => {
+it("today's income includes what hotel guests pay at check-out, without their online payments", async () => {
   const hotel = venueOf(platform, 2);
   const takings = async () => (await figures('titolare@belvedere.example')).ofToday.todayRevenue;
   const before = await takings();
@@ -71,7 +71,7 @@ it("today's takings hold what a hotel's guest pays when he leaves, less what he 
   expect(await takings()).toBeCloseTo(before + 40);
 });
 
-it('the card takings that are "part of the sales" hold no rooms, no deposits, and nothing that went back', async () => {
+it('card payments in the sales statistics exclude rooms, deposits and refunds', async () => {
   const hotel = venueOf(platform, 2);
   const [dish] = dishes(hotel).all();
   const order = placeOrder(platform, hotel, {
@@ -107,7 +107,7 @@ it('the card takings that are "part of the sales" hold no rooms, no deposits, an
   });
 });
 
-it('a dish has no margin while the cost of one of its ingredients is missing', async () => {
+it('a dish has no margin if the cost of an ingredient is missing', async () => {
   const osteria = venueOf(platform, 1);
   const dish = dishes(osteria).find(({ name }) => name === 'Risotto al limone')!;
   const marginOf = async () =>

@@ -30,7 +30,7 @@ async function addItem(name: string, initialQuantity: number): Promise<number> {
   return (await call<StockItem>('POST', '/api/inventory/items', body)).data.id;
 }
 
-it('a count sets the stock, a delivery adds, and the same movement counts once', async () => {
+it('a count replaces the stock, a delivery adds to it, and a repeated request counts once', async () => {
   const id = await addItem('Ceci', 1.2);
   const delivery = { type: 'CARICO', quantity: 0.3, note: null, clientRequestId: 'a' };
   await move(id, delivery);
@@ -41,7 +41,7 @@ it('a count sets the stock, a delivery adds, and the same movement counts once',
   expect((await move(id, { type: 'SPRECO', quantity: 0, note: null })).status).toBe(400);
 });
 
-it('accepted orders take their ingredients until the dish is sold out; a cancelled one gives them back', async () => {
+it('accepted orders use up the stock until the dish is sold out, and cancelled ones return it', async () => {
   const id = await addItem('Galletto', 2);
   const dish = (await read<Dish[]>('/api/dishes')).find(({ name }) => name === 'Galletto alla brace')!;
   const components = [{ inventoryItemId: id, qtyPerPortion: 0.4, auto86: true }];
@@ -79,7 +79,7 @@ it('accepted orders take their ingredients until the dish is sold out; a cancell
   expect(await stockOf(id)).toBe(1.2);
 });
 
-it('what was thrown away of an article still counts after it was switched off', async () => {
+it('the waste of an article still counts after it was switched off', async () => {
   const id = await addItem('Rombo', 1);
   await call('PUT', `/api/inventory/items/${id}`, { ...(await itemOf(id)), costPerUnit: 10 });
   await move(id, { type: 'SPRECO', quantity: 0.5 });
@@ -91,7 +91,7 @@ it('what was thrown away of an article still counts after it was switched off', 
   expect(await waste()).toBe(before);
 });
 
-it('an article that was switched off takes no dish off the menu', async () => {
+it('an article that is switched off does not make dishes unavailable', async () => {
   const id = await addItem('Orata', 1);
   const dish = (await read<Dish[]>('/api/dishes')).find(({ name }) => name === 'Polpo alla griglia')!;
   const components = [{ inventoryItemId: id, qtyPerPortion: 0.4, auto86: true }];
@@ -101,7 +101,7 @@ it('an article that was switched off takes no dish off the menu', async () => {
   expect((await read<Dish[]>('/api/dishes')).find((now) => now.id === dish.id)?.available).toBe(true);
 });
 
-it('the days before orders took anything from the shelves make no stock last longer', async () => {
+it('days before orders reduced the stock do not make it seem to last longer', async () => {
   const today = running.platform.clock.today();
   const lasting = async (days: number) =>
     (

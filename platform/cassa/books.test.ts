@@ -76,12 +76,12 @@ goToJanuary();
 const owner = await staffCalls(running, OWNER);
 const period = `from=${year}-12-31&to=${year}-12-31`;
 
-it('what was sold keeps its VAT rate when it leaves the menu', async () => {
+it('a sale keeps its VAT rate after the dish was deleted', async () => {
   const { vat } = (await owner<CassaReport>('GET', `${CASSA}/report?${period}`)).data;
   expect(vat).toContainEqual({ rate: 22, grossCents: 12_200, baseCents: 10_000, vatCents: 2200 });
 });
 
-it('what was paid keeps its VAT rate when staff delete the order', async () => {
+it('a payment keeps its VAT rate after staff have deleted the order', async () => {
   orders(hotel).remove(order.id);
   const { vat } = (await owner<CassaReport>('GET', `${CASSA}/report?${period}`)).data;
   expect(vat).toContainEqual({ rate: 22, grossCents: 12_200, baseCents: 10_000, vatCents: 2200 });
@@ -96,7 +96,7 @@ it('documents belong to the year in which they were issued, and an invoice names
   ]);
 });
 
-it('the export tells one payment from the next', async () => {
+it('the export has enough details to tell payments apart', async () => {
   const headers = { Authorization: `Bearer ${staffToken(running, OWNER)}` };
   const file = await (await fetch(`${running.origin}${CASSA}/report/export?${period}`, { headers })).text();
   expect(file).toContain(`;${room.id};Senza tavolo;Doppia · Ada Neri;Carta (Stripe);Pagato;`);
@@ -105,7 +105,7 @@ it('the export tells one payment from the next', async () => {
   );
 });
 
-it("in January the platform reports the old year, with the fees of the cash desk's report", async () => {
+it("the tax report in January covers the previous year, with the same fees as the cash desk's report", async () => {
   const { data } = await owner<HotelDac7Data>('GET', '/api/hotel/dac7');
   const report = `${CASSA}/report?from=${year}-01-01&to=${year}-12-31`;
   const { methods } = (await owner<CassaReport>('GET', report)).data;

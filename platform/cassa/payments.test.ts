@@ -104,8 +104,8 @@ const statusOf = async (paymentRequestId: number, deviceToken: string) => {
   return guest<PostPaymentStatus>('GET', `${PUBLIC}/post-payment/status?${query}`);
 };
 
-describe('a bill that is paid by card', () => {
-  it('is paid once, with its tip, and only by the page that was opened last', async () => {
+describe('a bill paid by card', () => {
+  it('is paid once, with the tip, and only on the payment page opened last', async () => {
     const orderId = await order(34.5);
     const first = await checkOut(orderId);
     const second = await checkOut(orderId, 500);
@@ -124,7 +124,7 @@ describe('a bill that is paid by card', () => {
     expect((await statusOf(second.paymentRequestId, first.paymentToken)).status).toBe(404);
   });
 
-  it('stays open when the card is refused or the guest goes back, and says so about that payment', async () => {
+  it('stays unpaid if the card is refused or the guest goes back', async () => {
     const { checkoutUrl } = await checkOut(await order(20));
     expect(await end(checkoutUrl, 'refuse')).toContain('rifiutata');
     expect(await end(checkoutUrl, 'back')).toBe(HERE);
@@ -132,7 +132,7 @@ describe('a bill that is paid by card', () => {
     expect((await post('verify-table-payment', { sessionId })).data).toEqual({ paid: false });
   });
 
-  it("is not known to be paid until the service says so, and can't be paid again meanwhile", async () => {
+  it("counts as paid once the payment service confirms it, and can't be paid again in the meantime", async () => {
     const orderId = await order(20);
     const { checkoutUrl, paymentRequestId, paymentToken } = await checkOut(orderId);
     await end(checkoutUrl, 'late');
@@ -142,7 +142,7 @@ describe('a bill that is paid by card', () => {
     expect((await statusOf(paymentRequestId, paymentToken)).data.paid).toBe(true);
   });
 
-  it('leaves to the desk what others have ordered', async () => {
+  it('does not include what others have ordered, which they can pay at the cash desk', async () => {
     const mine = await order(20, 'telefono A');
     const theirs = await order(30.1, 'telefono B');
     await post('payment-request', { orderId: theirs, paymentMethod: 'TABLE' });
@@ -166,7 +166,7 @@ describe('a bill that is paid by card', () => {
     expect(await requests('PENDING')).toMatchObject([{ total: 30.1 }]);
   });
 
-  it('pays nothing that was ordered while the card was being confirmed', async () => {
+  it('does not include orders placed while the payment was being confirmed', async () => {
     const first = await order(20);
     await end((await checkOut(first)).checkoutUrl, 'late');
     const second = await order(10);
@@ -176,7 +176,7 @@ describe('a bill that is paid by card', () => {
     expect([first, second].map(paymentStatusOf)).toEqual(['PAID', null]);
   });
 
-  it('is let go when the desk was quicker with a part of it', async () => {
+  it('is not charged if a part of it was paid at the cash desk in the meantime', async () => {
     const first = await order(20);
     await post('payment-request', { orderId: first, paymentMethod: 'CASHIER' });
     const [atDesk] = await requests('PENDING');
@@ -190,7 +190,7 @@ describe('a bill that is paid by card', () => {
     expect([first, second].map(paymentStatusOf)).toEqual(['PAID', null]);
   });
 
-  it('has the deposit taken off once, by whoever pays first', async () => {
+  it('has the deposit deducted once, from the first payment', async () => {
     const mine = await order(30, 'A');
     const theirs = await order(30, 'B');
     const booked = arriveWithDeposit();
@@ -214,7 +214,7 @@ describe('a bill that is paid by card', () => {
   });
 });
 
-describe('a bill in equal shares', () => {
+describe('a bill split into equal shares', () => {
   const share = (deviceToken: string, coverCount = 1) =>
     post('split-checkout', { coverCount, deviceToken, ...back });
   const readBill = async () => {
@@ -222,7 +222,7 @@ describe('a bill in equal shares', () => {
     return (await guest<SplitBill>('GET', `${PUBLIC}/split-bill?${query}`)).data;
   };
 
-  it('comes to the bill, to the cent, and the last share is paid once', async () => {
+  it('adds up to the cent, and two guests cannot both take the last share', async () => {
     await order(100.01);
     await post('split-session', { guestCount: 3 });
     expect(await readBill()).toMatchObject({ perPersonCents: 3333, remainder: 2 });
@@ -247,7 +247,7 @@ describe('a bill in equal shares', () => {
     expect(await readBill()).toMatchObject({ perPersonCents: 300, committedCoverCount: 0 });
   });
 
-  it('frees the share of a guest who goes back, and of one who begins anew', async () => {
+  it('releases the share of a guest who goes back or starts again', async () => {
     await order(40);
     await post('split-session', { guestCount: 2 });
     const first = await share('A', 2);
@@ -260,7 +260,7 @@ describe('a bill in equal shares', () => {
     expect(await readBill()).toMatchObject({ committedCoverCount: 1, paidCoverCount: 1 });
   });
 
-  it('can still be completed at the desk when the table is free again', async () => {
+  it('can still be completed at the cash desk after the table was freed', async () => {
     const orderId = await order(40);
     await post('split-session', { guestCount: 2 });
     await end((await share('A')).data.checkoutUrl, 'pay');
@@ -273,7 +273,7 @@ describe('a bill in equal shares', () => {
     expect(orders(venue).get(orderId).paymentStatus).toBe('PAID');
   });
 
-  it('is not asked for beside the whole bill', async () => {
+  it('cannot be paid as a whole at the same time', async () => {
     const mine = await order(30, 'A');
     await order(30, 'B');
     const whole = await checkOut(mine);
@@ -293,7 +293,7 @@ describe('a bill in equal shares', () => {
     expect((await share('B')).status).toBe(200);
   });
 
-  it('is paid only in the ways that the venue offers', async () => {
+  it('can only be paid in the ways that the venue offers', async () => {
     await order(30);
     await post('split-session', { guestCount: 2 });
     const { stripeConnectPaymentsEnabled, tablePaymentMode } = restaurants(running.platform).get(venue.id);
@@ -305,7 +305,7 @@ describe('a bill in equal shares', () => {
     expect(answers.map(({ status }) => status)).toEqual([409, 409, 204]);
   });
 
-  it('lets those who are left pay what was ordered after the first had paid', async () => {
+  it('shares the cost of later orders among the guests who have not paid yet', async () => {
     await order(40);
     await post('split-session', { guestCount: 4 });
     await end((await share('A')).data.checkoutUrl, 'pay');
@@ -313,7 +313,7 @@ describe('a bill in equal shares', () => {
     expect(await readBill()).toMatchObject({ perPersonCents: 1333, remainder: 1 });
   });
 
-  it('names to who left his share on the page of the card what he is to pay there', async () => {
+  it('shows guests who left the card page how much they still have to pay', async () => {
     await order(100);
     await post('split-session', { guestCount: 4 });
     await end((await share('A', 2)).data.checkoutUrl, 'pay');
@@ -322,7 +322,7 @@ describe('a bill in equal shares', () => {
     expect(await readBill()).toMatchObject({ perPersonCents: 4500, committedCoverCount: 4 });
   });
 
-  it('holds the cover charge of everybody, once', async () => {
+  it('includes the cover charge of each guest once', async () => {
     restaurants(running.platform).change(venue.id, { copertoCents: 200 });
     await order(10, 'early', { guestCount: 1 });
     await post('split-session', { guestCount: 4 });
@@ -331,7 +331,7 @@ describe('a bill in equal shares', () => {
     expect(await readBill()).toMatchObject({ perPersonCents: 1200, remainder: 0 });
   });
 
-  it('leaves of a deposit what it needs not, for what is ordered next', async () => {
+  it('keeps the unused part of a deposit for the next orders', async () => {
     const { id: reservationId } = arriveWithDeposit();
     await post('split-session', { guestCount: 2 });
     const payAll = async (price: number) => {
@@ -344,7 +344,7 @@ describe('a bill in equal shares', () => {
     expect(paid.map((request) => request.caparraAlreadyPaidCents).toSorted()).toEqual([400, 400, 600, 600]);
   });
 
-  it('asks nobody for less than nothing when a dish is taken back that was paid', async () => {
+  it('never has negative shares, even if a paid dish is removed', async () => {
     const wrong = await order(80);
     await order(20);
     await post('split-session', { guestCount: 4 });
@@ -354,7 +354,7 @@ describe('a bill in equal shares', () => {
   });
 });
 
-describe('the desk', () => {
+describe('the cash desk', () => {
   const waiting = async (price: number) => {
     await post('payment-request', { orderId: await order(price), paymentMethod: 'CASHIER' });
     return (await requests('PENDING'))[0]!.id;
@@ -367,7 +367,7 @@ describe('the desk', () => {
     ],
   });
 
-  it('collects part cash, part card, and voids the receipt together with the money', async () => {
+  it('can take cash and card for one bill, and refunds it when the receipt is voided', async () => {
     const id = await waiting(12.35);
     const collect = (body: object) => desk<Answer>('POST', `${CASSA}/${id}/mark-paid`, body);
     expect((await collect(parts(500, 700))).status).toBe(409);
@@ -387,7 +387,7 @@ describe('the desk', () => {
     expect(await requests()).toMatchObject([{ status: 'REFUNDED', receiptStatus: 'CANCELLED' }]);
   });
 
-  it('voids a wrong document and leaves the bill owed: its deposit still comes off, its share is free', async () => {
+  it('can void a wrong receipt, so that the bill or share can be paid again, with its deposit', async () => {
     const ask = (orderId: number) => post('payment-request', { orderId, paymentMethod: 'CASHIER' });
     async function collectAndCorrect(cents: number): Promise<void> {
       const [waiting] = await requests('PENDING');
@@ -414,7 +414,7 @@ describe('the desk', () => {
     expect(await requests('PENDING')).toMatchObject([{ total: 30, splitPaidCovers: 0 }]);
   });
 
-  it('sends the receipt to who gave his address, also when a companion asks after him', async () => {
+  it("still sends the receipt to the first guest's email address if another guest requests the bill, too", async () => {
     const orderId = await order(10);
     await post('payment-request', { orderId, paymentMethod: 'TABLE', customerEmail: 'anna@posta.example' });
     await post('payment-request', { orderId, paymentMethod: 'CASHIER' });
@@ -422,14 +422,14 @@ describe('the desk', () => {
     expect(asked).toMatchObject([{ paymentMethod: 'CASHIER', customerEmail: 'anna@posta.example' }]);
   });
 
-  it('collects from who had opened the page of the card, which then takes nothing', async () => {
+  it('can take the money from a guest who has opened the card page, which then charges nothing', async () => {
     const { checkoutUrl, paymentRequestId } = await checkOut(await order(10));
     await desk('POST', `${CASSA}/${paymentRequestId}/mark-paid`, { emitDocument: false });
     expect(await end(checkoutUrl, 'pay')).toContain('non è più aperto');
     expect(await requests('PAID')).toMatchObject([{ total: 10, paymentMethod: 'CASHIER' }]);
   });
 
-  it('refunds cards alone, and cancels only what waits', async () => {
+  it('can only refund card payments, and only cancel pending ones', async () => {
     const id = await waiting(10);
     expect((await desk('POST', `${CASSA}/${id}/cancel`)).status).toBe(204);
     expect((await desk('POST', `${CASSA}/${id}/cancel`)).status).toBe(409);
@@ -467,7 +467,7 @@ describe('the document of a card payment', () => {
     ['RECEIPT', { receiptStatus: 'PENDING', invoiceAlreadyRequested: false }],
     ['INVOICE', { receiptStatus: null, invoiceAlreadyRequested: true }],
     ['BOTH', { receiptStatus: 'PENDING', invoiceAlreadyRequested: true }],
-  ])('is chosen once: %s', async (choice, status) => {
+  ])('can be chosen once: %s', async (choice, status) => {
     const { read, choose } = await paid();
     expect(await read()).toMatchObject({ paid: true, fiscalChoicePending: true, receiptStatus: null });
     expect((await choose({ choice: 'INVOICE', ...invoice, invoiceVat: '12' })).status).toBe(400);
@@ -476,7 +476,7 @@ describe('the document of a card payment', () => {
     expect((await choose({ choice: 'RECEIPT' })).status).toBe(409);
   });
 
-  it("is a receipt for who doesn't choose, and an invoice may follow once", async () => {
+  it("is a receipt if the guest doesn't choose, and an invoice can be requested once", async () => {
     const { read, choose, askInvoice } = await paid();
     running.platform.clock.advance(16 * MINUTE);
     expect(await read()).toMatchObject({ fiscalChoice: 'AUTO_RECEIPT', receiptStatus: 'PENDING' });
@@ -486,7 +486,7 @@ describe('the document of a card payment', () => {
   });
 });
 
-it('an order without a PIN is followed by no other until it is paid', async () => {
+it('guests who order without a PIN cannot order again until they have paid', async () => {
   const atOnce = { pin: null, skipPin: true };
   const first = await order(20, 'telefono', atOnce);
   expect(await order(20, 'telefono', atOnce)).toBeUndefined();
@@ -494,7 +494,7 @@ it('an order without a PIN is followed by no other until it is paid', async () =
   expect(await order(20, 'telefono', atOnce)).toBeDefined();
 });
 
-it('at home nobody waits for a neighbour with the same code to pay', async () => {
+it('takeaway without a PIN does not have to wait until a neighbour with the same QR code has paid', async () => {
   openingHours(venue).change({ days: [] });
   const atOnce = { pin: null, skipPin: true, orderType: 'TAKEAWAY' };
   await order(20, 'telefono', atOnce);

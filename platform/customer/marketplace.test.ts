@@ -20,7 +20,7 @@ const call = await guestCalls(running);
 const search = async <Row = PlaceRow>(kind: string, query: string) =>
   (await call<Row[]>('GET', `/api/public/${kind}/search?size=100&${query}`)).data;
 
-test('every venue of the demo has an address of its own', () => {
+test('every demo venue has a unique address', () => {
   const slugs = restaurants(running.platform)
     .all()
     .map(({ slug }) => slug);
@@ -31,23 +31,23 @@ test.each([
   ['restaurants', 'osteria-del-porto'],
   ['hotels', 'hotel-belvedere'],
   ['beaches', 'lido-smeraldo'],
-])("the alphabetical list of %s begins with the demo's full venues", async (kind, slug) => {
+])("the alphabetical list of %s starts with the demo's complete venues", async (kind, slug) => {
   expect((await search(kind, '')).slice(0, 3)).toContainEqual(expect.objectContaining({ slug }));
 });
 
-test('near a position come only the venues within the radius, the nearest first', async () => {
+test('a search near a position only returns venues within the radius, nearest first', async () => {
   const found = await search('beaches', 'lat=44&lng=12.66&radiusKm=11');
   expect([...new Set(found.map(({ city }) => city))]).toEqual(['Riccione', 'Cattolica', 'Rimini']);
 });
 
-test("a hotel's rating is the mean of its published reviews", async () => {
+test("a hotel's rating is the average of its published reviews", async () => {
   const reviews = hotelReviews(venueOf(running.platform, 2));
   for (const [index, { id }] of reviews.all().entries())
     reviews.change(id, { ratingOverall: 5 - index, removedAt: index < 2 ? null : '2026-01-01T10:00:00Z' });
   expect(await search('hotels', 'query=Hotel Belvedere')).toMatchObject([{ rating: 4.5 }]);
 });
 
-test('all filters hold together', async () => {
+test('venues have to match all filters', async () => {
   const hotels = await search<HotelSearchRow>(
     'hotels',
     'maxNightlyPriceCents=9000&hasRestaurant=true&amenities=WIFI,SPA',
@@ -64,12 +64,12 @@ test('all filters hold together', async () => {
   expect(beaches.map(({ slug }) => slug)).toContain('lido-smeraldo');
 });
 
-test('a venue that does not want to be found is not', async () => {
+test('the search leaves out venues that do not want to be found', async () => {
   restaurants(running.platform).change(1, { searchable: false });
   expect(await search('restaurants', 'query=osteria+del+porto')).toEqual([]);
 });
 
-test('a confirmed deletion is carried out after thirty days, and leaves the venues rows without a person', async () => {
+test('a confirmed deletion is carried out after 30 days, and only leaves anonymous records', async () => {
   const email = 'cliente@orvetta.example';
   const [osteria, belvedere] = [1, 2].map((id) => venueOf(running.platform, id)) as [Venue, Venue];
   const contacts = { guestName: 'Giulia Ferri', guestPhone: '333 1112223', guestEmail: email.toUpperCase() };

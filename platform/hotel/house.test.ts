@@ -8,7 +8,7 @@ const call = await staffCalls(running, 'titolare@belvedere.example');
 
 const first = async <Row>(path: string) => (await call<[Row]>('GET', `/api/hotel/${path}`)).data[0];
 
-it('a season or a band that touches another at its end is a conflict', async () => {
+it('refuses a season that starts on the last day of another one, and overlapping age bands', async () => {
   const path = `room-types/${(await first<RoomType>('room-types')).id}/rate-periods`;
   const season = await first<RatePeriod>(path);
   expect((await call('POST', `/api/hotel/${path}`, { ...season, startDate: season.endDate })).status).toBe(
@@ -25,7 +25,7 @@ it('a season or a band that touches another at its end is a conflict', async () 
   expect((await call('POST', '/api/hotel/guest-age-bands', seniors)).status).toBe(409);
 });
 
-it('limits outlive a save that leaves them out, and end with their band', async () => {
+it('a room type keeps its guest limits if they are not sent, and loses them with their age band', async () => {
   const { guestLimits, ...type } = await first<RoomType>('room-types');
   const saved = await call<RoomType>('PUT', `/api/hotel/room-types/${type.id}`, type);
   expect(saved.data.guestLimits).toEqual(guestLimits);

@@ -19,7 +19,7 @@ const hotel = <Answer>(method: string, path: string, body?: unknown) =>
 const download = (path: string) =>
   fetch(`${running.origin}/api/hotel/${path}`, { headers: { authorization } });
 
-it('a stay made at the desk pays each night by its season, and its tax follows the exemptions declared in house', async () => {
+it('a stay booked at reception costs the price of each season, and exemptions reduce its tourist tax', async () => {
   const year = running.platform.clock.now().getFullYear() + 1;
   const rooms = (await hotel<HotelRoom[]>('GET', 'rooms')).data;
   const wish = {
@@ -56,7 +56,7 @@ it('a stay made at the desk pays each night by its season, and its tax follows t
   expect(text).toMatch(/Totale 448,00 €\s+Pagato in struttura 448,00 €\s+Saldo 0,00 €/);
 });
 
-it('a room sold by the day keeps its price in a season that has none for the day, and costs a night as much', async () => {
+it('a room sold by the day keeps its daily price if the season has none, and a night costs the same', async () => {
   const year = running.platform.clock.now().getFullYear() + 1;
   const type = {
     name: 'Cabina',
@@ -85,7 +85,7 @@ it('a room sold by the day keeps its price in a season that has none for the day
   expect(await priceOf('HOURLY', '07-15T15:00', '07-15T18:00')).toBe(5000);
 });
 
-it('nobody is checked in before the last guest of the room has left, and a broken room stays out of order', async () => {
+it('a guest can only check in once the previous one has left, and a broken room stays out of order', async () => {
   const { arrivals, departures } = (await hotel<HotelStaysBoard>('GET', 'stays/board')).data;
   const [next, last] = [arrivals, departures].map(
     (stays) => stays.find(({ roomNumber }) => roomNumber === '204')?.id,
@@ -99,7 +99,7 @@ it('nobody is checked in before the last guest of the room has left, and a broke
   expect(hotelRooms(venueOf(running.platform, 2)).get(room.id).status).toBe('OUT_OF_ORDER');
 });
 
-it('"da" names the least price from today on: a cheaper season counts until it is over', () => {
+it('the "da" price is the lowest one from today on, and ignores seasons that are over', () => {
   const venue = venueOf(running.platform, 2);
   const type = roomTypes(venue).all()[0]!;
   const today = running.platform.clock.today();
@@ -112,7 +112,7 @@ it('"da" names the least price from today on: a cheaper season counts until it i
   expect(lowest()).toBe(2000);
 });
 
-it('adults who each pay a supplement pay it at the desk, too', () => {
+it('reception also charges the supplement for each adult', () => {
   const venue = venueOf(running.platform, 2);
   const { id } = guestAgeBands(venue).find(({ maxAge }) => maxAge === null)!;
   guestAgeBands(venue).change(id, { pricingMode: 'FIXED', priceValue: 3500 });

@@ -10,7 +10,7 @@ import { platformTable } from './store';
 const entries = platformTable<{ id: number }>('entries');
 
 it.each(['post', 'get'] as const)(
-  'a change made by a %s is on the disk when it is answered',
+  'a change made by a %s request is on the disk before the answer',
   async (verb) => {
     const dataDir = mkdtempSync(join(tmpdir(), 'orvetta-'));
     onTestFinished(() => rmSync(dataDir, { recursive: true }));
@@ -24,7 +24,7 @@ it.each(['post', 'get'] as const)(
   },
 );
 
-it('serves the files of its own folder only, in pages that no other site may frame', async () => {
+it('only serves files from its own folder, and prevents other sites from framing the pages', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'orvetta-'));
   onTestFinished(() => rmSync(folder, { recursive: true }));
   for (const name of ['dist', 'dist-private']) {

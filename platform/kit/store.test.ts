@@ -13,7 +13,7 @@ interface Dish {
 const dishes = venueTable<Dish>('testDishes');
 const hours = venueRecord('testHours', { open: '12:00', close: '23:00' });
 
-it("keeps what a change does not name, over a restart, and out of another venue's sight", async () => {
+it("keeps unchanged fields, survives a restart, and hides a venue's records from others", async () => {
   const folder = mkdtempSync(join(tmpdir(), 'orvetta-'));
   onTestFinished(() => rmSync(folder, { recursive: true }));
   const file = join(folder, 'records.json');

@@ -39,8 +39,8 @@ it.each([
   ['in the middle of an event', 'event: new-order\ndata: 2', 0],
   ['between the two halves of a line end', 'event: new-order\r\ndata: 2\r\n\r', 0],
   // In the app, six retries with the waits between them take a minute.
-  ['and gone for a minute', '', 6],
-])('a stream that is cut %s delivers every later order once', async (_how, halfWritten, refusals) => {
+  ['for a minute', '', 6],
+])('a stream that breaks %s delivers every later order once', async (_how, halfWritten, refusals) => {
   const { platform, heard, announce } = await follow();
   announce(1);
   await expect.poll(() => heard).toEqual([1]);

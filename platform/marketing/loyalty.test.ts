@@ -6,7 +6,7 @@ import { staffCalls } from '../testing/staffCalls';
 
 const running = await runningDemo();
 
-it('a card whose points run out is no active one: nobody came with it', async () => {
+it('a loyalty card does not count as active just because its points expire', async () => {
   const activeCards = async () => {
     const owner = await staffCalls(running, 'titolare@belvedere.example');
     return (await owner<LoyaltyDashboard>('GET', '/api/loyalty/dashboard')).data.activeCards;

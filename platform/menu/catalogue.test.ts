@@ -26,7 +26,7 @@ beforeEach(async () => {
 });
 
 describe('categories', () => {
-  it('keep what an update does not send', async () => {
+  it('keep the fields that an update does not contain', async () => {
     await call('PUT', `/api/categories/${category.id}`, {
       name: 'Nuovo nome',
       displayOrder: 20,
@@ -42,7 +42,7 @@ describe('categories', () => {
     expect((await call('PUT', `/api/categories/${category.id}`, body)).status).toBe(400);
   });
 
-  it('take sub-categories and dishes along when they go; a sub-category leaves its dishes', async () => {
+  it('are deleted with their subcategories and dishes, but a deleted subcategory leaves its dishes', async () => {
     const below = { categoryId: category.id, displayOrder: 0 };
     const first = await create<SubCategory>('/api/sub-categories', { name: 'Una', ...below });
     const second = await create<SubCategory>('/api/sub-categories', { name: 'Altra', ...below });
@@ -56,7 +56,7 @@ describe('categories', () => {
     expect(await read('/api/dishes', dish)).toBeUndefined();
   });
 
-  it('move a sub-category together with its dishes', async () => {
+  it('take over a subcategory together with its dishes', async () => {
     const below = { name: 'Crudi', categoryId: category.id, displayOrder: 0 };
     const subCategory = await create<SubCategory>('/api/sub-categories', below);
     const dish = await addDish(category, { subcategoryId: subCategory.id });
@@ -71,7 +71,7 @@ describe('categories', () => {
 });
 
 describe('dishes', () => {
-  it('change places among themselves when only some are named', async () => {
+  it('keep their places if only others are reordered', async () => {
     const names = ['A', 'B', 'C', 'D'];
     const dishes: Dish[] = [];
     for (const name of names) dishes.push(await addDish(category, { name }));
@@ -84,7 +84,7 @@ describe('dishes', () => {
     expect(order.map(({ name }) => name)).toEqual(['D', 'B', 'A', 'C']);
   });
 
-  it('say three things about allergens: these, none, or nothing known', async () => {
+  it('declare some allergens, none at all, or nothing', async () => {
     const dish = await addDish(category, { allergens: '<p>Contiene latte e uova</p>' });
     const declared = async (fields: object) => {
       const { status } = await call('PUT', `/api/dishes/${dish.id}`, fields);
@@ -100,7 +100,7 @@ describe('dishes', () => {
     expect(await declared({ allergensDeclared: true, allergenCodes: null })).toEqual([400, false, null]);
   });
 
-  it('can be ordered, and are printed, only while they and all above them are on', async () => {
+  it('can only be ordered and printed while their category is switched on', async () => {
     const dish = await addDish(category);
     const isOffered = async () => Boolean(await read('/api/dishes/available', dish));
     const printed = `/api/print-studio/category-snapshot?categoryIds=${category.id}`;
@@ -111,7 +111,7 @@ describe('dishes', () => {
     expect([await isOffered(), await countPrinted()]).toEqual([false, 0]);
   });
 
-  it('are changed only by those whose role allows it, and only in their own venue', async () => {
+  it('can only be changed by staff of the same venue whose role allows it', async () => {
     const dish = await addDish(category);
     const waiter = await staffCalls(running, 'sala@osteria.example');
     const stranger = await staffCalls(running, 'titolare@lido.example');
@@ -130,7 +130,7 @@ describe('options', () => {
     option = await create<DishModifierOption>(`${groups}/${group.id}/modifiers`, bacon);
   });
 
-  it('lose their declaration with their name, and with nothing else', async () => {
+  it('lose their allergen declaration when they are renamed, but not after other changes', async () => {
     const path = `${groups}/${group.id}/modifiers/${option.id}`;
     const change = async (fields: object) => (await call<DishModifierOption>('PUT', path, fields)).data;
     expect(await change({ name: 'Pancetta', available: false, position: 3 })).toMatchObject({
@@ -141,7 +141,7 @@ describe('options', () => {
     expect(await change(renamed)).toMatchObject({ allergensDeclared: false, allergenCodes: null });
   });
 
-  it('apply to a dish as its link says', async () => {
+  it('follow the rules that are set for each dish', async () => {
     const dish = await addDish(category);
     const link = { groupId: group.id, position: 0, requiredOverride: true };
     await call('PUT', `/api/dish-modifiers/dishes/${dish.id}/groups`, link);

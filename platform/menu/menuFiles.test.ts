@@ -8,7 +8,7 @@ const MENU = [
   { categoria: 'Dolci', nome: 'Tiramisù', prezzo: '6,5' },
 ];
 
-test('a sheet of a workbook is a category', async () => {
+test('uses the name of a sheet as the category', async () => {
   const book = utils.book_new(
     utils.aoa_to_sheet([
       ['Nome', 'Prezzo'],
@@ -19,7 +19,7 @@ test('a sheet of a workbook is a category', async () => {
   expect(await readSpreadsheet(new File([write(book, { type: 'buffer' })], 'a.xlsx'))).toMatchObject(MENU);
 });
 
-test('a list with headings between its dishes, as a spreadsheet program saves it', async () => {
+test('reads a CSV file with headings between the dishes, as saved by spreadsheet programs', async () => {
   const list =
     'LISTINO, ESTATE 2026;;\n;;\nPIZZE;;\nNome;Ingredienti;Prezzo\nMargherita;pomodoro;\x80 6,00\nBIBITE;;\nCaffè dell\x92oste;;1,30\nTotale;;7,30';
   const file = new File([Buffer.from(list, 'latin1')], 'listino.csv');
@@ -31,7 +31,7 @@ test('a list with headings between its dishes, as a spreadsheet program saves it
   ]);
 });
 
-test('names stand under any heading, and a wine by the glass and by the bottle is two', async () => {
+test('finds names under any heading, and turns a wine sold by the glass and by the bottle into two dishes', async () => {
   const list = 'Vino;Cantina;Calice;Bottiglia\nAlbana;Tre Monti;4;18\nChianti;Felsina;;32';
   const rows = await readSpreadsheet(new File([list], 'vini.csv'));
   expect(rows.slice(1).map(({ nome, prezzo }) => [nome, prezzo])).toEqual([
@@ -47,7 +47,7 @@ test('names stand under any heading, and a wine by the glass and by the bottle i
   });
 });
 
-test('a plain list of names and prices needs no headings', async () => {
+test('reads a plain list of names and prices without column headings', async () => {
   const list = 'DOLCI;;\nTiramisù;fatto in casa;€ 6\nCrostata;;4,-';
   expect(await readSpreadsheet(new File([list], 'dolci.csv'))).toMatchObject([
     { tipo: 'categoria', nome: 'DOLCI' },
@@ -56,7 +56,7 @@ test('a plain list of names and prices needs no headings', async () => {
   ]);
 });
 
-test('the text of a PDF is read, a photograph is refused', async () => {
+test('reads the text of a PDF, and refuses photos', async () => {
   const pdf = await PDFDocument.create();
   pdf
     .addPage()

@@ -19,11 +19,11 @@ it.each([
   ['Alici di Cetara', 'de', 'Sardellen aus Cetara'],
   ["Spaghetti all'aglio", 'fr', "Spaghetti à l'ail"],
   ['Lo sfilettiamo noi al tavolo', 'en', undefined],
-])('%j in %s', (text, locale, translated) => {
+])('translation of %j into %s', (text, locale, translated) => {
   expect(translateMenuText(text, locale)).toBe(translated);
 });
 
-it('fills in what the catalogue lacks, and leaves what somebody wrote', async () => {
+it('adds missing translations to the catalogue, and keeps existing ones', async () => {
   const { data: category } = await call<Category>('POST', '/api/categories', {
     name: 'Zuppe',
     displayOrder: 20,
@@ -47,7 +47,7 @@ it('fills in what the catalogue lacks, and leaves what somebody wrote', async ()
   });
 });
 
-it('keeps the default language among those of the menu, whatever is sent', async () => {
+it('always includes the default language in the languages of the menu', async () => {
   const change = async (body: object) => (await call<Restaurant>('PUT', '/api/restaurant/me', body)).data;
   const { name } = await change({ menuLocales: ['en', 'de'] });
   expect(await change({ menuDefaultLocale: 'de' })).toMatchObject({

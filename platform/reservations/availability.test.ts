@@ -13,7 +13,7 @@ const call = await staffCalls(running, 'titolare@osteria.example');
 const osteria = restaurants(running.platform).find(({ slug }) => slug === 'osteria-del-porto')!;
 const SATURDAY = '2099-01-03';
 
-it('nobody books a table in a room that is switched off', async () => {
+it('tables in a room that is switched off cannot be booked', async () => {
   const venue = venueOf(running.platform, osteria.id);
   const times = () => freeTimes(venue, new Date(), { guests: 2 }, SATURDAY);
   const { data: rooms } = await call<DiningRoom[]>('GET', '/api/rooms');
@@ -28,7 +28,7 @@ it('nobody books a table in a room that is switched off', async () => {
   expect(times()).toEqual(before);
 });
 
-it('a table that was set aside for an event can be booked again once it is over', () => {
+it('a table that was set aside for an event can be booked again after the event', () => {
   const venue = venueOf(running.platform, osteria.id);
   const [event] = events(venue).all();
   const [table] = diningTables(venue).all();

@@ -42,7 +42,7 @@ async function book(guestEmail: string) {
   throw new Error('no free table in a week');
 }
 
-it('the mailed link neither confirms a table for a day that is over, nor takes its deposit', async () => {
+it('the link in the email cannot confirm or pay a reservation whose day is over', async () => {
   reservationConfig(osteria).change({ prepayEnabled: true, prepayDepositPerGuestCents: 1000 });
   const { id, prepay, link } = await book('tardi@posta.example');
   expect((await call('GET', `${link}/prepay`)).status).toBe(200);
@@ -60,14 +60,14 @@ it('the mailed link neither confirms a table for a day that is over, nor takes i
   reservationConfig(osteria).change({ prepayEnabled: false, prepayDepositPerGuestCents: 0 });
 });
 
-it('the mailed link says each time how the booking stands', async () => {
+it('the link in the email works more than once, until the reservation is cancelled', async () => {
   const { id, link } = await book('due@posta.example');
   for (const status of [200, 200]) expect((await call('GET', link)).status).toBe(status);
   reservations(osteria).change(id, { status: 'CANCELLED' });
   expect((await call('GET', link)).status).toBe(410);
 });
 
-it('whoever books for an evening is offered its own hours', async () => {
+it('guests who book for an event are only offered times during the event', async () => {
   const { eventId } = participations(platform).find((row) => row.venueId === venueId)!;
   const days = Array.from({ length: 7 }, (_, ahead) =>
     inItaly(new Date(platform.clock.now().getTime() + (ahead + 2) * DAY)),

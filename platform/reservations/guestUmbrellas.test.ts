@@ -9,7 +9,7 @@ const running = await runningDemo();
 const { clock } = running.platform;
 const call = await guestCalls(running);
 
-it('an umbrella whose guest never reached the payment page is free again', async () => {
+it('an umbrella becomes available again if the guest never reached the payment page', async () => {
   const { day } = inItaly(new Date(clock.now().getTime() + 90 * DAY));
   const freeOnes = async () => {
     const path = `/api/public/lido-smeraldo/beach/availability?start=${day}&end=${day}`;

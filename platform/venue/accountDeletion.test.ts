@@ -19,7 +19,7 @@ async function confirmDeletion(email: string): Promise<number> {
   return (await call('POST', '/api/gdpr/delete/confirm', { token })).status;
 }
 
-test('who is taken out of a team is gone after thirty days, though nobody looks at the team', async () => {
+test('the account of a removed member is deleted after 30 days, even if nobody opens the team page', async () => {
   const email = 'sala@osteria.example';
   const owner = await staffCalls(running, 'titolare@osteria.example');
   await owner('DELETE', `/api/restaurant/rbac/staff/${accountOf(email)?.id}/account`);
@@ -28,7 +28,7 @@ test('who is taken out of a team is gone after thirty days, though nobody looks 
   expect(accountOf(email)).toBeUndefined();
 });
 
-test('a venue that is no more has no events, and takes part in none', async () => {
+test('a deleted venue has no events, and takes part in none', async () => {
   const email = 'titolare@osteria.example';
   const venueId = accountOf(email)?.venueId;
   const [event] = events(platform).all();

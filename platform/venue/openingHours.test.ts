@@ -22,7 +22,7 @@ async function closeAllDays(email: string): Promise<void> {
   await owner('PUT', '/api/reservation-config/schedule', week);
 }
 
-test('a restaurant that closes all seven days sells nothing, and its website still says why', async () => {
+test('a restaurant that is closed all week takes no bookings or orders, and its website says why', async () => {
   const venue = venueAt('osteria-del-porto');
   const contacts = sitePages(venue).find(({ pageType }) => pageType === 'contacts')!;
   const content = { ...readStoredContent(CONTACTS_PAGE, contacts.content), hoursNote: 'Chiusi per ferie' };
@@ -46,7 +46,7 @@ test('a restaurant that closes all seven days sells nothing, and its website sti
   expect(await page.text()).toMatch(/Chiuso adesso[^]*Chiusi per ferie/);
 });
 
-test("a closed beach takes nobody's deposit", async () => {
+test('the umbrellas of a closed beach cannot be booked', async () => {
   beachBookingConfig(venueAt('lido-smeraldo')).change({ bookingEnabled: true });
   await closeAllDays('titolare@lido.example');
   const today = running.platform.clock.today();

@@ -12,7 +12,7 @@ function upload(content: BlobPart, name: string) {
   return call<{ url: string }>('POST', '/api/upload/image', form);
 }
 
-it('keeps pictures by what they are, not by what they are called', async () => {
+it('recognises pictures by their content, not by their name', async () => {
   const png = Uint8Array.of(0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a, 0);
   const { url } = (await upload(png, '../Tiramisù.html')).data;
   expect(url).toMatch(/^\/media\/uploads\/tiramisu-\w+\.png$/);
@@ -23,7 +23,7 @@ it('keeps pictures by what they are, not by what they are called', async () => {
   expect(await upload('<script>alert(1)</script>', 'foto.jpg')).toMatchObject({ status: 415 });
 });
 
-it('names the uses of a picture first, then takes it out of them', async () => {
+it('lists the uses of a picture first, and removes it from them after a confirmation', async () => {
   const photos = async () => (await call<Restaurant>('GET', '/api/restaurant/me')).data.photos;
   const before = await photos();
   const url = before[1]!;

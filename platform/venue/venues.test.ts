@@ -18,14 +18,14 @@ afterAll(async () => {
 const ME = '/api/restaurant/me';
 const owner = await staffCalls(running, 'titolare@osteria.example');
 
-it('changes the fields of several areas at once, keeps the others, and has written them when it answers', async () => {
+it('changes fields of several areas at once, keeps the others, and saves them before it answers', async () => {
   const sent = { phone: '0541 000 111', menuLocales: ['it', 'de'], anonymousNotesEnabled: false };
   const { data } = await owner<Restaurant>('PUT', ME, sent);
   expect(readFileSync(join(dataDir, 'records.json'), 'utf8')).toContain('0541 000 111');
   expect(data).toMatchObject({ ...sent, name: 'Osteria del Porto', menuDefaultLocale: 'it' });
 });
 
-it('logs what stands on receipts, with its value before and after', async () => {
+it('logs changes to the data on receipts, with the old and the new value', async () => {
   await owner('PUT', ME, { ragioneSociale: 'Porto S.r.l.', phone: '0541 000 222' });
   const { data } = await owner<ActionLogPageResult>('GET', '/api/restaurant/action-log');
   const values = { valorePrecedente: 'Osteria del Porto S.r.l.', valoreNuovo: 'Porto S.r.l.' };
@@ -37,13 +37,13 @@ it.each([
   ['titolare', { latitude: 44 }, 400],
   ['titolare', { menuLocales: ['klingon'] }, 400],
   ['cucina', {}, 403],
-])('stores nothing of a request that it refuses: %s sends %o', async (who, fields, status) => {
+])('stores nothing from a refused request: %s sends %o', async (who, fields, status) => {
   const call = await staffCalls(running, `${who}@osteria.example`);
   expect((await call('PUT', ME, { name: 'Altro', ...fields })).status).toBe(status);
   expect((await owner<Restaurant>('GET', ME)).data.name).toBe('Osteria del Porto');
 });
 
-it('who takes up a beach in the profile gets its section and its page, and keeps the section when he gives it up', async () => {
+it('adding a beach to the profile opens its section and page, and removing it keeps the section', async () => {
   const change = (...businessCategories: string[]) =>
     owner<Restaurant>('PUT', ME, { businessCategories }).then(({ data }) => data.beachFeatureEnabled);
   expect(await change('RISTORAZIONE')).toBe(false);

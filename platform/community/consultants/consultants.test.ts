@@ -15,7 +15,7 @@ import { guestCalls, staffCalls } from '../../testing/staffCalls';
 const demo = await runningDemo();
 const CONSULTANT = 'consulente@orvetta.example';
 
-test('a consultant works in his own venues only, and a renewal keeps him there', async () => {
+test('consultants can only enter their own venues, and stay there when the session is renewed', async () => {
   const { email, password } = { email: CONSULTANT, password: demo.platform.options.demoPassword };
   const guest = await guestCalls(demo);
   const { data: pair } = await guest<Record<string, string>>('POST', '/api/auth/login', { email, password });
@@ -41,7 +41,7 @@ test('a consultant works in his own venues only, and a renewal keeps him there',
   expect((await later('GET', '/api/auth/me')).data).toMatchObject(me);
 });
 
-test('tax data tell what is missing, and wrong digits are refused', async () => {
+test('the tax data shows what is missing, and wrong check digits are refused', async () => {
   const call = await staffCalls(demo, CONSULTANT);
   const save = (fields: Partial<ConsultantFiscalData>) =>
     call<ConsultantFiscalData>('PUT', '/api/consultant/fiscal-data', { ...FISCAL_DATA_DEFAULTS, ...fields });
@@ -61,7 +61,7 @@ test('tax data tell what is missing, and wrong digits are refused', async () => 
   expect(periods[0]).toMatchObject({ payable: false, status: 'CHIUSO', withholdingCents: 507 });
 });
 
-test('an owner whom a consultant has registered accepts the terms before he works', async () => {
+test('an owner registered by a consultant must accept the terms first', async () => {
   const call = await staffCalls(demo, CONSULTANT);
   const ownerEmail = 'ugo@trattoria.example';
   const venue = { restaurantName: 'Da Ugo', slug: 'da-ugo', vatNumber: '01234567897', ownerEmail };

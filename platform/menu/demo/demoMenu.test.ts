@@ -9,7 +9,7 @@ it.each([
   ['titolare@osteria.example', { show: false, dishesWithoutRate: 0 }],
   ['titolare@belvedere.example', { show: true, dishesWithoutRate: 0 }],
   ['titolare@lido.example', { show: true, dishesWithoutRate: 2 }],
-])('the menu of %s has its pictures, and tells what its taxes need', async (email, notice) => {
+])('all dishes of %s have a picture, and the notice about VAT rates is correct', async (email, notice) => {
   const call = await staffCalls(running, email);
   const { data: dishes } = await call<Dish[]>('GET', '/api/dishes');
   const pictures = await Promise.all(dishes.map(({ imageUrl }) => fetch(running.origin + imageUrl)));
