@@ -29,3 +29,16 @@ test('a failure is shown once the user is back on a page that the browser has ca
   await vi.advanceTimersByTimeAsync(1000);
   expect(show).toHaveBeenCalled();
 });
+
+test('a tap on a telephone number does not ask about unsaved text, a later reload does', async () => {
+  const ask = vi.fn();
+  window.addEventListener('beforeunload', ask);
+  document.body.innerHTML = '<a href="tel:+390541000">0541 000</a>';
+  document.querySelector('a')?.dispatchEvent(new Event('click', { bubbles: true }));
+  window.dispatchEvent(new Event('beforeunload'));
+  expect(ask).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(1000);
+  window.dispatchEvent(new Event('beforeunload'));
+  expect(ask).toHaveBeenCalledOnce();
+  window.removeEventListener('beforeunload', ask);
+});

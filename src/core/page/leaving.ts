@@ -10,7 +10,25 @@ function leave(): void {
     window.addEventListener('pageshow', ({ persisted }) => persisted && resolve());
   });
 }
-globalThis.addEventListener?.('beforeunload', leave);
+
+/** Chrome also fires `beforeunload` when a link opens another app, though the page stays. */
+const OTHER_APP = 'a[href^="tel:"], a[href^="mailto:"]';
+let isOpeningApp = false;
+
+globalThis.addEventListener?.(
+  'click',
+  ({ target }) => {
+    if (!(target instanceof Element && target.closest(OTHER_APP))) return;
+    isOpeningApp = true;
+    setTimeout(() => (isOpeningApp = false), 1000);
+  },
+  true,
+);
+globalThis.addEventListener?.(
+  'beforeunload',
+  (event) => (isOpeningApp ? event.stopImmediatePropagation() : leave()),
+  true,
+);
 
 /**
  * Resolves when failures may be shown. Leaving a page makes Safari and Firefox abort its pending requests, but the old
