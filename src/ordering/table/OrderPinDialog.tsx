@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { TextField } from '../../ui/fields/Field';
+import { selectOnFocus } from '../../ui/fields/selectOnFocus';
 import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
 
 interface OrderPinDialogProps {
@@ -45,6 +46,9 @@ export function OrderPinDialog({
         // Screen readers read the title with the field, so there is none before something is typed.
         title={isTooShort ? `PIN non valido: ha ${PIN_LENGTH} cifre.` : undefined}
         data-autofocus
+        // A full field takes no more digits, so the next PIN has to replace a wrong one.
+        onFocus={(event) => isTooShort || selectOnFocus(event)}
+        onKeyDown={({ key, currentTarget }) => key === 'Enter' && !isTooShort && currentTarget.select()}
         value={pin}
         onChange={(typed) => setPin(typed.replace(/\D/g, '').slice(0, PIN_LENGTH))}
       />
